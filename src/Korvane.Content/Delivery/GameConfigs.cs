@@ -1,0 +1,20 @@
+namespace Korvane.Content.Delivery;
+
+/// <summary>
+/// The tuning of the game: one object for each class of configuration, in the list of the scope whose services ask for
+/// it. What isn't said here has the value that its class gives.
+/// </summary>
+public static class GameConfigs
+{
+    public static IReadOnlyList<object> Project { get; } =
+    [
+    ];
+
+    public static IReadOnlyList<object> Menu { get; } =
+    [
+    ];
+
+    public static IReadOnlyList<object> Game { get; } =
+    [
+    ];
+}

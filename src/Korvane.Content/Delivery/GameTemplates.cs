@@ -1,0 +1,17 @@
+using Korvane.Game.Infrastructure.AssetManagement;
+using Quillon;
+using Quillon.Assets;
+
+namespace Korvane.Content.Delivery;
+
+/// <summary>Everything that the game makes by reference: people, vehicles, marks, screens. One line for each.</summary>
+public static class GameTemplates
+{
+    public static void AddTo(AssetSystem assets)
+    {
+    }
+
+    /// <summary>Found by <see cref="AssetKeys.Of(string)"/>.</summary>
+    private static void Add(AssetSystem assets, string name, Func<GameObject> build) =>
+        assets.Register(AssetKeys.Of(name).Id, new Template(name, build));
+}

@@ -1,0 +1,38 @@
+using Quillon;
+using Quillon.Assets;
+
+namespace Korvane.Game.Infrastructure.AssetManagement;
+
+/// <summary>The one way to assets. Loads wait until the content of the start-up is on this machine.</summary>
+public interface IAssetProvider
+{
+    bool IsAddressableLoaded { get; }
+
+    void MarkAddressableReady();
+    Task InitializeAddressablesAsync(CancellationToken token);
+    Task WaitLoadingAsync(CancellationToken token);
+
+    /// <summary>True when newer content was found.</summary>
+    Task<bool> RefreshCatalogsAsync(CancellationToken token);
+
+    Task CleanBundleCacheAsync(CancellationToken token);
+
+    /// <summary>Not shared: give the handle back with <see cref="ReleaseHandle{T}"/>.</summary>
+    Task<AssetHandle<T>> LoadWithHandle<T>(AssetReference reference) where T : class;
+
+    void ReleaseHandle<T>(AssetHandle<T>? handle) where T : class;
+
+    /// <summary>Loaded once and shared; null when the asset is of another class.</summary>
+    Task<T?> Load<T>(AssetReference reference) where T : class;
+
+    Task<IReadOnlyList<T>> LoadConfigs<T>(string label) where T : class;
+    Task LoadAudioBanksAsync(AssetReference[] banks, CancellationToken token);
+    Task LoadAudioBanksAsync(string[] banks, CancellationToken token);
+    Task WaitAudioLoadingAsync(CancellationToken token);
+    void UnloadAudioBanks(AssetReference[] banks);
+    void UnloadAudioBanks(string[] banks);
+    Task<GameObject> InstantiateAsync(AssetReference reference, GameObject? parent);
+    void ReleaseInstance(GameObject? instance);
+    void ReleaseCachedHandle(AssetReference reference);
+    void CleanUp();
+}

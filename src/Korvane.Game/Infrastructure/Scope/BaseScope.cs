@@ -1,0 +1,27 @@
+using Autofac;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Interfaces;
+using Quillon;
+
+namespace Korvane.Game.Infrastructure.Scope;
+
+/// <summary>Says which services live together: those of the whole run, of the menu, or of the game.</summary>
+public abstract class BaseScope
+{
+    public Quillon.Scopes.Scope Build(Host host, Quillon.Scopes.Scope? parent = null) =>
+        host.Scopes.Build(GetType().Name, Register, parent);
+
+    protected abstract void Register(ContainerBuilder builder);
+
+    protected static void Register(IRegistrar registrar, ContainerBuilder builder)
+    {
+        registrar.Register(builder);
+        registrar.RegisterMessages(builder);
+    }
+
+    /// <summary>Has the scope's services initialized, in order of registration, as soon as their configuration is there.</summary>
+    protected static void RegisterScopeInitializables<T>(ContainerBuilder builder, EScope scope)
+        where T : ICustomInitializable =>
+        builder.RegisterBuildCallback(services => services.Resolve<IConfigService>()
+            .SetScopeInitializables(scope, [.. services.Resolve<IEnumerable<T>>()]));
+}

@@ -1,0 +1,16 @@
+using Autofac;
+using Korvane.Game.Infrastructure.Interfaces;
+
+namespace Korvane.Game.Infrastructure.Scope;
+
+/// <summary>Lives as long as the player is in the city.</summary>
+public sealed class GameScope : BaseScope
+{
+    protected override void Register(ContainerBuilder builder)
+    {
+        Register(new GameInfrastructureRegistrar(), builder);
+        Register(new GameSystemsRegistrar(), builder);
+        Register(new GameViewRegistrar(), builder);
+        RegisterScopeInitializables<IGameScopeInitializable>(builder, EScope.Game);
+    }
+}

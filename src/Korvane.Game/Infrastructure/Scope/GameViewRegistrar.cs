@@ -1,0 +1,26 @@
+using Autofac;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Infrastructure.Scope;
+
+/// <summary>The game's screens and those who fill them.</summary>
+public sealed class GameViewRegistrar : IRegistrar
+{
+    public void Register(ContainerBuilder builder)
+    {
+        RegisterServices(builder);
+        RegisterPresenters(builder);
+    }
+
+    public void RegisterMessages(ContainerBuilder builder)
+    {
+    }
+
+    private static void RegisterServices(ContainerBuilder builder)
+    {
+    }
+
+    private static void RegisterPresenters(ContainerBuilder builder)
+    {
+    }
+}

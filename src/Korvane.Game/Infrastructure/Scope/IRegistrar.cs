@@ -1,0 +1,14 @@
+using Autofac;
+
+namespace Korvane.Game.Infrastructure.Scope;
+
+public interface IMessageRegistrar
+{
+    void RegisterMessages(ContainerBuilder builder);
+}
+
+/// <summary>One group of a scope's services. Their order is the order in which they start.</summary>
+public interface IRegistrar : IMessageRegistrar
+{
+    void Register(ContainerBuilder builder);
+}

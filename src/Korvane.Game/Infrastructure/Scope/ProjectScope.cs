@@ -1,0 +1,26 @@
+using Autofac;
+using Korvane.Game.Infrastructure.Factory;
+using Korvane.Game.Infrastructure.Interfaces;
+using Korvane.Game.Infrastructure.Scope.Configs;
+using Korvane.Game.Infrastructure.Update;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Infrastructure.Scope;
+
+/// <summary>Lives as long as the program.</summary>
+public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
+{
+    protected override void Register(ContainerBuilder builder)
+    {
+        RegisterServices(builder);
+        RegisterScopeInitializables<IProjectScopeInitializable>(builder, EScope.Project);
+    }
+
+    private void RegisterServices(ContainerBuilder builder)
+    {
+        builder.RegisterService<UpdateService>();
+        builder.RegisterScopedService<GameFactory>();
+        builder.RegisterService<ConfigService.ConfigService>()
+            .WithParameter(TypedParameter.From(container.ConfigsContainerRef));
+    }
+}

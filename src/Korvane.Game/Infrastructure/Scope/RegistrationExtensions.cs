@@ -1,0 +1,19 @@
+using Autofac;
+using Autofac.Builder;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Infrastructure.Scope;
+
+/// <summary>How services are registered, besides the platform's RegisterService for an entry point that lives as long as the scope.</summary>
+public static class RegistrationExtensions
+{
+    /// <summary>Built when somebody asks for it; known by its class only. Add .As&lt;T&gt;() for more.</summary>
+    public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> RegisterScoped<T>(
+        this ContainerBuilder builder) where T : notnull =>
+        builder.RegisterType<T>().AsSelf().InstancePerLifetimeScope();
+
+    /// <summary>Built with each scope that knows it, started and updated; known by its class and its interfaces.</summary>
+    public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> RegisterScopedService<T>(
+        this ContainerBuilder builder) where T : notnull =>
+        builder.RegisterType<T>().AsSelf().AsImplementedInterfaces().InstancePerLifetimeScope().EntryPoint();
+}
