@@ -1,0 +1,29 @@
+using Quillon.Localization;
+
+namespace Korvane.Content.Texts;
+
+/// <summary>All that players read. Each feature has a file of its own and one line here.</summary>
+public static class GameTexts
+{
+    public const string Table = "Game";
+
+    public static readonly Locale English = new("en", "English");
+    public static readonly Locale Russian = new("ru", "Русский");
+
+    public static IReadOnlyList<GameText> All { get; } =
+    [
+        .. GalleryTexts.All,
+        .. GoodsTexts.All.SelectMany(item => item.Texts),
+        .. ClothesTexts.All.SelectMany(item => item.Texts),
+    ];
+
+    public static IReadOnlyDictionary<string, string> In(Locale locale) =>
+        All.ToDictionary(text => text.Key, text => locale == Russian ? text.Russian : text.English);
+
+    /// <summary>At once, for galleries and tests; the game gets its texts as content.</summary>
+    public static void AddTo(Quillon.Localization.Texts texts)
+    {
+        foreach (var locale in (Locale[])[English, Russian])
+            texts.Add(locale, new TextTable(Table, In(locale)));
+    }
+}
