@@ -1,0 +1,32 @@
+namespace Korvane.Game.Infrastructure.Network.Disconnect;
+
+/// <summary>Keeps why the last connection ended until the menu shows it.</summary>
+public sealed class DisconnectReasonHolder
+{
+    private EDisconnectReason _reason;
+    private DisconnectDetails _details;
+    private bool _hasPending;
+
+    public void Set(EDisconnectReason reason, string details = "") => Set(reason, new DisconnectDetails(details));
+
+    public void Set(EDisconnectReason reason, DisconnectDetails details) =>
+        (_reason, _details, _hasPending) = (reason, details, true);
+
+    /// <summary>For what we only guess: the server's own reason stays.</summary>
+    public void SetIfEmpty(EDisconnectReason reason, string details = "")
+    {
+        if (!_hasPending)
+            Set(reason, details);
+    }
+
+    /// <summary>True once for each reason.</summary>
+    public bool TryConsume(out EDisconnectReason reason, out DisconnectDetails details)
+    {
+        (reason, details) = (_reason, _details);
+        if (!_hasPending)
+            return false;
+
+        (_reason, _details, _hasPending) = (EDisconnectReason.Unknown, default, false);
+        return true;
+    }
+}

@@ -1,0 +1,38 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Meta.TimeSynchronization;
+using Quillon;
+using Quillon.Network;
+
+namespace Korvane.Game.Infrastructure.Network;
+
+/// <summary>
+/// Builds every kind of networked object with its networked parts only, the same on both sides: their order is the
+/// protocol. A client then dresses the object with what can be seen and heard.
+/// </summary>
+public static class NetworkObjects
+{
+    /// <param name="dress">Adds the visible rest; a server needs none.</param>
+    public static NetworkTemplates CreateTemplates(Action<ENetworkObject, GameObject>? dress = null)
+    {
+        var templates = new NetworkTemplates();
+
+        void Add(ENetworkObject kind, Func<GameObject> build) => templates.Add((uint)kind, () =>
+        {
+            var built = build();
+            dress?.Invoke(kind, built);
+            return built;
+        });
+
+        Add(ENetworkObject.Player, PlayerObject.Build);
+        Add(ENetworkObject.NetworkTime, () => With<NetworkTime>("Time"));
+        return templates;
+    }
+
+    private static GameObject With<T>(string name) where T : NetworkComponent, new()
+    {
+        var built = new GameObject(name);
+        built.Add<NetworkObject>();
+        built.Add<T>();
+        return built;
+    }
+}
