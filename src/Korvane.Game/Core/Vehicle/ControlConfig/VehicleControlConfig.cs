@@ -1,0 +1,17 @@
+using Korvane.Game.Core.Vehicle.Fuel;
+
+namespace Korvane.Game.Core.Vehicle.ControlConfig;
+
+/// <summary>How a model drives and what it drinks.</summary>
+public abstract class VehicleControlConfig
+{
+    public abstract VehicleFuelData FuelData { get; }
+}
+
+/// <summary>A car's. The handling editor changes it in memory.</summary>
+public sealed class ControlConfig : VehicleControlConfig
+{
+    public CarControlData Data { get; set; } = CarControlData.Default;
+
+    public override VehicleFuelData FuelData => Data.FuelData;
+}

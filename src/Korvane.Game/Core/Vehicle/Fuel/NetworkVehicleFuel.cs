@@ -1,0 +1,21 @@
+using Quillon.Network;
+
+namespace Korvane.Game.Core.Vehicle.Fuel;
+
+public interface IVehicleFuel
+{
+    /// <summary>Whole units, as the driver sees them.</summary>
+    int LabelAmount { get; }
+
+    event Action<int>? AmountChanged;
+}
+
+/// <summary>The server burns and fills; clients see the whole units that are left.</summary>
+public sealed partial class NetworkVehicleFuel : NetworkComponent, IVehicleFuel
+{
+    [SyncVar(nameof(OnAmountChanged))] public partial int LabelAmount { get; private set; }
+
+    public event Action<int>? AmountChanged;
+
+    private void OnAmountChanged(int before, int now) => AmountChanged?.Invoke(now);
+}

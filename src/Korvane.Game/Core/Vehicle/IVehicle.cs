@@ -1,0 +1,41 @@
+using Korvane.Game.Core.Vehicle.Fuel;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.StateListener;
+using Korvane.Game.Infrastructure.Update;
+using Quillon;
+using Quillon.Physics;
+
+namespace Korvane.Game.Core.Vehicle;
+
+/// <summary>A car or a motorcycle, as the rest of the game sees it. It can be used once it is initialized.</summary>
+public interface IVehicle
+{
+    /// <summary>Its model stands and all its components work.</summary>
+    bool IsInitialized { get; }
+
+    Transform Transform { get; }
+    Body Rigidbody { get; }
+    IVehicleStateListener StateListener { get; }
+    IVehicleModel Model { get; }
+    IVehicleFuel Fuel { get; }
+    NetworkVehicle NetworkVehicle { get; }
+    NetworkSeatsController NetworkSeats { get; }
+
+    /// <summary>Called once a frame with the vehicle, which spares them a place of their own in the update service.</summary>
+    List<IUpdatable> ClientUpdatables { get; }
+
+    event Action? Initialized;
+
+    /// <summary>Whoever holds the vehicle lets go of it now.</summary>
+    event Action? Destroying;
+
+    /// <summary>Calls back once: now, or when the vehicle is initialized.</summary>
+    void GetInitialized(Action<IVehicle>? callback);
+
+    /// <summary>The local player takes or leaves the controls.</summary>
+    void SetCanControl(bool canControl);
+
+    /// <summary>Steps the headlights: off, low, low and high.</summary>
+    void TurnLight();
+}

@@ -1,0 +1,13 @@
+using Quillon;
+using Quillon.Interface;
+using Quillon.Rendering;
+
+namespace Korvane.Game.Core.Vehicle.Model;
+
+/// <param name="PaintMask">The painted surfaces in white, drawn over the icon in the vehicle's colour.</param>
+public sealed record VehicleIconData(Picture? Icon, Picture? PaintMask);
+
+public sealed record VehicleIconConfig(VehicleIconData IconData);
+
+/// <summary>A model to look at, without physics. All that is made from it share the paint.</summary>
+public sealed record VehicleVisualModelConfig(Template ModelPrefab, Material PaintMaterial);

@@ -1,0 +1,16 @@
+namespace Korvane.Game.Core.Vehicle.Model;
+
+/// <param name="DoorIndex">Null when one simply sits down, as on a motorcycle.</param>
+public readonly record struct SeatLayout(int Index, bool IsDriver, int? DoorIndex);
+
+/// <summary>Facts of a model that the client builds and the server checks: both read this one record.</summary>
+public sealed record VehicleLayout(IReadOnlyList<SeatLayout> Seats, int Tank)
+{
+    public SeatLayout DriverSeat => Seats.First(seat => seat.IsDriver);
+
+    /// <summary>One for each door; two seats may share a door.</summary>
+    public IEnumerable<int> DoorIndexes => Seats.Select(seat => seat.DoorIndex).OfType<int>().Distinct().Order();
+
+    public SeatLayout? FindSeat(int index) =>
+        Seats.Where(seat => seat.Index == index).Select(seat => (SeatLayout?)seat).FirstOrDefault();
+}
