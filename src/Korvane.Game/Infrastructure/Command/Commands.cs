@@ -1,0 +1,15 @@
+namespace Korvane.Game.Infrastructure.Command;
+
+public interface ICommand
+{
+    void Execute();
+    void Undo();
+}
+
+/// <summary>Tells the history of a command that has been executed.</summary>
+public interface ICommandMessage
+{
+    ICommand? Command { get; }
+}
+
+public readonly record struct CommandMessage(ICommand? Command) : ICommandMessage;

@@ -1,0 +1,9 @@
+namespace Korvane.Game.Infrastructure.Utils;
+
+public static class TypeUtils
+{
+    /// <summary>The first loaded class with this name, whatever its namespace.</summary>
+    public static Type? GetTypeByShortName(string shortName) => AppDomain.CurrentDomain.GetAssemblies()
+        .SelectMany(static assembly => assembly.GetTypes())
+        .FirstOrDefault(type => type.Name == shortName);
+}
