@@ -1,3 +1,7 @@
+using Korvane.Game.Infrastructure.EmptySpaceFinder;
+using Korvane.Game.Infrastructure.LocalNavMeshBuilder;
+using Korvane.Game.Infrastructure.LodGroupService;
+
 namespace Korvane.Content.Delivery;
 
 /// <summary>
@@ -8,6 +12,7 @@ public static class GameConfigs
 {
     public static IReadOnlyList<object> Project { get; } =
     [
+        new LodGroupConfig(),
     ];
 
     public static IReadOnlyList<object> Menu { get; } =
@@ -16,5 +21,7 @@ public static class GameConfigs
 
     public static IReadOnlyList<object> Game { get; } =
     [
+        new EmptySpaceFinderConfig(),
+        new LocalNavMeshBuilderConfig(),
     ];
 }

@@ -1,4 +1,6 @@
 using Autofac;
+using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Infrastructure.GroundRaycast;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -9,6 +11,10 @@ public sealed class GameInfrastructureRegistrar : IRegistrar
     public void Register(ContainerBuilder builder)
     {
         builder.RegisterService<LocalPlayerProvider.LocalPlayerProvider>();
+        builder.RegisterScoped<AssetCacheService>();
+        builder.RegisterScoped<GroundRaycastService>();
+        builder.RegisterScoped<LocalNavMeshBuilder.LocalNavMeshBuilder>();
+        builder.RegisterScoped<EmptySpaceFinder.EmptySpaceFinder>();
     }
 
     public void RegisterMessages(ContainerBuilder builder)

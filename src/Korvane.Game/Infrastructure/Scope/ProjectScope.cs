@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.Scope.Configs;
@@ -20,7 +21,9 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
     {
         builder.RegisterService<UpdateService>();
         builder.RegisterScopedService<GameFactory>();
+        builder.RegisterScoped<NetworkPrefabsVisualFactory>();
         builder.RegisterService<ConfigService.ConfigService>()
             .WithParameter(TypedParameter.From(container.ConfigsContainerRef));
+        builder.RegisterScoped<LodGroupService.LodGroupService>();
     }
 }

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Quillon;
+using Quillon.Physics;
+
+namespace Korvane.Game.Core.Triggers.TriggerDetection;
+
+/// <summary>Something in the world that notices who comes near, or that somebody can act on.</summary>
+public interface ITriggerMarker
+{
+    /// <summary>Tells markers apart, and is where a selected one gets its sign.</summary>
+    Transform Transform { get; }
+
+    Vector3 Position { get; }
+
+    /// <summary>It can no longer be detected.</summary>
+    event Action<ITriggerMarker>? Disabled;
+}
+
+/// <summary>A marker whose id comes from a table.</summary>
+public interface IIdTriggerMarker
+{
+    string Id { get; set; }
+}
+
+/// <summary>
+/// Features derive a class of their own for each kind of place, since everything goes by the exact class: who detects a
+/// marker, which button it shows and what a press does.
+/// </summary>
+public abstract class TriggerMarker : Component, ITriggerMarker
+{
+    public event Action<ITriggerMarker>? Disabled;
+
+    public Vector3 Position => Transform.Position;
+
+    /// <summary>The volume around it; on the same object.</summary>
+    public Collider Collider => field ??= Object.Get<Collider>();
+
+    public void SetActive(bool isActive) => Object.Active = isActive;
+
+    protected override void OnDisabled() => Disabled?.Invoke(this);
+}
