@@ -1,6 +1,7 @@
 using Korvane.Game.Infrastructure.EmptySpaceFinder;
 using Korvane.Game.Infrastructure.LocalNavMeshBuilder;
 using Korvane.Game.Infrastructure.LodGroupService;
+using Korvane.Game.UI.ViewService;
 
 namespace Korvane.Content.Delivery;
 
@@ -13,15 +14,18 @@ public static class GameConfigs
     public static IReadOnlyList<object> Project { get; } =
     [
         new LodGroupConfig(),
+        new ViewCacheFactoryConfig(),
     ];
 
     public static IReadOnlyList<object> Menu { get; } =
     [
+        GameScreens.Menu,
     ];
 
     public static IReadOnlyList<object> Game { get; } =
     [
         new EmptySpaceFinderConfig(),
         new LocalNavMeshBuilderConfig(),
+        GameScreens.Game,
     ];
 }

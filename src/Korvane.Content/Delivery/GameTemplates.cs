@@ -9,6 +9,7 @@ public static class GameTemplates
 {
     public static void AddTo(AssetSystem assets)
     {
+        GameScreens.AddTo(assets);
     }
 
     /// <summary>Found by <see cref="AssetKeys.Of(string)"/>.</summary>

@@ -15,6 +15,7 @@ public sealed class GameInfrastructureRegistrar : IRegistrar
         builder.RegisterScoped<GroundRaycastService>();
         builder.RegisterScoped<LocalNavMeshBuilder.LocalNavMeshBuilder>();
         builder.RegisterScoped<EmptySpaceFinder.EmptySpaceFinder>();
+        builder.RegisterViews(EScope.Game);
     }
 
     public void RegisterMessages(ContainerBuilder builder)

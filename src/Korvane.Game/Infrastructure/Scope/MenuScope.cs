@@ -8,6 +8,7 @@ public sealed class MenuScope : BaseScope
 {
     protected override void Register(ContainerBuilder builder)
     {
+        builder.RegisterViews(EScope.Menu);
         RegisterScopeInitializables<IMenuScopeInitializable>(builder, EScope.Menu);
     }
 }

@@ -1,6 +1,7 @@
 using Autofac;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Factory;
+using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.Scope.Configs;
 using Korvane.Game.Infrastructure.Update;
@@ -20,6 +21,7 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
     private void RegisterServices(ContainerBuilder builder)
     {
         builder.RegisterService<UpdateService>();
+        builder.RegisterService<InputService>();
         builder.RegisterScopedService<GameFactory>();
         builder.RegisterScoped<NetworkPrefabsVisualFactory>();
         builder.RegisterService<ConfigService.ConfigService>()

@@ -1,5 +1,6 @@
 using Autofac;
 using Autofac.Builder;
+using Korvane.Game.UI.ViewService;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -16,4 +17,11 @@ public static class RegistrationExtensions
     public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> RegisterScopedService<T>(
         this ContainerBuilder builder) where T : notnull =>
         builder.RegisterType<T>().AsSelf().AsImplementedInterfaces().InstancePerLifetimeScope().EntryPoint();
+
+    /// <summary>What menu and game each have of their own: their screens.</summary>
+    public static void RegisterViews(this ContainerBuilder builder, EScope scope)
+    {
+        builder.RegisterService<ViewCacheFactory>();
+        builder.RegisterService<ViewService>().WithParameter(TypedParameter.From(scope));
+    }
 }

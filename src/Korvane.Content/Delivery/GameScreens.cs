@@ -1,0 +1,44 @@
+using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
+using Quillon.Assets;
+using static Korvane.Game.UI.ViewService.EViewSortingOrder;
+
+namespace Korvane.Content.Delivery;
+
+/// <summary>Every screen with its layer and its manners, one line for each, in the list of the scope that opens it.</summary>
+public static class GameScreens
+{
+    private static readonly ScreenRow[] MenuRows =
+    [
+    ];
+
+    private static readonly ScreenRow[] GameRows =
+    [
+        Row<RagdollViewProvider, BaseView>(Center),
+    ];
+
+    public static ViewProviderFactoryConfig Menu { get; } = ConfigOf(MenuRows);
+    public static ViewProviderFactoryConfig Game { get; } = ConfigOf(GameRows);
+
+    public static void AddTo(AssetSystem assets)
+    {
+        foreach (var row in MenuRows.Concat(GameRows).DistinctBy(row => row.Config.ViewReference))
+            assets.Register(row.Config.ViewReference.Id, row.Template);
+    }
+
+    private static ScreenRow Row<TProvider, TView>(EViewSortingOrder order, ViewProviderConfig? manners = null)
+        where TProvider : BaseViewProvider<TView> where TView : BaseView, new()
+    {
+        // By the provider, because several may show the plain view.
+        var config = (manners ?? new()) with { ViewReference = AssetKeys.Of<TProvider>(), SortOrder = order };
+        return new(typeof(TProvider), config, new Template(typeof(TView).Name, () => new TView().Object));
+    }
+
+    private static ViewProviderFactoryConfig ConfigOf(ScreenRow[] rows) =>
+        new() { Configs = rows.ToDictionary(row => row.Provider, row => row.Config) };
+
+    private sealed record ScreenRow(Type Provider, ViewProviderConfig Config, Template Template);
+}

@@ -1,0 +1,18 @@
+namespace Korvane.Game.Infrastructure.Curtain;
+
+/// <summary>The loading screen that covers changes of the world.</summary>
+public interface ICurtainService
+{
+    bool IsShown { get; }
+    event Action? Hidden;
+    void Show();
+    void Hide();
+    Task ShowAsync();
+    Task HideAsync();
+
+    /// <summary>A share of the work from 0 to 1. The bar never moves back.</summary>
+    void ReportProgress(float progress);
+
+    /// <summary>Lets the bar creep to a share while nothing can be measured.</summary>
+    void ReportProgressPoint(float target, float duration);
+}

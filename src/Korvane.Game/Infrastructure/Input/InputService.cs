@@ -1,0 +1,102 @@
+using System.Diagnostics.CodeAnalysis;
+using Quillon;
+using Quillon.Input;
+
+namespace Korvane.Game.Infrastructure.Input;
+
+public sealed class InputService(InputSystem input, Clock clock) : IInputService, IDisposable
+{
+    private static readonly Type[] AllInputMapTypes =
+    [
+        typeof(IUIInputMap), typeof(ICameraInputMap), typeof(IPlayerInputMap), typeof(ISharedInputMap),
+        typeof(IVoiceInputMap), typeof(IDevInputMap), typeof(IVehicleInputMap), typeof(IAdminInputMap),
+    ];
+
+    private readonly Dictionary<Type, BaseInputMap> _inputMaps = [];
+    private readonly HashSet<Type> _desired = [];
+    private readonly Dictionary<Type, HashSet<object>> _blockers =
+        AllInputMapTypes.ToDictionary(type => type, _ => new HashSet<object>(ReferenceEqualityComparer.Instance));
+    private readonly object _allInputsBlockOwner = new();
+
+    public bool IsInitialized => _inputMaps.Count > 0;
+
+    public event Action? Initialized;
+
+    public void Initialize()
+    {
+        Add<IUIInputMap>(new UIInputMap(input));
+        Add<ICameraInputMap>(new CameraInputMap(input));
+        Add<IPlayerInputMap>(new PlayerInputMap(input));
+        Add<ISharedInputMap>(new SharedInputMap(input));
+        Add<IVoiceInputMap>(new VoiceInputMap(input));
+        Add<IDevInputMap>(new DevInputMap(input, clock));
+        Add<IVehicleInputMap>(new VehicleInputMap(input));
+        Add<IAdminInputMap>(new AdminInputMap(input));
+        Initialized?.Invoke();
+        ToggleInputMap<IUIInputMap>(true);
+    }
+
+    public void Dispose()
+    {
+        foreach (var map in _inputMaps.Values)
+            map.Dispose();
+    }
+
+    public bool TryGetInputMap<T>([NotNullWhen(true)] out T? inputMap) where T : class, IInputMap
+    {
+        inputMap = _inputMaps.GetValueOrDefault(typeof(T)) as T;
+        return inputMap is not null;
+    }
+
+    public void ToggleInputMap<T>(bool isActive) where T : class, IInputMap
+    {
+        if (isActive)
+            _desired.Add(typeof(T));
+        else
+            _desired.Remove(typeof(T));
+        ApplyState(typeof(T));
+    }
+
+    public void ToggleAllInputs(bool isActive)
+    {
+        if (isActive)
+            RemoveInputBlock(_allInputsBlockOwner);
+        else
+            AddInputBlock(_allInputsBlockOwner, AllInputMapTypes);
+    }
+
+    public void AddInputBlock(object owner, IReadOnlyList<Type> inputMapTypes)
+    {
+        foreach (var type in inputMapTypes)
+        {
+            _blockers[type].Add(owner);
+            ApplyState(type);
+        }
+    }
+
+    public void RemoveInputBlock(object owner)
+    {
+        foreach (var type in AllInputMapTypes)
+        {
+            if (_blockers[type].Remove(owner))
+                ApplyState(type);
+        }
+    }
+
+    /// <summary>What was wanted before the map existed gives way to the state that its bindings come with.</summary>
+    private void Add<T>(BaseInputMap map) where T : class, IInputMap
+    {
+        _inputMaps.Add(typeof(T), map);
+        ToggleInputMap<T>(map.IsActive);
+    }
+
+    private void ApplyState(Type type)
+    {
+        if (!_inputMaps.TryGetValue(type, out var map))
+            return;
+
+        var isActive = _desired.Contains(type) && _blockers[type].Count == 0;
+        if (isActive != map.IsActive)
+            map.SetActive(isActive);
+    }
+}

@@ -1,0 +1,23 @@
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+
+namespace Korvane.Game.UI.Notification;
+
+/// <summary>A notice whose text is fixed in a feature's configuration.</summary>
+public sealed record NotificationConfig
+{
+    public ENotificationType NotificationType { get; init; }
+
+    /// <summary>Seconds; 0 leaves it to the notification service.</summary>
+    public float ShowTime { get; init; }
+
+    public string LocalizationKey { get; init; } = "";
+    public string[] Parameters { get; init; } = [];
+    public bool IsLocalizedMessage { get; init; } = true;
+    public bool IsLocalizedParameters { get; init; }
+
+    public NotificationData CreateData() => CreateDataWithOverloadParameters(Parameters);
+
+    public NotificationData CreateDataWithOverloadParameters(
+        string[] parameters, int mask = NotificationData.AllParametersMask) =>
+        new(NotificationType, ShowTime, LocalizationKey, IsLocalizedMessage, parameters, IsLocalizedParameters, mask);
+}

@@ -1,0 +1,6 @@
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+
+namespace Korvane.Game.UI.Notification;
+
+/// <summary>Publish one to show a notice. The callback runs when the player presses the notice.</summary>
+public readonly record struct NotificationMessage(NotificationData Data, Action? Callback = null);

@@ -1,0 +1,42 @@
+using Korvane.Game.UI.GameViews;
+
+namespace Korvane.Game.UI.ViewService;
+
+/// <summary>
+/// Stands for one screen, open or not. Presenters attach to its view on <see cref="Ready"/> and let go on
+/// <see cref="Hiding"/>.
+/// </summary>
+public interface IViewProvider
+{
+    event Action<IViewProvider>? ShowRequested;
+    event Action<IViewProvider>? HideRequested;
+
+    /// <summary>The view is loaded and on the screen.</summary>
+    event Action? Ready;
+
+    event Action? Hided;
+
+    /// <summary>The view is still there for a last look.</summary>
+    event Action? Hiding;
+
+    bool IsReady { get; }
+    bool IsFullscreen { get; }
+
+    /// <summary>Other screens never hide it.</summary>
+    bool IsIgnoreDisplay { get; }
+
+    /// <summary>Does nothing while it is loading or shown.</summary>
+    void Show();
+
+    /// <summary>While it is loading, it hides as soon as it is ready.</summary>
+    void Hide();
+
+    /// <summary>Only hides it from sight: it stays open.</summary>
+    void SetVisible(bool isDisplay);
+
+    void SetConfig(ViewProviderConfig config);
+    BaseView? GetBaseView();
+
+    /// <summary>Called by the factory before anything else.</summary>
+    void Attach(ViewContext context);
+}

@@ -1,0 +1,27 @@
+namespace Korvane.Game.UI.ViewService;
+
+/// <summary>
+/// The screens of the menu or of the game. A full-screen one replaces the full-screen one before it and hides the others
+/// until it closes. Any screen that opens or closes brings hidden ones back; hide them again on <see cref="ViewHided"/>.
+/// </summary>
+public interface IViewService
+{
+    /// <summary>A screen has closed.</summary>
+    event Action<IViewProvider>? ViewHided;
+
+    /// <summary>Shows or hides all open screens but some.</summary>
+    void DisplayViews(bool isDisplay, params ReadOnlySpan<Type> excludedTypes);
+
+    /// <summary>Hides all but some, and whatever opens meanwhile, until <see cref="ReleaseViews"/>.</summary>
+    void SuppressViews(params Type[] excludedTypes);
+
+    void ReleaseViews();
+
+    /// <summary>The one provider of a class; ask for it in the constructor.</summary>
+    T GetViewProvider<T>() where T : class, IViewProvider;
+
+    IViewProvider GetViewProvider(Type type);
+    void ShowProviders(params ReadOnlySpan<Type> providerTypes);
+    void HideProviders(params ReadOnlySpan<Type> providerTypes);
+    bool ContainsFullscreenView();
+}
