@@ -1,5 +1,7 @@
 using Autofac;
 using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.API.NetAdapter;
+using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.Interfaces;
@@ -27,5 +29,9 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<ConfigService.ConfigService>()
             .WithParameter(TypedParameter.From(container.ConfigsContainerRef));
         builder.RegisterScoped<LodGroupService.LodGroupService>();
+        builder.RegisterInstance(container.Services);
+        builder.RegisterService<AccountPersistentService>();
+        builder.RegisterService<ClientNetAdapter>();
+        builder.RegisterService<AccountService>();
     }
 }

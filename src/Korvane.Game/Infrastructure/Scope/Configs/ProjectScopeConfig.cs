@@ -1,3 +1,4 @@
+using Korvane.Game.API;
 using Quillon.Assets;
 
 namespace Korvane.Game.Infrastructure.Scope.Configs;
@@ -8,4 +9,5 @@ public sealed record ProjectScopeConfig
     public AssetReference LocalizationConfigRef { get; init; }
     public AssetReference ConfigsContainerRef { get; init; }
     public AssetReference CustomNetworkManagerRef { get; init; }
+    public ServiceAddresses Services { get; init; } = new();
 }

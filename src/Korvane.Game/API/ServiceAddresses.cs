@@ -1,0 +1,11 @@
+namespace Korvane.Game.API;
+
+/// <summary>Where the services of the shared world are, or those of the local world.</summary>
+public sealed record ServiceAddresses
+{
+    /// <summary>Ends in "/api/"; routes are appended as they are.</summary>
+    public string ApiUrl { get; init; } = "https://api.korvane.example/api/";
+
+    /// <summary>Takes the report about the device.</summary>
+    public string DeviceGraphicsUrl { get; init; } = "https://www.korvane.example/api/graphics";
+}
