@@ -5,6 +5,7 @@ using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.Interfaces;
+using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.Infrastructure.Scope.Configs;
 using Korvane.Game.Infrastructure.Update;
 using Quillon.Scopes;
@@ -22,6 +23,8 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
 
     private void RegisterServices(ContainerBuilder builder)
     {
+        builder.RegisterService<SceneLoader>();
+        builder.RegisterService<ReturnToMenuService>();
         builder.RegisterService<UpdateService>();
         builder.RegisterService<InputService>();
         builder.RegisterScopedService<GameFactory>();
@@ -33,5 +36,6 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<AccountPersistentService>();
         builder.RegisterService<ClientNetAdapter>();
         builder.RegisterService<AccountService>();
+        builder.RegisterService<SaveSettingsService>();
     }
 }

@@ -1,0 +1,48 @@
+using Korvane.LocalWorld.Web;
+using Quillon;
+
+namespace Korvane.LocalWorld;
+
+/// <summary>
+/// A world on this machine: back end, content host and game server. Clients reach it through HTTP and UDP only, so it
+/// never shares an object with them. Whoever creates it runs its frames, or lets <see cref="Start"/> do that.
+/// </summary>
+public sealed class LocalWorldHost : IDisposable
+{
+    private readonly WebServer _web;
+    private HostThread? _thread;
+
+    public LocalWorldHost(LocalWorldOptions options)
+    {
+        var settings = new HostOptions { Name = "Korvane World" };
+        Host = new Host(options.DataFolder is { } folder ? settings with { DataFolder = folder } : settings);
+        using var entered = Host.Enter();
+        Host.Add(options);
+        Host.Add(options.Faults);
+        var keepers = Host.Scopes.Build("World", Keepers.Register);
+        _web = new WebServer(Host, options.HttpPort, keepers.Resolve<IEnumerable<IWebRoutes>>());
+    }
+
+    public Host Host { get; }
+
+    /// <summary>Of the back end, without a slash at the end.</summary>
+    public string Address => _web.Address;
+
+    /// <summary>The world lives in real time on a thread of its own.</summary>
+    public static LocalWorldHost Start(LocalWorldOptions options)
+    {
+        LocalWorldHost world = null!; // the thread sets it before its constructor returns
+        var thread = new HostThread("World", () => (world = new LocalWorldHost(options)).Host);
+        world._thread = thread;
+        return world;
+    }
+
+    public void Dispose()
+    {
+        _web.Dispose();
+        if (_thread is null)
+            Host.Dispose();
+        else
+            _thread.Dispose();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Korvane.LocalWorld;
+
+public sealed record LocalWorldOptions
+{
+    /// <summary>Where the world keeps what its people own; by default a folder among the user's data.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>Of the back end and the content host; 0 = any free one.</summary>
+    public int HttpPort { get; init; }
+
+    /// <summary>Of the game server; 0 = any free one.</summary>
+    public int GamePort { get; init; }
+
+    /// <summary>Forgets what earlier runs have saved.</summary>
+    public bool IsFresh { get; init; }
+
+    public WorldFaults Faults { get; init; } = new();
+}

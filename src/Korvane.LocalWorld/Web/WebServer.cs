@@ -1,0 +1,34 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Quillon;
+
+namespace Korvane.LocalWorld.Web;
+
+/// <summary>The back end and the content host, for this machine only.</summary>
+internal sealed class WebServer : IDisposable
+{
+    private readonly WebApplication _web;
+
+    public WebServer(Host host, int port, IEnumerable<IWebRoutes> keepers)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.Services.AddRoutingCore();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(server => server.Listen(IPAddress.Loopback, port));
+        _web = builder.Build();
+        _web.UseRouting();
+        var routes = _web.MapGroup("").AddEndpointFilter(async (request, next) =>
+            await await host.Call(() => next(request).AsTask()));
+        foreach (var keeper in keepers)
+            keeper.Map(routes);
+        Task.Run(() => _web.StartAsync()).Wait(); // elsewhere, since its waits would come back to this thread
+        Address = _web.Urls.First();
+    }
+
+    /// <summary>Without a slash at the end.</summary>
+    public string Address { get; }
+
+    public void Dispose() => Task.Run(async () => await _web.DisposeAsync()).Wait();
+}

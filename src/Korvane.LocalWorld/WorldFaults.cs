@@ -1,0 +1,23 @@
+namespace Korvane.LocalWorld;
+
+/// <summary>What goes wrong on purpose, so that its screens can be seen and tested. May change while the world runs.</summary>
+public sealed class WorldFaults
+{
+    /// <summary>A version that no client has yet makes them all outdated.</summary>
+    public string MinimumVersion { get; set; } = "0.0.1";
+
+    /// <summary>The back end takes requests and never answers.</summary>
+    public bool IsSilent { get; set; }
+
+    /// <summary>The back end knows no content source.</summary>
+    public bool HasNoSources { get; set; }
+
+    /// <summary>For each download; 0 = as fast as it goes.</summary>
+    public int BytesPerSecond { get; set; }
+
+    /// <summary>So many downloads break off in the middle.</summary>
+    public int BrokenDownloads { get; set; }
+
+    /// <summary>So many requests are refused as if the login had expired.</summary>
+    public int ExpiredLogins { get; set; }
+}
