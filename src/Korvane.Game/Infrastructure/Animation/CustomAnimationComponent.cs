@@ -1,0 +1,88 @@
+using System.Numerics;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.States;
+using Quillon;
+using Quillon.Animation;
+
+namespace Korvane.Game.Infrastructure.Animation;
+
+/// <summary>
+/// How a person moves: one of the states that stand beside it on the object, over layers for the upper body and for
+/// reactions. Also leads the body along while it gets into a car, and lays its bones softly from one pose into another.
+/// </summary>
+public sealed partial class CustomAnimationComponent : Component
+{
+    private readonly Dictionary<EAnimationState, CharacterState> _states = [];
+    private SkeletonAnimator _animator = null!; // the two are set when the body is created
+    private Pose _poseBefore = null!;
+
+    /// <summary>A foot comes down.</summary>
+    public event Action? FootstepTriggered;
+
+    public LayeredAnimationManager LayeredAnimationManager { get; private set; } = null!; // set when the body is created
+    public StateMachine AnimationStateMachine { get; } = new();
+    public IReadOnlyDictionary<EAnimationState, CharacterState> StateMap => _states;
+
+    /// <summary>Null until the body stands in the world.</summary>
+    public CharacterState? CurrentState => AnimationStateMachine.CurrentState;
+
+    public AnimationLayer BaseLayer => _animator.Base;
+    public AnimationLayer ActionLayer => _animator.Actions;
+    public AnimationLayer ReactLayer => _animator.Reactions;
+
+    /// <summary>Where the current clip stands in its round, from 0 up to 1.</summary>
+    public float CurrentNormalizedTime => BaseLayer.Current is { } clip ? clip.NormalizedTime - MathF.Floor(clip.NormalizedTime) : 0;
+
+    public bool IsLyingOnBack =>
+        Vector3.Transform(Vector3.UnitZ, Transform.Rotation * _animator.Body.RotationOf(0)).Y >= 0;
+
+    public void UpdateVisual() => CurrentState?.UpdateVisual();
+
+    /// <summary>Nothing happens when this body has no such state.</summary>
+    public void ForceSetState(EAnimationState state)
+    {
+        if (_states.TryGetValue(state, out var found))
+            AnimationStateMachine.ForceSetState(found);
+    }
+
+    public void PlayAdditiveAnimation(string id) { }
+    public void StopAdditiveAnimation() { }
+
+    /// <summary>Off, the bones stay where they are and others may move them.</summary>
+    public void SetEnabled(bool enabled) => _animator.Enabled = enabled;
+
+    /// <summary>Moves all bones into a pose. Only while the component is switched off, or the clips win.</summary>
+    public async Task MoveBonesForAnimationAsync(float blendSeconds, Pose target, CancellationToken token)
+    {
+        _poseBefore.CopyFrom(_animator.Body.Local);
+        var shown = new Pose(_animator.Skeleton);
+        for (var share = 0f; share < 1; share += Host.Time.Delta / blendSeconds)
+        {
+            Pose.Blend(_poseBefore, target, share, shown);
+            _animator.Show(shown);
+            if (!await Host.Tasks.NextFrame(token: token).Quietly())
+                return;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        _animator = Object.Get<SkeletonAnimator>();
+        _poseBefore = new Pose(_animator.Skeleton);
+        LayeredAnimationManager = Object.Get<LayeredAnimationManager>();
+        foreach (var state in Object.FindAllInChildren<CharacterState>(includeInactive: true))
+            _states.Add(state.Type, state);
+        _animator.Marked += OnMarked;
+    }
+
+    // The states have been created by now.
+    protected override void OnFirstActive() => ForceSetState(EAnimationState.Idle);
+
+    protected override void OnDestroyed() => StopMove();
+
+    private void OnMarked(Playback clip, string mark)
+    {
+        if (mark == "Footstep")
+            FootstepTriggered?.Invoke();
+    }
+}
