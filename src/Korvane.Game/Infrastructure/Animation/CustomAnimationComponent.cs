@@ -20,7 +20,7 @@ public sealed partial class CustomAnimationComponent : Component
     public event Action? FootstepTriggered;
 
     public LayeredAnimationManager LayeredAnimationManager { get; private set; } = null!; // set when the body is created
-    public StateMachine AnimationStateMachine { get; } = new();
+    public Core.Player.States.StateMachine AnimationStateMachine { get; } = new();
     public IReadOnlyDictionary<EAnimationState, CharacterState> StateMap => _states;
 
     /// <summary>Null until the body stands in the world.</summary>
