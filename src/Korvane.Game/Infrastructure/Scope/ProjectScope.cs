@@ -37,5 +37,9 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<ClientNetAdapter>();
         builder.RegisterService<AccountService>();
         builder.RegisterService<SaveSettingsService>();
+        builder.RegisterInstance(container.Services);
+        builder.RegisterService<AccountPersistentService>();
+        builder.RegisterService<ClientNetAdapter>();
+        builder.RegisterService<AccountService>();
     }
 }
