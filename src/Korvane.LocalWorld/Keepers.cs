@@ -1,12 +1,42 @@
 using Autofac;
+using Korvane.Game.Infrastructure.Factory;
+using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Connections;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.PlayerSpawn;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.TimeSynchronization;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld;
 
-/// <summary>Who answers the game, in order of their start. Each feature adds its own.</summary>
+/// <summary>
+/// Who answers the game, in order of their start. Each feature adds its own, which asks in its constructor for what it
+/// needs: what the world remembers, the players, the clock, the words of the console.
+/// </summary>
 public static class Keepers
 {
     public static void Register(ContainerBuilder builder)
     {
+        RegisterMessages(builder);
+        builder.RegisterService<WorldState>();
+        builder.RegisterService<WorldPlayers>();
+        builder.RegisterService<ConsoleWords>();
+        builder.RegisterService<CitySurvey>();
+        builder.RegisterService<CityClock>();
+        builder.RegisterService<SpawnPlaces>();
+        builder.RegisterService<GuestBook>();
+
+        builder.RegisterService<ConnectionKeeper>();
+        builder.RegisterService<DismissalWords>();
+        builder.RegisterService<SpawnKeeper>();
+        builder.RegisterService<TimeKeeper>();
+    }
+
+    private static void RegisterMessages(ContainerBuilder builder)
+    {
+        builder.RegisterBroker<PlayerDisconnectedMessage>();
     }
 }

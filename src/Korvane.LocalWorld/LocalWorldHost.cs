@@ -1,5 +1,6 @@
 using Korvane.LocalWorld.Web;
 using Quillon;
+using Quillon.Network;
 
 namespace Korvane.LocalWorld;
 
@@ -19,7 +20,10 @@ public sealed class LocalWorldHost : IDisposable
         using var entered = Host.Enter();
         Host.Add(options);
         Host.Add(options.Faults);
+        GameServer.Start(Host, options);
         var keepers = Host.Scopes.Build("World", Keepers.Register);
+        foreach (var keeper in keepers.Resolve<IEnumerable<ICommands>>())
+            Host.Get<NetworkServer>().Answer(keeper);
         _web = new WebServer(Host, options.HttpPort, keepers.Resolve<IEnumerable<IWebRoutes>>());
     }
 

@@ -1,3 +1,5 @@
+using Quillon.Network;
+
 namespace Korvane.LocalWorld;
 
 public sealed record LocalWorldOptions
@@ -10,6 +12,9 @@ public sealed record LocalWorldOptions
 
     /// <summary>Of the game server; 0 = any free one.</summary>
     public int GamePort { get; init; }
+
+    /// <summary>Instead of UDP, for tests in memory. It gets encrypted like any other.</summary>
+    public ITransport? GameTransport { get; init; }
 
     /// <summary>Forgets what earlier runs have saved.</summary>
     public bool IsFresh { get; init; }

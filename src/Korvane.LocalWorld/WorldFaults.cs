@@ -1,3 +1,5 @@
+using Korvane.Game.Infrastructure.Network.Disconnect;
+
 namespace Korvane.LocalWorld;
 
 /// <summary>What goes wrong on purpose, so that its screens can be seen and tested. May change while the world runs.</summary>
@@ -20,4 +22,13 @@ public sealed class WorldFaults
 
     /// <summary>So many requests are refused as if the login had expired.</summary>
     public int ExpiredLogins { get; set; }
+
+    /// <summary>The game server thinks so long before it lets somebody in.</summary>
+    public double AcceptDelaySeconds { get; set; }
+
+    /// <summary>The game server turns everybody away for this reason.</summary>
+    public EDisconnectReason? Refusal { get; set; }
+
+    /// <summary>Newcomers are never told where they may begin.</summary>
+    public bool WithholdsSpawnOffers { get; set; }
 }

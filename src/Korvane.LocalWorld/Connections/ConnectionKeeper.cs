@@ -1,0 +1,86 @@
+using Korvane.Game.API.Response;
+using Korvane.Game.Infrastructure.Factory;
+using Korvane.Game.Infrastructure.Network.Authentication;
+using Korvane.Game.Infrastructure.Network.Disconnect;
+using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Players;
+using Quillon.Messaging;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Connections;
+
+/// <summary>Lets people in who can prove who they are, and keeps the list of those who are here.</summary>
+public sealed class ConnectionKeeper(
+    ServerAuthenticator authenticator, ICharacterBook characters, WorldPlayers players, NetworkServer server,
+    FrameTasks tasks, WorldFaults faults, ISubscriber<PlayerDisconnectedMessage> disconnections)
+    : IScopeStart, IDisposable
+{
+    /// <summary>The local world is the first and only one in its own list of servers.</summary>
+    private const int ServerId = 1;
+
+    private readonly HashSet<ClientConnection> _asking = [];
+    private IDisposable? _subscription;
+
+    public void OnScopeStart()
+    {
+        _subscription = disconnections.Subscribe(message => Leave(message.Conn));
+        authenticator.Bind(static _ => { }, (client, request) =>
+        {
+            if (_asking.Add(client)) // else it has asked before
+                tasks.Detach(AnswerAsync(client, request));
+        });
+    }
+
+    public void Dispose() => _subscription?.Dispose();
+
+    private async Task AnswerAsync(ClientConnection client, AuthRequestMessage request)
+    {
+        if (faults.AcceptDelaySeconds > 0)
+            await tasks.RealDelay(faults.AcceptDelaySeconds);
+
+        var character = characters.Admit(request.Token ?? "", request.PlayerId, ServerId);
+        if (Refuse(request, character) is { } reason)
+        {
+            server.Dismiss(client, reason);
+            return;
+        }
+
+        // Somebody whose line broke comes back before the old one has timed out.
+        if (players.FindCharacter(request.PlayerId) is { } earlier)
+        {
+            server.Dismiss(earlier.Connection, EDisconnectReason.AlreadyOnline);
+            await tasks.Until(() => players.FindCharacter(request.PlayerId) is null);
+        }
+
+        if (!client.IsOpen)
+            return;
+
+        players.Add(client, request.PlayerId, $"{character!.FirstName} {character.LastName}");
+        characters.ReportOnline(ServerId, players.All.Count);
+        authenticator.Accept(client, request.PlayerId);
+    }
+
+    private EDisconnectReason? Refuse(in AuthRequestMessage request, PlayerResponseBase? character)
+    {
+        if (faults.Refusal is { } refusal)
+            return refusal;
+        if (request.ProtocolVersion != AuthProtocol.Version || request.ClientVersion < ClientVersion.FromString(faults.MinimumVersion))
+            return EDisconnectReason.VersionMismatch;
+        if (request.Token?.Length is null or 0 or > AuthProtocol.MaxTokenLength || character is null)
+            return EDisconnectReason.AuthFailed;
+
+        return character.Ban ? EDisconnectReason.Banned : null;
+    }
+
+    private void Leave(ClientConnection client)
+    {
+        _asking.Remove(client);
+        if (players.Find(client) is not { } player)
+            return;
+
+        players.Remove(player);
+        characters.ReportOnline(ServerId, players.All.Count);
+    }
+}

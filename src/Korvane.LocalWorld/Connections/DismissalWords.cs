@@ -1,0 +1,27 @@
+using Korvane.Game.Infrastructure.Network.Disconnect;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Players;
+using Quillon.Network;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Connections;
+
+/// <summary>Ends connections by hand, to see what the menu says about it.</summary>
+public sealed class DismissalWords(ConsoleWords words, NetworkServer server) : IScopeStart
+{
+    public void OnScopeStart()
+    {
+        Add("kick", EDisconnectReason.Kicked);
+        Add("ban", EDisconnectReason.Banned);
+        Add("restart", EDisconnectReason.ServerRestarting);
+        Add("afk", EDisconnectReason.Afk);
+    }
+
+    private void Add(string word, EDisconnectReason reason) =>
+        words.Add(word, $"{word} [text, or a text's _key and what to fill in]: ends the connection", call =>
+            server.Dismiss(call.Player.Connection, reason, Details(call)));
+
+    private static string Details(ConsoleCall call) => call.Arguments is [['_', ..] key, .. var filling]
+        ? DisconnectDetails.Encode(key, filling)
+        : call.Rest(0);
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+using Korvane.LocalWorld.Players;
+
+namespace Korvane.LocalWorld.Console;
+
+/// <summary>One typed line. Whatever is missing or wrong ends the call, and the caller reads how it is done.</summary>
+public sealed class ConsoleCall(ConsoleWords words, WorldPlayer? caller, string[] arguments)
+{
+    public string Reply { get; set; } = "Done";
+
+    public string[] Arguments => arguments;
+
+    /// <summary>Who the word is about: who typed it, or from the terminal the first who came.</summary>
+    public WorldPlayer Player => caller ?? words.Players.All.FirstOrDefault()
+        ?? throw new ConsoleException("Nobody is here");
+
+    public string Text(int index) => index < arguments.Length
+        ? arguments[index]
+        : throw new ConsoleException("Something is missing");
+
+    /// <summary>All from one argument on, as it was typed; empty when there is none.</summary>
+    public string Rest(int index) => string.Join(' ', arguments.Skip(index));
+
+    public float Number(int index) =>
+        float.TryParse(Text(index), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)
+            ? number
+            : throw new ConsoleException($"{Text(index)} is no number");
+
+    public int Whole(int index) => int.TryParse(Text(index), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+        ? number
+        : throw new ConsoleException($"{Text(index)} is no whole number");
+}
+
+/// <summary>The line can't be carried out as it was typed.</summary>
+public sealed class ConsoleException(string message) : Exception(message);

@@ -1,0 +1,36 @@
+using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.Network.Authentication;
+using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
+using Quillon;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld;
+
+/// <summary>Makes a host the one that clients play on, over encrypted UDP.</summary>
+internal static class GameServer
+{
+    private const int TicksPerSecond = 20;
+
+    /// <summary>How far people see each other, in metres.</summary>
+    private const int VisibleRange = 200;
+
+    public static void Start(Host host, LocalWorldOptions options)
+    {
+        var transport = options.GameTransport ?? new UdpTransport();
+        var server = new NetworkServer(host, new SecureTransport(transport, ServerIdentity.Create()), NetworkObjects.CreateTemplates())
+        {
+            Interest = new GridInterestManagement { VisRange = VisibleRange },
+        };
+        host.Add(server);
+
+        var manager = new GameObject("Network");
+        var authenticator = host.Add(manager.Add<ServerAuthenticator>());
+        host.Scenes.Active.Add(manager);
+        manager.Add(new CustomNetworkManager
+        {
+            Port = options.GamePort,
+            SendRate = TicksPerSecond,
+            Authenticator = authenticator,
+        }).StartServer();
+    }
+}

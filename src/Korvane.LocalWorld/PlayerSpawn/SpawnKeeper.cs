@@ -1,0 +1,76 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.API.Request.Data;
+using Korvane.Game.Core.Data;
+using Korvane.Game.Core.PlayerSpawn;
+using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
+using Korvane.Game.Infrastructure.WorldStreaming;
+using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Players;
+using Quillon.Maths;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.PlayerSpawn;
+
+/// <summary>Offers newcomers a place, and puts them there.</summary>
+public sealed class SpawnKeeper(
+    NetworkServer server, WorldPlayers players, SpawnPlaces places, ICharacterBook characters, CitySurvey city,
+    FrameTasks tasks, RandomSource random, WorldFaults faults) : IScopeStart
+{
+    private const float FerrySquareRadius = 6;
+
+    public void OnScopeStart()
+    {
+        places.Add(EPlayerSpawnPositionType.LastExit, LastExitOf);
+        places.Add(EPlayerSpawnPositionType.Started, _ => FerrySquare());
+        server.Handle<PlayerReadyForSpawnMessage>((client, _) => tasks.Detach(OfferAsync(client)));
+        server.Handle<PlayerSpawnMessage>((client, choice) => Spawn(client, choice.OptionSelectedIndex));
+        server.Handle<PlayerWorldLoadedMessage>((client, _) => players.Enter(client.Player()));
+        players.Leaving += RememberPlace;
+    }
+
+    private async Task OfferAsync(ClientConnection client)
+    {
+        await city.GetPlanAsync();
+        if (!faults.WithholdsSpawnOffers)
+            client.Send(new SuggestSpawnPlayerMessage(places.OfferTo(client.Player())));
+    }
+
+    private void Spawn(ClientConnection client, int index)
+    {
+        var player = client.Player();
+        if (player.Object is not null || places.Find(player, index) is not { } place)
+            return;
+
+        server.SpawnPlayer(client, (uint)ENetworkObject.Player, built =>
+        {
+            built.Object.Transform.SetPose(place.Position, place.Rotation);
+            players.Spawn(player, built);
+        });
+    }
+
+    private PointData? LastExitOf(WorldPlayer player) =>
+        characters.Find(player.CharacterId)?.LastPosition is { X: { } x, Y: { } y, Z: { } z }
+            ? new PointData(new Vector3(x, y, z), Quaternion.Identity)
+            : null;
+
+    /// <summary>Where the ferry lands; not everybody on the same stone.</summary>
+    private PointData FerrySquare()
+    {
+        var square = Places.All.First(static place => place.Id == "spawn_1");
+        var around = random.InUnitCircle * FerrySquareRadius;
+        var position = city.GetPlanAsync().Result.ArrivalAt(square) + new Vector3(around.X, 0, around.Y);
+        return new PointData(position, Rotations.FromEuler(0, random.Range(0f, 360f), 0));
+    }
+
+    private void RememberPlace(WorldPlayer player)
+    {
+        if (player.Object is not null)
+            characters.Change(player.CharacterId, record =>
+                record.LastPosition = LogoutPositionData.CreateFromVector3(player.Position, interiorId: null));
+    }
+}

@@ -1,0 +1,29 @@
+using Korvane.Game.Core.Data;
+using Korvane.Game.Core.PlayerSpawn;
+using Korvane.LocalWorld.Players;
+
+namespace Korvane.LocalWorld.PlayerSpawn;
+
+/// <summary>Where players may begin. Features add places of their own, such as a base or a home.</summary>
+public sealed class SpawnPlaces
+{
+    private readonly List<SpawnPlace> _places = [];
+
+    /// <param name="find">Null while the player has no such place.</param>
+    /// <param name="title">A localization key; only the faction's base needs one.</param>
+    public void Add(EPlayerSpawnPositionType type, Func<WorldPlayer, PointData?> find, Func<WorldPlayer, string>? title = null) =>
+        _places.Add(new SpawnPlace(type, find, title));
+
+    internal SuggestSpawnPlayerOption[] OfferTo(WorldPlayer player) =>
+    [
+        .. _places.Where(place => place.Find(player) is not null).OrderBy(static place => place.Type)
+            .Select(place => new SuggestSpawnPlayerOption(place.Type, place.Title?.Invoke(player), (int)place.Type)),
+    ];
+
+    /// <summary>Null when the player was not offered such a place.</summary>
+    internal PointData? Find(WorldPlayer player, int index) =>
+        _places.Find(place => (int)place.Type == index)?.Find(player);
+
+    private sealed record SpawnPlace(
+        EPlayerSpawnPositionType Type, Func<WorldPlayer, PointData?> Find, Func<WorldPlayer, string>? Title);
+}

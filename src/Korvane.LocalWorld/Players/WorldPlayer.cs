@@ -1,0 +1,36 @@
+using System.Numerics;
+using Korvane.LocalWorld.Storage;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Players;
+
+/// <summary>Somebody who has connected and proved who they are.</summary>
+public sealed class WorldPlayer(ClientConnection connection, uint characterId, string nickname, uint orderedId, Records state)
+{
+    public ClientConnection Connection => connection;
+
+    /// <summary>The back end's number of the character.</summary>
+    public uint CharacterId => characterId;
+
+    public string Nickname { get; set; } = nickname;
+
+    /// <summary>The short number that others see and type.</summary>
+    public uint OrderedId => orderedId;
+
+    /// <summary>What the world remembers of the character.</summary>
+    public Records State => state;
+
+    /// <summary>Null before the player stands in the city.</summary>
+    public NetworkObject? Object { get; internal set; }
+
+    /// <summary>The client has loaded the city around the player.</summary>
+    public bool HasEntered { get; internal set; }
+
+    public Vector3 Position => Object?.Object.Transform.Position ?? default;
+
+    /// <summary>A part of the player's object, by class or interface.</summary>
+    public T Get<T>() where T : class => Object?.Object.FindInChildren<T>()
+        ?? throw new InvalidOperationException($"{this} has no {typeof(T).Name}, or does not stand in the city yet");
+
+    public override string ToString() => $"{Nickname} ({orderedId})";
+}

@@ -1,0 +1,58 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Quillon.Storage;
+
+namespace Korvane.LocalWorld.Storage;
+
+/// <summary>One record of each class, made when it is first asked for. Features never see each other's.</summary>
+[JsonConverter(typeof(Converter))]
+public sealed class Records
+{
+    private readonly Dictionary<string, object> _records = []; // as text until somebody asks
+
+    /// <summary>Change it in place; the next save keeps it.</summary>
+    public T Get<T>() where T : class, new()
+    {
+        var name = typeof(T).Name;
+        switch (_records.GetValueOrDefault(name))
+        {
+            case T record:
+                return record;
+            case null or JsonElement { ValueKind: JsonValueKind.Null }:
+                return Keep(new T());
+            case JsonElement stored:
+                return Keep(stored.Deserialize<T>(Json.Options)!);
+            case var other:
+                throw new InvalidOperationException($"{other.GetType()} and {typeof(T)} need different names");
+        }
+
+        T Keep(T record)
+        {
+            _records[name] = record;
+            return record;
+        }
+    }
+
+    private sealed class Converter : JsonConverter<Records>
+    {
+        public override Records Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            var records = new Records();
+            foreach (var (name, stored) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(ref reader, options)!)
+                records._records.Add(name, stored);
+            return records;
+        }
+
+        public override void Write(Utf8JsonWriter writer, Records records, JsonSerializerOptions options)
+        {
+            writer.WriteStartObject();
+            foreach (var (name, record) in records._records)
+            {
+                writer.WritePropertyName(name);
+                JsonSerializer.Serialize(writer, record, record.GetType(), options);
+            }
+
+            writer.WriteEndObject();
+        }
+    }
+}

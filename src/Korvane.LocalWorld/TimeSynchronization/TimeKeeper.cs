@@ -1,0 +1,29 @@
+using System.Globalization;
+using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Meta.TimeSynchronization;
+using Korvane.LocalWorld.Console;
+using Quillon;
+using Quillon.Network;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.TimeSynchronization;
+
+/// <summary>Shows everybody the same clock.</summary>
+public sealed class TimeKeeper(CityClock clock, NetworkServer server, ConsoleWords words) : IScopeStart, IUpdate
+{
+    private NetworkTime _time = null!; // stands from the start of the scope on
+
+    public void OnScopeStart()
+    {
+        _time = server.Spawn((uint)ENetworkObject.NetworkTime).Object.Get<NetworkTime>();
+        words.Add("time", "time 0.5: sets the part of the day", call => clock.DayPart = call.Number(0));
+        words.Add("day", "day 60: sets how many times faster than here the day goes", call => clock.Speed = call.Number(0));
+    }
+
+    public void Update(float delta)
+    {
+        // Nobody sees seconds on the city's clocks.
+        if (clock.Now.Minute != _time.Time.Minute || clock.Now.Hour != _time.Time.Hour)
+            _time.Server.Time = clock.Now;
+    }
+}

@@ -1,0 +1,133 @@
+using Korvane.Game.API.Response;
+using Korvane.Game.Core.PlayerSpawn;
+using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.Network.Authentication;
+using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
+using Korvane.Game.Infrastructure.Network.Disconnect;
+using Korvane.Game.Infrastructure.WorldStreaming;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Console;
+using Quillon;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Tests;
+
+/// <summary>A local world and people who play in it, moved by one clock.</summary>
+internal sealed class TestCity : IDisposable
+{
+    private const double FrameSeconds = 1 / 50.0;
+
+    private readonly MemoryNetwork _network = new();
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+    private readonly List<Citizen> _citizens = [];
+
+    public TestCity()
+    {
+        World = new LocalWorldHost(new LocalWorldOptions
+        {
+            DataFolder = _folder.CreateSubdirectory("world").FullName,
+            GameTransport = _network.CreateTransport(),
+            Faults = Faults,
+        });
+
+        // Made on workers, which don't know the test's clock.
+        var plan = Resolve<CitySurvey>().GetPlanAsync();
+        for (; !plan.IsCompleted; Thread.Sleep(1))
+            World.Host.Frame(0);
+    }
+
+    public LocalWorldHost World { get; }
+    public WorldFaults Faults { get; } = new();
+    public LinkFaults Link { set => _network.Faults = value; }
+
+    /// <summary>Somebody who begins to connect.</summary>
+    public Citizen Connect(uint characterId, string token = "guest")
+    {
+        var citizen = new Citizen(
+            _network.CreateTransport(), World.Host.Get<NetworkServer>().Port,
+            _folder.CreateSubdirectory($"{_citizens.Count}").FullName, characterId, token);
+        _citizens.Add(citizen);
+        return citizen;
+    }
+
+    /// <summary>Somebody who stands on Ferry Square.</summary>
+    public Citizen Enter(uint characterId)
+    {
+        var citizen = Connect(characterId);
+        RunUntil(() => citizen.Client.IsAuthenticated);
+        citizen.Client.Ready();
+        citizen.Client.Send(new PlayerReadyForSpawnMessage());
+        RunUntil(() => citizen.Offer is not null);
+        citizen.Client.Send(new PlayerSpawnMessage(citizen.Offer![^1].Index));
+        RunUntil(() => citizen.Client.LocalPlayer is not null);
+        citizen.Client.Send(new PlayerWorldLoadedMessage());
+        Run(0.5); // until everybody near has seen the newcomer
+        return citizen;
+    }
+
+    public string Say(string line)
+    {
+        using (World.Host.Enter())
+            return Resolve<ConsoleWords>().Run(line);
+    }
+
+    /// <summary>A service of the world.</summary>
+    public T Resolve<T>() where T : notnull => World.Host.Scopes.Newest.Resolve<T>();
+
+    public void Run(double seconds)
+    {
+        for (var end = World.Host.Time.RealTime + seconds; World.Host.Time.RealTime < end;)
+            Frame();
+    }
+
+    /// <summary>Gives up after so many seconds of the world's time.</summary>
+    public void RunUntil(Func<bool> condition, double seconds = 10)
+    {
+        for (var end = World.Host.Time.RealTime + seconds; !condition(); Frame())
+        {
+            if (World.Host.Time.RealTime > end)
+                throw new TimeoutException("The awaited state never came");
+        }
+    }
+
+    public void Dispose()
+    {
+        _citizens.ForEach(static citizen => citizen.Client.Host.Dispose());
+        World.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    private void Frame()
+    {
+        _network.Advance(FrameSeconds);
+        World.Host.Frame(FrameSeconds);
+        foreach (var citizen in _citizens)
+            citizen.Client.Host.Frame(FrameSeconds);
+    }
+}
+
+/// <summary>A client without screens: what connects it, and what it was told.</summary>
+internal sealed class Citizen
+{
+    public Citizen(ITransport transport, int port, string folder, uint characterId, string token)
+    {
+        var host = new Host(new HostOptions { DataFolder = folder });
+        using var entered = host.Enter();
+        Client = host.Add(new NetworkClient(host, new SecureTransport(transport), NetworkObjects.CreateTemplates()));
+        Account = new AccountPersistentService(host.Credentials, host.Preferences) { Token = token };
+        Account.SetPlayerResponse(new PlayerResponseBase { Id = characterId });
+        Client.Handle<SuggestSpawnPlayerMessage>(offer => Offer = offer.Options);
+
+        var manager = new GameObject("Network");
+        var authenticator = manager.Add<ServerAuthenticator>();
+        authenticator.Construct(Account, Reason);
+        host.Scenes.Active.Add(manager);
+        manager.Add(new CustomNetworkManager { Port = port, Authenticator = authenticator }).StartClient();
+    }
+
+    public NetworkClient Client { get; }
+    public AccountPersistentService Account { get; }
+    public DisconnectReasonHolder Reason { get; } = new();
+    public SuggestSpawnPlayerOption[]? Offer { get; private set; }
+}
