@@ -1,0 +1,9 @@
+using Korvane.Game.Core.Player.Network;
+using Quillon.Network;
+
+namespace Korvane.Game.Core.Jobs;
+
+/// <summary>The job that a player has at the moment.</summary>
+public interface INetworkJobsSystem : INetworkSystem;
+
+public sealed partial class NetworkJobsSystem : NetworkComponent, INetworkJobsSystem;

@@ -1,0 +1,6 @@
+using Quillon;
+
+namespace Korvane.Game.Core.Player.IK;
+
+/// <summary>Moves limbs and head of a body to targets, over its animation.</summary>
+public sealed class IKService : Component;
