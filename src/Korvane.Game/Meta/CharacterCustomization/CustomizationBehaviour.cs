@@ -6,13 +6,4 @@ namespace Korvane.Game.Meta.CharacterCustomization;
 /// <summary>What a player looks like.</summary>
 public interface ICustomizationBehaviour : INetworkSystem;
 
-public sealed partial class CustomizationBehaviour : NetworkComponent, ICustomizationBehaviour
-{
-    public enum EGender
-    {
-        None = 0,
-        Male = 1,
-        Female = 2,
-        Other = 3,
-    }
-}
+public sealed partial class CustomizationBehaviour : NetworkComponent, ICustomizationBehaviour;
