@@ -1,0 +1,23 @@
+namespace Korvane.LocalWorld.Accounts;
+
+/// <summary>How the back end treats newcomers and guessers.</summary>
+public sealed record AccountRules
+{
+    public int ProofDifficultyBits { get; init; } = 12;
+    public double ProofSeconds { get; init; } = 300;
+    public int PasswordRounds { get; init; } = 600_000;
+
+    /// <summary>So many wrong passwords in a row close the door for a while.</summary>
+    public int PasswordTries { get; init; } = 5;
+    public double PauseSeconds { get; init; } = 60;
+
+    public int CodeTries { get; init; } = 3;
+    public double CodeSeconds { get; init; } = 600;
+
+    public long StartingHardCurrency { get; init; } = 1_000;
+    public int FreeCharacters { get; init; } = 3;
+    public long PaidCharacterPrice { get; init; } = 200;
+    public ulong StartingCash { get; init; } = 500;
+    public ulong StartingBank { get; init; } = 1_500;
+    public ulong StartingPhone { get; init; } = 50;
+}
