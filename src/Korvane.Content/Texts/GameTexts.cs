@@ -13,6 +13,7 @@ public static class GameTexts
     public static IReadOnlyList<GameText> All { get; } =
     [
         .. GalleryTexts.All,
+        .. NewsTexts.All,
         .. GoodsTexts.All.SelectMany(item => item.Texts),
         .. ClothesTexts.All.SelectMany(item => item.Texts),
     ];

@@ -12,7 +12,11 @@ public sealed record AccountRules
     public double PauseSeconds { get; init; } = 60;
 
     public int CodeTries { get; init; } = 3;
+    public int CodeLength { get; init; } = 5;
     public double CodeSeconds { get; init; } = 600;
+
+    /// <summary>As long as the game makes the player wait before it asks for another.</summary>
+    public double CodePauseSeconds { get; init; } = 55;
 
     public long StartingHardCurrency { get; init; } = 1_000;
     public int FreeCharacters { get; init; } = 3;

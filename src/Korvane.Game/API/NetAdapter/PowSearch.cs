@@ -10,7 +10,7 @@ namespace Korvane.Game.API.NetAdapter;
 /// Looks for a number that, written behind the seed, gives a SHA-256 digest with enough leading zero bits. Each worker
 /// tries every n-th number.
 /// </summary>
-internal sealed class PowSearch(string seed, int difficultyBits, long step, TimeSpan timeout, CancellationToken token)
+public sealed class PowSearch(string seed, int difficultyBits, long step, TimeSpan timeout, CancellationToken token)
 {
     private const int NonceCapacity = 20;
     private const long TimeCheckInterval = 0xFFFF; // a mask: look at the clock once in 65,536 tries

@@ -10,7 +10,7 @@ namespace Korvane.Game.API.NetAdapter;
 /// Some seconds of processor time are the price of a login, which makes guessing passwords by the million too dear.
 /// Without a challenge the request is sent without proof, and the back end decides.
 /// </summary>
-internal sealed class PowSolver(Helper helper, Application app)
+public sealed class PowSolver(Helper helper, Application app)
 {
     public const string PurposeRegistration = "registration";
     public const string PurposeLogin = "login";

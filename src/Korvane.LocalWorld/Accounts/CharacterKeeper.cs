@@ -1,0 +1,85 @@
+using Korvane.Game.API.Request.Data;
+using Korvane.Game.API.Response;
+using Korvane.Game.API.Routes;
+using Korvane.Game.Core.Money;
+using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.LocalWorld.Web;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+
+namespace Korvane.LocalWorld.Accounts;
+
+/// <summary>Shows an account its characters and makes new ones.</summary>
+internal sealed class CharacterKeeper(AccountBook book, AccountRules rules) : IWebRoutes
+{
+    private readonly HintServiceConfig _fields = new();
+
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        var api = routes.MapGroup("api");
+        api.MapGet(Source.ApiEndpointUsersMe, (HttpRequest request) => For(request, Describe));
+        api.MapGet(Source.ApiEndpointUsersPlayers, (HttpRequest request, int? server_id) =>
+            For(request, account => List(account, server_id)));
+        api.MapPost(Source.ApiEndpointUsersPlayers, (HttpRequest request, Body<PlayerCreateData> body) =>
+            For(request, account => Create(account, body.Value)));
+        api.MapPost(Source.ApiEndpointUsersPlayersSkinCreate, (HttpRequest request, Body<PlayerSkinCreateData> body) =>
+            For(request, account => Dress(account, body.Value)));
+    }
+
+    private IResult For(HttpRequest request, Func<StoredAccount, IResult> answer) =>
+        book.FindVisitor(request) is { } account ? answer(account) : Answer.RefuseToken();
+
+    private IResult Describe(StoredAccount account) => Answer.With(new AccountResponseWrapper([new AccountResponse
+    {
+        Id = account.Id,
+        Login = account.Login,
+        Email = account.Email,
+        PlayersCount = book.CharactersOf(account).Count(),
+        HardCurrency = account.HardCurrency,
+    }]));
+
+    private IResult List(StoredAccount account, int? serverId) => Answer.With(new PlayerListResponseWrapper(
+        [.. book.CharactersOf(account).Where(character => serverId is null || character.ServerId == serverId)]));
+
+    private IResult Create(StoredAccount account, PlayerCreateData data)
+    {
+        if (FieldRules.Check(EInputFieldItemType.CharacterName, data.FirstName, _fields) is not null
+            || FieldRules.Check(EInputFieldItemType.CharacterSurname, data.LastName, _fields) is not null)
+            return Answer.Refuse(ApiErrorCodes.IncorrectValue);
+        if (book.IsNameTaken(data))
+            return Answer.Refuse(ApiErrorCodes.AccountAlreadyExists);
+
+        var count = book.CharactersOf(account).Count(character => character.ServerId == data.ServerId);
+        if (count > rules.FreeCharacters || count == rules.FreeCharacters != data.IsDonate)
+            return Answer.Refuse(ApiErrorCodes.CharacterLimitReached);
+        if (data.IsDonate && account.HardCurrency < rules.PaidCharacterPrice)
+            return Answer.Refuse(ApiErrorCodes.InsufficientFunds);
+
+        if (data.IsDonate)
+            account.HardCurrency -= rules.PaidCharacterPrice;
+        var character = new PlayerResponseBase
+        {
+            Id = ++book.Records.LastId,
+            UserId = account.Id,
+            ServerId = data.ServerId,
+            FirstName = data.FirstName,
+            LastName = data.LastName,
+            Lvl = 1,
+            Balances = new BalanceData { Cash = rules.StartingCash, Bank = rules.StartingBank, Phone = rules.StartingPhone },
+        };
+        book.Records.Characters.Add(character);
+        book.Save();
+        return Answer.With(new PlayerCreateResponse { Id = (int)character.Id });
+    }
+
+    private IResult Dress(StoredAccount account, PlayerSkinCreateData data)
+    {
+        if (book.CharactersOf(account).FirstOrDefault(character => character.Id == data.Id) is not { } character)
+            return Answer.Refuse(ApiErrorCodes.PlayerNotFound);
+
+        character.Skin = data.ToPlayerSkin();
+        book.Save();
+        return Answer.With(new PlayerSkinCreateResponse { Success = true, Id = (int)data.Id });
+    }
+}

@@ -1,0 +1,39 @@
+using Korvane.Content.Texts;
+using Korvane.Game.API.Response;
+using Korvane.Game.API.Routes;
+using Korvane.LocalWorld.Web;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Quillon;
+using Quillon.Localization;
+
+namespace Korvane.LocalWorld.Lobby;
+
+/// <summary>The paper of Korvane, newest piece first, in the reader's language.</summary>
+internal sealed class NewsKeeper(Clock time) : IWebRoutes
+{
+    private const int PageSize = 5;
+
+    private readonly DateTime _newest = time.UtcNow.Date;
+
+    public void Map(IEndpointRouteBuilder routes) =>
+        routes.MapGet("api/news", (HttpRequest request, string? lang, int page = 1) =>
+        {
+            var locale = lang == GameTexts.Russian.Code ? GameTexts.Russian : GameTexts.English;
+            var pieces = Enumerable.Range(1, NewsTexts.Count).Skip((page - 1) * PageSize).Take(PageSize);
+            var next = page * PageSize < NewsTexts.Count ? $"news?lang={lang}&page={page + 1}" : null;
+            return Answer.With(new NewsListResponseWrapper(
+                [.. pieces.Select(piece => Write(piece, GameTexts.In(locale), request))], new PaginationLinks { Next = next }));
+        });
+
+    private NewsResponse Write(int piece, IReadOnlyDictionary<string, string> texts, HttpRequest request) => new()
+    {
+        Id = piece.ToString(),
+        Title = texts[NewsTexts.Title(piece)],
+        ShortDescription = texts[NewsTexts.Teaser(piece)],
+        Description = texts[NewsTexts.Story(piece)],
+        CreatedAt = _newest.AddDays(1 - piece).ToString("yyyy-MM-dd"),
+        ImageLink = $"http://{request.Host}/pictures/news{piece}.jpg",
+    };
+}

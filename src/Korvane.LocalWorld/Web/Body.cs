@@ -1,0 +1,22 @@
+using System.Reflection;
+using System.Text.Json;
+using Korvane.Game.API;
+using Microsoft.AspNetCore.Http;
+
+namespace Korvane.LocalWorld.Web;
+
+/// <summary>What a request carries. If it can't be read, the request is refused before its handler runs.</summary>
+internal sealed record Body<T>(T Value)
+{
+    public static async ValueTask<Body<T>?> BindAsync(HttpContext context, ParameterInfo _)
+    {
+        try
+        {
+            return new Body<T>((await context.Request.ReadFromJsonAsync<T>(ApiJson.Options))!);
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        {
+            return null;
+        }
+    }
+}
