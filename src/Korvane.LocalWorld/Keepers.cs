@@ -4,6 +4,7 @@ using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Lobby;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.PlayerSpawn;
 using Korvane.LocalWorld.Storage;
@@ -27,8 +28,15 @@ public static class Keepers
         builder.RegisterService<CitySurvey>();
         builder.RegisterService<CityClock>();
         builder.RegisterService<SpawnPlaces>();
-        builder.RegisterService<GuestBook>();
+        builder.RegisterInstance(new AccountRules());
+        builder.RegisterService<Sessions>();
+        builder.RegisterService<AccountBook>();
 
+        builder.RegisterService<LoginKeeper>();
+        builder.RegisterService<PasswordKeeper>();
+        builder.RegisterService<CharacterKeeper>();
+        builder.RegisterService<ServerKeeper>();
+        builder.RegisterService<NewsKeeper>();
         builder.RegisterService<ConnectionKeeper>();
         builder.RegisterService<DismissalWords>();
         builder.RegisterService<SpawnKeeper>();

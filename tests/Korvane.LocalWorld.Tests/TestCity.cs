@@ -6,7 +6,9 @@ using Korvane.Game.Infrastructure.Network.Authentication;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.WorldStreaming;
+using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Console;
 using Quillon;
 using Quillon.Network;
@@ -42,11 +44,11 @@ internal sealed class TestCity : IDisposable
     public LinkFaults Link { set => _network.Faults = value; }
 
     /// <summary>Somebody who begins to connect.</summary>
-    public Citizen Connect(uint characterId, string token = "guest")
+    public Citizen Connect(uint characterId, string? token = null)
     {
         var citizen = new Citizen(
             _network.CreateTransport(), World.Host.Get<NetworkServer>().Port,
-            _folder.CreateSubdirectory($"{_citizens.Count}").FullName, characterId, token);
+            _folder.CreateSubdirectory($"{_citizens.Count}").FullName, characterId, token ?? Register(characterId));
         _citizens.Add(citizen);
         return citizen;
     }
@@ -96,6 +98,18 @@ internal sealed class TestCity : IDisposable
         _citizens.ForEach(static citizen => citizen.Client.Host.Dispose());
         World.Dispose();
         _folder.Delete(recursive: true);
+    }
+
+    /// <summary>Gives somebody an account and the character of that number, and logs them in.</summary>
+    private string Register(uint characterId)
+    {
+        var records = Resolve<AccountBook>().Records;
+        records.Accounts.Add(new StoredAccount { Id = characterId });
+        records.Characters.Add(new PlayerResponseBase
+        {
+            Id = characterId, UserId = characterId, ServerId = ConnectionKeeper.ServerId, FirstName = "Guest",
+        });
+        return Resolve<Sessions>().Open(characterId);
     }
 
     private void Frame()

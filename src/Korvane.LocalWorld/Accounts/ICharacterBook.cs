@@ -3,8 +3,8 @@ using Korvane.Game.API.Response;
 namespace Korvane.LocalWorld.Accounts;
 
 /// <summary>
-/// What the game server may know of the people who come to it, and where it keeps what has to outlast the program.
-/// May be asked from any thread; records are copies.
+/// The characters as the back end knows them. Change a record in place; the next save keeps it. What only one feature
+/// needs belongs into the character's own state instead.
 /// </summary>
 public interface ICharacterBook
 {
@@ -12,14 +12,6 @@ public interface ICharacterBook
     PlayerResponseBase? Admit(string token, uint characterId, int serverId);
 
     PlayerResponseBase? Find(uint characterId);
-
-    /// <summary>Position, money, health and whatever else the record holds.</summary>
-    void Change(uint characterId, Action<PlayerResponseBase> change);
-
-    /// <summary>What a feature has written about the character, by the class of its record; null before the first time.</summary>
-    T? Read<T>(uint characterId) where T : class;
-
-    void Write<T>(uint characterId, T notes) where T : class;
 
     /// <summary>For the load shown in the list of servers.</summary>
     void ReportOnline(int serverId, int players);

@@ -18,7 +18,7 @@ public sealed class ConnectionKeeper(
     : IScopeStart, IDisposable
 {
     /// <summary>The local world is the first and only one in its own list of servers.</summary>
-    private const int ServerId = 1;
+    public const int ServerId = 1;
 
     private readonly HashSet<ClientConnection> _asking = [];
     private IDisposable? _subscription;

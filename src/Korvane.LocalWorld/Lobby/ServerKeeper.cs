@@ -1,18 +1,18 @@
 using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
 using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Web;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
+using Quillon.Network;
 
 namespace Korvane.LocalWorld.Lobby;
 
 /// <summary>Tells where one can play: here.</summary>
-internal sealed class ServerKeeper(AccountBook book, LocalWorldOptions options) : IWebRoutes
+internal sealed class ServerKeeper(AccountBook book, NetworkServer server) : IWebRoutes
 {
-    public const int ServerId = 1;
-
     public void Map(IEndpointRouteBuilder routes) => routes.MapGet("api/" + Source.ApiEndpointUsersServers,
         (HttpRequest request) => book.FindVisitor(request) is { } account
             ? Answer.With(new ServerListResponseWrapper([Describe(account)]))
@@ -20,17 +20,17 @@ internal sealed class ServerKeeper(AccountBook book, LocalWorldOptions options) 
 
     private ServerResponse Describe(StoredAccount account) => new()
     {
-        Id = ServerId,
-        ServerId = ServerId,
+        Id = ConnectionKeeper.ServerId,
+        ServerId = ConnectionKeeper.ServerId,
         Position = 1,
         Ip = "127.0.0.1",
-        Port = options.GamePort,
+        Port = server.Port,
         Name = "Korvane",
         Lang = "en",
         Region = "local",
         IsActive = true,
         MaxOnline = 100,
-        Load = book.CountOnline(ServerId) switch { < 30 => EServerLoad.Free, < 70 => EServerLoad.Medium, _ => EServerLoad.High },
-        PlayerCount = book.CharactersOf(account).Count(character => character.ServerId == ServerId),
+        Load = book.CountOnline(ConnectionKeeper.ServerId) switch { < 30 => EServerLoad.Free, < 70 => EServerLoad.Medium, _ => EServerLoad.High },
+        PlayerCount = book.CharactersOf(account).Count(character => character.ServerId == ConnectionKeeper.ServerId),
     };
 }

@@ -69,8 +69,7 @@ public sealed class SpawnKeeper(
 
     private void RememberPlace(WorldPlayer player)
     {
-        if (player.Object is not null)
-            characters.Change(player.CharacterId, record =>
-                record.LastPosition = LogoutPositionData.CreateFromVector3(player.Position, interiorId: null));
+        if (player.Object is not null && characters.Find(player.CharacterId) is { } record)
+            record.LastPosition = LogoutPositionData.CreateFromVector3(player.Position, interiorId: null);
     }
 }

@@ -12,8 +12,8 @@ internal static class Answer
     /// <summary>The player can do something about it; the code is one of <see cref="ApiErrorCodes"/>.</summary>
     public static IResult Refuse(string code) => Refuse(new ValidationError { Error = code });
 
-    public static IResult Refuse(ValidationError reason) =>
-        Results.Json(reason, reason.GetType(), ApiJson.Options, statusCode: StatusCodes.Status422UnprocessableEntity);
+    public static IResult Refuse<T>(T reason) where T : ValidationError =>
+        Results.Json(reason, ApiJson.Options, statusCode: StatusCodes.Status422UnprocessableEntity);
 
     /// <summary>Only for tokens: the client then logs in again by itself.</summary>
     public static IResult RefuseToken() => Results.StatusCode(StatusCodes.Status401Unauthorized);
