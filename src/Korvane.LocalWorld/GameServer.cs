@@ -1,6 +1,7 @@
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.Authentication;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
+using Korvane.LocalWorld.Players;
 using Quillon;
 using Quillon.Network;
 
@@ -19,7 +20,7 @@ internal static class GameServer
         var transport = options.GameTransport ?? new UdpTransport();
         var server = new NetworkServer(host, new SecureTransport(transport, ServerIdentity.Create()), NetworkObjects.CreateTemplates())
         {
-            Interest = new GridInterestManagement { VisRange = VisibleRange },
+            Interest = new CustomTeamInterestManagement(static client => client.Player().AdminLevel) { VisRange = VisibleRange },
         };
         host.Add(server);
 

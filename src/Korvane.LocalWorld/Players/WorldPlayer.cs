@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.Admin;
 using Korvane.LocalWorld.Storage;
 using Quillon.Network;
 
@@ -16,6 +17,9 @@ public sealed class WorldPlayer(ClientConnection connection, uint characterId, s
 
     /// <summary>The short number that others see and type.</summary>
     public uint OrderedId => orderedId;
+
+    /// <summary>Whoever plays on their own machine may do everything.</summary>
+    public EAdminLevel AdminLevel { get; set; } = EAdminLevel.HeadAdmin;
 
     /// <summary>What the world remembers of the character.</summary>
     public Records State => state;
