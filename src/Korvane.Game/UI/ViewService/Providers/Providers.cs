@@ -1,7 +1,11 @@
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Notification;
+using Korvane.Game.UI.PopUp;
 
 namespace Korvane.Game.UI.ViewService.Providers;
 
 // One line for each screen. How it behaves among the others is said in the list of the game's screens.
 
+public sealed class NotificationViewProvider : BaseViewProvider<NotificationView>;
+public sealed class PopUpViewProvider : BaseViewProvider<PopUpView>;
 public sealed class RagdollViewProvider : BaseViewProvider<BaseView>;

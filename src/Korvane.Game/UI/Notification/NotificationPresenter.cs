@@ -1,0 +1,29 @@
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+
+namespace Korvane.Game.UI.Notification;
+
+public sealed class NotificationPresenter(IViewService views)
+    : Presenter<NotificationView>(views.GetViewProvider<NotificationViewProvider>())
+{
+    /// <summary>There is room for the next notice.</summary>
+    public event Action? NotificationClosed;
+
+    public bool IsReady => Screen.IsReady;
+
+    public void OpenView() => Screen.Show();
+
+    public void ShowNotification(ENotificationType type, float showTime, string message, Action? callback) =>
+        View?.ShowNotification(type, showTime, message, callback);
+
+    protected override void Attach(NotificationView view)
+    {
+        view.NotificationClosed += OnClosed;
+        OnClosed(); // what a closed screen still showed is gone
+    }
+
+    protected override void Detach(NotificationView view) => view.NotificationClosed -= OnClosed;
+
+    private void OnClosed() => NotificationClosed?.Invoke();
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Design;
+using Quillon;
+using Quillon.Interface;
+using Quillon.Tweens;
+
+namespace Korvane.Game.UI.Notification;
+
+/// <summary>One notice. It slides in, counts down and slides out; a click runs its action.</summary>
+public sealed class NotificationUI : Canvas
+{
+    public const float Top = 24;
+
+    private const float SlideSeconds = 0.35f, SlideWay = 90;
+
+    private readonly ProgressBar _timer = new(1, 2);
+    private readonly Action? _callback;
+    private bool _isClosing;
+
+    public NotificationUI(ENotificationType type, string message, Action? callback)
+    {
+        _callback = callback;
+        (Width, Alpha) = (400, 0);
+        var (icon, color) = LookOf(type);
+        _timer.Fill = color;
+        Add(new Row(gap: 13, padding: new Edges(13, 13, 20, 15))
+        {
+            Pieces.Badge(icon, color, 36),
+            new Label { Text = message, Wraps = true, Weight = FontWeight.Medium }.Growing(),
+        }.At(Place.Fill()));
+        Add(_timer.At(Place.BottomEdge(new Edges(16, 0, 16, 5))));
+        this.Painted(Surfaces.Notice).OnClick(Press);
+    }
+
+    /// <summary>Room for the next one.</summary>
+    public event Action? Closing;
+
+    public void Show(float seconds)
+    {
+        Rect.AnchoredPosition = new Vector2(0, SlideWay);
+        this.FadeTo(1, SlideSeconds);
+        this.SlideTo(new Vector2(0, -Top), SlideSeconds).With(Ease.OutCubic);
+        Host.Tweens.Value(1, 0, Math.Max(seconds, 0), left => _timer.Value = left)
+            .Delay(SlideSeconds).Unscaled().BoundTo(Object).OnEnd(Close);
+    }
+
+    private void Press()
+    {
+        if (_isClosing)
+            return;
+
+        _callback?.Invoke();
+        Close();
+    }
+
+    private void Close()
+    {
+        if (_isClosing)
+            return;
+
+        _isClosing = true;
+        BlocksPointer = false;
+        this.FadeTo(0, SlideSeconds);
+        this.SlideTo(new Vector2(0, SlideWay), SlideSeconds).With(Ease.InCubic).OnEnd(Object.Destroy);
+        Closing?.Invoke();
+    }
+
+    private static (MaterialIconKind Icon, Color Color) LookOf(ENotificationType type) => type switch
+    {
+        ENotificationType.Success => (MaterialIconKind.Check, Palette.Good),
+        ENotificationType.Warning => (MaterialIconKind.AlertOutline, Palette.Warning),
+        ENotificationType.Error => (MaterialIconKind.AlertCircleOutline, Palette.Bad),
+        ENotificationType.PhoneMessage => (MaterialIconKind.MessageTextOutline, Palette.Phone),
+        _ => (MaterialIconKind.InformationOutline, Palette.Info),
+    };
+}

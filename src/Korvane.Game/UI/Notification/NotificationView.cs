@@ -1,0 +1,21 @@
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.GameViews;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Notification;
+
+/// <summary>The place for notices, at the upper edge. The next one may come while the last is still leaving.</summary>
+public sealed class NotificationView : BaseView
+{
+    public event Action? NotificationClosed;
+
+    public void ShowNotification(ENotificationType type, float seconds, string message, Action? callback)
+    {
+        var notice = new NotificationUI(type, message, callback);
+        notice.Closing += () => NotificationClosed?.Invoke();
+        Add(notice.At(Place.Top(NotificationUI.Top)));
+        notice.Show(seconds);
+        Host.PlaySound(type == ENotificationType.Error ? "event:/UI/Error" : "event:/UI/Notice");
+    }
+}

@@ -1,0 +1,45 @@
+using Quillon.Input;
+
+namespace Quillon.Interface.Keys;
+
+/// <summary>Lets a gamepad press the keys that screens understand. A held direction repeats.</summary>
+internal sealed class GamepadKeys(InputState input)
+{
+    private const double FirstRepeat = 0.4, NextRepeat = 0.11;
+
+    private readonly (InputControl Control, string Key)[] _buttons =
+    [
+        (input.Control("gamepad/dpadUp"), "up"), (input.Control("gamepad/dpadDown"), "down"),
+        (input.Control("gamepad/dpadLeft"), "left"), (input.Control("gamepad/dpadRight"), "right"),
+        (input.Control("gamepad/south"), "enter"), (input.Control("gamepad/east"), "escape"),
+    ];
+
+    private readonly InputControl _stick = input.Control("gamepad/leftStick");
+    private string? _held;
+    private double _nextTime;
+
+    /// <summary>The key that goes down in this frame; null for none.</summary>
+    public string? Read(double now)
+    {
+        var held = FindHeld();
+        if (held == _held && (held is null or "enter" or "escape" || now < _nextTime))
+            return null;
+
+        _nextTime = now + (held == _held ? NextRepeat : FirstRepeat);
+        return _held = held;
+    }
+
+    private string? FindHeld()
+    {
+        foreach (var (control, key) in _buttons)
+        {
+            if (control.IsPressed)
+                return key;
+        }
+
+        if (!_stick.IsPressed)
+            return null;
+        var way = _stick.Value;
+        return Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? "right" : "left" : way.Y > 0 ? "up" : "down";
+    }
+}

@@ -1,0 +1,154 @@
+using System.Numerics;
+using Quillon.Input;
+
+namespace Quillon.Interface.Keys;
+
+/// <summary>
+/// Screens without a pointer: arrows and Tab move the focus, Enter and Space click, other keys click the button that has
+/// them as its <see cref="Button.Shortcut"/>. It all happens on the uppermost screen that <see cref="Canvas.TakesKeys"/>.
+/// </summary>
+internal sealed class KeyRouter(InterfaceSystem system)
+{
+    private readonly PointerEvent _click = new(pointer: 0);
+    private readonly List<Widget> _reachable = [];
+    private Vector2 _lastPlace = new(0, float.MaxValue); // the upper left corner comes first
+
+    public void Press(string key, KeyModifiers modifiers)
+    {
+        if (system.Focus is IKeyTarget target && target.OnKey(key, modifiers))
+            return;
+        if (FindScreen() is not { } screen)
+            return;
+
+        Collect(screen);
+        var focus = _reachable.Contains(system.Focus!) ? system.Focus : null;
+        switch (key.ToLowerInvariant())
+        {
+            case "tab":
+                Step(focus, modifiers.HasFlag(KeyModifiers.Shift) ? -1 : 1);
+                break;
+            case "up" or "down" or "left" or "right" when focus is null:
+                Focus(_reachable.MinBy(widget => Vector2.Distance(AreaOf(widget).Center, _lastPlace)));
+                break;
+            case "up":
+                Move(focus!, Vector2.UnitY);
+                break;
+            case "down":
+                Move(focus!, -Vector2.UnitY);
+                break;
+            case "left":
+                Move(focus!, -Vector2.UnitX);
+                break;
+            case "right":
+                Move(focus!, Vector2.UnitX);
+                break;
+            case "enter" or "space" when focus is not null:
+                focus.Handle(PointerKind.Click, _click);
+                break;
+            default:
+                _reachable.OfType<Button>().LastOrDefault(button => key.Equals(button.Shortcut, StringComparison.OrdinalIgnoreCase))?.Click();
+                break;
+        }
+    }
+
+    private Canvas? FindScreen()
+    {
+        for (var i = system.Canvases.Count - 1; i >= 0; i--)
+        {
+            if (system.Canvases[i] is { TakesKeys: true, IsReachable: true, Object.IsDestroyed: false })
+                return system.Canvases[i];
+        }
+
+        return null;
+    }
+
+    private void Collect(Canvas screen)
+    {
+        _reachable.Clear();
+        CollectBelow(screen);
+    }
+
+    private void CollectBelow(Widget widget)
+    {
+        foreach (var child in widget)
+        {
+            if (!child.IsOn || !child.BlocksPointer || !child.Interactable)
+                continue;
+            if (child is IKeyTarget || child.Handles(PointerKind.Click))
+                _reachable.Add(child);
+            CollectBelow(child);
+        }
+    }
+
+    private void Step(Widget? focus, int by)
+    {
+        if (_reachable.Count > 0)
+            Focus(_reachable[(_reachable.IndexOf(focus!) + by + _reachable.Count + (focus is null && by < 0 ? 1 : 0)) % _reachable.Count]);
+    }
+
+    /// <summary>To the nearest one that way; inside a list first, so that it scrolls before the focus leaves it.</summary>
+    private void Move(Widget focus, Vector2 way)
+    {
+        var list = FindList(focus);
+        Focus((list is null ? null : FindNext(focus, way, widget => FindList(widget) == list))
+            ?? FindNext(focus, way, IsInSight));
+    }
+
+    private Widget? FindNext(Widget focus, Vector2 way, Func<Widget, bool> isAllowed)
+    {
+        var from = AreaOf(focus);
+        var (best, least) = ((Widget?)null, float.MaxValue);
+        foreach (var widget in _reachable)
+        {
+            var to = AreaOf(widget);
+            var along = Vector2.Dot(to.Center - from.Center, way);
+            if (widget == focus || along < 1 || !isAllowed(widget))
+                continue;
+
+            // One that lies beside the way has to be much nearer.
+            var gap = Vector2.Max(Vector2.Max(to.Min - from.Max, from.Min - to.Max), Vector2.Zero);
+            var aside = Math.Abs((to.Center - from.Center).X * way.Y - (to.Center - from.Center).Y * way.X);
+            var cost = along + 4 * (gap.X * Math.Abs(way.Y) + gap.Y * Math.Abs(way.X)) + 0.2f * aside;
+            if (cost < least)
+                (best, least) = (widget, cost);
+        }
+
+        return best;
+    }
+
+    private void Focus(Widget? widget)
+    {
+        if (widget is null)
+            return;
+
+        for (var list = FindList(widget); list is not null; list = FindList(list))
+            list.ScrollTo(widget, atOnce: true); // a held key would outrun a smooth movement
+        _lastPlace = AreaOf(widget).Center;
+        system.SetFocus(widget);
+        if (widget is Control control)
+            system.Tell(control, PointerKind.Enter);
+    }
+
+    private static bool IsInSight(Widget widget)
+    {
+        var center = AreaOf(widget).Center;
+        for (var list = FindList(widget); list is not null; list = FindList(list))
+        {
+            if (!list.Rect.Contains(center))
+                return false;
+        }
+
+        return true;
+    }
+
+    private static ScrollView? FindList(Widget widget)
+    {
+        var parent = widget.ParentWidget;
+        while (parent is not null and not ScrollView)
+            parent = parent.ParentWidget;
+        return (ScrollView?)parent;
+    }
+
+    private static Area AreaOf(Widget widget) =>
+        new(widget.Rect.ToWorld(widget.Rect.Local.Min), widget.Rect.ToWorld(widget.Rect.Local.Max));
+}

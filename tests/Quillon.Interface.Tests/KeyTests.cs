@@ -1,0 +1,99 @@
+using System.Numerics;
+using Quillon.Input;
+
+namespace Quillon.Interface.Tests;
+
+/// <summary>Everything works without a mouse.</summary>
+public class KeyTests
+{
+    private readonly List<string> _clicked = [];
+
+    [Theory]
+    [InlineData("down", "a", Label = "the first key goes to the upper left corner")]
+    [InlineData("tab tab tab", "c", Label = "Tab goes in reading order")]
+    [InlineData("tab tab tab tab tab", "a", Label = "and begins anew after the last one")]
+    [InlineData("down right", "b", Label = "arrows go to the neighbour")]
+    [InlineData("down down", "c", Label = "and not to one that lies aside")]
+    [InlineData("down down right", "b", Label = "a switched off one is skipped")]
+    [InlineData("down left up", "a", Label = "at the rim the focus stays")]
+    public void Keys_move_the_focus(string keys, string expected)
+    {
+        using var screen = new TestScreen(new Grid(2, gap: 8)
+        {
+            Key("a"), Key("b"),
+            Key("c"), new Button("off") { Interactable = false },
+            new Panel(), Key("e"),
+        }.At(Place.TopLeft()).Sized(400));
+
+        Press(screen, keys + " enter");
+        Assert.Equal([expected], _clicked);
+    }
+
+    [Fact]
+    public void Only_the_uppermost_screen_hears_keys()
+    {
+        using var screen = new TestScreen(Key("below"), new Button("", () => _clicked.Add("closed below")) { Shortcut = "escape" });
+        var window = new Canvas { Order = 5, TakesKeys = true };
+        window.Add(Key("above"));
+        window.Add(new Button("", () => _clicked.Add("closed above")) { Shortcut = "escape" });
+        screen.Host.Scenes.Persistent.Add(window);
+
+        Press(screen, "tab enter escape");
+        window.Object.Destroy();
+        Press(screen, "tab enter escape");
+        Assert.Equal(["above", "closed above", "below", "closed below"], _clicked);
+    }
+
+    [Fact]
+    public void A_list_scrolls_before_the_focus_leaves_it()
+    {
+        var list = new ListView<Button>(() => new Button(), (row, index) => row.Object.Name = $"{index}", rowHeight: 40) { Count = 50 };
+        using var screen = new TestScreen(new Column { list.Sized(200, 100), Key("footer") }.At(Place.TopLeft()));
+
+        Press(screen, string.Join(' ', Enumerable.Repeat("down", 21)));
+        Assert.Equal("20", screen.Interface.Focus!.Object.Name);
+        screen.Frame(1);
+        Assert.True(list.Rect.Contains(TestScreen.Center(screen.Interface.Focus)));
+    }
+
+    [Fact]
+    public void A_gamepad_does_the_same_and_a_held_direction_repeats()
+    {
+        var slider = new Slider(0, 10) { WholeNumbers = true };
+        using var screen = new TestScreen(new Column { Key("a"), slider }.At(Place.TopLeft()).Sized(200));
+
+        void Push(string control, Vector2 value, double seconds)
+        {
+            screen.Input.State.Write(control, value);
+            for (; seconds > 0; seconds -= 0.05)
+                screen.Frame(0.05);
+        }
+
+        Push("gamepad/dpadDown", Vector2.UnitX, 0.1);
+        Push("gamepad/dpadDown", default, 0.1);
+        Push("gamepad/south", Vector2.UnitX, 1);
+        Push("gamepad/south", default, 0.1);
+        Assert.Equal(["a"], _clicked);
+
+        Push("gamepad/leftStick", new Vector2(0, -1), 0.1);
+        Push("gamepad/leftStick", new Vector2(1, 0.2f), 1);
+        Assert.InRange(slider.Value, 5, 8);
+    }
+
+    [Fact]
+    public void While_the_cursor_is_locked_keys_belong_to_the_game()
+    {
+        using var screen = new TestScreen(Key("a"));
+        screen.Input.State.Cursor = CursorMode.Locked;
+        Press(screen, "tab enter");
+        Assert.Empty(_clicked);
+    }
+
+    private Button Key(string name) => new("", () => _clicked.Add(name)) { MinHeight = 30 };
+
+    private static void Press(TestScreen screen, string keys)
+    {
+        foreach (var key in keys.Split(' '))
+            screen.Key(key);
+    }
+}
