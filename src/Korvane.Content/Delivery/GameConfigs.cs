@@ -1,6 +1,7 @@
 using Korvane.Game.Infrastructure.EmptySpaceFinder;
 using Korvane.Game.Infrastructure.LocalNavMeshBuilder;
 using Korvane.Game.Infrastructure.LodGroupService;
+using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 
 namespace Korvane.Content.Delivery;
@@ -20,6 +21,7 @@ public static class GameConfigs
     public static IReadOnlyList<object> Menu { get; } =
     [
         GameScreens.Menu,
+        new NotificationServiceConfig(),
     ];
 
     public static IReadOnlyList<object> Game { get; } =
@@ -27,5 +29,6 @@ public static class GameConfigs
         new EmptySpaceFinderConfig(),
         new LocalNavMeshBuilderConfig(),
         GameScreens.Game,
+        new NotificationServiceConfig(),
     ];
 }

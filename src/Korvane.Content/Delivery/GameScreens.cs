@@ -1,5 +1,7 @@
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Notification;
+using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon;
@@ -13,10 +15,13 @@ public static class GameScreens
 {
     private static readonly ScreenRow[] MenuRows =
     [
+        Row<NotificationViewProvider, NotificationView>(UpperTop),
     ];
 
     private static readonly ScreenRow[] GameRows =
     [
+        Row<NotificationViewProvider, NotificationView>(UpperTop, new() { IsAlwaysCached = true }),
+        Row<PopUpViewProvider, PopUpView>(Top, new() { IsAlwaysCached = true }),
         Row<RagdollViewProvider, BaseView>(Center),
     ];
 

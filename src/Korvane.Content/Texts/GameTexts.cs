@@ -14,6 +14,7 @@ public static class GameTexts
     [
         .. GalleryTexts.All,
         .. NewsTexts.All,
+        .. InterfaceTexts.All,
         .. GoodsTexts.All.SelectMany(item => item.Texts),
         .. ClothesTexts.All.SelectMany(item => item.Texts),
     ];

@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.UI.PopUp;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -18,6 +19,7 @@ public sealed class GameViewRegistrar : IRegistrar
 
     private static void RegisterServices(ContainerBuilder builder)
     {
+        builder.RegisterScoped<PopUpService>();
     }
 
     private static void RegisterPresenters(ContainerBuilder builder)

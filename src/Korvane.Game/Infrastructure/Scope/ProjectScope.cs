@@ -8,6 +8,7 @@ using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.Infrastructure.Scope.Configs;
 using Korvane.Game.Infrastructure.Update;
+using Korvane.Game.UI.Design;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -27,6 +28,7 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<ReturnToMenuService>();
         builder.RegisterService<UpdateService>();
         builder.RegisterService<InputService>();
+        builder.RegisterService<InterfaceSounds>();
         builder.RegisterScopedService<GameFactory>();
         builder.RegisterScoped<NetworkPrefabsVisualFactory>();
         builder.RegisterService<ConfigService.ConfigService>()
@@ -37,9 +39,5 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<ClientNetAdapter>();
         builder.RegisterService<AccountService>();
         builder.RegisterService<SaveSettingsService>();
-        builder.RegisterInstance(container.Services);
-        builder.RegisterService<AccountPersistentService>();
-        builder.RegisterService<ClientNetAdapter>();
-        builder.RegisterService<AccountService>();
     }
 }

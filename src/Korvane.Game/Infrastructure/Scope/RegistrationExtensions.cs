@@ -1,5 +1,6 @@
 using Autofac;
 using Autofac.Builder;
+using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 using Quillon.Scopes;
 
@@ -18,10 +19,13 @@ public static class RegistrationExtensions
         this ContainerBuilder builder) where T : notnull =>
         builder.RegisterType<T>().AsSelf().AsImplementedInterfaces().InstancePerLifetimeScope().EntryPoint();
 
-    /// <summary>What menu and game each have of their own: their screens.</summary>
+    /// <summary>What menu and game each have of their own: their screens and notices.</summary>
     public static void RegisterViews(this ContainerBuilder builder, EScope scope)
     {
         builder.RegisterService<ViewCacheFactory>();
         builder.RegisterService<ViewService>().WithParameter(TypedParameter.From(scope));
+        builder.RegisterBroker<NotificationMessage>();
+        builder.RegisterService<NotificationPresenter>();
+        builder.RegisterService<NotificationService>().WithParameter(TypedParameter.From(scope));
     }
 }

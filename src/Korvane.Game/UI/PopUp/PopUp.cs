@@ -10,9 +10,10 @@ namespace Korvane.Game.UI.PopUp;
 /// </summary>
 public abstract class PopUp : Canvas
 {
-    private const float WindowWidth = 420, FadeSeconds = 0.15f;
+    private const float WindowWidth = 420, FadeSeconds = 0.15f, DoubleClickSeconds = 0.3f;
 
     private readonly Column _window;
+    private double _openSince;
     private bool _isAnswered;
 
     protected PopUp(string header, string content)
@@ -32,7 +33,7 @@ public abstract class PopUp : Canvas
 
     protected override void OnStarted()
     {
-        Alpha = 0;
+        (_openSince, Alpha) = (Host.Time.RealTime, 0);
         this.FadeTo(1, FadeSeconds);
         _window.Transform.LocalScale = new(0.96f);
         _window.Transform.ScaleTo(1, FadeSeconds).With(Ease.OutCubic).Unscaled();
@@ -50,7 +51,8 @@ public abstract class PopUp : Canvas
 
     protected void Answer(Action answer)
     {
-        if (_isAnswered)
+        // The second half of a double click on the question before this one doesn't count.
+        if (_isAnswered || Host.Time.RealTime < _openSince + DoubleClickSeconds)
             return;
 
         _isAnswered = true;

@@ -115,17 +115,8 @@ public sealed class ViewService : IViewService, IDisposable
     /// <summary>A full-screen view among them hides those before it again, so the order matters.</summary>
     private void RestoreVisibility()
     {
-        if (_suppressExcludedTypes is not { } spared)
-        {
-            DisplayViews(true);
-            return;
-        }
-
         for (var i = 0; i < _loadedProviders.Count; i++)
-        {
-            if (!spared.Contains(_loadedProviders[i].GetType()))
-                _loadedProviders[i].SetVisible(false);
-        }
+            _loadedProviders[i].SetVisible(_suppressExcludedTypes?.Contains(_loadedProviders[i].GetType()) ?? true);
     }
 
     private IViewProvider? FindFullscreen() =>

@@ -1,0 +1,21 @@
+namespace Korvane.Content.Texts;
+
+/// <summary>What screens of all features share.</summary>
+public static class InterfaceTexts
+{
+    public static IReadOnlyList<GameText> All { get; } =
+    [
+        new("_popUpYes", "Yes", "Да"),
+        new("_popUpNo", "Not now", "Не сейчас"),
+        new("_popUpDone", "Done", "Готово"),
+        new("_popUpSlide", "Slide all the way to confirm", "Проведите до конца, чтобы подтвердить"),
+        new("_popUpNumber", "A whole number", "Целое число"),
+        new("_popUpCash", "In cash", "Наличными"),
+        new("_popUpCard", "By card", "Картой"),
+
+        new("_notificationsNotEnoughMoney", "That costs more than you have.", "На это не хватает денег."),
+        new("_notificationsNotEnoughBankMoney", "There isn't enough on your card.", "На карте не хватает денег."),
+        new("_notificationsNotEnoughPhoneMoney", "Top up your phone first.", "Сначала пополните счёт телефона."),
+        new("_notificationsNotEnoughCash", "There isn't enough cash in your pocket. A cash machine may help.", "Наличных не хватает. Поможет банкомат."),
+    ];
+}

@@ -1,0 +1,101 @@
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.Tests.Views;
+using Korvane.Game.UI.Notification;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Interface;
+using Quillon.Messaging;
+
+namespace Korvane.Game.Tests.Notices;
+
+public sealed class NotificationTests : IDisposable
+{
+    private readonly TestScreens _screens = new(new() { [typeof(NotificationViewProvider)] = new() });
+    private readonly TestCurtain _curtain = new();
+    private readonly Broker<NotificationMessage> _messages = new();
+    private readonly NotificationService _notices;
+
+    public NotificationTests()
+    {
+        var presenter = new NotificationPresenter(_screens.Views);
+        presenter.OnScopeStart();
+        _notices = new NotificationService(
+            _screens.Configs, new TestTexts(), _screens.Host.Texts, presenter, _curtain, _messages, EScope.Game, new OnlyNina());
+        _notices.OnScopeStart();
+    }
+
+    public void Dispose() => _screens.Dispose();
+
+    [Fact]
+    public void Notices_come_one_after_the_other_and_each_only_once()
+    {
+        _notices.AddNotification(Notice("first")); // before there is a screen for it
+        _screens.Open(typeof(NotificationViewProvider));
+        _curtain.Show();
+        _notices.AddNotification(Notice("second"));
+        _messages.Publish(new NotificationMessage(Notice("third")));
+        _notices.AddNotification(Notice("second"));
+        Assert.Equal("first", Shown());
+
+        Wait(5);
+        Assert.Equal("", Shown());
+        _curtain.Hide();
+        Wait(1);
+        Assert.Equal("second", Shown());
+        Wait(4);
+        _notices.AddNotification(Notice("second")); // it has gone, so it may come again
+        Assert.Equal("third", Shown());
+        Wait(5);
+        Assert.Equal("second", Shown());
+    }
+
+    [Fact]
+    public void A_click_runs_the_action_once_and_makes_room()
+    {
+        _screens.Open(typeof(NotificationViewProvider));
+        var clicks = 0;
+        _notices.AddNotification(new NotificationMessage(Notice("job offer"), () => clicks++));
+        _notices.AddNotification(Notice("next"));
+        Wait(0.5);
+
+        var notice = Find("job offer").Object.FindInParent<NotificationUI>()!;
+        _screens.Click(notice);
+        _screens.Click(notice);
+        Assert.Equal(1, clicks);
+        Assert.NotNull(Find("next"));
+    }
+
+    [Theory]
+    [InlineData("{0} owes you", false, "Marco", false, 0, "Marco owes you", Label = "a plain text is filled")]
+    [InlineData("{0} of {1}", false, "Marco", false, 0, "{0} of {1}", Label = "one that doesn't fit its parameters is shown as it is")]
+    [InlineData("{curly}", false, "", false, 0, "{curly}", Label = "without parameters nothing is filled")]
+    [InlineData("_key", true, "_a _b _c", true, 5, "<_key>(<_a>, _b, <_c>)", Label = "the mask says which parameters are text keys")]
+    [InlineData("_key", true, "_a @17 @18", true, -1, "<_key>(<_a>, Nina Ash, @18)", Label = "mentions become names that the player knows")]
+    public void Texts(string message, bool isKey, string parameters, bool areKeys, int mask, string expected)
+    {
+        _screens.Open(typeof(NotificationViewProvider));
+        var values = parameters.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        _notices.AddNotification(new NotificationData(ENotificationType.Log, 1, message, isKey, values, areKeys, mask));
+        Assert.Equal(expected, Shown());
+    }
+
+    private static NotificationData Notice(string text) => new(ENotificationType.Log, text, isLocalized: false);
+
+    private string Shown() => Labels().LastOrDefault()?.Text ?? "";
+
+    private Label Find(string text) => Labels().Single(label => label.Text == text);
+
+    private List<Label> Labels() => _screens.Get<NotificationViewProvider>().View!.Object.FindAllInChildren<Label>();
+
+    private void Wait(double seconds)
+    {
+        for (; seconds > 0; seconds -= 0.1)
+            _screens.Frame(0.1);
+    }
+
+    private sealed class OnlyNina : INicknamesService
+    {
+        public string ReplaceMentionNicknames(string messageValue, bool forChat) => messageValue.Replace("@17", "Nina Ash");
+    }
+}

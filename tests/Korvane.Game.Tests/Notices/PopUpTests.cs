@@ -1,0 +1,112 @@
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Tests.Views;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.PopUp;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Interface;
+
+namespace Korvane.Game.Tests.Notices;
+
+public sealed class PopUpTests : IDisposable
+{
+    private static readonly NetworkPopUpData Question = new("_title", "_text");
+
+    private readonly TestScreens _screens = new(new() { [typeof(PopUpViewProvider)] = new() });
+    private readonly List<string> _heard = [];
+    private readonly PopUpService _popUps;
+
+    public PopUpTests()
+    {
+        _popUps = new PopUpService(_screens.Views, new TestTexts(), new Loader(_heard));
+        _screens.Open(typeof(PopUpViewProvider));
+    }
+
+    public void Dispose() => _screens.Dispose();
+
+    [Theory]
+    [InlineData("_popUpYes", "True, loader")]
+    [InlineData("_popUpNo", "False")]
+    public void Confirm(string button, string expected)
+    {
+        _popUps.ShowConfirm(Question, Hear, useLoader: true);
+        Answer(button, expected);
+    }
+
+    [Theory]
+    [InlineData("_popUpCard", "True Bank, loader")]
+    [InlineData("_popUpCash", "True Cash, loader")]
+    [InlineData("_popUpNo", "False Bank")]
+    public void Payment(string button, string expected)
+    {
+        _popUps.ShowConfirmPayment(Question, (isConfirmed, balance) => _heard.Add($"{isConfirmed} {balance}"));
+        Answer(button, expected);
+    }
+
+    [Theory]
+    [InlineData("42", "_popUpDone", "True 42")]
+    [InlineData("99999999999", "_popUpDone", "True 0", Label = "too large for a number")]
+    [InlineData("42", "_popUpNo", "False 0")]
+    public void Number(string typed, string button, string expected)
+    {
+        _popUps.ShowNumberInput(Question, (isConfirmed, number) => _heard.Add($"{isConfirmed} {number}"));
+        _screens.Frame();
+        _screens.Type(typed); // at once, without a click
+        Answer(button, expected);
+    }
+
+    [Theory]
+    [InlineData(0.5f, "")]
+    [InlineData(1.5f, "True")]
+    public void A_slider_says_yes_at_its_very_end(float way, string expected)
+    {
+        _popUps.ShowConfirmSlider(Question, Hear);
+        Settle();
+        var slider = _screens.Get<PopUpViewProvider>().View!.Object.FindInChildren<ConfirmSlider>()!;
+        var start = slider.Rect.ToWorld(slider.Rect.Local.Min) + new System.Numerics.Vector2(20);
+        _screens.Move(start.X, start.Y);
+        _screens.Press(true);
+        _screens.Move(start.X + slider.Rect.Size.X * way, start.Y);
+        _screens.Press(false);
+        Assert.Equal(expected, string.Join(", ", _heard));
+    }
+
+    [Fact]
+    public void A_new_question_takes_the_place_of_the_old_one()
+    {
+        _popUps.ShowConfirm(Question, _ => _heard.Add("old"));
+        _popUps.ShowConfirm(Question, _ => _popUps.ShowConfirm(Question, _ => _heard.Add("next")));
+        Answer("_popUpYes", "");
+        Answer("_popUpYes", "next");
+
+        _popUps.ShowConfirm(Question, Hear);
+        _popUps.Cancel();
+        Settle();
+        Assert.Null(_screens.Find("_popUpYes"));
+    }
+
+    private void Answer(string button, string expected)
+    {
+        Settle();
+        var label = _screens.Find(button)!;
+        _screens.Click(label);
+        _screens.Click(label); // a double click answers once
+        Assert.Equal(expected, string.Join(", ", _heard));
+    }
+
+    private void Settle()
+    {
+        _screens.Frame(0.3);
+        _screens.Frame(0.3);
+    }
+
+    private void Hear(bool isConfirmed) => _heard.Add($"{isConfirmed}");
+
+    private sealed class Loader(List<string> heard) : ILoaderViewService
+    {
+        public void Show() => heard.Add("loader");
+        public void Show(float autoDisableTime) => Show();
+        public void Hide() { }
+    }
+}

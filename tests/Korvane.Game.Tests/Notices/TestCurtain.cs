@@ -1,0 +1,23 @@
+using Korvane.Game.Infrastructure.Curtain;
+
+namespace Korvane.Game.Tests.Notices;
+
+internal sealed class TestCurtain : ICurtainService
+{
+    public bool IsShown { get; private set; }
+
+    public event Action? Hidden;
+
+    public void Show() => IsShown = true;
+
+    public void Hide()
+    {
+        IsShown = false;
+        Hidden?.Invoke();
+    }
+
+    public Task ShowAsync() => Task.CompletedTask;
+    public Task HideAsync() => Task.CompletedTask;
+    public void ReportProgress(float progress) { }
+    public void ReportProgressPoint(float target, float duration) { }
+}

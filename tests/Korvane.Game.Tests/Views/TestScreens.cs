@@ -1,0 +1,68 @@
+using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.ViewService;
+using Quillon.Testing;
+
+namespace Korvane.Game.Tests.Views;
+
+/// <summary>The screens of a scope in front of a player.</summary>
+internal sealed class TestScreens : TestPlayer, IDisposable
+{
+    private readonly TestHost _test;
+
+    /// <param name="manners">How each screen behaves, by the class of its provider.</param>
+    public TestScreens(Dictionary<Type, ViewProviderConfig> manners, int cacheSize = 12, bool isConfigured = true)
+        : this(new TestHost(), manners, cacheSize, isConfigured) { }
+
+    private TestScreens(TestHost test, Dictionary<Type, ViewProviderConfig> manners, int cacheSize, bool isConfigured) : base(test.Host)
+    {
+        _test = test;
+        Configs = new TestConfigs(new ViewProviderFactoryConfig { Configs = manners }, new ViewCacheFactoryConfig { CacheSize = cacheSize });
+        InputService = new InputService(Input, Host.Time);
+        InputService.Initialize();
+        Factory = new TestViewFactory(Host);
+        Cache = new ViewCacheFactory(Factory, Configs, Host.Scenes);
+        Views = new ViewService(Configs, InputService, Cache, EScope.Game);
+        if (isConfigured)
+            Configs.Deliver();
+    }
+
+    public TestConfigs Configs { get; }
+    public InputService InputService { get; }
+    public TestViewFactory Factory { get; }
+    public ViewCacheFactory Cache { get; }
+    public ViewService Views { get; }
+
+    public T Get<T>() where T : class, IViewProvider => Views.GetViewProvider<T>();
+
+    /// <summary>Opens screens and waits until they are there.</summary>
+    public void Open(params Type[] providers)
+    {
+        foreach (var provider in providers)
+        {
+            Views.ShowProviders(provider);
+            Frame();
+            Frame();
+        }
+    }
+
+    public static bool IsSeen(IViewProvider provider) => provider.GetBaseView() is { IsOn: true, Alpha: 1 };
+
+    public void Dispose()
+    {
+        Views.Dispose();
+        Cache.Dispose();
+        _test.Dispose();
+    }
+}
+
+internal sealed class HudView : BaseView;
+internal sealed class MapView : BaseView;
+internal sealed class ShopView : BaseView;
+internal sealed class PhoneView : BaseView;
+
+internal sealed class HudProvider : BaseViewProvider<HudView>;
+internal sealed class MapProvider : BaseViewProvider<MapView>;
+internal sealed class ShopProvider : BaseViewProvider<ShopView>;
+internal sealed class PhoneProvider : BaseViewProvider<PhoneView>;

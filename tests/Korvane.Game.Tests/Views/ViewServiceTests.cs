@@ -1,0 +1,80 @@
+using Korvane.Game.UI.ViewService;
+
+namespace Korvane.Game.Tests.Views;
+
+public sealed class ViewServiceTests
+{
+    private static readonly Dictionary<Type, ViewProviderConfig> Manners = new()
+    {
+        [typeof(HudProvider)] = new(),
+        [typeof(MapProvider)] = new() { IsFullscreen = true },
+        [typeof(ShopProvider)] = new() { IsFullscreen = true },
+        [typeof(PhoneProvider)] = new() { IsAnimated = true },
+    };
+
+    [Theory]
+    [InlineData("hud phone map", "map", Label = "a full-screen view hides those before it")]
+    [InlineData("hud map phone", "map phone", Label = "what opens later lies above it")]
+    [InlineData("hud map -map", "hud", Label = "closing it brings them back")]
+    [InlineData("hud map shop", "shop", Label = "there is one full-screen view at a time")]
+    [InlineData("hud map shop -shop", "hud", Label = "and the one it replaced stays closed")]
+    [InlineData("hud phone suppress:phone", "phone", Label = "all but one can be suppressed")]
+    [InlineData("hud suppress:hud phone", "hud phone", Label = "what opens meanwhile is seen")]
+    [InlineData("hud suppress:hud phone map -map", "hud", Label = "until the next screen opens or closes")]
+    [InlineData("hud phone suppress:phone release", "hud phone", Label = "after that all is as before")]
+    [InlineData("hud phone map hideall:", "", Label = "a hidden full-screen view doesn't bring the others back")]
+    [InlineData("hud phone hideall:phone map -map", "hud phone", Label = "any screen that closes restores all")]
+    public void Screens_cover_each_other(string steps, string seen)
+    {
+        using var screens = new TestScreens(Manners);
+        foreach (var step in steps.Split(' '))
+            Do(screens, step);
+        screens.Frame(1); // animations
+        screens.Frame();
+
+        var open = Manners.Keys.Where(type => TestScreens.IsSeen(screens.Views.GetViewProvider(type)));
+        Assert.Equal(seen.Split(' ', StringSplitOptions.RemoveEmptyEntries).Order(), open.Select(NameOf).Order());
+    }
+
+    [Fact]
+    public void A_screen_shown_before_its_configuration_opens_with_it()
+    {
+        using var screens = new TestScreens(Manners, isConfigured: false);
+        var map = screens.Get<MapProvider>();
+        Assert.False(map.IsFullscreen);
+        screens.Open(typeof(MapProvider));
+        Assert.False(map.IsReady);
+
+        screens.Configs.Deliver();
+        screens.Open();
+        screens.Frame();
+        screens.Frame();
+        Assert.True(map.IsReady);
+        Assert.True(screens.Views.ContainsFullscreenView());
+    }
+
+    private static void Do(TestScreens screens, string step)
+    {
+        Type? Find(string name) => Manners.Keys.SingleOrDefault(type => NameOf(type) == name);
+        switch (step.Split(':'))
+        {
+            case ["suppress", var spared]:
+                screens.Views.SuppressViews(Find(spared)!);
+                break;
+            case ["hideall", var spared]:
+                screens.Views.DisplayViews(false, Find(spared) is { } type ? [type] : []);
+                break;
+            case ["release"]:
+                screens.Views.ReleaseViews();
+                break;
+            case [var name] when name[0] == '-':
+                screens.Views.HideProviders(Find(name[1..])!);
+                break;
+            case [var name]:
+                screens.Open(Find(name)!);
+                break;
+        }
+    }
+
+    private static string NameOf(Type provider) => provider.Name.Replace("Provider", "").ToLowerInvariant();
+}
