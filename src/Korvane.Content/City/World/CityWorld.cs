@@ -1,0 +1,19 @@
+using Quillon;
+using Quillon.Streaming;
+
+namespace Korvane.Content.City;
+
+/// <summary>What the game's scene holds of the city. It stands still until somebody has its manager begin.</summary>
+public static class CityWorld
+{
+    /// <param name="art">Null when nobody looks, as in a test.</param>
+    public static GameObject Build(CityPlan plan, CityArt? art)
+    {
+        var world = new GameObject("City");
+        world.Add<StreamingManager>();
+        world.Add(new CitySolids(plan));
+        if (art is not null)
+            world.Add(new CityScenery(art));
+        return world;
+    }
+}
