@@ -1,7 +1,13 @@
+using Korvane.Content.City;
+using Korvane.Content.Triggers;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Triggers;
+using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Infrastructure.EmptySpaceFinder;
 using Korvane.Game.Infrastructure.LocalNavMeshBuilder;
 using Korvane.Game.Infrastructure.LodGroupService;
 using Korvane.Game.UI.Notification;
+using Korvane.Game.Infrastructure.WorldGrid;
 using Korvane.Game.UI.ViewService;
 
 namespace Korvane.Content.Delivery;
@@ -28,6 +34,11 @@ public static class GameConfigs
     [
         new EmptySpaceFinderConfig(),
         new LocalNavMeshBuilderConfig(),
+        new WorldGridServiceConfig(),
+        DistrictMap.Create(),
+        new TeleportServiceConfig(),
+        new TriggerInteractionServiceConfig(),
+        new LocalTriggerServiceConfig { PrefabsMap = LocalTriggers.Templates },
         GameScreens.Game,
         new NotificationServiceConfig(),
     ];

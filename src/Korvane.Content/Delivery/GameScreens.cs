@@ -1,4 +1,6 @@
+using Korvane.Game.Core.Labels;
 using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.UI.Demorgan;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
@@ -23,6 +25,11 @@ public static class GameScreens
         Row<NotificationViewProvider, NotificationView>(UpperTop, new() { IsAlwaysCached = true }),
         Row<PopUpViewProvider, PopUpView>(Top, new() { IsAlwaysCached = true }),
         Row<RagdollViewProvider, BaseView>(Center),
+        Row<LabelsViewProvider, LabelsView>(LowerBackground),
+        Row<ActionInputViewProvider, ActionInputView>(Bottom),
+        Row<SharedInputViewProvider, SharedInputView>(Bottom),
+        Row<VehicleDriverViewProvider, VehicleView>(Bottom),
+        Row<DemorganViewProvider, DemorganView>(Bottom, new() { IsAnimated = true }),
     ];
 
     public static ViewProviderFactoryConfig Menu { get; } = ConfigOf(MenuRows);

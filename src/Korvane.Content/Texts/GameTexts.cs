@@ -15,6 +15,7 @@ public static class GameTexts
         .. GalleryTexts.All,
         .. NewsTexts.All,
         .. InterfaceTexts.All,
+        .. WorldTexts.All,
         .. GoodsTexts.All.SelectMany(item => item.Texts),
         .. ClothesTexts.All.SelectMany(item => item.Texts),
     ];

@@ -6,4 +6,8 @@ public enum ENetworkObject : uint
     Player = 1,
     NetworkTime = 2,
     ExitMarker = 3,
+    TriggerPoint = 10,
+
+    /// <summary>Waits for a press of the interaction key.</summary>
+    InteractionTriggerPoint = 11,
 }

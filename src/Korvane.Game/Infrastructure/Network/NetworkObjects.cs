@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Meta.TimeSynchronization;
 using Quillon;
 using Quillon.Network;
@@ -25,6 +26,8 @@ public static class NetworkObjects
 
         Add(ENetworkObject.Player, PlayerObject.Build);
         Add(ENetworkObject.NetworkTime, () => With<NetworkTime>("Time"));
+        Add(ENetworkObject.TriggerPoint, TriggerPointObject.Build<TriggerPointMarker>);
+        Add(ENetworkObject.InteractionTriggerPoint, TriggerPointObject.Build<InteractionTriggerPointMarker>);
         return templates;
     }
 

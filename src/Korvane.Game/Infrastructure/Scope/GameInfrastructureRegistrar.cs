@@ -1,6 +1,11 @@
 using Autofac;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.GroundRaycast;
+using Korvane.Game.Infrastructure.Interiors;
+using Korvane.Game.Infrastructure.WorldDistricts;
+using Korvane.Game.Infrastructure.WorldGrid;
+using Korvane.Game.Infrastructure.WorldStreaming;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -15,6 +20,12 @@ public sealed class GameInfrastructureRegistrar : IRegistrar
         builder.RegisterScoped<GroundRaycastService>();
         builder.RegisterScoped<LocalNavMeshBuilder.LocalNavMeshBuilder>();
         builder.RegisterScoped<EmptySpaceFinder.EmptySpaceFinder>();
+        builder.RegisterScoped<PlayerStandstill>();
+        builder.RegisterScoped<MapGridTrackService>();
+        builder.RegisterService<StreamingAssetManagerService>();
+        builder.RegisterService<InteriorService>();
+        builder.RegisterService<WorldGridService>();
+        builder.RegisterService<WorldDistrictsService>();
         builder.RegisterViews(EScope.Game);
     }
 

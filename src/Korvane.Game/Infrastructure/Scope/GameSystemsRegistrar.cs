@@ -1,5 +1,12 @@
 using Autofac;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Triggers;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Core.Triggers.TriggerZones;
+using Korvane.Game.Meta.Demorgan;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -9,6 +16,14 @@ public sealed class GameSystemsRegistrar : IRegistrar
 {
     public void Register(ContainerBuilder builder)
     {
+        builder.RegisterScoped<TriggersParentService>();
+        builder.RegisterScoped<TriggersSpawner>();
+        builder.RegisterScoped<InteractionButtonControllerFactory>();
+        builder.RegisterService<TriggerInteractionService>();
+        builder.RegisterService<TriggerPointService>();
+        builder.RegisterService<LocalTriggerService>();
+        builder.RegisterService<TeleportService>();
+        builder.RegisterService<DemorganService>();
     }
 
     public void RegisterMessages(ContainerBuilder builder)

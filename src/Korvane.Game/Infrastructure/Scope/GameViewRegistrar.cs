@@ -1,5 +1,6 @@
 using Autofac;
 using Korvane.Game.UI.PopUp;
+using Korvane.Game.Core.Labels;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -24,5 +25,6 @@ public sealed class GameViewRegistrar : IRegistrar
 
     private static void RegisterPresenters(ContainerBuilder builder)
     {
+        builder.RegisterService<LabelsPresenter>();
     }
 }

@@ -1,3 +1,6 @@
+using Korvane.Game.Core.Labels;
+using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.UI.Demorgan;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
@@ -9,3 +12,8 @@ namespace Korvane.Game.UI.ViewService.Providers;
 public sealed class NotificationViewProvider : BaseViewProvider<NotificationView>;
 public sealed class PopUpViewProvider : BaseViewProvider<PopUpView>;
 public sealed class RagdollViewProvider : BaseViewProvider<BaseView>;
+public sealed class ActionInputViewProvider : InputViewProvider<ActionInputView, IPlayerInputMap>;
+public sealed class SharedInputViewProvider : InputViewProvider<SharedInputView, ISharedInputMap>;
+public sealed class VehicleDriverViewProvider : InputViewProvider<VehicleView, IVehicleInputMap>;
+public sealed class LabelsViewProvider : BaseViewProvider<LabelsView>;
+public sealed class DemorganViewProvider : BaseViewProvider<DemorganView>;

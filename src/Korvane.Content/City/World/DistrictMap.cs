@@ -1,0 +1,86 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.WorldDistricts;
+
+namespace Korvane.Content.City;
+
+/// <summary>Sorts the districts and the places of the city into the cells of the game's grid.</summary>
+public static class DistrictMap
+{
+    public static WorldDistrictsConfig Create()
+    {
+        var config = new WorldDistrictsConfig();
+        var places = Places.All.Where(static place => place.Name.Length > 0 && Districts.At(place.Position) is not null).ToArray();
+        return config with
+        {
+            Districts = Sort(config, [.. Districts.All.Select(static district => (district.Name, (IReadOnlyList<Vector2>)district.Border))]),
+            Locations = Sort(config, [.. places.Select(static place => (place.Name, PlotOf(place)))]),
+            LocationParents = [.. places.Select(static place => Districts.All.ToList().IndexOf(Districts.At(place.Position)!))],
+        };
+    }
+
+    private static IReadOnlyList<Vector2> PlotOf(Place place) =>
+    [
+        place.Position + new Vector2(-place.Reach, -place.Reach), place.Position + new Vector2(-place.Reach, place.Reach),
+        place.Position + new Vector2(place.Reach, place.Reach), place.Position + new Vector2(place.Reach, -place.Reach),
+    ];
+
+    private static WorldDistrictsLayer Sort(WorldDistrictsConfig config, IReadOnlyList<(string Name, IReadOnlyList<Vector2> Border)> shapes)
+    {
+        var points = new List<Vector2>();
+        var inCells = new List<WorldDistrictCellEntry>?[config.CellsPerRow * config.CellsPerRow];
+        for (var shape = 0; shape < shapes.Count; shape++)
+        {
+            var border = shapes[shape].Border;
+            var partly = new WorldDistrictCellEntry(shape, points.Count, border.Count);
+            points.AddRange(border);
+            for (var cell = 0; cell < inCells.Length; cell++)
+            {
+                var corner = Korvane.Game.Constants.GameWorld.WorldOrigin
+                    + new Vector2(cell % config.CellsPerRow, cell / config.CellsPerRow) * config.CellSize;
+                if (Touches(border, corner, config.CellSize, out var isWhole))
+                    (inCells[cell] ??= []).Add(isWhole ? new(shape, 0, 0) : partly);
+            }
+        }
+
+        var cells = new WorldDistrictCell[inCells.Length];
+        var entries = new List<WorldDistrictCellEntry>();
+        for (var cell = 0; cell < cells.Length; cell++)
+        {
+            cells[cell] = new(entries.Count, inCells[cell]?.Count ?? 0);
+            entries.AddRange(inCells[cell] ?? []);
+        }
+
+        return new() { Ids = [.. shapes.Select(static shape => shape.Name)], Cells = cells, Entries = [.. entries], Points = [.. points] };
+    }
+
+    private static bool Touches(IReadOnlyList<Vector2> border, Vector2 corner, float size, out bool isWhole)
+    {
+        var middle = corner + new Vector2(size / 2);
+        var isCrossed = false;
+        for (var i = 0; i < border.Count && !isCrossed; i++)
+            isCrossed = Crosses(border[i], border[(i + 1) % border.Count], corner, corner + new Vector2(size));
+        isWhole = !isCrossed && Polygon.Contains(border, middle);
+        return isCrossed || isWhole;
+    }
+
+    /// <summary>A line comes into a box: cut it down to the part between each pair of sides, and see what is left.</summary>
+    private static bool Crosses(Vector2 from, Vector2 to, Vector2 min, Vector2 max)
+    {
+        var (start, end, way) = (0f, 1f, to - from);
+        for (var axis = 0; axis < 2; axis++)
+        {
+            if (way[axis] == 0)
+            {
+                if (from[axis] < min[axis] || from[axis] > max[axis])
+                    return false;
+                continue;
+            }
+
+            var (near, far) = ((min[axis] - from[axis]) / way[axis], (max[axis] - from[axis]) / way[axis]);
+            start = Math.Max(start, Math.Min(near, far));
+            end = Math.Min(end, Math.Max(near, far));
+        }
+
+        return start <= end;
+    }
+}

@@ -1,0 +1,22 @@
+using Korvane.Game.Infrastructure.RequestInject;
+using Quillon;
+
+namespace Korvane.Game.Core.Labels;
+
+/// <summary>Shows what the <see cref="ILabeled"/> on the same object says, as long as the object is there.</summary>
+public sealed class Label : Component
+{
+    private LabelsPresenter? _labels; // null where nobody looks
+
+    public void Construct(LabelsPresenter labels) => _labels = labels;
+
+    protected override void OnStarted()
+    {
+        if (_labels is null)
+            RequestInjectUtils.RequestInject(this);
+        var text = Object.Get<ILabeled>();
+        _labels?.Register(Object.Id, text.LabelLocalizeKey, text.LabelParams, text.IsLabelParamsLocalized, Transform.Position);
+    }
+
+    protected override void OnDestroyed() => _labels?.Deregister(Object.Id);
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.Game.Core.Triggers;
+
+/// <summary>Sets up the triggers that the server gives to this player only, and tells it who enters them.</summary>
+public sealed class LocalTriggerService : IScopeStart, IDisposable
+{
+    private readonly Dictionary<string, LocalTriggerMarker> _triggerMarkersMap = [];
+    private readonly Dictionary<string, CancellationTokenSource> _pendingSends = [];
+    private readonly List<Func<string, bool>> _sendInterceptors = [];
+    private readonly TriggersParentService _triggersParentService;
+    private readonly TriggerInteractionService _triggerInteractionService;
+    private readonly ILocalPlayerProvider _players;
+    private readonly FrameTasks _tasks;
+    private LocalTriggerServiceConfig _config = new();
+    private INetworkTriggerProvider? _networkProvider; // both are null before the spawn
+    private ITriggerDetector? _detector;
+
+    public LocalTriggerService(IConfigService configs, ILocalPlayerProvider players, FrameTasks tasks,
+        TriggersParentService triggersParentService, TriggerInteractionService triggerInteractionService)
+    {
+        (_players, _tasks) = (players, tasks);
+        (_triggersParentService, _triggerInteractionService) = (triggersParentService, triggerInteractionService);
+        configs.GetOnGameScopeLoaded<LocalTriggerServiceConfig>(config => _config = config);
+    }
+
+    public void OnScopeStart()
+    {
+        _triggerInteractionService.AddInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnEntered);
+        _players.GetPlayerOnSpawned(OnPlayerSpawned);
+    }
+
+    public void Dispose()
+    {
+        foreach (var id in _pendingSends.Keys.ToArray())
+            StopRepeating(id);
+        _detector?.GetHandler(typeof(LocalTriggerMarker)).Added -= OnEntered;
+        _triggerInteractionService.RemoveInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnEntered);
+        _networkProvider?.TriggerAdded -= Add;
+        _networkProvider?.TriggerRemoved -= Remove;
+    }
+
+    /// <summary>A feature answers true for the ids that it reports itself, when their time has come.</summary>
+    public void AddSendInterceptor(Func<string, bool> interceptor) => _sendInterceptors.Add(interceptor);
+
+    public void RemoveSendInterceptor(Func<string, bool> interceptor) => _sendInterceptors.Remove(interceptor);
+
+    public void SendTriggerEntered(string id) => _networkProvider?.TriggerEntered(id);
+
+    private void OnPlayerSpawned(IPlayer player)
+    {
+        _networkProvider = player.NetworkSystems.Get<INetworkTriggerPointDetector>()!;
+        _networkProvider.TriggerAdded += Add;
+        _networkProvider.TriggerRemoved += Remove;
+        _detector = player.LocalSystems.Get<ITriggerDetector>()!;
+        _detector.GetHandler(typeof(LocalTriggerMarker)).Added += OnEntered;
+    }
+
+    private void Add(TriggerNetworkData data)
+    {
+        Remove(data.Id); // the newer order counts
+        var trigger = _config.PrefabsMap[data.Type].Spawn(_triggersParentService.Parent, built =>
+        {
+            built.Transform.SetPose(data.Position, Quaternion.Identity);
+            var marker = built.Get<LocalTriggerMarker>();
+            (marker.Id, marker.Retry) = (data.Id, data.Retry);
+        });
+        _triggerMarkersMap[data.Id] = trigger.Get<LocalTriggerMarker>();
+    }
+
+    private void Remove(string id)
+    {
+        StopRepeating(id);
+        if (_triggerMarkersMap.Remove(id, out var marker))
+            marker.Object.Destroy();
+    }
+
+    private void OnEntered(ITriggerMarker entered)
+    {
+        var marker = (LocalTriggerMarker)entered;
+        if (!marker.Retry)
+        {
+            TrySend(marker.Id);
+            return;
+        }
+
+        StopRepeating(marker.Id);
+        var repeating = _pendingSends[marker.Id] = new();
+        _tasks.Detach(SendAgainAndAgainAsync(marker, repeating));
+    }
+
+    /// <summary>False once the trigger is gone, or when a feature takes care of it.</summary>
+    private bool TrySend(string id)
+    {
+        if (!_triggerMarkersMap.ContainsKey(id) || _sendInterceptors.Exists(isClaimed => isClaimed(id)))
+            return false;
+
+        SendTriggerEntered(id);
+        return true;
+    }
+
+    private async Task SendAgainAndAgainAsync(LocalTriggerMarker marker, CancellationTokenSource repeating)
+    {
+        var inside = _detector!.GetHandler(marker.GetType());
+        while (TrySend(marker.Id))
+        {
+            if (!await _tasks.Delay(_config.SendRetryInterval, repeating.Token).Quietly())
+                return;
+            if (!inside.Contains(marker))
+                break;
+        }
+
+        if (_pendingSends.GetValueOrDefault(marker.Id) == repeating)
+            StopRepeating(marker.Id);
+    }
+
+    private void StopRepeating(string id)
+    {
+        _pendingSends.Remove(id, out var repeating);
+        repeating.CancelAndDispose();
+    }
+}

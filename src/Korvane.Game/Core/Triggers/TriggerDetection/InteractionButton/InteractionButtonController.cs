@@ -1,0 +1,120 @@
+using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.Extensions;
+using Quillon.Tasks;
+
+namespace Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
+
+/// <summary>
+/// Selects the marker nearest to the middle of the picture, and shows the button and the sign that belong to it. When it
+/// is stopped, the choice and its button stay as they are.
+/// </summary>
+public sealed class InteractionButtonController(
+    InteractionButtonControllerConfig config,
+    CameraAngleSelector cameraAngleSelector,
+    ISelectionMarkerService selectionMarkerService,
+    IInteractionButtonDisplayer displayer,
+    FrameTasks tasks) : IDisposable
+{
+    private ITriggerGroupHandler? _triggerGroupHandler; // null until it has a detector
+    private CancellationTokenSource? _cts; // null while it is stopped
+    private Type? _currentType; // of the marker whose button is shown
+
+    /// <summary>What a press acts on.</summary>
+    public ITriggerMarker? Selected { get; private set; }
+
+    public void Start()
+    {
+        if (_triggerGroupHandler is null)
+            return;
+
+        Stop();
+        _triggerGroupHandler.DetectedChanged += SelectAtOnce;
+        _cts = new();
+        tasks.Detach(SelectAgainAndAgainAsync(_cts.Token));
+        if (Selected is { } marker)
+            selectionMarkerService.TryShow(marker.Transform, marker.GetType());
+    }
+
+    public void Stop()
+    {
+        _cts = _cts.CancelToNull();
+        _triggerGroupHandler?.DetectedChanged -= SelectAtOnce;
+        selectionMarkerService.Hide();
+    }
+
+    /// <summary>Changes what a press acts on, and nothing that is seen.</summary>
+    public void SetSelectedMarker(ITriggerMarker? marker) => Selected = marker;
+
+    public void SetTriggerDetector(ITriggerDetector detector)
+    {
+        _triggerGroupHandler?.Dispose();
+        _triggerGroupHandler = detector.CreateGroupHandler(config.TriggerTypes);
+        if (_cts is not null)
+            _triggerGroupHandler.DetectedChanged += SelectAtOnce;
+    }
+
+    public void Dispose()
+    {
+        _cts = _cts.CancelToNull();
+        Toggle(null);
+        _triggerGroupHandler?.Dispose();
+        selectionMarkerService.Dispose();
+    }
+
+    private async Task SelectAgainAndAgainAsync(CancellationToken token)
+    {
+        do
+            Select();
+        while (await tasks.Delay(config.UpdateStateCooldown, token).Quietly());
+    }
+
+    private void SelectAtOnce()
+    {
+        if (_cts is not null && cameraAngleSelector.IsActive)
+            Select();
+    }
+
+    private void Select()
+    {
+        var marker = FindNearestToView();
+        if (marker is null)
+        {
+            if (_currentType is null)
+                return;
+
+            Toggle(null);
+            selectionMarkerService.Hide();
+            Selected = null;
+            return;
+        }
+
+        var type = marker.GetType();
+        if (type == _currentType && marker == Selected)
+            return;
+
+        Toggle(type);
+        selectionMarkerService.TryShow(marker.Transform, type);
+        Selected = marker;
+    }
+
+    /// <summary>Of equally near ones the first, so that the choice never flickers.</summary>
+    private ITriggerMarker? FindNearestToView()
+    {
+        var (nearest, smallest) = ((ITriggerMarker?)null, float.MaxValue);
+        foreach (var (transform, marker) in _triggerGroupHandler!.GetDetectedTriggersMap())
+        {
+            var angle = cameraAngleSelector.GetAngleTo(transform);
+            if (angle < smallest)
+                (nearest, smallest) = (marker, angle);
+        }
+
+        return nearest;
+    }
+
+    private void Toggle(Type? type)
+    {
+        displayer.DisplayButton(type is not null, type);
+        _currentType = type;
+    }
+}

@@ -1,0 +1,22 @@
+using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.UI.ViewService;
+using Quillon;
+using Quillon.Tasks;
+
+namespace Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
+
+public sealed class InteractionButtonControllerFactory(
+    IViewService views, CameraAngleSelector cameraAngleSelector, SceneManager scenes, FrameTasks tasks)
+{
+    private readonly Dictionary<EInteractionController, IInteractionButtonDisplayer> _displayersMap = new()
+    {
+        [EInteractionController.Player] = new InteractionButtonDisplayer(views),
+        [EInteractionController.Special] = new SpecialInteractionButtonDisplayer(views),
+        [EInteractionController.Vehicle] = new VehicleInteractionButtonDisplayer(views),
+    };
+
+    public InteractionButtonController Create(EInteractionController controller, InteractionButtonControllerConfig config) => new(
+        config, cameraAngleSelector, new SelectionMarkerService(config.SelectionMarkerConfig, scenes.Active),
+        _displayersMap[controller], tasks);
+}

@@ -1,0 +1,12 @@
+using Korvane.Game.Core.Triggers.TriggerDetection;
+
+namespace Korvane.Game.Core.Triggers.TriggerPoint;
+
+/// <summary>Whoever enters means it.</summary>
+public class TriggerPointMarker : TriggerMarker
+{
+    public ITriggerPoint TriggerPoint => field ??= Object.Get<ITriggerPoint>();
+}
+
+/// <summary>Waits for a press of the interaction key.</summary>
+public sealed class InteractionTriggerPointMarker : TriggerPointMarker;

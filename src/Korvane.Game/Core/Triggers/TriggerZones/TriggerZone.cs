@@ -1,0 +1,59 @@
+using System.Numerics;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Quillon;
+using Quillon.Physics;
+
+namespace Korvane.Game.Core.Triggers.TriggerZones;
+
+/// <summary>A volume with a meaning, such as a safe zone or a bed.</summary>
+public interface ITriggerZone
+{
+    uint Id { get; }
+    GameObject Object { get; }
+
+    void Initialize(uint id, string name);
+    void SetPositionAndRotation(Vector3 position, Quaternion rotation);
+    void SetTriggerSize(Vector3 size);
+}
+
+/// <inheritdoc cref="ITriggerZone"/>
+public class TriggerZone : TriggerMarker, ITriggerZone
+{
+    public uint Id { get; private set; }
+
+    public virtual void Initialize(uint id, string name) => (Id, Object.Name) = (id, name);
+
+    public void SetPositionAndRotation(Vector3 position, Quaternion rotation) => Transform.SetPose(position, rotation);
+
+    /// <summary>A box gets the size itself, everything else grows with its object.</summary>
+    public void SetTriggerSize(Vector3 size)
+    {
+        if (Collider is BoxCollider box)
+            box.Size = size;
+        else
+            Transform.LocalScale = size;
+        Collider.Rebuild();
+    }
+}
+
+/// <summary>Somewhere to lie down.</summary>
+public sealed class FurnitureTriggerZone : TriggerZone
+{
+    /// <summary>Where somebody stands before.</summary>
+    public required Transform StayPoint { get; init; }
+
+    public required Transform LiePoint { get; init; }
+    public required Collider FurnitureCollider { get; init; }
+}
+
+/// <summary>Water with fish in it.</summary>
+public sealed class FishingTriggerZone : TriggerZone
+{
+    public uint ZoneId { get; private set; }
+
+    public void Initialize(uint zoneId, uint id, string name)
+    {
+        ZoneId = zoneId;
+        Initialize(id, name);
+    }
+}

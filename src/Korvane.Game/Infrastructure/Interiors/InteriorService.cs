@@ -1,0 +1,109 @@
+using System.Numerics;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Curtain;
+using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Quillon;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Infrastructure.Interiors;
+
+/// <summary>
+/// The rooms that the server sends the player to. They are scenes of their own, deep below the place they belong to, and
+/// there is one at a time. Their light is their own business.
+/// </summary>
+public sealed class InteriorService(ISceneLoader sceneLoader, ICurtainService curtainService, ILocalPlayerProvider players)
+    : IScopeStart, IDisposable
+{
+    /// <summary>Metres below the place that the server names, out of sight of the city.</summary>
+    private const float Depth = 300;
+
+    private readonly Dictionary<EDimensionType, IInteriorHandler> _handlers = [];
+    private INetworkCommonProvider? _commonProvider; // null before the spawn
+    private CancellationTokenSource? _loading; // null when no load may go on
+    private Scene? _interiorScene;
+    private string _address = "";
+    private int _loads;
+
+    public bool IsInteriorLoaded => _interiorScene is { IsLoaded: true };
+
+    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
+    {
+        _commonProvider = player.NetworkProviders.Get<INetworkCommonProvider>()!;
+        _commonProvider.InteriorChanged += OnInteriorChanged;
+    });
+
+    public void Dispose()
+    {
+        _commonProvider?.InteriorChanged -= OnInteriorChanged;
+        _loading = _loading.CancelToNull();
+    }
+
+    public void RegisterHandler(EDimensionType dimensionType, IInteriorHandler handler) => _handlers.Add(dimensionType, handler);
+
+    /// <summary>The callback gets the component that leads the room; it is not called when the load fails.</summary>
+    public void LoadInterior<T>(string address, Vector3 worldPosition, Action<T>? loaded = null) where T : Component =>
+        LoadAndTellAsync(address, worldPosition, loaded).Forget();
+
+    /// <param name="worldPosition">The place in the city that the room belongs to; without one it stays where it was built.</param>
+    /// <param name="prepare">What else has to be ready before the curtain goes up.</param>
+    public async Task<T> LoadInteriorAsync<T>(string address, Vector3? worldPosition = null, Func<T, Task>? prepare = null)
+        where T : Component
+    {
+        UnloadInterior();
+        _loading = _loading.CancelToNew();
+        var token = _loading.Token;
+        _loads++;
+        try
+        {
+            await curtainService.ShowAsync();
+            var scene = await sceneLoader.LoadAddressableAdditiveAsync(address, curtainService.ReportProgress);
+            if (token.IsCancellationRequested)
+            {
+                if (scene is not null)
+                    sceneLoader.UnloadAddressable(address, scene);
+                token.ThrowIfCancellationRequested();
+            }
+
+            (_interiorScene, _address) = (scene, address);
+            var interior = scene!.GetRootComponent<T>();
+            if (worldPosition is { } position)
+                interior.Object.Root.Transform.Position = position - new Vector3(0, Depth, 0);
+            if (prepare is not null)
+                await prepare(interior);
+            return interior;
+        }
+        finally
+        {
+            // Whatever has happened, nobody stays behind the curtain.
+            if (--_loads == 0)
+                curtainService.Hide();
+        }
+    }
+
+    public void UnloadInterior()
+    {
+        _loading = _loading.CancelToNull();
+        if (_interiorScene is { IsLoaded: true } scene)
+            sceneLoader.UnloadAddressable(_address, scene);
+        _interiorScene = null;
+    }
+
+    private async Task LoadAndTellAsync<T>(string address, Vector3 worldPosition, Action<T>? loaded) where T : Component =>
+        loaded?.Invoke(await LoadInteriorAsync<T>(address, worldPosition));
+
+    private void OnInteriorChanged(InteriorData data)
+    {
+        var handler = _handlers.GetValueOrDefault(data.Type);
+        if (!string.IsNullOrEmpty(data.SceneName))
+        {
+            handler?.InteriorEnter(data);
+            return;
+        }
+
+        handler?.InteriorExit();
+        if (handler is not { KeepLoadedOnExit: true })
+            UnloadInterior();
+    }
+}

@@ -1,0 +1,106 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Interiors;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Utils;
+using Korvane.Game.UI;
+using Korvane.Game.UI.Demorgan;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
+using Quillon.Network;
+
+namespace Korvane.Game.Meta.Demorgan;
+
+/// <summary>The jail of the administrators: the room, and the clock that says how long it lasts.</summary>
+public sealed class DemorganService(
+    IViewService views, ILocalPlayerProvider players, InteriorService interiors, NetworkClient client)
+    : Presenter<DemorganView>(views.GetViewProvider<DemorganViewProvider>()), IInteriorHandler, IUpdate
+{
+    private INetworkCommonProvider? _commonProvider; // null before the spawn
+    private uint? _shownSeconds;
+
+    /// <summary>The player has been put into the room.</summary>
+    public event Action? Entered;
+
+    public bool IsEntered { get; private set; }
+    public bool KeepLoadedOnExit => false;
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        interiors.RegisterHandler(EDimensionType.Demorgan, this);
+        players.GetPlayerOnSpawned(OnLocalPlayerSpawned);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _commonProvider?.DemorganChanged -= OnDemorganChanged;
+    }
+
+    public void SendToDemorgan(uint targetCharacterId, float durationSeconds, string reason) =>
+        _commonProvider?.SendToDemorgan(targetCharacterId, durationSeconds, reason);
+
+    public void ReleaseFromDemorgan(uint targetCharacterId) => _commonProvider?.ReleaseFromDemorgan(targetCharacterId);
+
+    public void InteriorEnter(InteriorData data) =>
+        interiors.LoadInterior<DemorganInterior>(data.SceneName!, data.SpawnPosition, OnInteriorLoaded);
+
+    public void InteriorExit()
+    {
+    }
+
+    public void Update(float delta)
+    {
+        if (View is null || _commonProvider is null)
+            return;
+
+        var left = (uint)Math.Ceiling(Math.Max(_commonProvider.Demorgan.EndNetworkTime - client.ServerTime, 0));
+        if (left == _shownSeconds)
+            return;
+
+        _shownSeconds = left;
+        View.SetTime(FormatUtils.TimerMinutesFormat(left));
+    }
+
+    protected override void Attach(DemorganView view) => Fill(view);
+
+    protected override void Detach(DemorganView view) => _shownSeconds = null;
+
+    private void OnLocalPlayerSpawned(IPlayer player)
+    {
+        _commonProvider = player.NetworkProviders.Get<INetworkCommonProvider>()!;
+        _commonProvider.DemorganChanged += OnDemorganChanged;
+        OnDemorganChanged(_commonProvider.Demorgan);
+    }
+
+    private void OnDemorganChanged(DemorganState state)
+    {
+        if (!state.IsActive)
+        {
+            IsEntered = false;
+            Screen.Hide();
+            return;
+        }
+
+        Screen.Show();
+        if (View is not null)
+            Fill(View);
+    }
+
+    private void Fill(DemorganView view)
+    {
+        view.SetAdminName(_commonProvider!.Demorgan.AdminNickname ?? "");
+        view.SetReason(_commonProvider.Demorgan.Reason ?? "");
+        _shownSeconds = null;
+    }
+
+    private void OnInteriorLoaded(DemorganInterior interior)
+    {
+        players.Player!.Transform.Position = interior.EnterPoint.Position;
+        IsEntered = true;
+        Entered?.Invoke();
+    }
+}

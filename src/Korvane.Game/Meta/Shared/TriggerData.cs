@@ -1,0 +1,7 @@
+using System.Numerics;
+using Korvane.Game.Core.Data;
+
+namespace Korvane.Game.Meta.Shared;
+
+/// <summary>One trigger of a feature's table.</summary>
+public sealed record TriggerData(string Id, PointData Point, Vector3 Scale);

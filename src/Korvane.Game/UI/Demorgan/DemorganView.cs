@@ -1,0 +1,23 @@
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.GameViews;
+using Quillon;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Demorgan;
+
+/// <summary>How long a stay in jail still lasts, and why.</summary>
+public sealed class DemorganView : BaseView
+{
+    private readonly Label _timerText = new() { Role = TextRole.Number, Size = 40, Color = Palette.Accent, Width = 150, Height = 50, TextAlign = 0.5f };
+    private readonly Label _reasonText = new() { Role = TextRole.Strong };
+    private readonly Label _adminText = new() { Role = TextRole.Caption };
+
+    public DemorganView() => Add(new Column(gap: 4, padding: 18)
+    {
+        new Label("_demorganTitle", TextRole.Caption), _timerText, _reasonText, _adminText,
+    }.Painted(Surfaces.Glass).At(Place.Top(30)));
+
+    public void SetTime(string text) => _timerText.Text = text;
+    public void SetReason(string text) => _reasonText.Text = text;
+    public void SetAdminName(string text) => _adminText.Text = text;
+}

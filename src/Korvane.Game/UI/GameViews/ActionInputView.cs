@@ -1,0 +1,49 @@
+using Korvane.Game.UI.Design;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.GameViews;
+
+public enum EActionSpriteType
+{
+    None = 0,
+    Fist = 1,
+    Bullet = 2,
+}
+
+/// <summary>What somebody on foot can do. Each button is a list, since the player may put copies of it elsewhere.</summary>
+public sealed class ActionInputView : BaseView
+{
+    public ActionInputView()
+    {
+        Add(InteractionButtons[0].At(Place.Bottom(96)));
+        Add(new Row(gap: 12) { ReloadButtons[0], AimButtons[0], ActionButtons[0] }.At(Place.BottomRight(34, 30)));
+        DisplayInteraction(false);
+    }
+
+    public List<GameActionButton> ActionButtons { get; } = [new("screen/action", MaterialIconKind.HandBackRight)];
+    public List<GameActionButton> InteractionButtons { get; } = [new("keyboard/e", MaterialIconKind.GestureTap)];
+    public List<GameActionButton> AimButtons { get; } = [new("screen/aim", MaterialIconKind.Crosshairs)];
+    public List<GameActionButton> ReloadButtons { get; } = [new("keyboard/r", MaterialIconKind.Reload)];
+    public List<GameActionButton> JumpButtons { get; } = [];
+
+    public void DisplayInteraction(bool isVisible) => InteractionButtons.ForEach(button => button.Display(isVisible));
+
+    public void ChangeInteractionIcon(Type triggerType)
+    {
+        var picture = TriggerTypeSprite.Find(triggerType) ?? Icons.Get(MaterialIconKind.GestureTap);
+        InteractionButtons.ForEach(button => button.Icon.Picture = picture);
+    }
+
+    public void ChangeActionIcon(EActionSpriteType actionType)
+    {
+        var picture = Icons.Get(actionType == EActionSpriteType.Bullet ? MaterialIconKind.Bullet : MaterialIconKind.HandBackRight);
+        ActionButtons.ForEach(button => button.Icon.Picture = picture);
+    }
+
+    /// <summary>Aiming and reloading come and go together.</summary>
+    public void DisplayAim(bool isVisible)
+    {
+        AimButtons.ForEach(button => button.Display(isVisible));
+        ReloadButtons.ForEach(button => button.Display(isVisible));
+    }
+}
