@@ -1,6 +1,127 @@
+using System.Numerics;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions;
 using Quillon;
+using Quillon.Animation;
+using Quillon.Maths;
+using Quillon.Physics;
+using Quillon.Physics.Joints;
 
 namespace Korvane.Game.Core.ActiveRagdoll;
 
-/// <summary>Lets a body fall, while it tries to hold a pose.</summary>
-public sealed class ActiveRagdollBehaviour : Component;
+/// <summary>
+/// Lets a body fall by the laws of physics, while its muscles try to hold a pose. On while it falls. Its limbs are then
+/// objects of their own beside the player, so that the player can be taken along to where the body has come.
+/// </summary>
+public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
+{
+    /// <summary>Further from the player than this, others' bodies are put where their own machine has them.</summary>
+    private const float LongestDrift = 1.5f, DriftCorrectionPerSecond = 3;
+
+    private readonly Ragdoll _ragdoll = new();
+    private IPlayer _player = null!; // the three are set when the body is created
+    private SkeletonAnimator _animator = null!;
+    private RagdollPose _pose = null!;
+
+    public ActiveRagdollBehaviour() => Enabled = false;
+
+    public required IReadOnlyList<RagdollBone> Bones { get; init; }
+
+    /// <summary>What the muscles try to hold. A pose that is missing leaves the body limp.</summary>
+    public required IReadOnlyDictionary<EActiveRagdollAnimation, AnimationClip> Poses { get; init; }
+
+    public ActiveRagdollConfig Config { get; init; } = new();
+
+    /// <summary>Where the hips are while the body falls; otherwise about there.</summary>
+    public Transform Hips => _ragdoll.Limbs[0].Bone.Transform;
+
+    /// <summary>Null while the body doesn't fall.</summary>
+    public Body? HipsRigidbody => _ragdoll.Hips;
+
+    public float PlayerMass => _player.ImpactDetector.Config.PlayerMass;
+
+    public void Enable(EActiveRagdollAnimation animation)
+    {
+        if (!Enabled)
+        {
+            _player.ImpactDetector.Disable();
+            _player.Controller.Enabled = false;
+            _player.ToggleCollider(false);
+            Hips.Object.SetParent(null);
+            _pose.TakeFrom(_animator);
+            _ragdoll.Fall(Vector3.Zero);
+            foreach (var limb in _ragdoll.Limbs)
+                limb.Bone.Get<Body>().Interpolate = true;
+            Enabled = true;
+        }
+
+        SetRagdollAnimation(animation);
+    }
+
+    public void Disable()
+    {
+        if (!Enabled)
+            return;
+
+        Enabled = false;
+        _ragdoll.Stop();
+        Object.Add(Hips.Object);
+        Hips.SetLocalPose(_animator.Skeleton.BindPositions[0], Quaternion.Identity);
+        _player.ToggleCollider(true);
+        _player.Controller.Enabled = true;
+        _player.ImpactDetector.Enable();
+    }
+
+    public void SetRagdollAnimation(EActiveRagdollAnimation animation)
+    {
+        _pose.Clip = Poses.GetValueOrDefault(animation);
+        var muscle = _pose.Clip is null ? Config.DefaultDriveData : Config.ActiveDriveData;
+        foreach (var limb in _ragdoll.Limbs)
+            limb.Bone.Find<BallJoint>()?.Muscle = muscle;
+    }
+
+    /// <summary>An impulse in newton seconds.</summary>
+    public void AddForce(Vector3 force) => HipsRigidbody?.AddImpulse(force);
+
+    public void SetVelocityToBones(Vector3 velocity)
+    {
+        foreach (var limb in _ragdoll.Limbs)
+            limb.Bone.Find<Body>()?.Velocity = velocity;
+    }
+
+    public void SetActiveImpactDetector(bool isActive)
+    {
+        if (isActive)
+            _player.ImpactDetector.Enable();
+        else
+            _player.ImpactDetector.Disable();
+    }
+
+    public void LateUpdate(float delta)
+    {
+        if (!_player.IsLocalPlayer)
+            StayWithPlayer(delta);
+        _pose.Hold(Host.Time.Now);
+        _pose.ShowOn(_animator);
+    }
+
+    protected override void OnCreated()
+    {
+        _player = Object.Get<IPlayer>();
+        _animator = Object.Get<SkeletonAnimator>();
+        _pose = new RagdollPose(_animator.Skeleton, Bones);
+        _ragdoll.Limbs = _pose.Limbs;
+        Hips.Object.Add(_ragdoll);
+        Object.Add(Hips.Object);
+    }
+
+    protected override void OnDestroyed() => Hips.Object.Destroy();
+
+    /// <summary>Here the body falls by itself, and so a little differently than on its own machine.</summary>
+    private void StayWithPlayer(float delta)
+    {
+        var drift = _player.Position - Hips.Position;
+        var share = drift.Length() > LongestDrift ? 1 : Smooth.Share(DriftCorrectionPerSecond, delta);
+        Hips.Position += drift * share;
+    }
+}

@@ -1,6 +1,69 @@
+using System.Numerics;
+using Korvane.Game.Core.Player.Network;
 using Quillon;
+using Quillon.Physics;
 
 namespace Korvane.Game.Core.ActiveRagdoll;
 
-/// <summary>Feels what runs into a player.</summary>
-public sealed class ImpactDetector : Component;
+/// <summary>Feels what runs into a player, and pushes it back. Stands with its trigger on an object below the player's.</summary>
+public sealed class ImpactDetector : Component
+{
+    private ISyncDataFromClient _state = null!; // both are set when the body is created
+    private Collider _volume = null!;
+
+    public ImpactDetectorConfig Config { get; init; } = new();
+
+    /// <summary>Hit hard enough to fall. The force and what struck.</summary>
+    public event Action<Vector3, Collider>? Collision;
+
+    /// <summary>An object to hang below a player.</summary>
+    public static GameObject Build(float radius, float height)
+    {
+        var detector = new GameObject("Impacts") { Layer = Layers.Trigger };
+        detector.Add(new CapsuleCollider { IsTrigger = true, Radius = radius, Height = height, Center = new(0, height / 2, 0) });
+        detector.Add<ImpactDetector>();
+        return detector;
+    }
+
+    public void Enable() => Object.Active = true;
+    public void Disable() => Object.Active = false;
+
+    /// <summary>What two bodies that bounce off each other do to the player.</summary>
+    /// <param name="playerImpulse">What the player gets.</param>
+    /// <returns>The force to report.</returns>
+    public Vector3 PerfectlyElasticCollision(Vector3 otherVelocity, float otherMass, out Vector3 playerImpulse)
+    {
+        var mass = Config.PlayerMass;
+        var velocity = _state.MovementDirection * (_state.ForwardSpeed * Config.PlayerVelocityMultiplier);
+        var after = ((mass - otherMass) * velocity + 2 * otherMass * otherVelocity) / (mass + otherMass);
+        playerImpulse = mass * (after - velocity);
+        return playerImpulse * Config.ForceMultiplier;
+    }
+
+    protected override void OnCreated()
+    {
+        _state = Object.FindInParent<ISyncDataFromClient>()!;
+        _volume = Object.Get<Collider>();
+        _volume.OverlapStarted += OnOverlapStarted;
+    }
+
+    protected override void OnDestroyed() => _volume.OverlapStarted -= OnOverlapStarted;
+
+    private void OnOverlapStarted(Overlap overlap)
+    {
+        if (overlap.Other is { Layer: not Layers.Player, Body: { } body })
+            Collide(body, overlap.Other);
+    }
+
+    private void Collide(Body body, Collider other)
+    {
+        var force = PerfectlyElasticCollision(body.Velocity, body.Mass, out var playerImpulse);
+        var comesCloser = Vector3.Dot(body.Velocity, Transform.Position - body.Position) >= 0;
+        if (comesCloser && playerImpulse.Length() > Config.ForceToPlayerThreshold
+            && (body.Mass * body.Velocity).Length() > Config.OtherForceThreshold)
+            Collision?.Invoke(force, other);
+
+        if (Config.UseImpactToOther && !body.IsKinematic && playerImpulse.LengthSquared() > 1e-10f)
+            body.AddImpulse(-playerImpulse * Config.OtherForceAmount);
+    }
+}

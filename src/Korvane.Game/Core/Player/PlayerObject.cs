@@ -1,17 +1,23 @@
-using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Player;
 
-/// <summary>The networked parts of a person, in the order that client and server share.</summary>
+/// <summary>What a person is on every machine. A client adds a body, see <see cref="PlayerBody"/>.</summary>
 public static class PlayerObject
 {
     public static GameObject Build()
     {
-        var player = new GameObject("Player");
+        var player = new GameObject("Player") { Layer = Layers.Player };
         player.Add<NetworkObject>();
-        player.Add(new ExtrapolatingNetworkTransform { SyncDirection = SyncDirection.ClientToServer });
+        PlayerNetworkComponents.AddTo(player);
+        player.Add(new NetworkTeam { TeamId = nameof(EDimensionType.Default) });
+        player.Add<PlayerLocalSystems>();
+        player.Add<PlayerNetworkSystems>();
+        player.Add<NetworkProviders>();
         return player;
     }
 }

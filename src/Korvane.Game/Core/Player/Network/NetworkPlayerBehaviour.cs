@@ -1,20 +1,26 @@
 using System.Numerics;
-using Korvane.Game.Core.ActiveRagdoll;
 using Korvane.Game.Core.Player.Actions;
-using Korvane.Game.Core.Player.IK;
+using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.Animation;
-using Korvane.Game.Infrastructure.Dimension;
-using Korvane.Game.Infrastructure.Network;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.RequestInject;
+using Korvane.Game.Infrastructure.Update;
 using Quillon;
+using Quillon.Messaging;
 using Quillon.Network;
-using Quillon.Physics;
 
 namespace Korvane.Game.Core.Player.Network;
 
-/// <summary>The root of every player.</summary>
-public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer
+/// <summary>
+/// The root of every player. On their own machine it starts what they can do; on the others it shows what they do.
+/// </summary>
+public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, IUpdatable, IUpdate
 {
+    private UpdateService? _updates; // the three are null for others
+    private PlayerActionsFactory? _actions;
+    private IPublisher<LocalPlayerSpawnedMessage>? _spawned;
+    private int? _layerBefore; // while vehicles pass through the player
+    private bool _hasBody; // a client that shows nothing, as in tests of a server, gives players none
+
     public event Action? Initialized;
 
     /// <summary>Raised on servers only.</summary>
@@ -23,62 +29,128 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer
     public event Action? LocalPlayerStopped;
     public event Action<IPlayer>? Destroying;
 
-    public PlayerInfo Info { get; } = new();
-    public Transform? MapGridTracked { get; set; }
-    public Vector3 Position => Transform.Position;
-    public Vector3 Forward => Transform.Forward;
-    public Vector3 MovementDirection => SyncClientData.MovementDirection;
-    public Transform CameraTarget => field ??= Object.FindChild("CameraTarget")!.Transform;
-    public NetworkObject NetworkIdentity => NetworkObject;
-    public ExtrapolatingNetworkTransform NetworkTransformUnreliable => field ??= Object.Get<TrackedNetworkTransform>();
-    public CustomAnimationComponent Animation => field ??= Object.Get<CustomAnimationComponent>();
-    public CapsuleCollider Collider => field ??= Object.Get<CapsuleCollider>();
-    public PlayerColliderData ColliderData { get; private set; }
-    public PlayerActionStateMachine? ActionStateMachine { get; private set; }
-    public CharacterMover Controller => field ??= Object.Get<CharacterMover>();
-    public MovementBehaviour Movement => field ??= Object.Get<MovementBehaviour>();
-    public ActiveRagdollBehaviour Ragdoll => field ??= Object.Get<ActiveRagdollBehaviour>();
-    public ImpactDetector ImpactDetector => field ??= Object.Get<ImpactDetector>();
-    public IKService IKService => field ??= Object.Get<IKService>();
-    public ISyncDataFromClient SyncClientData => field ??= Object.Get<SyncDataFromClient>();
-    public SyncDataFromServer SyncDataFromServer => field ??= Object.Get<SyncDataFromServer>();
-    public PossibilitySyncData Possibility => field ??= Object.Get<PossibilitySyncData>();
-    public uint CharacterId => 0;
-    public string? Nickname => null;
-    public string? FirstName => null;
-    public string? LastName => null;
-    public uint OrderedPlayerId => SyncDataFromServer.OrderedPlayerId;
-    public ServerContainer? ServerContainer { get; set; }
-    public PlayerLocalSystems LocalSystems => field ??= Object.Get<PlayerLocalSystems>();
-    public PlayerNetworkSystems NetworkSystems => field ??= Object.Get<PlayerNetworkSystems>();
-    public NetworkProviders NetworkProviders => field ??= Object.Get<NetworkProviders>();
-    public NetworkTeam NetworkTeam => field ??= Object.Get<NetworkTeam>();
-    public string Voice => "";
-    public bool IsClientOnly => IsClient;
-    public HoldingService HoldingService { get; } = new();
+    public void Construct(
+        UpdateService updates, PlayerActionsFactory actions, IPublisher<LocalPlayerSpawnedMessage> spawned) =>
+        (_updates, _actions, _spawned) = (updates, actions, spawned);
 
-    public IReadOnlyList<IPlayer> GetObserverPlayers() => [];
+    /// <summary>For the local player only, before everything else that the game updates.</summary>
+    public void BatchedUpdate()
+    {
+        SyncClientData.IsGrounded = Controller.IsGrounded;
+        ActionStateMachine?.BatchedUpdate();
+        LocalSystems.BatchedUpdate();
+    }
+
+    void IUpdate.Update(float delta)
+    {
+        if (!_hasBody)
+            return;
+
+        Animation.UpdateVisual();
+        IKService.IKTargets.UpdateFollowers();
+    }
+
+    public void AttachTo(Transform? target, bool resetLocalTransform)
+    {
+        Object.SetParent(target?.Object);
+        if (resetLocalTransform)
+            Transform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+
+        var isFree = target is null;
+        Controller.Enabled = isFree;
+        if (NetworkTransformUnreliable.Enabled == isFree)
+            return;
+
+        NetworkTransformUnreliable.ResetState();
+        NetworkTransformUnreliable.Enabled = isFree;
+    }
 
     public void SetLayer(int layer) => Object.Layer = layer;
 
-    public void AttachTo(Transform? target, bool resetLocalTransform) { }
-
     public void ToggleCollider(bool enable) => Collider.Enabled = enable;
 
-    public void ToggleVehicleCollision(bool enable) { }
+    public void ToggleVehicleCollision(bool enable)
+    {
+        if (enable && _layerBefore is { } layer)
+        {
+            SetLayer(layer);
+            _layerBefore = null;
+        }
+        else if (!enable && _layerBefore is null)
+        {
+            _layerBefore = Object.Layer;
+            SetLayer(Layers.PlayerNoCollide);
+        }
+    }
 
-    public void ToggleTriggerMarker(bool isEnabled) { }
+    public void ToggleTriggerMarker(bool isEnabled) => TriggerMarker.SetActive(isEnabled);
 
     public void ChangeCameraTargetOffset(float yOffset) =>
         CameraTarget.LocalPosition = CameraTarget.LocalPosition with { Y = yOffset };
 
-    protected override void OnStartLocalPlayer() => Initialized?.Invoke();
-    protected override void OnStopLocalPlayer() => LocalPlayerStopped?.Invoke();
+    protected override void OnCreated() => _hasBody = Object.Find<CustomAnimationComponent>() is not null;
+
+    protected override void OnStartClient()
+    {
+        if (IsLocalPlayer || !_hasBody)
+            return;
+
+        SyncClientData.AnimationStateChanged += ShowState;
+        SyncClientData.AdditiveAnimationChanged += ShowAdditive;
+        ShowState(default, SyncClientData.AnimationState);
+        ShowAdditive(SyncClientData.AdditiveAnimationId);
+    }
+
+    protected override void OnStopClient()
+    {
+        SyncClientData.AnimationStateChanged -= ShowState;
+        SyncClientData.AdditiveAnimationChanged -= ShowAdditive;
+    }
+
+    protected override void OnStartLocalPlayer()
+    {
+        if (!_hasBody)
+            return;
+
+        RequestInjectUtils.RequestInject(Object);
+        _updates!.AddUpdatable(this);
+        ColliderData = new PlayerColliderData(Controller.Radius, Controller.Height, Controller.SkinWidth);
+        ActionStateMachine = _actions!.CreateActionStateMachine(this);
+        Tracked.Teleporting += LeaveWater;
+        ActionStateMachine.TryEnterMotionStates();
+        foreach (var system in Object.FindAllInChildren<IInitializablePlayerSystem>(includeInactive: true))
+            system.Initialize();
+        Object.Name = "Local Player";
+        Initialized?.Invoke();
+        _spawned!.Publish(new LocalPlayerSpawnedMessage(this));
+    }
+
+    protected override void OnStopLocalPlayer()
+    {
+        Tracked.Teleporting -= LeaveWater;
+        _updates?.RemoveUpdatable(this);
+        LocalPlayerStopped?.Invoke();
+    }
+
     protected override void OnDestroyed() => Destroying?.Invoke(this);
 
-    [ServerOnly] public partial void SetCharacterName(string firstName, string lastName);
-    [ServerOnly] public partial void SetCharacterId(uint characterId);
-    [ServerOnly] public partial void SetPositionAndRotation(Vector3 position, Vector3 rotation);
-    [ServerOnly] public partial void SetPositionAndRotationForAll(Vector3 position, Vector3 rotation);
-    [ServerOnly] public partial bool InDimension(EDimensionType type);
+    [TargetRpc] private void TargetSetPositionAndRotation(Vector3 position, Vector3 rotation) => Tracked.Teleport(position, rotation);
+    [ClientRpc] private void RpcSetPositionAndRotation(Vector3 position, Vector3 rotation) => Tracked.Teleport(position, rotation);
+
+    private void ShowState(EAnimationState old, EAnimationState state) => Animation.ForceSetState(state);
+
+    private void ShowAdditive(string id)
+    {
+        if (id.Length == 0)
+            Animation.StopAdditiveAnimation();
+        else
+            Animation.PlayAdditiveAnimation(id);
+    }
+
+    /// <summary>A swimmer may be put on dry land.</summary>
+    private void LeaveWater()
+    {
+        if (SyncClientData.IsSwimming)
+            ActionStateMachine!.TryEnterMotionStates();
+    }
 }

@@ -1,6 +1,25 @@
+using System.Numerics;
 using Korvane.Game.Infrastructure.Network;
+using Quillon.Maths;
 
 namespace Korvane.Game.Core.Player.Network;
 
-/// <summary>Shows a player where their own machine has them.</summary>
-public sealed class TrackedNetworkTransform : ExtrapolatingNetworkTransform;
+/// <summary>Shows a player where their own machine has them, and puts them elsewhere when the server says so.</summary>
+public sealed class TrackedNetworkTransform : ExtrapolatingNetworkTransform
+{
+    public TrackedNetworkTransform() => SyncDirection = Quillon.Network.SyncDirection.ClientToServer;
+
+    /// <summary>Right before the player is put elsewhere, and right after.</summary>
+    public event Action? Teleporting;
+
+    public event Action? Teleported;
+
+    public void Teleport(Vector3 position, Vector3 degrees) => OnTeleport(position, Rotations.FromEuler(degrees));
+
+    protected override void OnTeleport(Vector3 destination, Quaternion rotation)
+    {
+        Teleporting?.Invoke();
+        base.OnTeleport(destination, rotation);
+        Teleported?.Invoke();
+    }
+}
