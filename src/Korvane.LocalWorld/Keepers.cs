@@ -4,11 +4,14 @@ using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Fair;
 using Korvane.LocalWorld.Lobby;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.PlayerSpawn;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Triggers;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld;
@@ -41,6 +44,14 @@ public static class Keepers
         builder.RegisterService<DismissalWords>();
         builder.RegisterService<SpawnKeeper>();
         builder.RegisterService<TimeKeeper>();
+        builder.RegisterService<TriggerPoints>();
+        builder.RegisterService<PlayerTriggers>();
+        builder.RegisterService<Travels>();
+        builder.RegisterService<Jail>();
+        builder.RegisterService<CommonKeeper>();
+        builder.RegisterService<TravelWords>();
+        builder.RegisterService<CrateRun>();
+        builder.RegisterService<FairKeeper>();
     }
 
     private static void RegisterMessages(ContainerBuilder builder)

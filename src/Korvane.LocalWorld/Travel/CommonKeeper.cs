@@ -1,0 +1,112 @@
+using System.Numerics;
+using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.Validation;
+using Korvane.Game.Meta.Skills;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Quillon;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Travel;
+
+/// <summary>Answers what players ask of the world itself. What only administrators may do, nobody else can.</summary>
+public sealed class CommonKeeper(WorldPlayers players, Travels travels, Jail jail, WorldState world, Clock time)
+    : INetworkCommonProviderCommands
+{
+    private const double ReportCooldownSeconds = 60, UnstuckCooldownSeconds = 5;
+
+    private readonly Dictionary<(WorldPlayer, string), double> _lastTimes = [];
+    private readonly StringValidator _names = new();
+
+    public void CmdTeleportEnded(NetworkCommonProvider provider, ClientConnection sender) => travels.Arrive(sender.Player());
+
+    public void CmdTeleportToPoint(NetworkCommonProvider provider, Vector3 position, Vector3 rotation, ClientConnection sender)
+    {
+        if (IsAdmin(sender))
+            travels.SendToStreet(sender.Player(), new(position.X, position.Z));
+    }
+
+    public void CmdTeleportToOrderId(NetworkCommonProvider provider, uint orderId, ClientConnection sender)
+    {
+        if (IsAdmin(sender) && players.FindNumber(orderId) is { Object: not null } goal)
+            travels.Send(sender.Player(), goal.Position);
+    }
+
+    public void CmdRequestUnstuck(NetworkCommonProvider provider, ClientConnection sender)
+    {
+        var player = sender.Player();
+        if (MayAgain(player, nameof(CmdRequestUnstuck), UnstuckCooldownSeconds))
+            travels.SendToStreet(player, new(player.Position.X, player.Position.Z));
+    }
+
+    public void CmdSubmitReport(NetworkCommonProvider provider, string message, ClientConnection sender)
+    {
+        var player = sender.Player();
+        var isReadable = PlayerTextUtils.TrySanitize(message, PlayerTextUtils.ReportMaxLength, out var text);
+        var result = !isReadable ? EReportSubmitResult.Failed
+            : !MayAgain(player, nameof(CmdSubmitReport), ReportCooldownSeconds) ? EReportSubmitResult.Cooldown
+            : EReportSubmitResult.Success;
+        if (result == EReportSubmitResult.Success)
+            world.World.Get<Reports>().All.Add(new(player.CharacterId, text));
+        provider.Server.TargetReportSubmitted(result);
+    }
+
+    public void CmdSubmitNewNickname(NetworkCommonProvider provider, string firstName, string lastName, ClientConnection sender)
+    {
+        if (!_names.ValidateName(firstName, out _) || !_names.ValidateSecondName(lastName, out _))
+            return;
+
+        var player = sender.Player();
+        player.Nickname = string.Format(Game.Constants.PlayerNicknameFormat, firstName, lastName);
+        provider.Server.TargetUpdateOwnNickname(player.Nickname);
+    }
+
+    public void CmdSendToDemorgan(
+        NetworkCommonProvider provider, uint targetCharacterId, float durationSeconds, string reason, ClientConnection sender)
+    {
+        if (IsAdmin(sender) && players.FindCharacter(targetCharacterId) is { } prisoner)
+            jail.Send(prisoner, durationSeconds, sender.Player().Nickname, reason);
+    }
+
+    public void CmdReleaseFromDemorgan(NetworkCommonProvider provider, uint targetCharacterId, ClientConnection sender)
+    {
+        if (IsAdmin(sender) && players.FindCharacter(targetCharacterId) is { } prisoner)
+            jail.Release(prisoner);
+    }
+
+    public void CmdEnableCarMegaphone(NetworkCommonProvider provider, bool isEnabled, ClientConnection sender) =>
+        sender.Player().Get<SyncDataFromServer>().Server.IsCarMegaphoneEnabled = isEnabled;
+
+    // Nobody has skills yet.
+    public void CmdSetPlayerSkillLevel(
+        NetworkCommonProvider provider, uint targetCharacterId, ESkillType skillType, int level, ClientConnection sender)
+    {
+    }
+
+    public void CmdSetPlayerSkillProgress(
+        NetworkCommonProvider provider, uint targetCharacterId, ESkillType skillType, long progress, ClientConnection sender)
+    {
+    }
+
+    private static bool IsAdmin(ClientConnection sender) => sender.Player().AdminLevel > EAdminLevel.None;
+
+    private bool MayAgain(WorldPlayer player, string what, double cooldownSeconds)
+    {
+        if (_lastTimes.TryGetValue((player, what), out var last) && time.RealTime < last + cooldownSeconds)
+            return false;
+
+        _lastTimes[(player, what)] = time.RealTime;
+        return true;
+    }
+}
+
+/// <summary>What players have told the administrators.</summary>
+public sealed class Reports
+{
+    public List<Report> All { get; init; } = [];
+}
+
+public sealed record Report(uint CharacterId, string Message);

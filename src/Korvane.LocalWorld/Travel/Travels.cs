@@ -1,0 +1,73 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Data;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Interiors;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Players;
+using Quillon.Maths;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Travel;
+
+/// <summary>Moves players: across the city, into rooms and out of them.</summary>
+public sealed class Travels(WorldPlayers players, CitySurvey city) : IScopeStart
+{
+    private readonly Dictionary<WorldPlayer, Action> _arrivals = [];
+
+    public void OnScopeStart() => players.Leaving += player => _arrivals.Remove(player);
+
+    /// <summary>Behind the curtain, with the city loaded at the goal.</summary>
+    /// <param name="arrived">Called unless a newer order takes the player elsewhere.</param>
+    public void Send(WorldPlayer player, Vector3 position, bool withVehicle = false, Action? arrived = null, float yaw = 0)
+    {
+        // There is no ground yet for somebody whose city is still loading.
+        if (!player.HasEntered)
+            return;
+
+        _arrivals[player] = arrived ?? (static () => { });
+        player.Get<NetworkCommonProvider>().Server.TargetBeginTeleport(
+            new PointData(position, Rotations.FromEuler(0, yaw, 0)), withVehicle);
+    }
+
+    /// <summary>To the street or pavement next to a place.</summary>
+    public void SendToStreet(WorldPlayer player, Vector2 place, bool withVehicle = false, Action? arrived = null) =>
+        Send(player, FindStreet(place), withVehicle, arrived);
+
+    public void EnterRoom(WorldPlayer player, string sceneName, EDimensionType type)
+    {
+        var state = player.Get<NetworkCommonProvider>().Server;
+        state.CurrentInterior = new(state.CurrentInterior.Revision + 1, sceneName, type, player.Position, SpawnInPlace: false, IsPreview: false);
+    }
+
+    /// <summary>Back to where the player came in. The room stays until they stand outside, or they would fall.</summary>
+    public void LeaveRoom(WorldPlayer player)
+    {
+        var room = player.Get<NetworkCommonProvider>().CurrentInterior;
+        if (!string.IsNullOrEmpty(room.SceneName))
+            Send(player, room.SpawnPosition, arrived: () => ClearRoom(player));
+    }
+
+    internal void Arrive(WorldPlayer player)
+    {
+        if (_arrivals.Remove(player, out var arrived))
+            arrived();
+    }
+
+    private static void ClearRoom(WorldPlayer player)
+    {
+        var state = player.Get<NetworkCommonProvider>().Server;
+        var old = state.CurrentInterior;
+        state.CurrentInterior = new InteriorData(old.Revision + 1, null, old.Type, default, false, false);
+    }
+
+    /// <summary>The nearest place where people walk.</summary>
+    public Vector3 FindStreet(Vector2 place)
+    {
+        const float AsFarAsItTakes = 20_000, AboveKerb = 0.3f;
+        var ground = city.GetPlanAsync().Result.Terrain.LandAt(place);
+        city.GetWaysAsync().Result.Sample(new(place.X, ground, place.Y), AsFarAsItTakes, out var street);
+        return street + new Vector3(0, AboveKerb, 0);
+    }
+}
