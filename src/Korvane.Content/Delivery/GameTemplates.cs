@@ -1,4 +1,3 @@
-using Korvane.Content.Triggers;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon;
 using Quillon.Assets;
@@ -11,7 +10,6 @@ public static class GameTemplates
     public static void AddTo(AssetSystem assets)
     {
         GameScreens.AddTo(assets);
-        Add(assets, "TriggerPoint", TriggerLook.Build);
     }
 
     /// <summary>Found by <see cref="AssetKeys.Of(string)"/>.</summary>

@@ -1,5 +1,7 @@
 using Korvane.Game.Core.ActiveRagdoll;
 using Korvane.Game.Core.Player.IK;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
 using Korvane.Game.Infrastructure.Animation;
 using Quillon;
 using Quillon.Physics;
@@ -11,7 +13,7 @@ public static class PlayerBody
 {
     public const string CameraTarget = "Camera target";
 
-    private const float Mass = 80, EyeHeight = 1.6f, ImpactReach = 0.15f;
+    private const float Mass = 80, EyeHeight = 1.6f, ImpactReach = 0.15f, Reach = 1.2f;
 
     /// <summary>Call it when skeleton, layers and states are on the object: they are created in this order.</summary>
     public static void AddTo(GameObject player, ActiveRagdollBehaviour ragdoll)
@@ -38,5 +40,7 @@ public static class PlayerBody
         marker.Add(new CapsuleCollider { IsTrigger = true, Radius = mover.Radius, Height = mover.Height, Center = new(0, mover.Height / 2, 0) });
         marker.Add<PlayerTriggerMarker>();
         player.Add(marker);
+        player.Add(TriggerDetector.Build(new SphereCollider { Radius = Reach, Center = new(0, mover.Height / 2, 0) }, isForLocalPlayer: true));
+        player.Add<InputButtonBehaviour>();
     }
 }

@@ -26,8 +26,8 @@ public static class NetworkObjects
 
         Add(ENetworkObject.Player, PlayerObject.Build);
         Add(ENetworkObject.NetworkTime, () => With<NetworkTime>("Time"));
-        Add(ENetworkObject.TriggerPoint, TriggerPointObject.Build<TriggerPointMarker>);
-        Add(ENetworkObject.InteractionTriggerPoint, TriggerPointObject.Build<InteractionTriggerPointMarker>);
+        Add(ENetworkObject.TriggerPoint, TriggerPointObject.Build);
+        Add(ENetworkObject.InteractionTriggerPoint, TriggerPointObject.Build);
         return templates;
     }
 

@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Player;
 using Quillon;
+using Quillon.Network;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Triggers.TriggerDetection;
@@ -28,13 +29,16 @@ public sealed class TriggerDetector : Component, ITriggerDetector
     private readonly Dictionary<ITriggerMarker, int> _markerCounters = [];
     private readonly Dictionary<ITriggerDetector, ITriggersHandler[]> _sources = [];
 
+    /// <summary>Rests on the players of others, who have a detector on their own machine.</summary>
+    public bool IsForLocalPlayer { get; init; }
+
     /// <summary>An object to hang below a player or a car; the volume says how far it reaches.</summary>
-    public static GameObject Build(Collider volume)
+    public static GameObject Build(Collider volume, bool isForLocalPlayer = false)
     {
         var detector = new GameObject("TriggerDetector") { Layer = Layers.Trigger };
         volume.IsTrigger = true;
         detector.Add(volume);
-        detector.Add<TriggerDetector>();
+        detector.Add(new TriggerDetector { IsForLocalPlayer = isForLocalPlayer });
         return detector;
     }
 
@@ -83,6 +87,12 @@ public sealed class TriggerDetector : Component, ITriggerDetector
             volume.OverlapStarted += OnOverlapStarted;
             volume.OverlapEnded += OnOverlapEnded;
         }
+    }
+
+    protected override void OnFirstActive()
+    {
+        if (IsForLocalPlayer && Object.FindInParent<NetworkObject>() is not { IsLocalPlayer: true })
+            Object.Active = false;
     }
 
     protected override void OnDestroyed()

@@ -1,11 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Labels;
-using Korvane.Game.Infrastructure.AssetManagement;
-using Korvane.Game.Infrastructure.RequestInject;
 using Quillon;
-using Quillon.Assets;
 using Quillon.Network;
-using Quillon.Physics;
 
 namespace Korvane.Game.Core.Triggers.TriggerPoint;
 
@@ -27,8 +23,7 @@ public sealed partial class NetworkTriggerPoint : NetworkComponent, ITriggerPoin
 
     public readonly SyncList<string> LabelParams = new();
 
-    private NetworkPrefabsVisualFactory? _visualFactory; // null on servers
-    private GameObject? _visual; // null until it is loaded
+    public event Action<Vector3>? ScaleChanged;
 
     public NetworkTriggerPoint() => (Id, LabelLocalizeKey) = ("", "");
 
@@ -39,38 +34,7 @@ public sealed partial class NetworkTriggerPoint : NetworkComponent, ITriggerPoin
     IReadOnlyList<string> ILabeled.LabelParams => LabelParams;
     bool ILabeled.IsLabelParamsLocalized => false;
 
-    /// <summary>How the place looks; without a reference it has only its label.</summary>
-    public AssetReference VisualPrefabReference { get; init; }
-
-    public void Construct(NetworkPrefabsVisualFactory visualFactory) => _visualFactory = visualFactory;
-
     [Command(RequiresOwner = false)] public partial void CmdTriggered();
 
-    protected override void OnStartClient()
-    {
-        RequestInjectUtils.RequestInject(this);
-        if (VisualPrefabReference.IsValid)
-            _visualFactory?.CreateVisualGameObject(VisualPrefabReference, Object, Show);
-    }
-
-    protected override void OnStopClient()
-    {
-        if (_visual is not null)
-            _visualFactory?.ReleaseInstance(_visual);
-    }
-
-    private void Show(GameObject visual)
-    {
-        _visual = visual;
-        visual.Transform.LocalScale = Scale;
-    }
-
-    private void OnScaleChanged(Vector3 old, Vector3 scale)
-    {
-        _visual?.Transform.LocalScale = scale;
-        var volume = Object.Get<SphereCollider>();
-        volume.Radius = scale.X;
-        volume.Center = volume.Center with { Y = scale.X / 2 };
-        volume.Rebuild();
-    }
+    private void OnScaleChanged(Vector3 old, Vector3 scale) => ScaleChanged?.Invoke(scale);
 }

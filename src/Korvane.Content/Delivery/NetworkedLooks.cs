@@ -1,0 +1,23 @@
+using Korvane.Content.Triggers;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Infrastructure.Network;
+using Quillon;
+
+namespace Korvane.Content.Delivery;
+
+/// <summary>What a client adds to the objects that a server shows it: all that can be seen, heard and touched.</summary>
+public sealed class NetworkedLooks
+{
+    public void Dress(ENetworkObject kind, GameObject built)
+    {
+        switch (kind)
+        {
+            case ENetworkObject.TriggerPoint:
+                TriggerPointObject.Dress<TriggerPointMarker>(built, TriggerLook.Build());
+                break;
+            case ENetworkObject.InteractionTriggerPoint:
+                TriggerPointObject.Dress<InteractionTriggerPointMarker>(built, TriggerLook.Build());
+                break;
+        }
+    }
+}

@@ -1,0 +1,16 @@
+using Korvane.Content.City;
+using Quillon;
+using Quillon.Rendering;
+
+namespace Korvane.Content.Scenes;
+
+/// <summary>What the game's scene holds before the first player stands in it.</summary>
+public static class CityScene
+{
+    public static async Task BuildAsync(Scene scene, CityStock stock)
+    {
+        var (plan, art) = await stock.GetAsync();
+        scene.Add(CityWorld.Build(plan, art));
+        scene.Host.Get<RenderWorld>().Sky.Profile = CitySky.Profile;
+    }
+}

@@ -1,0 +1,39 @@
+using Korvane.Content.Interiors;
+using Korvane.Game.Meta.Demorgan;
+using Quillon;
+
+namespace Korvane.Content.Scenes;
+
+/// <summary>Every room that can be entered is a scene of its own, called "Interior" and its kind.</summary>
+public static class InteriorScenes
+{
+    public static string KeyOf(InteriorKind kind) => $"Interior {kind}";
+
+    public static void Define(Host host, CityStock stock)
+    {
+        InteriorTemplates? rooms = null; // made with the first room
+
+        foreach (var kind in Enum.GetValues<InteriorKind>())
+        {
+            host.Scenes.Define(KeyOf(kind), async (scene, _) =>
+            {
+                rooms ??= new((await stock.GetAsync()).Art);
+                await rooms.PrepareAsync(kind);
+                var room = rooms[kind].Build();
+                if (kind == InteriorKind.Jail)
+                    room.Add(new DemorganInterior { EnterPoint = AddEntrance(room) });
+                scene.Add(room);
+            });
+        }
+    }
+
+    private static Transform AddEntrance(GameObject room)
+    {
+        var spot = room.Get<Interior>().Spots[Interior.Entrance];
+        var entrance = new GameObject(Interior.Entrance);
+        entrance.Transform.LocalPosition = spot.Position;
+        entrance.Transform.LocalEuler = new(0, spot.Yaw, 0);
+        room.Add(entrance);
+        return entrance.Transform;
+    }
+}
