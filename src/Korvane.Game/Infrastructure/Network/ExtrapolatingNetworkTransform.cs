@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quillon;
-using Quillon.Maths;
 using Quillon.Network;
 
 namespace Korvane.Game.Infrastructure.Network;
@@ -11,20 +8,10 @@ namespace Korvane.Game.Infrastructure.Network;
 /// </summary>
 public class ExtrapolatingNetworkTransform : NetworkTransform, IServerSnapshotSync
 {
-    private const double MinInterval = 0.0001;
-
     private readonly PositionKeyframes _keyframes = new();
-    private TransformSnapshot _from;
-    private TransformSnapshot _to;
-    private Vector3 _smoothedVelocity;
-    private Vector3 _positionError;
-    private Quaternion _rotationError = Quaternion.Identity;
-    private Vector3 _lastPosition;
-    private Quaternion _lastRotation = Quaternion.Identity;
-    private bool _hasPair;
-    private bool _hasVelocity;
-    private bool _hasApplied;
-    private bool _wasExtrapolating;
+    private readonly MovementGuess _guess = new();
+    private readonly CorrectionFade _correction = new();
+    private bool _isExtrapolating;
 
     /// <summary>Longest movement past the newest pose, in seconds; 0 turns it off.</summary>
     public float ExtrapolationLimit { get; set; } = 0.5f;
@@ -45,11 +32,8 @@ public class ExtrapolatingNetworkTransform : NetworkTransform, IServerSnapshotSy
 
     public int PositionKeyframeRepeats { get; set; } = 2;
 
-    /// <summary>A server shows an owner's object where it is, not where it was.</summary>
-    public bool UseLatestSnapshotOnServer { get; set; } = true;
-
-    public bool UsesLatestSnapshot =>
-        UseLatestSnapshotOnServer && IsServer && SyncDirection == SyncDirection.ClientToServer;
+    /// <summary>A server has an owner's object where it is, not where it was.</summary>
+    public bool UsesLatestSnapshot => IsServer && SyncDirection == SyncDirection.ClientToServer;
 
     public virtual void ApplyLatestSnapshot()
     {
@@ -62,9 +46,9 @@ public class ExtrapolatingNetworkTransform : NetworkTransform, IServerSnapshotSy
     public override void ResetState()
     {
         base.ResetState();
-        _hasPair = _hasVelocity = _hasApplied = _wasExtrapolating = false;
-        _smoothedVelocity = Vector3.Zero;
-        ForgetError();
+        _isExtrapolating = false;
+        _guess.Reset();
+        _correction.Reset();
         _keyframes.Reset();
     }
 
@@ -73,19 +57,18 @@ public class ExtrapolatingNetworkTransform : NetworkTransform, IServerSnapshotSy
         if (ClientSnapshots.Count == 0)
             return;
 
-        CachePair();
-        var pose = NetworkTime > _to.RemoteTime && ExtrapolationLimit > 0 && _to.RemoteTime - _from.RemoteTime > MinInterval
-            ? Extrapolate(NetworkTime)
-            : Interpolate(NetworkTime);
-        pose = pose with
-        {
-            Position = pose.Position + _positionError,
-            Rotation = _rotationError * pose.Rotation,
-        };
+        // What this frame would show if nothing had come: the eye forgives a late turn, but no jump and no halt.
+        var wasExtrapolating = _isExtrapolating;
+        var expected = wasExtrapolating ? _correction.Apply(Extrapolate()) : default;
+        var hasNews = _guess.Follow(ClientSnapshots, VelocitySmoothing);
 
-        Apply(pose, _to with { Scale = pose.Scale });
-        (_lastPosition, _lastRotation, _hasApplied) = (pose.Position, pose.Rotation, true);
-        DecayError();
+        _isExtrapolating = ExtrapolationLimit > 0 && _guess.IsBehind(NetworkTime);
+        var pose = _isExtrapolating ? Extrapolate() : Interpolate();
+        if (wasExtrapolating && hasNews)
+            _correction.Begin(expected, pose, MaxSmoothDistance);
+
+        Apply(_correction.Apply(pose), _guess.Newest with { Scale = pose.Scale });
+        _correction.Fade(Host.Time.Delta, ErrorSmoothTime);
     }
 
     protected override TransformChanges CompareChangedSnapshots(TransformSnapshot currentSnapshot)
@@ -96,76 +79,14 @@ public class ExtrapolatingNetworkTransform : NetworkTransform, IServerSnapshotSy
             : changes;
     }
 
-    private TransformSnapshot Extrapolate(double now)
+    private TransformSnapshot Extrapolate() => _guess.At(NetworkTime, ExtrapolationLimit, ExtrapolateRotation) with
     {
-        ClientSnapshots.RemoveOldest(ClientSnapshots.Count - 2);
-        _wasExtrapolating = true;
-        var time = Math.Min(now, _to.RemoteTime + ExtrapolationLimit);
-        var turn = (float)((time - _from.RemoteTime) / (_to.RemoteTime - _from.RemoteTime));
-        return new TransformSnapshot(0, 0,
-            _to.Position + _smoothedVelocity * (float)(time - _to.RemoteTime),
-            ExtrapolateRotation ? Quaternion.Slerp(_from.Rotation, _to.Rotation, turn) : _to.Rotation,
-            Target.LocalScale);
-    }
+        Scale = Target.LocalScale,
+    };
 
-    private TransformSnapshot Interpolate(double now)
+    private TransformSnapshot Interpolate()
     {
-        ClientSnapshots.Step(now, out var from, out var to, out var t);
-        var pose = TransformSnapshot.Interpolate(from, to, t);
-        if (_wasExtrapolating && _hasApplied)
-            CaptureError(pose);
-        _wasExtrapolating = false;
-        return pose;
+        ClientSnapshots.Step(NetworkTime, out var from, out var to, out var t);
+        return TransformSnapshot.Interpolate(from, to, t);
     }
-
-    /// <summary>The two newest poses; what came between them in the same frame is skipped.</summary>
-    private void CachePair()
-    {
-        var newest = ClientSnapshots.Newest;
-        if (_hasPair && newest.RemoteTime <= _to.RemoteTime)
-            return;
-
-        _from = _hasPair ? _to : ClientSnapshots[Math.Max(0, ClientSnapshots.Count - 2)];
-        _to = newest;
-        _hasPair = true;
-
-        var span = _to.RemoteTime - _from.RemoteTime;
-        if (span <= MinInterval)
-            return;
-
-        var velocity = (_to.Position - _from.Position) / (float)span;
-        _smoothedVelocity = _hasVelocity
-            ? Vector3.Lerp(_smoothedVelocity, velocity, Math.Clamp(VelocitySmoothing, 0, 1))
-            : velocity;
-        _hasVelocity = true;
-    }
-
-    /// <summary>The first frame after a gap shows the same pose as the last one before.</summary>
-    private void CaptureError(in TransformSnapshot pose)
-    {
-        var error = _lastPosition - pose.Position;
-        if (error.LengthSquared() > MaxSmoothDistance * MaxSmoothDistance)
-        {
-            ForgetError();
-            return;
-        }
-
-        _positionError = error;
-        _rotationError = _lastRotation * Quaternion.Inverse(pose.Rotation);
-    }
-
-    private void DecayError()
-    {
-        if (ErrorSmoothTime <= 0)
-        {
-            ForgetError();
-            return;
-        }
-
-        var part = Math.Clamp(1 - MathF.Exp(-Host.Time.Delta / ErrorSmoothTime), 0, 1);
-        _positionError *= 1 - part;
-        _rotationError = Quaternion.Slerp(_rotationError, Quaternion.Identity, part);
-    }
-
-    private void ForgetError() => (_positionError, _rotationError) = (Vector3.Zero, Quaternion.Identity);
 }
