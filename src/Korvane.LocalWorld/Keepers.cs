@@ -6,6 +6,7 @@ using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Fair;
 using Korvane.LocalWorld.Lobby;
+using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.PlayerSpawn;
 using Korvane.LocalWorld.Storage;
@@ -52,6 +53,8 @@ public static class Keepers
         builder.RegisterService<TravelWords>();
         builder.RegisterService<CrateRun>();
         builder.RegisterService<FairKeeper>();
+        builder.RegisterService<PopUpKeeper>();
+        builder.RegisterService<NoticeWords>();
     }
 
     private static void RegisterMessages(ContainerBuilder builder)

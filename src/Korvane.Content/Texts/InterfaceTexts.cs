@@ -13,6 +13,10 @@ public static class InterfaceTexts
         new("_popUpCash", "In cash", "Наличными"),
         new("_popUpCard", "By card", "Картой"),
 
+        new("_questionTitle", "Is it time for soup?", "Время супа?"),
+        new("_questionText", "The whole table is looking at you.", "Весь стол смотрит на вас."),
+        new("_questionAnswer", "The table heard: {0}", "Стол услышал: {0}"),
+
         new("_notificationsNotEnoughMoney", "That costs more than you have.", "На это не хватает денег."),
         new("_notificationsNotEnoughBankMoney", "There isn't enough on your card.", "На карте не хватает денег."),
         new("_notificationsNotEnoughPhoneMoney", "Top up your phone first.", "Сначала пополните счёт телефона."),

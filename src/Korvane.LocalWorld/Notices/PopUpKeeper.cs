@@ -1,0 +1,92 @@
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Players;
+using Quillon;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Notices;
+
+/// <summary>
+/// Asks players and waits for what they say. Who says nothing in time, for example because another question came between,
+/// has said no. After a yes the player's screen waits until the returned task's continuation has run.
+/// </summary>
+public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, FrameTasks tasks) : INetworkPopUpProviderCommands, IScopeStart
+{
+    private const double PatienceSeconds = 15;
+
+    private readonly Dictionary<WorldPlayer, TaskCompletionSource<Answer>> _waiting = [];
+
+    public void OnScopeStart()
+    {
+        server.Answer(this);
+        players.Leaving += player => Complete(player, default);
+    }
+
+    public async Task<bool> ConfirmAsync(WorldPlayer player, NetworkPopUpData question) =>
+        (await AskAsync(player, popUps => popUps.Server.TargetShowConfirmPopUp(question, true))).IsConfirmed;
+
+    /// <summary>For what can't be undone.</summary>
+    public async Task<bool> ConfirmBySliderAsync(WorldPlayer player, NetworkPopUpData question) =>
+        (await AskAsync(player, popUps => popUps.Server.TargetShowSliderConfirmPopUp(question, true))).IsConfirmed;
+
+    /// <summary>Null for a no.</summary>
+    public async Task<EBalanceType?> ChoosePaymentAsync(WorldPlayer player, NetworkPopUpData question)
+    {
+        var answer = await AskAsync(player, popUps => popUps.Server.TargetShowPaymentConfirmPopUp(question));
+        return answer.IsConfirmed && answer.Balance is EBalanceType.Cash or EBalanceType.Bank ? answer.Balance : null;
+    }
+
+    /// <summary>Null for a no.</summary>
+    public async Task<int?> AskNumberAsync(WorldPlayer player, NetworkPopUpData question)
+    {
+        var answer = await AskAsync(player, popUps => popUps.Server.TargetShowNumberInputPopUp(question));
+        return answer.IsConfirmed ? answer.Number : null;
+    }
+
+    void INetworkPopUpProviderCommands.CmdResponseConfirmed(NetworkPopUpProvider popUps, bool isConfirmed, ClientConnection sender) =>
+        Complete(sender.Player(), new Answer(isConfirmed));
+
+    void INetworkPopUpProviderCommands.CmdResponseConfirmedPayment(
+        NetworkPopUpProvider popUps, bool isConfirmed, EBalanceType balanceType, ClientConnection sender) =>
+        Complete(sender.Player(), new Answer(isConfirmed, Balance: balanceType));
+
+    void INetworkPopUpProviderCommands.CmdResponseNumberInput(
+        NetworkPopUpProvider popUps, bool isConfirmed, int number, ClientConnection sender) =>
+        Complete(sender.Player(), new Answer(isConfirmed, number));
+
+    private async Task<Answer> AskAsync(WorldPlayer player, Action<NetworkPopUpProvider> ask)
+    {
+        Complete(player, default); // the new question takes the place of the old one
+        var answer = new TaskCompletionSource<Answer>();
+        _waiting[player] = answer;
+        ask(player.Get<NetworkPopUpProvider>());
+        if (!await answer.Task.Within(PatienceSeconds))
+        {
+            player.Get<NetworkPopUpProvider>().Server.TargetCancelRequest(); // or its answer would count for the next one
+            Complete(player, default);
+        }
+
+        var given = await answer.Task;
+        if (given.IsConfirmed)
+            tasks.Detach(HideLoaderAsync(player));
+        return given;
+    }
+
+    /// <summary>In the next frame: whoever asked has then sent what follows from the answer.</summary>
+    private async Task HideLoaderAsync(WorldPlayer player)
+    {
+        await tasks.NextFrame();
+        if (player.Object is not null)
+            player.Get<NetworkPopUpProvider>().Server.TargetHideLoader();
+    }
+
+    private void Complete(WorldPlayer player, Answer answer)
+    {
+        if (_waiting.Remove(player, out var waiting))
+            waiting.SetResult(answer);
+    }
+
+    private readonly record struct Answer(bool IsConfirmed, int Number = 0, EBalanceType Balance = EBalanceType.Cash);
+}
