@@ -1,0 +1,24 @@
+using Quillon;
+using Quillon.Rendering;
+
+namespace Korvane.Game.Infrastructure.Camera;
+
+/// <summary>One virtual camera for each way to look at the game, and which of them is shown.</summary>
+public sealed class StateDriveCameraBehaviour : Component
+{
+    public required IReadOnlyDictionary<ECameraType, VirtualCamera> Cameras { get; init; }
+    public ECameraType CurrentCameraType { get; private set; } = ECameraType.Player;
+    public VirtualCamera CurrentCamera => Cameras[CurrentCameraType];
+
+    /// <summary>Of several changes in a frame only the last is seen.</summary>
+    public void SwitchCamera(ECameraType type)
+    {
+        if (type == CurrentCameraType)
+            return;
+
+        CurrentCameraType = type;
+        CurrentCamera.BringToFront();
+    }
+
+    protected override void OnStarted() => CurrentCamera.BringToFront();
+}

@@ -1,0 +1,26 @@
+namespace Korvane.Game.UI.Menu.Settings.Views.Main;
+
+/// <summary>Over which shoulder the camera looks.</summary>
+public enum ECameraPosition
+{
+    Left = 0,
+    Center = 1,
+    Right = 2,
+}
+
+/// <summary>How the player likes the camera.</summary>
+public interface IMainSettingsService
+{
+    event Action<ECameraPosition>? CameraPositionChanged;
+
+    /// <summary>Share of the possible distance, 0 to 1.</summary>
+    event Action<float>? CameraViewChanged;
+
+    /// <summary>Degrees.</summary>
+    event Action<float>? FovChanged;
+
+    event Action<bool>? InputInverted;
+
+    /// <summary>Tells all values again.</summary>
+    void ApplySettings();
+}
