@@ -1,8 +1,10 @@
 using Korvane.Content.City;
 using Korvane.Content.Triggers;
+using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.EmptySpaceFinder;
 using Korvane.Game.Infrastructure.LocalNavMeshBuilder;
 using Korvane.Game.Infrastructure.LodGroupService;
@@ -32,6 +34,8 @@ public static class GameConfigs
 
     public static IReadOnlyList<object> Game { get; } =
     [
+        new CameraConfig(),
+        new PlayerSpawnServiceConfig(),
         new EmptySpaceFinderConfig(),
         new LocalNavMeshBuilderConfig(),
         new WorldGridServiceConfig(),

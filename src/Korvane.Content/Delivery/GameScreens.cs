@@ -4,6 +4,7 @@ using Korvane.Game.UI.Demorgan;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
+using Korvane.Game.UI.Spawn;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon;
@@ -30,6 +31,7 @@ public static class GameScreens
         Row<SharedInputViewProvider, SharedInputView>(Bottom),
         Row<VehicleDriverViewProvider, VehicleView>(Bottom),
         Row<DemorganViewProvider, DemorganView>(Bottom, new() { IsAnimated = true }),
+        Row<SpawnViewProvider, SpawnView>(Center, new() { IsFullscreen = true }),
     ];
 
     public static ViewProviderFactoryConfig Menu { get; } = ConfigOf(MenuRows);

@@ -16,6 +16,7 @@ public static class GameTexts
         .. NewsTexts.All,
         .. InterfaceTexts.All,
         .. WorldTexts.All,
+        .. SpawnTexts.All,
         .. GoodsTexts.All.SelectMany(item => item.Texts),
         .. ClothesTexts.All.SelectMany(item => item.Texts),
     ];

@@ -1,6 +1,7 @@
 using Autofac;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.WorldDistricts;
@@ -17,6 +18,9 @@ public sealed class GameInfrastructureRegistrar : IRegistrar
     {
         builder.RegisterService<LocalPlayerProvider.LocalPlayerProvider>();
         builder.RegisterScoped<AssetCacheService>();
+        builder.RegisterScoped<CameraPreferences>();
+        builder.RegisterService<CameraService>();
+        builder.RegisterScoped<CameraAngleSelector>();
         builder.RegisterScoped<GroundRaycastService>();
         builder.RegisterScoped<LocalNavMeshBuilder.LocalNavMeshBuilder>();
         builder.RegisterScoped<EmptySpaceFinder.EmptySpaceFinder>();

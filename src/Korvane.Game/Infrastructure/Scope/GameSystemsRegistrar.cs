@@ -1,5 +1,6 @@
 using Autofac;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
@@ -19,6 +20,7 @@ public sealed class GameSystemsRegistrar : IRegistrar
         builder.RegisterScoped<TriggersParentService>();
         builder.RegisterScoped<TriggersSpawner>();
         builder.RegisterScoped<InteractionButtonControllerFactory>();
+        builder.RegisterService<PlayerSpawnService>();
         builder.RegisterService<TriggerInteractionService>();
         builder.RegisterService<TriggerPointService>();
         builder.RegisterService<LocalTriggerService>();

@@ -4,6 +4,7 @@ using Korvane.Game.UI.Demorgan;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
+using Korvane.Game.UI.Spawn;
 
 namespace Korvane.Game.UI.ViewService.Providers;
 
@@ -16,4 +17,5 @@ public sealed class ActionInputViewProvider : InputViewProvider<ActionInputView,
 public sealed class SharedInputViewProvider : InputViewProvider<SharedInputView, ISharedInputMap>;
 public sealed class VehicleDriverViewProvider : InputViewProvider<VehicleView, IVehicleInputMap>;
 public sealed class LabelsViewProvider : BaseViewProvider<LabelsView>;
+public sealed class SpawnViewProvider : BaseViewProvider<SpawnView>;
 public sealed class DemorganViewProvider : BaseViewProvider<DemorganView>;

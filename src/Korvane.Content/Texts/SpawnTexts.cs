@@ -1,0 +1,14 @@
+namespace Korvane.Content.Texts;
+
+/// <summary>Where to begin.</summary>
+public static class SpawnTexts
+{
+    public static IReadOnlyList<GameText> All { get; } =
+    [
+        new("_spawnTitle", "Where do you begin?", "Где начнёте?"),
+        new("_spawnHere", "Start here", "Начать здесь"),
+        new("_spawnLastExit", "Where you left off", "Там, где вы вышли"),
+        new("_spawnStarted", "Railway station", "Вокзал"),
+        new("_spawnHouse", "Home", "Дом"),
+    ];
+}

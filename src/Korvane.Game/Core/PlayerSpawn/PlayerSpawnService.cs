@@ -1,0 +1,127 @@
+using Korvane.Game.Infrastructure;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Curtain;
+using Korvane.Game.Infrastructure.Interfaces;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
+using Korvane.Game.Infrastructure.Network.Disconnect;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Spawn;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
+using Quillon.Network;
+
+namespace Korvane.Game.Core.PlayerSpawn;
+
+/// <summary>
+/// Brings the player into the city: says that the client is ready, shows the places that the server offers and sends the
+/// choice. A server that stays silent sends the player back to the menu.
+/// </summary>
+public sealed class PlayerSpawnService : IGameScopeInitializable, IDisposable
+{
+    private readonly NetworkClient _network;
+    private readonly ILocalizationController _texts;
+    private readonly ICurtainService _curtain;
+    private readonly ReturnToMenuService _menu;
+    private readonly DisconnectReasonHolder _reasons;
+    private readonly ILocalPlayerProvider _players;
+    private readonly SpawnViewProvider _screen;
+    private PlayerSpawnServiceConfig _config = new();
+    private SuggestSpawnPlayerOption[] _offer = [];
+    private SpawnView? _view; // while we listen to it
+    private CancellationTokenSource? _watchdog;
+
+    public PlayerSpawnService(NetworkClient network, IViewService views, ILocalizationController texts, IConfigService configs,
+        ICurtainService curtain, ReturnToMenuService menu, DisconnectReasonHolder reasons, ILocalPlayerProvider players)
+    {
+        (_network, _texts, _curtain, _menu, _reasons, _players) = (network, texts, curtain, menu, reasons, players);
+        _screen = views.GetViewProvider<SpawnViewProvider>();
+        _screen.Ready += Fill;
+        configs.GetOnGameScopeLoaded<PlayerSpawnServiceConfig>(config => _config = config);
+        players.GetPlayerOnSpawned(_ => OnPlayerSpawned());
+    }
+
+    public void Initialize() => _network.Handle<SuggestSpawnPlayerMessage>(OnOffer);
+
+    public void RequestSpawn()
+    {
+        _network.Send(new PlayerReadyForSpawnMessage());
+        StartWatchdog();
+    }
+
+    public void Dispose()
+    {
+        StopWatchdog();
+        _network.Unhandle<SuggestSpawnPlayerMessage>();
+        _screen.Ready -= Fill;
+        _view?.SpawnSelected -= Choose;
+    }
+
+    private void OnOffer(SuggestSpawnPlayerMessage offer)
+    {
+        StopWatchdog(); // the player may take any time
+        _offer = offer.Options ?? [];
+        if (_screen.IsReady)
+            Fill();
+        else
+            _screen.Show();
+    }
+
+    private void Fill()
+    {
+        _curtain.Hide();
+        _view?.SpawnSelected -= Choose;
+        _view = _screen.View!;
+        _view.SpawnSelected += Choose;
+        _view.Initialize([.. _offer.Select(Describe)]);
+    }
+
+    private SpawnVariantData Describe(SuggestSpawnPlayerOption option)
+    {
+        var (title, icon) = _config.Describe(option);
+        return new SpawnVariantData(title is null ? "" : _texts.GetFormattedLocalizedString(title),
+            icon is { } kind ? Icons.Get(kind) : null, option.Index);
+    }
+
+    private void Choose(SpawnVariantData place)
+    {
+        _view?.SpawnSelected -= Choose;
+        _view = null;
+        _screen.Hide();
+        _network.Send(new PlayerSpawnMessage(place.Index));
+        if (!_players.ContainsPlayer)
+            StartWatchdog();
+    }
+
+    private void OnPlayerSpawned()
+    {
+        StopWatchdog();
+        _curtain.Hide();
+    }
+
+    private void StartWatchdog()
+    {
+        StopWatchdog();
+        _watchdog = new CancellationTokenSource();
+        WatchAsync(_watchdog.Token).Forget();
+    }
+
+    private void StopWatchdog()
+    {
+        _watchdog?.Cancel();
+        _watchdog?.Dispose();
+        _watchdog = null;
+    }
+
+    private async Task WatchAsync(CancellationToken token)
+    {
+        if (!await Host.Current.Tasks.RealDelay(_config.TimeoutSeconds, token).Quietly())
+            return;
+
+        _reasons.SetIfEmpty(EDisconnectReason.SpawnTimeout);
+        _network.Disconnect();
+        _menu.Return();
+    }
+}
