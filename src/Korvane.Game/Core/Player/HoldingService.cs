@@ -7,15 +7,15 @@ public sealed class HoldingService
 {
     public event Action<EPlayerProp>? HandItemChanged;
 
+    public EPlayerProp HandItem { get; private set; }
     public bool HasHandItem => HandItem != EPlayerProp.None;
 
-    public EPlayerProp HandItem
+    public void SetHandItem(EPlayerProp item)
     {
-        get;
-        set
-        {
-            field = value;
-            HandItemChanged?.Invoke(value);
-        }
+        if (item == HandItem)
+            return;
+
+        HandItem = item;
+        HandItemChanged?.Invoke(item);
     }
 }

@@ -36,6 +36,8 @@ public sealed partial class CustomAnimationComponent : Component
     public bool IsLyingOnBack =>
         Vector3.Transform(Vector3.UnitZ, Transform.Rotation * _animator.Body.RotationOf(0)).Y >= 0;
 
+    public T GetState<T>() where T : CharacterState => Object.Get<T>();
+
     public void UpdateVisual() => CurrentState?.UpdateVisual();
 
     /// <summary>Nothing happens when this body has no such state.</summary>
@@ -45,17 +47,22 @@ public sealed partial class CustomAnimationComponent : Component
             AnimationStateMachine.ForceSetState(found);
     }
 
-    public void PlayAdditiveAnimation(string id) { }
-    public void StopAdditiveAnimation() { }
+    /// <summary>Over whatever the legs do.</summary>
+    public void PlayAdditiveAnimation(string id) => GetState<ScriptedAnimationState>().PlayAdditive(id);
+
+    public void StopAdditiveAnimation() => GetState<ScriptedAnimationState>().StopAdditive();
 
     /// <summary>Off, the bones stay where they are and others may move them.</summary>
     public void SetEnabled(bool enabled) => _animator.Enabled = enabled;
 
-    /// <summary>Moves all bones into a pose. Only while the component is switched off, or the clips win.</summary>
-    public async Task MoveBonesForAnimationAsync(float blendSeconds, Pose target, CancellationToken token)
+    /// <summary>
+    /// Moves all bones to where a motion begins. Only while the component is switched off, or what plays wins.
+    /// </summary>
+    public async Task MoveBonesForAnimationAsync(float blendSeconds, Motion next, CancellationToken token)
     {
+        var (target, shown) = (new Pose(_animator.Skeleton), new Pose(_animator.Skeleton));
+        next.Clips[0].Sample(next.Start ?? 0, target);
         _poseBefore.CopyFrom(_animator.Body.Local);
-        var shown = new Pose(_animator.Skeleton);
         for (var share = 0f; share < 1; share += Host.Time.Delta / blendSeconds)
         {
             Pose.Blend(_poseBefore, target, share, shown);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Animation;
 using Quillon;
+using Quillon.Animation;
 
 namespace Korvane.Game.Core.Player.States;
 
@@ -26,6 +27,7 @@ public abstract class CharacterState : Component
 
     protected IPlayer Player { get; private set; } = null!; // both are set when the body is created
     protected CustomAnimationComponent Animation { get; private set; } = null!;
+    protected bool IsCurrent => Animation.CurrentState == this;
 
     public virtual void Enter() { }
     public virtual void Exit() { }
@@ -36,12 +38,24 @@ public abstract class CharacterState : Component
     /// <summary>Attach here what only the local player needs to hear. May be called more than once.</summary>
     public virtual void InitializeOnLocalPlayer() { }
 
-    /// <summary>The way and the turn of this animation step.</summary>
-    public virtual (Vector3 Motion, Quaternion Turn) GetCodeMotionDelta() => (Vector3.Zero, Quaternion.Identity);
+    /// <summary>The way in the world and the turn of this animation step.</summary>
+    /// <param name="step">What the clips would do.</param>
+    public virtual (Vector3 Motion, Quaternion Turn) GetCodeMotionDelta(RootMotion step) => (Vector3.Zero, Quaternion.Identity);
 
     protected override void OnCreated()
     {
         Player = Object.Get<IPlayer>();
         Animation = Object.Get<CustomAnimationComponent>();
+    }
+
+    /// <summary>Hears a marked moment of a motion on the base layer; a motion without the mark reports its end instead.</summary>
+    protected void Hear(Motion motion, string mark, Action reached)
+    {
+        var playback = Animation.BaseLayer.Prepare(motion);
+        if (playback.OnMark(mark, reached))
+            return;
+
+        Log.Warning($"{motion.Clips[0].Name} has no mark '{mark}' for {GetType().Name}, its end counts");
+        playback.Ended = reached;
     }
 }

@@ -1,11 +1,78 @@
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Quillon.Animation;
 
 namespace Korvane.Game.Core.Player.States.VehicleState;
 
-/// <summary>At a vehicle: at its door, on the way in or out, or seated.</summary>
+/// <summary>At a vehicle: at its door, on the way in or out, or seated. The vehicle says which step comes and moves the body.</summary>
 public sealed class VehicleState : CharacterState
 {
+    private static readonly EVehicleAnimationState[] StatesWithSide =
+    [
+        EVehicleAnimationState.OpenDoor, EVehicleAnimationState.CloseDoor, EVehicleAnimationState.GetIn,
+        EVehicleAnimationState.GetOut, EVehicleAnimationState.CloseDoorInside,
+    ];
+
+    private Action? _onStateEnded;
+
     public override EAnimationState Type => EAnimationState.Vehicle;
+    public override bool IsCodeControlledMotion => true;
+    public override bool KeepRootUpright => false;
+
+    /// <summary>
+    /// The motion of an animation: one clip, or a line from the right side of the vehicle (0) to the left one (1). Null
+    /// when this body doesn't know it.
+    /// </summary>
+    public required Func<string, Motion?> Motions { get; init; }
+
+    public event Action? DoorOpening;
+    public event Action? DoorClosing;
+
+    /// <summary>On all machines, unless the step is None.</summary>
+    public void EnterState(EVehicleAnimationState state, string id, bool isLeft)
+    {
+        Player.SyncClientData.VehicleStateData = new SyncData(state, id, isLeft);
+        Show(Player.SyncClientData.VehicleStateData);
+    }
+
+    /// <summary>Told at the end of each step, until the vehicle is left.</summary>
+    public void SetOnStateEndedCallback(Action ended) => _onStateEnded = ended;
+
+    public override void Enter()
+    {
+        Player.SyncClientData.VehicleStateChanged += Show;
+        Show(Player.SyncClientData.VehicleStateData);
+    }
+
+    public override void Exit()
+    {
+        Player.SyncClientData.VehicleStateChanged -= Show;
+        _onStateEnded = null;
+    }
+
+    private void Show(SyncData data)
+    {
+        if (data.State == EVehicleAnimationState.None)
+            return;
+
+        if (data.AnimationId is null || Motions(data.AnimationId) is not { } motion)
+        {
+            _onStateEnded?.Invoke(); // nothing to wait for
+            return;
+        }
+
+        var hasSide = StatesWithSide.Contains(data.State);
+        if (hasSide && motion is LineMotion)
+            Animation.BaseLayer.Prepare(motion).Parameter = data.IsLeft ? 1 : 0;
+        var playback = Animation.BaseLayer.Play(motion);
+        if (!Player.IsLocalPlayer)
+            return;
+
+        playback.Ended = hasSide ? () => _onStateEnded?.Invoke() : null;
+        if (data.State == EVehicleAnimationState.OpenDoor)
+            playback.OnMark("DoorOpens", () => DoorOpening?.Invoke());
+        else if (data.State == EVehicleAnimationState.CloseDoorInside)
+            playback.OnMark("DoorCloses", () => DoorClosing?.Invoke());
+    }
 
     /// <param name="AnimationId">Null for none.</param>
     public readonly record struct SyncData(EVehicleAnimationState State, string? AnimationId, bool IsLeft);

@@ -1,0 +1,22 @@
+using Korvane.Game.Core.Player.ScriptedAnimation;
+
+namespace Korvane.Content.People.Players;
+
+/// <summary>What features can ask people to do by name. The names are those of the clips.</summary>
+public static class PlayerAnimations
+{
+    public static ScriptedAnimationConfig Catalogue { get; } = new()
+    {
+        Animations =
+        [
+            .. WholeBody(
+                "wave", "point", "thumbs_up", "salute", "shrug", "surrender", "facepalm", "clap", "dance_groove", "dance_disco",
+                "dance_shuffle", "idle_arms_crossed", "idle_hands_on_hips", "sit_chair", "handcuffed"),
+            .. WholeBody("furniture_lie_down", "furniture_lying", "furniture_stand_up", "reanimation"),
+            .. WholeBody("farm_dig", "farm_watering", "farm_harvest_ground", "farm_harvest_bush", "farm_harvest_tree", "graffiti", "cutter"),
+            new("phone", FullBody: false), new("phone_call", FullBody: false),
+        ],
+    };
+
+    private static IEnumerable<ScriptedAnimationInfo> WholeBody(params string[] ids) => ids.Select(static id => new ScriptedAnimationInfo(id));
+}

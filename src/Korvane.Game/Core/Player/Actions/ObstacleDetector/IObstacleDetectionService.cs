@@ -1,0 +1,11 @@
+namespace Korvane.Game.Core.Player.Actions.ObstacleDetector;
+
+/// <summary>What stands in front of the local player, by height.</summary>
+public interface IObstacleDetectionService : ILocalSystem
+{
+    void Start();
+    void Stop();
+    bool HasBodyRaysHitAtLeastHalf();
+    bool HasHipsRaysHitAtLeastHalf();
+    bool HasKneesRaysHitAtLeastHalf();
+}

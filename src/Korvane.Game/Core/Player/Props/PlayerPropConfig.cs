@@ -1,0 +1,13 @@
+using System.Diagnostics.CodeAnalysis;
+using Quillon.Assets;
+
+namespace Korvane.Game.Core.Player.Props;
+
+/// <summary>What a thing in the hand looks like, and in which hand it is.</summary>
+public sealed record PlayerPropBinding(EPlayerProp Prop, AssetReference Prefab, EPropSlot Slot);
+
+public sealed record PlayerPropConfig(params IReadOnlyList<PlayerPropBinding> Bindings)
+{
+    public bool TryGet(EPlayerProp prop, [NotNullWhen(true)] out PlayerPropBinding? binding) =>
+        (binding = Bindings.LastOrDefault(candidate => candidate.Prop == prop)) is not null;
+}

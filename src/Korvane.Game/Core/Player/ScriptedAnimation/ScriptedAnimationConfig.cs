@@ -1,0 +1,46 @@
+using System.Numerics;
+using Quillon.Assets;
+
+namespace Korvane.Game.Core.Player.ScriptedAnimation;
+
+/// <param name="Id">By this features ask for it, and bodies know the clip.</param>
+/// <param name="FullBody">Otherwise only the upper body takes part, and the player can walk on.</param>
+public sealed record ScriptedAnimationInfo(string Id, bool FullBody = true);
+
+/// <summary>Something that is in the hand as long as the animation lasts.</summary>
+public sealed record AnimationPropBinding(string AnimationId, AssetReference Prop, EPropSlot Slot = EPropSlot.RightHand);
+
+/// <summary>Something that appears in the middle of the animation.</summary>
+/// <param name="Time">Seconds after the clip's start.</param>
+/// <param name="Lifetime">Seconds.</param>
+public sealed record AnimationVfxBinding(string AnimationId, AssetReference Vfx, float Time, float Lifetime)
+{
+    public Vector3 LocalPosition { get; init; }
+
+    /// <summary>Degrees.</summary>
+    public Vector3 LocalEulerAngles { get; init; }
+
+    /// <summary>Goes along with the player.</summary>
+    public bool AttachToPlayer { get; init; }
+}
+
+/// <summary>The animations that features can ask for by name.</summary>
+public sealed class ScriptedAnimationConfig
+{
+    private readonly Dictionary<string, ScriptedAnimationInfo> _animations = [];
+
+    public required IReadOnlyList<ScriptedAnimationInfo> Animations
+    {
+        init
+        {
+            foreach (var animation in value)
+                _animations[animation.Id] = animation;
+        }
+    }
+
+    public IReadOnlyList<AnimationPropBinding> PropBindings { get; init; } = [];
+    public IReadOnlyList<AnimationVfxBinding> VfxBindings { get; init; } = [];
+
+    /// <summary>Null for an unknown one.</summary>
+    public ScriptedAnimationInfo? Find(string id) => _animations.GetValueOrDefault(id);
+}

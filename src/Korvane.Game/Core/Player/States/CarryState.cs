@@ -1,0 +1,112 @@
+using Korvane.Game.Core.Jobs.CarryJobs;
+using Quillon.Animation;
+
+namespace Korvane.Game.Core.Player.States;
+
+/// <summary>
+/// Picks a thing up, holds it and puts it down. Once it is held, the hands keep holding it whatever the body does.
+/// </summary>
+public sealed class CarryState : CharacterState
+{
+    private IPortable? _item;
+    private bool _isHolding;
+
+    public override EAnimationState Type => EAnimationState.Carry;
+
+    public required Motion Pick { get; init; }
+    public required Motion Hold { get; init; }
+    public required Motion Drop { get; init; }
+    public required HoldItemPoint HoldItemPoint { get; init; }
+
+    public event Action? ItemReleased;
+
+    public override void InitializeOnLocalPlayer()
+    {
+        Hear(Pick, "PickItem", ShowItem);
+        Animation.BaseLayer.Prepare(Pick).Ended = OnPicked;
+        Hear(Drop, "DropItem", ReleaseItem);
+        Animation.BaseLayer.Prepare(Drop).Ended = OnDropped;
+    }
+
+    public void PlaceItem(IPortable item)
+    {
+        _item = item;
+        HoldItemPoint.PlaceItem(item);
+    }
+
+    public void PlayPick()
+    {
+        Animation.LayeredAnimationManager.PlayBase(Pick);
+        Tell(ECarryState.Pick);
+    }
+
+    public void PlayHold()
+    {
+        Animation.LayeredAnimationManager.PlayHands(Hold);
+        _isHolding = true;
+    }
+
+    public void PlayDrop()
+    {
+        Animation.LayeredAnimationManager.FadeOutHands();
+        Animation.LayeredAnimationManager.PlayBase(Drop);
+        Tell(ECarryState.Drop);
+    }
+
+    /// <summary>Lets go at once, if something is held.</summary>
+    public void BreakHolding()
+    {
+        if (!_isHolding)
+            return;
+
+        Animation.LayeredAnimationManager.FadeOutHands();
+        ReleaseItem();
+        FinishDrop();
+    }
+
+    private void ShowItem()
+    {
+        _item?.Show();
+        Tell(EItemState.Shown);
+    }
+
+    private void ReleaseItem()
+    {
+        HoldItemPoint.ReleaseItem();
+        Tell(EItemState.Hidden);
+    }
+
+    private void OnPicked()
+    {
+        Player.ActionStateMachine?.TryEnterMotionStates();
+        PlayHold();
+        Tell(ECarryState.Hold);
+    }
+
+    private void OnDropped()
+    {
+        Player.ActionStateMachine?.TryEnterMotionStates();
+        FinishDrop();
+    }
+
+    private void FinishDrop()
+    {
+        _item = null;
+        _isHolding = false;
+        ItemReleased?.Invoke();
+        Tell(EItemState.Destroyed);
+        Tell(ECarryState.None);
+    }
+
+    private void Tell(ECarryState state)
+    {
+        if (Player.IsLocalPlayer)
+            Player.SyncClientData.CarryState = state;
+    }
+
+    private void Tell(EItemState state)
+    {
+        if (Player.IsLocalPlayer)
+            Player.SyncClientData.CarryItemState = state;
+    }
+}

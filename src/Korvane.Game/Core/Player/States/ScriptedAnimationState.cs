@@ -1,0 +1,71 @@
+using Korvane.Game.Core.Player.ScriptedAnimation;
+using Korvane.Game.Core.Weapon.System;
+using Quillon.Animation;
+
+namespace Korvane.Game.Core.Player.States;
+
+/// <summary>Does something with a name, with what belongs to it in the hands.</summary>
+public sealed class ScriptedAnimationState : CharacterState
+{
+    private ScriptedAnimationHandlers _handlers = null!; // set when the body is created
+
+    public override EAnimationState Type => EAnimationState.ScriptedAnimation;
+
+    public required ScriptedAnimationConfig Config { get; init; }
+
+    /// <summary>The motion of an animation; null when this body doesn't know it.</summary>
+    public required Func<string, Motion?> Motions { get; init; }
+
+    /// <summary>A clip that doesn't repeat is over.</summary>
+    public event Action? AnimationEnded;
+
+    public override void Enter()
+    {
+        if (Player.IsLocalPlayer)
+            return; // the action says what to play
+
+        Player.SyncClientData.ScriptedAnimationChanged += Play;
+        Play(Player.SyncClientData.ScriptedAnimationId);
+    }
+
+    public override void Exit()
+    {
+        Player.SyncClientData.ScriptedAnimationChanged -= Play;
+        _handlers.EndCurrent();
+    }
+
+    public void Play(string id)
+    {
+        if (Config.Find(id) is null || Motions(id) is not { } motion)
+            return;
+
+        var playback = Animation.LayeredAnimationManager.PlayBase(motion);
+        playback.Ended = Player.IsLocalPlayer && !motion.Clips[0].Loops ? () => OnEnded(playback) : null;
+        _handlers.Begin(id, playback);
+    }
+
+    public void PlayAdditive(string id)
+    {
+        if (Config.Find(id) is null || Motions(id) is not { } motion)
+            return;
+
+        Player.NetworkSystems.Get<INetworkWeaponSystem>()?.ClientRemoveWeaponImmediately();
+        Animation.LayeredAnimationManager.PlayAction(motion, motion.FadeSeconds);
+    }
+
+    public void StopAdditive() => Animation.LayeredAnimationManager.FadeOutUpperBody();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _handlers = new ScriptedAnimationHandlers(Object.Get<PlayerPropSlots>(), Config);
+    }
+
+    protected override void OnDestroyed() => _handlers.EndCurrent();
+
+    private void OnEnded(Playback playback)
+    {
+        playback.Ended = null;
+        AnimationEnded?.Invoke();
+    }
+}

@@ -1,0 +1,109 @@
+using Quillon;
+using Quillon.Animation;
+
+namespace Korvane.Game.Core.Player.States;
+
+/// <summary>Swims, floats without moving, or comes to. The motion is a line over the speed, in metres a second.</summary>
+public sealed class SwimmingState : CharacterState
+{
+    private CancellationTokenSource? _comingTo;
+
+    public override EAnimationState Type => EAnimationState.Swimming;
+    public override bool StickToGround => false;
+
+    public required Motion Swim { get; init; }
+
+    /// <summary>Seconds from a limp body to the first stroke.</summary>
+    public float BlendSeconds { get; init; } = 0.4f;
+
+    public override void Enter()
+    {
+        if (!Player.IsLocalPlayer)
+        {
+            Player.SyncClientData.SwimmingStateChanged += Show;
+            Show(Player.SyncClientData.SwimmingState);
+        }
+
+        if (!Player.Ragdoll.Enabled)
+            PlaySwim();
+    }
+
+    public override void UpdateVisual() =>
+        Animation.BaseLayer.Prepare(Swim).Parameter = Player.SyncClientData.ForwardSpeed;
+
+    public override void Exit()
+    {
+        StopComingTo();
+        if (Player.IsLocalPlayer)
+        {
+            Player.SyncClientData.SwimmingState = ESwimmingState.None;
+            return;
+        }
+
+        Player.SyncClientData.SwimmingStateChanged -= Show;
+        // The owner's change back may have been overtaken by the end of swimming.
+        if (Player.Ragdoll.Enabled)
+            DeactivateRagdoll();
+    }
+
+    public void PlaySwim()
+    {
+        Animation.BaseLayer.Play(Swim);
+        Tell(ESwimmingState.Swimming);
+    }
+
+    public void ActivateRagdoll()
+    {
+        Animation.SetEnabled(false);
+        Player.Ragdoll.Enable(Actions.EActiveRagdollAnimation.None);
+        Player.Ragdoll.HipsRigidbody?.IsKinematic = true;
+        Player.Ragdoll.Hips.Position = Transform.Position;
+        Tell(ESwimmingState.Ragdoll);
+    }
+
+    public void DeactivateRagdoll()
+    {
+        Player.Ragdoll.Disable();
+        Animation.SetEnabled(true);
+        Tell(ESwimmingState.Swimming);
+    }
+
+    /// <summary>From wherever the limbs are to the first stroke.</summary>
+    public Task MoveBonesForAnimationAsync(CancellationToken token)
+    {
+        Tell(ESwimmingState.BlendAnimation);
+        return Animation.MoveBonesForAnimationAsync(BlendSeconds, Swim, token);
+    }
+
+    private void Show(ESwimmingState state)
+    {
+        switch (state)
+        {
+            case ESwimmingState.BlendAnimation:
+                StopComingTo();
+                _comingTo = new CancellationTokenSource();
+                MoveBonesForAnimationAsync(_comingTo.Token).Forget();
+                break;
+            case ESwimmingState.Ragdoll:
+                ActivateRagdoll();
+                break;
+            case ESwimmingState.Swimming:
+                DeactivateRagdoll();
+                PlaySwim();
+                break;
+        }
+    }
+
+    private void StopComingTo()
+    {
+        _comingTo?.Cancel();
+        _comingTo?.Dispose();
+        _comingTo = null;
+    }
+
+    private void Tell(ESwimmingState state)
+    {
+        if (Player.IsLocalPlayer)
+            Player.SyncClientData.SwimmingState = state;
+    }
+}
