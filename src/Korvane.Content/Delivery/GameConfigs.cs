@@ -1,5 +1,8 @@
 using Korvane.Content.City;
 using Korvane.Content.Triggers;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
@@ -36,6 +39,10 @@ public static class GameConfigs
     [
         new CameraConfig(),
         new PlayerSpawnServiceConfig(),
+        new PlayerActionStateMachineConfig(),
+        new ObstacleDetectorConfig(),
+        new SwimmingServiceConfig(),
+        SafeZones.Config,
         new EmptySpaceFinderConfig(),
         new LocalNavMeshBuilderConfig(),
         new WorldGridServiceConfig(),

@@ -1,3 +1,4 @@
+using Korvane.Content.Triggers;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon;
 using Quillon.Assets;
@@ -10,6 +11,7 @@ public static class GameTemplates
     public static void AddTo(AssetSystem assets)
     {
         GameScreens.AddTo(assets);
+        Add(assets, SafeZones.Template, SafeZones.Build);
     }
 
     /// <summary>Found by <see cref="AssetKeys.Of(string)"/>.</summary>

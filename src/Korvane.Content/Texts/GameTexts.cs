@@ -17,6 +17,7 @@ public static class GameTexts
         .. InterfaceTexts.All,
         .. WorldTexts.All,
         .. SpawnTexts.All,
+        .. PlayerTexts.All,
         .. GoodsTexts.All.SelectMany(item => item.Texts),
         .. ClothesTexts.All.SelectMany(item => item.Texts),
     ];

@@ -36,6 +36,7 @@ public sealed class PlayerDresser
             },
         });
         PlayerStates.AddTo(player, motions, animator);
+        PlayerRig.AddTo(player, motions.Skeleton);
         PlayerBody.AddTo(player, CreateRagdoll(motions));
     }
 

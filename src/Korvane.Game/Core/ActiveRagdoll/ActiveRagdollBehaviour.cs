@@ -64,6 +64,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
             return;
 
         Enabled = false;
+        _pose.ShowOn(_animator); // the player may just have been moved to where the body lies
         _ragdoll.Stop();
         Object.Add(Hips.Object);
         Hips.SetLocalPose(_animator.Skeleton.BindPositions[0], Quaternion.Identity);

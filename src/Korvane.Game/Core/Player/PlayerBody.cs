@@ -1,5 +1,4 @@
 using Korvane.Game.Core.ActiveRagdoll;
-using Korvane.Game.Core.Player.IK;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
 using Korvane.Game.Infrastructure.Animation;
@@ -15,7 +14,7 @@ public static class PlayerBody
 
     private const float Mass = 80, EyeHeight = 1.6f, ImpactReach = 0.15f, Reach = 1.2f;
 
-    /// <summary>Call it when skeleton, layers and states are on the object: they are created in this order.</summary>
+    /// <summary>Call it when skeleton, led limbs, layers and states are on the object: they are created in this order.</summary>
     public static void AddTo(GameObject player, ActiveRagdollBehaviour ragdoll)
     {
         var mover = player.Add<CharacterMover>();
@@ -26,7 +25,6 @@ public static class PlayerBody
             Center = new(0, mover.Height / 2, 0),
         });
         player.Add(new Body { IsKinematic = true, GivesWay = true, Mass = Mass });
-        player.Add<IKService>();
         player.Add(ragdoll);
         player.Add<CustomAnimationComponent>();
         player.Add<MovementBehaviour>();

@@ -1,5 +1,7 @@
 using Autofac;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
@@ -21,6 +23,10 @@ public sealed class GameSystemsRegistrar : IRegistrar
         builder.RegisterScoped<TriggersSpawner>();
         builder.RegisterScoped<InteractionButtonControllerFactory>();
         builder.RegisterService<PlayerSpawnService>();
+        builder.RegisterService<ObstacleDetectionService>();
+        builder.RegisterService<SwimmingService>();
+        builder.RegisterService<PlayerActionsFactory>();
+        builder.RegisterService<PlayerBrainService>();
         builder.RegisterService<TriggerInteractionService>();
         builder.RegisterService<TriggerPointService>();
         builder.RegisterService<LocalTriggerService>();

@@ -1,16 +1,25 @@
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.StateMachine;
+using Quillon.Maths;
 
 namespace Korvane.Game.Core.Player.Actions;
 
 /// <summary>One thing that the local player can be doing. Others only see its animation state.</summary>
-public abstract class ActionStateBase(ActionStateConfig config, IPlayer player, PlayerActionStateMachine machine)
-    : StateBase(machine), IEnterableState
+public abstract class ActionStateBase(PlayerActionStateMachine machine, EAnimationState type) : StateBase(machine), IEnterableState
 {
-    public EAnimationState Type => config.Type;
+    private const float MinInput = 1e-10f;
 
-    protected IPlayer Player => player;
+    private readonly ActionStateConfig _config = machine.Config.GetConfigFor(type);
+
+    public EAnimationState Type => type;
+
     protected PlayerActionStateMachine Machine => machine;
+    protected IPlayer Player => machine.Player;
+    protected ISyncDataFromClient State => machine.Player.SyncClientData;
+
+    /// <summary>The player wants to go somewhere.</summary>
+    protected bool HasInput => State.MovementDirection.LengthSquared() >= MinInput;
 
     /// <summary>The world is as this action needs it.</summary>
     public virtual bool CheckConditions() => true;
@@ -23,20 +32,23 @@ public abstract class ActionStateBase(ActionStateConfig config, IPlayer player, 
 
     public abstract void Enter();
 
-    private bool CheckTransitionFromCurrent() =>
-        !machine.TryGetCurrentState(out var current) || current.AllowsNext(config.Type);
+    protected bool HasPossibility(EPossibility possibility) => Player.Possibility.HasPossibility(possibility);
 
-    private bool AllowsNext(EAnimationState type) => Array.IndexOf(config.Transitions, type) >= 0;
+    protected void StandUpright() => Player.Transform.Rotation = Rotations.FromEuler(0, Player.Transform.Euler.Y, 0);
+
+    private bool CheckTransitionFromCurrent() =>
+        !machine.TryGetCurrentState(out var current) || current.AllowsNext(type);
+
+    private bool AllowsNext(EAnimationState next) => Array.IndexOf(_config.Transitions, next) >= 0;
 }
 
 /// <summary>The same, with the animation state that shows it.</summary>
 public abstract class ActionStateBase<TState> : ActionStateBase where TState : CharacterState
 {
-    protected ActionStateBase(ActionStateConfig config, IPlayer player, PlayerActionStateMachine machine)
-        : base(config, player, machine)
+    protected ActionStateBase(PlayerActionStateMachine machine, EAnimationState type) : base(machine, type)
     {
-        AnimationState = player.Animation.StateMap.GetValueOrDefault(config.Type) as TState
-            ?? throw new InvalidOperationException($"The body has no {typeof(TState).Name} for {config.Type}");
+        AnimationState = machine.Player.Animation.StateMap.GetValueOrDefault(type) as TState
+            ?? throw new InvalidOperationException($"The body has no {typeof(TState).Name} for {type}");
         AnimationState.InitializeOnLocalPlayer();
     }
 
@@ -46,6 +58,6 @@ public abstract class ActionStateBase<TState> : ActionStateBase where TState : C
     public override void Enter()
     {
         Player.Animation.AnimationStateMachine.ForceSetState(AnimationState);
-        Player.SyncClientData.AnimationState = AnimationState.Type;
+        State.AnimationState = AnimationState.Type;
     }
 }

@@ -8,12 +8,18 @@ namespace Korvane.Game.Core.Player.Actions;
 /// Decides what the local player is doing, and what may follow. Entering asks nobody: whoever needs the rules asks
 /// <see cref="CanEnter{TState}"/> first. A state may enter the next from within its own entry or tick.
 /// </summary>
-public sealed class PlayerActionStateMachine : StateMachine, IUpdatable
+public sealed class PlayerActionStateMachine(IPlayer player, PlayerActionStateMachineConfig config) : StateMachine, IUpdatable
 {
-    private ActionStateBase[] _motionStates = [];
+    private ActionStateBase[]? _motionStates; // looked up when first needed: by then all states are there
 
     /// <summary>After every entry, with the class of the state.</summary>
     public event Action<Type>? Changed;
+
+    public IPlayer Player => player;
+    public PlayerActionStateMachineConfig Config => config;
+
+    private ActionStateBase[] MotionStates =>
+        _motionStates ??= [.. config.MotionStates.Select(type => (ActionStateBase)States[type])];
 
     public override void Enter<TState>()
     {
@@ -51,7 +57,7 @@ public sealed class PlayerActionStateMachine : StateMachine, IUpdatable
     /// <summary>Back to ordinary movement: the first other state of the list that may be entered.</summary>
     public bool TryEnterMotionStates()
     {
-        foreach (var state in _motionStates)
+        foreach (var state in MotionStates)
         {
             if (state == ActiveState || !state.CanEnter())
                 continue;
@@ -63,10 +69,17 @@ public sealed class PlayerActionStateMachine : StateMachine, IUpdatable
         return false;
     }
 
+    /// <summary>Catches an edge within reach, whatever may follow what.</summary>
+    public bool TryGrabEdge()
+    {
+        if (!TryGetState<ParkourState>(out var parkour) || !parkour.CanParkourGrab)
+            return false;
+
+        Enter(parkour);
+        return true;
+    }
+
     public void BatchedUpdate() => (ActiveState as IUpdatableState)?.BatchedUpdate();
 
     internal void Add(ActionStateBase state) => States.Add(state.GetType(), state);
-
-    internal void SetMotionStates(IEnumerable<Type> types) =>
-        _motionStates = [.. types.Select(type => (ActionStateBase)States[type])];
 }

@@ -1,9 +1,185 @@
+using Korvane.Game.Core.Handcuffs;
+using Korvane.Game.Infrastructure.Extensions;
 using Quillon;
+using Quillon.Animation;
+using static Korvane.Game.Core.Player.IK.IKServiceData;
 
 namespace Korvane.Game.Core.Player.IK;
 
-/// <summary>Moves limbs and head of a body to targets, over its animation.</summary>
+/// <summary>
+/// Leads limbs, chest and head of a body to targets, over its animation. One weight scales everything, so whoever needs
+/// it raises it and the last one lowers it. Weights go from 0 to 1, blends take seconds for the whole way.
+/// </summary>
 public sealed class IKService : Component
 {
-    public IKTargets IKTargets { get; } = new();
+    private readonly Dictionary<object, CancellationTokenSource> _blends = []; // by constraint, or this for all
+    private SkeletonAnimator _animator = null!; // set when the body is created
+
+    public IKTargets IKTargets { get; init; } = new();
+
+    // A part that is missing here can't be led; asking for it does nothing.
+    public IReadOnlyDictionary<ETwoBoneIK, LimbConstraint> TwoBoneMap { get; init; } = new Dictionary<ETwoBoneIK, LimbConstraint>();
+    public IReadOnlyDictionary<EMultiAim, AimConstraint> MultiAimMap { get; init; } = new Dictionary<EMultiAim, AimConstraint>();
+    public IReadOnlyDictionary<EMultiParent, HipsConstraint> MultiParentMap { get; init; } = new Dictionary<EMultiParent, HipsConstraint>();
+
+    /// <summary>Null on a body that can't be handcuffed.</summary>
+    public IHandcuffsIKService? HandcuffsIK => Object.Find<IHandcuffsIKService>();
+
+    /// <summary>Follows a bone, for things that belong there.</summary>
+    public Transform GetBone(string name) => _animator.BoneTransform(name);
+
+    /// <param name="onComplete">Not called when another blend comes in between.</param>
+    public void LerpRigWeight(float weight, float seconds, Action? onComplete = null) =>
+        Blend(this, _animator.RigWeight, weight, seconds, value => _animator.RigWeight = value, onComplete);
+
+    public void SetTwoBoneWeight(ETwoBoneIK limb, float weight)
+    {
+        if (!TwoBoneMap.TryGetValue(limb, out var constraint))
+            return;
+
+        StopTwoBoneLerp(limb);
+        constraint.Weight = Math.Clamp(weight, 0, 1);
+    }
+
+    /// <summary>All weights, but not where to.</summary>
+    public void SetTwoBoneWeight(ETwoBoneIK limb, in TwoBoneTargetData data)
+    {
+        if (!TwoBoneMap.TryGetValue(limb, out var constraint))
+            return;
+
+        StopTwoBoneLerp(limb);
+        SetWeights(constraint, data.Weight, data.PositionWeight, data.RotationWeight, data.HintWeight);
+    }
+
+    public void SetTwoBoneData(ETwoBoneIK limb, in TwoBoneData data)
+    {
+        if (!TwoBoneMap.TryGetValue(limb, out var constraint))
+            return;
+
+        SetWeights(constraint, data.Weight, data.PositionWeight, data.RotationWeight, data.HintWeight);
+        constraint.Target?.SetPose(data.Position, data.Rotation);
+    }
+
+    public void SetTwoBoneTarget(ETwoBoneIK limb, in TwoBoneTargetData data)
+    {
+        if (!TwoBoneMap.TryGetValue(limb, out var constraint))
+            return;
+
+        (constraint.Target, constraint.Hint) = (data.Target, data.Hint);
+        SetWeights(constraint, data.Weight, data.PositionWeight, data.RotationWeight, data.HintWeight);
+    }
+
+    public void LerpTwoBoneWeight(ETwoBoneIK limb, float weight, float seconds)
+    {
+        if (TwoBoneMap.TryGetValue(limb, out var constraint))
+            Blend(constraint, weight, seconds);
+    }
+
+    public void StopTwoBoneLerp(ETwoBoneIK limb)
+    {
+        if (TwoBoneMap.TryGetValue(limb, out var constraint))
+            StopBlend(constraint);
+    }
+
+    /// <summary>A running blend goes on.</summary>
+    public void SetAimWeight(EMultiAim aim, float weight)
+    {
+        if (MultiAimMap.TryGetValue(aim, out var constraint))
+            constraint.Weight = Math.Clamp(weight, 0, 1);
+    }
+
+    public void LerpAimWeight(EMultiAim aim, float weight, float seconds)
+    {
+        if (MultiAimMap.TryGetValue(aim, out var constraint))
+            Blend(constraint, weight, seconds);
+    }
+
+    public void SetMultiAimData(EMultiAim aim, in MultiAimData data)
+    {
+        if (!MultiAimMap.TryGetValue(aim, out var constraint))
+            return;
+
+        SetSources(constraint.Sources, data.Targets);
+        constraint.Weight = Math.Clamp(data.Weight, 0, 1);
+    }
+
+    public void SetMultiParentWeight(EMultiParent part, float weight)
+    {
+        if (MultiParentMap.TryGetValue(part, out var constraint))
+            constraint.Weight = Math.Clamp(weight, 0, 1);
+    }
+
+    public void SetMultiParentData(EMultiParent part, in MultiParentData data)
+    {
+        if (MultiParentMap.TryGetValue(part, out var constraint))
+            SetSources(constraint.Sources, data.Targets);
+    }
+
+    protected override void OnCreated()
+    {
+        _animator = Object.Get<SkeletonAnimator>();
+        _animator.RigWeight = 0;
+        // From the hips outwards: the hands reach their targets after the body has turned.
+        _animator.Constraints.AddRange(MultiParentMap.Values);
+        _animator.Constraints.AddRange(MultiAimMap.Values);
+        _animator.Constraints.AddRange(TwoBoneMap.Values);
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var blend in _blends.Values)
+            blend.CancelAndDispose();
+    }
+
+    private static void SetWeights(LimbConstraint constraint, float weight, float position, float rotation, float hint)
+    {
+        constraint.Weight = weight;
+        (constraint.PositionWeight, constraint.RotationWeight, constraint.HintWeight) = (position, rotation, hint);
+    }
+
+    private static void SetSources(Sources sources, (Transform Target, float Weight)[] targets)
+    {
+        sources.Clear();
+        foreach (var (target, weight) in targets.AsSpan(0, Math.Min(targets.Length, Sources.Limit)))
+            sources.Set(target, Math.Clamp(weight, 0, 1));
+    }
+
+    private void Blend(RigConstraint constraint, float weight, float seconds) =>
+        Blend(constraint, constraint.Weight, weight, seconds, value => constraint.Weight = value);
+
+    private void Blend(object owner, float from, float to, float seconds, Action<float> set, Action? onComplete = null)
+    {
+        StopBlend(owner);
+        to = Math.Clamp(to, 0, 1);
+        if (!from.SimpleApproximately(to) && !seconds.SimpleApproximately(0))
+        {
+            var blend = _blends[owner] = new CancellationTokenSource();
+            BlendAsync(from, to, seconds, set, onComplete, blend.Token).Forget();
+            return;
+        }
+
+        if (!from.SimpleApproximately(to))
+            set(to);
+        onComplete?.Invoke();
+    }
+
+    private void StopBlend(object owner)
+    {
+        if (_blends.Remove(owner, out var blend))
+            blend.CancelAndDispose();
+    }
+
+    /// <summary>Half of the way takes half of the time.</summary>
+    private async Task BlendAsync(float from, float to, float seconds, Action<float> set, Action? onComplete, CancellationToken token)
+    {
+        for (var passed = seconds * (1 - MathF.Abs(to - from)); passed < seconds;)
+        {
+            passed += Host.Time.Delta;
+            set(float.Lerp(from, to, Math.Min(passed / seconds, 1)));
+            if (!await Host.Tasks.NextFrame(token: token).Quietly())
+                return;
+        }
+
+        onComplete?.Invoke();
+    }
 }

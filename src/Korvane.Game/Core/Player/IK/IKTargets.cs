@@ -24,8 +24,9 @@ public sealed class IKTargets
 {
     private readonly List<(Transform Target, Transform Followed)> _followers = [];
 
-    public Dictionary<EIKTarget, Transform> TargetsMap { get; } = [];
+    public IReadOnlyDictionary<EIKTarget, Transform> TargetsMap { get; init; } = new Dictionary<EIKTarget, Transform>();
 
+    /// <summary>Without effect on a body that has no such target, like the next.</summary>
     public void SetFollow(EIKTarget target, Transform followed)
     {
         if (!TargetsMap.TryGetValue(target, out var place))
@@ -41,9 +42,16 @@ public sealed class IKTargets
             _followers.RemoveAll(follower => follower.Target == place);
     }
 
+    /// <summary>What has been destroyed is no longer followed.</summary>
     public void UpdateFollowers()
     {
-        foreach (var (target, followed) in _followers)
-            target.SetPose(followed.Position, followed.Rotation);
+        for (var i = _followers.Count - 1; i >= 0; i--)
+        {
+            var (target, followed) = _followers[i];
+            if (followed.Object.IsDestroyed)
+                _followers.RemoveAt(i);
+            else
+                target.SetPose(followed.Position, followed.Rotation);
+        }
     }
 }

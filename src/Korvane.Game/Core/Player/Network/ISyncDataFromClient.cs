@@ -3,8 +3,8 @@ using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Actions.Parkour.Actions;
 using Korvane.Game.Core.Player.States;
-using Korvane.Game.Core.Player.States.VehicleState;
 using Korvane.Game.Core.Weapon.System;
+using VehicleState = Korvane.Game.Core.Player.States.VehicleState.VehicleState;
 
 namespace Korvane.Game.Core.Player.Network;
 

@@ -1,8 +1,89 @@
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Triggers.TriggerZones;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.UI.Notification;
+using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Player.Network;
 
-/// <summary>Reports the blows that the local player lands.</summary>
-public interface INetworkHitter : INetworkSystem;
+/// <summary>Reports the blows that the local player lands, and knows where none are allowed.</summary>
+public interface INetworkHitter : INetworkSystem
+{
+    /// <summary>The server decides what comes of it.</summary>
+    void SendMeleeHit(NetworkHitData hitData);
 
-public sealed partial class NetworkHitter : NetworkComponent, INetworkHitter;
+    void MeleeHit(NetworkHitData hitData);
+
+    /// <summary>Ask before each hit. True when one of both stands in a safe zone; the player reads why.</summary>
+    bool TryBlockBySafeZone(uint receiverNetId);
+
+    /// <summary>The local player has come into a safe zone or left one; says whether there is still one around.</summary>
+    event Action<bool>? SafeZoneChanged;
+}
+
+/// <inheritdoc cref="INetworkHitter"/>
+public sealed partial class NetworkHitter : NetworkComponent, INetworkHitter
+{
+    private const string GroupName = "SafeZone";
+
+    private readonly List<ITriggerMarker> _currentZones = [];
+    private TriggersSpawner? _spawner; // the four are null for others
+    private INotificationService? _notices;
+    private SafeZonesConfig? _config;
+    private ITriggersHandler? _zones;
+
+    public event Action<bool>? SafeZoneChanged;
+
+    public void Construct(TriggersSpawner spawner, INotificationService notices, IConfigService configs)
+    {
+        (_spawner, _notices) = (spawner, notices);
+        configs.GetOnGameScopeLoaded<SafeZonesConfig>(config => _config = config);
+    }
+
+    public void SendMeleeHit(NetworkHitData hitData) => CmdMeleeHit(hitData);
+
+    [ServerOnly] public partial void MeleeHit(NetworkHitData hitData);
+
+    public bool TryBlockBySafeZone(uint receiverNetId)
+    {
+        if (_config is null || NetworkObject.Client?.Objects.GetValueOrDefault(receiverNetId) is not { } receiver
+            || (!_config.Contains(Transform.Position) && !_config.Contains(receiver.Transform.Position)))
+            return false;
+
+        _notices!.AddNotification(_config.BlockedHitNotification);
+        return true;
+    }
+
+    protected override void OnStartLocalPlayer()
+    {
+        if (_config is null || Object.Find<IPlayer>()?.LocalSystems.Get<ITriggerDetector>() is not { } detector)
+            return; // a client without a body, as in tests of a server
+
+        var group = _spawner!.CreateNewGroup(GroupName);
+        _spawner.SpawnTriggerZonesAsync(group, _config.Zones.Prefab, _config.Zones.ZonesData).Forget();
+        _zones = detector.GetHandler(typeof(SafeTriggerZone));
+        _zones.Added += OnEntered;
+        _zones.Removed += OnLeft;
+    }
+
+    protected override void OnStopLocalPlayer()
+    {
+        _zones?.Added -= OnEntered;
+        _zones?.Removed -= OnLeft;
+    }
+
+    [Command] private partial void CmdMeleeHit(NetworkHitData hitData);
+
+    private void OnEntered(ITriggerMarker zone)
+    {
+        _currentZones.Add(zone);
+        SafeZoneChanged?.Invoke(true);
+    }
+
+    private void OnLeft(ITriggerMarker zone)
+    {
+        _currentZones.Remove(zone);
+        SafeZoneChanged?.Invoke(_currentZones.Count > 0);
+    }
+}

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Game.Core.Player.States.VehicleState;
 using Korvane.Game.Core.Weapon.System;
+using VehicleState = Korvane.Game.Core.Player.States.VehicleState.VehicleState;
 
 namespace Korvane.Game.Core.Player.Network;
 

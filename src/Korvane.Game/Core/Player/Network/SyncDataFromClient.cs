@@ -3,9 +3,9 @@ using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Actions.Parkour.Actions;
 using Korvane.Game.Core.Player.States;
-using Korvane.Game.Core.Player.States.VehicleState;
 using Korvane.Game.Core.Weapon.System;
 using Quillon.Network;
+using VehicleState = Korvane.Game.Core.Player.States.VehicleState.VehicleState;
 
 namespace Korvane.Game.Core.Player.Network;
 

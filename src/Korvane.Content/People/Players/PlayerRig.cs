@@ -1,0 +1,64 @@
+using System.Numerics;
+using Korvane.Content.People.Body;
+using Korvane.Game.Core.Handcuffs;
+using Korvane.Game.Core.Player.IK;
+using Quillon;
+using Quillon.Animation;
+using static Korvane.Game.Core.Player.IK.IKServiceData;
+
+namespace Korvane.Content.People.Players;
+
+/// <summary>The limbs and bones of a person that can be led to a target, and the places behind the back for cuffed hands.</summary>
+internal static class PlayerRig
+{
+    public static void AddTo(GameObject player, Skeleton skeleton)
+    {
+        var targets = new Dictionary<EIKTarget, Transform>();
+        player.Add(new IKService
+        {
+            IKTargets = new IKTargets { TargetsMap = targets },
+            TwoBoneMap = new Dictionary<ETwoBoneIK, LimbConstraint>
+            {
+                [ETwoBoneIK.RightArm] = Lead(Arm("Right"), EIKTarget.RightHandTarget, EIKTarget.RightHandHint),
+                [ETwoBoneIK.LeftArm] = Lead(Arm("Left"), EIKTarget.LeftHandTarget, EIKTarget.LeftHandHint),
+                [ETwoBoneIK.RightFoot] = Lead(Leg("Right"), EIKTarget.RightFootTarget, EIKTarget.RightFootHint),
+                [ETwoBoneIK.LeftFoot] = Lead(Leg("Left"), EIKTarget.LeftFootTarget, EIKTarget.LeftFootHint),
+            },
+            MultiAimMap = new Dictionary<EMultiAim, AimConstraint>
+            {
+                [EMultiAim.Spine] = new(HumanRig.Bone("Spine")),
+                [EMultiAim.Spine1] = new(HumanRig.Bone("Spine1")),
+                [EMultiAim.Spine2] = new(HumanRig.Bone("Spine2")),
+                [EMultiAim.Head] = new(HumanRig.Bone("Head")),
+                [EMultiAim.Hand] = new(HumanRig.Bone("RightHand")),
+            },
+            MultiParentMap = new Dictionary<EMultiParent, HipsConstraint> { [EMultiParent.Hip] = new() },
+        });
+        player.Add(new HandcuffsIKService
+        {
+            HandSpawnPoint = Place("Handcuffs", new(0, 0.93f, -0.2f)),
+            RightHandPoint = Place("RightCuff", new(0.07f, 0.93f, -0.19f)),
+            LeftHandPoint = Place("LeftCuff", new(-0.07f, 0.93f, -0.19f)),
+        });
+
+        Limb Arm(string side) => Limb.Arm(skeleton, Bone(side, "Arm"), Bone(side, "ForeArm"), Bone(side, "Hand"));
+        Limb Leg(string side) => Limb.Leg(skeleton, Bone(side, "UpLeg"), Bone(side, "Leg"), Bone(side, "Foot"));
+
+        LimbConstraint Lead(Limb limb, EIKTarget target, EIKTarget hint) => new(limb)
+        {
+            Target = targets[target] = Place($"{target}", Vector3.UnitY),
+            Hint = targets[hint] = Place($"{hint}", Vector3.UnitY),
+            HintWeight = 0,
+        };
+
+        Transform Place(string name, Vector3 position)
+        {
+            var place = new GameObject(name);
+            place.Transform.LocalPosition = position;
+            player.Add(place);
+            return place.Transform;
+        }
+    }
+
+    private static string Bone(string side, string name) => HumanRig.Prefix + side + name;
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Update;
+using Quillon.Physics;
+
+namespace Korvane.Game.Core.Player.Actions.ObstacleDetector;
+
+/// <summary>Feels ahead at three heights in every frame. Starts by itself when the player has spawned.</summary>
+public sealed class ObstacleDetectionService : IObstacleDetectionService, IUpdatable
+{
+    private readonly PhysicsWorld _world;
+    private ObstacleDetectorConfig _config = new();
+    private IPlayer? _player; // null until the spawn
+    private int _bodyHits, _hipsHits, _kneesHits;
+
+    public ObstacleDetectionService(ILocalPlayerProvider players, IConfigService configs, PhysicsWorld world)
+    {
+        _world = world;
+        configs.GetOnGameScopeLoaded<ObstacleDetectorConfig>(config => _config = config);
+        players.GetPlayerOnSpawned(player =>
+        {
+            _player = player;
+            Start();
+        });
+    }
+
+    public void Start() => _player?.LocalSystems.AddUpdatable(this);
+
+    public void Stop()
+    {
+        _player?.LocalSystems.RemoveUpdatable(this);
+        _bodyHits = _hipsHits = _kneesHits = 0;
+    }
+
+    public bool HasBodyRaysHitAtLeastHalf() => IsHalf(_bodyHits, _config.BodyRaycastData);
+    public bool HasHipsRaysHitAtLeastHalf() => IsHalf(_hipsHits, _config.HipsRaycastData);
+    public bool HasKneesRaysHitAtLeastHalf() => IsHalf(_kneesHits, _config.KneesRaycastData);
+
+    public void BatchedUpdate()
+    {
+        _bodyHits = CountHits(_config.BodyRaycastData);
+        _hipsHits = CountHits(_config.HipsRaycastData);
+        _kneesHits = CountHits(_config.KneesRaycastData);
+    }
+
+    private static bool IsHalf(int hits, in ObstacleDetectorConfig.RaycastData row) => row.Count > 0 && hits * 2 >= row.Count;
+
+    private int CountHits(in ObstacleDetectorConfig.RaycastData row)
+    {
+        var body = _player!.Transform;
+        var (position, right, forward) = (body.Position + body.Up * row.YOffset, body.Right, body.Forward);
+        var filter = new QueryFilter(_config.DetectableLayers) { Ignore = body.Object };
+        var flat = MathF.Cos(_config.MaxSlopeAngle * (MathF.PI / 180));
+        var hits = 0;
+        for (var i = 0; i < row.Count; i++)
+        {
+            var aside = (i - (row.Count - 1) / 2f) * row.Step;
+            if (!_world.Ray(position + right * aside, forward, out var hit, row.Distance, filter))
+                continue;
+            if (hit.Normal.Y > flat)
+                break;
+            hits++;
+        }
+
+        return hits;
+    }
+}

@@ -1,0 +1,21 @@
+using Korvane.Game.Core.Player.Actions.Parkour.Actions;
+using Korvane.Game.Core.Player.Actions.Parkour.Configs;
+
+namespace Korvane.Game.Core.Player.Actions.Parkour;
+
+public sealed record ParkourContainerConfig
+{
+    public IReadOnlyList<ParkourConfig> Configs { get; init; } =
+    [
+        new(EParkourType.Vault) { MaxHeight = 1.5f },
+        new(EParkourType.GetUp) { MaxHeight = 1.5f },
+        new(EParkourType.ClimbUp) { MinHeight = 1.5f, MaxHeight = 3 },
+        new(EParkourType.Grab) { MaxHeight = 3 },
+    ];
+
+    public ParkourObstacleDetectorConfig ParkourObstacleDetectorConfig { get; init; } = new();
+
+    public ParkourConfig GetParkourByType(EParkourType type) =>
+        Configs.FirstOrDefault(config => config.Type == type)
+        ?? throw new InvalidOperationException($"Nothing says when to {type}");
+}

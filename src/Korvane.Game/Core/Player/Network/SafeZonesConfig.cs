@@ -1,0 +1,29 @@
+using Korvane.Game.Core.Triggers.TriggerZones;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Notification;
+using System.Numerics;
+
+namespace Korvane.Game.Core.Player.Network;
+
+/// <summary>Where nobody can be hurt. Clients and servers read the same table.</summary>
+public sealed record SafeZonesConfig
+{
+    public required TriggerZonesTable Zones { get; init; }
+
+    public NotificationConfig BlockedHitNotification { get; init; } = new()
+    {
+        NotificationType = ENotificationType.Warning, LocalizationKey = "_safeZoneNoFight",
+    };
+
+    public bool Contains(Vector3 place)
+    {
+        foreach (var zone in Zones.ZonesData)
+        {
+            if (place.IsPointInsideCube(zone.Point.Position, zone.Point.Rotation, zone.Scale))
+                return true;
+        }
+
+        return false;
+    }
+}
