@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+using Korvane.Game.Core.Vehicle.Parts;
 using Quillon.Assets;
 
 namespace Korvane.Game.Core.Vehicle.Model;
@@ -7,3 +9,25 @@ public abstract record VehicleModelConfig;
 
 /// <summary>One template holds the whole vehicle.</summary>
 public sealed record ImpartialModelConfig(AssetReference PrefabReference) : VehicleModelConfig;
+
+/// <summary>A car put together from parts.</summary>
+public sealed record PartialModelConfig : VehicleModelConfig
+{
+    /// <summary>What the car wears where the server names nothing else.</summary>
+    public required CarPartsSet DefaultPartsPreset { get; init; }
+
+    public required IReadOnlyDictionary<ECarPartType, CarPartsGroup> ModelParts { get; init; }
+
+    /// <summary>The part itself, or else the preset's, or else the first of its kind.</summary>
+    public bool TryGetPartConfig(ECarPartType type, int id, [NotNullWhen(true)] out CarPartConfig? config)
+    {
+        config = null;
+        if (!ModelParts.TryGetValue(type, out var group))
+            return false;
+
+        config = group.Find(id);
+        if (config is null && DefaultPartsPreset.TryGetPartId(type, out var preset))
+            config = group.Find(preset) ?? group.PartConfigs.FirstOrDefault();
+        return config is not null;
+    }
+}

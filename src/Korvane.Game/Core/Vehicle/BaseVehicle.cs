@@ -1,0 +1,152 @@
+using Korvane.Game.Core.Intersection;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Vehicle.Door;
+using Korvane.Game.Core.Vehicle.Fuel;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.StateListener;
+using Korvane.Game.Core.Vehicle.Streaming;
+using Korvane.Game.Infrastructure.Interfaces;
+using Korvane.Game.Infrastructure.RequestInject;
+using Korvane.Game.Infrastructure.Update;
+using Quillon;
+using Quillon.Maths;
+using Quillon.Physics;
+
+namespace Korvane.Game.Core.Vehicle;
+
+/// <summary>
+/// The root of a vehicle on a client. Its networked parts arrive first; when the model stands too, all the others are
+/// started, and the vehicle is initialized.
+/// </summary>
+public abstract class BaseVehicle : Component, IVehicle, IUpdatable
+{
+    private UpdateService _updateService = null!; // comes by injection, before anything is initialized
+    private VehicleDeepTracker? _sinkDetector;
+
+    public bool IsInitialized { get; private set; }
+    public Body Rigidbody => field ??= Object.Get<Body>();
+    public BoxBounds BoxBounds => field ??= Object.Get<BoxBounds>();
+    public IVehicleStateListener StateListener => field ??= Object.Get<IVehicleStateListener>();
+    public IVehicleModel Model => field ??= Object.Get<IVehicleModel>();
+    public IVehicleFuel Fuel => field ??= Object.Get<IVehicleFuel>();
+    public NetworkVehicle NetworkVehicle => field ??= Object.Get<NetworkVehicle>();
+    public NetworkSeatsController NetworkSeats => field ??= Object.Get<NetworkSeatsController>();
+    public NetworkDoorsController NetworkDoors => field ??= Object.Get<NetworkDoorsController>();
+    public IOwnershipStreamable OwnershipStreamable => field ??= Object.Get<IOwnershipStreamable>();
+    public TriggerDetector TriggerDetector => field ??= Object.FindInChildren<TriggerDetector>(includeInactive: true)!;
+    public VehicleTriggerMarker? TriggerMarker { get; private set; }
+    public List<IUpdatable> ClientUpdatables { get; } = [];
+
+    protected UpdateService UpdateService => _updateService;
+
+    public event Action? Initialized;
+    public event Action? Destroying;
+
+    public void Construct(UpdateService updateService) => _updateService = updateService;
+
+    public void GetInitialized(Action<IVehicle>? callback)
+    {
+        if (IsInitialized)
+            callback?.Invoke(this);
+        else
+            Initialized += Once;
+
+        void Once()
+        {
+            Initialized -= Once;
+            callback?.Invoke(this);
+        }
+    }
+
+    public abstract void SetCanControl(bool canControl);
+    public abstract void TurnLight();
+    public abstract void EnableInteriorSounds();
+    public abstract void DisableInteriorSounds();
+
+    /// <summary>The tag tells others that the local player is inside.</summary>
+    public void SetColliderTag(string tag)
+    {
+        foreach (var collider in Rigidbody.Colliders)
+            collider.Object.Tag = tag;
+    }
+
+    /// <summary>The vehicle has gone under, or is out of the water again.</summary>
+    public virtual void SetSink(bool isActive)
+    {
+        _sinkDetector?.StopDeepTracking();
+        NetworkVehicle.TrySendSinkToServer(isActive);
+    }
+
+    /// <summary>By index, because a component may add another one.</summary>
+    public virtual void BatchedUpdate()
+    {
+        for (var i = 0; i < ClientUpdatables.Count; i++)
+            ClientUpdatables[i].BatchedUpdate();
+    }
+
+    /// <summary>The model stands: the controller takes over its parts.</summary>
+    protected abstract void OnModelReady();
+
+    protected virtual void OnStopClient() => _updateService?.RemoveUpdatable(this);
+
+    protected override void OnCreated()
+    {
+        NetworkVehicle.ClientStarted += OnStartClient;
+        NetworkVehicle.ClientStopped += OnStopClient;
+    }
+
+    /// <summary>People who sit inside leave before the vehicle takes them along.</summary>
+    protected override void OnDestroying()
+    {
+        Destroying?.Invoke();
+        _sinkDetector?.Dispose();
+    }
+
+    private void OnStartClient()
+    {
+        RequestInjectUtils.RequestInject(Object);
+        Model.SetupModel(InitializeComponents);
+    }
+
+    private void InitializeComponents()
+    {
+        Rigidbody.IsKinematic = false;
+        Start(OnModelReady, this);
+        foreach (var part in Object.FindAll<ICustomInitializable>())
+            Start(part.Initialize, part);
+
+        SizeTriggerDetector();
+        TriggerMarker = Object.FindInChildren<VehicleTriggerMarker>();
+        TriggerMarker?.Initialize(this);
+        _updateService.AddUpdatable(this);
+        _sinkDetector = new VehicleDeepTracker(this);
+        IsInitialized = true;
+        Initialized?.Invoke();
+    }
+
+    /// <summary>A car with a broken lamp still drives.</summary>
+    private void Start(Action start, object part)
+    {
+        try
+        {
+            start();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{part.GetType().Name} of vehicle {NetworkVehicle.NetId}, model {Model.ModelId}, did not start", e);
+        }
+    }
+
+    private void SizeTriggerDetector()
+    {
+        var box = BoxBounds.LocalBoxBoundsData;
+        if (box.Scale == default)
+            return;
+
+        TriggerDetector.Transform.SetLocalPose(box.Center, Rotations.FromEuler(box.Angles));
+        var volume = TriggerDetector.Object.Get<BoxCollider>();
+        volume.Size = box.Scale;
+        volume.Rebuild();
+    }
+}

@@ -1,0 +1,104 @@
+using Korvane.Game.Core.Vehicle.Network.CarPhysics;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Parts;
+using Korvane.Game.Core.Vehicle.Sound;
+using Korvane.Game.Core.Vehicle.Streaming;
+using Korvane.Game.Infrastructure.Update;
+using Quillon.Audio;
+using Quillon.Physics.Vehicles;
+
+namespace Korvane.Game.Core.Vehicle;
+
+public sealed class Car : BaseVehicle, IFixedUpdatable
+{
+    private AudioSystem _audio = null!; // comes by injection
+    private CarInputManager _input = null!;
+    private CarSound? _carSound; // null until the model stands, and for a model without sounds
+
+    public CarController Controller => field ??= Object.Get<CarController>();
+    public CarInputSync ControllerNetwork => field ??= Object.Get<CarInputSync>();
+    public NetworkCarModel CarModel => field ??= Object.Get<NetworkCarModel>();
+
+    public void Construct(AudioSystem audio, CarInputManager input) => (_audio, _input) = (audio, input);
+
+    /// <summary>Whoever lets go leaves the handbrake on.</summary>
+    public override void SetCanControl(bool canControl)
+    {
+        Controller.CanControl = canControl;
+        Controller.Input = default;
+    }
+
+    public override void TurnLight() =>
+        (Controller.LowBeam, Controller.HighBeam) = (!Controller.HighBeam, !Controller.HighBeam && Controller.LowBeam);
+
+    public void TurnHazard() =>
+        Controller.Indicators = Controller.Indicators == Indicators.All ? Indicators.Off : Indicators.All;
+
+    public override void SetSink(bool isActive)
+    {
+        base.SetSink(isActive);
+        Controller.IsSunken = isActive;
+    }
+
+    public override void EnableInteriorSounds() => _carSound?.EnableInteriorSounds();
+    public override void DisableInteriorSounds() => _carSound?.DisableInteriorSounds();
+
+    public override void BatchedUpdate()
+    {
+        base.BatchedUpdate();
+        _carSound?.BatchedUpdate();
+        ControllerNetwork.BatchedUpdate();
+        if (Controller.CanControl)
+            Controller.Input = _input.Current;
+        Controller.BatchedUpdate(Host.Time.Delta);
+    }
+
+    public void BatchedFixedUpdate() => Controller.BatchedFixedUpdate(Host.Time.FixedDelta);
+
+    protected override void OnModelReady()
+    {
+        CarAssembly.Connect(this);
+        CarModel.ApplyControlData();
+        TurnEngine(NetworkVehicle.IsEngineRunning);
+        TurnDriftMode(NetworkVehicle.IsDriftModeActive);
+        OnStreamerChanged(default);
+        if (Model.SoundConfig is { } sounds)
+            _carSound = new CarSound(_audio, this, sounds);
+        UpdateService.AddFixedUpdatable(this);
+    }
+
+    protected override void OnStopClient()
+    {
+        base.OnStopClient();
+        UpdateService?.RemoveFixedUpdatable(this);
+    }
+
+    protected override void OnEnabled()
+    {
+        NetworkVehicle.DriftModeChanged += TurnDriftMode;
+        NetworkVehicle.EngineStateChanged += TurnEngine;
+        OwnershipStreamable.StreamerChanged += OnStreamerChanged;
+    }
+
+    protected override void OnDisabled()
+    {
+        NetworkVehicle.DriftModeChanged -= TurnDriftMode;
+        NetworkVehicle.EngineStateChanged -= TurnEngine;
+        OwnershipStreamable.StreamerChanged -= OnStreamerChanged;
+    }
+
+    protected override void OnDestroyed() => _carSound?.Dispose();
+
+    private void TurnEngine(bool isRunning)
+    {
+        if (isRunning)
+            Controller.StartEngine();
+        else
+            Controller.KillEngine();
+    }
+
+    private void TurnDriftMode(bool isActive) => Controller.Behaviour = isActive ? CarBehaviour.Drift : null;
+
+    private void OnStreamerChanged(NetworkStreamerData streamer) =>
+        Controller.IsExternallyControlled = OwnershipStreamable.HasRemoteStreamer;
+}

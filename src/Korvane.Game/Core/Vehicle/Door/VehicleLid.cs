@@ -1,0 +1,53 @@
+using Korvane.Game.Core.Vehicle.StateListener;
+using Quillon;
+using Quillon.Physics.Joints;
+using Quillon.Physics.Vehicles;
+
+namespace Korvane.Game.Core.Vehicle.Door;
+
+/// <summary>Bonnet or boot. It stands open as long as the server says that it isn't locked.</summary>
+public abstract class VehicleLid : Component, IDoor
+{
+    private SwingDoor _hinge = null!; // set when the lid is created
+
+    public bool IsOpened => _hinge.Target > 0;
+
+    public void Open()
+    {
+        if (Object.Find<DetachablePart>() is not { IsBroken: true })
+            _hinge.Open();
+    }
+
+    public void Close() => _hinge.Close();
+
+    /// <summary>Follows the lock from now on.</summary>
+    public abstract void Follow(IVehicleStateListener listener);
+
+    protected override void OnCreated() => _hinge = Object.Get<SwingDoor>();
+
+    protected void ApplyLock(bool isLocked)
+    {
+        if (isLocked)
+            Close();
+        else
+            Open();
+    }
+}
+
+public sealed class HoodDoor : VehicleLid
+{
+    public override void Follow(IVehicleStateListener listener)
+    {
+        listener.HoodLockStateChanged += ApplyLock;
+        ApplyLock(listener.IsHoodLocked);
+    }
+}
+
+public sealed class TrunkDoor : VehicleLid
+{
+    public override void Follow(IVehicleStateListener listener)
+    {
+        listener.InventoryLockStateChanged += ApplyLock;
+        ApplyLock(listener.IsInventoryLocked);
+    }
+}

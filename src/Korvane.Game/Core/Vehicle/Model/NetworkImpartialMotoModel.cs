@@ -1,0 +1,25 @@
+using Korvane.Game.Core.Vehicle.Moto.CustomMoto;
+using Quillon.Network;
+
+namespace Korvane.Game.Core.Vehicle.Model;
+
+/// <summary>A motorcycle's model, and how the server wants it to ride.</summary>
+public sealed partial class NetworkImpartialMotoModel : NetworkVehicleModel
+{
+    [SyncVar(nameof(OnControlDataChanged))] public partial MotoControlData ControlData { get; private set; }
+
+    public override int MaxSpeed => (int)MathF.Round(ControlData.EngineData.MaxSpeed);
+
+    /// <summary>Without data from the server it rides as any motorcycle does.</summary>
+    public void ApplyControlData()
+    {
+        if (ControlData.EngineData.MaxSpeed > 0)
+            Object.Get<BaseMotoController>().SetControlData(ControlData);
+    }
+
+    private void OnControlDataChanged(MotoControlData before, MotoControlData now)
+    {
+        if (Vehicle.IsInitialized)
+            ApplyControlData();
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.Extensions;
+using Quillon;
+using Quillon.Physics;
+
+namespace Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;
+
+/// <summary>Stops a motorcycle at walls that are too high to ride onto. Its wheels would pass right through them.</summary>
+public sealed class MotoWallGuard(PhysicsWorld world, Body body, MotoTuning tuning)
+{
+    private readonly Hit[] _hits = new Hit[8];
+
+    /// <summary>Metres per second that the wall has taken; 0 when there was none.</summary>
+    public float Apply(in MotoProbeResult wheel, float wheelRadius, float delta, out Vector3 normal)
+    {
+        normal = default;
+        var data = tuning.WallGuard;
+        var flat = body.Velocity.X0Z();
+        var speed = flat.Length();
+        if (!wheel.HasContact || speed < data.MinSpeed)
+            return 0;
+
+        // The ball passes over every step that the wheel can climb.
+        var radius = Math.Max(data.RadiusScale * wheelRadius, 0.02f);
+        var from = wheel.Anchor + body.Up * (radius + tuning.RiseAssist.MaxRise - wheel.Length);
+        if (!TryFindWall(from, flat / speed, radius, speed * delta + data.Margin, out normal))
+            return 0;
+
+        var into = Vector3.Dot(body.Velocity, normal);
+        if (into >= 0)
+            return 0;
+
+        body.Velocity -= normal * into;
+        return -into;
+    }
+
+    private bool TryFindWall(Vector3 from, Vector3 direction, float radius, float distance, out Vector3 normal)
+    {
+        var (nearest, found) = (float.MaxValue, default(Vector3));
+        var count = world.SphereCastAll(from, radius, direction, _hits, distance,
+            new QueryFilter(LayerMask.World) { Ignore = body.Object });
+        foreach (ref readonly var hit in _hits.AsSpan(0, count))
+        {
+            if (hit.Distance > 0 && hit.Distance < nearest && hit.Normal.Y <= tuning.WallGuard.MaxGroundNormal
+                && hit.Layer != Layers.SmallProps) // these are knocked over
+                (nearest, found) = (hit.Distance, hit.Normal);
+        }
+
+        normal = found;
+        return nearest < float.MaxValue;
+    }
+}

@@ -1,0 +1,13 @@
+using Korvane.Game.Core.Vehicle.Fuel;
+using Korvane.Game.Core.Vehicle.Moto.CustomMoto;
+
+namespace Korvane.Game.Core.Vehicle;
+
+/// <summary>How a motorcycle rides, in the order of the wire.</summary>
+/// <param name="GroundDistance">Metres below a wheel's middle where there has to be ground, for a motorcycle on joints.</param>
+public readonly record struct MotoControlData(EngineData EngineData, WheelFrictionData WheelFrictionData,
+    BrakeData BrakeData, SteerData SteerData, float GroundDistance, VehicleFuelData FuelData)
+{
+    public static MotoControlData Default { get; } = new(EngineData.Default, WheelFrictionData.Default,
+        BrakeData.Default, SteerData.Default, 0.3f, VehicleFuelData.Default);
+}

@@ -1,0 +1,16 @@
+using Quillon;
+
+namespace Korvane.Game.Core.Vehicle.Network;
+
+/// <summary>A motorcycle has no springs of its own while it follows, so nothing may pull it down.</summary>
+public sealed class ReconcilingMotoNetworkTransform : ReconcilingVehicleNetworkTransform, IFixedUpdate
+{
+    public ReconcilingMotoNetworkTransform() => Config = ReconcilingConfig.Motorcycle;
+
+    void IFixedUpdate.FixedUpdate(float delta)
+    {
+        if (Body.UsesGravity == IsReconciling)
+            Body.UsesGravity = !IsReconciling;
+        FixedUpdate(delta);
+    }
+}

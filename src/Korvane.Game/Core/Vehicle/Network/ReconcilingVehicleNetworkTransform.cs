@@ -1,0 +1,121 @@
+using System.Numerics;
+using Korvane.Game.Core.Vehicle.Streaming;
+using Korvane.Game.Infrastructure.Network;
+using Quillon;
+using Quillon.Maths;
+using Quillon.Network;
+using Quillon.Physics;
+
+namespace Korvane.Game.Core.Vehicle.Network;
+
+/// <summary>
+/// Steers the body of a vehicle that another client simulates along the path that arrives. It keeps the other's speed
+/// and closes the gap softly, so it still pushes and can be pushed. One that falls too far behind is put on its place.
+/// </summary>
+public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform, IFixedUpdate
+{
+    /// <summary>A greater turn between two poses is no movement.</summary>
+    private const float MaxRotationSampleDegrees = 45;
+
+    private INetworkVelocitySync _input = null!; // both are set when the vehicle is created on a client
+    private IOwnershipStreamable _streamable = null!;
+    private Vector3 _targetPosition;
+    private Quaternion _targetRotation = Quaternion.Identity;
+    private Vector3 _targetAngularVelocity;
+    private Vector3 _linearCorrection;
+    private bool _hasTarget;
+
+    public ReconcilingVehicleNetworkTransform() =>
+        (SyncDirection, CoordinateSpace) = (SyncDirection.ClientToServer, CoordinateSpace.World);
+
+    public ReconcilingConfig Config { get; init; } = new();
+
+    protected Body Body { get; private set; } = null!; // the third of them
+
+    /// <summary>Another machine decides where this vehicle is, and its body can follow.</summary>
+    protected bool IsReconciling => IsClient && !HasAuthority && _streamable.HasStreamer && Body.IsOn && !Body.IsKinematic;
+
+    public void FixedUpdate(float delta)
+    {
+        if (!IsReconciling)
+            ResetTracking();
+        if (_hasTarget)
+            Follow(delta);
+    }
+
+    public override void ResetState()
+    {
+        base.ResetState();
+        ResetTracking();
+    }
+
+    protected override void OnCreated() => (Body, _input, _streamable) =
+        (Object.Get<Body>(), Object.Get<INetworkVelocitySync>(), Object.Get<IOwnershipStreamable>());
+
+    /// <summary>A resting vehicle stays where it is, whatever was the last that its driver sent.</summary>
+    protected override void UpdateClientInterpolation()
+    {
+        if (_streamable.HasStreamer)
+            base.UpdateClientInterpolation();
+    }
+
+    protected override void Apply(TransformSnapshot interpolated, TransformSnapshot endGoal)
+    {
+        if (!IsReconciling)
+        {
+            base.Apply(interpolated, endGoal);
+            return;
+        }
+
+        if (_hasTarget && Host.Time.Delta > 0)
+            SampleTargetAngularVelocity(interpolated.Rotation);
+        (_targetPosition, _targetRotation, _hasTarget) = (interpolated.Position, interpolated.Rotation, true);
+    }
+
+    private void ResetTracking() =>
+        (_hasTarget, _targetAngularVelocity, _linearCorrection) = (false, Vector3.Zero, Vector3.Zero);
+
+    private void SampleTargetAngularVelocity(Quaternion rotation)
+    {
+        var turn = TurnBetween(_targetRotation, rotation);
+        if (turn.Length() <= MaxRotationSampleDegrees * MathF.PI / 180)
+            _targetAngularVelocity = Vector3.Lerp(_targetAngularVelocity, turn / Host.Time.Delta, Config.AngularFeedForwardSmoothing);
+    }
+
+    /// <summary>Centres of mass are compared, since a leaning car turns about its own.</summary>
+    private void Follow(float delta)
+    {
+        var center = Vector3.Transform(Body.WorldCenterOfMass - Body.Position, Quaternion.Conjugate(Body.Rotation));
+        var error = _targetPosition + Vector3.Transform(center, _targetRotation) - Body.WorldCenterOfMass;
+        if (error.Length() > Body.Velocity.Length() * ExtrapolationLimit + Config.TeleportMargin)
+        {
+            Body.Teleport(_targetPosition, _targetRotation);
+            (Body.Velocity, Body.AngularVelocity) = (_input.Velocity, _input.AngularVelocity);
+            (_linearCorrection, _targetAngularVelocity) = (Vector3.Zero, Vector3.Zero);
+            return;
+        }
+
+        var wanted = Correction(error, Config.Deadzone, Config.PositionCorrectionSharpness, Config.MaxCorrectionSpeed);
+        _linearCorrection = Vector3.Lerp(_linearCorrection, wanted, Smooth.Share(Config.CorrectionSmoothing, delta));
+        Body.Velocity = _linearCorrection + _input.Velocity;
+        Body.AngularVelocity = _targetAngularVelocity + Correction(TurnBetween(Body.Rotation, _targetRotation),
+            Config.RotationDeadzone * MathF.PI / 180, Config.RotationCorrectionSharpness, Config.MaxCorrectionAngularSpeed);
+    }
+
+    private static Vector3 Correction(Vector3 error, float deadzone, float sharpness, float most)
+    {
+        var length = error.Length();
+        return length <= deadzone ? Vector3.Zero : error * Math.Min(sharpness, most / length);
+    }
+
+    /// <summary>Radians about the axis of the shortest turn.</summary>
+    private static Vector3 TurnBetween(Quaternion from, Quaternion to)
+    {
+        var turn = to * Quaternion.Conjugate(from);
+        if (turn.W < 0)
+            turn = -turn;
+        var axis = new Vector3(turn.X, turn.Y, turn.Z);
+        var sine = axis.Length();
+        return sine < 1e-6f ? Vector3.Zero : axis / sine * (2 * MathF.Atan2(sine, turn.W));
+    }
+}

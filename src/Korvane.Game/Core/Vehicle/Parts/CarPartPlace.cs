@@ -1,0 +1,15 @@
+using Quillon;
+
+namespace Korvane.Game.Core.Vehicle.Parts;
+
+/// <summary>A part of one kind is mounted here, as a child of this object.</summary>
+public sealed class CarPartPlace : Component
+{
+    public required ECarPartType PartType { get; init; }
+
+    /// <summary>A rear wheel beside the usual four.</summary>
+    public bool IsExtra { get; init; }
+
+    /// <summary>The object's name says it.</summary>
+    public LocationLabel LocationLabel => LocationLabel.FromName(Object.Name);
+}

@@ -1,0 +1,91 @@
+using Quillon.Audio;
+using Quillon.Physics.Vehicles;
+
+namespace Korvane.Game.Core.Vehicle.Sound;
+
+public sealed class CarSound : VehicleSound
+{
+    private readonly CarController _controller;
+    private readonly SoundLoop _reverse, _emergency;
+    private readonly CarWheelSound[] _wheels;
+    private readonly IReadOnlyList<CarExhaust> _exhausts;
+    private float _flameCooldown;
+
+    public CarSound(AudioSystem audio, Car car, CarSoundConfig config) : base(audio, car, config)
+    {
+        _controller = car.Controller;
+        _reverse = CreateLoop(Shared.ReverseEvent);
+        _emergency = CreateLoop(config.Emergency);
+        _wheels = [.. _controller.Wheels.Select(wheel => new CarWheelSound(wheel, this))];
+        _exhausts = car.Object.FindAllInChildren<CarExhaust>();
+    }
+
+    protected override float Rpm => _controller.NormalizedRpm;
+    protected override float Throttle => _controller.Throttle;
+    protected override float BrakeVolume => _controller.BrakeVolume;
+    protected override float WindVolume => _controller.WindVolume;
+
+    public override void BatchedUpdate()
+    {
+        base.BatchedUpdate();
+        _reverse.Set(_controller.ReverseVolume, Between(Shared.ReversePitch, _controller.ReverseVolume));
+        _emergency.Set(Vehicle.NetworkVehicle.IsEmergencyLightsActive ? 1 : 0);
+        foreach (var wheel in _wheels)
+            wheel.BatchedUpdate();
+        UpdateExhausts();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _reverse.Dispose();
+        _emergency.Dispose();
+        foreach (var wheel in _wheels)
+            wheel.Dispose();
+    }
+
+    private void UpdateExhausts()
+    {
+        _flameCooldown -= Vehicle.Host.Time.Delta;
+        if (_flameCooldown > 0 || _exhausts.Count == 0 || !_exhausts[0].HasFlame)
+            return;
+
+        _flameCooldown = Shared.ExhaustFlameSoundCooldown;
+        foreach (var exhaust in _exhausts)
+            PlayOnce(Shared.ExhaustFlameEvent, exhaust.Transform);
+    }
+
+    /// <summary>Skids, bumps and flat tyres come from the wheel itself.</summary>
+    private sealed class CarWheelSound(CarWheel wheel, CarSound car) : IDisposable
+    {
+        private readonly SoundLoop _skid = car.CreateLoop(car.Shared.WheelSkidEvent, wheel.Transform);
+        private readonly SoundLoop _flat = car.CreateLoop(car.Shared.WheelFlatEvent, wheel.Transform);
+        private bool _isDeflated;
+        private float _flatIn;
+
+        public void BatchedUpdate()
+        {
+            var isSkidding = wheel.IsSkidding(out var volume, out var ground);
+            _skid.Set(isSkidding ? volume : 0, Between(car.Shared.SkidPitch, volume));
+            _skid.SetParameter("SurfaceType", ground);
+            if (wheel.TakeBump())
+                car.PlayOnce(car.Shared.WheelBumpEvent, wheel.Transform);
+
+            if (_isDeflated != wheel.IsDeflated)
+            {
+                _isDeflated = wheel.IsDeflated;
+                _flatIn = car.Shared.FlatDelay;
+                car.PlayOnce(_isDeflated ? car.Shared.WheelDeflateEvent : car.Shared.WheelInflateEvent, wheel.Transform);
+            }
+
+            _flatIn -= car.Vehicle.Host.Time.Delta;
+            _flat.Set(_isDeflated && _flatIn <= 0 ? wheel.FlatVolume : 0);
+        }
+
+        public void Dispose()
+        {
+            _skid.Dispose();
+            _flat.Dispose();
+        }
+    }
+}

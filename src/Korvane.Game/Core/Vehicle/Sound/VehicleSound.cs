@@ -1,0 +1,128 @@
+using System.Numerics;
+using Korvane.Game.Core.Vehicle.StateListener;
+using Korvane.Game.Infrastructure.Update;
+using Quillon;
+using Quillon.Audio;
+using Quillon.Maths;
+using Quillon.Physics;
+
+namespace Korvane.Game.Core.Vehicle.Sound;
+
+/// <summary>What cars and motorcycles have in common: engine, wind, brakes, gears, locks, blows and the indicator's tick.</summary>
+public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposable
+{
+    private readonly AudioSystem _audio;
+    private readonly IVehicleStateListener _listener;
+    private readonly SoundLoop _engine, _brake, _wind, _indicator;
+    private float _startsIn;
+    private float _windPitch, _windPitchTarget, _windPitchTimer;
+    private bool _isInside;
+
+    protected VehicleSound(AudioSystem audio, BaseVehicle vehicle, CarSoundConfig config)
+    {
+        (_audio, Vehicle, Config, _listener) = (audio, vehicle, config, vehicle.StateListener);
+        Velocity = () => vehicle.Rigidbody.Velocity;
+        _engine = CreateLoop(config.Engine);
+        _brake = CreateLoop(Shared.BrakeEvent);
+        _wind = CreateLoop(Shared.WindEvent);
+        _indicator = CreateLoop(Shared.IndicatorEvent);
+        _windPitch = _windPitchTarget = (Shared.WindPitch.Min + Shared.WindPitch.Max) / 2;
+        _listener.EngineStateChanged += OnEngineStateChanged;
+        _listener.LockStateChanged += OnLockStateChanged;
+        _listener.ChangingGearChanged += OnChangingGearChanged;
+        vehicle.Rigidbody.ContactStarted += OnContact;
+    }
+
+    protected BaseVehicle Vehicle { get; }
+    protected CarSoundConfig Config { get; }
+    protected VehicleSharedSoundsConfig Shared => Config.SharedSounds;
+    protected Func<Vector3> Velocity { get; }
+
+    /// <summary>0 to 1, like those below.</summary>
+    protected abstract float Rpm { get; }
+
+    protected abstract float Throttle { get; }
+    protected abstract float BrakeVolume { get; }
+    protected abstract float WindVolume { get; }
+
+    public void EnableInteriorSounds() => _isInside = true;
+    public void DisableInteriorSounds() => _isInside = false;
+
+    public virtual void BatchedUpdate()
+    {
+        var delta = Vehicle.Host.Time.Delta;
+        _startsIn -= delta;
+        _engine.Set(_listener.IsEngineRunning && _startsIn <= 0 ? Config.EngineVolume : 0);
+        _engine.SetParameter("RPMNormalized", Rpm);
+        _engine.SetParameter("Throttle", Throttle);
+        _brake.Set(BrakeVolume);
+        WanderWind(delta);
+        _wind.Set(WindVolume, _windPitch);
+        _indicator.Set(_isInside && _listener is IVehicleIndicatorsStateListener { IndicatorsState: not EIndicatorsState.Off } ? 1 : 0);
+    }
+
+    public virtual void Dispose()
+    {
+        _listener.EngineStateChanged -= OnEngineStateChanged;
+        _listener.LockStateChanged -= OnLockStateChanged;
+        _listener.ChangingGearChanged -= OnChangingGearChanged;
+        Vehicle.Rigidbody.ContactStarted -= OnContact;
+        _engine.Dispose();
+        _brake.Dispose();
+        _wind.Dispose();
+        _indicator.Dispose();
+    }
+
+    private protected SoundLoop CreateLoop(string path, Transform? at = null) => new(_audio, path, at ?? Vehicle.Transform, Velocity);
+
+    protected static float Between((float Min, float Max) range, float volume) =>
+        float.Lerp(range.Min, range.Max, Math.Clamp(volume, 0, 1));
+
+    /// <summary>Plays to its end and goes along with the vehicle.</summary>
+    protected void PlayOnce(string path, Transform? at = null, float volume = 1)
+    {
+        var sound = _audio.Create(path);
+        sound.Attach(at ?? Vehicle.Transform, Velocity);
+        sound.Volume = volume;
+        sound.Start();
+        sound.Release();
+    }
+
+    private void OnEngineStateChanged(bool isRunning)
+    {
+        if (!isRunning)
+            return;
+
+        PlayOnce(Config.EngineStart);
+        _startsIn = Config.EngineStartDelay;
+    }
+
+    private void OnLockStateChanged(bool isLocked) => PlayOnce(isLocked ? Config.Lock : Config.Unlock);
+
+    private void OnChangingGearChanged(bool isChanging)
+    {
+        if (isChanging)
+            PlayOnce(Shared.GearShiftingEvent);
+    }
+
+    private void OnContact(in Contact contact)
+    {
+        var force = contact.Impulse.Length() * Shared.CrashImpulseVolumeMultiplier;
+        if (force < 0.02f) // a leaf
+            return;
+
+        _audio.PlayOnce(Shared.CrashEvent, contact.Points.Middle, new ParameterValue("Force", Math.Min(force, 1)));
+    }
+
+    private void WanderWind(float delta)
+    {
+        _windPitchTimer -= delta;
+        if (_windPitchTimer <= 0)
+        {
+            _windPitchTimer = Shared.WindPitchChangeInterval;
+            _windPitchTarget = Vehicle.Host.Random.Range(Shared.WindPitch.Min, Shared.WindPitch.Max);
+        }
+
+        _windPitch = Smooth.MoveTowards(_windPitch, _windPitchTarget, Shared.WindPitchChangeSpeed * delta);
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.Interfaces;
+using Quillon.Network;
+using Quillon.Physics;
+
+namespace Korvane.Game.Core.Vehicle.Streaming;
+
+/// <summary>
+/// One client at a time simulates a vehicle for everybody: its driver's, or that of whoever bumped into it. A vehicle
+/// that nobody simulates sleeps where the server has it.
+/// </summary>
+public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwnershipStreamable, ICustomInitializable
+{
+    private CancellationTokenSource? _restTest; // ends a simulation that is no longer needed
+    private CancellationTokenSource? _poseTest;
+    private Body? _body; // null on a server
+
+    /// <summary>Players with a lasting claim, such as the driver. Others give the vehicle back once it stands.</summary>
+    public readonly SyncList<uint> AuthorityRequesters = new();
+
+    public OwnershipStreamableConfig Config { get; init; } = new();
+
+    [SyncVar(nameof(OnStreamerDataChanged))] public partial NetworkStreamerData StreamerData { get; private set; }
+    [SyncVar] public partial NetworkPoseData ServerPose { get; private set; }
+
+    public uint StreamerId => StreamerData.NetId;
+    public bool HasStreamer => StreamerData.Valid;
+    public bool HasRemoteStreamer => HasStreamer && StreamerId != LocalPlayerId;
+
+    /// <summary>What somebody simulates wakes what it touches.</summary>
+    bool IOwnershipStreamer.HasAuthority => HasStreamer;
+
+    private uint LocalPlayerId => NetworkObject.Client?.LocalPlayer?.NetId ?? 0;
+    private bool IsClaimed => LocalPlayerId is var player && player != 0 && AuthorityRequesters.Contains(player);
+
+    public event Action<NetworkStreamerData>? StreamerChanged;
+
+    public void Initialize()
+    {
+        _body!.ContactStarted += OnContact;
+        if (!HasStreamer)
+            StartRestTest(Config.InitializeTimeInterval, SettleWhenStill);
+    }
+
+    protected override void OnCreated() => _body = Object.Get<Body>();
+
+    protected override void OnStartClient() => OnStreamerDataChanged(default, StreamerData);
+
+    protected override void OnStartAuthority()
+    {
+        _body!.Wake();
+        AuthorityRequesters.Updated += OnRequestersUpdated;
+        OnRequestersUpdated();
+    }
+
+    protected override void OnStopAuthority()
+    {
+        AuthorityRequesters.Updated -= OnRequestersUpdated;
+        _restTest = _restTest.CancelToNull();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _restTest = _restTest.CancelToNull();
+        _poseTest = _poseTest.CancelToNull();
+        _body!.ContactStarted -= OnContact;
+    }
+
+    [Command(RequiresOwner = false)] private partial void CmdRequestAuthorityOnCollision(NetworkStreamerData data);
+    [Command] private partial void CmdReleaseAuthority();
+
+    private void OnStreamerDataChanged(NetworkStreamerData before, NetworkStreamerData now)
+    {
+        StreamerChanged?.Invoke(now);
+        _poseTest = _poseTest.CancelToNull();
+        if (now.Valid)
+            return;
+
+        _body!.Sleep();
+        _poseTest = new();
+        Host.Tasks.Every(Config.ServerPoseSyncInterval, ReturnToServerPose, _poseTest.Token);
+    }
+
+    /// <summary>Whoever has no claim tests from time to time whether the vehicle can be given back.</summary>
+    private void OnRequestersUpdated()
+    {
+        if (IsClaimed || AuthorityRequesters.Count > 0) // another one's claim: the server is about to pass it on
+            _restTest = _restTest.CancelToNull();
+        else
+            StartRestTest(Config.ReleaseAuthorityInterval, ReleaseWhenStill);
+    }
+
+    private void StartRestTest(float seconds, Action test)
+    {
+        _restTest = _restTest.CancelToNew();
+        Host.Tasks.Every(seconds, test, _restTest.Token);
+    }
+
+    private void SettleWhenStill()
+    {
+        if (HasStreamer || !IsStill())
+            return;
+
+        _body!.Sleep();
+        _restTest = _restTest.CancelToNull();
+    }
+
+    private void ReleaseWhenStill()
+    {
+        if (!IsOwned || !IsStill())
+            return;
+
+        CmdReleaseAuthority();
+        _body!.Sleep();
+        _restTest = _restTest.CancelToNull();
+    }
+
+    private bool IsStill() => _body!.IsAsleep
+        || _body.Velocity.Length() < Config.Threshold && _body.AngularVelocity.Length() < Config.Threshold;
+
+    private void OnContact(in Contact contact)
+    {
+        if (HasStreamer || LocalPlayerId == 0)
+            return;
+
+        if (contact.Other.Object.Root.FindInChildren<IOwnershipStreamer>() is { HasAuthority: true })
+            CmdRequestAuthorityOnCollision(new(LocalPlayerId));
+    }
+
+    private void ReturnToServerPose()
+    {
+        if (HasStreamer || !ServerPose.Valid
+            || Vector3.Distance(_body!.Position, ServerPose.Position) <= Config.ServerPoseMaxDeviation)
+            return;
+
+        (_body.Velocity, _body.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
+        _body.Teleport(ServerPose.Position, ServerPose.Rotation);
+        _body.Sleep();
+    }
+}

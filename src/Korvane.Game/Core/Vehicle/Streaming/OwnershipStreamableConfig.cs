@@ -1,0 +1,19 @@
+namespace Korvane.Game.Core.Vehicle.Streaming;
+
+public sealed record OwnershipStreamableConfig
+{
+    /// <summary>Slower than this, in m/s and rad/s, a vehicle rests.</summary>
+    public float Threshold { get; init; } = 0.01f;
+
+    /// <summary>Seconds between two tests whether a vehicle can be given back.</summary>
+    public float ReleaseAuthorityInterval { get; init; } = 10;
+
+    /// <summary>Seconds between two tests whether a new vehicle has settled.</summary>
+    public float InitializeTimeInterval { get; init; } = 1;
+
+    /// <summary>Seconds between two looks at the server's pose.</summary>
+    public float ServerPoseSyncInterval { get; init; } = 2;
+
+    /// <summary>Metres that a resting vehicle may stand elsewhere than on the server.</summary>
+    public float ServerPoseMaxDeviation { get; init; } = 2;
+}

@@ -1,0 +1,18 @@
+using Korvane.Game.Core.Triggers.TriggerDetection;
+
+namespace Korvane.Game.Core.Vehicle;
+
+/// <summary>On the vehicle's model; people who come near find the vehicle through it.</summary>
+public sealed class VehicleTriggerMarker : TriggerMarker
+{
+    /// <summary>Null until the vehicle can be used.</summary>
+    public IVehicle? Vehicle { get; private set; }
+
+    public void Initialize(IVehicle vehicle)
+    {
+        Vehicle = vehicle;
+        Collider.Enabled = true;
+    }
+
+    protected override void OnCreated() => Collider.Enabled = false;
+}
