@@ -14,6 +14,8 @@ internal static class CarAssembly
         var controller = car.Controller;
         foreach (var wheel in car.Object.FindAllInChildren<CarWheel>())
             Place(controller, wheel);
+        if (car.Object.FindInChildren<CarBody>() is { } body)
+            (controller.Handling, controller.Grounds) = (body.Handling, body.Grounds);
         controller.SteeringWheel = car.Object.FindInChildren<CarInterior>()?.SteeringWheel;
         controller.Initialize(new CarParts
         {

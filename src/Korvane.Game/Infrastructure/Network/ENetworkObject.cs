@@ -6,6 +6,9 @@ public enum ENetworkObject : uint
     Player = 1,
     NetworkTime = 2,
     ExitMarker = 3,
+    Car = 4,
+    PartialCar = 5,
+    Motorcycle = 6,
     TriggerPoint = 10,
 
     /// <summary>Waits for a press of the interaction key.</summary>

@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Meta.TimeSynchronization;
 using Quillon;
 using Quillon.Network;
@@ -28,6 +29,9 @@ public static class NetworkObjects
         Add(ENetworkObject.NetworkTime, () => With<NetworkTime>("Time"));
         Add(ENetworkObject.TriggerPoint, TriggerPointObject.Build);
         Add(ENetworkObject.InteractionTriggerPoint, TriggerPointObject.Build);
+        Add(ENetworkObject.Car, VehicleObject.BuildCar);
+        Add(ENetworkObject.PartialCar, VehicleObject.BuildPartialCar);
+        Add(ENetworkObject.Motorcycle, VehicleObject.BuildMotorcycle);
         return templates;
     }
 

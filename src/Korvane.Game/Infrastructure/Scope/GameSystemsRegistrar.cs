@@ -9,7 +9,11 @@ using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Triggers.TriggerZones;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Meta.Demorgan;
+using Quillon.Physics.Vehicles;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -32,6 +36,10 @@ public sealed class GameSystemsRegistrar : IRegistrar
         builder.RegisterService<LocalTriggerService>();
         builder.RegisterService<TeleportService>();
         builder.RegisterService<DemorganService>();
+        builder.RegisterScoped<CarInputManager>();
+        builder.RegisterService<CarInputService>();
+        builder.RegisterScoped<VehicleModelFactory>();
+        builder.RegisterScoped<CarPartSetuper>();
     }
 
     public void RegisterMessages(ContainerBuilder builder)

@@ -1,6 +1,7 @@
 using Autofac;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.API.NetAdapter;
+using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.Input;
@@ -39,5 +40,6 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<ClientNetAdapter>();
         builder.RegisterService<AccountService>();
         builder.RegisterService<SaveSettingsService>();
+        builder.RegisterService<VehicleConfigService>();
     }
 }

@@ -15,3 +15,10 @@ public sealed class ControlConfig : VehicleControlConfig
 
     public override VehicleFuelData FuelData => Data.FuelData;
 }
+
+public sealed class MotoControlConfig : VehicleControlConfig
+{
+    public MotoControlData Data { get; set; } = MotoControlData.Default;
+
+    public override VehicleFuelData FuelData => Data.FuelData;
+}

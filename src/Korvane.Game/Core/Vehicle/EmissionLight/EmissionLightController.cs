@@ -110,6 +110,6 @@ public sealed class EmissionLightController : Component, ICustomInitializable, I
     {
         EIndicatorsState.Off => false,
         EIndicatorsState.All => true,
-        _ => light.IsLeftIndicator == (IndicatorsState == EIndicatorsState.Left),
+        _ => light.IsLeftIndicator is not { } isLeft || isLeft == (IndicatorsState == EIndicatorsState.Left),
     };
 }

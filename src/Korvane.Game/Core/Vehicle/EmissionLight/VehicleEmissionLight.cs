@@ -34,7 +34,10 @@ public sealed class VehicleEmissionLight : Component, ICarDamageable
     public required LightData[] LightData { get; init; }
 
     public IReadOnlyList<Renderer> Renderers { get; init; } = [];
-    public bool IsLeftIndicator { get; init; }
+
+    /// <summary>Null blinks for both sides.</summary>
+    public bool? IsLeftIndicator { get; init; }
+
     public bool IsBroken { get; private set; }
 
     /// <summary>Newton seconds that it takes all in all.</summary>

@@ -1,5 +1,6 @@
 using Quillon;
 using Quillon.Physics;
+using Quillon.Physics.Vehicles;
 
 namespace Korvane.Game.Core.Vehicle.Parts;
 
@@ -17,6 +18,12 @@ public sealed class CarBody : CarPart
 {
     /// <summary>What others bump into.</summary>
     public required Collider Collider { get; init; }
+
+    /// <summary>As the model is made. The server's own numbers come on top.</summary>
+    public required CarHandling Handling { get; init; }
+
+    /// <summary>How the tyres hold on each ground.</summary>
+    public required GroundTable Grounds { get; init; }
 }
 
 public sealed class CarInterior : CarPart

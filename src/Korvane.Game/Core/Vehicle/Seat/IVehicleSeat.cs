@@ -1,5 +1,8 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.States.VehicleState;
+using Korvane.Game.Core.Vehicle.Door;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Quillon;
 
@@ -25,14 +28,23 @@ public interface IVehicleSeat
     ESitSide SitSide { get; }
     bool IsUsed { get; }
     bool IsDriver { get; }
-    bool HasDoor { get; }
+
+    /// <summary>Null when one simply sits down.</summary>
+    IVehicleDoor? Door { get; }
 
     void ChangeUsedState(bool isUsed);
 
-    /// <summary>Which animation of the player shows this step; false when the seat has none for it.</summary>
-    bool TryGetAnimationId(EVehicleAnimationState animationType, out string animationId);
+    /// <summary>False when this step is skipped.</summary>
+    bool TryGetAnimation(EVehicleAnimationState animationType, [NotNullWhen(true)] out VehicleAnimation? animation);
 
+    /// <summary>Left or right, whichever is nearer when both will do.</summary>
     ESitSide GetSitSide(Vector3 playerPosition);
+
+    bool TryGetKeyPoint(ESitSide sitSide, [NotNullWhen(true)] out BoardingKeyPoint? point);
+
+    /// <summary>The first point with room for somebody who gets out.</summary>
+    bool TryGetEmptyPoint(PlayerColliderData colliderData, GameObject player, [NotNullWhen(true)] out BoardingKeyPoint? point);
+
     void EnableAnimator(IPlayer player);
     void DisableAnimator(IPlayer player);
 }

@@ -3,7 +3,8 @@ using Quillon.Network;
 
 namespace Korvane.Game.Core.Vehicle.Streaming;
 
-/// <summary>Tells whether this client moves the player's body.</summary>
-public interface IOwnershipStreamer : INetworkSystem;
-
-public sealed partial class NetworkOwnershipStreamer : NetworkComponent, IOwnershipStreamer;
+/// <summary>On a player: this client moves the body, so what it touches is this client's to simulate.</summary>
+public sealed partial class NetworkOwnershipStreamer : NetworkComponent, IOwnershipStreamer, INetworkSystem
+{
+    public NetworkOwnershipStreamer() => SyncDirection = SyncDirection.ClientToServer;
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Vehicle.Seat;
+using Quillon;
+using Quillon.Maths;
+
+namespace Korvane.Game.Core.Vehicle.Network;
+
+/// <summary>Somebody on the way in, seated or on the way out, as this client shows them.</summary>
+internal sealed record Sitter(IPlayer Player, VehicleSeatData Entry, VehicleSeat? Seat, Transform Vehicle)
+{
+    /// <summary>Seconds after which those who got out and stand still can be touched again.</summary>
+    private const float ShowTimeout = 2;
+
+    private const float LooseMetres = 0.01f, LooseDegrees = 0.5f;
+
+    private Transform Place => Seat?.Transform ?? Vehicle;
+
+    /// <summary>Does what the entry says.</summary>
+    public void Follow()
+    {
+        Seat?.ChangeUsedState(Entry.State is EVehicleSeatState.GetIn or EVehicleSeatState.GotIn);
+        SetSolid(false);
+        if (Entry.State == EVehicleSeatState.GotIn)
+        {
+            Player.AttachTo(Place, true);
+            Seat?.EnableAnimator(Player);
+        }
+        else if (Entry.State == EVehicleSeatState.GetOut)
+        {
+            Player.AttachTo(null, false);
+            Seat?.DisableAnimator(Player);
+        }
+    }
+
+    /// <summary>The local player moves by itself, and must not be pulled back into a seat it has left.</summary>
+    public void StaySeated()
+    {
+        if (Entry.State != EVehicleSeatState.GotIn || Player.IsLocalPlayer && Player.Transform.Parent != Place)
+            return;
+
+        if (Player.Transform.Parent != Place || Player.Transform.LocalPosition.Length() > LooseMetres
+            || Rotations.Angle(Player.Transform.LocalRotation, Quaternion.Identity) > LooseDegrees)
+            Player.AttachTo(Place, true);
+    }
+
+    public void LeaveSeat()
+    {
+        Seat?.ChangeUsedState(false);
+        Seat?.DisableAnimator(Player);
+    }
+
+    public void LeaveVehicle()
+    {
+        LeaveSeat();
+        if (Player.Transform.Object.IsDestroyed)
+            return;
+
+        if (Player.Transform.Parent == Place)
+            Player.AttachTo(null, false);
+        if (Player.IsLocalPlayer)
+            SetSolid(true);
+        else
+            ShowWhenMovedAsync().Forget();
+    }
+
+    /// <summary>Others arrive beside the car a moment later; solid before, they would push it.</summary>
+    private async Task ShowWhenMovedAsync()
+    {
+        var (place, token) = (Player.Transform.Position, Player.Transform.Object.LifeToken);
+        var end = Host.Current.Time.ScaledTime + ShowTimeout;
+        await Host.Current.Tasks.Until(() => Player.Transform.Position != place || Host.Current.Time.ScaledTime > end, token: token);
+        if (Player.Transform.Parent is null)
+            SetSolid(true);
+    }
+
+    private void SetSolid(bool isSolid)
+    {
+        Player.ToggleVehicleCollision(isSolid);
+        Player.ToggleCollider(isSolid);
+        Player.ToggleTriggerMarker(isSolid);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Korvane.Game.Core.Intersection;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Vehicle.EmissionLight;
+using Korvane.Game.Core.Vehicle.Fuel;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.Network.CarPhysics;
+using Korvane.Game.Core.Vehicle.PaintColor;
+using Korvane.Game.Core.Vehicle.StateListener;
+using Korvane.Game.Core.Vehicle.Streaming;
+using Quillon;
+using Quillon.Network;
+using Quillon.Physics;
+using Quillon.Physics.Vehicles;
+
+namespace Korvane.Game.Core.Vehicle;
+
+/// <summary>A vehicle as it arrives: its networked parts, in the order that client and server share.</summary>
+public static class VehicleObject
+{
+    public static GameObject BuildCar() =>
+        Build<NetworkCarModel, CarInputSync>("Car", new ReconcilingVehicleNetworkTransform());
+
+    /// <summary>Put together from parts.</summary>
+    public static GameObject BuildPartialCar() =>
+        Build<NetworkPartialCarModel, CarInputSync>("Car", new ReconcilingVehicleNetworkTransform());
+
+    public static GameObject BuildMotorcycle() =>
+        Build<NetworkImpartialMotoModel, ArcadeMotoInputSync>("Motorcycle", new ReconcilingMotoNetworkTransform());
+
+    /// <summary>What only a client needs to drive, light and hear it. The visible model follows later.</summary>
+    public static void Dress(GameObject vehicle)
+    {
+        vehicle.Layer = Layers.Vehicles;
+        vehicle.Add(new Body { IsKinematic = true, Interpolate = true }); // it would fall before it has wheels
+        vehicle.Add<BoxBounds>();
+        vehicle.Add<VehiclePaint>();
+        vehicle.Add<EmissionLightController>();
+        vehicle.Add(TriggerDetector.Build(new BoxCollider()));
+        if (vehicle.Find<CarInputSync>() is not null)
+        {
+            vehicle.Add(new CarController { UpdatesItself = false });
+            vehicle.Add<CarStateListener>();
+            vehicle.Add<Car>();
+        }
+        else
+        {
+            vehicle.Add<ArcadeMotoController>();
+            vehicle.Add<VehicleLightsInputController>();
+            vehicle.Add<MotoStateListener>();
+            vehicle.Add<Motorcycle>();
+        }
+    }
+
+    private static GameObject Build<TModel, TInput>(string name, NetworkTransform transform)
+        where TModel : NetworkVehicleModel, new() where TInput : NetworkComponent, new()
+    {
+        var vehicle = new GameObject(name);
+        vehicle.Add<NetworkObject>();
+        vehicle.Add<NetworkVehicle>();
+        vehicle.Add<NetworkVehicleFuel>();
+        vehicle.Add<NetworkSeatsController>();
+        vehicle.Add<NetworkDoorsController>();
+        vehicle.Add<NetworkOwnershipStreamable>();
+        vehicle.Add<TModel>();
+        vehicle.Add<TInput>();
+        vehicle.Add(transform);
+        return vehicle;
+    }
+}
