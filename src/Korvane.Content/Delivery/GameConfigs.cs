@@ -4,6 +4,7 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Core.PlayerSpawn;
+using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
@@ -27,6 +28,7 @@ public static class GameConfigs
     [
         new LodGroupConfig(),
         new ViewCacheFactoryConfig(),
+        GameVehicles.Configs,
     ];
 
     public static IReadOnlyList<object> Menu { get; } =

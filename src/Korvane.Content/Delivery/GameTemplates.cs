@@ -1,4 +1,5 @@
 using Korvane.Content.Triggers;
+using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon;
 using Quillon.Assets;
@@ -12,6 +13,8 @@ public static class GameTemplates
     {
         GameScreens.AddTo(assets);
         Add(assets, SafeZones.Template, SafeZones.Build);
+        GameVehicles.AddTo(assets);
+        Add(assets, "TriggerPoint", TriggerLook.Build);
     }
 
     /// <summary>Found by <see cref="AssetKeys.Of(string)"/>.</summary>

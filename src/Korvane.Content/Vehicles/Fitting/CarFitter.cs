@@ -1,0 +1,86 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Vehicle.Door;
+using Korvane.Game.Core.Vehicle.Parts;
+using Quillon;
+using Quillon.Physics;
+using Quillon.Physics.Joints;
+using Quillon.Physics.Vehicles;
+using Quillon.Rendering;
+
+namespace Korvane.Content.Vehicles.Fitting;
+
+/// <summary>Wheels that roll, doors that swing, metal that bends and parts that fall off.</summary>
+internal static class CarFitter
+{
+    private const float DoorStrength = 26_000, LidStrength = 22_000, BumperStrength = 12_000;
+
+    public static void Fit(GameObject root, Vehicle vehicle)
+    {
+        var car = vehicle.Model.Car!;
+        root.Add(new CarBody
+        {
+            Collider = root.Add(new MeshCollider { Vertices = vehicle.Hull }),
+            Handling = vehicle.Model.Handling,
+            Grounds = Ground.Grips,
+        });
+        root.Add(new CarInterior { SteeringWheel = vehicle.Steering, LeftIK = vehicle.Grips[0], RightIK = vehicle.Grips[1] });
+        foreach (var wheel in vehicle.Wheels)
+        {
+            wheel.Object.Add(new CarPartPlace { PartType = ECarPartType.Wheel });
+            wheel.Object.Add(new CarWheel
+            {
+                Enabled = false, Radius = car.WheelRadius, Model = wheel.Object.Children[0].Transform,
+            });
+        }
+
+        foreach (var exhaust in vehicle.Exhausts)
+            exhaust.Object.Add<CarExhaust>();
+        foreach (var (name, part) in vehicle.Parts)
+            Fit(part, name, car);
+    }
+
+    private static void Fit(GameObject part, string name, CarDesign car)
+    {
+        if (name.Contains("Door"))
+            FitDoor(part, name, car);
+        else if (name == "Bonnet")
+            FitLid<HoodDoor>(part, new SwingDoor { Axis = -Vector3.UnitX, Arm = new(0, 0, 0.5f), MaxAngle = 55 });
+        else if (name == "Boot")
+            FitLid<TrunkDoor>(part, new SwingDoor { Axis = Vector3.UnitX, MaxAngle = car.HasHatch ? 78 : 70 });
+        else if (name.Contains("Bumper"))
+            MakeDetachable(part, BumperStrength, 9).Sags = true;
+
+        if (!name.Contains("Lamp"))
+            part.Add<DentedPanel>();
+    }
+
+    private static void FitDoor(GameObject part, string name, CarDesign car)
+    {
+        var side = name.EndsWith("Left") ? -1 : 1;
+        var index = (name.StartsWith("Rear") ? 2 : 0) + (side > 0 ? 1 : 0);
+        MakeDetachable(part, DoorStrength, 22);
+        if (car.HasPanelSides && name.StartsWith("Rear")) // vans
+        {
+            part.Add(new VehicleSlidingDoor { Index = index, Way = new(side * 0.07f, 0, -0.95f) });
+            return;
+        }
+
+        part.Add(new SwingDoor { Axis = side < 0 ? Vector3.UnitY : -Vector3.UnitY });
+        part.Add(new VehicleDoor { Index = index });
+    }
+
+    private static void FitLid<T>(GameObject part, SwingDoor hinge) where T : VehicleLid, new()
+    {
+        MakeDetachable(part, LidStrength, 14);
+        part.Add(hinge);
+        part.Add<T>();
+    }
+
+    private static DetachablePart MakeDetachable(GameObject part, float strength, float mass)
+    {
+        var bounds = part.Get<MeshRenderer>().Mesh!.Bounds;
+        part.Add(new BoxCollider { Enabled = false, Center = bounds.Center, Size = bounds.Size });
+        return part.Add(new DetachablePart { Strength = strength, Mass = mass });
+    }
+}

@@ -1,0 +1,72 @@
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.ControlConfig;
+using Korvane.Game.Core.Vehicle.Fuel;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Sound;
+using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Infrastructure.Enums;
+using Quillon;
+using Quillon.Assets;
+
+namespace Korvane.Content.Vehicles.Fitting;
+
+/// <summary>The whole fleet as the game knows it: what is written about each vehicle, and the template that builds it.</summary>
+public static class GameVehicles
+{
+    private const float LightMass = 1_300, HugeMass = 3_000;
+
+    /// <summary>Read by clients and by the server.</summary>
+    public static VehicleConfigsContainer Configs { get; } = new() { ModelConfigs = [.. Fleet.All.Select(ConfigOf)] };
+
+    public static void AddTo(AssetSystem assets)
+    {
+        var meshes = new VehicleMeshes();
+        foreach (var car in Fleet.All)
+        {
+            assets.Register(Reference(car).Id, () =>
+            {
+                meshes.Get(car.Model, car.Livery); // drawn here on a worker, so that no street stops for it
+                return new Template(car.Model.Name, () => VehicleFitter.Fit(new VehicleBuilder(meshes).Build(car.Model, car.Livery)));
+            }, onWorker: true);
+        }
+    }
+
+    private static AssetReference Reference(FleetCar car) => AssetKeys.Of($"Vehicle/{car.Id}");
+
+    private static CarConfig ConfigOf(FleetCar car)
+    {
+        var model = car.Model;
+        var isBike = model.Car is null;
+        var bounds = VehicleFitter.BoundsOf(model);
+        var fuel = new VehicleFuelData(IsElectric(model) ? EVehicleFuelType.Electric : EVehicleFuelType.Gas, model.Tank, model.Consumption)
+            .CalculateConsumptionPerHour(model.TopSpeed);
+        return new()
+        {
+            Type = isBike ? EVehicleType.Moto : EVehicleType.Car,
+            License = isBike ? ELicense.DriverA : model.Handling.Mass > HugeMass ? ELicense.DriverD : ELicense.DriverB,
+            Ref = new(car.Id),
+            Name = $"_vehicle{model.Id}",
+            Parameters = new(model.TopSpeed, model.Acceleration, model.Consumption, fuel.FuelType, model.BootLoad,
+                Math.Max(model.BootLoad * 24 / 100, 2), model.SeatCount),
+            LocalBounds = new(bounds.Center, default, bounds.Size),
+            ControlConfig = isBike
+                ? new MotoControlConfig { Data = MotoHandlings.DataOf(model, fuel) }
+                : new ControlConfig { Data = ControlDataUtils.GetCarControlData(model.Handling, fuel) },
+            SoundConfig = new()
+            {
+                Engine = $"event:/Car/Engine/{model.Engine}", EngineStart = $"event:/Car/Start/{model.Engine}",
+                Emergency = car.Siren,
+            },
+            CameraConfig = new(model.Handling.Mass switch
+            {
+                > HugeMass => VehicleCameraConfig.DefaultHugeOrbit,
+                > LightMass => VehicleCameraConfig.DefaultMediumOrbit,
+                _ => VehicleCameraConfig.DefaultLightOrbit,
+            }),
+            Layout = VehicleFitter.LayoutOf(model),
+            ModelConfig = new ImpartialModelConfig(Reference(car)),
+        };
+    }
+
+    private static bool IsElectric(VehicleModel model) => model.Engine == "Electric";
+}

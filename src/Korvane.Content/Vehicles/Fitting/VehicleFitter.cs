@@ -1,0 +1,101 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Seat;
+using Quillon;
+using Quillon.Physics;
+
+namespace Korvane.Content.Vehicles.Fitting;
+
+/// <summary>Makes the object of a vehicle one that the game can drive: what a person, a blow or a key does to which part.</summary>
+internal static class VehicleFitter
+{
+    /// <summary>Metres around a vehicle from which somebody can get in.</summary>
+    private const float Reach = 1;
+
+    public static GameObject Fit(GameObject root)
+    {
+        var vehicle = root.Get<Vehicle>();
+        root.SetLayer(Layers.Vehicles);
+        LampFitter.Fit(root, vehicle);
+        if (vehicle.Model.Car is null)
+            BikeFitter.Fit(root, vehicle);
+        else
+            CarFitter.Fit(root, vehicle);
+        AddSeats(vehicle);
+        AddMarker(root, vehicle);
+        return root;
+    }
+
+    /// <summary>Known to both sides, see <see cref="VehicleLayout"/>.</summary>
+    public static VehicleLayout LayoutOf(VehicleModel model) => new(
+        [.. Enumerable.Range(0, model.SeatCount).Select(i => new SeatLayout(i, i == 0, DoorOf(model, i)))], model.Tank);
+
+    public static Bounds BoundsOf(VehicleModel model)
+    {
+        var bounds = Bounds.Empty;
+        foreach (var corner in VehicleMeshes.HullOf(model))
+            bounds = bounds.Include(corner);
+        return bounds.Include(new Vector3(0, 0.1f, 0)); // wheels and all
+    }
+
+    private static void AddSeats(Vehicle vehicle)
+    {
+        var (model, isBike) = (vehicle.Model, vehicle.Model.Car is null);
+        foreach (var seat in LayoutOf(model).Seats)
+        {
+            var place = vehicle.Seats[seat.Index];
+            var side = isBike ? ESitSide.Both : place.LocalPosition.X > 0 ? ESitSide.Right : ESitSide.Left;
+            place.Object.Add(new VehicleSeat
+            {
+                Index = seat.Index,
+                IsDriver = seat.IsDriver,
+                DoorIndex = seat.DoorIndex,
+                SitSide = side,
+                KeyPoints = KeyPoints(vehicle.Entries[seat.Index], side),
+                AnimationsConfig = (isBike, seat.IsDriver) switch
+                {
+                    (false, true) => SeatAnimations.Driver,
+                    (false, false) => SeatAnimations.Passenger,
+                    (true, true) => SeatAnimations.Rider,
+                    (true, false) => SeatAnimations.Pillion,
+                },
+            });
+        }
+    }
+
+    /// <summary>The point beside the seat, and its twin on the far side for when there is a wall.</summary>
+    private static BoardingKeyPoint[] KeyPoints(Transform entry, ESitSide side)
+    {
+        var far = new GameObject($"{entry.Object.Name}Far");
+        entry.Object.Parent!.Add(far);
+        far.Transform.LocalPosition = entry.LocalPosition with { X = -entry.LocalPosition.X };
+        var isLeft = entry.LocalPosition.X < 0;
+        return
+        [
+            entry.Object.Add(new BoardingKeyPoint { SitSide = isLeft ? ESitSide.Left : ESitSide.Right }),
+            far.Add(new BoardingKeyPoint { SitSide = isLeft ? ESitSide.Right : ESitSide.Left }),
+        ];
+    }
+
+    /// <summary>Those in the back use the rear doors, if there are any.</summary>
+    private static int? DoorOf(VehicleModel model, int seat)
+    {
+        if (model.Car is not { } car || car.Doors.Length < 2)
+            return null;
+
+        var isRear = car.Doors.Length > 2 && car.Seats[seat].Z < car.Doors[1];
+        return (isRear ? 2 : 0) + (car.Seats[seat].X > 0 ? 1 : 0);
+    }
+
+    private static void AddMarker(GameObject root, Vehicle vehicle)
+    {
+        var bounds = BoundsOf(vehicle.Model);
+        var marker = new GameObject("TriggerMarker") { Layer = Layers.Trigger };
+        marker.Transform.LocalPosition = bounds.Center;
+        marker.Add(new BoxCollider { IsTrigger = true, Size = bounds.Size + new Vector3(2 * Reach, 0, 2 * Reach) });
+        marker.Add<VehicleTriggerMarker>();
+        root.Add(marker);
+    }
+}
