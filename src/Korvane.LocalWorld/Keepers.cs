@@ -13,6 +13,7 @@ using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Triggers;
+using Korvane.LocalWorld.Vehicles;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld;
@@ -55,6 +56,7 @@ public static class Keepers
         builder.RegisterService<FairKeeper>();
         builder.RegisterService<PopUpKeeper>();
         builder.RegisterService<NoticeWords>();
+        builder.RegisterService<WorldVehicles>();
     }
 
     private static void RegisterMessages(ContainerBuilder builder)

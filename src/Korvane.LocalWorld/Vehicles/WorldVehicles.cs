@@ -1,0 +1,70 @@
+using System.Numerics;
+using Korvane.Content.Vehicles.Fitting;
+using Korvane.Game.Core.Vehicle.ControlConfig;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Infrastructure.Network;
+using Quillon;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Vehicles;
+
+/// <summary>Every vehicle of the city, parked or driven.</summary>
+public sealed class WorldVehicles(NetworkServer server)
+{
+    private readonly Dictionary<uint, WorldVehicle> _vehicles = [];
+    private uint _lastId;
+
+    public IReadOnlyCollection<WorldVehicle> All => _vehicles.Values;
+
+    /// <summary>The vehicle still stands: whoever sits inside gets out first.</summary>
+    public event Action<WorldVehicle>? Removing;
+
+    public WorldVehicle? Find(uint netId) => _vehicles.GetValueOrDefault(netId);
+
+    /// <param name="color">By default as the model is painted.</param>
+    public WorldVehicle Spawn(uint modelId, Vector3 position, Quaternion rotation, Color color = default)
+    {
+        var config = GameVehicles.Configs.ModelConfigs.First(model => model.Ref.Id == modelId);
+        WorldVehicle vehicle = null!; // built before the first client sees it
+        server.Spawn((uint)KindOf(config), built =>
+        {
+            built.Object.Transform.SetPose(position, rotation);
+            vehicle = new WorldVehicle(built, config);
+            FillIn(vehicle, color);
+        });
+        _vehicles.Add(vehicle.NetId, vehicle);
+        return vehicle;
+    }
+
+    public void Remove(WorldVehicle vehicle)
+    {
+        if (!_vehicles.Remove(vehicle.NetId))
+            return;
+
+        Removing?.Invoke(vehicle);
+        vehicle.Networked.Object.Destroy();
+    }
+
+    private static ENetworkObject KindOf(CarConfig config) => (config.Type, config.ModelConfig) switch
+    {
+        (EVehicleType.Moto, _) => ENetworkObject.Motorcycle,
+        (_, PartialModelConfig) => ENetworkObject.PartialCar,
+        _ => ENetworkObject.Car,
+    };
+
+    private void FillIn(WorldVehicle vehicle, Color color)
+    {
+        vehicle.State.Server.Id = ++_lastId;
+        vehicle.Fuel = vehicle.Config.Layout.Tank;
+        foreach (var door in vehicle.Config.Layout.DoorIndexes)
+            vehicle.Doors.DoorsSyncData.Add(new(door, IsOpened: false));
+        vehicle.LetRest();
+
+        var model = vehicle.Networked.Object.Get<NetworkVehicleModel>();
+        (model.Server.ModelId, model.Server.Color) = (vehicle.Config.Ref.Id, color);
+        if (model is NetworkCarModel car && vehicle.Config.ControlConfig is ControlConfig drive)
+            car.Server.CarControlData = drive.Data;
+        else if (model is NetworkImpartialMotoModel moto && vehicle.Config.ControlConfig is MotoControlConfig ride)
+            moto.Server.ControlData = ride.Data;
+    }
+}
