@@ -1,11 +1,14 @@
 using Korvane.Game.Infrastructure.Curtain;
 using Quillon;
+using Quillon.Tasks;
 
 namespace Korvane.Game.Infrastructure;
 
-/// <summary>Every lost connection, kick and failed spawn ends here.</summary>
-public sealed class ReturnToMenuService(ICurtainService curtain, ISceneLoader scenes)
+/// <summary>The way to the menu: after the start-up, a lost connection, a kick or a failed spawn.</summary>
+public sealed class ReturnToMenuService(ICurtainService curtain, ISceneLoader scenes, FrameTasks tasks)
 {
+    private const int MaxRetryDelaySeconds = 5;
+
     private bool _isReturning;
 
     public void Return()
@@ -18,16 +21,26 @@ public sealed class ReturnToMenuService(ICurtainService curtain, ISceneLoader sc
         ReturnAsync().Forget();
     }
 
+    /// <summary>There is nowhere else to go, so a menu that doesn't load is tried again.</summary>
     private async Task ReturnAsync()
+    {
+        for (var attempt = 1; !await TryLoadMenuAsync(); attempt++)
+            await tasks.RealDelay(Math.Min(attempt, MaxRetryDelaySeconds));
+        _isReturning = false;
+        curtain.Hide();
+    }
+
+    private async Task<bool> TryLoadMenuAsync()
     {
         try
         {
-            await scenes.LoadAddressableAsync("Menu", progress: curtain.ReportProgress);
+            await scenes.LoadAddressableAsync(Constants.Scene.Menu, progress: curtain.ReportProgress);
+            return true;
         }
-        finally
+        catch (Exception e)
         {
-            _isReturning = false;
-            curtain.Hide();
+            Log.Error("The menu did not load", e);
+            return false;
         }
     }
 }

@@ -25,14 +25,24 @@ public interface IAssetProvider
     /// <summary>Loaded once and shared; null when the asset is of another class.</summary>
     Task<T?> Load<T>(AssetReference reference) where T : class;
 
+    /// <summary>They stay until the program ends.</summary>
     Task<IReadOnlyList<T>> LoadConfigs<T>(string label) where T : class;
+
+    /// <summary>Ends when the sounds of the banks can be played.</summary>
     Task LoadAudioBanksAsync(AssetReference[] banks, CancellationToken token);
+
     Task LoadAudioBanksAsync(string[] banks, CancellationToken token);
     Task WaitAudioLoadingAsync(CancellationToken token);
     void UnloadAudioBanks(AssetReference[] banks);
     void UnloadAudioBanks(string[] banks);
-    Task<GameObject> InstantiateAsync(AssetReference reference, GameObject? parent);
+
+    /// <summary>"prepare" runs before the new object is active: the moment to inject it.</summary>
+    Task<GameObject> InstantiateAsync(AssetReference reference, GameObject? parent, Action<GameObject>? prepare = null);
+
     void ReleaseInstance(GameObject? instance);
+
+    /// <summary>For all who use the asset.</summary>
     void ReleaseCachedHandle(AssetReference reference);
+
     void CleanUp();
 }

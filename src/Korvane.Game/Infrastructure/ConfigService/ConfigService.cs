@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.Scope;
@@ -7,18 +8,21 @@ using Quillon.Tasks;
 namespace Korvane.Game.Infrastructure.ConfigService;
 
 public sealed class ConfigService(IAssetProvider assets, FrameTasks tasks, AssetReference containerRef)
-    : IConfigService, IDisposable
+    : IConfigService, IInventoryItemsConfigService, IDisposable
 {
     private readonly ServiceConfigsProvider _projectScopeProvider = new(assets);
     private readonly ServiceConfigsProvider _menuScopeProvider = new(assets);
     private readonly ServiceConfigsProvider _gameScopeProvider = new(assets);
     private ConfigsContainer _container = new();
+    private Dictionary<uint, InventoryItemConfig> _inventoryItemConfigs = [];
 
     public async Task InitializeAsync()
     {
         _container = await assets.Load<ConfigsContainer>(containerRef)
             ?? throw new InvalidDataException("The list of configurations is of another class");
         await _projectScopeProvider.LoadAsync(_container.ProjectScopeConfigsRefs);
+        _inventoryItemConfigs = (await assets.LoadConfigs<InventoryItemConfig>(Constants.AddressableLabelNames.InventoryItem))
+            .ToDictionary(item => item.Id);
         _projectScopeProvider.ApplyConfigs();
         _projectScopeProvider.InitializeAll();
     }
@@ -42,6 +46,10 @@ public sealed class ConfigService(IAssetProvider assets, FrameTasks tasks, Asset
 
     public void SetScopeInitializables(EScope scope, IReadOnlyList<ICustomInitializable> initializables) =>
         ProviderOf(scope)?.SetInitializables(initializables);
+
+    public InventoryItemConfig? GetInventoryItemConfig(uint id) => _inventoryItemConfigs.GetValueOrDefault(id);
+
+    public IReadOnlyCollection<InventoryItemConfig> GetAllInventoryItemConfigs() => _inventoryItemConfigs.Values;
 
     public Task WaitGameScopeLoadedAsync(CancellationToken token) =>
         tasks.Until(() => _gameScopeProvider.IsLoaded, token: token).AsTask();

@@ -8,12 +8,8 @@ namespace Korvane.Game.Infrastructure.Factory;
 /// <summary>Works with the services of the scope that resolved it: each scope has a factory of its own.</summary>
 public sealed class GameFactory(Quillon.Scopes.Scope scope, IAssetProvider assets) : IFactory
 {
-    public async Task<T?> InstantiateAndInjectAsync<T>(AssetReference reference, GameObject? parent) where T : class
-    {
-        var tree = await assets.InstantiateAsync(reference, parent);
-        InjectGameObject(tree);
-        return As<T>(tree);
-    }
+    public async Task<T?> InstantiateAndInjectAsync<T>(AssetReference reference, GameObject? parent) where T : class =>
+        As<T>(await assets.InstantiateAsync(reference, parent, InjectGameObject));
 
     public T InstantiateAndInject<T>(T component, GameObject? parent) where T : Component
     {

@@ -8,7 +8,7 @@ public enum ECameraPosition
     Right = 2,
 }
 
-/// <summary>How the player likes the camera.</summary>
+/// <summary>How the player likes the camera, and how many frames a second.</summary>
 public interface IMainSettingsService
 {
     event Action<ECameraPosition>? CameraPositionChanged;
@@ -23,4 +23,9 @@ public interface IMainSettingsService
 
     /// <summary>Tells all values again.</summary>
     void ApplySettings();
+
+    /// <summary>Holds the frame rate, whatever the player has chosen, until <see cref="UnlockTargetFrameRate"/>.</summary>
+    void LockTargetFrameRate(int framesPerSecond);
+
+    void UnlockTargetFrameRate();
 }

@@ -1,0 +1,54 @@
+using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.UI.Design;
+using Quillon;
+using Quillon.Interface;
+
+namespace Korvane.Game.Infrastructure.Bootstrap.Loader;
+
+/// <summary>Stands in the way until the player has a version that may play, or asks for another check.</summary>
+public sealed class ClientVersionBlockScreen : Canvas
+{
+    private readonly Image _icon = new() { Width = 44, Height = 44, Tint = Palette.Accent };
+    private readonly LoaderLocalizedLabel _title = new(TextRole.Heading);
+    private readonly LoaderLocalizedLabel _text = new(TextRole.Body) { Wraps = true, Color = Palette.Dim };
+    private readonly LoaderLocalizedLabel _action = new(TextRole.Strong) { Color = Palette.OnAccent };
+    private readonly Button _button;
+    private Action? _run; // what the button does
+
+    public ClientVersionBlockScreen()
+    {
+        Order = 10;
+        _button = new Button(onClick: () => _run?.Invoke(), tone: Tone.Accent) { _action };
+        Add(Pieces.Shade(0.45f));
+        Add(new Column(gap: 16, padding: 32) { _icon, _title, _text, _button }
+            .Painted(Surfaces.Glass).At(Place.Center()).Sized(460));
+        Visible = false;
+    }
+
+    /// <summary>Without a page to send the player to there is no button.</summary>
+    public void ShowUpdateRequired(string storeUrl)
+    {
+        Show(MaterialIconKind.Update, new("_loaderUpdateRequired", "Update required"),
+            new("_loaderUpdateMessage", "The city has moved on. Get the new version to come along."),
+            new("_loaderUpdateButton", "Get the update"), () => Host.App.OpenAddress(storeUrl));
+        _button.Visible = !string.IsNullOrWhiteSpace(storeUrl);
+    }
+
+    public void ShowCheckFailed(Action retry)
+    {
+        Show(MaterialIconKind.LanDisconnect, new("_loaderVersionCheckFailed", "Version check failed"),
+            new("_loaderNoAnswer", "Nobody answers. Check your connection, then try again."),
+            new("_loaderRetryButton", "Try again"), retry);
+        _button.Visible = true;
+    }
+
+    public void Hide() => Visible = false;
+
+    private void Show(MaterialIconKind icon, LocalizedText title, LocalizedText text, LocalizedText action, Action run)
+    {
+        _run = run;
+        _icon.Picture = Icons.Get(icon);
+        (_title.Content, _text.Content, _action.Content) = (title, text, action);
+        Visible = true;
+    }
+}

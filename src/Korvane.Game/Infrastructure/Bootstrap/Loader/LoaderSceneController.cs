@@ -1,0 +1,131 @@
+using Korvane.Game.Infrastructure.ClientVersioning;
+using Korvane.Game.Infrastructure.Loader;
+using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.Infrastructure.Scope;
+using Quillon;
+using static Korvane.Game.Infrastructure.Scope.EProjectInitializationState;
+
+namespace Korvane.Game.Infrastructure.Bootstrap.Loader;
+
+/// <summary>Shows what the start-up does, and hands over to the menu when it is done.</summary>
+public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, ClientVersionBlockScreen blockScreen)
+    : Component, IUpdate
+{
+    private const float BytesInMegabyte = 1048576;
+
+    private List<LoaderLocalizedLabel> _labels = [];
+    private ProjectScopeEntryPoint _startUp = null!; // Construct fills these before any other call
+    private ILocalizationController _localization = null!;
+    private ReturnToMenuService _menu = null!;
+    private IBundlesLoader _bundles = null!;
+    private LoaderTexts _texts = null!;
+
+    private EProjectInitializationState _state;
+    private Func<string>? _message; // instead of the name of the step
+    private bool _isStale; // the text has to be made again
+    private (EBundlesLoadingStatus Status, long Total, int Attempt, int Seconds) _shown;
+
+    public void Construct(
+        ProjectScopeEntryPoint startUp, ILocalizationController localization, IBundlesLoader bundles, ReturnToMenuService menu)
+    {
+        (_startUp, _localization, _bundles, _menu) = (startUp, localization, bundles, menu);
+        _texts = new LoaderTexts(localization);
+    }
+
+    private bool IsDownloading => _message is null && _state is (LoadLocalization or LoadBundles);
+
+    public void Update(float delta)
+    {
+        if (IsDownloading)
+            ShowDownload(_bundles.Progress);
+        else if (_isStale)
+            downloadScreen.UpdateLoadingText(_message?.Invoke() ?? _startUp.GetStateName(_state));
+        _isStale = false;
+    }
+
+    protected override void OnStarted()
+    {
+        _labels = Host.Scenes.FindAll<LoaderLocalizedLabel>(includeInactive: true);
+        OnLanguageSwitched();
+        downloadScreen.StartDisplayDownload();
+        OnStateChanged(CheckClientVersion); // announced before anybody could listen
+        _startUp.InitializationStateChanged += OnStateChanged;
+        _startUp.InitializationStepFailed += OnStepFailed;
+        _startUp.InitializationFailed += OnFailed;
+        _startUp.ClientVersionCheckBlocked += OnVersionBlocked;
+        _localization.LanguageSwitched += OnLanguageSwitched;
+        HandOverAsync(Object.LifeToken).Forget();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _startUp.InitializationStateChanged -= OnStateChanged;
+        _startUp.InitializationStepFailed -= OnStepFailed;
+        _startUp.InitializationFailed -= OnFailed;
+        _startUp.ClientVersionCheckBlocked -= OnVersionBlocked;
+        _localization.LanguageSwitched -= OnLanguageSwitched;
+    }
+
+    private async Task HandOverAsync(CancellationToken token)
+    {
+        await _startUp.WaitInitializationAsync(token);
+        _menu.Return();
+    }
+
+    private void OnStateChanged(EProjectInitializationState state)
+    {
+        _state = state;
+        downloadScreen.Step = (int)state - 1;
+        Say(null);
+    }
+
+    private void OnStepFailed(EProjectInitializationState state, int attempt)
+    {
+        if (!IsDownloading) // a download tells about its attempts itself
+            Say(() => _texts.Retry(_startUp.GetStateName(state), attempt));
+    }
+
+    private void OnFailed() => Say(_texts.Failed);
+
+    private void OnVersionBlocked(EClientVersionStatus status, string requiredVersion, string storeUrl)
+    {
+        if (status == EClientVersionStatus.Outdated)
+        {
+            Say(_texts.Outdated);
+            blockScreen.ShowUpdateRequired(storeUrl);
+        }
+        else
+        {
+            Say(_texts.CheckFailed);
+            blockScreen.ShowCheckFailed(RetryClientVersionCheck);
+        }
+    }
+
+    private void RetryClientVersionCheck()
+    {
+        blockScreen.Hide();
+        _startUp.RetryClientVersionCheck();
+    }
+
+    private void OnLanguageSwitched()
+    {
+        _isStale = true;
+        foreach (var label in _labels)
+            label.Localize(_localization);
+    }
+
+    private void Say(Func<string>? message) => (_message, _isStale) = (message, true);
+
+    private void ShowDownload(in BundlesLoadingProgress progress)
+    {
+        var now = (progress.Status, progress.TotalBytes, progress.Attempt, LoaderTexts.SecondsLeft(progress));
+        if (_isStale || now != _shown)
+        {
+            _shown = now;
+            downloadScreen.SetTotalProgress(progress.TotalBytes / BytesInMegabyte);
+            downloadScreen.UpdateLoadingText(_texts.Download(_startUp.GetStateName(_state), progress));
+        }
+
+        downloadScreen.SetCurrentProgress(progress.DownloadedBytes / BytesInMegabyte);
+    }
+}

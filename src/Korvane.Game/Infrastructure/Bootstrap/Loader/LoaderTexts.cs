@@ -1,0 +1,35 @@
+using Korvane.Game.Infrastructure.Loader;
+using Korvane.Game.Infrastructure.Localization;
+using static Korvane.Game.Infrastructure.Loader.EBundlesLoadingStatus;
+
+namespace Korvane.Game.Infrastructure.Bootstrap.Loader;
+
+/// <summary>What the loading screen says.</summary>
+public sealed class LoaderTexts(ILocalizationController texts)
+{
+    private static readonly LocalizedText StepFailed = new("_loaderStepFailed", "{0} failed, retry {1}");
+    private static readonly LocalizedText StepRetry = new("_loaderStepRetry", "{0} (retry {1})");
+    private static readonly LocalizedText InitializationFailed = new("_loaderInitializationFailed", "Loading failed, please restart the game");
+    private static readonly LocalizedText UpdateRequired = new("_loaderUpdateRequired", "Update required");
+    private static readonly LocalizedText VersionCheckFailed = new("_loaderVersionCheckFailed", "Version check failed");
+    private static readonly LocalizedText WaitingForNetwork = new("_loaderWaitingNetwork", "No internet connection, waiting...");
+    private static readonly LocalizedText ConnectionLost = new("_loaderConnectionLost", "Connection lost, retry {0} in {1}s");
+    private static readonly LocalizedText CleaningBundles = new("_loaderCleaningBundles", "Cleaning up old files, please wait...");
+    private static readonly LocalizedText AllPreloaded = new("_loaderAllPreloaded", "All preloaded");
+
+    public string Failed() => texts.Localize(InitializationFailed);
+    public string Outdated() => texts.Localize(UpdateRequired);
+    public string CheckFailed() => texts.Localize(VersionCheckFailed);
+    public string Retry(string step, int attempt) => texts.Localize(StepFailed, step, attempt);
+
+    public string Download(string step, in BundlesLoadingProgress progress) => progress.Status switch
+    {
+        WaitingNetwork => texts.Localize(WaitingForNetwork),
+        Retrying => texts.Localize(ConnectionLost, progress.Attempt, SecondsLeft(progress)),
+        Completed => texts.Localize(AllPreloaded),
+        CleaningCache => texts.Localize(CleaningBundles),
+        _ => progress.Attempt < 2 ? step : texts.Localize(StepRetry, step, progress.Attempt),
+    };
+
+    public static int SecondsLeft(in BundlesLoadingProgress progress) => (int)MathF.Ceiling(progress.RetryDelay);
+}

@@ -1,0 +1,53 @@
+using Korvane.Game.API.NetAdapter;
+using Korvane.Game.Core.PlayerSpawn;
+using Korvane.Game.Infrastructure.Bootstrap;
+using Korvane.Game.Infrastructure.Network.Authentication;
+using Quillon;
+using Quillon.Tasks;
+
+namespace Korvane.Game.Infrastructure.ClientVersioning;
+
+public sealed class ClientVersionService(IClientNetAdapter netAdapter, ProjectConfig config, FrameTasks tasks) : IClientVersionService
+{
+    private const int RequestAttempts = 3;
+    private const double RetryDelaySeconds = 3;
+
+    public EClientVersionStatus Status { get; private set; }
+    public string RequiredVersion { get; private set; } = "";
+
+    public string StoreUrl => PlatformMap.Current == EPlatform.MacOS ? config.Data.MacOSUpdateUrl : config.Data.WindowsUpdateUrl;
+
+    public async Task<EClientVersionStatus> CheckAsync(CancellationToken token)
+    {
+        for (var attempt = 1; attempt <= RequestAttempts; attempt++)
+        {
+            if (await FindRequiredVersionAsync(token) is { } version)
+            {
+                RequiredVersion = version;
+                return Status = ClientVersion.Current < ClientVersion.FromString(version)
+                    ? EClientVersionStatus.Outdated
+                    : EClientVersionStatus.Actual;
+            }
+
+            if (attempt < RequestAttempts)
+                await tasks.RealDelay(RetryDelaySeconds, token);
+        }
+
+        return Status = EClientVersionStatus.Unknown;
+    }
+
+    /// <summary>Null when there was no usable answer.</summary>
+    private async Task<string?> FindRequiredVersionAsync(CancellationToken token)
+    {
+        try
+        {
+            var versions = await netAdapter.GetClientVersionsAsync().WaitAsync(token);
+            return versions?.Find(version => version.Platform == PlatformMap.Current && !string.IsNullOrWhiteSpace(version.MinVersion)).MinVersion;
+        }
+        catch (Exception e) when (!token.IsCancellationRequested)
+        {
+            Log.Warning("The back end did not name the required version", e);
+            return null;
+        }
+    }
+}

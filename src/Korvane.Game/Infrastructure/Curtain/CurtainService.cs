@@ -1,0 +1,89 @@
+using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Interfaces;
+using Korvane.Game.Infrastructure.Localization;
+using Quillon;
+using Quillon.Interface;
+using Quillon.Maths;
+using Quillon.Tasks;
+
+namespace Korvane.Game.Infrastructure.Curtain;
+
+public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
+{
+    private readonly ILocalizationController _localizationController;
+    private readonly SceneManager _scenes;
+    private readonly FrameTasks _tasks;
+    private readonly RandomSource _random;
+    private readonly CurtainSlideshow _slideshow;
+    private CurtainServiceConfig _config = new();
+    private Picture? _background; // null until it has loaded
+    private CurtainView? _curtainView; // null while hidden
+
+    public CurtainService(IAssetProvider assets, ILocalizationController texts, IConfigService configs,
+        SceneManager scenes, FrameTasks tasks, RandomSource random)
+    {
+        (_localizationController, _scenes, _tasks, _random) = (texts, scenes, tasks, random);
+        _slideshow = new CurtainSlideshow(assets, tasks, random);
+        configs.GetOnProjectScopeLoaded<CurtainServiceConfig>(config => _config = config);
+    }
+
+    public event Action? Hidden;
+
+    public bool IsShown => _curtainView is not null;
+
+    public void Initialize() => PreloadAsync().Forget();
+
+    public void Show()
+    {
+        if (IsShown)
+            return;
+
+        var view = _curtainView = new CurtainView(_config, _background);
+        _scenes.Persistent.Add(view);
+        SwitchHintsAsync(view).Forget();
+        _slideshow.RunAsync(view.Backdrop, _config, view.Object.LifeToken).Forget();
+    }
+
+    public void Hide()
+    {
+        if (_curtainView is not { } view)
+            return;
+
+        _curtainView = null;
+        view.FadeAway();
+        Hidden?.Invoke();
+    }
+
+    public async Task ShowAsync()
+    {
+        Show();
+        await _tasks.Delay(_config.Delay);
+    }
+
+    public async Task HideAsync()
+    {
+        if (!IsShown)
+            return;
+
+        await _tasks.Delay(_config.Delay);
+        Hide();
+    }
+
+    public void ReportProgress(float progress) => _curtainView?.ReportProgress(progress);
+
+    public void ReportProgressPoint(float target, float duration) => _curtainView?.ReportProgressPoint(target, duration);
+
+    /// <summary>The curtain has to be there at once when it is wanted.</summary>
+    private async Task PreloadAsync() => _background = await _slideshow.LoadAsync(_config.DefaultBackground);
+
+    private async Task SwitchHintsAsync(CurtainView view)
+    {
+        for (var hint = -1; _curtainView == view && _config.HintKeys.Count > 0;)
+        {
+            hint = _random.PickOther(hint, _config.HintKeys.Count);
+            view.SetHint(_localizationController.GetFormattedLocalizedString(_config.HintKeys[hint]));
+            await _tasks.Delay(_config.HintSwitchInterval, view.Object.LifeToken);
+        }
+    }
+}

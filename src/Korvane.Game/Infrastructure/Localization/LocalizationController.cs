@@ -1,0 +1,136 @@
+using System.Globalization;
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.UI.Menu.Settings.Views.Other;
+using Quillon;
+using Quillon.Assets;
+using Quillon.Localization;
+using Quillon.Storage;
+
+namespace Korvane.Game.Infrastructure.Localization;
+
+/// <summary>Loads past the asset provider, since the start-up needs texts before all other content.</summary>
+public sealed class LocalizationController(
+    AssetReference configReference, AssetSystem assets, Texts texts, Application app, Preferences preferences,
+    IOtherSettingsService settings) : ILocalizationController, IDisposable
+{
+    private const string Language = Constants.PlayerPrefsNames.Language;
+    private const string FallbackLanguage = "en";
+
+    private readonly Dictionary<string, TextReference> _localizedStringMap = [];
+    private Task? _initialization; // null until asked for, and after a failure
+    private LocalizationConfig _config = new();
+    private int _wantedLocaleId = -1; // the current one, or the one whose texts are on their way
+
+    public event Action? LanguageSwitched;
+
+    public bool IsInitialized { get; private set; }
+
+    public int CurrentLocaleId { get; private set; }
+
+    /// <summary>Whoever asks while another one waits shares the outcome.</summary>
+    public Task InitializeAsync()
+    {
+        if (_initialization is null or { IsFaulted: true })
+            _initialization = LoadAsync();
+        return _initialization;
+    }
+
+    public void Dispose()
+    {
+        IsInitialized = false;
+        settings.LocalizationChanged -= SwitchLanguageByIndex;
+    }
+
+    public CultureInfo GetCurrentCultureInfo() => texts.Current?.Culture ?? CultureInfo.InvariantCulture;
+
+    public string[] GetLocalizedParams(Parameter[]? parameters) => Array.ConvertAll(
+        parameters ?? [], parameter => parameter.IsLocalized ? GetFormattedLocalizedString(parameter.Value) : parameter.Value);
+
+    public string GetLocalizedString(string key, Parameter[]? parameters) =>
+        GetFormattedLocalizedString(key, [.. GetLocalizedParams(parameters)]);
+
+    public string GetLocalizedString(string key, string[]? parameters) => GetFormattedLocalizedString(key, Array.ConvertAll(
+        parameters ?? [], object (text) => NicknameUtils.MatchMention(text) ? text : GetFormattedLocalizedString(text)));
+
+    public string GetFormattedLocalizedString(string key, params object[] arguments) =>
+        Find(key) is { } text ? Fill(text, arguments) : $"Localized not found ({key})";
+
+    public string GetLocalizedStringOrDefault(string key, string defaultText, params object[] arguments) =>
+        Fill(IsInitialized && Find(key) is { } text ? text : defaultText, arguments);
+
+    /// <summary>Null when no table has the key.</summary>
+    public TextReference? GetLocalizedStringByKey(string key) =>
+        _localizedStringMap.TryGetValue(key, out var text) ? text : null;
+
+    public void SwitchLanguageByIndex(int index)
+    {
+        if (index != _wantedLocaleId)
+            SwitchThenTellAsync(index).Forget();
+    }
+
+    private async Task LoadAsync()
+    {
+        _config = await assets.Load<LocalizationConfig>(configReference)
+            ?? throw new InvalidDataException("The list of languages is of another class");
+        foreach (var (code, name) in _config.LocalesDates)
+        {
+            if (texts.Locales.All(locale => locale.Code != code)) // a first attempt may have failed later on
+                texts.Add(new Locale(code, name));
+        }
+
+        texts.Source = LoadTableAsync;
+        await SwitchLocaleAsync(preferences.Has(Language) ? preferences.GetInt(Language) : FindSystemLanguage());
+        _localizedStringMap.Clear();
+        foreach (var name in _config.LocalizedStringTable)
+        {
+            foreach (var key in (await texts.LoadTable(texts.Current!, name)).Keys)
+                _localizedStringMap.Add(key, new TextReference(name, key)); // a key that occurs twice is a fault
+        }
+
+        IsInitialized = true;
+        settings.ChangeLocalization(CurrentLocaleId);
+        settings.LocalizationChanged += SwitchLanguageByIndex; // after the call, which must not come back here
+        LanguageSwitched?.Invoke();
+    }
+
+    private async Task SwitchThenTellAsync(int index)
+    {
+        await SwitchLocaleAsync(index);
+        LanguageSwitched?.Invoke();
+    }
+
+    /// <summary>The texts come first, so that nobody sees bare keys.</summary>
+    private async Task SwitchLocaleAsync(int index)
+    {
+        if (index < 0 || index >= _config.LocalesDates.Count)
+            index = FindSystemLanguage();
+        _wantedLocaleId = index;
+        var code = _config.LocalesDates[index].Code;
+        var locale = texts.Locales.First(locale => locale.Code == code);
+        foreach (var table in _config.LocalizedStringTable)
+            await texts.LoadTable(locale, table);
+        if (_wantedLocaleId != index)
+            return; // the player has chosen another one meanwhile
+
+        CurrentLocaleId = index;
+        preferences.Set(Language, index);
+        texts.Select(locale);
+    }
+
+    private int FindSystemLanguage()
+    {
+        var codes = _config.LocalesDates.Select(locale => locale.Code).ToList();
+        var index = codes.IndexOf(app.SystemLanguage.TwoLetterISOLanguageName);
+        return index >= 0 ? index : codes.IndexOf(FallbackLanguage);
+    }
+
+    private async Task<TextTable?> LoadTableAsync(Locale locale, string table, CancellationToken token) =>
+        await assets.Load<StringTable>(StringTable.AddressOf(table, locale.Code)) is { } data
+            ? new TextTable(table, data.Entries)
+            : null;
+
+    private string? Find(string key) =>
+        _localizedStringMap.TryGetValue(key, out var text) ? texts.Find(text) : null;
+
+    private string Fill(string text, object[] arguments) => arguments.Length == 0 ? text : texts.Fill(text, arguments);
+}

@@ -1,0 +1,16 @@
+using Korvane.Game.UI.Menu.Settings.Configs;
+
+namespace Korvane.Game.UI.Menu.Settings.Views.Other;
+
+public interface IOtherSettingsService
+{
+    /// <summary>Says the place of the language in the list of all.</summary>
+    event Action<int>? LocalizationChanged;
+
+    event Action<bool>? ShadowsEnabledChanged;
+    void ChangeLocalization(int index);
+    void SetShadowsEnabled(bool isEnabled);
+
+    /// <summary>Shadows come with the two upper presets.</summary>
+    void ApplyGraphicsPreset(EGraphicsStateType state);
+}
