@@ -5,6 +5,7 @@ using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Fair;
+using Korvane.LocalWorld.Content;
 using Korvane.LocalWorld.Lobby;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
@@ -42,6 +43,8 @@ public static class Keepers
         builder.RegisterService<CharacterKeeper>();
         builder.RegisterService<ServerKeeper>();
         builder.RegisterService<NewsKeeper>();
+        builder.RegisterService<ClientKeeper>();
+        builder.RegisterService<ContentKeeper>();
         builder.RegisterService<ConnectionKeeper>();
         builder.RegisterService<DismissalWords>();
         builder.RegisterService<SpawnKeeper>();

@@ -1,3 +1,4 @@
+using Korvane.Game.API;
 using Korvane.LocalWorld.Web;
 using Quillon;
 using Quillon.Network;
@@ -29,8 +30,12 @@ public sealed class LocalWorldHost : IDisposable
 
     public Host Host { get; }
 
-    /// <summary>Of the back end, without a slash at the end.</summary>
-    public string Address => _web.Address;
+    /// <summary>Where a client on this machine finds the back end.</summary>
+    public ServiceAddresses Services => new()
+    {
+        ApiUrl = $"{_web.Address}/api/",
+        DeviceGraphicsUrl = $"{_web.Address}/api/graphics",
+    };
 
     /// <summary>The world lives in real time on a thread of its own.</summary>
     public static LocalWorldHost Start(LocalWorldOptions options)

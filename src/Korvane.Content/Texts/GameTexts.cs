@@ -12,6 +12,7 @@ public static class GameTexts
 
     public static IReadOnlyList<GameText> All { get; } =
     [
+        .. StartTexts.All,
         .. GalleryTexts.All,
         .. NewsTexts.All,
         .. InterfaceTexts.All,
@@ -22,8 +23,8 @@ public static class GameTexts
         .. ClothesTexts.All.SelectMany(item => item.Texts),
     ];
 
-    public static IReadOnlyDictionary<string, string> In(Locale locale) =>
-        All.ToDictionary(text => text.Key, text => locale == Russian ? text.Russian : text.English);
+    public static IReadOnlyDictionary<string, string> In(Locale locale, IReadOnlyList<GameText>? texts = null) =>
+        (texts ?? All).ToDictionary(text => text.Key, text => locale == Russian ? text.Russian : text.English);
 
     /// <summary>At once, for galleries and tests; the game gets its texts as content.</summary>
     public static void AddTo(Quillon.Localization.Texts texts)

@@ -18,6 +18,7 @@ internal sealed class WebServer : IDisposable
         builder.Services.AddRoutingCore();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(server => server.Listen(IPAddress.Loopback, port));
         _web = builder.Build();
+        _web.Use((request, next) => host.Get<WorldFaults>().IsSilent ? Task.Delay(-1, request.RequestAborted) : next(request));
         _web.UseRouting();
         var routes = _web.MapGroup("").AddEndpointFilter(async (request, next) =>
             await await host.Call(() => next(request).AsTask()));

@@ -19,7 +19,7 @@ internal sealed class Visitor : IDisposable
         _host = new Host(new HostOptions { DataFolder = _folder.FullName });
         using var entered = _host.Enter();
         Account = new AccountPersistentService(_host.Credentials, _host.Preferences);
-        var addresses = new ServiceAddresses { ApiUrl = world.Address + "/api/" };
+        var addresses = world.Services;
         Adapter = new ClientNetAdapter(Account, addresses, _host.Http, _host.App);
     }
 

@@ -1,0 +1,93 @@
+using System.Text.Json;
+using Korvane.Content.Catalogue;
+using Korvane.Content.Interface;
+using Korvane.Content.Texts;
+using Korvane.Game;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Localization;
+using Quillon.Assets;
+using Quillon.Localization;
+using Quillon.Rendering;
+using Quillon.Storage;
+
+namespace Korvane.Content.Delivery;
+
+using Catalogue = Quillon.Assets.Catalogue; // here, or the catalogue of items would hide it
+
+/// <summary>
+/// All data of the game in bundles, with the catalogue that lists them: what a content network has to offer. Code that
+/// builds things is registered in <see cref="GameTemplates"/> instead.
+/// </summary>
+public static class GameBundles
+{
+    private const string Preload = Constants.AddressableLabelNames.Preload;
+
+    private static readonly JsonSerializerOptions Form = new AssetReaders().Json;
+
+    /// <summary>Raised by every change of the game or its content.</summary>
+    public static string Version { get; } =
+        $"{typeof(GameBundles).Module.ModuleVersionId:N}{typeof(Constants).Module.ModuleVersionId:N}";
+
+    /// <summary>Writes everything into a folder, unless it is there already.</summary>
+    public static void Build(string folder)
+    {
+        var catalogueFile = Path.Combine(folder, Catalogue.FileName);
+        if (File.Exists(catalogueFile) && Json.Read<Catalogue>(File.ReadAllBytes(catalogueFile))?.Version == Version)
+            return;
+
+        Directory.CreateDirectory(folder);
+        var bundles = All().ToArray();
+        var catalogue = new Catalogue
+        {
+            Version = Version,
+            Bundles = [.. bundles.AsParallel().AsOrdered().Select(bundle => bundle.Write(folder))],
+            Assets = [.. bundles.SelectMany(bundle => bundle.Assets)],
+        };
+        AtomicFile.Write(catalogueFile, Json.WriteBytes(catalogue)); // last, since it vouches for the rest
+    }
+
+    private static IEnumerable<ContentBundle> All()
+    {
+        yield return new("texts", ["Locale"], [.. Texts()]);
+        yield return new("tuning", [Preload], [.. Tuning()]);
+        yield return new("items", [Preload, Constants.AddressableLabelNames.InventoryItem],
+            [.. ItemCatalogue.All.Select(item => Data($"Items/{item.Id}", item.ToConfig()))]);
+        yield return new("pictures", [Preload], [.. CityPictures.All.Select(picture =>
+            new ContentFile(typeof(Texture), picture.Name, picture.Read))]);
+    }
+
+    private static IEnumerable<ContentFile> Texts()
+    {
+        Locale[] locales = [GameTexts.English, GameTexts.Russian];
+        yield return Data(typeof(LocalizationConfig).FullName!, new LocalizationConfig
+        {
+            LocalizedStringTable = [GameTexts.Table],
+            LocalesDates = [.. locales.Select(locale => new LocaleData(locale.Code, locale.Name))],
+        });
+        foreach (var locale in locales)
+            yield return Data(StringTable.AddressOf(GameTexts.Table, locale.Code), new StringTable(GameTexts.In(locale)));
+    }
+
+    private static IEnumerable<ContentFile> Tuning()
+    {
+        ContentFile[] project = [.. List("Project", GameConfigs.Project)];
+        ContentFile[] menu = [.. List("Menu", GameConfigs.Menu)];
+        ContentFile[] game = [.. List("Game", GameConfigs.Game)];
+        var container = new ConfigsContainer
+        {
+            ProjectScopeConfigsRefs = References(project),
+            MenuScopeConfigsRefs = References(menu),
+            GameScopeConfigsRefs = References(game),
+        };
+        return [Data(typeof(ConfigsContainer).FullName!, container), .. project, .. menu, .. game];
+    }
+
+    private static IEnumerable<ContentFile> List(string scope, IReadOnlyList<object> configs) =>
+        configs.Select(config => Data($"{scope}/{config.GetType().Name}", config));
+
+    private static AssetReference[] References(ContentFile[] files) =>
+        Array.ConvertAll(files, file => new AssetReference(file.Id));
+
+    private static ContentFile Data(string name, object data) => new(data.GetType(), name,
+        () => JsonSerializer.SerializeToUtf8Bytes(data, data.GetType(), Form));
+}

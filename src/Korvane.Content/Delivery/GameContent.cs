@@ -1,0 +1,39 @@
+using Korvane.Game;
+using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
+using Korvane.Game.Infrastructure.Scope.Configs;
+using Quillon;
+using Quillon.Rendering;
+
+namespace Korvane.Content.Delivery;
+
+/// <summary>Lets a host read the game's content, built by code or delivered in bundles.</summary>
+public static class GameContent
+{
+    /// <summary>What the project scope has to be built with.</summary>
+    public static ProjectScopeConfig References { get; } = new()
+    {
+        LocalizationConfigRef = AssetKeys.Of<LocalizationConfig>(),
+        ConfigsContainerRef = AssetKeys.Of<ConfigsContainer>(),
+        CustomNetworkManagerRef = AssetKeys.Of<CustomNetworkManager>(),
+    };
+
+    public static void AddTo(Host host)
+    {
+        GameTemplates.AddTo(host.Assets);
+        var readers = host.Assets.Readers;
+        readers.DataClasses.Add(typeof(Constants).Assembly);
+        readers.Add(stream =>
+        {
+            var bytes = new byte[stream.Length];
+            stream.ReadExactly(bytes);
+            return Decode(host, bytes);
+        });
+    }
+
+    /// <summary>A host that shows nothing has no decoder and needs no pixels.</summary>
+    public static Texture Decode(Host host, byte[] picture) =>
+        host.TryGet<IImageDecoder>(out var decoder) ? decoder.Decode("Picture", picture) : new Texture("Picture", 1, 1);
+}

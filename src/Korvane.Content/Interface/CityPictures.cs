@@ -1,0 +1,25 @@
+namespace Korvane.Content.Interface;
+
+/// <summary>Views of the city, taken in the game itself, for screens without a world behind them.</summary>
+public sealed record CityPicture(string File)
+{
+    /// <summary>Names the asset.</summary>
+    public string Name => $"Pictures/{File}";
+
+    public byte[] Read()
+    {
+        using var stream = typeof(CityPicture).Assembly.GetManifestResourceStream(Name)
+            ?? throw new FileNotFoundException($"The program was built without {Name}");
+        var bytes = new byte[stream.Length];
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+}
+
+public static class CityPictures
+{
+    /// <summary>The first thing that a player sees.</summary>
+    public static CityPicture Front { get; } = new("front.jpg");
+
+    public static IReadOnlyList<CityPicture> All { get; } = [Front];
+}

@@ -1,0 +1,44 @@
+namespace Korvane.Content.Texts;
+
+/// <summary>What the game says until it runs. They are part of the program, since no content has arrived yet.</summary>
+public static class StartTexts
+{
+    public static IReadOnlyList<GameText> All { get; } =
+    [
+        new("_frontName", "Korvane", "Корвейн"),
+        new("_frontMotto", "A southern port with warm stone, orange trees and twice as many gulls as people.", "Южный порт: тёплый камень, апельсиновые деревья и чаек вдвое больше, чем людей."),
+
+        new("_loaderCheckClientVersion", "Asking the harbour master for permission to land", "Просим у капитана порта разрешение причалить"),
+        new("_loaderInitializeAddressables", "Finding the shortest way to the city", "Ищем кратчайший путь в город"),
+        new("_loaderLoadLocalization", "Fetching the dictionary", "Достаём словарь"),
+        new("_loaderInitializeLocalization", "Learning to say hello", "Учимся здороваться"),
+        new("_loaderLoadBundles", "Unloading the ship", "Разгружаем корабль"),
+        new("_loaderWaitLoadingAddressables", "Putting things where they belong", "Раскладываем всё по местам"),
+        new("_loaderInitializeNetwork", "Plugging in the telephones", "Подключаем телефоны"),
+        new("_loaderInitializeConfigs", "Agreeing on prices", "Договариваемся о ценах"),
+        new("_loaderDetectDeviceGraphics", "Cleaning the windows", "Моем окна"),
+        new("_loaderWarmUpShaders", "Switching on the street lamps", "Включаем уличные фонари"),
+
+        new("_loaderStepFailed", "{0}: that didn't work, retry {1}", "{0}: не вышло, попытка {1}"),
+        new("_loaderStepRetry", "{0} (retry {1})", "{0} (попытка {1})"),
+        new("_loaderInitializationFailed", "The city didn't open. Please start the game again.", "Город не открылся. Запустите игру ещё раз."),
+        new("_loaderUpdateRequired", "There is a new version", "Вышла новая версия"),
+        new("_loaderUpdateMessage", "The city has moved on. Get the update to come along.", "Город ушёл вперёд. Обновите игру, чтобы не отстать."),
+        new("_loaderUpdateButton", "Get the update", "Обновить"),
+        new("_loaderVersionCheckFailed", "Nobody answers", "Никто не отвечает"),
+        new("_loaderNoAnswer", "The harbour master is out, or your connection is. Check it, then try again.", "То ли капитан порта вышел, то ли пропала связь. Проверьте её и попробуйте ещё раз."),
+        new("_loaderRetryButton", "Try again", "Ещё раз"),
+        new("_loaderWaitingNetwork", "No internet connection. We wait with you.", "Нет подключения к интернету. Ждём вместе с вами."),
+        new("_loaderConnectionLost", "The connection broke off, retry {0} in {1} s", "Связь прервалась, попытка {0} через {1} с"),
+        new("_loaderCleaningBundles", "Taking out the rubbish", "Выносим мусор"),
+        new("_loaderAllPreloaded", "Everything is on board", "Всё на борту"),
+
+        new("_curtainHintTitle", "Good to know", "Полезно знать"),
+        new("_curtainHintGulls", "Lock your car. Not against people, against gulls.", "Запирайте машину. Не от людей, от чаек."),
+        new("_curtainHintSoup", "If two people argue, somebody will bring soup. It usually works.", "Если двое спорят, кто-нибудь принесёт суп. Обычно помогает."),
+        new("_curtainHintClock", "The clock in Saltgate is always late. Everybody knows by how much.", "Часы на Соляных воротах всегда отстают. Все знают, на сколько."),
+        new("_curtainHintBelt", "Fasten your seat belt. The cobbles in Old Quay were there first.", "Пристёгивайтесь. Брусчатка Старого причала была здесь раньше."),
+        new("_curtainHintFuel", "Petrol is cheaper outside the centre. So is everything else.", "За пределами центра бензин дешевле. Как и всё остальное."),
+        new("_curtainHintWave", "Wave to strangers. Half of them are your future neighbours.", "Машите незнакомцам. Половина из них — ваши будущие соседи."),
+    ];
+}
