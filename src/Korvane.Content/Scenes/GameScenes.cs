@@ -1,0 +1,30 @@
+using Korvane.Content.Delivery;
+using Korvane.Game;
+using Korvane.Game.API;
+using Korvane.Game.Infrastructure.Scope;
+using Quillon;
+
+namespace Korvane.Content.Scenes;
+
+/// <summary>The scenes of the game by their keys. A scene's services stand before its first object does.</summary>
+public static class GameScenes
+{
+    /// <summary>The program starts by loading <see cref="Constants.Scene.Loader"/>.</summary>
+    /// <param name="services">May take a moment: the loading screen is there before.</param>
+    public static void Define(Host host, Task<ServiceAddresses> services)
+    {
+        Quillon.Scopes.Scope? project = null; // lives from the loader to the end of the host
+
+        host.Scenes.Define(Constants.Scene.Loader, async (scene, _) =>
+        {
+            var loader = new LoaderScene(scene);
+            project = new ProjectScope(GameContent.References with { Services = await services }).Build(host);
+            loader.Start(project);
+        });
+        host.Scenes.Define(Constants.Scene.Menu, scene =>
+        {
+            scene.Scope = new MenuScope().Build(host, project);
+            MenuScene.Build(scene);
+        });
+    }
+}

@@ -1,0 +1,51 @@
+using Korvane.Content.Delivery;
+using Korvane.Content.Interface;
+using Korvane.Content.Texts;
+using Korvane.Game;
+using Korvane.Game.Infrastructure.Bootstrap.Loader;
+using Korvane.Game.Infrastructure.Scope;
+using Quillon;
+using Quillon.Interface;
+using Quillon.Localization;
+
+namespace Korvane.Content.Scenes;
+
+/// <summary>The first thing that a player sees. It is part of the program and needs no content.</summary>
+internal sealed class LoaderScene
+{
+    private readonly Scene _scene;
+    private readonly ContentDownloadScreen _download;
+    private readonly ClientVersionBlockScreen _block = new();
+
+    public LoaderScene(Scene scene)
+    {
+        _scene = scene;
+        var host = scene.Host;
+        SelectLanguage(host);
+        var picture = new LivePicture(GameContent.Decode(host, CityPictures.Front.Read()));
+        _download = new ContentDownloadScreen(picture, Enum.GetValues<EProjectInitializationState>().Length, host.App.Version);
+        _download.StartDisplayDownload();
+        scene.Add(_download);
+        scene.Add(_block);
+    }
+
+    public void Start(Quillon.Scopes.Scope services)
+    {
+        var controller = new GameObject("Loader");
+        controller.Add(new LoaderSceneController(_download, _block));
+        _scene.Add(controller, services.Inject);
+    }
+
+    /// <summary>The one that the player has chosen, or else the system's. The loader brings its own texts.</summary>
+    private static void SelectLanguage(Host host)
+    {
+        Locale[] locales = [GameTexts.English, GameTexts.Russian];
+        foreach (var locale in locales)
+            host.Texts.Add(locale, new TextTable("Start", GameTexts.In(locale, StartTexts.All)));
+        var isChosen = host.Preferences.Has(Constants.PlayerPrefsNames.Language);
+        var code = host.App.SystemLanguage.TwoLetterISOLanguageName;
+        host.Texts.Select(isChosen
+            ? locales.ElementAtOrDefault(host.Preferences.GetInt(Constants.PlayerPrefsNames.Language)) ?? GameTexts.English
+            : locales.FirstOrDefault(locale => locale.Code == code) ?? GameTexts.English);
+    }
+}

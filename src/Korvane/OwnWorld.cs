@@ -1,0 +1,36 @@
+using Korvane.Game.API;
+using Korvane.LocalWorld;
+
+namespace Korvane;
+
+/// <summary>The world that the program starts when no other one is named.</summary>
+public sealed class OwnWorld : IDisposable
+{
+    private readonly Task<LocalWorldHost> _starting;
+
+    public OwnWorld(ProgramOptions options) => _starting = Task.Run(() => LocalWorldHost.Start(OptionsFor(options)));
+
+    public async Task<ServiceAddresses> GetServicesAsync() => (await _starting).Services;
+
+    public void Dispose() => _starting.Result.Dispose();
+
+    /// <summary>Until somebody presses Ctrl+C.</summary>
+    public static void RunAlone(ProgramOptions options)
+    {
+        using var end = new ManualResetEventSlim();
+        Console.CancelKeyPress += (_, press) =>
+        {
+            press.Cancel = true; // or the world could not save itself
+            end.Set();
+        };
+        using var world = LocalWorldHost.Start(OptionsFor(options));
+        Console.WriteLine($"The world is open. Players on this machine join with: --services {world.Services.ApiUrl}");
+        end.Wait();
+    }
+
+    private static LocalWorldOptions OptionsFor(ProgramOptions options) => new()
+    {
+        DataFolder = options.DataFolder is { } folder ? Path.Combine(folder, "world") : null,
+        Faults = Faults.Parse(options.Faults),
+    };
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+
+namespace Korvane;
+
+/// <summary>What the command line asks for.</summary>
+public sealed record ProgramOptions
+{
+    /// <summary>"game", or one of the places to look at without playing.</summary>
+    public string Scene { get; init; } = "game";
+
+    /// <summary>Shows a screen of the gallery instead.</summary>
+    public string? Gallery { get; init; }
+
+    /// <summary>Address of the services of a shared world; without one the program starts a world of its own.</summary>
+    public string? Services { get; init; }
+
+    /// <summary>No window: only the world, for players on this machine.</summary>
+    public bool IsWorldOnly { get; init; }
+
+    /// <summary>What goes wrong in the local world, see <see cref="Faults"/>.</summary>
+    public IReadOnlyList<string> Faults { get; init; } = [];
+
+    /// <summary>Writes the bundles for a content network into this folder and ends.</summary>
+    public string? Content { get; init; }
+
+    /// <summary>Instead of the folder among the user's data, for a start like the first one.</summary>
+    public string? DataFolder { get; init; }
+
+    public int Width { get; init; } = 1280;
+    public int Height { get; init; } = 720;
+
+    /// <summary>Starts elsewhere: x and z for a walk; x, y, z, yaw and pitch for a view.</summary>
+    public float[]? At { get; init; }
+
+    /// <summary>A fraction of the day.</summary>
+    public float? Time { get; init; }
+
+    /// <summary>low, medium or high; otherwise what suits the machine.</summary>
+    public string? Quality { get; init; }
+
+    /// <summary>Draws one picture into this file and ends.</summary>
+    public string? Shot { get; init; }
+
+    /// <summary>Seconds that the game runs before its picture is taken.</summary>
+    public float After { get; init; } = 5;
+
+    /// <summary>Measures this many frames and ends.</summary>
+    public int Frames { get; init; }
+
+    /// <summary>Nobody plays: the window stays hidden.</summary>
+    public bool IsPicture => Shot is not null || Frames > 0;
+
+    public static ProgramOptions Parse(string[] arguments)
+    {
+        var options = new ProgramOptions();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var name = arguments[i];
+            if (name == "--world-only")
+                options = options with { IsWorldOnly = true };
+            else if (++i < arguments.Length)
+                options = options.With(name, arguments[i]);
+            else
+                throw new ArgumentException($"{name} needs a value");
+        }
+
+        return options;
+    }
+
+    private ProgramOptions With(string name, string value) => name switch
+    {
+        "--scene" => this with { Scene = value },
+        "--gallery" => this with { Gallery = value },
+        "--services" => this with { Services = value },
+        "--fault" => this with { Faults = value.Split(',') },
+        "--content" => this with { Content = value },
+        "--data" => this with { DataFolder = value },
+        "--time" => this with { Time = Number(value) },
+        "--at" when value.Split(',') is { Length: 2 or 5 } numbers => this with { At = Array.ConvertAll(numbers, Number) },
+        "--quality" => this with { Quality = value },
+        "--shot" => this with { Shot = value },
+        "--after" => this with { After = Number(value) },
+        "--frames" => this with { Frames = int.Parse(value, CultureInfo.InvariantCulture) },
+        "--size" when value.Split('x') is [var width, var height] => this with
+        {
+            Width = int.Parse(width, CultureInfo.InvariantCulture), Height = int.Parse(height, CultureInfo.InvariantCulture),
+        },
+        _ => throw new ArgumentException($"Unknown: {name} {value}"),
+    };
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Delivery;
+using Korvane.Content.Scenes;
+using Korvane.Game;
+using Korvane.Game.API;
+using Korvane.Street;
+using Korvane.Walk;
+using Quillon;
+using Quillon.Audio;
+using Quillon.Desktop.Audio;
+using Quillon.Input;
+using Quillon.Physics;
+using Quillon.Rendering;
+
+namespace Korvane;
+
+/// <summary>What the window can show. Each tells when a picture of it may be taken.</summary>
+internal static class Stages
+{
+    public static Func<bool> Play(Display display, ProgramOptions options, OwnWorld? world)
+    {
+        var host = display.Host;
+        AddSystems(host, options);
+        GameContent.AddTo(host);
+        GameScenes.Define(host, world?.GetServicesAsync()
+            ?? Task.FromResult(new ServiceAddresses { ApiUrl = options.Services!, DeviceGraphicsUrl = options.Services + "graphics" }));
+        host.Scenes.Load(Constants.Scene.Loader);
+        return () => host.Time.RealTime > options.After;
+    }
+
+    public static Func<bool> Walk(Display display, ProgramOptions options)
+    {
+        var host = display.Host;
+        AddSystems(host, options);
+        var start = new WalkOptions { CacheFolder = host.Options.DataFolder };
+        if (options.At is [var x, var z])
+            start = start with { Start = new(x, z) };
+        if (options.Time is { } time)
+            start = start with { Time = time, DaySeconds = options.IsPicture ? 0 : start.DaySeconds };
+        var scene = new WalkScene(host, start);
+        host.Tasks.Detach(scene.StartAsync());
+        return () => scene.Player is not null;
+    }
+
+    /// <summary>The city without anybody in it, from anywhere.</summary>
+    public static Func<bool> FlyOverCity(Display display, ProgramOptions options)
+    {
+        var eye = CreateEye(display, options, new View("city", new(-2690, 60, -2500), -20, -8, 0.35f));
+        var sky = display.World.Sky;
+        sky.Profile = CitySky.Profile;
+        CityScenery? scenery = null;
+
+        async Task BuildAsync()
+        {
+            var art = await CityArt.CreateAsync(await display.Host.Tasks.Run(() => new CityPlan()));
+            var city = new GameObject("City");
+            scenery = city.Add(new CityScenery(art) { Target = eye.Transform });
+            display.Host.Scenes.Active.Add(city);
+        }
+
+        display.Host.Tasks.Detach(BuildAsync());
+        return () => scenery is { IsComplete: true };
+    }
+
+    /// <summary>A test street of the renderer.</summary>
+    public static Func<bool> Look(Display display, ProgramOptions options)
+    {
+        var view = View.All.FirstOrDefault(view => view.Name == options.Scene) ?? throw new ArgumentException(
+            $"No scene {options.Scene}. There are: game, walk, city, {string.Join(", ", View.All.Select(view => view.Name))}");
+        display.World.MirrorHeight = view.Mirror;
+        var street = StreetScene.Create();
+        Passers.Add(street, display.Host.Time, 40, view.Position);
+        display.Host.Scenes.Active.Add(street);
+        CreateEye(display, options, view);
+        return () => true;
+    }
+
+    private static void AddSystems(Host host, ProgramOptions options)
+    {
+        host.Add(new PhysicsWorld(host));
+        host.Add(new AudioSystem(host, options.IsPicture ? null : SdlAudioOutput.Open()));
+        if (!options.IsPicture)
+            host.Add(new CursorRule(host));
+    }
+
+    private static GameObject CreateEye(Display display, ProgramOptions options, View view)
+    {
+        if (options.At is [var x, var y, var z, var yaw, var pitch])
+            view = view with { Position = new Vector3(x, y, z), Yaw = yaw, Pitch = pitch };
+        var sky = display.World.Sky;
+        (sky.Time, sky.Wetness, sky.Clouds) = (options.Time ?? view.Time, view.Wetness, view.Clouds);
+        var eye = new GameObject("Viewer");
+        eye.Transform.LocalPosition = view.Position;
+        eye.Add(new Camera { FieldOfView = 55 });
+        eye.Add(new FreeFlight(display.Window) { Yaw = view.Yaw, Pitch = view.Pitch, MetresPerSecond = 15 });
+        display.Host.Scenes.Active.Add(eye);
+        return eye;
+    }
+}
