@@ -4,6 +4,7 @@ using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.ExitMarker;
 using Korvane.LocalWorld.Fair;
 using Korvane.LocalWorld.Content;
 using Korvane.LocalWorld.Lobby;
@@ -49,6 +50,7 @@ public static class Keepers
         builder.RegisterService<DismissalWords>();
         builder.RegisterService<SpawnKeeper>();
         builder.RegisterService<TimeKeeper>();
+        builder.RegisterService<ExitMarkerKeeper>();
         builder.RegisterService<TriggerPoints>();
         builder.RegisterService<PlayerTriggers>();
         builder.RegisterService<Travels>();

@@ -1,4 +1,5 @@
 using Korvane.Content.Triggers;
+using Korvane.Game.Core.Labels;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network;
 using Quillon;
@@ -12,6 +13,9 @@ public sealed class NetworkedLooks
     {
         switch (kind)
         {
+            case ENetworkObject.ExitMarker:
+                built.Add<Label>();
+                break;
             case ENetworkObject.TriggerPoint:
                 TriggerPointObject.Dress<TriggerPointMarker>(built, TriggerLook.Build());
                 break;

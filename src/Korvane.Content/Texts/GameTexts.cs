@@ -19,6 +19,7 @@ public static class GameTexts
         .. WorldTexts.All,
         .. SpawnTexts.All,
         .. PlayerTexts.All,
+        .. ExitMarkerTexts.All,
         .. GoodsTexts.All.SelectMany(item => item.Texts),
         .. ClothesTexts.All.SelectMany(item => item.Texts),
     ];

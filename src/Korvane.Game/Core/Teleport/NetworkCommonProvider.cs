@@ -2,7 +2,10 @@ using System.Numerics;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Props;
+using Korvane.Game.Infrastructure.Animation;
 using Korvane.Game.Infrastructure.Interiors;
+using Korvane.Game.Infrastructure.RequestInject;
+using Korvane.Game.Meta.Players;
 using Korvane.Game.Meta.Skills;
 using Korvane.Game.Meta.Work;
 using Quillon.Network;
@@ -13,6 +16,7 @@ namespace Korvane.Game.Core.Teleport;
 public sealed partial class NetworkCommonProvider : NetworkComponent, INetworkCommonProvider
 {
     private readonly PendingCallback<EReportSubmitResult> _report = new();
+    private NearbyPlayersService? _nearby; // null where nobody looks
 
     public event Action<PointData, bool>? TeleportStarted;
     public event Action<InteriorData>? InteriorChanged;
@@ -31,6 +35,8 @@ public sealed partial class NetworkCommonProvider : NetworkComponent, INetworkCo
     public bool IsWorking => WorkData.IsWorking;
     public EWorkType WorkType => WorkData.WorkType;
     public EPlayerProp HandItem => Object.Get<IPlayer>().SyncDataFromServer.HandItem;
+
+    public void Construct(NearbyPlayersService nearby) => _nearby = nearby;
 
     public void TeleportEnded() => CmdTeleportEnded();
     public void RequestTeleportToPoint(Vector3 position, Vector3 rotation) => CmdTeleportToPoint(position, rotation);
@@ -57,6 +63,17 @@ public sealed partial class NetworkCommonProvider : NetworkComponent, INetworkCo
         _report.Replace(callback);
         CmdSubmitReport(message);
     }
+
+    protected override void OnStartClient()
+    {
+        if (IsLocalPlayer || Object.Find<CustomAnimationComponent>() is null)
+            return;
+
+        RequestInjectUtils.RequestInject(this);
+        _nearby!.Add(Object.Get<IPlayer>());
+    }
+
+    protected override void OnStopClient() => _nearby?.Remove(NetId);
 
     [Command] private partial void CmdSendToDemorgan(uint targetCharacterId, float durationSeconds, string reason);
     [Command] private partial void CmdReleaseFromDemorgan(uint targetCharacterId);

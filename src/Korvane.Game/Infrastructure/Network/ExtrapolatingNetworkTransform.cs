@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.WorldGrid;
 using Quillon.Network;
 
 namespace Korvane.Game.Infrastructure.Network;
@@ -77,6 +78,14 @@ public class ExtrapolatingNetworkTransform : NetworkTransform, IServerSnapshotSy
         return SyncPosition && _keyframes.IsDue(PositionKeyframeInterval, PositionKeyframeRepeats, Host)
             ? changes | TransformChanges.Position
             : changes;
+    }
+
+    /// <summary>Nobody leaves the map, whatever a client says.</summary>
+    protected override void OnClientToServerSync(TransformSyncData syncData)
+    {
+        base.OnClientToServerSync(syncData);
+        if (WorldGridUtils.TryClampToWorld(Target.Position, out var clamped))
+            ServerTeleport(clamped);
     }
 
     private TransformSnapshot Extrapolate() => _guess.At(NetworkTime, ExtrapolationLimit, ExtrapolateRotation) with

@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Meta.ExitMarker;
 using Korvane.Game.Meta.TimeSynchronization;
 using Quillon;
 using Quillon.Network;
@@ -27,6 +28,7 @@ public static class NetworkObjects
 
         Add(ENetworkObject.Player, PlayerObject.Build);
         Add(ENetworkObject.NetworkTime, () => With<NetworkTime>("Time"));
+        Add(ENetworkObject.ExitMarker, () => With<NetworkExitMarker>("Exit marker"));
         Add(ENetworkObject.TriggerPoint, TriggerPointObject.Build);
         Add(ENetworkObject.InteractionTriggerPoint, TriggerPointObject.Build);
         Add(ENetworkObject.Car, VehicleObject.BuildCar);

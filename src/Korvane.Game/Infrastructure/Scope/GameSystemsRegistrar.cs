@@ -14,6 +14,7 @@ using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Meta.Demorgan;
 using Quillon.Physics.Vehicles;
+using Korvane.Game.Meta.Players;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -23,6 +24,7 @@ public sealed class GameSystemsRegistrar : IRegistrar
 {
     public void Register(ContainerBuilder builder)
     {
+        builder.RegisterScoped<NearbyPlayersService>();
         builder.RegisterScoped<TriggersParentService>();
         builder.RegisterScoped<TriggersSpawner>();
         builder.RegisterScoped<InteractionButtonControllerFactory>();
