@@ -1,3 +1,4 @@
+using Korvane.Content.City;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld;
@@ -18,6 +19,9 @@ public sealed record LocalWorldOptions
 
     /// <summary>Forgets what earlier runs have saved.</summary>
     public bool IsFresh { get; init; }
+
+    /// <summary>Takes seconds, so tests share one plan.</summary>
+    public Func<CityPlan> PlanCity { get; init; } = static () => new CityPlan();
 
     public WorldFaults Faults { get; init; } = new();
 }
