@@ -1,4 +1,3 @@
-using Korvane.Content.City;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld;
@@ -19,9 +18,6 @@ public sealed record LocalWorldOptions
 
     /// <summary>Forgets what earlier runs have saved.</summary>
     public bool IsFresh { get; init; }
-
-    /// <summary>Takes seconds, so tests share one plan.</summary>
-    public Func<CityPlan> PlanCity { get; init; } = static () => new CityPlan();
 
     public WorldFaults Faults { get; init; } = new();
 }

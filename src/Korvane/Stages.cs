@@ -53,7 +53,7 @@ internal static class Stages
 
         async Task BuildAsync()
         {
-            var art = await CityArt.CreateAsync(await display.Host.Tasks.Run(() => new CityPlan()));
+            var art = await CityArt.CreateAsync(await SharedCity.GetPlanAsync());
             var city = new GameObject("City");
             scenery = city.Add(new CityScenery(art) { Target = eye.Transform });
             display.Host.Scenes.Active.Add(city);

@@ -1,4 +1,3 @@
-using Korvane.Content.City;
 using Korvane.Game.API.Response;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Infrastructure.Account;
@@ -20,7 +19,6 @@ namespace Korvane.LocalWorld.Tests;
 internal sealed class TestCity : IDisposable
 {
     private const double FrameSeconds = 1 / 50.0;
-    private static readonly Lazy<CityPlan> Plan = new(static () => new CityPlan());
 
     private readonly MemoryNetwork _network = new();
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
@@ -32,7 +30,6 @@ internal sealed class TestCity : IDisposable
         {
             DataFolder = _folder.CreateSubdirectory("world").FullName,
             GameTransport = _network.CreateTransport(),
-            PlanCity = static () => Plan.Value,
             Faults = Faults,
         });
 

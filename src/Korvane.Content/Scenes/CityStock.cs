@@ -1,11 +1,10 @@
 using Korvane.Content.City;
-using Quillon;
 
 namespace Korvane.Content.Scenes;
 
 /// <summary>Plan and art of the city, made on workers once for each run. Asking early saves the player the wait.</summary>
 /// <param name="isSeen">Without a picture there is nothing to paint, and all else is the same.</param>
-public sealed class CityStock(Host host, bool isSeen)
+public sealed class CityStock(bool isSeen)
 {
     private Task<(CityPlan Plan, CityArt? Art)>? _making; // null until somebody asks
 
@@ -13,7 +12,7 @@ public sealed class CityStock(Host host, bool isSeen)
 
     private async Task<(CityPlan, CityArt?)> MakeAsync()
     {
-        var plan = await host.Tasks.Run(static () => new CityPlan());
+        var plan = await SharedCity.GetPlanAsync();
         return (plan, isSeen ? await CityArt.CreateAsync(plan) : null);
     }
 }

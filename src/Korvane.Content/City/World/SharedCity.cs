@@ -1,0 +1,17 @@
+using Quillon.Physics.Navigation;
+
+namespace Korvane.Content.City;
+
+/// <summary>
+/// The plan of the city and its ways: constants that take seconds to work out, so each process does it once. The game and
+/// its local world share them.
+/// </summary>
+public static class SharedCity
+{
+    private static readonly Lazy<Task<CityPlan>> Plan = new(static () => Task.Run(static () => new CityPlan()));
+    private static readonly Lazy<Task<NavigationMesh>> Ways = new(static () => Task.Run(static async () => CityWays.Build(await GetPlanAsync())));
+
+    public static Task<CityPlan> GetPlanAsync() => Plan.Value;
+
+    public static Task<NavigationMesh> GetWaysAsync() => Ways.Value;
+}
