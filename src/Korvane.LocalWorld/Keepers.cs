@@ -11,6 +11,7 @@ using Korvane.LocalWorld.Lobby;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.PlayerSpawn;
+using Korvane.LocalWorld.Site;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Travel;
@@ -46,6 +47,7 @@ public static class Keepers
         builder.RegisterService<NewsKeeper>();
         builder.RegisterService<ClientKeeper>();
         builder.RegisterService<ContentKeeper>();
+        builder.RegisterService<SiteKeeper>();
         builder.RegisterService<ConnectionKeeper>();
         builder.RegisterService<DismissalWords>();
         builder.RegisterService<SpawnKeeper>();

@@ -1,4 +1,5 @@
 using Korvane.Content.City;
+using Korvane.Content.Menu;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
@@ -12,8 +13,10 @@ using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.EmptySpaceFinder;
 using Korvane.Game.Infrastructure.LocalNavMeshBuilder;
 using Korvane.Game.Infrastructure.LodGroupService;
-using Korvane.Game.UI.Notification;
 using Korvane.Game.Infrastructure.WorldGrid;
+using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.Game.UI.MainMenu.View.Lobby;
+using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 
 namespace Korvane.Content.Delivery;
@@ -35,6 +38,9 @@ public static class GameConfigs
     [
         GameScreens.Menu,
         new NotificationServiceConfig(),
+        new HintServiceConfig(),
+        new LobbyPresenterConfig { ServerRegions = [new("local", "_regionLocal")] },
+        Newcomers.Room,
     ];
 
     public static IReadOnlyList<object> Game { get; } =

@@ -1,7 +1,12 @@
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.UI.CreationRoom;
 using Korvane.Game.UI.Demorgan;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.MainMenu.View.Authorization;
+using Korvane.Game.UI.MainMenu.View.Introduction;
+using Korvane.Game.UI.MainMenu.View.Lobby;
+using Korvane.Game.UI.MainMenu.View.Welcome;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Spawn;
@@ -19,6 +24,11 @@ public static class GameScreens
     private static readonly ScreenRow[] MenuRows =
     [
         Row<NotificationViewProvider, NotificationView>(UpperTop),
+        Row<IntroductionViewProvider, IntroductionView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
+        Row<WelcomeViewProvider, WelcomeView>(Center, new() { IsFullscreen = true }),
+        Row<AuthorizationViewProvider, AuthorizationView>(Center, new() { IsFullscreen = true }),
+        Row<LobbyViewProvider, LobbyView>(Center, new() { IsFullscreen = true }),
+        Row<CreationRoomViewProvider, CreationRoomView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
     ];
 
     private static readonly ScreenRow[] GameRows =

@@ -1,12 +1,16 @@
 using Korvane.Content.Catalogue;
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Inventory.Item;
+using Korvane.Game.Meta.CharacterCustomization;
 
 namespace Korvane.Content.Delivery;
 
 /// <summary>The item catalogue as the game reads it.</summary>
 public static class ItemConfigs
 {
-    public static InventoryItemConfig ToConfig(this Item item) => new()
+    public static InventoryItemConfig ToConfig(this Item item) => (item.Effect is Clothes clothes
+        ? new ClothesInventoryItemConfig { ClothesType = (EGeometry)clothes.Slot }
+        : new InventoryItemConfig()) with
     {
         Id = (uint)item.Id,
         Weight = item.Weight,

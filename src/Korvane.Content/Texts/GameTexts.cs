@@ -20,6 +20,10 @@ public static class GameTexts
         .. SpawnTexts.All,
         .. PlayerTexts.All,
         .. ExitMarkerTexts.All,
+        .. MenuTexts.All,
+        .. ApiTexts.All,
+        .. DisconnectTexts.All,
+        .. SiteTexts.All,
         .. GoodsTexts.All.SelectMany(item => item.Texts),
         .. ClothesTexts.All.SelectMany(item => item.Texts),
     ];

@@ -8,4 +8,9 @@ public sealed record ServiceAddresses
 
     /// <summary>Takes the report about the device.</summary>
     public string DeviceGraphicsUrl { get; init; } = "https://www.korvane.example/api/graphics";
+
+    /// <summary>The web site, ending in a slash: rules, privacy, agreement, support, account.</summary>
+    public string SiteUrl { get; init; } = "https://www.korvane.example/";
+
+    public string PageOf(string page) => SiteUrl + page;
 }

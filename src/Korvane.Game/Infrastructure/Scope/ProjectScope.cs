@@ -2,6 +2,7 @@ using Autofac;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.API.NetAdapter;
 using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.ClientVersioning;
 using Korvane.Game.Infrastructure.Curtain;
@@ -57,6 +58,14 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<BundlesLoader>();
         builder.RegisterService<AudioBanks>();
         builder.RegisterService<AssetProvider>();
+        builder.RegisterService<HardCurrencyService>();
+        builder.RegisterService<DisconnectReasonHolder>();
+        builder.RegisterService<NetworkManagerService>()
+            .WithParameter(TypedParameter.From(container.CustomNetworkManagerRef));
+        builder.RegisterScoped<NetworkPrefabsVisualFactory>();
+        builder.RegisterService<UpdateService>();
+        builder.RegisterService<GameStateService.GameStateService>();
+        builder.RegisterScopedService<GameFactory>();
         builder.RegisterService<LocalizationController>()
             .WithParameter(TypedParameter.From(container.LocalizationConfigRef));
         builder.RegisterService<ConfigService.ConfigService>()

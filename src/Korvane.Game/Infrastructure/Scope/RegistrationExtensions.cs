@@ -1,5 +1,6 @@
 using Autofac;
 using Autofac.Builder;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 using Quillon.Scopes;
@@ -27,5 +28,17 @@ public static class RegistrationExtensions
         builder.RegisterBroker<NotificationMessage>();
         builder.RegisterService<NotificationPresenter>();
         builder.RegisterService<NotificationService>().WithParameter(TypedParameter.From(scope));
+    }
+
+    /// <summary>What rooms in which people change their looks have to say, in the menu and in the city.</summary>
+    public static void RegisterCustomizationBrokers(this ContainerBuilder builder)
+    {
+        builder.RegisterBroker<ResetShopMessage>();
+        builder.RegisterBroker<ChangeGenderShopMessage>();
+        builder.RegisterBroker<ChangeSkinColorMessage>();
+        builder.RegisterBroker<VariantShopMessage>();
+        builder.RegisterBroker<ChangeColorMessage>();
+        builder.RegisterBroker<CategoryShopMessage>();
+        builder.RegisterBroker<RotateCharacterMessage>();
     }
 }

@@ -1,7 +1,12 @@
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.UI.CreationRoom;
 using Korvane.Game.UI.Demorgan;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.MainMenu.View.Authorization;
+using Korvane.Game.UI.MainMenu.View.Introduction;
+using Korvane.Game.UI.MainMenu.View.Lobby;
+using Korvane.Game.UI.MainMenu.View.Welcome;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Spawn;
@@ -19,3 +24,8 @@ public sealed class VehicleDriverViewProvider : InputViewProvider<VehicleView, I
 public sealed class LabelsViewProvider : BaseViewProvider<LabelsView>;
 public sealed class SpawnViewProvider : BaseViewProvider<SpawnView>;
 public sealed class DemorganViewProvider : BaseViewProvider<DemorganView>;
+public sealed class IntroductionViewProvider : BaseViewProvider<IntroductionView>;
+public sealed class WelcomeViewProvider : BaseViewProvider<WelcomeView>;
+public sealed class AuthorizationViewProvider : BaseViewProvider<AuthorizationView>;
+public sealed class LobbyViewProvider : BaseViewProvider<LobbyView>;
+public sealed class CreationRoomViewProvider : BaseViewProvider<CreationRoomView>;

@@ -1,0 +1,103 @@
+using Korvane.Content.Menu;
+using Korvane.Content.Texts;
+using Korvane.Game.API.Response;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Meta.CharacterCustomization.CreationRoom;
+using Korvane.Game.UI.CreationRoom;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.Game.UI.MainMenu.View.Authorization;
+using Korvane.Game.UI.MainMenu.View.Introduction;
+using Korvane.Game.UI.MainMenu.View.Lobby;
+using Korvane.Game.UI.MainMenu.View.UpdatePassword;
+using Korvane.Game.UI.MainMenu.View.Welcome;
+using Quillon;
+using Quillon.Interface;
+using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
+
+namespace Korvane.Content.Interface.Gallery;
+
+/// <summary>The menu's real screens with made-up people.</summary>
+internal static class MenuScreens
+{
+    public static Canvas Terms() => Show(new IntroductionView());
+
+    public static Canvas Welcome() => Show(new WelcomeView());
+
+    public static Canvas Register() => Show(new AuthorizationView(), view =>
+    {
+        view.SwitchViewModByType(EAuthorizationMod.Create);
+        view.RegistrationPanel.GetInputFieldItemByType(EInputFieldItemType.Login).InputField.Text = "ada_lark";
+        view.RegistrationPanel.GetInputFieldItemByType(EInputFieldItemType.Login).SetHint(new FieldHint("_loginTakenHint"));
+    });
+
+    public static Canvas Login() => Show(new AuthorizationView(), view => view.SwitchViewModByType(EAuthorizationMod.Login));
+
+    public static Canvas Password() => Show(new AuthorizationView(), view =>
+    {
+        view.SwitchViewModByType(EAuthorizationMod.UpdatePassword);
+        view.UpdatePassword.Switch(EUpdateStep.Code);
+    });
+
+    public static Canvas RegisterPassword() => Show(new AuthorizationView(), view =>
+    {
+        view.ShowPasswordView();
+        view.PasswordPanel.InputFieldItems[0].InputField.Text = "a gull took it";
+    });
+
+    public static Canvas Newcomer() => Show(new LobbyView(), view =>
+    {
+        Fill(view, [new ServerData { Id = 1, Name = "Korvane", Region = "local" }]);
+        view.Show(ELobbyStep.Name);
+    });
+
+    public static Canvas Lobby() => Show(new LobbyView(), view =>
+    {
+        Fill(view,
+        [
+            new ServerData { Id = 1, Name = "Lantern Bay", CharacterCount = 3, Region = "eu" },
+            new ServerData { Id = 2, Name = "Late Clock", Load = EServerLoad.Medium, Region = "eu" },
+            new ServerData { Id = 3, Name = "Third Gull", Load = EServerLoad.High, Region = "eu" },
+            new ServerData { Id = 4, Name = "Open Next Month", IsDisabled = true, Region = "eu" },
+        ]);
+        PlayerResponseBase[] people =
+        [
+            Person("Ada", "Lark", 7, 12_450, new DateTime(2026, 6, 4, 19, 20, 0)),
+            Person("Omar", "Vale", 3, 2_180, new DateTime(2026, 5, 27, 8, 5, 0)),
+            Person("Elsa", "Wren", 1, 2_000, null),
+        ];
+        view.Characters.Initialize(people, people[0], 200);
+        view.Show(ELobbyStep.Play);
+    });
+
+    public static Canvas Creation() => Show(new CreationRoomView(), view =>
+        view.Fill(Newcomers.Room, new LookChoice(EGender.Female, 1, 2, 1, 3, 0)));
+
+    private static Canvas Show<T>(T view, Action<T>? fill = null) where T : BaseView
+    {
+        view.SetVisible(true);
+        fill?.Invoke(view);
+        return new Canvas { Gallery.World(Backdrops.Harbour), view };
+    }
+
+    private static void Fill(LobbyView view, ServerData[] servers)
+    {
+        view.SetLogin("ada_lark");
+        view.SetHardCurrency(1_000);
+        view.Servers.Initialize(servers, [], null, 1);
+        for (var i = 0; i < servers.Length; i++)
+            view.Servers.SetPing(servers[i].Id, 12 + i * 23);
+        view.InitializeNews(
+        [
+            .. Enumerable.Range(1, NewsTexts.Count).Select(piece => new NewsDto(
+                Text(NewsTexts.Title(piece)), Text(NewsTexts.Teaser(piece)), Text(NewsTexts.Story(piece)), null, "04.06.2026")),
+        ], null!);
+    }
+
+    private static string Text(string key) => Host.Current.Texts.Get(key);
+
+    private static PlayerResponseBase Person(string first, string last, int level, ulong money, DateTime? seen) => new()
+    {
+        FirstName = first, LastName = last, Lvl = level, LastSeen = seen, Balances = new BalanceData { Bank = money },
+    };
+}

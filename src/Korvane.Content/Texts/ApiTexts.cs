@@ -1,0 +1,35 @@
+namespace Korvane.Content.Texts;
+
+/// <summary>What the back end's refusals read like.</summary>
+public static class ApiTexts
+{
+    public static IReadOnlyList<GameText> All { get; } =
+    [
+        new("_apiErrorUnknown", "That didn't work. Please try again", "Не получилось. Попробуйте ещё раз"),
+        new("_apiErrorServer", "The back office is closed for a moment. Try again shortly", "Служба ненадолго закрылась. Попробуйте чуть позже"),
+        new("_apiErrorAccountExists", "There is an account with this login or address. Log in instead", "Аккаунт с таким логином или адресом уже есть. Войдите в него"),
+        new("_apiErrorAlreadyInUse", "Somebody already uses this", "Это уже занято"),
+        new("_apiErrorBadCredentials", "Login and password don't match", "Логин и пароль не подходят друг другу"),
+        new("_apiErrorBadState", "That isn't possible right now", "Сейчас это невозможно"),
+        new("_apiErrorCharacterLimit", "There is no room for another character here", "Здесь больше нет места для персонажа"),
+        new("_apiErrorIncorrectValue", "Something in the form isn't right. Check the fields", "В форме есть ошибка. Проверьте поля"),
+        new("_apiErrorPowFailed", "The security check ran out. Try again", "Проверка безопасности не прошла. Попробуйте ещё раз"),
+        new("_apiErrorUserNotFound", "Nobody is known by this name", "Никого с таким именем нет"),
+        new("_apiErrorPlayerNotFound", "This character no longer exists", "Такого персонажа больше нет"),
+        new("_apiErrorServerNotFound", "This world no longer exists. Choose another", "Этого мира больше нет. Выберите другой"),
+        new("_apiErrorWrongServer", "You live in different worlds", "Вы живёте в разных мирах"),
+        new("_apiErrorNotEnoughBank", "There isn't enough on your account", "На счёте не хватает денег"),
+        new("_apiErrorNotEnoughBusinessBalance", "The business doesn't have that much", "У бизнеса столько нет"),
+        new("_apiErrorPackNotFound", "This offer has ended", "Это предложение закончилось"),
+        new("_apiErrorLotAlreadyBought", "Somebody was faster", "Кто-то успел раньше"),
+        new("_apiErrorCaseNotFound", "This case is gone", "Этого кейса больше нет"),
+        new("_apiErrorPhoneInUse", "This phone number is taken", "Этот номер занят"),
+        new("_apiErrorNoPhone", "Get a phone first", "Сначала нужен телефон"),
+        new("_apiErrorRealEstateHasOwner", "Somebody lives there already", "Там уже кто-то живёт"),
+        new("_apiErrorRewardGranted", "You already have this reward", "Эта награда уже у вас"),
+        new("_notificationGiftNotFound", "This gift is gone", "Этого подарка больше нет"),
+        new("_notificationsRealEstateNotOwner", "This doesn't belong to you", "Это вам не принадлежит"),
+        new("_donationNameTaken", "Somebody in town has this name. Choose another", "В городе уже есть человек с таким именем. Выберите другое"),
+        new("_donationNotEnoughHardCurrency", "You need more KV for this", "Для этого нужно больше KV"),
+    ];
+}

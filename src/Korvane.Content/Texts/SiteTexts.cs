@@ -1,0 +1,24 @@
+namespace Korvane.Content.Texts;
+
+/// <summary>The pages that the menu opens in a browser. An empty line begins a paragraph.</summary>
+public static class SiteTexts
+{
+    public static readonly IReadOnlyList<string> Pages = ["rules", "privacy", "agreement", "support", "account"];
+
+    public static string Title(string page) => $"_site_{page}";
+    public static string Text(string page) => $"_site_{page}Text";
+
+    public static IReadOnlyList<GameText> All { get; } =
+    [
+        new("_site_rules", "House rules", "Правила дома"),
+        new("_site_rulesText", "Play a person, not a weapon. Whoever loses a fight, a race or a trade should have had fun too.\n\nNo insults that are meant for the player instead of the character. No hatred, no threats, no adverts.\n\nNo programs that play for you or see through walls. No selling of money, cars or accounts for real money.\n\nWhoever breaks a rule is warned, then sent on a holiday, then sent away.", "Играйте человека, а не оружие. Кто проиграл драку, гонку или сделку, тоже должен получить удовольствие.\n\nНикаких оскорблений, адресованных игроку, а не персонажу. Никакой ненависти, угроз и рекламы.\n\nНикаких программ, которые играют за вас или видят сквозь стены. Никакой торговли деньгами, машинами и аккаунтами за настоящие деньги.\n\nЗа нарушение сначала предупреждают, потом отправляют в отпуск, потом просят не возвращаться."),
+        new("_site_privacy", "What we know about you", "Что мы о вас знаем"),
+        new("_site_privacyText", "Your login, your e-mail address, a scrambled form of your password, and what your characters own and did.\n\nA local world keeps all of this in one file on this computer and sends it nowhere. Delete the file, and we have never met.", "Логин, адрес почты, зашифрованный пароль и то, чем владеют и что сделали ваши персонажи.\n\nЛокальный мир хранит всё это в одном файле на этом компьютере и никуда не отправляет. Удалите файл, и мы незнакомы."),
+        new("_site_agreement", "Our agreement", "Наше соглашение"),
+        new("_site_agreementText", "You may play as long as you like and stop whenever you like. The city may change while you sleep.\n\nWhat you earn in the city belongs to your character and has no value outside of it.\n\nThe game comes as it is. We mend what breaks, but we can't promise that the tunnel opens next month.", "Играйте сколько хотите и уходите когда хотите. Пока вы спите, город может измениться.\n\nВсё, что заработано в городе, принадлежит вашему персонажу и вне города ничего не стоит.\n\nИгра предоставляется как есть. Что сломается, мы починим, но открытие тоннеля в следующем месяце не обещаем."),
+        new("_site_support", "Help", "Помощь"),
+        new("_site_supportText", "In the city, open the menu and write a report. Somebody reads it, also at night.\n\nIf the game doesn't start, look into the log beside your saved games. Its last lines usually know why.", "В городе откройте меню и напишите обращение. Его прочтут даже ночью.\n\nЕсли игра не запускается, загляните в журнал рядом с сохранениями. Обычно последние строки знают почему."),
+        new("_site_account", "Your account", "Ваш аккаунт"),
+        new("_site_accountText", "To change your password, log out and choose \"Forgot password?\".\n\nA local account lives in the file world.json on this computer.", "Чтобы сменить пароль, выйдите из аккаунта и нажмите «Забыли пароль?».\n\nЛокальный аккаунт живёт в файле world.json на этом компьютере."),
+    ];
+}

@@ -1,0 +1,51 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using Quillon;
+
+namespace Korvane.Game.Core.Money;
+
+/// <summary>Amounts of money as players read and type them, in the forms of their language.</summary>
+public static class MoneyFormatter
+{
+    public const string Currency = "$";
+
+    private static readonly ConcurrentDictionary<string, NumberFormatInfo> Formats = new();
+
+    private static NumberFormatInfo Current
+    {
+        get
+        {
+            var culture = Host.Current.Texts.Current?.Culture ?? CultureInfo.InvariantCulture;
+            return Formats.GetOrAdd(culture.Name, static (_, culture) => Create(culture), culture);
+        }
+    }
+
+    public static string Format(long amount) => amount.ToString("C0", Current);
+
+    public static string Format(ulong amount) => amount.ToString("C0", Current);
+
+    /// <summary>With a plus in front of what comes in.</summary>
+    public static string FormatSigned(long amount) => amount > 0 ? "+" + Format(amount) : Format(amount);
+
+    public static string FormatAmount(long amount) => amount.ToString("N0", Current);
+
+    public static string FormatAmount(ulong amount) => amount.ToString("N0", Current);
+
+    public static bool TryParse(string? text, out ulong amount) => ulong.TryParse(
+        text?.Replace(Currency, ""), NumberStyles.AllowLeadingWhite | NumberStyles.AllowTrailingWhite | NumberStyles.AllowThousands,
+        Current, out amount);
+
+    private static NumberFormatInfo Create(CultureInfo culture)
+    {
+        var format = (NumberFormatInfo)culture.NumberFormat.Clone();
+        format.CurrencySymbol = Currency;
+        format.CurrencyDecimalDigits = 0;
+        format.CurrencyGroupSeparator = WithPlainSpaces(format.CurrencyGroupSeparator);
+        format.NumberGroupSeparator = WithPlainSpaces(format.NumberGroupSeparator);
+        format.CurrencyNegativePattern = format.CurrencyPositivePattern switch { 0 => 1, 1 => 5, 2 => 9, _ => 8 }; // the minus leads
+        return format;
+    }
+
+    /// <summary>Nobody can type the narrow ones.</summary>
+    private static string WithPlainSpaces(string separator) => separator.Replace('\u00A0', ' ').Replace('\u202F', ' ');
+}

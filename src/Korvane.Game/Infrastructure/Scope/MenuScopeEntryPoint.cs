@@ -1,0 +1,56 @@
+using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.UI.MainMenu;
+using Korvane.Game.UI.MainMenu.View.Authorization;
+using Korvane.Game.UI.MainMenu.View.Introduction;
+using Korvane.Game.UI.Menu.Settings;
+using Quillon;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Infrastructure.Scope;
+
+/// <summary>Opens the menu: the terms for newcomers, then the lobby, a login by itself, or the welcome screen.</summary>
+public sealed class MenuScopeEntryPoint(
+    ProjectScopeEntryPoint project, IConfigService configs, IMainSettingsService settings, IntroductionService introduction,
+    AuthorizationService authorization, AccountService accounts, MenuViewService menu, DisconnectNotice notice)
+    : IScopeStart, IDisposable
+{
+    private const int MenuFrameRate = 60;
+
+    private readonly CancellationTokenSource _end = new();
+
+    public void OnScopeStart() => StartAsync(_end.Token).Forget();
+
+    public void Dispose()
+    {
+        _end.Cancel();
+        settings.UnlockTargetFrameRate();
+        configs.ReleaseMenuScope();
+    }
+
+    private async Task StartAsync(CancellationToken token)
+    {
+        await project.WaitInitializationAsync(token);
+        await configs.LoadMenuScopeAsync();
+        token.ThrowIfCancellationRequested();
+        settings.LockTargetFrameRate(MenuFrameRate);
+        await introduction.WaitAcceptedAsync(token);
+
+        if (authorization.IsLoggedIn)
+        {
+            accounts.LoadAsync(token).Forget();
+            menu.ChangeView(EMenuViewState.Lobby);
+        }
+        else if (authorization.CanAutoLogin)
+        {
+            authorization.Open(EAuthorizationMod.Login);
+            authorization.TryAutoLogin();
+        }
+        else
+        {
+            menu.ChangeView(EMenuViewState.Welcome);
+        }
+
+        notice.Show();
+    }
+}

@@ -1,0 +1,48 @@
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Notification;
+
+namespace Korvane.Game.UI.MainMenu.Hints;
+
+/// <summary>Tells players of the menu what to mend, at the field where it can be mended or as a short notice.</summary>
+public sealed class HintService
+{
+    private readonly INotificationService _notices;
+    private HintServiceConfig _config = new();
+
+    public HintService(INotificationService notices, IConfigService configs)
+    {
+        _notices = notices;
+        configs.GetOnMenuScopeLoaded<HintServiceConfig>(config => _config = config);
+    }
+
+    public bool TryValidateInputViewItem(InputViewItem form) => TryValidateInputFieldItems(form.InputFieldItems);
+
+    public bool TryValidateNewLoginInputViewItem(InputViewItem form) =>
+        TryValidateInputFieldItems(form.InputFieldItems, isNewLogin: true);
+
+    /// <summary>Looks at all fields, so that everything wrong shows at once.</summary>
+    public bool TryValidateInputFieldItems(IReadOnlyList<InputFieldItem> fields, bool isNewLogin = false) =>
+        fields.Count(field => !TryValidateInputFieldItem(field, isNewLogin)) == 0;
+
+    public bool TryValidateInputFieldItem(InputFieldItem field, bool isNewLogin = false)
+    {
+        field.ClearHints();
+        var hint = FieldRules.Check(
+            field.InputFieldItemType, field.Text, _config, isNewLogin, field.InputFieldConfirmPassword?.Text);
+        if (hint is { } wrong)
+            field.SetHint(wrong);
+        return hint is null;
+    }
+
+    /// <summary>Somebody else has this login or this address.</summary>
+    public void MarkNoAvailable(InputFieldItem field) => field.SetHint(new FieldHint(
+        field.InputFieldItemType == EInputFieldItemType.Mail ? _config.EmailNotAvailableHintKey : _config.LoginNotAvailableHintKey));
+
+    public void CreateHintLocalizedPopup(ENotificationType type, string key, params string[] parameters) =>
+        _notices.AddNotification(new NotificationData(
+            type, ShowTime: 0, key, IsLocalizedMessage: true, parameters, IsLocalizedParams: false, NotificationData.AllParametersMask));
+
+    public void CreateHintPopup(ENotificationType type, string text) =>
+        _notices.AddNotification(new NotificationData(type, text, isLocalized: false));
+}

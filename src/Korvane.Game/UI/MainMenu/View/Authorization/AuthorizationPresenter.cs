@@ -1,0 +1,52 @@
+using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
+using static Korvane.Game.UI.MainMenu.Hints.EInputFieldItemType;
+
+namespace Korvane.Game.UI.MainMenu.View.Authorization;
+
+/// <summary>Logs people in, by hand or with the saved credentials, and shows the page of the screen that fits.</summary>
+public sealed class AuthorizationPresenter(
+    AuthorizationService authorization, AuthorizationNotice notice, HintService hints, IViewService views)
+    : Presenter<AuthorizationView>(views.GetViewProvider<AuthorizationViewProvider>())
+{
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        authorization.AutoLoginRequested += TryAutoLogin;
+        authorization.ModeChanged += ShowMode;
+    }
+
+    public override void Dispose()
+    {
+        authorization.AutoLoginRequested -= TryAutoLogin;
+        authorization.ModeChanged -= ShowMode;
+        base.Dispose();
+    }
+
+    protected override void Attach(AuthorizationView view)
+    {
+        view.ModeRequested += authorization.SetViewModType;
+        view.LoginPanel.ClickNextStep += LogIn;
+        view.SwitchViewModByType(authorization.Mode);
+    }
+
+    protected override void Detach(AuthorizationView view)
+    {
+        view.ModeRequested -= authorization.SetViewModType;
+        view.LoginPanel.ClickNextStep -= LogIn;
+        view.LoginPanel.Clear();
+    }
+
+    private void ShowMode(EAuthorizationMod mode) => View?.SwitchViewModByType(mode);
+
+    private void LogIn()
+    {
+        var form = View!.LoginPanel;
+        if (hints.TryValidateInputViewItem(form))
+            notice.FollowAsync(authorization.LoginAsync(form.TextOf(Login), form.TextOf(Password))).Forget();
+    }
+
+    private void TryAutoLogin() => notice.FollowAsync(authorization.AutoLoginAsync()).Forget();
+}

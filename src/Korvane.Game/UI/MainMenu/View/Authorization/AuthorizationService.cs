@@ -1,0 +1,173 @@
+using Korvane.Game.API;
+using Korvane.Game.API.NetAdapter;
+using Korvane.Game.API.Request.Data;
+using Korvane.Game.API.Response;
+using Korvane.Game.Infrastructure.Account;
+using Quillon;
+
+namespace Korvane.Game.UI.MainMenu.View.Authorization;
+
+/// <summary>
+/// Gets people in and out: registration, login by hand, with the saved credentials, and again when the back end no longer
+/// takes the token.
+/// </summary>
+public sealed class AuthorizationService : IDisposable
+{
+    /// <summary>The riddle before a login may take two minutes.</summary>
+    public const float LongestRequestSeconds = 150;
+
+    private const double ReloginCooldownSeconds = 20;
+    private const string Country = "1";
+
+    private readonly IClientNetAdapter _adapter;
+    private readonly AccountPersistentService _account;
+    private readonly AccountService _accounts;
+    private readonly Clock _time;
+    private readonly CancellationTokenSource _end = new();
+    private double _lastRelogin = double.NegativeInfinity;
+    private bool _isBusy; // a refused token belongs to the login or logout that runs
+
+    public AuthorizationService(IClientNetAdapter adapter, AccountPersistentService account, AccountService accounts, Clock time)
+    {
+        (_adapter, _account, _accounts, _time) = (adapter, account, accounts, time);
+        adapter.Unauthorized += OnUnauthorized;
+    }
+
+    public event Action<EMenuViewState>? ViewChangeRequest;
+
+    /// <summary>It is time for <see cref="AutoLoginAsync"/>, with a sign that an answer is awaited.</summary>
+    public event Action? AutoLoginRequested;
+
+    public event Action<EAuthorizationMod>? ModeChanged;
+
+    public EAuthorizationMod Mode { get; private set; } = EAuthorizationMod.Login;
+
+    public bool IsLoggedIn => CanAutoLogin && _account.Token.Length > 0;
+
+    public bool CanAutoLogin => _account.HasCredentials();
+
+    public void Dispose()
+    {
+        _adapter.Unauthorized -= OnUnauthorized;
+        _end.Cancel();
+    }
+
+    public void SetViewModType(EAuthorizationMod mode)
+    {
+        Mode = mode;
+        ModeChanged?.Invoke(mode);
+    }
+
+    /// <summary>Opens the authorization screen.</summary>
+    public void Open(EAuthorizationMod mode)
+    {
+        SetViewModType(mode);
+        ViewChangeRequest?.Invoke(EMenuViewState.Authorization);
+    }
+
+    /// <summary>False when nobody has logged in on this machine yet.</summary>
+    public bool TryAutoLogin()
+    {
+        if (!CanAutoLogin)
+            return false;
+
+        AutoLoginRequested?.Invoke();
+        return true;
+    }
+
+    public Task<AuthorizationResponse> AutoLoginAsync() => LoginAsync(_account.Login, _account.Password);
+
+    public Task<AuthorizationResponse> LoginAsync(string login, string password) => EnterAsync(
+        async () => await _adapter.LoginAsync(login, password),
+        new CredentialsData(login, Email: "", password), ApiErrorKeys.UserNotFound, ApiErrorKeys.BadCredentials);
+
+    public Task<AuthorizationResponse> RegisterAsync(string login, string email, string password, string confirmation) => EnterAsync(
+        async () => await _adapter.RegistrationAsync(new RegistrationData
+        {
+            Login = login,
+            Email = email,
+            Password = password,
+            PasswordConfirmation = confirmation,
+            Country = Country,
+        }),
+        new CredentialsData(login, email, password), ApiErrorKeys.Unknown, ApiErrorKeys.Unknown);
+
+    /// <summary>False when the back end kept the session; the player then stays in the lobby.</summary>
+    public async Task<bool> LogoutAsync()
+    {
+        _isBusy = true;
+        try
+        {
+            if (!await _adapter.LogoutAsync())
+                return false;
+        }
+        catch (ApiUnauthorizedException)
+        {
+            // The session had ended before, which is what we wanted.
+        }
+        catch (ApiException e)
+        {
+            Log.Warning("The logout did not reach the back end", e);
+            return false;
+        }
+        finally
+        {
+            _isBusy = false;
+        }
+
+        _account.Logout();
+        ViewChangeRequest?.Invoke(EMenuViewState.Welcome);
+        return true;
+    }
+
+    /// <param name="refusal">The text for an answer that gives no reason.</param>
+    /// <param name="rejection">The same for a status of 401.</param>
+    private async Task<AuthorizationResponse> EnterAsync(
+        Func<Task<ValidationError?>> request, CredentialsData credentials, string refusal, string rejection)
+    {
+        _isBusy = true;
+        try
+        {
+            if (await request() is not { } response)
+                return new AuthorizationResponse(ApiErrorKeys.Server);
+            if (response.HasError)
+                return new AuthorizationResponse(ApiErrorKeys.ResolveResponse(response, refusal), response.ErrorMessages);
+        }
+        catch (ApiServerException e)
+        {
+            var code = Helper.DeserealizeJsonString<ValidationError>(e.ResponseBody)?.Error;
+            return new AuthorizationResponse(
+                ApiErrorKeys.Resolve(code, e is ApiUnauthorizedException ? rejection : ApiErrorKeys.Server));
+        }
+        catch (ApiException e)
+        {
+            Log.Warning("The back end did not answer", e);
+            return new AuthorizationResponse(ApiErrorKeys.ConnectionLost);
+        }
+        finally
+        {
+            _isBusy = false;
+        }
+
+        _account.SaveCredentials(credentials);
+        await _accounts.LoadAsync(_end.Token);
+        if (!_end.IsCancellationRequested)
+            ViewChangeRequest?.Invoke(EMenuViewState.Lobby);
+        return default;
+    }
+
+    /// <summary>The session has ended somewhere else. Once in a while we log in again without asking.</summary>
+    private void OnUnauthorized(string refusedToken)
+    {
+        if (_isBusy || refusedToken != _account.Token)
+            return; // a late answer to a request with an older token says nothing about the new one
+
+        _account.Token = "";
+        Open(EAuthorizationMod.Login);
+        if (_time.RealTime - _lastRelogin < ReloginCooldownSeconds)
+            return;
+
+        _lastRelogin = _time.RealTime;
+        TryAutoLogin();
+    }
+}

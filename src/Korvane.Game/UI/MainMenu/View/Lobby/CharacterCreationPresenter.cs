@@ -1,0 +1,70 @@
+using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
+
+namespace Korvane.Game.UI.MainMenu.View.Lobby;
+
+/// <summary>Asks for the name of a new character and leads on to the look.</summary>
+public sealed class CharacterCreationPresenter(
+    CharacterCreationService creation, LobbyEntrance entrance, AccountService accounts, HintService hints,
+    ILoaderViewService loader, IViewService views)
+    : Presenter<LobbyView>(views.GetViewProvider<LobbyViewProvider>())
+{
+    private bool _isPaid;
+
+    protected override void Attach(LobbyView view)
+    {
+        view.Characters.CreateSelected += AskName;
+        view.NamePanel.ClickNextStep += Create;
+    }
+
+    protected override void Detach(LobbyView view)
+    {
+        view.Characters.CreateSelected -= AskName;
+        view.NamePanel.ClickNextStep -= Create;
+        view.NamePanel.Clear();
+        _isPaid = false;
+    }
+
+    private void AskName(bool isPaid)
+    {
+        _isPaid = isPaid;
+        View!.Show(ELobbyStep.Name);
+    }
+
+    private void Create()
+    {
+        var form = View!.NamePanel;
+        if (hints.TryValidateInputViewItem(form))
+        {
+            CreateAsync(
+                form.TextOf(EInputFieldItemType.CharacterName), form.TextOf(EInputFieldItemType.CharacterSurname)).Forget();
+        }
+    }
+
+    private async Task CreateAsync(string firstName, string lastName)
+    {
+        loader.Show();
+        try
+        {
+            if (await creation.PlayerCreateAsync(firstName, lastName, _isPaid) is { } refusal)
+            {
+                hints.CreateHintLocalizedPopup(ENotificationType.Error, refusal);
+                return;
+            }
+
+            if (_isPaid)
+                accounts.LoadAsync(default).Forget(); // it has cost something
+            if (await creation.FindCreatedAsync(firstName, lastName) is { } created && View is not null)
+                entrance.Enter(created);
+        }
+        finally
+        {
+            loader.Hide();
+        }
+    }
+}

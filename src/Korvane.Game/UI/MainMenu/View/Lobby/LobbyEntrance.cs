@@ -1,0 +1,91 @@
+using Korvane.Game.API.Response;
+using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.Meta.CharacterCustomization.CreationRoom;
+using Korvane.Game.UI.MainMenu.Hints;
+using Quillon;
+
+namespace Korvane.Game.UI.MainMenu.View.Lobby;
+
+/// <summary>Takes a character into the city. Whoever has no look yet goes through the creation room first.</summary>
+public sealed class LobbyEntrance : IDisposable
+{
+    private readonly LobbyService _lobby;
+    private readonly ServerEntryService _servers;
+    private readonly CharacterCreationService _creation;
+    private readonly CreationRoomService _room;
+    private readonly SkinCreateDraft _draft;
+    private readonly MenuViewService _menu;
+    private readonly DisconnectNotice _notice;
+    private readonly HintService _hints;
+    private readonly ILoaderViewService _loader;
+    private PlayerResponseBase? _newcomer; // null while nobody is in the creation room
+
+    public LobbyEntrance(
+        LobbyService lobby, ServerEntryService servers, CharacterCreationService creation, CreationRoomService room,
+        SkinCreateDraft draft, MenuViewService menu, DisconnectNotice notice, HintService hints, ILoaderViewService loader)
+    {
+        (_lobby, _servers, _creation, _room, _draft) = (lobby, servers, creation, room, draft);
+        (_menu, _notice, _hints, _loader) = (menu, notice, hints, loader);
+        room.Submitted += OnSubmitted;
+        room.Cancelled += OnCancelled;
+    }
+
+    public void Dispose()
+    {
+        _room.Submitted -= OnSubmitted;
+        _room.Cancelled -= OnCancelled;
+    }
+
+    public void Enter(PlayerResponseBase character)
+    {
+        if (character.Skin.Gender is not null)
+        {
+            EnterAsync(character).Forget();
+            return;
+        }
+
+        _newcomer = character;
+        _draft.Begin(character.Id);
+        _room.Open();
+    }
+
+    /// <summary>A refusal leads back to the lobby, with the reason.</summary>
+    private async Task EnterAsync(PlayerResponseBase character)
+    {
+        if (await _servers.EnterAsync(_lobby.SelectedServer!, character))
+            return;
+
+        _menu.ChangeView(EMenuViewState.Lobby);
+        _notice.Show();
+    }
+
+    private void OnSubmitted()
+    {
+        if (_newcomer is { } newcomer)
+            DressAsync(newcomer).Forget();
+        _newcomer = null;
+    }
+
+    private void OnCancelled()
+    {
+        _newcomer = null;
+        _menu.ChangeView(EMenuViewState.Lobby);
+    }
+
+    private async Task DressAsync(PlayerResponseBase newcomer)
+    {
+        _loader.Show();
+        var refusal = await _creation.SkinCreateAsync(newcomer);
+        _loader.Hide();
+        if (refusal is null)
+        {
+            await EnterAsync(newcomer);
+            return;
+        }
+
+        _menu.ChangeView(EMenuViewState.Lobby);
+        _hints.CreateHintLocalizedPopup(ENotificationType.Error, refusal);
+    }
+}

@@ -1,0 +1,115 @@
+using Korvane.Game.API;
+using Korvane.Game.API.Response;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.Game.UI.MainMenu.View.Authorization;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
+using Quillon.Rendering;
+
+namespace Korvane.Game.UI.MainMenu.View.Lobby;
+
+/// <summary>Fills the lobby and takes the player's wishes to the services.</summary>
+public sealed class LobbyPresenter(
+    LobbyService lobby, NewsService news, AuthorizationService authorization, LobbyEntrance entrance,
+    AccountPersistentService account, HardCurrencyService currency, ILoaderViewService loader, HintService hints, ILocalizationController texts,
+    ServiceAddresses addresses, HttpClient http, IImageDecoder decoder, Application app, IViewService views)
+    : Presenter<LobbyView>(views.GetViewProvider<LobbyViewProvider>())
+{
+    private readonly RemoteImageLoader _pictures = new(http, decoder);
+
+    protected override void Attach(LobbyView view)
+    {
+        view.StepRequested += Take;
+        view.LogoutRequested += LogOut;
+        view.SupportRequested += OpenSupport;
+        view.AccountRequested += OpenAccount;
+        view.Servers.ServerSelected += SelectServer;
+        view.Servers.RegionSelected += lobby.SelectRegion;
+        view.Characters.CharacterConfirmed += Play;
+        lobby.ServersChanged += ShowServers;
+        lobby.CharactersChanged += ShowCharacters;
+        account.AccountChanged += ShowAccount;
+        currency.Changed += view.SetHardCurrency;
+        texts.LanguageSwitched += ReloadNews;
+
+        view.Show(ELobbyPage.Main);
+        view.Show(ELobbyStep.Wait);
+        view.InitializeNews([], _pictures);
+        view.SetLogin(lobby.Login);
+        view.SetHardCurrency(currency.Amount);
+        ReloadNews();
+        lobby.LoadServersAsync().Forget();
+    }
+
+    protected override void Detach(LobbyView view)
+    {
+        view.StepRequested -= Take;
+        view.LogoutRequested -= LogOut;
+        view.SupportRequested -= OpenSupport;
+        view.AccountRequested -= OpenAccount;
+        view.Servers.ServerSelected -= SelectServer;
+        view.Servers.RegionSelected -= lobby.SelectRegion;
+        view.Characters.CharacterConfirmed -= Play;
+        lobby.ServersChanged -= ShowServers;
+        lobby.CharactersChanged -= ShowCharacters;
+        account.AccountChanged -= ShowAccount;
+        currency.Changed -= view.SetHardCurrency;
+        texts.LanguageSwitched -= ReloadNews;
+    }
+
+    private void ShowServers() =>
+        View!.Servers.Initialize(lobby.Servers, lobby.Regions, lobby.PreselectedRegion, lobby.SelectedServer?.Id ?? 0);
+
+    private void ShowCharacters()
+    {
+        View!.Characters.Initialize(lobby.Characters, lobby.UsualCharacter, lobby.Config.PaidCharacterPrice);
+        View.Show(!lobby.IsConnected || lobby.SelectedServer is null ? ELobbyStep.Retry
+            : lobby.Characters.Count == 0 ? ELobbyStep.Name
+            : ELobbyStep.Play);
+    }
+
+    private void ShowAccount(AccountResponse? _) => View!.SetLogin(lobby.Login);
+
+    private async void ReloadNews()
+    {
+        var pieces = await news.LoadAsync();
+        View?.InitializeNews(pieces, _pictures);
+    }
+
+    private void SelectServer(ServerData server) => lobby.SelectServerAsync(server).Forget();
+
+    private void Take(ELobbyStep step)
+    {
+        switch (step)
+        {
+            case ELobbyStep.Retry:
+                View!.Show(ELobbyStep.Wait);
+                lobby.LoadServersAsync().Forget();
+                break;
+            case ELobbyStep.Play:
+                Play();
+                break;
+        }
+    }
+
+    private void Play() => entrance.Enter(View!.Characters.Selected!);
+
+    private async void LogOut()
+    {
+        loader.Show();
+        var isOut = await authorization.LogoutAsync();
+        loader.Hide();
+        if (!isOut)
+            hints.CreateHintLocalizedPopup(ENotificationType.Warning, ApiErrorKeys.ConnectionLost);
+    }
+
+    private void OpenSupport() => app.OpenAddress(addresses.PageOf("support"));
+
+    private void OpenAccount() => app.OpenAddress(addresses.PageOf("account"));
+}

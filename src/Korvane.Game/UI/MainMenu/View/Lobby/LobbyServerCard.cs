@@ -1,0 +1,54 @@
+using Korvane.Game.API.Response;
+using Korvane.Game.UI.Design;
+using Quillon;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.MainMenu.View.Lobby;
+
+/// <summary>A server: its name, how full it is, how far away, and whether the player lives there.</summary>
+public sealed class LobbyServerCard : Button
+{
+    private static readonly ButtonLook Resting = Cards.Look(isChosen: false);
+    private static readonly ButtonLook Chosen = Cards.Look(isChosen: true);
+
+    private readonly Label _ping = new() { Color = Palette.Dim, Size = 13 };
+
+    public LobbyServerCard(ServerData server)
+    {
+        Server = server;
+        Look = Resting;
+        Justify = Justify.Start;
+        Interactable = !server.IsDisabled;
+        Add(new Panel().Painted(Surfaces.Round(ColorOf(server))).Sized(9, 9));
+        Add(new Column(gap: 2)
+        {
+            new Label { Text = server.Name, Role = TextRole.Strong, Size = 15 },
+            new Row(gap: 10)
+            {
+                new Label(server.IsDisabled ? "_serverDisabled" : server.LoadKey) { Color = Palette.Dim, Size = 13 },
+                _ping,
+            },
+        }.Growing());
+        if (server.CharacterCount > 0)
+            Add(Pieces.Pill(server.CharacterCount.ToString(), Palette.Accent, isKey: false));
+    }
+
+    public ServerData Server { get; }
+
+    public void SetSelected(bool isSelected) => Look = isSelected ? Chosen : Resting;
+
+    /// <summary>A negative number means that it could not be measured.</summary>
+    public void SetPing(int milliseconds)
+    {
+        _ping.Visible = milliseconds >= 0;
+        _ping.SetKey("_pingMilliseconds", milliseconds);
+    }
+
+    private static Color ColorOf(ServerData server) => server switch
+    {
+        { IsDisabled: true } => Palette.Faint,
+        { Load: EServerLoad.Free } => Palette.Good,
+        { Load: EServerLoad.Medium } => Palette.Warning,
+        _ => Palette.Bad,
+    };
+}

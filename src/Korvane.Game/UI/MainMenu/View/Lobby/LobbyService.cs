@@ -1,0 +1,120 @@
+using Korvane.Game.API;
+using Korvane.Game.API.NetAdapter;
+using Korvane.Game.API.Response;
+using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Localization;
+
+namespace Korvane.Game.UI.MainMenu.View.Lobby;
+
+/// <summary>Knows the servers, which one is chosen, and the account's characters there.</summary>
+public sealed class LobbyService
+{
+    private readonly IClientNetAdapter _adapter;
+    private readonly AccountPersistentService _account;
+    private readonly ILocalizationController _texts;
+    private int _request; // rises with each question for characters; only the answer to the last one counts
+
+    public LobbyService(
+        IClientNetAdapter adapter, AccountPersistentService account, ILocalizationController texts, IConfigService configs)
+    {
+        (_adapter, _account, _texts) = (adapter, account, texts);
+        configs.GetOnMenuScopeLoaded<LobbyPresenterConfig>(config => Config = config);
+    }
+
+    public event Action? ServersChanged;
+    public event Action? CharactersChanged;
+
+    public LobbyPresenterConfig Config { get; private set; } = new();
+    public IReadOnlyList<ServerData> Servers { get; private set; } = [];
+
+    /// <summary>Null while none can be entered.</summary>
+    public ServerData? SelectedServer { get; private set; }
+
+    /// <summary>Those on the chosen server, and only those.</summary>
+    public IReadOnlyList<PlayerResponseBase> Characters { get; private set; } = [];
+
+    /// <summary>False while the servers or the characters could not be loaded.</summary>
+    public bool IsConnected { get; private set; } = true;
+
+    public string Login => _account.Account?.Login ?? _account.Login;
+
+    public IReadOnlyList<ServerRegionOption> Regions => ServerRegions.Collect(Servers, Config);
+
+    public string? PreselectedRegion => ServerRegions.Preselect(
+        Regions, Servers, _account.GetServerRegion(), _account.GetLastPlayedServerId(),
+        _texts.GetCurrentCultureInfo().TwoLetterISOLanguageName);
+
+    /// <summary>The character last played on the chosen server, else the first.</summary>
+    public PlayerResponseBase? UsualCharacter
+    {
+        get
+        {
+            var last = _account.GetLastPlayerId(SelectedServer?.Id ?? 0);
+            return Characters.FirstOrDefault(character => character.Id == last) ?? Characters.FirstOrDefault();
+        }
+    }
+
+    public async Task LoadServersAsync()
+    {
+        try
+        {
+            var answer = await _adapter.GetServersListAsync();
+            Servers = [.. ServerOrder.Sort(answer.ServerListResponse ?? [], _account.GetLastPlayedServerId()).Select(ServerData.Of)];
+            IsConnected = true;
+        }
+        catch (ApiException e)
+        {
+            Quillon.Log.Warning("The servers did not load", e);
+            Servers = [];
+            IsConnected = false;
+        }
+
+        var open = Servers.Where(static server => !server.IsDisabled).ToArray();
+        var chosen = open.FirstOrDefault(server => server.Id == SelectedServer?.Id)
+            ?? open.FirstOrDefault(server => ServerRegions.IsSame(server.Region, PreselectedRegion))
+            ?? open.FirstOrDefault();
+        ServersChanged?.Invoke();
+        await SelectServerAsync(chosen);
+    }
+
+    public async Task SelectServerAsync(ServerData? server)
+    {
+        if (server?.Id != SelectedServer?.Id)
+            Characters = []; // those of another server must not be offered here
+        SelectedServer = server;
+        await LoadCharactersAsync();
+    }
+
+    public void SelectRegion(string code) => _account.SaveServerRegion(code);
+
+    public async Task LoadCharactersAsync()
+    {
+        var request = ++_request;
+        if (SelectedServer is not { } server)
+        {
+            CharactersChanged?.Invoke();
+            return;
+        }
+
+        try
+        {
+            var answer = await _adapter.GetPlayerListAsync(server.Id);
+            if (request != _request)
+                return;
+
+            Characters = answer.PlayerListResponse ?? Characters;
+            IsConnected = true;
+        }
+        catch (ApiException e)
+        {
+            Quillon.Log.Warning($"The characters on {server.Name} did not load", e);
+            if (request != _request)
+                return;
+
+            IsConnected = false;
+        }
+
+        CharactersChanged?.Invoke();
+    }
+}

@@ -1,0 +1,46 @@
+using Korvane.Game.API.Response;
+
+namespace Korvane.Game.UI.MainMenu.View.Lobby;
+
+/// <summary>A game server as the lobby shows it.</summary>
+public sealed record ServerData
+{
+    public int Id { get; init; }
+    public string Ip { get; init; } = "";
+    public int Port { get; init; }
+    public string Name { get; init; } = "";
+    public EServerLoad Load { get; init; }
+
+    /// <summary>Those of the player's own account.</summary>
+    public int CharacterCount { get; init; }
+
+    public string Region { get; init; } = "";
+    public string Language { get; init; } = "";
+    public string BackgroundUrl { get; init; } = "";
+
+    /// <summary>It is listed but can't be chosen now.</summary>
+    public bool IsDisabled { get; init; }
+
+    public string LoadKey => Load switch
+    {
+        EServerLoad.Free => "_serverLoadFree",
+        EServerLoad.Medium => "_serverLoadMedium",
+        _ => "_serverLoadHigh",
+    };
+
+    public static ServerData Of(ServerResponse server) => new()
+    {
+        Id = IdOf(server),
+        Ip = server.Ip ?? "",
+        Port = server.Port,
+        Name = server.Name ?? "",
+        Load = server.Load,
+        CharacterCount = server.PlayerCount,
+        Region = server.Region ?? "",
+        Language = server.Lang ?? "",
+        BackgroundUrl = server.ImageLink ?? "",
+        IsDisabled = server.IsDisabled,
+    };
+
+    public static int IdOf(ServerResponse server) => server.ServerId >= 1 ? server.ServerId : server.Id;
+}

@@ -1,0 +1,88 @@
+using Korvane.Game.API.Response;
+using Korvane.Game.Infrastructure;
+using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.Curtain;
+using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
+using Korvane.Game.Infrastructure.Network.Disconnect;
+using Quillon;
+using Quillon.Network;
+using Quillon.Tasks;
+
+namespace Korvane.Game.UI.MainMenu.View.Lobby;
+
+/// <summary>The way from the lobby into a city, or back again with the reason in <see cref="DisconnectReasonHolder"/>.</summary>
+public sealed class ServerEntryService(
+    AccountPersistentService account, NetworkManagerService network, NetworkClient client, ICurtainService curtain,
+    ISceneLoader scenes, DisconnectReasonHolder reasons, FrameTasks tasks) : IDisposable
+{
+    private const double ConnectTimeoutSeconds = 20;
+    private const float GameSceneLoadProgress = 0.4f;
+    private const float PlayerSpawnWaitProgress = 0.55f;
+    private const float PlayerSpawnWaitDuration = 8;
+
+    private readonly CancellationTokenSource _end = new();
+
+    public bool IsConnecting { get; private set; }
+
+    public void Dispose() => _end.Cancel();
+
+    /// <summary>False when the player is still in the menu.</summary>
+    public async Task<bool> EnterAsync(ServerData server, PlayerResponseBase character)
+    {
+        if (IsConnecting)
+            return false;
+
+        account.SetPlayerResponse(character);
+        account.CurrentServerId = server.Id;
+        account.SaveLastPlayedServer(server.Id);
+        account.SaveLastPlayer(server.Id, character.Id);
+        IsConnecting = true;
+        curtain.Show();
+        var isIn = false;
+        try
+        {
+            isIn = await ConnectAsync(server);
+        }
+        finally
+        {
+            IsConnecting = false;
+            if (!isIn)
+                GiveUp();
+        }
+
+        if (isIn)
+            LoadCity();
+        return isIn;
+    }
+
+    private void GiveUp()
+    {
+        client.Disconnect();
+        reasons.SetIfEmpty(EDisconnectReason.ConnectionLost);
+        curtain.Hide();
+    }
+
+    private async Task<bool> ConnectAsync(ServerData server)
+    {
+        var manager = network.Instance!;
+        (manager.NetworkAddress, manager.Port) = (server.Ip, server.Port);
+        try
+        {
+            manager.StartClient();
+        }
+        catch (Exception e) when (e is System.Net.Sockets.SocketException or ArgumentException)
+        {
+            Log.Warning($"{server.Name} has no usable address", e);
+            return false;
+        }
+
+        await tasks.Until(() => client.IsAuthenticated || !client.IsActive, token: _end.Token).AsTask().Within(ConnectTimeoutSeconds);
+        return client.IsAuthenticated;
+    }
+
+    /// <summary>Replaces the menu. The bar creeps on while the player waits for a place.</summary>
+    private void LoadCity() => scenes.LoadAddressable(
+        Constants.Scene.Game,
+        () => curtain.ReportProgressPoint(PlayerSpawnWaitProgress, PlayerSpawnWaitDuration),
+        progress => curtain.ReportProgress(progress * GameSceneLoadProgress));
+}

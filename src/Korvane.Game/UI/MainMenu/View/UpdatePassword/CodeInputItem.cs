@@ -1,0 +1,54 @@
+using Korvane.Game.UI.Design;
+using Quillon;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.MainMenu.View.UpdatePassword;
+
+/// <summary>A code with a cell for each character. One invisible field below the cells does the typing.</summary>
+public sealed class CodeInputItem : Panel
+{
+    private static readonly Surface Cell = new() { Fill = Color.Black.WithAlpha(0.3f), Border = Color.White.WithAlpha(0.16f), Corners = 12 };
+    private static readonly Surface WrongCell = Cell with { Border = Palette.Bad, BorderWidth = 1.5f };
+
+    private readonly TextInput _field = new();
+    private readonly Panel[] _cells;
+    private readonly Label[] _letters;
+
+    public CodeInputItem(int length = 5)
+    {
+        _field.Limit = length;
+        _field.Changed += _ => Show();
+        _field.Submitted += _ => Submitted?.Invoke();
+        _letters = [.. Enumerable.Range(0, length).Select(_ => new Label { Role = TextRole.Heading, Place = Place.Center() })];
+        _cells = [.. _letters.Select(letter => new Panel { letter }.Painted(Cell).Growing())];
+        Add(_field.Faded(0).At(Place.Fill()));
+        Add(new Row(gap: 10, items: Align.Stretch) { _cells }.At(Place.Fill()).Also(row => row.BlocksPointer = false));
+        Height = 64;
+    }
+
+    public event Action? Submitted;
+
+    public string Code => _field.Text;
+    public bool IsComplete => Code.Length == _cells.Length;
+
+    public void Focus() => _field.Focus();
+
+    public void Clear()
+    {
+        _field.SetSilently("");
+        Show();
+    }
+
+    public void SetInvalidState(bool isInvalid)
+    {
+        foreach (var cell in _cells)
+            cell.Surface = isInvalid ? WrongCell : Cell;
+    }
+
+    private void Show()
+    {
+        SetInvalidState(false);
+        for (var i = 0; i < _letters.Length; i++)
+            _letters[i].Text = i < Code.Length ? Code[i].ToString() : "";
+    }
+}

@@ -1,0 +1,13 @@
+using Korvane.Game.UI.MainMenu.View.Authorization;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+
+namespace Korvane.Game.UI.MainMenu.View.Welcome;
+
+public sealed class WelcomePresenter(AuthorizationService authorization, IViewService views)
+    : Presenter<WelcomeView>(views.GetViewProvider<WelcomeViewProvider>())
+{
+    protected override void Attach(WelcomeView view) => view.NextScreenRequested += authorization.Open;
+
+    protected override void Detach(WelcomeView view) => view.NextScreenRequested -= authorization.Open;
+}
