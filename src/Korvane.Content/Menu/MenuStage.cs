@@ -1,28 +1,29 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Scenes;
+using Korvane.Game.UI.Design;
 using Quillon;
+using Quillon.Interface;
 using Quillon.Maths;
 using Quillon.Rendering;
 
 namespace Korvane.Content.Menu;
 
 /// <summary>
-/// The city behind the menu: an evening at the harbour, seen by a camera that drifts like a gull. Whoever the player is
-/// about to be stands on Ferry Square, and the camera comes closer.
+/// The city behind the menu: an evening at the harbour, seen by a camera that drifts like a gull. Until it stands, a picture
+/// of it does.
 /// </summary>
-public sealed class MenuStage(CityLibrary city) : Component, IUpdate
+public sealed class MenuStage(CityStock city, Backdrop curtain) : Component, IUpdate
 {
     private const float Evening = 0.735f;
     private const float DriftSeconds = 80;
     private const float DetailReach = 260;
+    private const float CurtainSeconds = 2;
 
     private static readonly Vector3 Above = new(-2770, 30, -1790);
     private static readonly Vector3 Drift = new(26, 5, 14);
 
     private readonly GameObject _view = new("View") { Transform = { LocalPosition = Above } };
-
-    /// <summary>The whole city stands; until then there is only the sky.</summary>
-    public bool IsComplete { get; private set; }
 
     public void Update(float delta)
     {
@@ -46,14 +47,14 @@ public sealed class MenuStage(CityLibrary city) : Component, IUpdate
 
     private async Task BuildCity()
     {
-        var art = await city.GetArtAsync();
-        if (IsDestroyed)
+        var (_, art) = await city.GetAsync();
+        if (IsDestroyed || art is null)
             return;
 
         var streets = new GameObject("City") { Transform = { LocalPosition = Above } };
         var scenery = streets.Add(new CityScenery(art) { Reach = DetailReach });
         Object.Add(streets);
         await Host.Tasks.Until(() => scenery.IsComplete, token: Object.LifeToken);
-        IsComplete = true;
+        curtain.FadeTo(0, CurtainSeconds).OnEnd(curtain.Object.Destroy);
     }
 }

@@ -3,6 +3,7 @@ using Korvane.Game;
 using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Scope;
 using Quillon;
+using Quillon.Rendering;
 
 namespace Korvane.Content.Scenes;
 
@@ -14,6 +15,8 @@ public static class GameScenes
     public static void Define(Host host, Task<ServiceAddresses> services)
     {
         Quillon.Scopes.Scope? project = null; // lives from the loader to the end of the host
+        var isSeen = host.TryGet<RenderWorld>(out _);
+        var city = new CityStock(host, isSeen);
 
         host.Scenes.Define(Constants.Scene.Loader, async (scene, _) =>
         {
@@ -24,7 +27,8 @@ public static class GameScenes
         host.Scenes.Define(Constants.Scene.Menu, scene =>
         {
             scene.Scope = new MenuScope().Build(host, project);
-            MenuScene.Build(scene);
+            if (isSeen)
+                MenuScene.Build(scene, city);
         });
     }
 }

@@ -1,5 +1,6 @@
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface;
+using Korvane.Content.Menu;
 using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Interface;
@@ -9,8 +10,12 @@ namespace Korvane.Content.Scenes;
 /// <summary>What lies behind the menu's screens.</summary>
 internal static class MenuScene
 {
-    public static void Build(Scene scene) => scene.Add(new Backdrop
+    public static void Build(Scene scene, CityStock city)
     {
-        Picture = new LivePicture(GameContent.Decode(scene.Host, CityPictures.Front.Read())),
-    });
+        var picture = new Backdrop { Picture = new LivePicture(GameContent.Decode(scene.Host, CityPictures.Front.Read())) };
+        scene.Add(picture);
+        var stage = new GameObject("Stage");
+        stage.Add(new MenuStage(city, picture));
+        scene.Add(stage);
+    }
 }

@@ -3,7 +3,7 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.UI.MainMenu;
 using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.MainMenu.View.Introduction;
-using Korvane.Game.UI.Menu.Settings;
+using Korvane.Game.UI.Menu.Settings.Views.Main;
 using Quillon;
 using Quillon.Scopes;
 

@@ -53,19 +53,12 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<AccountPersistentService>();
         builder.RegisterService<ClientNetAdapter>();
         builder.RegisterService<AccountService>();
+        builder.RegisterService<HardCurrencyService>();
         builder.RegisterService<ClientVersionService>();
         builder.RegisterService<CdnRouter>();
         builder.RegisterService<BundlesLoader>();
         builder.RegisterService<AudioBanks>();
         builder.RegisterService<AssetProvider>();
-        builder.RegisterService<HardCurrencyService>();
-        builder.RegisterService<DisconnectReasonHolder>();
-        builder.RegisterService<NetworkManagerService>()
-            .WithParameter(TypedParameter.From(container.CustomNetworkManagerRef));
-        builder.RegisterScoped<NetworkPrefabsVisualFactory>();
-        builder.RegisterService<UpdateService>();
-        builder.RegisterService<GameStateService.GameStateService>();
-        builder.RegisterScopedService<GameFactory>();
         builder.RegisterService<LocalizationController>()
             .WithParameter(TypedParameter.From(container.LocalizationConfigRef));
         builder.RegisterService<ConfigService.ConfigService>()
