@@ -16,7 +16,7 @@ public static class GameScenes
     {
         Quillon.Scopes.Scope? project = null; // lives from the loader to the end of the host
         var isSeen = host.TryGet<RenderWorld>(out _);
-        var city = new CityStock(host, isSeen);
+        var city = new CityStock(isSeen);
 
         host.Scenes.Define(Constants.Scene.Loader, async (scene, _) =>
         {
