@@ -7,6 +7,7 @@ using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.ExitMarker;
 using Korvane.LocalWorld.Fair;
 using Korvane.LocalWorld.Content;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Lobby;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
@@ -53,6 +54,7 @@ public static class Keepers
         builder.RegisterService<SpawnKeeper>();
         builder.RegisterService<TimeKeeper>();
         builder.RegisterService<ExitMarkerKeeper>();
+        builder.RegisterService<StreetLife>();
         builder.RegisterService<TriggerPoints>();
         builder.RegisterService<PlayerTriggers>();
         builder.RegisterService<Travels>();

@@ -19,5 +19,8 @@ public sealed record LocalWorldOptions
     /// <summary>Forgets what earlier runs have saved.</summary>
     public bool IsFresh { get; init; }
 
+    /// <summary>People walk the streets who are no players.</summary>
+    public bool IsInhabited { get; init; } = true;
+
     public WorldFaults Faults { get; init; } = new();
 }

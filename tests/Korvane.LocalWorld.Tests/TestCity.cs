@@ -24,12 +24,14 @@ internal sealed class TestCity : IDisposable
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
     private readonly List<Citizen> _citizens = [];
 
-    public TestCity()
+    /// <param name="isInhabited">Otherwise nobody is there but the test's own people.</param>
+    public TestCity(bool isInhabited = false)
     {
         World = new LocalWorldHost(new LocalWorldOptions
         {
             DataFolder = _folder.CreateSubdirectory("world").FullName,
             GameTransport = _network.CreateTransport(),
+            IsInhabited = isInhabited,
             Faults = Faults,
         });
 

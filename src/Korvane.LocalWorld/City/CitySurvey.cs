@@ -12,4 +12,6 @@ public sealed class CitySurvey : IScopeStart
     public Task<CityPlan> GetPlanAsync() => SharedCity.GetPlanAsync();
 
     public Task<NavigationMesh> GetWaysAsync() => SharedCity.GetWaysAsync();
+
+    public Task<Footways> GetFootwaysAsync() => SharedCity.GetFootwaysAsync();
 }

@@ -11,7 +11,11 @@ public static class SharedCity
     private static readonly Lazy<Task<CityPlan>> Plan = new(static () => Task.Run(static () => new CityPlan()));
     private static readonly Lazy<Task<NavigationMesh>> Ways = new(static () => Task.Run(static async () => CityWays.Build(await GetPlanAsync())));
 
+    private static readonly Lazy<Task<Footways>> Pavements = new(static () => Task.Run(static async () => new Footways(await GetPlanAsync())));
+
     public static Task<CityPlan> GetPlanAsync() => Plan.Value;
 
     public static Task<NavigationMesh> GetWaysAsync() => Ways.Value;
+
+    public static Task<Footways> GetFootwaysAsync() => Pavements.Value;
 }

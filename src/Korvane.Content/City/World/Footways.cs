@@ -1,0 +1,152 @@
+using System.Numerics;
+using Quillon.Collections;
+using Quillon.Maths;
+
+namespace Korvane.Content.City;
+
+/// <summary>A place on a pavement from which people walk on.</summary>
+public sealed class FootwayPoint(Vector2 place, Block block)
+{
+    private readonly List<Footway> _ways = [];
+
+    public Vector2 Place => place;
+    public Block Block => block;
+    public IReadOnlyList<Footway> Ways => _ways;
+
+    /// <param name="roadFrom">Metres from this point to where the road begins on the way, and then to where it ends.</param>
+    internal void Join(FootwayPoint other, float roadFrom, float roadTo)
+    {
+        var length = Vector2.Distance(place, other.Place);
+        if (length < 0.1f)
+            return;
+
+        _ways.Add(new Footway(this, other, length, roadFrom, roadTo));
+        other._ways.Add(new Footway(other, this, length, length - roadTo, length - roadFrom));
+    }
+}
+
+/// <summary>The straight line on which people walk from one point to the next.</summary>
+public sealed class Footway
+{
+    private const float KerbRamp = 0.3f;
+
+    private readonly float _roadFrom, _roadTo;
+
+    internal Footway(FootwayPoint from, FootwayPoint to, float length, float roadFrom, float roadTo)
+    {
+        (From, To, Length, _roadFrom, _roadTo) = (from, to, length, roadFrom, roadTo);
+        Direction = (to.Place - from.Place) / length;
+    }
+
+    public FootwayPoint From { get; }
+    public FootwayPoint To { get; }
+    public float Length { get; }
+    public Vector2 Direction { get; }
+
+    /// <summary>Leads from one pavement to another.</summary>
+    public bool IsCrossing => float.IsFinite(_roadFrom);
+
+    /// <summary>Metres along the way to the point beside a place.</summary>
+    public float AlongOf(Vector2 place) => Vector2.Dot(place - From.Place, Direction);
+
+    /// <summary>How high the ground lies above the land: a kerb, or nothing on the road.</summary>
+    internal float KerbAt(Vector2 place)
+    {
+        var along = AlongOf(place);
+        var fromRoad = Math.Max(_roadFrom - along, along - _roadTo);
+        return GroundShapes.KerbHeight * Math.Clamp(fromRoad / KerbRamp, 0, 1);
+    }
+}
+
+/// <summary>
+/// Where people walk: round each block, over the streets near its corners, and along paths. Trees, lamps and benches
+/// stand beside the lines.
+/// </summary>
+public sealed class Footways
+{
+    private const float CellSize = 110, LeastPavement = 1, ShortestCrossed = 30;
+
+    /// <summary>From the width of the cross street to the middle of a painted crossing.</summary>
+    private const float ToCrossing = 3.7f;
+
+    private readonly CityPlan _plan;
+    private readonly CellIndex<FootwayPoint> _points = new();
+
+    /// <summary>Ends of crossings whose other half is still to come, by both ends of the street, the near one first.</summary>
+    private readonly Dictionary<(Vector2, Vector2), (FootwayPoint Point, float FromKerb)> _halfCrossings = [];
+
+    public Footways(CityPlan plan)
+    {
+        _plan = plan;
+        foreach (var block in plan.Streets.Blocks)
+            Add(plan.ShapeOf(block.Number));
+        _halfCrossings.Clear();
+    }
+
+    /// <summary>Adds all points up to 110 m away, and some beyond.</summary>
+    public void CollectNear(Vector2 place, ICollection<FootwayPoint> found) => _points.CollectNeighbours(CellOf(place), found);
+
+    /// <summary>Where the feet are of somebody who walks there.</summary>
+    public Vector3 GroundAt(Vector2 place, Footway way) => Pen.At(place, _plan.Terrain.LandAt(place) + way.KerbAt(place));
+
+    private static Cell CellOf(Vector2 place) => new((int)MathF.Floor(place.X / CellSize), (int)MathF.Floor(place.Y / CellSize));
+
+    private void Add(BlockShape shape)
+    {
+        if (shape.Kerb is not { } kerb || Inset.Of(kerb.Points, side => FromKerb(shape.PavementAt(side))) is not { } line)
+            return;
+
+        var corners = Array.ConvertAll(line.Points, place => new FootwayPoint(place, shape.Block));
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (at, end, side) = (corners[i], corners[(i + 1) % corners.Length], line.Sides[i]);
+            var isPavement = shape.PavementAt(side) >= LeastPavement;
+            if (!isPavement && shape.StreetAt(side).Kind != StreetKind.Path)
+                continue;
+
+            foreach (var next in (FootwayPoint?[])[Cross(shape, side, at, end, isStart: true), Cross(shape, side, at, end, isStart: false), end])
+            {
+                if (next is null)
+                    continue;
+
+                at.Join(next, isPavement ? float.PositiveInfinity : float.NegativeInfinity, float.PositiveInfinity);
+                at = next;
+            }
+        }
+
+        foreach (var corner in corners)
+        {
+            if (corner.Ways.Count > 0)
+                _points.Add(corner, CellOf(corner.Place));
+        }
+    }
+
+    /// <summary>Where people turn off to the other side of a street, near one of its ends. Null where nobody would.</summary>
+    private FootwayPoint? Cross(BlockShape shape, int kerbSide, FootwayPoint from, FootwayPoint to, bool isStart)
+    {
+        var (block, side, street) = (shape.Block, shape.Kerb!.Sides[kerbSide], shape.StreetAt(kerbSide));
+        var next = (side + 1) % block.Outline.Length;
+        var (near, far, corner) = isStart
+            ? (block.Outline[side], block.Outline[next], block.Corners[side])
+            : (block.Outline[next], block.Outline[side], block.Corners[next]);
+        if (street.Lanes is < 1 or > 4 || street.Kind == StreetKind.Bridge || corner.Legs < 3 || Vector2.Distance(near, far) < ShortestCrossed)
+            return null;
+
+        var fromKerb = FromKerb(shape.PavementAt(kerbSide));
+        var onStreet = near + Vector2.Normalize(far - near) * (corner.Reach + ToCrossing);
+        var place = Polygon.Nearest(onStreet, from.Place, to.Place);
+        if (Vector2.Distance(place, from.Place) < 1 || Vector2.Distance(place, to.Place) < 1)
+            return null;
+
+        var point = new FootwayPoint(place, block);
+        if (_halfCrossings.Remove((near, far), out var other))
+            point.Join(other.Point, fromKerb, Vector2.Distance(place, other.Point.Place) - other.FromKerb);
+        else
+            _halfCrossings.Add((near, far), (point, fromKerb));
+        return point;
+    }
+
+    /// <summary>Past the trees, before the walls. Where there is no pavement, people walk on the path itself.</summary>
+    private static float FromKerb(float pavement) =>
+        pavement < LeastPavement ? -0.8f : Math.Min(pavement - 0.45f, 1.6f + 0.2f * pavement);
+}

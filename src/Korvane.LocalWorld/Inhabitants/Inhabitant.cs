@@ -1,0 +1,68 @@
+using System.Numerics;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.States;
+using Korvane.Game.Infrastructure.Network;
+using Quillon;
+using Quillon.Maths;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Inhabitants;
+
+/// <summary>Somebody who lives here: a player like any other, whom the world itself moves.</summary>
+public sealed class Inhabitant(NetworkObject networked)
+{
+    private const float FastestPlayer = 8; // metres a second, where a movement direction has the length 1
+    private const float Steps = 48; // of a whole turn that are told to others
+
+    private readonly SyncDataFromClient _shown = networked.Object.Get<SyncDataFromClient>();
+    private readonly Transform _transform = networked.Object.Transform;
+
+    public NetworkObject Networked => networked;
+    public Vector3 Position { get; private set; }
+    public Vector2 Place => new(Position.X, Position.Z);
+
+    /// <summary>Degrees from north to the right.</summary>
+    public float Heading { get; private set; }
+
+    /// <summary>Somewhere else at once.</summary>
+    public void Appear(Vector3 position, float heading)
+    {
+        (Position, Heading) = (position, heading);
+        networked.Object.Get<ExtrapolatingNetworkTransform>().ServerTeleport(position, Rotations.FromEuler(0, heading, 0));
+    }
+
+    public void MoveTo(Vector3 position, float heading)
+    {
+        (Position, Heading) = (position, heading);
+        _transform.SetPose(position, Rotations.FromEuler(0, heading, 0));
+    }
+
+    public void ShowWalking(float direction, float speed)
+    {
+        // Few different values, since each new one is sent to all who see it.
+        var (sin, cos) = MathF.SinCos(MathF.Round(direction / 360 * Steps) / Steps * MathF.Tau);
+        _shown.MovementDirection = new Vector3(sin, 0, cos) * (speed / FastestPlayer);
+        _shown.ForwardSpeed = speed;
+        Show(EAnimationState.Locomotion);
+    }
+
+    public void ShowStanding() => ShowResting(EAnimationState.Idle);
+
+    /// <param name="animation">By the name that players choose it by.</param>
+    public void ShowDoing(string animation) => ShowResting(EAnimationState.ScriptedAnimation, animation);
+
+    private void ShowResting(EAnimationState state, string animation = "")
+    {
+        (_shown.MovementDirection, _shown.ForwardSpeed) = (Vector3.Zero, 0);
+        Show(state, animation);
+    }
+
+    private void Show(EAnimationState state, string animation = "")
+    {
+        // The id first: whoever sees the state asks for it.
+        if (_shown.ScriptedAnimationId != animation)
+            _shown.ScriptedAnimationId = animation;
+        if (_shown.AnimationState != state)
+            _shown.AnimationState = state;
+    }
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Maths;
+
+namespace Korvane.LocalWorld.Inhabitants;
+
+/// <summary>Half a bench.</summary>
+internal readonly record struct Seat(Vector2 Place, Vector2 Facing)
+{
+    public Vector2 InFront => Place + Facing * 0.55f;
+}
+
+/// <summary>What somebody who walks along sees around: ways, benches, cars and other people.</summary>
+internal sealed class Street(
+    CityPlan plan, Footways footways, WorldPlayers players, WorldVehicles vehicles, RandomSource random, StreetLifeConfig config)
+{
+    private const float NearMetres = 7, TalkMetres = 3.5f, PassMetres = 1.3f, CarMetres = 16, HalfBench = 0.4f;
+    private static readonly string[] Pauses = ["phone", "phone", "phone_call", "idle_arms_crossed", "idle_hands_on_hips"];
+
+    private readonly HashSet<Seat> _taken = [];
+
+    public List<Pedestrian> People { get; } = [];
+    public RandomSource Random => random;
+
+    public Vector3 GroundAt(Vector2 place, Footway way) => footways.GroundAt(place, way);
+    public void CollectNear(Vector2 place, List<FootwayPoint> found) => footways.CollectNear(place, found);
+    public float NextWhim() => random.Range(config.MinSecondsBetweenWhims, config.MaxSecondsBetweenWhims);
+    public void Leave(Seat seat) => _taken.Remove(seat);
+
+    public Footway ChooseWay(Footway before)
+    {
+        var ways = before.To.Ways;
+        var first = random.Range(0, ways.Count);
+        for (var i = 0; i < ways.Count; i++)
+        {
+            var way = ways[(first + i) % ways.Count];
+            if (way.To != before.From)
+                return way;
+        }
+
+        return ways[first];
+    }
+
+    /// <summary>No car is about to cross the way.</summary>
+    public bool IsFree(Footway crossing)
+    {
+        var middle = (crossing.From.Place + crossing.To.Place) / 2;
+        foreach (var vehicle in vehicles.All)
+        {
+            var position = vehicle.Position;
+            if (Vector2.DistanceSquared(new(position.X, position.Z), middle) < CarMetres * CarMetres && vehicle.DriverId is not null)
+                return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>1 to go round somebody on the right, −1 on the left, 0 when nobody stands in the way.</summary>
+    public int SideToPass(Pedestrian who)
+    {
+        var (place, ahead) = (who.Place, Pedestrian.DirectionOf(who.Body.Heading));
+        foreach (var other in People)
+        {
+            if (other != who && SideToPass(other.Place - place, ahead) is not 0 and var side)
+                return side;
+        }
+
+        foreach (var player in players.All)
+        {
+            if (player.Object is not null && SideToPass(PlaceOf(player) - place, ahead) is not 0 and var side)
+                return side;
+        }
+
+        return 0;
+    }
+
+    public Pastime? FindPastime(Pedestrian who)
+    {
+        if (FindPlayer(who.Place) is { } player)
+            return new Greeting(() => PlaceOf(player));
+
+        foreach (var other in People)
+        {
+            if (other == who || !other.IsFree || Vector2.Distance(other.Place, who.Place) > TalkMetres)
+                continue;
+
+            var talk = new Talk(who, other, random.Range(15, 45));
+            other.Begin(talk);
+            return talk;
+        }
+
+        if (FindSeat(who) is { } seat && _taken.Add(seat))
+            return new Rest(seat, random.Range(30, 150));
+
+        return new Pause(random.Pick(Pauses), random.Range(5, 15));
+    }
+
+    private static int SideToPass(Vector2 way, Vector2 ahead)
+    {
+        if (way.LengthSquared() is > PassMetres * PassMetres or < 1e-4f || Vector2.Dot(Vector2.Normalize(way), ahead) < 0.6f)
+            return 0;
+
+        // Both pass on the right, unless the other is there already.
+        return ahead.X * way.Y - ahead.Y * way.X < -0.35f ? -1 : 1;
+    }
+
+    private static Vector2 PlaceOf(WorldPlayer player) => new(player.Position.X, player.Position.Z);
+
+    private WorldPlayer? FindPlayer(Vector2 place)
+    {
+        foreach (var player in players.All)
+        {
+            if (player.HasEntered && Vector2.DistanceSquared(PlaceOf(player), place) < NearMetres * NearMetres)
+                return player;
+        }
+
+        return null;
+    }
+
+    /// <summary>A free one beside the way, on the same side of the street.</summary>
+    private Seat? FindSeat(Pedestrian who)
+    {
+        foreach (var prop in plan.Props[who.Way.From.Block.Number])
+        {
+            if (prop.Kind != PropKind.Bench || Vector2.DistanceSquared(prop.Place, who.Place) > NearMetres * NearMetres)
+                continue;
+
+            var side = new Vector2(prop.Facing.Y, -prop.Facing.X) * (random.Chance(0.5f) ? HalfBench : -HalfBench);
+            var seat = new Seat(prop.Place + side, prop.Facing);
+            if (!_taken.Contains(seat))
+                return seat;
+        }
+
+        return null;
+    }
+}

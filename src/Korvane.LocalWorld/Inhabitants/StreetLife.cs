@@ -1,0 +1,148 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Vehicles;
+using Quillon;
+using Quillon.Maths;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Inhabitants;
+
+/// <summary>
+/// Keeps as many people on the streets around each player as the district and the hour ask for. There are only a few:
+/// whoever is out of everybody's sight turns up where somebody is missing.
+/// </summary>
+public sealed class StreetLife(
+    NetworkServer server, WorldPlayers players, WorldVehicles vehicles, CitySurvey city, CityClock clock,
+    FrameTasks tasks, RandomSource random, LocalWorldOptions options) : IScopeStart, IUpdate
+{
+    private const float SecondsBetweenCounts = 0.5f;
+
+    private readonly StreetLifeConfig _config = new();
+    private readonly List<FootwayPoint> _near = [];
+    private Street? _street; // null until the city is surveyed
+    private float _toCount;
+
+    public void OnScopeStart()
+    {
+        if (!options.IsInhabited)
+            return;
+
+        tasks.Detach(SurveyAsync());
+        players.Spawning += player => Fill(player, isSeen: false);
+    }
+
+    public void Update(float delta)
+    {
+        if (_street is null)
+            return;
+
+        foreach (var person in _street.People)
+            person.Update(delta);
+
+        _toCount -= delta;
+        if (_toCount > 0)
+            return;
+
+        _toCount = SecondsBetweenCounts;
+        foreach (var player in players.All)
+        {
+            if (player.HasEntered)
+                Fill(player, isSeen: true);
+        }
+    }
+
+    private async Task SurveyAsync()
+    {
+        _street = new Street(await city.GetPlanAsync(), await city.GetFootwaysAsync(), players, vehicles, random, _config);
+    }
+
+    /// <param name="isSeen">The player looks on, so people turn up one by one and out of sight.</param>
+    private void Fill(WorldPlayer player, bool isSeen)
+    {
+        if (_street is null || Districts.At(PlaceOf(player)) is not { } district)
+            return;
+
+        var place = PlaceOf(player);
+        var hectares = MathF.PI * _config.PeopleReach * _config.PeopleReach / 10_000;
+        var wanted = (int)Math.Min(StreetDensity.PeopleIn(district, clock.DayPart) * hectares, _config.MostPeopleNearPlayer);
+        var missing = wanted - CountNear(place);
+        if (missing <= 0)
+            return;
+
+        _near.Clear();
+        _street.CollectNear(place, _near);
+        for (var tries = isSeen ? 6 : missing * 10; tries > 0 && missing > 0 && _near.Count > 0; tries--)
+        {
+            var way = random.Pick(random.Pick(_near).Ways);
+            var along = random.Range(0, way.Length);
+            if (way.IsCrossing || !MayAppear(player, way.From.Place + way.Direction * along, isSeen))
+                continue;
+
+            (FindForgotten() ?? Invite()).Appear(way, along);
+            missing = isSeen ? 0 : missing - 1;
+        }
+    }
+
+    private bool MayAppear(WorldPlayer player, Vector2 place, bool isSeen)
+    {
+        var way = place - PlaceOf(player);
+        var distance = way.Length();
+        if (distance > _config.PeopleReach)
+            return false;
+        if (!isSeen)
+            return distance > 4;
+
+        var forward = player.Object!.Object.Transform.Forward;
+        var isBehind = Vector2.Dot(way, new Vector2(forward.X, forward.Z)) < 0;
+        return distance > (isBehind ? _config.AppearsBehind : _config.AppearsInFront);
+    }
+
+    private int CountNear(Vector2 place)
+    {
+        var count = 0;
+        foreach (var person in _street!.People)
+            count += Vector2.DistanceSquared(person.Place, place) < _config.PeopleReach * _config.PeopleReach ? 1 : 0;
+        return count;
+    }
+
+    private Pedestrian? FindForgotten()
+    {
+        foreach (var person in _street!.People)
+        {
+            var isForgotten = true;
+            foreach (var player in players.All)
+                isForgotten &= player.Object is null || Vector2.Distance(PlaceOf(player), person.Place) > _config.ForgottenBeyond;
+            if (isForgotten)
+                return person;
+        }
+
+        return null;
+    }
+
+    /// <summary>Somebody new moves to the city.</summary>
+    private Pedestrian Invite()
+    {
+        var built = server.Spawn((uint)ENetworkObject.Player, built =>
+        {
+            var state = built.Object.Get<SyncDataFromServer>().Server;
+            state.OrderedPlayerId = players.TakeNumber();
+            state.Gender = random.Chance(0.5f) ? CustomizationBehaviour.EGender.Female : CustomizationBehaviour.EGender.Male;
+            state.HasMovement = true;
+            built.Object.Get<SyncDataFromClient>().IsGrounded = true;
+        });
+        var spread = random.Range(-_config.WalkSpeedSpread, _config.WalkSpeedSpread);
+        var person = new Pedestrian(new Inhabitant(built), _street!, _config.WalkSpeed + spread);
+        _street!.People.Add(person);
+        return person;
+    }
+
+    private static Vector2 PlaceOf(WorldPlayer player) => new(player.Position.X, player.Position.Z);
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Korvane.Content.City;
+
+namespace Korvane.Content.Tests.City;
+
+public sealed class FootwayTests(BuiltCity city) : IClassFixture<BuiltCity>
+{
+    private readonly Footways _footways = new(city.Plan);
+
+    [Fact]
+    public void From_the_ferry_one_can_walk_through_the_town_and_never_into_a_house()
+    {
+        var near = new List<FootwayPoint>();
+        _footways.CollectNear(Places.Named("spawn_1").Position, near);
+        var reached = new HashSet<FootwayPoint>();
+        for (var open = new Stack<FootwayPoint>([near[0]]); open.TryPop(out var point);)
+        {
+            if (!reached.Add(point))
+                continue;
+            foreach (var way in point.Ways)
+                open.Push(way.To);
+        }
+
+        Assert.True(reached.Count > 5_000, $"{reached.Count}");
+        var inside = reached.SelectMany(point => point.Ways).Where(way => IsInHouse((way.From.Place + way.To.Place) / 2)).ToArray();
+        Assert.Empty(inside.Select(way => way.From.Place));
+    }
+
+    [Fact]
+    public void Feet_stand_on_the_ground_that_is_solid()
+    {
+        var near = new List<FootwayPoint>();
+        var place = new Vector2(-2900, -1345);
+        _footways.CollectNear(place, near);
+        var ground = new GroundMap(city.Plan);
+        foreach (var way in near.SelectMany(point => point.Ways).Where(way => way.Length > 4).Take(200))
+        {
+            var middle = (way.From.Place + way.To.Place) / 2;
+            Assert.True(ground.GridOf(CityPlan.CellAt(middle)).TryGetSurface(middle.X, middle.Y, out var height, out _));
+            Assert.Equal(height, _footways.GroundAt(middle, way).Y, 0.05f);
+        }
+    }
+
+    private bool IsInHouse(Vector2 place) => city.Plan.BlockAt(place) is { } block
+        && city.Plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, place));
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.States;
+using Korvane.LocalWorld.Inhabitants;
+
+namespace Korvane.LocalWorld.Tests.Inhabitants;
+
+public sealed class StreetLifeTests : IDisposable
+{
+    private readonly TestCity _city = new(isInhabited: true);
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void Somebody_who_arrives_is_among_people_who_live_their_lives()
+    {
+        var ada = _city.Enter(1);
+        var me = ada.Client.LocalPlayer!;
+        var others = ada.Client.Objects.Values.Where(seen => seen != me && seen.Object.Find<SyncDataFromClient>() is not null).ToArray();
+        Assert.InRange(others.Length, 25, 50);
+
+        var seen = new HashSet<EAnimationState>();
+        var places = others.ToDictionary(other => other, other => other.Object.Transform.Position);
+        for (var i = 0; i < 60; i++)
+        {
+            _city.Run(1);
+            seen.UnionWith(others.Select(other => other.Object.Get<SyncDataFromClient>().AnimationState));
+        }
+
+        Assert.Superset(new HashSet<EAnimationState> { EAnimationState.Idle, EAnimationState.Locomotion, EAnimationState.ScriptedAnimation }, seen);
+        Assert.True(others.Count(other => Vector3.Distance(places[other], other.Object.Transform.Position) > 10) > others.Length / 2);
+        Assert.Equal(others.Length, _city.World.Host.Get<Quillon.Network.NetworkServer>().Objects.Values.Count(served => served.Object.Name == "Player") - 1);
+    }
+
+    [Fact]
+    public void They_are_where_the_players_are()
+    {
+        var ada = _city.Enter(1);
+        ada.Client.LocalPlayer!.Object.Transform.Position = new Vector3(-2600, 12, -300); // Saltgate
+        _city.Run(40);
+        Assert.True(ada.Client.Objects.Values.Count(other => other.Object.Name == "Player"
+            && Vector3.Distance(other.Object.Transform.Position, ada.Client.LocalPlayer.Object.Transform.Position) < 130) > 20);
+    }
+}
