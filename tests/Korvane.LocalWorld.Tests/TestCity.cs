@@ -36,9 +36,10 @@ internal sealed class TestCity : IDisposable
         });
 
         // Made on workers, which don't know the test's clock.
-        var plan = Resolve<CitySurvey>().GetPlanAsync();
-        for (; !plan.IsCompleted; Thread.Sleep(1))
+        var survey = Resolve<CitySurvey>().GetFootwaysAsync();
+        for (; !survey.IsCompleted; Thread.Sleep(1))
             World.Host.Frame(0);
+        World.Host.Frame(0);
     }
 
     public LocalWorldHost World { get; }

@@ -29,18 +29,19 @@ internal sealed class Street(
     public float NextWhim() => random.Range(config.MinSecondsBetweenWhims, config.MaxSecondsBetweenWhims);
     public void Leave(Seat seat) => _taken.Remove(seat);
 
+    /// <summary>Any way on, but back to where somebody plays from far away. The same way back only from a dead end.</summary>
     public Footway ChooseWay(Footway before)
     {
-        var ways = before.To.Ways;
-        var first = random.Range(0, ways.Count);
-        for (var i = 0; i < ways.Count; i++)
+        var isFar = NearestPlayer(before.To.Place) is var player && Vector2.Distance(player, before.To.Place) > config.PeopleReach * 0.8f;
+        var (best, least) = (before.To.Ways[0], float.MaxValue);
+        foreach (var way in before.To.Ways)
         {
-            var way = ways[(first + i) % ways.Count];
-            if (way.To != before.From)
-                return way;
+            var cost = way.To == before.From ? float.MaxValue / 2 : isFar ? Vector2.Distance(way.To.Place, player) : random.Value;
+            if (cost < least)
+                (best, least) = (way, cost);
         }
 
-        return ways[first];
+        return best;
     }
 
     /// <summary>No car is about to cross the way.</summary>
@@ -107,6 +108,18 @@ internal sealed class Street(
     }
 
     private static Vector2 PlaceOf(WorldPlayer player) => new(player.Position.X, player.Position.Z);
+
+    private Vector2 NearestPlayer(Vector2 place)
+    {
+        var (nearest, least) = (place, float.MaxValue);
+        foreach (var player in players.All)
+        {
+            if (player.Object is not null && Vector2.DistanceSquared(PlaceOf(player), place) is var distance && distance < least)
+                (nearest, least) = (PlaceOf(player), distance);
+        }
+
+        return nearest;
+    }
 
     private WorldPlayer? FindPlayer(Vector2 place)
     {

@@ -62,6 +62,8 @@ public sealed class StreetLife(
     private async Task SurveyAsync()
     {
         _street = new Street(await city.GetPlanAsync(), await city.GetFootwaysAsync(), players, vehicles, random, _config);
+        foreach (var player in players.All.Where(static player => player.Object is not null))
+            Fill(player, isSeen: false);
     }
 
     /// <param name="isSeen">The player looks on, so people turn up one by one and out of sight.</param>
