@@ -129,8 +129,8 @@ public sealed class LocalizationController(
             ? new TextTable(table, data.Entries)
             : null;
 
-    private string? Find(string key) =>
-        _localizedStringMap.TryGetValue(key, out var text) ? texts.Find(text) : null;
+    private string? Find(string? key) =>
+        key is not null && _localizedStringMap.TryGetValue(key, out var text) ? texts.Find(text) : null;
 
     private string Fill(string text, object[] arguments) => arguments.Length == 0 ? text : texts.Fill(text, arguments);
 }

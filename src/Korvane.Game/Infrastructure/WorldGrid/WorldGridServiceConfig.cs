@@ -10,7 +10,7 @@ public enum EWorldGrid
 /// <param name="CellsPerRow">The grid is as high as it is wide.</param>
 public readonly record struct GridConfiguration(EWorldGrid GridName, int CellSize, int CellsPerRow)
 {
-    public float InverseCellSize { get; } = 1f / CellSize;
+    public float InverseCellSize => 1f / CellSize;
 }
 
 public sealed record WorldGridServiceConfig

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.UI.Design;
@@ -6,8 +7,10 @@ using Quillon.Interface;
 namespace Korvane.Game.UI.GameViews;
 
 /// <summary>The picture for one exact class of markers.</summary>
-public sealed record TriggerTypeSprite(Type Type, Picture Sprite)
+public sealed record TriggerTypeSprite(Type Type, MaterialIconKind Icon)
 {
+    [JsonIgnore] public Picture Sprite => Icons.Get(Icon);
+
     /// <summary>Every marker that somebody can act on, one line for each. Buttons and signs show the same.</summary>
     public static IReadOnlyList<TriggerTypeSprite> All { get; } =
     [
@@ -17,5 +20,5 @@ public sealed record TriggerTypeSprite(Type Type, Picture Sprite)
 
     public static Picture? Find(Type type) => All.FirstOrDefault(entry => entry.Type == type)?.Sprite;
 
-    private static TriggerTypeSprite Of<T>(MaterialIconKind icon) => new(typeof(T), Icons.Get(icon));
+    private static TriggerTypeSprite Of<T>(MaterialIconKind icon) => new(typeof(T), icon);
 }

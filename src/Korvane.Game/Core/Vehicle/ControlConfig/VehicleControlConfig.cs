@@ -1,8 +1,11 @@
+using System.Text.Json.Serialization;
 using Korvane.Game.Core.Vehicle.Fuel;
 
 namespace Korvane.Game.Core.Vehicle.ControlConfig;
 
 /// <summary>How a model drives and what it drinks.</summary>
+[JsonDerivedType(typeof(ControlConfig), "Car")]
+[JsonDerivedType(typeof(MotoControlConfig), "Moto")]
 public abstract class VehicleControlConfig
 {
     public abstract VehicleFuelData FuelData { get; }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using System.Diagnostics.CodeAnalysis;
 using Korvane.Game.Core.Vehicle.Parts;
 using Quillon.Assets;
@@ -5,6 +6,8 @@ using Quillon.Assets;
 namespace Korvane.Game.Core.Vehicle.Model;
 
 /// <summary>How the visible model of a vehicle comes to be.</summary>
+[JsonDerivedType(typeof(ImpartialModelConfig), "Whole")]
+[JsonDerivedType(typeof(PartialModelConfig), "Parts")]
 public abstract record VehicleModelConfig;
 
 /// <summary>One template holds the whole vehicle.</summary>

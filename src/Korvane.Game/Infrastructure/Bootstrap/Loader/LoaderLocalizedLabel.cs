@@ -24,5 +24,5 @@ public sealed class LoaderLocalizedLabel(TextRole role) : Label(role: role)
         Refresh();
     }
 
-    private void Refresh() => Text = _texts?.Localize(Content) ?? Content.Fallback ?? "";
+    private void Refresh() => Text = Content.Key is null ? "" : _texts?.Localize(Content) ?? Content.Fallback;
 }
