@@ -45,12 +45,12 @@ public sealed class ContentDownloadScreen : Canvas
         SetCurrentProgress(0);
     }
 
-    /// <summary>Without anything to fetch, the amounts stay hidden.</summary>
+    /// <summary>Less than a megabyte is not worth a number.</summary>
     public void SetTotalProgress(float megabytes, string suffix = "MB")
     {
         _totalMegabytes = megabytes;
         _total.Text = $"/{megabytes:F0}{suffix}";
-        _amounts.Visible = megabytes > 0;
+        _amounts.Visible = megabytes >= 1;
     }
 
     public void SetCurrentProgress(float megabytes)
