@@ -18,6 +18,9 @@ namespace Korvane;
 /// <summary>What the window can show. Each tells when a picture of it may be taken.</summary>
 internal static class Stages
 {
+    /// <summary>Before the names of movements, divided by commas.</summary>
+    public const string Clips = "clips:";
+
     public static Func<bool> Play(Display display, ProgramOptions options, OwnWorld? world)
     {
         var host = display.Host;
@@ -61,6 +64,15 @@ internal static class Stages
 
         display.Host.Tasks.Detach(BuildAsync());
         return () => scenery is { IsComplete: true };
+    }
+
+    /// <summary>Movements of people side by side. The first number of "at" turns them.</summary>
+    public static Func<bool> ShowClips(Display display, ProgramOptions options)
+    {
+        display.World.Sky.Time = options.Time ?? 0.4f;
+        var names = options.Scene[Clips.Length..].Split(',');
+        display.Host.Scenes.Active.Add(ClipSheet.Build(display.Host.Time, names, options.At?[0] ?? 60, display.Host.Options.DataFolder));
+        return () => true;
     }
 
     /// <summary>A test street of the renderer.</summary>
