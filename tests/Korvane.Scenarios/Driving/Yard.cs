@@ -59,7 +59,7 @@ public sealed class Yard : IDisposable
             services.RegisterService<UpdateService>();
             services.RegisterInstance(new CarInputManager());
             services.RegisterInstance<IVehicleConfigService>(new Papers());
-            services.RegisterInstance<IFactory>(new Factory(host.Assets));
+            services.RegisterInstance<IFactory>(new SpawningFactory(host.Assets));
             services.RegisterType<NetworkPrefabsVisualFactory>();
             services.RegisterType<CarPartSetuper>();
             services.RegisterType<VehicleModelFactory>().SingleInstance();
@@ -109,24 +109,5 @@ public sealed class Yard : IDisposable
 
         public bool TryGetModelConfig(uint modelId, [NotNullWhen(true)] out CarConfig? config) =>
             (config = GetModelConfigs().SingleOrDefault(model => model.Ref.Id == modelId)) is not null;
-    }
-
-    private sealed class Factory(AssetSystem assets) : IFactory
-    {
-        public async Task<T?> InstantiateAndInjectAsync<T>(AssetReference reference, GameObject? parent) where T : class
-        {
-            var tree = await assets.Spawn(reference, parent);
-            return tree as T ?? tree.Find<T>();
-        }
-
-        public Task<T?> InstantiateAsync<T>(AssetReference reference, GameObject? parent) where T : class =>
-            InstantiateAndInjectAsync<T>(reference, parent);
-
-        public void ReleaseInstance(GameObject? instance) => instance?.Destroy();
-        public T InstantiateAndInject<T>(T component, GameObject? parent) where T : Component => throw new NotSupportedException();
-        public T Resolve<T>() where T : notnull => throw new NotSupportedException();
-        public void TryResolve<T>(out T? service) where T : class => throw new NotSupportedException();
-        public void InjectGameObject(GameObject tree) => throw new NotSupportedException();
-        public void InjectObject(object target) => throw new NotSupportedException();
     }
 }

@@ -39,7 +39,7 @@ public sealed class PlayerMotions(bool isWoman)
 
     /// <summary>A start or a stop at any speed.</summary>
     public LineMotion AtPace(string start, string end = "") =>
-        new([.. Paces.Select(pace => (pace.Speed, _clips[$"{start}_{pace.Pace}{end}"]))]);
+        new([.. Paces.Select(pace => (pace.Speed, _clips[$"{start}_{pace.Pace}{end}"]))]) { FadeSeconds = 0.12f };
 
     /// <summary>Into or out of the air at any speed.</summary>
     public LineMotion Leap(string kind, string side) =>

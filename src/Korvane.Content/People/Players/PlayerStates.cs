@@ -63,7 +63,7 @@ internal static class PlayerStates
     private static void AddLeaping(GameObject player, PlayerMotions motions)
     {
         player.Add(new JumpState { Left = motions.Leap("jump", "left"), Right = motions.Leap("jump", "right") });
-        player.Add(new FallState { Fall = new ClipMotion(motions["fall"]) { FadeSeconds = 0.25f } });
+        player.Add(new FallState { Fall = new LineMotion((0, motions["fall"]), (8, motions["fall_sprint"])) { FadeSeconds = 0.25f } });
         player.Add(new LandingState
         {
             ToIdleLeft = motions.Leap("land", "left"),

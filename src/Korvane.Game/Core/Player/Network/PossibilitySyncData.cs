@@ -5,9 +5,10 @@ namespace Korvane.Game.Core.Player.Network;
 /// <summary>What the server lets a player do at this moment. Ask right before offering or starting something.</summary>
 public sealed partial class PossibilitySyncData : NetworkComponent
 {
-    private readonly SyncSet<EPossibility> _possibilities = new();
+    /// <summary>Filled by the server.</summary>
+    public readonly SyncSet<EPossibility> Possibilities = new();
 
-    public bool HasPossibility(EPossibility possibility) => _possibilities.Contains(possibility);
+    public bool HasPossibility(EPossibility possibility) => Possibilities.Contains(possibility);
 
     public bool HasPossibilities(params ReadOnlySpan<EPossibility> possibilities)
     {

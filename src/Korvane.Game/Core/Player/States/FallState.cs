@@ -9,6 +9,7 @@ public sealed class FallState : CharacterState
     public override bool IsCodeControlledMotion => true;
     public override bool UseInertiaVelocity => true;
 
+    /// <summary>A line over the speed, in metres a second. Its way counts only while it fades into the landing.</summary>
     public required Motion Fall { get; init; }
 
     /// <summary>The parts of the clip that land on the left foot.</summary>
@@ -23,5 +24,9 @@ public sealed class FallState : CharacterState
         }
     }
 
-    public override void Enter() => Animation.BaseLayer.Play(Fall, Fall.FadeSeconds, fixedSpeed: true);
+    public override void Enter()
+    {
+        Animation.BaseLayer.Prepare(Fall).Parameter = Player.SyncClientData.ForwardSpeed;
+        Animation.BaseLayer.Play(Fall, Fall.FadeSeconds, fixedSpeed: true);
+    }
 }

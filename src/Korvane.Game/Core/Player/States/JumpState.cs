@@ -2,7 +2,7 @@ using Quillon.Animation;
 
 namespace Korvane.Game.Core.Player.States;
 
-/// <summary>Takes off with the foot that the steps have come to.</summary>
+/// <summary>Takes off with the foot that the steps have come to. Both motions are lines over the speed, in metres a second.</summary>
 public sealed class JumpState : CharacterState
 {
     public const string JumpedMark = "Jumped";
@@ -32,6 +32,7 @@ public sealed class JumpState : CharacterState
         var cycle = Animation.CurrentNormalizedTime;
         IsLeft = cycle > LeftFoot.Min && cycle < LeftFoot.Max;
         var motion = IsLeft ? Left : Right;
+        Animation.BaseLayer.Prepare(motion).Parameter = Player.SyncClientData.ForwardSpeed;
         Animation.BaseLayer.Play(motion, motion.FadeSeconds, fixedSpeed: true);
     }
 }

@@ -3,7 +3,7 @@ using Quillon.Animation;
 
 namespace Korvane.Game.Core.Player.States;
 
-/// <summary>Touches down, to a stand or right into running.</summary>
+/// <summary>Touches down, to a stand or right into running. All motions are lines over the speed, in metres a second.</summary>
 public sealed class LandingState : CharacterState
 {
     public const string RunningMark = "Running";
@@ -51,12 +51,14 @@ public sealed class LandingState : CharacterState
     {
         Animation.GetState<LocomotionState>().StartNormalizedOffset = _step.IsLeft ? RunOffsetLeft : RunOffsetRight;
         _toRun = Player.SyncClientData.ForwardSpeed > MinRunSpeed;
-        _playback = Animation.BaseLayer.Play((_toRun, _step.IsLeft) switch
+        var motion = (_toRun, _step.IsLeft) switch
         {
             (true, true) => ToRunLeft,
             (true, false) => ToRunRight,
             (false, true) => ToIdleLeft,
             (false, false) => ToIdleRight,
-        });
+        };
+        Animation.BaseLayer.Prepare(motion).Parameter = Player.SyncClientData.ForwardSpeed;
+        _playback = Animation.BaseLayer.Play(motion);
     }
 }

@@ -24,8 +24,8 @@ public sealed record MovementConfig
     public float GodModeVerticalSpeed { get; init; } = 50;
     public float GodModeVerticalSprintSpeed { get; init; } = 100;
 
-    /// <summary>How quickly the body leans into a new direction; higher is quicker.</summary>
-    public float TurnLerpSpeed { get; init; } = 1;
+    /// <summary>How quickly the body leans into a new direction; higher is quicker. Much less than 10 swings past it.</summary>
+    public float TurnLerpSpeed { get; init; } = 15;
 
     /// <summary>Speed that momentum loses in a second.</summary>
     public float InertiaDamping { get; init; } = 0.3f;

@@ -1,0 +1,185 @@
+using System.Numerics;
+using Autofac;
+using Autofac.Features.ResolveAnything;
+using Korvane.Content.Delivery;
+using Korvane.Content.People.Players;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Player.Actions.ObstacleDetector;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Factory;
+using Korvane.Game.Infrastructure.GroundRaycast;
+using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.Infrastructure.Interfaces;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.Infrastructure.Update;
+using Korvane.Game.UI.ViewService;
+using Quillon;
+using Quillon.Audio;
+using Quillon.Input;
+using Quillon.Network;
+using Quillon.Physics;
+using Quillon.Rendering;
+using Quillon.Scopes;
+using Quillon.Testing;
+
+namespace Korvane.Scenarios.Bodies;
+
+/// <summary>A large floor with a player on it, who is led by keys. Build on it what the player shall meet.</summary>
+public sealed class Gym : IDisposable
+{
+    private readonly TestNetwork _network;
+    private readonly PlayerDresser _dresser = new();
+
+    /// <param name="build">Things that stand in the way; the player begins at the origin and looks north, along z.</param>
+    public Gym(Action<Scene>? build = null)
+    {
+        _network = new TestNetwork(NetworkObjects.CreateTemplates((kind, built) =>
+        {
+            if (kind == ENetworkObject.Player)
+                _dresser.Dress(built, isWoman: false);
+        }));
+        Client = AddClient(build);
+        Player = Client.LocalPlayer!.Object.Get<IPlayer>();
+        Frame(30);
+    }
+
+    public NetworkClient Client { get; }
+    public IPlayer Player { get; }
+    public Host Host => Client.Host;
+    public Vector3 Place => Player.Position;
+
+    /// <summary>Over the ground, in the last frame.</summary>
+    public float Speed { get; private set; }
+
+    public Type Doing => Player.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
+
+    /// <summary>Another client who sees the same, and the first player in its eyes.</summary>
+    public NetworkClient AddClient(Action<Scene>? build = null)
+    {
+        var client = _network.AddClient(host => Prepare(host, build));
+        using (client.Host.Enter())
+            StartGame(client.Host);
+        _network.Server.SpawnPlayer(_network.Server.Connections[^1], (uint)ENetworkObject.Player, built =>
+        {
+            built.Object.Get<SyncDataFromServer>().Server.HasMovement = true;
+            foreach (var possibility in Enum.GetValues<EPossibility>().Where(static possibility => possibility < EPossibility.GodMode))
+                built.Object.Get<PossibilitySyncData>().Possibilities.Add(possibility);
+        });
+        _network.RunUntil(() => client.LocalPlayer is not null);
+        return client;
+    }
+
+    public void Hold(params ReadOnlySpan<string> keys) => Press(keys, true);
+    public void Release(params ReadOnlySpan<string> keys) => Press(keys, false);
+
+    public void Tap(string key)
+    {
+        Hold(key);
+        Frame();
+        Release(key);
+    }
+
+    public void Frame(int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var before = Place;
+            _network.Frame();
+            Speed = ((Place - before) with { Y = 0 }).Length() * 60;
+        }
+    }
+
+    /// <summary>Gives up after so many seconds of the game's time.</summary>
+    public void RunUntil(Func<bool> condition, double seconds = 5)
+    {
+        for (var frames = seconds * 60; !condition(); frames--)
+        {
+            if (frames <= 0)
+                throw new TimeoutException($"The awaited state never came: {Doing.Name} at {Place}, {Speed:0.0} m/s");
+            Frame();
+        }
+    }
+
+    public void Dispose() => _network.Dispose();
+
+    public static void AddBox(Scene scene, Vector3 middle, Vector3 size, float pitch = 0)
+    {
+        var box = new GameObject("Box");
+        box.Transform.Position = middle;
+        box.Transform.LocalEuler = new(pitch, 0, 0);
+        box.Add(new BoxCollider { Size = size });
+        scene.Add(box);
+    }
+
+    private void Press(ReadOnlySpan<string> keys, bool isDown)
+    {
+        foreach (var key in keys)
+            Host.Get<InputSystem>().State.Key(key, isDown, default);
+    }
+
+    private static void Prepare(Host host, Action<Scene>? build)
+    {
+        host.Add(new PhysicsWorld(host));
+        host.Add(new RenderWorld(host));
+        host.Add(new AudioSystem(host));
+        GameTemplates.AddTo(host.Assets);
+        AddBox(host.Scenes.Active, new(0, -5, 0), new(2_000, 10, 2_000));
+        build?.Invoke(host.Scenes.Active);
+    }
+
+    private static void StartGame(Host host)
+    {
+        var player = new TestPlayer(host);
+        var input = new InputService(player.Input, host.Time);
+        input.Initialize();
+        input.ToggleInputMap<IPlayerInputMap>(true);
+        input.ToggleInputMap<ICameraInputMap>(true);
+        host.Scopes.Build("game", services =>
+        {
+            services.RegisterInstance<IInputService>(input);
+            services.RegisterInstance<IConfigService>(new Configs());
+            services.RegisterInstance<IFactory>(new SpawningFactory(host.Assets));
+            services.RegisterSource(new Stubs());
+            services.RegisterSource(new AnyConcreteTypeNotAlreadyRegisteredSource(
+                type => type.Namespace!.StartsWith("Korvane", StringComparison.Ordinal)));
+            services.RegisterService<UpdateService>();
+            services.RegisterService<LocalPlayerProvider>();
+            services.RegisterBroker<LocalPlayerSpawnedMessage>();
+            services.RegisterService<ViewCacheFactory>();
+            services.RegisterService<ViewService>().WithParameter(TypedParameter.From(EScope.Game));
+            services.RegisterInstance(new CameraPreferences());
+            services.RegisterService<CameraService>();
+            services.RegisterType<GroundRaycastService>();
+            services.RegisterService<ObstacleDetectionService>();
+            services.RegisterService<SwimmingService>();
+            services.RegisterService<PlayerActionsFactory>();
+            services.RegisterService<PlayerBrainService>();
+        }).Resolve<CameraService>().Initialize();
+    }
+
+    /// <summary>The game's own configuration, there from the start.</summary>
+    private sealed class Configs : IConfigService
+    {
+        public void GetOnScopeLoaded<T>(EScope scope, Action<T> onLoaded) where T : class
+        {
+            foreach (var config in GameConfigs.Project.Concat(GameConfigs.Game).OfType<T>())
+                onLoaded(config);
+        }
+
+        public void GetOnProjectScopeLoaded<T>(Action<T> onLoaded) where T : class => GetOnScopeLoaded(EScope.Project, onLoaded);
+        public void GetOnMenuScopeLoaded<T>(Action<T> onLoaded) where T : class => GetOnScopeLoaded(EScope.Menu, onLoaded);
+        public void GetOnGameScopeLoaded<T>(Action<T> onLoaded) where T : class => GetOnScopeLoaded(EScope.Game, onLoaded);
+        public void SetScopeInitializables(EScope scope, IReadOnlyList<ICustomInitializable> initializables) { }
+        public Task InitializeAsync() => Task.CompletedTask;
+        public Task LoadMenuScopeAsync() => Task.CompletedTask;
+        public Task LoadGameScopeAsync() => Task.CompletedTask;
+        public Task WaitGameScopeLoadedAsync(CancellationToken token) => Task.CompletedTask;
+        public void ReleaseMenuScope() { }
+        public void ReleaseGameScope() { }
+    }
+}
