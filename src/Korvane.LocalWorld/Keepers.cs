@@ -66,6 +66,13 @@ public static class Keepers
         builder.RegisterService<PopUpKeeper>();
         builder.RegisterService<NoticeWords>();
         builder.RegisterService<WorldVehicles>();
+        builder.RegisterService<Seating>();
+        builder.RegisterService<VehicleLocks>();
+        builder.RegisterService<VehicleKeeper>();
+        builder.RegisterService<VehicleBodyKeeper>();
+        builder.RegisterService<FuelTanks>();
+        builder.RegisterService<ParkedVehicles>();
+        builder.RegisterService<VehicleWords>();
     }
 
     private static void RegisterMessages(ContainerBuilder builder)

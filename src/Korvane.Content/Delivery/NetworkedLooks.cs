@@ -1,6 +1,7 @@
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Infrastructure.Network;
 using Quillon;
 
@@ -21,6 +22,9 @@ public sealed class NetworkedLooks
                 break;
             case ENetworkObject.InteractionTriggerPoint:
                 TriggerPointObject.Dress<InteractionTriggerPointMarker>(built, TriggerLook.Build());
+                break;
+            case ENetworkObject.Car or ENetworkObject.PartialCar or ENetworkObject.Motorcycle:
+                VehicleObject.Dress(built);
                 break;
         }
     }

@@ -24,6 +24,7 @@ public static class GameTexts
         .. ApiTexts.All,
         .. DisconnectTexts.All,
         .. SiteTexts.All,
+        .. VehicleTexts.All,
         .. GoodsTexts.All.SelectMany(item => item.Texts),
         .. ClothesTexts.All.SelectMany(item => item.Texts),
     ];

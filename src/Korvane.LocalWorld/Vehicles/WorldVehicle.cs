@@ -2,7 +2,10 @@ using System.Numerics;
 using Korvane.Game.Core.Vehicle.Fuel;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Core.Vehicle.Streaming;
+using Korvane.LocalWorld.Players;
+using Quillon;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Vehicles;
@@ -10,39 +13,74 @@ namespace Korvane.LocalWorld.Vehicles;
 /// <summary>A vehicle that stands in the city, with all that its network object carries.</summary>
 public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
 {
-    private float _fuel;
+    private readonly NetworkVehicleFuel _gauge = networked.Object.Get<NetworkVehicleFuel>();
+    private readonly INetworkVelocitySync _motion = networked.Object.Get<INetworkVelocitySync>();
 
     public NetworkObject Networked => networked;
     public CarConfig Config => config;
     public uint NetId => networked.NetId;
     public Vector3 Position => networked.Object.Transform.Position;
-
-    /// <summary>The character whose it is; 0 for everybody's.</summary>
-    public uint OwnerId { get; set; }
+    public float SpeedKmh => _motion.Velocity.Length() * 3.6f;
+    public Color Paint => networked.Object.Get<NetworkVehicleModel>().Color;
+    public OwnerData Owner { get; set; } = OwnerData.CreatePublicData();
 
     public NetworkVehicle State { get; } = networked.Object.Get<NetworkVehicle>();
     public NetworkSeatsController Seats { get; } = networked.Object.Get<NetworkSeatsController>();
     public NetworkDoorsController Doors { get; } = networked.Object.Get<NetworkDoorsController>();
     public NetworkOwnershipStreamable Streaming { get; } = networked.Object.Get<NetworkOwnershipStreamable>();
 
-    /// <summary>What is left in the tank. Clients see whole units, and see the last one until it is burnt.</summary>
-    public float Fuel
+    /// <summary>Null while nobody sits at the wheel, or is about to.</summary>
+    public uint? DriverId
     {
-        get => _fuel;
-        set
+        get
         {
-            _fuel = Math.Clamp(value, 0, config.Layout.Tank);
-            networked.Object.Get<NetworkVehicleFuel>().Server.LabelAmount = (int)MathF.Ceiling(_fuel);
+            for (var i = 0; i < Seats.SeatsSyncData.Count; i++)
+            {
+                if (Seats.SeatsSyncData[i].SeatIndex == config.Layout.DriverSeat.Index)
+                    return Seats.SeatsSyncData[i].PlayerNetId;
+            }
+
+            return null;
         }
     }
 
-    /// <summary>Null while nobody sits at the wheel, or is about to.</summary>
-    public uint? DriverId => FindSitter(config.Layout.DriverSeat.Index)?.PlayerNetId;
+    /// <summary>What is left in the tank. Clients see whole units, and see the last one until it is burnt.</summary>
+    public float Fuel
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0, config.Layout.Tank);
+            _gauge.Server.LabelAmount = (int)MathF.Ceiling(field);
+        }
+    }
 
-    public VehicleSeatData? FindSitter(int seatIndex) =>
-        Seats.SeatsSyncData.FindIndex(entry => entry.SeatIndex == seatIndex) is >= 0 and var at ? Seats.SeatsSyncData[at] : null;
+    /// <summary>Half as much as usual at a stand, half as much again at full speed.</summary>
+    public float BurntPerHour
+    {
+        get
+        {
+            var fuel = config.Parameters;
+            return fuel.FuelConsumption * fuel.MaxSpeed / 200 * (0.5f + Math.Min(SpeedKmh / fuel.MaxSpeed, 1));
+        }
+    }
 
-    /// <summary>From now on this player's client moves it for everybody.</summary>
+    public bool IsInReach(WorldPlayer player, float metres = 10) => Vector3.Distance(player.Position, Position) < metres;
+
+    /// <summary>A vehicle without fuel, or under water, stays silent.</summary>
+    public void TurnEngine(bool isOn) => State.Server.IsEngineRunning = isOn && Fuel > 0 && !State.IsSunken;
+
+    public void SetDoor(int index, bool isOpened)
+    {
+        var place = Doors.DoorsSyncData.FindIndex(door => door.Index == index);
+        if (place >= 0 && Doors.DoorsSyncData[place].IsOpened != isOpened)
+        {
+            Doors.DoorsSyncData[place] = new(index, isOpened);
+            Doors.Server.RpcChangeDoorState(index, isOpened);
+        }
+    }
+
+    /// <summary>From now on this client moves it for everybody, under the name of its player.</summary>
     public void LetSimulate(NetworkObject player)
     {
         Streaming.Server.StreamerData = new(player.NetId);

@@ -19,6 +19,19 @@ public sealed class WorldVehicles(NetworkServer server)
     /// <summary>The vehicle still stands: whoever sits inside gets out first.</summary>
     public event Action<WorldVehicle>? Removing;
 
+    public static bool Knows(uint modelId) => GameVehicles.Configs.ModelConfigs.Any(model => model.Ref.Id == modelId);
+
+    public bool IsNear(Vector2 place, float metres)
+    {
+        foreach (var vehicle in _vehicles.Values)
+        {
+            if (Vector2.DistanceSquared(new(vehicle.Position.X, vehicle.Position.Z), place) < metres * metres)
+                return true;
+        }
+
+        return false;
+    }
+
     public WorldVehicle? Find(uint netId) => _vehicles.GetValueOrDefault(netId);
 
     /// <param name="color">By default as the model is painted.</param>
@@ -55,6 +68,7 @@ public sealed class WorldVehicles(NetworkServer server)
     private void FillIn(WorldVehicle vehicle, Color color)
     {
         vehicle.State.Server.Id = ++_lastId;
+        vehicle.State.Server.IsHoodLocked = vehicle.State.Server.IsInventoryLocked = true; // else both stand open
         vehicle.Fuel = vehicle.Config.Layout.Tank;
         foreach (var door in vehicle.Config.Layout.DoorIndexes)
             vehicle.Doors.DoorsSyncData.Add(new(door, IsOpened: false));

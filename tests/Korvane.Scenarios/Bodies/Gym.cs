@@ -12,7 +12,6 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.Input;
-using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Scope;
@@ -142,7 +141,7 @@ public sealed class Gym : IDisposable
         host.Scopes.Build("game", services =>
         {
             services.RegisterInstance<IInputService>(input);
-            services.RegisterInstance<IConfigService>(new Configs());
+            services.RegisterInstance<IConfigService>(new ReadyConfigs());
             services.RegisterInstance<IFactory>(new SpawningFactory(host.Assets));
             services.RegisterSource(new Stubs());
             services.RegisterSource(new AnyConcreteTypeNotAlreadyRegisteredSource(
@@ -160,26 +159,5 @@ public sealed class Gym : IDisposable
             services.RegisterService<PlayerActionsFactory>();
             services.RegisterService<PlayerBrainService>();
         }).Resolve<CameraService>().Initialize();
-    }
-
-    /// <summary>The game's own configuration, there from the start.</summary>
-    private sealed class Configs : IConfigService
-    {
-        public void GetOnScopeLoaded<T>(EScope scope, Action<T> onLoaded) where T : class
-        {
-            foreach (var config in GameConfigs.Project.Concat(GameConfigs.Game).OfType<T>())
-                onLoaded(config);
-        }
-
-        public void GetOnProjectScopeLoaded<T>(Action<T> onLoaded) where T : class => GetOnScopeLoaded(EScope.Project, onLoaded);
-        public void GetOnMenuScopeLoaded<T>(Action<T> onLoaded) where T : class => GetOnScopeLoaded(EScope.Menu, onLoaded);
-        public void GetOnGameScopeLoaded<T>(Action<T> onLoaded) where T : class => GetOnScopeLoaded(EScope.Game, onLoaded);
-        public void SetScopeInitializables(EScope scope, IReadOnlyList<ICustomInitializable> initializables) { }
-        public Task InitializeAsync() => Task.CompletedTask;
-        public Task LoadMenuScopeAsync() => Task.CompletedTask;
-        public Task LoadGameScopeAsync() => Task.CompletedTask;
-        public Task WaitGameScopeLoadedAsync(CancellationToken token) => Task.CompletedTask;
-        public void ReleaseMenuScope() { }
-        public void ReleaseGameScope() { }
     }
 }

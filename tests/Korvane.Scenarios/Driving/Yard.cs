@@ -1,92 +1,114 @@
 using System.Diagnostics;
-using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Autofac;
-using Korvane.Content.Vehicles.Fitting;
+using Korvane.Content.People.Players;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle;
-using Korvane.Game.Core.Vehicle.Model;
-using Korvane.Game.Core.Vehicle.Network;
-using Korvane.Game.Infrastructure.AssetManagement;
-using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.Network;
-using Korvane.Game.Infrastructure.Update;
+using Korvane.LocalWorld;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
-using Quillon.Assets;
-using Quillon.Audio;
-using Quillon.Input;
 using Quillon.Network;
-using Quillon.Physics;
-using Quillon.Physics.Vehicles;
-using Quillon.Rendering;
 using Quillon.Scopes;
 using Quillon.Testing;
 
 namespace Korvane.Scenarios.Driving;
 
-/// <summary>An endless flat yard with a server and clients, without the city around it.</summary>
+/// <summary>An endless flat yard with vehicles and those who keep them, without the city around it.</summary>
 public sealed class Yard : IDisposable
 {
-    private readonly TestNetwork _network = new(NetworkObjects.CreateTemplates(Dress));
-    private readonly WorldVehicles _vehicles;
+    private readonly PlayerDresser _dresser = new();
+    private readonly TestNetwork _network;
+    private readonly List<Motorist> _motorists = [];
 
-    public Yard() => _vehicles = new(Server);
+    public Yard()
+    {
+        _network = new(NetworkObjects.CreateTemplates(Dress));
+        var host = Server.Host;
+        using var entered = host.Enter();
+        host.Add(new LocalWorldOptions());
+        World = host.Scopes.Build("World", services =>
+        {
+            services.RegisterService<WorldState>();
+            services.RegisterService<WorldPlayers>();
+            services.RegisterService<ConsoleWords>();
+            services.RegisterService<WorldVehicles>();
+            services.RegisterService<Seating>();
+            services.RegisterService<VehicleLocks>();
+            services.RegisterService<VehicleKeeper>();
+            services.RegisterService<VehicleBodyKeeper>();
+            services.RegisterService<FuelTanks>();
+        });
+        foreach (var keeper in World.Resolve<IEnumerable<ICommands>>())
+            Server.Answer(keeper);
+        World.Resolve<WorldPlayers>().Spawning += player =>
+        {
+            player.Get<SyncDataFromServer>().Server.HasMovement = true;
+            foreach (var possibility in Enum.GetValues<EPossibility>())
+                player.Get<PossibilitySyncData>().Possibilities.Add(possibility);
+        };
+    }
 
     public NetworkServer Server => _network.Server;
+    public Quillon.Scopes.Scope World { get; }
     public LinkFaults Faults { set => _network.Faults = value; }
 
-    /// <summary>Somebody who can look on and drive.</summary>
-    public NetworkClient AddClient()
+    /// <summary>Somebody with a body, who can walk and drive.</summary>
+    public Motorist Invite(Vector3 place)
     {
-        var client = _network.AddClient(Prepare);
-        Server.SpawnPlayer(Server.Connections[^1], (uint)ENetworkObject.Player);
-        _network.RunUntil(() => client.LocalPlayer is not null);
-        return client;
-    }
-
-    private static void Prepare(Host host)
-    {
-        host.Add(new PhysicsWorld(host));
-        host.Add(new RenderWorld(host));
-        host.Add(new AudioSystem(host));
-        GameVehicles.AddTo(host.Assets);
-        var ground = new GameObject("Yard");
-        ground.Transform.Position = new(0, -5, 0);
-        ground.Add(new BoxCollider { Size = new(20_000, 10, 20_000) });
-        host.Scenes.Active.Add(ground);
-        host.Scopes.Build("game", services =>
+        var client = _network.AddClient(Motorist.AddSystems, ready: false);
+        Motorist.BuildScope(client.Host);
+        RunUntil(() => client.IsAuthenticated);
+        client.Ready();
+        RunUntil(() => Server.Connections[^1].IsReady);
+        var players = World.Resolve<WorldPlayers>();
+        var player = players.Add(Server.Connections[^1], (uint)_motorists.Count + 1, $"Motorist {_motorists.Count + 1}");
+        using (Server.Host.Enter())
         {
-            services.RegisterService<UpdateService>();
-            services.RegisterInstance(new CarInputManager());
-            services.RegisterInstance<IVehicleConfigService>(new Papers());
-            services.RegisterInstance<IFactory>(new SpawningFactory(host.Assets));
-            services.RegisterType<NetworkPrefabsVisualFactory>();
-            services.RegisterType<CarPartSetuper>();
-            services.RegisterType<VehicleModelFactory>().SingleInstance();
-        });
+            Server.SpawnPlayer(player.Connection, (uint)ENetworkObject.Player, built =>
+            {
+                built.Object.Transform.Position = place;
+                players.Spawn(player, built);
+            });
+        }
+
+        RunUntil(() => client.LocalPlayer is not null);
+        var motorist = new Motorist(client, player);
+        _motorists.Add(motorist);
+        return motorist;
     }
 
-    /// <summary>Puts a vehicle on the server's yard, as it is sold.</summary>
-    public WorldVehicle Park(uint modelId, Vector3 place) => _vehicles.Spawn(modelId, place, Quaternion.Identity);
-
-    /// <summary>Puts somebody at the wheel, with the engine running.</summary>
-    public void LetDrive(NetworkClient driver, WorldVehicle vehicle)
+    /// <summary>Puts a vehicle on the yard, as it is sold.</summary>
+    public WorldVehicle Park(uint modelId, Vector3 place)
     {
-        vehicle.LetSimulate(Server.Objects[driver.LocalPlayer!.NetId]);
-        vehicle.State.Server.IsEngineRunning = true;
+        using var entered = Server.Host.Enter();
+        return World.Resolve<WorldVehicles>().Spawn(modelId, place, Quaternion.Identity);
+    }
+
+    /// <summary>Seats somebody at the wheel at once, with the engine running.</summary>
+    public T LetDrive<T>(Motorist driver, WorldVehicle vehicle) where T : BaseVehicle
+    {
+        var found = Find<T>(driver, vehicle);
+        World.Resolve<Seating>().TryPutIn(driver.Player, vehicle, vehicle.Config.Layout.DriverSeat);
+        RunUntil(() => driver.Vehicles.InVehicle);
+        vehicle.TurnEngine(true);
         Run(0.5);
+        return found;
     }
 
     public void Run(double seconds) => _network.Run(seconds);
     public void RunUntil(Func<bool> condition, double seconds = 10) => _network.RunUntil(condition, seconds);
 
-    /// <summary>The client's copy, as soon as it can be driven. Models load beside the game, in real time.</summary>
-    public T Find<T>(NetworkClient client, WorldVehicle vehicle) where T : BaseVehicle
+    /// <summary>A client's copy, as soon as it can be driven. Models load beside the game, in real time.</summary>
+    public T Find<T>(Motorist motorist, WorldVehicle vehicle) where T : BaseVehicle
     {
         for (var waited = Stopwatch.StartNew(); waited.Elapsed < TimeSpan.FromSeconds(60); Thread.Sleep(2))
         {
             _network.Frame();
-            if (client.Objects.TryGetValue(vehicle.NetId, out var copy) && copy.Object.Get<T>() is { IsInitialized: true } found)
+            if (motorist.Client.Objects.TryGetValue(vehicle.NetId, out var copy) && copy.Object.Get<T>() is { IsInitialized: true } found)
                 return found;
         }
 
@@ -95,19 +117,14 @@ public sealed class Yard : IDisposable
 
     public void Dispose() => _network.Dispose();
 
-    private static void Dress(ENetworkObject kind, GameObject built)
+    private void Dress(ENetworkObject kind, GameObject built)
     {
-        if (kind is ENetworkObject.Car or ENetworkObject.PartialCar or ENetworkObject.Motorcycle)
+        if (Host.Current == _network.Server.Host)
+            return;
+
+        if (kind == ENetworkObject.Player)
+            _dresser.Dress(built, isWoman: false);
+        else if (kind is ENetworkObject.Car or ENetworkObject.PartialCar or ENetworkObject.Motorcycle)
             VehicleObject.Dress(built);
-    }
-
-    private sealed class Papers : IVehicleConfigService
-    {
-        public CarConfig GetModelConfig(uint modelId) => GetModelConfigs().Single(model => model.Ref.Id == modelId);
-        public IReadOnlyCollection<CarConfig> GetModelConfigs() => [.. GameVehicles.Configs.ModelConfigs];
-        public int GetVehiclesCount() => GetModelConfigs().Count;
-
-        public bool TryGetModelConfig(uint modelId, [NotNullWhen(true)] out CarConfig? config) =>
-            (config = GetModelConfigs().SingleOrDefault(model => model.Ref.Id == modelId)) is not null;
     }
 }

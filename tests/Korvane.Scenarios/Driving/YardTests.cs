@@ -14,21 +14,16 @@ public sealed class YardTests : IDisposable
     [Fact]
     public void Every_vehicle_gathers_speed_as_its_papers_say()
     {
-        var client = _yard.AddClient();
-        var input = client.Host.Scopes.Newest.Resolve<CarInputManager>();
+        var driver = _yard.Invite(default);
         foreach (var model in VehicleModels.All)
         {
-            var parked = _yard.Park((uint)model.Id, new Vector3(20 * model.Id, 0.1f, -8_000));
-            var vehicle = _yard.Find<BaseVehicle>(client, parked);
-            _yard.LetDrive(client, parked);
-            vehicle.SetCanControl(true);
-            input.Current = new CarInput(1, 0, 0);
-
-            var start = client.Host.Time.RealTime;
+            var vehicle = _yard.LetDrive<BaseVehicle>(driver, _yard.Park((uint)model.Id, new Vector3(20 * model.Id, 0.1f, -8_000)));
+            driver.Input = new CarInput(1, 0, 0);
+            var start = driver.Client.Host.Time.RealTime;
             var goal = Math.Min(100, model.TopSpeed * 0.95f);
             _yard.RunUntil(() => vehicle.Rigidbody.Velocity.Length() * 3.6f >= goal, 40);
-            Assert.Equal(1, (client.Host.Time.RealTime - start) / model.Acceleration, 0.07);
-            vehicle.SetCanControl(false);
+            Assert.Equal(1, (driver.Client.Host.Time.RealTime - start) / model.Acceleration, 0.07);
+            driver.Input = default;
         }
     }
 }

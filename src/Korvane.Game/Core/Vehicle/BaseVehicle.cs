@@ -6,6 +6,7 @@ using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.StateListener;
 using Korvane.Game.Core.Vehicle.Streaming;
+using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.RequestInject;
 using Korvane.Game.Infrastructure.Update;
@@ -36,6 +37,7 @@ public abstract class BaseVehicle : Component, IVehicle, IUpdatable
     public IOwnershipStreamable OwnershipStreamable => field ??= Object.Get<IOwnershipStreamable>();
     public TriggerDetector TriggerDetector => field ??= Object.FindInChildren<TriggerDetector>(includeInactive: true)!;
     public VehicleTriggerMarker? TriggerMarker { get; private set; }
+    public VehicleCameraFollow CameraFollow => field ??= Object.FindInChildren<VehicleCameraFollow>()!;
     public List<IUpdatable> ClientUpdatables { get; } = [];
 
     protected UpdateService UpdateService => _updateService;
@@ -64,7 +66,6 @@ public abstract class BaseVehicle : Component, IVehicle, IUpdatable
     public abstract void EnableInteriorSounds();
     public abstract void DisableInteriorSounds();
 
-    /// <summary>The tag tells others that the local player is inside.</summary>
     public void SetColliderTag(string tag)
     {
         foreach (var collider in Rigidbody.Colliders)

@@ -1,7 +1,10 @@
+using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Vehicle.Fuel;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.Sound;
 using Korvane.Game.Core.Vehicle.StateListener;
+using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Update;
 using Quillon;
 using Quillon.Physics;
@@ -9,7 +12,7 @@ using Quillon.Physics;
 namespace Korvane.Game.Core.Vehicle;
 
 /// <summary>A car or a motorcycle, as the rest of the game sees it. It can be used once it is initialized.</summary>
-public interface IVehicle
+public interface IVehicle : IInteriorSoundSource
 {
     /// <summary>Its model stands and all its components work.</summary>
     bool IsInitialized { get; }
@@ -21,6 +24,14 @@ public interface IVehicle
     IVehicleFuel Fuel { get; }
     NetworkVehicle NetworkVehicle { get; }
     NetworkSeatsController NetworkSeats { get; }
+
+    /// <summary>Finds what the vehicle drives through.</summary>
+    TriggerDetector TriggerDetector { get; }
+
+    /// <summary>By which people on foot find it. Null until it is initialized.</summary>
+    VehicleTriggerMarker? TriggerMarker { get; }
+
+    VehicleCameraFollow CameraFollow { get; }
 
     /// <summary>Called once a frame with the vehicle, which spares them a place of their own in the update service.</summary>
     List<IUpdatable> ClientUpdatables { get; }
@@ -35,6 +46,9 @@ public interface IVehicle
 
     /// <summary>The local player takes or leaves the controls.</summary>
     void SetCanControl(bool canControl);
+
+    /// <summary>The tag tells others that the local player is inside.</summary>
+    void SetColliderTag(string tag);
 
     /// <summary>Steps the headlights: off, low, low and high.</summary>
     void TurnLight();

@@ -10,6 +10,7 @@ using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.Game.Core.Vehicle.PaintColor;
 using Korvane.Game.Core.Vehicle.StateListener;
 using Korvane.Game.Core.Vehicle.Streaming;
+using Korvane.Game.Infrastructure.Camera;
 using Quillon;
 using Quillon.Network;
 using Quillon.Physics;
@@ -20,6 +21,8 @@ namespace Korvane.Game.Core.Vehicle;
 /// <summary>A vehicle as it arrives: its networked parts, in the order that client and server share.</summary>
 public static class VehicleObject
 {
+    private const float CameraHeight = 1.3f;
+
     public static GameObject BuildCar() =>
         Build<NetworkCarModel, CarInputSync>("Car", new ReconcilingVehicleNetworkTransform());
 
@@ -39,6 +42,7 @@ public static class VehicleObject
         vehicle.Add<VehiclePaint>();
         vehicle.Add<EmissionLightController>();
         vehicle.Add(TriggerDetector.Build(new BoxCollider()));
+        vehicle.Add(CameraPoint());
         if (vehicle.Find<CarInputSync>() is not null)
         {
             vehicle.Add(new CarController { UpdatesItself = false });
@@ -52,6 +56,16 @@ public static class VehicleObject
             vehicle.Add<MotoStateListener>();
             vehicle.Add<Motorcycle>();
         }
+    }
+
+    /// <summary>The player looks around with the point, and reversing turns what it stands on.</summary>
+    private static GameObject CameraPoint()
+    {
+        var (turn, point) = (new GameObject("Camera turn"), new GameObject("Camera point"));
+        turn.Transform.LocalPosition = new(0, CameraHeight, 0);
+        turn.Add(point);
+        point.Add(new VehicleCameraFollow { Parent = turn.Transform });
+        return turn;
     }
 
     private static GameObject Build<TModel, TInput>(string name, NetworkTransform transform)

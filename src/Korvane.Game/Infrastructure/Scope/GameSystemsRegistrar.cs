@@ -12,6 +12,7 @@ using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Parts;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Meta.Demorgan;
 using Quillon.Physics.Vehicles;
 using Korvane.Game.Meta.Players;
@@ -42,6 +43,8 @@ public sealed class GameSystemsRegistrar : IRegistrar
         builder.RegisterService<CarInputService>();
         builder.RegisterScoped<VehicleModelFactory>();
         builder.RegisterScoped<CarPartSetuper>();
+        builder.RegisterService<VehicleInteractionService>();
+        builder.RegisterService<VehicleTriggerCollectService>();
     }
 
     public void RegisterMessages(ContainerBuilder builder)

@@ -82,16 +82,6 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<UpdateService>();
         builder.RegisterService<InputService>();
         builder.RegisterService<InterfaceSounds>();
-        builder.RegisterScopedService<GameFactory>();
-        builder.RegisterScoped<NetworkPrefabsVisualFactory>();
-        builder.RegisterService<ConfigService.ConfigService>()
-            .WithParameter(TypedParameter.From(container.ConfigsContainerRef));
-        builder.RegisterScoped<LodGroupService.LodGroupService>();
-        builder.RegisterInstance(container.Services);
-        builder.RegisterService<AccountPersistentService>();
-        builder.RegisterService<ClientNetAdapter>();
-        builder.RegisterService<AccountService>();
-        builder.RegisterService<SaveSettingsService>();
         builder.RegisterService<VehicleConfigService>();
         builder.RegisterService<CurtainService>();
         builder.RegisterService<LoaderViewService>();

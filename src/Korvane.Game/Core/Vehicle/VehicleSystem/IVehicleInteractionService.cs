@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.Seat;
+using Korvane.Game.Infrastructure.StateMachine;
 
 namespace Korvane.Game.Core.Vehicle.VehicleSystem;
 
@@ -11,6 +12,9 @@ public interface IVehicleInteractionService
 
     /// <summary>The player leaves the seat; the way out only begins.</summary>
     event Action? Exited;
+
+    /// <summary>The next step of getting in or out, before it does anything.</summary>
+    event Action<IState>? StateChanged;
 
     bool InVehicle { get; }
 

@@ -9,7 +9,7 @@ public sealed class VehicleState : CharacterState
     private static readonly EVehicleAnimationState[] StatesWithSide =
     [
         EVehicleAnimationState.OpenDoor, EVehicleAnimationState.CloseDoor, EVehicleAnimationState.GetIn,
-        EVehicleAnimationState.GetOut, EVehicleAnimationState.CloseDoorInside,
+        EVehicleAnimationState.GetOut, EVehicleAnimationState.CloseDoorInside, EVehicleAnimationState.FallOut,
     ];
 
     private Action? _onStateEnded;

@@ -1,0 +1,26 @@
+using Korvane.Content.Vehicles;
+
+namespace Korvane.Content.Texts;
+
+public static class VehicleTexts
+{
+    /// <summary>By number of the model.</summary>
+    private static readonly string[] s_russianNames =
+    [
+        "Чайник", "Бисквит", "Орех", "Ячмень", "Фенхель", "Вареник", "Горчица", "Имбирь", "Каштан", "Гвоздика", "Марципан",
+        "Паприка", "Шафран", "Котёл", "Венчик", "Тёрка", "Шампур",
+    ];
+
+    public static IReadOnlyList<GameText> All { get; } =
+    [
+        .. VehicleModels.All.Select(model => new GameText($"_vehicle{model.Id}", model.Name, s_russianNames[model.Id - 1])),
+        new("_vehicleLocked", "Locked", "Закрыто"),
+        new("_vehicleUnlocked", "Open", "Открыто"),
+        new("_vehicleIsLocked", "It is locked. Somebody is fond of it.", "Заперто. Кто-то этой машиной дорожит."),
+        new("_vehicleNotYours", "You have no key for this one", "От этой машины у вас нет ключа"),
+        new("_vehicleSeatTaken", "Somebody sits there already", "Место уже занято"),
+        new("_vehicleDriftOn", "The rear is loose. Have fun.", "Задок отпущен. Веселитесь."),
+        new("_vehicleDriftOff", "All four wheels behave again", "Все четыре колеса снова слушаются"),
+        new("_vehicleNoFuel", "The tank is empty", "Бак пуст"),
+    ];
+}

@@ -1,0 +1,302 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.Seat;
+using Korvane.Game.Core.Vehicle.VehicleSystem.States;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.EmptySpaceFinder;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.StateMachine;
+using Quillon;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+using VehicleAction = Korvane.Game.Core.Player.Actions.VehicleState;
+
+namespace Korvane.Game.Core.Vehicle.VehicleSystem;
+
+/// <summary>Asks the server for seats and ways out, and starts the steps there when it agrees.</summary>
+public sealed class VehicleInteractionService : IVehicleInteractionService, IScopeStart, IDisposable
+{
+    private readonly ILocalPlayerProvider _players;
+    private readonly ICameraService _camera;
+    private readonly EmptySpaceFinder _spaces;
+    private readonly NetworkClient _client;
+    private readonly FrameTasks _tasks;
+    private VehicleInteractionServiceConfig _config = new();
+    private INetworkVehicleInteractionProvider? _network; // the three are null before the spawn
+    private VehicleInteractionStateMachine? _steps;
+    private ITriggersHandler? _vehiclesNear;
+    private CancellationTokenSource? _forcedWait; // for a vehicle that has not appeared yet
+
+    public VehicleInteractionService(IConfigService configs, ILocalPlayerProvider players, ICameraService camera,
+        EmptySpaceFinder spaces, NetworkClient client, FrameTasks tasks)
+    {
+        (_players, _camera, _spaces, _client, _tasks) = (players, camera, spaces, client, tasks);
+        configs.GetOnGameScopeLoaded<VehicleInteractionServiceConfig>(config => _config = config);
+    }
+
+    public event Action? Entered;
+    public event Action? Exited;
+    public event Action<IState>? StateChanged;
+
+    public bool InVehicle { get; internal set; }
+    public bool IsInTransition => _steps is { IsOnFoot: false, IsSeated: false };
+    public IVehicle? Vehicle { get; private set; }
+    public IVehicleSeat? Seat { get; private set; }
+
+    private IPlayer Player => _steps!.Player;
+
+    public void OnScopeStart() => _players.GetPlayerOnSpawned(Follow);
+
+    public void Dispose()
+    {
+        _forcedWait = _forcedWait.CancelToNull();
+        if (_steps is null)
+            return;
+
+        LetGo();
+        _steps.StateChanged -= OnStateChanged;
+        _network!.GetInResponseReceived -= OnGetInAnswered;
+        _network.GetOutResponseReceived -= OnGetOutAnswered;
+        _network.ForcedGotInReceived -= OnForcedGotIn;
+        _network.ForcedGotOutReceived -= OnForcedGotOut;
+        _steps = null;
+    }
+
+    public void GetIn(bool isDriver)
+    {
+        if (InVehicle || _steps is not { IsOnFoot: true } || !Player.Possibility.HasPossibility(EPossibility.VehicleGetIn)
+            || !CanSit() || FindNearest() is not { } vehicle)
+            return;
+
+        Vehicle = vehicle;
+        if (vehicle.NetworkVehicle.IsSunken)
+            return;
+
+        if (!isDriver)
+            _network!.RequestGetInNearest(vehicle.NetworkVehicle.NetId);
+        else if (vehicle.NetworkSeats.DriverSeat is { } seat)
+            _network!.RequestGetInTarget(vehicle.NetworkVehicle.NetId, seat.Index);
+    }
+
+    public void GetOut()
+    {
+        if (InVehicle && _steps is { IsSeated: true } && Player.Possibility.HasPossibility(EPossibility.VehicleGetOut))
+            _network!.RequestGetOut(Vehicle!.NetworkVehicle.NetId);
+    }
+
+    public void BreakInteraction()
+    {
+        if (_steps is { IsOnFoot: false } && !Player.Transform.Object.IsDestroyed)
+            _steps.Enter<GotOutState>();
+    }
+
+    public void TurnEngine()
+    {
+        if (InVehicle && Vehicle is { NetworkVehicle.IsSunken: false })
+            _network!.SendTurnEngine();
+    }
+
+    public void RequestBanish(IPlayer passenger)
+    {
+        if (InVehicle && Seat is { IsDriver: true } && Vehicle!.NetworkSeats.ContainsPlayer(passenger))
+            _network!.RequestBanish(passenger);
+    }
+
+    public void RequestPutOutHandcuffed(uint vehicleNetId, uint targetNetId) =>
+        _network?.RequestPutOutHandcuffed(vehicleNetId, targetNetId);
+
+    public bool ContainsHandcuffed(IVehicle vehicle, out List<IPlayer> handcuffed)
+    {
+        handcuffed = [.. vehicle.NetworkSeats.GetAllPlayers().Where(player => player.SyncDataFromServer.IsHandcuffed)];
+        return handcuffed.Count > 0;
+    }
+
+    internal void ReportEntered() => Entered?.Invoke();
+    internal void ReportExited() => Exited?.Invoke();
+
+    internal void EnableCamera()
+    {
+        if (_camera.CurrentCameraType != ECameraType.Car)
+        {
+            _camera.SetFollowTarget(ECameraType.Car, Vehicle!.CameraFollow.Transform);
+            _camera.SetOrbit(ECameraType.Car, Vehicle.Model.CameraConfig?.Orbit ?? VehicleCameraConfig.DefaultLightOrbit);
+            if (Seat!.IsDriver)
+                _camera.SetVehicleStateListener(Vehicle.StateListener);
+            _camera.SwitchTo(ECameraType.Car);
+        }
+
+        TagVehicle();
+    }
+
+    internal void DisableCamera()
+    {
+        SwitchCameraToPlayer();
+        UntagVehicle();
+    }
+
+    internal void SwitchCameraToPlayer()
+    {
+        if (_camera.CurrentCameraType != ECameraType.Car)
+            return;
+
+        _camera.SwitchTo(ECameraType.Player);
+        _camera.ClearVehicleStateListener();
+        _camera.SetFollowTarget(ECameraType.Car, Player.CameraTarget);
+    }
+
+    internal void TagVehicle() => Vehicle?.SetColliderTag("Player");
+    internal void UntagVehicle() => Vehicle?.SetColliderTag("Untagged");
+
+    /// <summary>The vehicle may vanish without taking the player along.</summary>
+    internal void LetGo()
+    {
+        UntagVehicle();
+        Vehicle?.Destroying -= BreakInteraction;
+    }
+
+    private void Follow(IPlayer player)
+    {
+        _vehiclesNear = player.LocalSystems.Get<ITriggerDetector>()!.GetHandler(typeof(VehicleTriggerMarker));
+        _network = player.NetworkProviders.Get<INetworkVehicleInteractionProvider>()!;
+        _network.GetInResponseReceived += OnGetInAnswered;
+        _network.GetOutResponseReceived += OnGetOutAnswered;
+        _network.ForcedGotInReceived += OnForcedGotIn;
+        _network.ForcedGotOutReceived += OnForcedGotOut;
+        _steps = new VehicleInteractionStateMachine(_config, this, player);
+        _steps.StateChanged += OnStateChanged;
+    }
+
+    private void OnStateChanged(IState state) => StateChanged?.Invoke(state);
+
+    private bool CanSit() => Player.ActionStateMachine!.CanEnter<VehicleAction>();
+
+    private IVehicle? FindNearest()
+    {
+        var (nearest, least) = ((IVehicle?)null, float.MaxValue);
+        foreach (var marker in _vehiclesNear!.DetectedTriggers)
+        {
+            if (((VehicleTriggerMarker)marker).Vehicle is not { } vehicle)
+                continue;
+
+            var distance = Vector3.Distance(vehicle.Transform.Position, Player.Position);
+            if (distance < least)
+                (nearest, least) = (vehicle, distance);
+        }
+
+        return nearest;
+    }
+
+    private void OnGetInAnswered(bool isSuccess, uint vehicleNetId, int seatIndex)
+    {
+        if (!isSuccess || !_steps!.IsOnFoot)
+            return;
+
+        if (!TryFindGrantedSeat(vehicleNetId, seatIndex, out var seat))
+        {
+            _network!.SendInteraction(EVehicleSeatState.GotOut); // somebody else may have it
+            return;
+        }
+
+        Take(Vehicle!, seat);
+        if (Vehicle is Motorcycle { Controller.IsCrashed: true } fallen)
+        {
+            fallen.DisableIsCrashed();
+            _steps.Enter<GotInState>();
+        }
+        else if (FindWayIn(seat) is { } point)
+        {
+            Player.ActionStateMachine!.Enter<VehicleAction>();
+            if (seat.Door is null or { IsWideOpened: true } or { IsBroken: true })
+                _steps.Enter<GetInState, BoardingKeyPoint>(point);
+            else
+                _steps.Enter<OpenDoorState, BoardingKeyPoint>(point);
+        }
+        else
+        {
+            _steps.Enter<GotInState>();
+        }
+    }
+
+    private bool TryFindGrantedSeat(uint vehicleNetId, int seatIndex, [NotNullWhen(true)] out IVehicleSeat? seat)
+    {
+        seat = null;
+        return Vehicle is { } vehicle && vehicle.NetworkVehicle.NetId == vehicleNetId
+            && vehicle.NetworkSeats.TryGetSeat(seatIndex, out seat) && CanSit() && Player.Possibility.HasPossibility(
+                seat.IsDriver ? EPossibility.VehicleDriver : EPossibility.VehiclePassenger);
+    }
+
+    private void Take(IVehicle vehicle, IVehicleSeat seat)
+    {
+        (Vehicle, Seat) = (vehicle, seat);
+        vehicle.Destroying += BreakInteraction;
+        Player.ToggleVehicleCollision(false);
+    }
+
+    /// <summary>Null when something blocks the door.</summary>
+    private BoardingKeyPoint? FindWayIn(IVehicleSeat seat) =>
+        seat.TryGetKeyPoint(seat.GetSitSide(Player.Position), out var point)
+        && point.IsSpaceEmpty(seat.Transform, Player.ColliderData, Vehicle!.Transform.Object, Player.Transform.Object)
+            ? point : null;
+
+    private void OnGetOutAnswered(bool isSuccess, uint vehicleNetId)
+    {
+        if (!isSuccess || _steps is not { IsSeated: true } || Vehicle!.NetworkVehicle.NetId != vehicleNetId)
+            return;
+
+        if (Vehicle.StateListener.Speed > _config.FallOutThresholdSpeed)
+            _steps.Enter<FallOutState>();
+        else if (Seat!.TryGetEmptyPoint(Player.ColliderData, Player.Transform.Object, out var point))
+            _steps.Enter<GetOutState, BoardingKeyPoint>(point);
+        else if (_spaces.SpiralPass(Seat.Transform.Position, Player.ColliderData) is var place && place != Vector3.Zero)
+            _steps.Enter<GotOutState, Vector3>(place);
+        else
+            _steps.Enter<FallOutState>();
+    }
+
+    private void OnForcedGotIn(uint vehicleNetId, int seatIndex)
+    {
+        _forcedWait = _forcedWait.CancelToNew();
+        _tasks.Detach(SitDownWhenThereAsync(vehicleNetId, seatIndex, _forcedWait.Token));
+    }
+
+    private void OnForcedGotOut()
+    {
+        _forcedWait = _forcedWait.CancelToNull();
+        BreakInteraction();
+    }
+
+    /// <summary>The vehicle may appear on this client only after the player has been put into it.</summary>
+    private async Task SitDownWhenThereAsync(uint vehicleNetId, int seatIndex, CancellationToken token)
+    {
+        IVehicle? Find() => _client.Objects.GetValueOrDefault(vehicleNetId)?.Object.Find<IVehicle>();
+
+        var end = Host.Current.Time.ScaledTime + _config.ForcedVehicleTimeout;
+        await _tasks.Until(() => Find() is { IsInitialized: true } || Host.Current.Time.ScaledTime > end, token: token);
+        if (Find() is not { IsInitialized: true } vehicle)
+        {
+            Log.Warning($"Vehicle {vehicleNetId}, which the server has put the player into, never appeared");
+            return;
+        }
+
+        if (!vehicle.NetworkSeats.TryGetSeat(seatIndex, out var seat))
+            return;
+
+        if (!_steps!.IsOnFoot)
+        {
+            _steps.Forget(); // the old seat is left on the old vehicle
+            LetGo();
+        }
+
+        Take(vehicle, seat);
+        (vehicle as Motorcycle)?.DisableIsCrashed();
+        _steps.Enter<GotInState>();
+    }
+}

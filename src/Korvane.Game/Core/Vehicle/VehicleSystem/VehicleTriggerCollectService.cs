@@ -1,0 +1,51 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Triggers;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Core.Vehicle.VehicleSystem;
+
+/// <summary>Whatever the driven vehicle touches counts as touched by its driver.</summary>
+public sealed class VehicleTriggerCollectService(ILocalPlayerProvider players, IVehicleInteractionService vehicles)
+    : IScopeStart, IDisposable
+{
+    private static readonly Type[] s_collected = [typeof(TriggerPointMarker), typeof(LocalTriggerMarker)];
+
+    private ITriggerDetector? _player; // null before the spawn
+    private ITriggerDetector? _vehicle; // null unless the player drives
+
+    public void OnScopeStart() => players.GetPlayerOnSpawned(Follow);
+
+    public void Dispose()
+    {
+        vehicles.Entered -= Attach;
+        vehicles.Exited -= Detach;
+        Detach();
+    }
+
+    private void Follow(IPlayer player)
+    {
+        _player = player.LocalSystems.Get<ITriggerDetector>();
+        vehicles.Entered += Attach;
+        vehicles.Exited += Detach;
+    }
+
+    private void Attach()
+    {
+        Detach();
+        if (vehicles.Seat is not { IsDriver: true })
+            return;
+
+        _vehicle = vehicles.Vehicle!.TriggerDetector;
+        _player!.AddSource(_vehicle, s_collected);
+    }
+
+    private void Detach()
+    {
+        if (_vehicle is not null)
+            _player!.RemoveSource(_vehicle);
+        _vehicle = null;
+    }
+}

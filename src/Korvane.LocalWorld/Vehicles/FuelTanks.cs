@@ -1,0 +1,23 @@
+using Quillon;
+
+namespace Korvane.LocalWorld.Vehicles;
+
+/// <summary>Running engines burn fuel, and stop without it.</summary>
+public sealed class FuelTanks(WorldVehicles vehicles) : IUpdate
+{
+    /// <summary>Hours go by so much faster that a tank can be seen to empty.</summary>
+    private const float HourSeconds = 60;
+
+    public void Update(float delta)
+    {
+        foreach (var vehicle in vehicles.All)
+        {
+            if (!vehicle.State.IsEngineRunning)
+                continue;
+
+            vehicle.Fuel -= vehicle.BurntPerHour * delta / HourSeconds;
+            if (vehicle.Fuel <= 0)
+                vehicle.TurnEngine(false);
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Players;
+using Quillon;
+using Quillon.Maths;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Vehicles;
+
+/// <summary>
+/// Cars and motorcycles stand along the streets around each player. Those that nobody has used for a while, and nobody
+/// sees, go back to where they belong.
+/// </summary>
+public sealed class ParkedVehicles(WorldPlayers players, WorldVehicles vehicles, CitySurvey city, FrameTasks tasks) : IScopeStart, IUpdate
+{
+    private const float Reach = 170, Forgotten = 260; // metres; people see less far than the second
+    private const float SecondsBetweenLooks = 1, HalfWheelBase = 1.3f;
+
+    private readonly Dictionary<ParkingSpot, WorldVehicle> _parked = [];
+    private CityPlan _city = null!; // comes with the plan
+    private ParkingPlan? _plan; // null until the city is surveyed
+    private float _toLook;
+
+    public void OnScopeStart() => tasks.Detach(SurveyAsync());
+
+    public void Update(float delta)
+    {
+        _toLook -= delta;
+        if (_toLook > 0 || _plan is null)
+            return;
+
+        _toLook = SecondsBetweenLooks;
+        Forget();
+        foreach (var player in players.All)
+        {
+            if (player.Object is not null)
+                Fill(PlaceOf(player));
+        }
+    }
+
+    /// <summary>Just above the ground, leaning with the hill.</summary>
+    public (Vector3 Position, Quaternion Rotation) PoseAt(Vector2 place, Vector2 facing)
+    {
+        const float Drop = 0.12f;
+        var (front, rear) = (place + facing * HalfWheelBase, place - facing * HalfWheelBase);
+        var (ahead, behind) = (_city.Terrain.LandAt(front), _city.Terrain.LandAt(rear));
+        return (new(place.X, (ahead + behind) / 2 + Drop, place.Y), Rotations.Look(new(front.X - rear.X, ahead - behind, front.Y - rear.Y)));
+    }
+
+    private async Task SurveyAsync()
+    {
+        _city = await city.GetPlanAsync();
+        _plan = await tasks.Run(() => new ParkingPlan(_city, new Lanes(_city.Streets)));
+    }
+
+    private void Fill(Vector2 place)
+    {
+        foreach (var spot in _plan!.Around(place, Reach))
+        {
+            if (_parked.ContainsKey(spot) || vehicles.IsNear(spot.Place, 4))
+                continue;
+
+            var (position, rotation) = PoseAt(spot.Place, spot.Facing);
+            var vehicle = _parked[spot] = vehicles.Spawn(spot.ModelId, position, rotation, spot.Paint);
+            vehicle.State.Server.IsLocked = spot.IsLocked;
+        }
+    }
+
+    private void Forget()
+    {
+        foreach (var (spot, vehicle) in _parked)
+        {
+            if (!vehicle.Seats.IsEmpty || vehicle.Streaming.HasStreamer || players.All.Any(player =>
+                Vector2.Distance(PlaceOf(player), new(vehicle.Position.X, vehicle.Position.Z)) < Forgotten))
+                continue;
+
+            _parked.Remove(spot); // allowed while it is walked through
+            vehicles.Remove(vehicle);
+        }
+    }
+
+    private static Vector2 PlaceOf(WorldPlayer player) => new(player.Position.X, player.Position.Z);
+}

@@ -1,0 +1,166 @@
+using System.Numerics;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.LocalWorld.Players;
+using Quillon;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Vehicles;
+
+/// <summary>
+/// Who sits where. A granted seat is kept for its player until they have told how far they are, so it knows which vehicle
+/// a player means who only says "the door".
+/// </summary>
+public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Clock time) : IScopeStart, IUpdate
+{
+    private const float Reach = 8; // metres from the vehicle's middle: lorries are long
+    private const double KeepSeconds = 7;
+
+    private readonly Dictionary<WorldPlayer, Ride> _rides = [];
+
+    /// <param name="KeptUntil">Infinite once somebody is on the way in.</param>
+    private sealed record Ride(WorldVehicle Vehicle, SeatLayout Seat, double KeptUntil);
+
+    public void OnScopeStart()
+    {
+        players.Leaving += player => Follow(player, EVehicleSeatState.GotOut);
+        vehicles.Removing += PutAllOut;
+    }
+
+    /// <summary>Those who sit are where their vehicle is, or nobody would see them arrive.</summary>
+    public void Update(float delta)
+    {
+        foreach (var (player, ride) in _rides)
+        {
+            if (player.Object is { } body && StateOf(player, ride) == EVehicleSeatState.GotIn)
+                body.Object.Transform.Position = ride.Vehicle.Position;
+        }
+    }
+
+    /// <summary>The vehicle that somebody sits in, or is at the door of.</summary>
+    public bool TryGetRide(WorldPlayer player, out WorldVehicle vehicle, out SeatLayout seat)
+    {
+        var isRiding = _rides.TryGetValue(player, out var ride) && ride.KeptUntil > time.RealTime;
+        (vehicle, seat) = isRiding ? (ride!.Vehicle, ride.Seat) : (null!, default);
+        return isRiding;
+    }
+
+    /// <summary>The vehicle that somebody drives.</summary>
+    public WorldVehicle? DrivenBy(WorldPlayer player) =>
+        TryGetRide(player, out var vehicle, out var seat) && seat.IsDriver ? vehicle : null;
+
+    /// <summary>Keeps the seat for a while.</summary>
+    /// <returns>Null, or the key of the text that says why not.</returns>
+    public string? TryKeep(WorldPlayer player, WorldVehicle vehicle, SeatLayout? seat)
+    {
+        if (seat is not { } free || !IsFree(vehicle, free.Index))
+            return "_vehicleSeatTaken";
+        if (vehicle.State.IsLocked && !vehicle.Owner.IsDriver(player.CharacterId))
+            return "_vehicleIsLocked";
+        if (TryGetRide(player, out _, out _) || vehicle.State.IsSunken || !vehicle.IsInReach(player, Reach))
+            return ""; // the client knows better than to ask
+
+        _rides[player] = new Ride(vehicle, free, time.RealTime + KeepSeconds);
+        return null;
+    }
+
+    /// <summary>Null when all passengers' seats are taken.</summary>
+    public SeatLayout? FindPassengerSeat(WorldVehicle vehicle) =>
+        vehicle.Config.Layout.Seats.Where(seat => !seat.IsDriver && IsFree(vehicle, seat.Index))
+            .Select(static seat => (SeatLayout?)seat).FirstOrDefault();
+
+    /// <summary>A player tells how far they have come on the way in or out.</summary>
+    public void Follow(WorldPlayer player, EVehicleSeatState state)
+    {
+        if (state == EVehicleSeatState.GotOut)
+        {
+            if (_rides.Remove(player, out var left))
+                Leave(player, left);
+            return;
+        }
+
+        if (!TryGetRide(player, out var vehicle, out var seat) || player.Object is not { } body || state == EVehicleSeatState.None)
+            return;
+
+        _rides[player] = new Ride(vehicle, seat, double.PositiveInfinity);
+        SetEntry(vehicle, new(state, body.NetId, seat.Index));
+        if (state == EVehicleSeatState.GotIn)
+            player.Get<SyncDataFromServer>().Server.VehicleNetId = vehicle.NetId;
+        if (seat.IsDriver && state != EVehicleSeatState.GetOut)
+            LetDrive(vehicle, body.NetId, player);
+    }
+
+    /// <summary>Wherever the player is. False when the seat is taken.</summary>
+    public bool TryPutIn(WorldPlayer player, WorldVehicle vehicle, SeatLayout seat)
+    {
+        if (!IsFree(vehicle, seat.Index))
+            return false;
+
+        Follow(player, EVehicleSeatState.GotOut);
+        _rides[player] = new Ride(vehicle, seat, time.RealTime + 2 * KeepSeconds); // the vehicle may have to appear first
+        player.Get<Game.Core.Vehicle.VehicleSystem.NetworkVehicleInteractionProvider>().Server
+            .TargetForcedGotIn(vehicle.NetId, seat.Index);
+        return true;
+    }
+
+    public void PutOut(WorldPlayer player)
+    {
+        player.Get<Game.Core.Vehicle.VehicleSystem.NetworkVehicleInteractionProvider>().Server.TargetForcedGotOut();
+        Follow(player, EVehicleSeatState.GotOut);
+    }
+
+    private static void LetDrive(WorldVehicle vehicle, uint netId, WorldPlayer player)
+    {
+        var claims = vehicle.Streaming.AuthorityRequesters;
+        if (!claims.Contains(netId))
+            claims.Add(netId);
+        if (vehicle.Streaming.StreamerId != netId)
+            vehicle.LetSimulate(player.Object!);
+    }
+
+    private bool IsFree(WorldVehicle vehicle, int seatIndex) => vehicle.Seats.SeatsSyncData.FindIndex(entry => entry.SeatIndex == seatIndex) < 0
+        && !_rides.Values.Any(ride => ride.Vehicle == vehicle && ride.Seat.Index == seatIndex && ride.KeptUntil > time.RealTime);
+
+    private void PutAllOut(WorldVehicle vehicle)
+    {
+        foreach (var player in _rides.Where(ride => ride.Value.Vehicle == vehicle).Select(static ride => ride.Key).ToArray())
+            PutOut(player);
+    }
+
+    private static EVehicleSeatState StateOf(WorldPlayer player, Ride ride)
+    {
+        var entries = ride.Vehicle.Seats.SeatsSyncData;
+        for (var i = 0; i < entries.Count; i++)
+        {
+            if (entries[i].PlayerNetId == player.Object!.NetId)
+                return entries[i].State;
+        }
+
+        return EVehicleSeatState.None;
+    }
+
+    private static void SetEntry(WorldVehicle vehicle, VehicleSeatData entry)
+    {
+        var entries = vehicle.Seats.SeatsSyncData;
+        var place = entries.FindIndex(known => known.PlayerNetId == entry.PlayerNetId);
+        if (place < 0)
+            entries.Add(entry);
+        else if (entries[place] != entry)
+            entries[place] = entry;
+    }
+
+    /// <summary>Whoever drove goes on simulating the vehicle until it stands.</summary>
+    private static void Leave(WorldPlayer player, Ride ride)
+    {
+        if (player.Object is not { NetId: var netId })
+            return;
+
+        var entries = ride.Vehicle.Seats.SeatsSyncData;
+        if (entries.FindIndex(entry => entry.PlayerNetId == netId) is >= 0 and var place)
+            entries.RemoveAt(place);
+        ride.Vehicle.Streaming.AuthorityRequesters.Remove(netId);
+        if (player.Get<SyncDataFromServer>().VehicleNetId == ride.Vehicle.NetId)
+            player.Get<SyncDataFromServer>().Server.VehicleNetId = 0;
+    }
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.RadialMenu.ButtonHandlers;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Vehicles;
+
+/// <summary>Answers what people want of vehicles: a seat, the engine, a door, the locks, the papers and fuel.</summary>
+public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating, VehicleLocks locks)
+    : INetworkVehicleInteractionProviderCommands
+{
+    private const float PumpReach = 15; // metres
+
+    public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender) =>
+        Seat(provider, sender.Player(), vehicleNetId, vehicle => vehicle.Config.Layout.FindSeat(seatIndex));
+
+    public void CmdRequestGetInNearest(NetworkVehicleInteractionProvider provider, uint vehicleNetId, ClientConnection sender) =>
+        Seat(provider, sender.Player(), vehicleNetId, seating.FindPassengerSeat);
+
+    public void CmdRequestGetOut(NetworkVehicleInteractionProvider provider, uint vehicleNetId, ClientConnection sender) =>
+        provider.Server.TargetResponseGetOut(
+            seating.TryGetRide(sender.Player(), out var vehicle, out _) && vehicle.NetId == vehicleNetId, vehicleNetId);
+
+    public void CmdInteraction(NetworkVehicleInteractionProvider provider, EVehicleSeatState state, ClientConnection sender) =>
+        seating.Follow(sender.Player(), state);
+
+    public void CmdTurnEngine(NetworkVehicleInteractionProvider provider, ClientConnection sender)
+    {
+        if (seating.DrivenBy(sender.Player()) is { } vehicle)
+            vehicle.TurnEngine(!vehicle.State.IsEngineRunning);
+    }
+
+    public void CmdOpenDoor(NetworkVehicleInteractionProvider provider, ClientConnection sender) => SetDoor(sender, true);
+    public void CmdCloseDoor(NetworkVehicleInteractionProvider provider, ClientConnection sender) => SetDoor(sender, false);
+
+    public void CmdToggleLock(NetworkVehicleInteractionProvider provider, uint vehicleNetId, ClientConnection sender)
+    {
+        if (vehicles.Find(vehicleNetId) is { } vehicle)
+            locks.Toggle(sender.Player(), vehicle, EVehicleOutsideRadialMenuButtonType.Lock);
+    }
+
+    public void CmdRequestIsDriver(NetworkVehicleInteractionProvider provider, uint vehicleNetId, ClientConnection sender) =>
+        provider.Server.TargetResponseIsDriver(
+            vehicles.Find(vehicleNetId)?.Owner.IsDriver(sender.Player().CharacterId) == true, vehicleNetId);
+
+    public void CmdRequestOutsideAction(NetworkVehicleInteractionProvider provider, uint vehicleNetId,
+        EVehicleOutsideRadialMenuButtonType buttonType, ClientConnection sender)
+    {
+        if (vehicles.Find(vehicleNetId) is not { } vehicle)
+            return;
+
+        if (buttonType == EVehicleOutsideRadialMenuButtonType.DataSheet)
+            ShowPapers(provider, vehicle);
+        else
+            locks.Toggle(sender.Player(), vehicle, buttonType);
+    }
+
+    public void CmdRequestInsideAction(NetworkVehicleInteractionProvider provider, uint vehicleNetId,
+        EVehicleInsideRadialMenuButtonType buttonType, ClientConnection sender)
+    {
+        if (!seating.TryGetRide(sender.Player(), out var vehicle, out var seat) || vehicle.NetId != vehicleNetId)
+            return;
+
+        switch (buttonType)
+        {
+            case EVehicleInsideRadialMenuButtonType.DataSheet:
+                ShowPapers(provider, vehicle);
+                break;
+            case EVehicleInsideRadialMenuButtonType.Lock:
+                locks.Toggle(sender.Player(), vehicle, EVehicleOutsideRadialMenuButtonType.Lock);
+                break;
+            case EVehicleInsideRadialMenuButtonType.Emergency when seat.IsDriver && vehicle.Config.SoundConfig?.Emergency.Length > 0:
+                vehicle.State.Server.IsEmergencyLightsActive = !vehicle.State.IsEmergencyLightsActive;
+                break;
+            case EVehicleInsideRadialMenuButtonType.Drift when seat.IsDriver && vehicle.Config.Type == EVehicleType.Car:
+                vehicle.State.Server.IsDriftModeActive = !vehicle.State.IsDriftModeActive;
+                sender.Player().Notify(ENotificationType.Log, vehicle.State.IsDriftModeActive ? "_vehicleDriftOn" : "_vehicleDriftOff");
+                break;
+        }
+    }
+
+    public void CmdRequestBanish(NetworkVehicleInteractionProvider provider, uint passengerNetId, ClientConnection sender)
+    {
+        if (seating.DrivenBy(sender.Player()) is { } vehicle && FindPassenger(vehicle, passengerNetId) is { } passenger)
+            seating.PutOut(passenger);
+    }
+
+    /// <summary>Whoever leads somebody in handcuffs seats them.</summary>
+    public void CmdRequestPoliceAction(NetworkVehicleInteractionProvider provider, uint vehicleNetId,
+        EVehiclePoliceRadialMenuButtonType buttonType, ClientConnection sender)
+    {
+        var convoy = sender.Player().Get<SyncDataFromServer>().ConvoyData;
+        if (buttonType == EVehiclePoliceRadialMenuButtonType.PutIn && vehicles.Find(vehicleNetId) is { } vehicle
+            && players.FindObject(convoy.ConvoyerData.CitizenNetId) is { } prisoner && seating.FindPassengerSeat(vehicle) is { } seat)
+            seating.TryPutIn(prisoner, vehicle, seat);
+    }
+
+    public void CmdRequestPutOutHandcuffed(NetworkVehicleInteractionProvider provider, uint vehicleNetId, uint passengerNetId, ClientConnection sender)
+    {
+        if (vehicles.Find(vehicleNetId) is { } vehicle && vehicle.IsInReach(sender.Player())
+            && FindPassenger(vehicle, passengerNetId) is { } prisoner && prisoner.Get<SyncDataFromServer>().IsHandcuffed)
+            seating.PutOut(prisoner);
+    }
+
+    public void CmdRefuel(NetworkVehicleInteractionProvider provider, string stationId, int amount, EBalanceType balanceType, ClientConnection sender) =>
+        Refuel(provider, sender.Player(), stationId, amount, EVehicleFuelType.Gas);
+
+    public void CmdRefuelGovernment(NetworkVehicleInteractionProvider provider, string stationId, int amount, ClientConnection sender) =>
+        Refuel(provider, sender.Player(), stationId, amount, EVehicleFuelType.Gas);
+
+    public void CmdRefuelElectric(NetworkVehicleInteractionProvider provider, string stationId, ClientConnection sender) =>
+        Refuel(provider, sender.Player(), stationId, int.MaxValue, EVehicleFuelType.Electric);
+
+    private void Seat(NetworkVehicleInteractionProvider provider, WorldPlayer player, uint vehicleNetId, Func<WorldVehicle, SeatLayout?> choose)
+    {
+        var vehicle = vehicles.Find(vehicleNetId);
+        var seat = vehicle is null ? null : choose(vehicle);
+        var refusal = vehicle is null ? "" : seating.TryKeep(player, vehicle, seat);
+        provider.Server.TargetResponseGetIn(refusal is null, vehicleNetId, seat?.Index ?? 0);
+        if (!string.IsNullOrEmpty(refusal))
+            player.Notify(ENotificationType.Warning, refusal);
+    }
+
+    private void Refuel(NetworkVehicleInteractionProvider provider, WorldPlayer player, string stationId, int amount, EVehicleFuelType type)
+    {
+        var canFill = amount > 0 && seating.DrivenBy(player) is { } vehicle && vehicle.Config.Parameters.FuelType == type
+            && Places.All.FirstOrDefault(place => place.Id == stationId) is { } station
+            && Vector2.Distance(station.Position, new(vehicle.Position.X, vehicle.Position.Z)) < PumpReach;
+        if (canFill)
+            seating.DrivenBy(player)!.Fuel += amount;
+        provider.Server.TargetResponseRefuel(canFill);
+    }
+
+    private void SetDoor(ClientConnection sender, bool isOpened)
+    {
+        if (seating.TryGetRide(sender.Player(), out var vehicle, out var seat) && seat.DoorIndex is { } door)
+            vehicle.SetDoor(door, isOpened);
+    }
+
+    private WorldPlayer? FindPassenger(WorldVehicle vehicle, uint netId) =>
+        vehicle.Seats.ContainsPlayer(netId) ? players.FindObject(netId) : null;
+
+    private void ShowPapers(NetworkVehicleInteractionProvider provider, WorldVehicle vehicle)
+    {
+        var owner = vehicle.Owner;
+        provider.Server.TargetSendPassport(new(
+            vehicle.State.Id, vehicle.Config.Ref.Id, players.FindCharacter(owner.OwnerId)?.Nickname ?? "", owner.IsFractional,
+            owner.Drivers.Count, VehiclePlate.Generate(vehicle.State.Id), vehicle.Paint));
+    }
+}

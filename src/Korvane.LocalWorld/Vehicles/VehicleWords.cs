@@ -1,0 +1,44 @@
+using System.Numerics;
+using Korvane.Content.Vehicles;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Players;
+using Quillon.Maths;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Vehicles;
+
+/// <summary>Vehicles from the console.</summary>
+public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Seating seating) : IScopeStart
+{
+    private const float Aside = 3, Above = 0.6f;
+
+    public void OnScopeStart()
+    {
+        words.Add("car", "car saffron: puts one beside you; a name of the works, or a number such as 203 for a police car", Bring);
+        words.Add("fuel", "fuel 5: so much is left in the tank", call => Near(call).Fuel = call.Number(0));
+        words.Add("lock", "lock: locks or unlocks the nearest vehicle", call =>
+        {
+            var vehicle = Near(call);
+            vehicle.State.Server.IsLocked = !vehicle.State.IsLocked;
+            call.Reply = $"{vehicle} is {(vehicle.State.IsLocked ? "locked" : "open")}";
+        });
+        words.Add("scrap", "scrap: takes the nearest vehicle away", call => vehicles.Remove(Near(call)));
+    }
+
+    private void Bring(ConsoleCall call)
+    {
+        var player = call.Player;
+        var named = VehicleModels.All.FirstOrDefault(model => model.Name.Equals(call.Text(0), StringComparison.OrdinalIgnoreCase));
+        var id = (uint?)named?.Id ?? (uint)call.Whole(0);
+        if (!WorldVehicles.Knows(id))
+            throw new ConsoleException($"The works never built {call.Text(0)}");
+
+        var body = player.Object!.Object.Transform;
+        vehicles.Spawn(id, player.Position + body.Right * Aside + Vector3.UnitY * Above, Rotations.FromEuler(0, body.Euler.Y, 0));
+    }
+
+    private WorldVehicle Near(ConsoleCall call) => seating.TryGetRide(call.Player, out var ridden, out _) ? ridden
+        : vehicles.All.MinBy(vehicle => Vector3.Distance(vehicle.Position, call.Player.Position))
+            ?? throw new ConsoleException("There is no vehicle");
+}

@@ -1,0 +1,98 @@
+using Autofac;
+using Autofac.Features.ResolveAnything;
+using Korvane.Content.Delivery;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Player.Actions.ObstacleDetector;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Factory;
+using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.Infrastructure.Update;
+using Korvane.Game.UI.ViewService;
+using Korvane.LocalWorld.Players;
+using Korvane.Scenarios.Bodies;
+using Quillon;
+using Quillon.Audio;
+using Quillon.Input;
+using Quillon.Interface;
+using Quillon.Network;
+using Quillon.Physics;
+using Quillon.Physics.Vehicles;
+using Quillon.Rendering;
+using Quillon.Scopes;
+
+namespace Korvane.Scenarios.Driving;
+
+/// <summary>A client with all that walking and driving need, and the keys of its player.</summary>
+public sealed class Motorist(NetworkClient client, WorldPlayer player)
+{
+    public NetworkClient Client => client;
+
+    /// <summary>As the server knows them.</summary>
+    public WorldPlayer Player => player;
+
+    /// <summary>As their own client has them.</summary>
+    public IPlayer Body => client.LocalPlayer!.Object.Get<IPlayer>();
+
+    public IVehicleInteractionService Vehicles => Resolve<IVehicleInteractionService>();
+
+    /// <summary>What hands and feet do at the wheel. The keys would overwrite it each frame.</summary>
+    public CarInput Input { set => Resolve<CarInputManager>().Current = value; }
+
+    public void Do(Action<IVehicleInteractionService> what)
+    {
+        using var entered = client.Host.Enter();
+        what(Vehicles);
+    }
+
+    public T Resolve<T>() where T : notnull => client.Host.Scopes.Newest.Resolve<T>();
+
+    internal static void AddSystems(Host host)
+    {
+        host.Add(new PhysicsWorld(host));
+        host.Add(new RenderWorld(host));
+        host.Add(new AudioSystem(host));
+        host.Add(GameInput.Create(host));
+        host.Add(new InterfaceSystem(host));
+        GameTemplates.AddTo(host.Assets);
+        var ground = new GameObject("Yard");
+        ground.Transform.Position = new(0, -5, 0);
+        ground.Add(new BoxCollider { Size = new(20_000, 10, 20_000) });
+        host.Scenes.Active.Add(ground);
+    }
+
+    internal static void BuildScope(Host host)
+    {
+        using var entered = host.Enter();
+        host.Scopes.Build("Game", Register);
+    }
+
+    private static void Register(ContainerBuilder services)
+    {
+        services.RegisterSource(new Stubs());
+        services.RegisterSource(new AnyConcreteTypeNotAlreadyRegisteredSource(
+            type => type.Namespace!.StartsWith("Korvane", StringComparison.Ordinal)));
+        services.RegisterInstance<IConfigService>(new ReadyConfigs());
+        services.RegisterType<SpawningFactory>().As<IFactory>().SingleInstance();
+        services.RegisterService<UpdateService>();
+        services.RegisterService<InputService>().OnActivated(input => input.Instance.Initialize());
+        services.RegisterService<ViewCacheFactory>();
+        services.RegisterService<ViewService>().WithParameter(TypedParameter.From(EScope.Game));
+        services.RegisterBroker<LocalPlayerSpawnedMessage>();
+        services.RegisterService<LocalPlayerProvider>();
+        services.RegisterInstance(new CameraPreferences());
+        services.RegisterService<CameraService>().OnActivated(camera => camera.Instance.Initialize());
+        services.RegisterService<ObstacleDetectionService>();
+        services.RegisterService<SwimmingService>();
+        services.RegisterService<PlayerActionsFactory>();
+        services.RegisterScoped<CarInputManager>();
+        services.RegisterService<VehicleConfigService>();
+        services.RegisterScoped<VehicleModelFactory>();
+        services.RegisterService<VehicleInteractionService>();
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Korvane.Game.Core.Vehicle;
+using Quillon.Physics.Vehicles;
+
+namespace Korvane.Scenarios.Driving;
+
+/// <summary>Getting in, driving off, being seen, taking somebody along, and getting out.</summary>
+public sealed class RideTests : IDisposable
+{
+    private const uint Walnut = 3;
+
+    private readonly Yard _yard = new();
+
+    public void Dispose() => _yard.Dispose();
+
+    [Fact]
+    public void Two_people_share_a_ride()
+    {
+        var parked = _yard.Park(Walnut, new(0, 0.3f, 0));
+        var driver = _yard.Invite(new(-1.8f, 0, 0));
+        var friend = _yard.Invite(new(1.8f, 0, 0.5f));
+        var car = _yard.Find<Car>(driver, parked);
+        var seen = _yard.Find<Car>(friend, parked);
+        _yard.Run(0.5);
+
+        driver.Do(vehicles => vehicles.GetIn(isDriver: true));
+        _yard.RunUntil(() => driver.Vehicles.InVehicle);
+        Assert.Same(driver.Vehicles.Seat!.Transform, driver.Body.Transform.Parent);
+        Assert.True(seen.NetworkSeats.ContainsPlayer(driver.Body.NetworkIdentity.NetId));
+
+        friend.Do(vehicles => vehicles.GetIn(isDriver: false));
+        _yard.RunUntil(() => friend.Vehicles.InVehicle);
+
+        driver.Do(vehicles => vehicles.TurnEngine());
+        _yard.RunUntil(() => car.Controller.IsEngineRunning);
+        driver.Input = new CarInput { Throttle = 1 };
+        _yard.RunUntil(() => car.Transform.Position.Z > 60, 20);
+        Assert.InRange(Vector3.Distance(seen.Transform.Position, car.Transform.Position), 0, 4); // a fraction of a second behind
+        Assert.InRange(Vector3.Distance(friend.Body.Position, seen.Transform.Position), 0, 2);
+
+        driver.Input = new CarInput { Brake = 1 };
+        _yard.RunUntil(() => car.Controller.SpeedKmh < 2);
+        driver.Input = new CarInput { Handbrake = 1 };
+        _yard.Run(1);
+        driver.Do(vehicles => vehicles.GetOut());
+        friend.Do(vehicles => vehicles.GetOut());
+        _yard.RunUntil(() => !driver.Vehicles.InVehicle && !friend.Vehicles.InVehicle);
+        Assert.Null(driver.Body.Transform.Parent);
+        _yard.RunUntil(() => parked.Seats.IsEmpty);
+
+        // Nobody needs it any more: everybody lets it rest in the same place.
+        _yard.RunUntil(() => !parked.Streaming.HasStreamer, 25);
+        Assert.InRange(Vector3.Distance(seen.Transform.Position, car.Transform.Position), 0, 0.5f);
+    }
+}
