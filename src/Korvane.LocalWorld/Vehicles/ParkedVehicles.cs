@@ -13,7 +13,8 @@ namespace Korvane.LocalWorld.Vehicles;
 /// Cars and motorcycles stand along the streets around each player. Those that nobody has used for a while, and nobody
 /// sees, go back to where they belong.
 /// </summary>
-public sealed class ParkedVehicles(WorldPlayers players, WorldVehicles vehicles, CitySurvey city, FrameTasks tasks) : IScopeStart, IUpdate
+public sealed class ParkedVehicles(WorldPlayers players, WorldVehicles vehicles, CitySurvey city, FrameTasks tasks,
+    LocalWorldOptions options) : IScopeStart, IUpdate
 {
     private const float Reach = 170, Forgotten = 260; // metres; people see less far than the second
     private const float SecondsBetweenLooks = 1, HalfWheelBase = 1.3f;
@@ -23,7 +24,11 @@ public sealed class ParkedVehicles(WorldPlayers players, WorldVehicles vehicles,
     private ParkingPlan? _plan; // null until the city is surveyed
     private float _toLook;
 
-    public void OnScopeStart() => tasks.Detach(SurveyAsync());
+    public void OnScopeStart()
+    {
+        if (options.IsInhabited)
+            tasks.Detach(SurveyAsync());
+    }
 
     public void Update(float delta)
     {

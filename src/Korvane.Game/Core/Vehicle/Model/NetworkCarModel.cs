@@ -20,7 +20,7 @@ public partial class NetworkCarModel : NetworkVehicleModel
 
     private void OnControlDataChanged(CarControlData before, CarControlData now)
     {
-        if (Vehicle.IsInitialized)
+        if (Object.Find<IVehicle>() is { IsInitialized: true })
             ApplyControlData();
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class NetworkImpartialMotoModel : NetworkVehicleModel
 
     private void OnControlDataChanged(MotoControlData before, MotoControlData now)
     {
-        if (Vehicle.IsInitialized)
+        if (Object.Find<IVehicle>() is { IsInitialized: true })
             ApplyControlData();
     }
 }

@@ -76,5 +76,5 @@ public abstract partial class NetworkVehicleModel : NetworkComponent, IVehicleMo
 
     protected override void OnDestroyed() => _building = _building.CancelToNull();
 
-    private void OnColorChanged(Color before, Color now) => Paint.SetColor(now);
+    private void OnColorChanged(Color before, Color now) => Object.Find<VehiclePaint>()?.SetColor(now);
 }

@@ -9,8 +9,7 @@ public sealed class ReconcilingMotoNetworkTransform : ReconcilingVehicleNetworkT
 
     void IFixedUpdate.FixedUpdate(float delta)
     {
-        if (Body.UsesGravity == IsReconciling)
-            Body.UsesGravity = !IsReconciling;
+        Body?.UsesGravity = !IsReconciling;
         FixedUpdate(delta);
     }
 }

@@ -33,7 +33,7 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     protected Body Body { get; private set; } = null!; // the third of them
 
     /// <summary>Another machine decides where this vehicle is, and its body can follow.</summary>
-    protected bool IsReconciling => IsClient && !HasAuthority && _streamable.HasStreamer && Body.IsOn && !Body.IsKinematic;
+    protected bool IsReconciling => IsClient && !HasAuthority && _streamable.HasStreamer && Body is { IsOn: true } && !Body.IsKinematic;
 
     public void FixedUpdate(float delta)
     {
@@ -50,7 +50,7 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     }
 
     protected override void OnCreated() => (Body, _input, _streamable) =
-        (Object.Get<Body>(), Object.Get<INetworkVelocitySync>(), Object.Get<IOwnershipStreamable>());
+        (Object.Find<Body>()!, Object.Get<INetworkVelocitySync>(), Object.Get<IOwnershipStreamable>());
 
     /// <summary>A resting vehicle stays where it is, whatever was the last that its driver sent.</summary>
     protected override void UpdateClientInterpolation()

@@ -14,7 +14,7 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
 {
     private CancellationTokenSource? _restTest; // ends a simulation that is no longer needed
     private CancellationTokenSource? _poseTest;
-    private Body? _body; // null on a server
+    private Body? _body; // null where nothing is shown, as on a server
 
     /// <summary>Players with a lasting claim, such as the driver. Others give the vehicle back once it stands.</summary>
     public readonly SyncList<uint> AuthorityRequesters = new();
@@ -43,13 +43,13 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
             StartRestTest(Config.InitializeTimeInterval, SettleWhenStill);
     }
 
-    protected override void OnCreated() => _body = Object.Get<Body>();
+    protected override void OnCreated() => _body = Object.Find<Body>();
 
     protected override void OnStartClient() => OnStreamerDataChanged(default, StreamerData);
 
     protected override void OnStartAuthority()
     {
-        _body!.Wake();
+        _body?.Wake();
         AuthorityRequesters.Updated += OnRequestersUpdated;
         OnRequestersUpdated();
     }
@@ -64,7 +64,7 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
     {
         _restTest = _restTest.CancelToNull();
         _poseTest = _poseTest.CancelToNull();
-        _body!.ContactStarted -= OnContact;
+        _body?.ContactStarted -= OnContact;
     }
 
     [Command(RequiresOwner = false)] private partial void CmdRequestAuthorityOnCollision(NetworkStreamerData data);
@@ -74,10 +74,10 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
     {
         StreamerChanged?.Invoke(now);
         _poseTest = _poseTest.CancelToNull();
-        if (now.Valid)
+        if (now.Valid || _body is null)
             return;
 
-        _body!.Sleep();
+        _body.Sleep();
         _poseTest = new();
         Host.Tasks.Every(Config.ServerPoseSyncInterval, ReturnToServerPose, _poseTest.Token);
     }
@@ -112,11 +112,11 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
             return;
 
         CmdReleaseAuthority();
-        _body!.Sleep();
+        _body?.Sleep();
         _restTest = _restTest.CancelToNull();
     }
 
-    private bool IsStill() => _body!.IsAsleep
+    private bool IsStill() => _body is null or { IsAsleep: true }
         || _body.Velocity.Length() < Config.Threshold && _body.AngularVelocity.Length() < Config.Threshold;
 
     private void OnContact(in Contact contact)

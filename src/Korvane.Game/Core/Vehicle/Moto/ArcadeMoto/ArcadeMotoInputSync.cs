@@ -35,8 +35,8 @@ public sealed partial class ArcadeMotoInputSync : NetworkComponent, INetworkVelo
             SetValues();
     }
 
-    protected override void OnCreated() => (_controller, _lights, _streamable) = (Object.Get<ArcadeMotoController>(),
-        Object.Get<VehicleLightsInputController>(), Object.Get<IOwnershipStreamable>());
+    protected override void OnCreated() => (_controller, _lights, _streamable) = (Object.Find<ArcadeMotoController>()!,
+        Object.Find<VehicleLightsInputController>()!, Object.Get<IOwnershipStreamable>());
 
     private void GetValues()
     {

@@ -8,7 +8,7 @@ namespace Korvane.Game.Core.Vehicle.Network.CarPhysics;
 /// <summary>Lets the wheels, the lamps and the engine of a car do the same on all machines.</summary>
 public sealed partial class CarInputSync : NetworkComponent, INetworkVelocitySync
 {
-    private CarController _controller = null!; // both are set when the car is created on a client
+    private CarController _controller = null!; // both are set when the car is created on a client that shows it
     private IOwnershipStreamable _streamable = null!;
 
     public CarInputSync() => SyncDirection = SyncDirection.ClientToServer;
@@ -44,7 +44,7 @@ public sealed partial class CarInputSync : NetworkComponent, INetworkVelocitySyn
     }
 
     protected override void OnCreated() =>
-        (_controller, _streamable) = (Object.Get<CarController>(), Object.Get<IOwnershipStreamable>());
+        (_controller, _streamable) = (Object.Find<CarController>()!, Object.Get<IOwnershipStreamable>());
 
     private void GetControllerValues()
     {
