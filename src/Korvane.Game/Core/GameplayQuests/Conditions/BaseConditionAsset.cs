@@ -1,0 +1,9 @@
+using Korvane.Game.Infrastructure.Interfaces;
+
+namespace Korvane.Game.Core.GameplayQuests.Conditions;
+
+/// <summary>A condition as configurations hold it.</summary>
+public abstract record BaseConditionAsset
+{
+    public abstract ICondition GetCondition();
+}

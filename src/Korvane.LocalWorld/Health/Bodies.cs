@@ -1,0 +1,81 @@
+using System.Numerics;
+using Korvane.Game.Core.Player.Armor;
+using Korvane.Game.Core.Player.Network;
+using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Players;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Health;
+
+/// <summary>How well everybody is, and what changes that.</summary>
+public sealed class Bodies(WorldPlayers players, ICharacterBook characters) : IScopeStart
+{
+    private const int Newcomer = 100;
+
+    private readonly Dictionary<WorldPlayer, PlayerArmor> _armor = [];
+
+    /// <summary>Somebody's health has run out.</summary>
+    public event Action<WorldPlayer, NetworkHitData>? Exhausted;
+
+    public void OnScopeStart()
+    {
+        players.Spawning += Restore;
+        players.Leaving += Remember;
+    }
+
+    /// <param name="hit">How much it takes away is its amount.</param>
+    public void Hurt(WorldPlayer player, NetworkHitData hit)
+    {
+        var health = player.Get<NetworkHealth>();
+        if (hit.Amount <= 0 || player.Get<SyncDataFromServer>().IsKnocked)
+            return;
+
+        var loss = -_armor[player].CalculateUnblockDamage(hit with { Amount = -hit.Amount });
+        SetHealth(player, health.CurrentHealth - loss);
+        health.Server.RpcHit(hit);
+        if (health.CurrentHealth == 0)
+            Exhausted?.Invoke(player, hit);
+    }
+
+    /// <summary>Something without an author, such as hunger or a fall.</summary>
+    public void Hurt(WorldPlayer player, int amount, EHitType type) => Hurt(player,
+        new NetworkHitData(0, player.Object!.NetId, EHitAction.Damage, type, amount, player.Position, Vector3.UnitZ));
+
+    public void Heal(WorldPlayer player, int amount) => SetHealth(player, player.Get<NetworkHealth>().CurrentHealth + amount);
+
+    public void SetHealth(WorldPlayer player, int amount)
+    {
+        var health = player.Get<NetworkHealth>();
+        health.Server.CurrentHealth = Math.Clamp(amount, 0, health.MaxHealth);
+    }
+
+    /// <summary>Less than nothing makes hungry.</summary>
+    public void Feed(WorldPlayer player, int amount)
+    {
+        var health = player.Get<NetworkHealth>();
+        health.Server.CurrentSatiety = Math.Clamp(health.CurrentSatiety + amount, 0, health.MaxSatiety);
+    }
+
+    public PlayerArmor ArmorOf(WorldPlayer player) => _armor[player];
+
+    private void Restore(WorldPlayer player)
+    {
+        var character = characters.Find(player.CharacterId);
+        var health = player.Get<NetworkHealth>().Server;
+        health.CurrentHealth = Math.Max(character?.Health ?? Newcomer, 1);
+        health.CurrentSatiety = character?.Satiety ?? Newcomer;
+
+        var armor = _armor[player] = new PlayerArmor(new ArmorConfig());
+        armor.ArmorChanged += share => player.Get<NetworkHealth>().Server.TargetChangeArmor(share);
+    }
+
+    private void Remember(WorldPlayer player)
+    {
+        if (!_armor.Remove(player) || characters.Find(player.CharacterId) is not { } character)
+            return;
+
+        var health = player.Get<NetworkHealth>();
+        (character.Health, character.Satiety) = (health.CurrentHealth, health.CurrentSatiety);
+        character.IsKnocked = player.Get<SyncDataFromServer>().IsKnocked;
+    }
+}

@@ -1,0 +1,51 @@
+using Korvane.Game.Core.Player.Hunger;
+using Korvane.Game.Core.Player.Network;
+using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Quillon;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Health;
+
+/// <summary>Empties stomachs. Who doesn't eat gets weaker.</summary>
+public sealed class Hunger(WorldPlayers players, Bodies bodies, ICharacterBook characters, FrameTasks tasks, Clock time)
+    : IScopeStart, IDisposable
+{
+    private readonly HungerConfig _config = new();
+    private readonly Dictionary<WorldPlayer, double> _lastNotices = [];
+    private readonly CancellationTokenSource _end = new();
+
+    public void OnScopeStart()
+    {
+        players.Leaving += player => _lastNotices.Remove(player);
+        tasks.Every(_config.DecreaseDelaySeconds, () =>
+        {
+            foreach (var player in players.All.Where(CanStarve).ToArray())
+                Starve(player);
+        }, _end.Token);
+    }
+
+    /// <summary>One minute without food.</summary>
+    public void Starve(WorldPlayer player)
+    {
+        if (player.Get<NetworkHealth>().CurrentSatiety > 0)
+        {
+            bodies.Feed(player, -_config.DecreaseAmount);
+            return;
+        }
+
+        bodies.Hurt(player, _config.HpDamageOnEmpty, EHitType.Hunger);
+        if (time.RealTime < _lastNotices.GetValueOrDefault(player, double.NegativeInfinity) + _config.NotificationIntervalSeconds)
+            return;
+
+        _lastNotices[player] = time.RealTime;
+        player.Notify(_config.PlayerIsHungryNotification.CreateData());
+    }
+
+    public void Dispose() => _end.Cancel();
+
+    private bool CanStarve(WorldPlayer player) =>
+        player.HasEntered && characters.Find(player.CharacterId)?.Lvl >= _config.PlayerLevelToUseHunger;
+}

@@ -1,0 +1,84 @@
+using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Player.Network;
+using Korvane.LocalWorld.Players;
+using Quillon.Network;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Possibilities;
+
+/// <summary>
+/// What each player may do. Any feature can grant something or forbid it, each under a name of its own; a player may do
+/// what is granted more often than forbidden.
+/// </summary>
+public sealed class Permissions(WorldPlayers players) : IScopeStart, IPossibilitySyncDataCommands
+{
+    private static readonly EPossibility[] OfEverybody =
+    [
+        .. Enum.GetValues<EPossibility>().Where(static possibility => possibility <= EPossibility.VehiclePassenger),
+        EPossibility.Shop, EPossibility.EnterToInterior, EPossibility.PlayActionAnimation, EPossibility.ChatWrite,
+        EPossibility.Farming, EPossibility.UseInventory, EPossibility.NpcInteraction,
+    ];
+
+    private static readonly EPossibility[] OfAdministrators = [EPossibility.GodMode, EPossibility.Spectate];
+
+    private readonly Dictionary<WorldPlayer, Dictionary<EPossibility, (HashSet<string> Grants, HashSet<string> Bans)>> _books = [];
+
+    public void OnScopeStart()
+    {
+        players.Spawning += player =>
+        {
+            Grant(player, "citizen", OfEverybody);
+            if (player.AdminLevel > EAdminLevel.None)
+                Grant(player, "administrator", OfAdministrators);
+        };
+        players.Leaving += player => _books.Remove(player);
+    }
+
+    public void Grant(WorldPlayer player, string source, params IEnumerable<EPossibility> possibilities) =>
+        Change(player, possibilities, (grants, _) => grants.Add(source));
+
+    public void Withdraw(WorldPlayer player, string source, params IEnumerable<EPossibility> possibilities) =>
+        Change(player, possibilities, (grants, _) => grants.Remove(source));
+
+    public void Forbid(WorldPlayer player, string source, params IEnumerable<EPossibility> possibilities) =>
+        Change(player, possibilities, (_, bans) => bans.Add(source));
+
+    public void Allow(WorldPlayer player, string source, params IEnumerable<EPossibility> possibilities) =>
+        Change(player, possibilities, (_, bans) => bans.Remove(source));
+
+    public void CmdCheatAddProvider(PossibilitySyncData data, EPossibility possibility, bool isAdmin, ClientConnection sender) =>
+        Cheat(sender, isAdmin, possibility, Grant);
+
+    public void CmdCheatRemoveProvider(PossibilitySyncData data, EPossibility possibility, bool isAdmin, ClientConnection sender) =>
+        Cheat(sender, isAdmin, possibility, Withdraw);
+
+    public void CmdCheatAddBlocker(PossibilitySyncData data, EPossibility possibility, bool isAdmin, ClientConnection sender) =>
+        Cheat(sender, isAdmin, possibility, Forbid);
+
+    public void CmdCheatRemoveBlocker(PossibilitySyncData data, EPossibility possibility, bool isAdmin, ClientConnection sender) =>
+        Cheat(sender, isAdmin, possibility, Allow);
+
+    private static void Cheat(
+        ClientConnection sender, bool isAdmin, EPossibility possibility, Action<WorldPlayer, string, IEnumerable<EPossibility>> change)
+    {
+        if (sender.Player().AdminLevel == EAdminLevel.HeadAdmin && Enum.IsDefined(possibility))
+            change(sender.Player(), isAdmin ? "cheat of an administrator" : "cheat", [possibility]);
+    }
+
+    private void Change(WorldPlayer player, IEnumerable<EPossibility> possibilities, Action<HashSet<string>, HashSet<string>> change)
+    {
+        if (!_books.TryGetValue(player, out var book))
+            _books.Add(player, book = []);
+        var shared = player.Get<PossibilitySyncData>().Possibilities;
+        foreach (var possibility in possibilities)
+        {
+            if (!book.TryGetValue(possibility, out var sources))
+                book.Add(possibility, sources = ([], []));
+            change(sources.Grants, sources.Bans);
+            if (sources.Grants.Count > sources.Bans.Count)
+                shared.Add(possibility);
+            else
+                shared.Remove(possibility);
+        }
+    }
+}

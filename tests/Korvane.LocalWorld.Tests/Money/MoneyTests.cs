@@ -1,0 +1,49 @@
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Phone.States;
+
+namespace Korvane.LocalWorld.Tests.Money;
+
+public sealed class MoneyTests : IDisposable
+{
+    private readonly TestCity _city = new();
+    private readonly Citizen _ada;
+
+    public MoneyTests()
+    {
+        _ada = _city.Enter(1);
+        _city.Say("money 1000 bank");
+        _city.Run(0.2);
+    }
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void A_payment_makes_room_for_a_transfer_and_fails()
+    {
+        var answers = new List<string>();
+        Purse.ProcessTransaction(ETransactionType.Phone, 100, result => answers.Add($"payment {result}"));
+        Purse.ProcessTransfer("Nobody Known", 50, result => answers.Add($"transfer {result}"));
+        Assert.Equal("payment Failure", Assert.Single(answers));
+
+        _city.Run(0.3); // the first reply completes what waits now
+        Assert.Equal("transfer Success", answers[1]);
+        Assert.Equal((900ul, 100ul), (Purse.GetMoney(EBalanceType.Bank), Purse.GetMoney(EBalanceType.Phone)));
+    }
+
+    [Theory]
+    [InlineData(500, EBalanceType.Bank, EBalanceType.Cash, true, 495, 5, Label = "the machine keeps one percent")]
+    [InlineData(1001, EBalanceType.Bank, EBalanceType.Cash, false, 0, 0, Label = "nobody gets more than there is")]
+    [InlineData(10, EBalanceType.Bank, EBalanceType.Phone, false, 0, 0, Label = "a cash machine knows no phones")]
+    [InlineData(10, EBalanceType.Bank, EBalanceType.Bank, false, 0, 0, Label = "nothing comes of nothing")]
+    public void Cash_machine(ulong amount, EBalanceType from, EBalanceType to, bool success, ulong received, ulong commission)
+    {
+        (bool, ulong, ulong) answer = default;
+        Purse.TransferRequest(amount, from, to, (isDone, arrived, kept) => answer = (isDone, arrived, kept));
+        _city.Run(0.3);
+        Assert.Equal((success, received, commission), answer);
+        Assert.Equal(success ? 1000 - amount : 1000, Purse.GetMoney(EBalanceType.Bank));
+    }
+
+    private NetworkMoneyProvider Purse => _ada.Client.LocalPlayer!.Object.Get<NetworkMoneyProvider>();
+}
