@@ -7,6 +7,7 @@ using Quillon.Desktop.Graphics;
 using Quillon.Desktop.Images;
 using Quillon.Desktop.Interface;
 using Quillon.Desktop.Rendering;
+using Quillon.Interface;
 using Quillon.Logging;
 using Quillon.Rendering;
 
@@ -105,6 +106,9 @@ public sealed class Display : IDisposable
         Console.WriteLine("  " + string.Join(", ", _renderer.Times.Averages.Select(pass =>
             $"{pass.Name} {pass.Milliseconds:0.0} ({pass.Triangles / 1000}k)")));
     }
+
+    public static PixelPicture ReadPicture(string file) =>
+        new(new SkiaImageDecoder().Decode(Path.GetFileName(file), File.ReadAllBytes(file)));
 
     public void SavePicture(string file)
     {

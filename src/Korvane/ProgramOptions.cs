@@ -11,6 +11,9 @@ public sealed record ProgramOptions
     /// <summary>Shows a screen of the gallery instead.</summary>
     public string? Gallery { get; init; }
 
+    /// <summary>A picture file that lies behind the gallery's screen.</summary>
+    public string? Over { get; init; }
+
     /// <summary>Address of the services of a shared world; without one the program starts a world of its own.</summary>
     public string? Services { get; init; }
 
@@ -71,6 +74,7 @@ public sealed record ProgramOptions
     {
         "--scene" => this with { Scene = value },
         "--gallery" => this with { Gallery = value },
+        "--over" => this with { Over = value },
         "--services" => this with { Services = value },
         "--fault" => this with { Faults = value.Split(',') },
         "--content" => this with { Content = value },

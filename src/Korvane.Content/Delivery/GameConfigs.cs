@@ -59,6 +59,7 @@ public static class GameConfigs
         new TriggerInteractionServiceConfig(),
         new LocalTriggerServiceConfig { PrefabsMap = LocalTriggers.Templates },
         GameScreens.Game,
+        Alerts.Config,
         new NotificationServiceConfig(),
     ];
 }

@@ -1,14 +1,18 @@
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.UI.CreationRoom;
+using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.Demorgan;
+using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.MainMenu.View.Introduction;
 using Korvane.Game.UI.MainMenu.View.Lobby;
 using Korvane.Game.UI.MainMenu.View.Welcome;
+using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
+using Korvane.Game.UI.Progress;
 using Korvane.Game.UI.Spawn;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
@@ -21,27 +25,41 @@ namespace Korvane.Content.Delivery;
 /// <summary>Every screen with its layer and its manners, one line for each, in the list of the scope that opens it.</summary>
 public static class GameScreens
 {
+    // What stays in sight when somebody lies on the ground.
+    private static readonly Type[] StaysWhenDown = [typeof(LookInputViewProvider), typeof(MiniMapViewProvider)];
+
     private static readonly ScreenRow[] MenuRows =
     [
-        Row<NotificationViewProvider, NotificationView>(UpperTop),
         Row<IntroductionViewProvider, IntroductionView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
         Row<WelcomeViewProvider, WelcomeView>(Center, new() { IsFullscreen = true }),
         Row<AuthorizationViewProvider, AuthorizationView>(Center, new() { IsFullscreen = true }),
         Row<LobbyViewProvider, LobbyView>(Center, new() { IsFullscreen = true }),
         Row<CreationRoomViewProvider, CreationRoomView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
+        Row<NotificationViewProvider, NotificationView>(UpperTop, new() { IsDisplayIgnore = true }),
     ];
 
     private static readonly ScreenRow[] GameRows =
     [
-        Row<NotificationViewProvider, NotificationView>(UpperTop, new() { IsAlwaysCached = true }),
-        Row<PopUpViewProvider, PopUpView>(Top, new() { IsAlwaysCached = true }),
-        Row<RagdollViewProvider, BaseView>(Center),
+        Row<NotificationViewProvider, NotificationView>(UpperTop, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
+        Row<PopUpViewProvider, PopUpView>(Top, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
+        Row<RagdollViewProvider, BaseView>(Center, new() { IsFullscreen = true, Spared = StaysWhenDown }),
         Row<LabelsViewProvider, LabelsView>(LowerBackground),
-        Row<ActionInputViewProvider, ActionInputView>(Bottom),
-        Row<SharedInputViewProvider, SharedInputView>(Bottom),
-        Row<VehicleDriverViewProvider, VehicleView>(Bottom),
+        Row<ActionInputViewProvider, ActionInputView>(Bottom, new() { IsAlwaysCached = true }),
+        Row<SharedInputViewProvider, SharedInputView>(Bottom, new() { IsAlwaysCached = true }),
+        Row<VehicleDriverViewProvider, VehicleView>(Bottom, new() { IsAlwaysCached = true }),
         Row<DemorganViewProvider, DemorganView>(Bottom, new() { IsAnimated = true }),
         Row<SpawnViewProvider, SpawnView>(Center, new() { IsFullscreen = true }),
+        Row<LookInputViewProvider, LookInputView>(LowerBackground, new() { IsAlwaysCached = true }),
+        Row<VoiceInputViewProvider, VoiceInputView>(Bottom, new() { IsAlwaysCached = true }),
+        Row<RadioInputViewProvider, RadioInputView>(Bottom),
+        Row<PlayerIndicatorsViewProvider, PlayerIndicatorView>(Background, new() { IsAlwaysCached = true }),
+        Row<MiniMapViewProvider, MiniMapView>(Background, new() { IsAlwaysCached = true }),
+        Row<CrosshairViewProvider, CrosshairView>(Background),
+        Row<DestinationPointerViewProvider, DestinationPointerView>(LowerBackground),
+        Row<ProgressViewProvider, ProgressView>(UpperBottom, new() { IsAnimated = true }),
+        Row<DeathScreenViewProvider, DeathScreenView>(Center, new() { IsFullscreen = true, IsAnimated = true, Spared = StaysWhenDown }),
+        Row<AlertViewProvider, AlertView>(UpperTop, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
+        Row<EffectViewProvider, EffectView>(LowerForeground, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
     ];
 
     public static ViewProviderFactoryConfig Menu { get; } = ConfigOf(MenuRows);

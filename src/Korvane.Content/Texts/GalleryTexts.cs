@@ -11,13 +11,8 @@ public static class GalleryTexts
 
         new("_hudWrite", "to write", "написать"),
         new("_hudQuest", "Four Wheels", "Четыре колеса"),
-        new("_hudDistance", "1.2 km", "1,2 км"),
         new("_hudQuestStep", "Drive to the petrol station", "Доедьте до заправки"),
-        new("_hudSpeedUnit", "km/h", "км/ч"),
         new("_hudBoard", "Get in or out", "Сесть или выйти"),
-        new("_hudLeaveCar", "Leave the car", "Выйти"),
-        new("_hudLock", "Lock doors", "Запереть"),
-        new("_hudActions", "Actions", "Действия"),
 
         new("_wheelWave", "Wave", "Помахать"),
         new("_wheelHands", "Shake hands", "Рукопожатие"),
@@ -122,14 +117,6 @@ public static class GalleryTexts
         new("_qualityMiddle", "Balanced", "Среднее"),
         new("_qualityLow", "Fast", "Быстрое"),
 
-        new("_popupTitle", "Buy this home?", "Купить это жильё?"),
-        new("_popupPlace", "Anchor Lane 4, Saltgate", "Якорный переулок, 4, Соляные ворота"),
-        new("_popupText", "One room, sea-green tiles and a window that sees one mast. A parking place for one car is included.", "Одна комната, плитка цвета моря и окно, из которого видна одна мачта. Место для одной машины входит в цену."),
-        new("_popupPrice", "Price", "Цена"),
-        new("_popupTax", "Tax per hour", "Налог в час"),
-        new("_popupLeft", "Left on your card", "Останется на карте"),
-        new("_popupCancel", "Not now", "Не сейчас"),
-        new("_popupBuy", "Buy home", "Купить"),
 
         new("_noticePaid", "Shift over", "Смена окончена"),
         new("_noticePaidText", "$ 1,240 on your account. Your back says thank you.", "На счёте $ 1 240. Спина благодарит."),

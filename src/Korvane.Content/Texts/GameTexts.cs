@@ -16,6 +16,7 @@ public static class GameTexts
         .. GalleryTexts.All,
         .. NewsTexts.All,
         .. InterfaceTexts.All,
+        .. HudTexts.All,
         .. WorldTexts.All,
         .. SpawnTexts.All,
         .. PlayerTexts.All,

@@ -13,7 +13,11 @@ public static class CityWorld
         world.Add<StreamingManager>();
         world.Add(new CitySolids(plan));
         if (art is not null)
+        {
             world.Add(new CityScenery(art));
+            world.Add(new CityMapPainter(plan));
+        }
+
         return world;
     }
 }

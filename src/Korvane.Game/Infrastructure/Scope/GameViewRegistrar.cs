@@ -1,6 +1,15 @@
 using Autofac;
-using Korvane.Game.UI.PopUp;
 using Korvane.Game.Core.Labels;
+using Korvane.Game.Core.PlayerIndicators;
+using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.Meta.DestinationPointer;
+using Korvane.Game.UI.Alert;
+using Korvane.Game.UI.DeathScreen;
+using Korvane.Game.UI.DestinationPointer;
+using Korvane.Game.UI.Map.MapPresenters;
+using Korvane.Game.UI.PopUp;
+using Korvane.Game.UI.Progress;
+using Korvane.Game.UI.ViewService;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -16,15 +25,28 @@ public sealed class GameViewRegistrar : IRegistrar
 
     public void RegisterMessages(ContainerBuilder builder)
     {
+        builder.RegisterBroker<AlertMessage>();
     }
 
     private static void RegisterServices(ContainerBuilder builder)
     {
         builder.RegisterScoped<PopUpService>();
+        builder.RegisterScoped<DestinationPointerService>();
+        builder.RegisterScoped<TogglePlayerViewsService>();
+        builder.RegisterService<CursorLockService>();
+        builder.RegisterService<GameViewService>();
+        builder.RegisterService<AlertService>();
+        builder.RegisterService<PlayerIndicatorsService>();
+        builder.RegisterService<StandaloneHotkeysService>();
+        builder.RegisterService<ServerPointers>();
     }
 
     private static void RegisterPresenters(ContainerBuilder builder)
     {
         builder.RegisterService<LabelsPresenter>();
+        builder.RegisterService<MiniMapViewPresenter>();
+        builder.RegisterService<DestinationPointerPresenter>();
+        builder.RegisterService<DeathScreenPresenter>();
+        builder.RegisterService<ProgressService>();
     }
 }

@@ -12,7 +12,7 @@ public sealed class DemorganView : BaseView
     private readonly Label _reasonText = new() { Role = TextRole.Strong };
     private readonly Label _adminText = new() { Role = TextRole.Caption };
 
-    public DemorganView() => Add(new Column(gap: 4, padding: 18)
+    public DemorganView() => Add(new Column(gap: 4, padding: new Edges(28, 18), items: Align.Center)
     {
         new Label("_demorganTitle", TextRole.Caption), _timerText, _reasonText, _adminText,
     }.Painted(Surfaces.Glass).At(Place.Top(30)));

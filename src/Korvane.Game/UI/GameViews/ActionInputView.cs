@@ -15,16 +15,20 @@ public sealed class ActionInputView : BaseView
 {
     public ActionInputView()
     {
+        Add(new TouchLayer
+        {
+            new TouchStick().At(new Place(new(0, 0), new(0.4f, 0.7f), new(0.5f), default)),
+            new Row(gap: 12) { ReloadButtons[0], AimButtons[0], ActionButtons[0], JumpButtons[0] }.At(Place.BottomRight(34, 30)),
+        });
         Add(InteractionButtons[0].At(Place.Bottom(96)));
-        Add(new Row(gap: 12) { ReloadButtons[0], AimButtons[0], ActionButtons[0] }.At(Place.BottomRight(34, 30)));
         DisplayInteraction(false);
     }
 
-    public List<GameActionButton> ActionButtons { get; } = [new("screen/action", MaterialIconKind.HandBackRight)];
-    public List<GameActionButton> InteractionButtons { get; } = [new("keyboard/e", MaterialIconKind.GestureTap)];
-    public List<GameActionButton> AimButtons { get; } = [new("screen/aim", MaterialIconKind.Crosshairs)];
-    public List<GameActionButton> ReloadButtons { get; } = [new("keyboard/r", MaterialIconKind.Reload)];
-    public List<GameActionButton> JumpButtons { get; } = [];
+    public List<GameActionButton> ActionButtons { get; } = [new("Player/Action", MaterialIconKind.HandBackRight)];
+    public List<GameActionButton> InteractionButtons { get; } = [new("Player/Interaction", MaterialIconKind.GestureTap)];
+    public List<GameActionButton> AimButtons { get; } = [new("Player/Aim", MaterialIconKind.Crosshairs)];
+    public List<GameActionButton> ReloadButtons { get; } = [new("Player/Reload", MaterialIconKind.Reload)];
+    public List<GameActionButton> JumpButtons { get; } = [new("Player/Jump", MaterialIconKind.ArrowUpBold)];
 
     public void DisplayInteraction(bool isVisible) => InteractionButtons.ForEach(button => button.Display(isVisible));
 

@@ -10,17 +10,17 @@ public sealed class SharedInputView : BaseView
     {
         Add(BoardingButtons[0].At(Place.Bottom(96, -84)));
         Add(SpecialInteractionButtons[0].At(Place.Bottom(96, 84)));
-        Add(RadialInteractionButtons[0].At(Place.BottomRight(34, 116)));
-        Add(new Button(Icons.Get(MaterialIconKind.StarFourPoints), () => DonationButtonPressed?.Invoke(), Tone.Quiet).At(Place.TopRight(200, 20)));
+        Add(new TouchLayer { RadialInteractionButtons[0].At(Place.Right(Pieces.Edge, 60)) });
+        Add(new Button(Icons.Get(MaterialIconKind.StarFourPoints), () => DonationButtonPressed?.Invoke(), Tone.Quiet).At(Place.TopRight(190, 18)));
         DisplayBoarding(false);
         DisplaySpecialInteraction(false);
     }
 
     public event Action? DonationButtonPressed;
 
-    public List<GameActionButton> BoardingButtons { get; } = [new("keyboard/f", MaterialIconKind.CarDoor)];
-    public List<GameActionButton> SpecialInteractionButtons { get; } = [new("keyboard/x", MaterialIconKind.AccountVoice)];
-    public List<GameActionButton> RadialInteractionButtons { get; } = [new("keyboard/tab", MaterialIconKind.DotsCircle)];
+    public List<GameActionButton> BoardingButtons { get; } = [new("Shared/BoardingDriver", MaterialIconKind.CarDoor)];
+    public List<GameActionButton> SpecialInteractionButtons { get; } = [new("Shared/SpecialInteraction", MaterialIconKind.AccountVoice)];
+    public List<GameActionButton> RadialInteractionButtons { get; } = [new("Shared/RadialMenu", MaterialIconKind.DotsCircle)];
 
     public void DisplayBoarding(bool isVisible) => BoardingButtons.ForEach(button => button.Display(isVisible));
 

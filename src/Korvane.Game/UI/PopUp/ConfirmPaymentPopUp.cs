@@ -15,7 +15,7 @@ public sealed class ConfirmPaymentPopUp : PopUp
         AddButtons(
             Pay("_popUpCash", MaterialIconKind.CashMultiple, EBalanceType.Cash),
             Pay("_popUpCard", MaterialIconKind.CreditCardOutline, EBalanceType.Bank));
-        AddButtons(new Button("_popUpNo", Decline, tone: Tone.Quiet));
+        AddButtons(new Button("_popUpNo", Decline, tone: Tone.Quiet) { Shortcut = "escape" });
     }
 
     public override void Decline() => Answer(() => _onConfirm(false, EBalanceType.Bank));

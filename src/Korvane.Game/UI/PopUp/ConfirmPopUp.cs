@@ -10,7 +10,8 @@ public sealed class ConfirmPopUp : PopUp
     public ConfirmPopUp(string header, string content, Action<bool> onConfirm) : base(header, content)
     {
         _onConfirm = onConfirm;
-        AddButtons(new Button("_popUpNo", Decline), new Button("_popUpYes", () => Answer(() => onConfirm(true)), tone: Tone.Accent));
+        AddButtons(new Button("_popUpNo", Decline) { Shortcut = "escape" },
+            new Button("_popUpYes", () => Answer(() => onConfirm(true)), tone: Tone.Accent) { Shortcut = "enter" });
     }
 
     public override void Decline() => Answer(() => _onConfirm(false));

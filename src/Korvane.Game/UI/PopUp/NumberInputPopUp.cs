@@ -15,7 +15,7 @@ public sealed class NumberInputPopUp : PopUp
         _onConfirm = onConfirm;
         _input.Submitted += _ => Confirm();
         AddBody(_input);
-        AddButtons(new Button("_popUpNo", Decline), new Button("_popUpDone", Confirm, tone: Tone.Accent));
+        AddButtons(new Button("_popUpNo", Decline) { Shortcut = "escape" }, new Button("_popUpDone", Confirm, tone: Tone.Accent));
     }
 
     public override void Decline() => Answer(() => _onConfirm(false, 0));

@@ -16,7 +16,7 @@ public sealed class SliderConfirmPopUp : PopUp
             new ConfirmSlider(() => Answer(() => onConfirm(true))),
             new Label("_popUpSlide", TextRole.Caption) { TextAlign = 0.5f },
         });
-        AddButtons(new Button("_popUpNo", Decline));
+        AddButtons(new Button("_popUpNo", Decline) { Shortcut = "escape" });
     }
 
     public override void Decline() => Answer(() => _onConfirm(false));

@@ -1,0 +1,23 @@
+using Korvane.Game.Infrastructure.References;
+using Korvane.Game.UI.Alert;
+
+namespace Korvane.Content.Delivery;
+
+/// <summary>The announcements that a server can ask for by name. Texts: <c>_alert</c> and the name, <c>Info</c> for the second line.</summary>
+public static class Alerts
+{
+    public const string Welcome = "Welcome", Restart = "Restart", Storm = "Storm";
+
+    public static AlertServiceConfig Config { get; } = new()
+    {
+        Prefabs =
+        [
+            Of(Welcome, MaterialIconKind.HandWave, Palette.Accent, seconds: 6),
+            Of(Restart, MaterialIconKind.ClockAlertOutline, Palette.Warning, seconds: 8),
+            Of(Storm, MaterialIconKind.WeatherLightningRainy, Palette.Info, seconds: 6),
+        ],
+    };
+
+    private static AlertElementReference Of(string id, MaterialIconKind icon, Quillon.Color color, float seconds) =>
+        new(new AlertReference(id), () => new AlertElement(icon, color, $"_alert{id}", $"_alert{id}Info") { ShowTime = seconds });
+}

@@ -1,0 +1,101 @@
+using System.Globalization;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.TimeSynchronization;
+using Korvane.Game.UI;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
+
+namespace Korvane.Game.Core.PlayerIndicators;
+
+/// <summary>Tells the HUD how the player is: health, armour, cash, and the city's time beside the small map.</summary>
+public sealed class PlayerIndicatorsService : Presenter<PlayerIndicatorView>
+{
+    private readonly ILocalPlayerProvider _players;
+    private readonly SceneManager _scenes;
+    private readonly MiniMapViewProvider _miniMap;
+    private PlayerIndicatorsServiceConfig _config = new();
+    private IPlayer? _player; // null before the spawn, like the next three
+    private INetworkHealth? _health;
+    private INetworkMoneyProvider? _money;
+    private NetworkTime? _time;
+
+    public PlayerIndicatorsService(ILocalPlayerProvider players, IViewService views, IConfigService configs, SceneManager scenes)
+        : base(views.GetViewProvider<PlayerIndicatorsViewProvider>())
+    {
+        (_players, _scenes, _miniMap) = (players, scenes, views.GetViewProvider<MiniMapViewProvider>());
+        configs.GetOnGameScopeLoaded<PlayerIndicatorsServiceConfig>(config => _config = config);
+    }
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        _miniMap.Ready += FillMiniMap;
+        _players.GetPlayerOnSpawned(OnSpawned);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _miniMap.Ready -= FillMiniMap;
+        _player?.SyncDataFromServer.OrderedPlayerIdChanged -= OnOrderedIdChanged;
+        _health?.HealthPercentChanged -= OnHealthChanged;
+        _health?.ArmorPercentChanged -= OnArmorChanged;
+        _money?.MoneyChanged -= OnMoneyChanged;
+        _time?.TimeChanged -= OnTimeChanged;
+    }
+
+    protected override void Attach(PlayerIndicatorView view)
+    {
+        _health!.CheckArmor(); // the answer is a change
+        view.SetCashPlayerBalance(_money!.GetMoney(EBalanceType.Cash));
+        view.SetHealth((float)_health.CurrentHealth / Math.Max(_health.MaxHealth, 1));
+    }
+
+    protected override void Detach(PlayerIndicatorView view) { }
+
+    private void OnSpawned(IPlayer player)
+    {
+        _player = player;
+        _player.SyncDataFromServer.OrderedPlayerIdChanged += OnOrderedIdChanged;
+        _health = player.NetworkSystems.Get<INetworkHealth>()!;
+        _health.HealthPercentChanged += OnHealthChanged;
+        _health.ArmorPercentChanged += OnArmorChanged;
+        _money = player.NetworkProviders.Get<INetworkMoneyProvider>()!;
+        _money.MoneyChanged += OnMoneyChanged;
+        _time = _scenes.Find<NetworkTime>();
+        _time?.TimeChanged += OnTimeChanged;
+        FillMiniMap();
+        Screen.Show();
+    }
+
+    private void FillMiniMap()
+    {
+        if (_player is null)
+            return;
+
+        OnOrderedIdChanged(_player.OrderedPlayerId);
+        if (_time is not null)
+            OnTimeChanged(_time.Time);
+    }
+
+    private void OnHealthChanged(float share) => View?.SetHealth(share);
+    private void OnArmorChanged(float share) => View?.SetArmor(share);
+
+    private void OnMoneyChanged(EBalanceType balanceType, ulong amount)
+    {
+        if (balanceType == EBalanceType.Cash)
+            View?.SetCashPlayerBalance(amount);
+    }
+
+    private void OnTimeChanged(DateTime time) => _miniMap.View?.SetDateTime(
+        time.ToString(_config.DateFormat, CultureInfo.InvariantCulture), time.ToString(_config.TimeFormat, CultureInfo.InvariantCulture));
+
+    private void OnOrderedIdChanged(uint id) => _miniMap.View?.SetOrderedId($"{_config.OrderedIdPrefix}{id}");
+}

@@ -1,0 +1,64 @@
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+
+namespace Korvane.Game.UI.DeathScreen;
+
+/// <summary>Opens the screen of a player who has been knocked down, and closes it when somebody has helped.</summary>
+public sealed class DeathScreenPresenter(IViewService views)
+    : Presenter<DeathScreenView>(views.GetViewProvider<DeathScreenViewProvider>())
+{
+    private static readonly Type[] s_hiddenProviders = [typeof(VoiceInputViewProvider), typeof(PopUpViewProvider)];
+
+    private int _ambulanceCallTimeBonus, _timeToPassOut; // seconds
+    private string _instigator = "";
+    private EHitType _hitType;
+
+    public event Action? AmbulanceCalled;
+    public event Action? PassedOut;
+
+    /// <summary>What <see cref="LoadView"/> will show.</summary>
+    /// <param name="instigator">The name of who did it; empty for nobody else.</param>
+    public void Initialize(int ambulanceCallTimeBonus, int timeToPassOut, string instigator, EHitType hitType) =>
+        (_ambulanceCallTimeBonus, _timeToPassOut, _instigator, _hitType) = (ambulanceCallTimeBonus, timeToPassOut, instigator, hitType);
+
+    public void LoadView()
+    {
+        views.HideProviders(s_hiddenProviders);
+        if (Screen.IsReady)
+            Fill(View!);
+        Screen.Show();
+    }
+
+    public void UnloadView()
+    {
+        Screen.Hide();
+        views.ShowProviders(s_hiddenProviders);
+    }
+
+    /// <summary>The server's own count.</summary>
+    public void SetLeftTime(int time)
+    {
+        _timeToPassOut = time;
+        View?.SetLeftTime(time);
+    }
+
+    protected override void Attach(DeathScreenView view)
+    {
+        view.AmbulanceCalled += OnAmbulanceCalled;
+        view.PassedOut += OnPassedOut;
+        Fill(view);
+    }
+
+    protected override void Detach(DeathScreenView view)
+    {
+        view.AmbulanceCalled -= OnAmbulanceCalled;
+        view.PassedOut -= OnPassedOut;
+    }
+
+    private void Fill(DeathScreenView view) => view.Initialize(_ambulanceCallTimeBonus, _timeToPassOut, _instigator, _hitType);
+
+    private void OnAmbulanceCalled() => AmbulanceCalled?.Invoke();
+    private void OnPassedOut() => PassedOut?.Invoke();
+}

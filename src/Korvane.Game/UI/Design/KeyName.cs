@@ -1,0 +1,41 @@
+using Quillon.Input;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Design;
+
+/// <summary>
+/// The key of an action, as it is printed on the device in use. It follows when the player takes up another device, and
+/// goes away where fingers press the button itself.
+/// </summary>
+public sealed class KeyName : Row
+{
+    private readonly string _action;
+    private readonly Label _name = new() { Role = TextRole.Strong, Size = 12 };
+
+    /// <param name="action">Map and name, such as "Player/Jump".</param>
+    public KeyName(string action) : base(padding: new Edges(7, 2), justify: Justify.Center)
+    {
+        _action = action;
+        (Height, MinWidth, Surface, CatchesPointer) = (24, 24, Surfaces.Key, false);
+        Add(_name);
+    }
+
+    private InputSystem Input => Host.Get<InputSystem>();
+
+    protected override void OnEnabled()
+    {
+        Input.State.DeviceChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDisabled() => Input.State.DeviceChanged -= Refresh;
+
+    private void Refresh()
+    {
+        var device = Input.State.Device;
+        var binding = device == InputDevice.Touch ? null : Input.Find(_action).Bindings.FirstOrDefault(binding =>
+            binding.Control.Device == "gamepad" == (device == InputDevice.Gamepad) && binding.Control.Device != "screen");
+        Alpha = binding is null ? 0 : 1;
+        _name.Text = binding?.Label ?? "";
+    }
+}

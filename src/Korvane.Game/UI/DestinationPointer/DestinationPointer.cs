@@ -1,0 +1,29 @@
+using Korvane.Game.Meta.DestinationPointer;
+using Korvane.Game.UI.Design;
+using Quillon;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.DestinationPointer;
+
+/// <summary>The sign for one place, with the way that is left.</summary>
+public sealed class DestinationPointer : WorldPin
+{
+    private readonly Label _distanceText = new()
+    {
+        Role = TextRole.Number, Size = 13, Width = 90, Height = 18, TextAlign = 0.5f, Glow = Color.Black.WithAlpha(0.7f),
+    };
+
+    public DestinationPointer(Pointer model, float margin)
+    {
+        (Model, EdgeMargin, BlocksPointer) = (model, margin, false);
+        Add(new Panel
+        {
+            Pieces.Icon(MaterialIconKind.MapMarker, 18, Palette.OnAccent).At(Place.Center()),
+        }.Painted(Surfaces.Round(Palette.Accent)).Sized(30, 30).At(Place.Center()));
+        Add(_distanceText.At(Place.Center(0, -28)));
+    }
+
+    public Pointer Model { get; }
+
+    public void SetDistance(ReadOnlySpan<char> text) => _distanceText.SetText(text);
+}

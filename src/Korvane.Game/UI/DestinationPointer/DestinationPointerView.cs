@@ -1,0 +1,67 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Meta.DestinationPointer;
+using Korvane.Game.UI.GameViews;
+using Quillon;
+
+namespace Korvane.Game.UI.DestinationPointer;
+
+public sealed class DestinationPointerView : BaseView, IUpdate
+{
+    private readonly DestinationPointerPresenterConfig _config = new();
+    private readonly Dictionary<Type, DestinationPointer[]> _pointers = [];
+    private ILocalPlayerProvider _players = null!; // Construct comes before the view is shown
+    private DistanceFormatter? _distances;
+
+    public void Construct(ILocalPlayerProvider players) => _players = players;
+
+    /// <summary>An owner keeps the signs that are shown already.</summary>
+    public void AddPointers(Type owner, IReadOnlyList<Pointer> pointers)
+    {
+        if (_pointers.ContainsKey(owner))
+            return;
+
+        _pointers[owner] = [.. pointers.Select(pointer => new DestinationPointer(pointer, _config.ScreenPadding))];
+        foreach (var pointer in _pointers[owner])
+            Add(pointer);
+    }
+
+    public void RemovePointers(Type owner)
+    {
+        if (!_pointers.Remove(owner, out var pointers))
+            return;
+
+        foreach (var pointer in pointers)
+            pointer.Object.Destroy();
+    }
+
+    public override void Deactivate()
+    {
+        foreach (var owner in _pointers.Keys.ToArray())
+            RemovePointers(owner);
+        base.Deactivate();
+    }
+
+    public void Update(float delta)
+    {
+        if (_pointers.Count == 0 || _players.Player is not { } player)
+            return;
+
+        _distances ??= new DistanceFormatter(Host.Texts, _config);
+        Span<char> text = stackalloc char[32];
+        foreach (var (_, pointers) in _pointers)
+        {
+            foreach (var pointer in pointers)
+            {
+                pointer.Offset = pointer.Model.GetPosition();
+                pointer.SetDistance(text[.._distances.Format(Vector3.Distance(player.Position, pointer.Offset), text)]);
+            }
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _distances?.Dispose();
+    }
+}

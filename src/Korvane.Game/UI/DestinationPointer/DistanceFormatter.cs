@@ -1,0 +1,36 @@
+using System.Globalization;
+using Quillon.Localization;
+
+namespace Korvane.Game.UI.DestinationPointer;
+
+/// <summary>Distances as people read them: "999 m", "1.23 km". Works each frame without leaving anything behind.</summary>
+public sealed class DistanceFormatter : IDisposable
+{
+    private readonly Texts _texts;
+    private readonly DestinationPointerPresenterConfig _config;
+    private string _metres = "", _kilometres = "";
+
+    public DistanceFormatter(Texts texts, DestinationPointerPresenterConfig config)
+    {
+        (_texts, _config) = (texts, config);
+        _texts.Changed += ReadUnits;
+        ReadUnits();
+    }
+
+    public void Dispose() => _texts.Changed -= ReadUnits;
+
+    /// <returns>How many characters of the text were written.</returns>
+    public int Format(float metres, Span<char> text)
+    {
+        var isFar = metres >= 1000;
+        var number = isFar ? Math.Round((decimal)metres / 1000, 2, MidpointRounding.AwayFromZero) : Math.Floor((decimal)metres);
+        number.TryFormat(text, out var length, "0.##", _texts.Current?.Culture ?? CultureInfo.InvariantCulture);
+        var unit = isFar ? _kilometres : _metres;
+        text[length++] = ' ';
+        unit.CopyTo(text[length..]);
+        return length + unit.Length;
+    }
+
+    private void ReadUnits() =>
+        (_metres, _kilometres) = (_texts.Get(_config.MetresLocalizationKey), _texts.Get(_config.KilometresLocalizationKey));
+}

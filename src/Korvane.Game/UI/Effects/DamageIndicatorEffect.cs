@@ -1,0 +1,52 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.Camera;
+using Quillon.Collections;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Effects;
+
+public sealed class DamageIndicatorEffect : Panel, IDamageIndicatorEffect
+{
+    private readonly DamageIndicatorConfig _config = new();
+    private readonly List<IDamageIndicator> _activeIndicators = [];
+    private ICameraService _camera = null!; // Construct comes before the first blow
+    private Pool<IDamageIndicator> _pool = null!; // Initialize fills it before the first blow
+
+    public DamageIndicatorEffect() => Place = Place.Fill();
+
+    private float CameraYaw => _camera.Transform?.Euler.Y ?? 0;
+
+    public void Construct(ICameraService camera) => _camera = camera;
+
+    public void Initialize() =>
+        _pool = new Pool<IDamageIndicator>(Create, destroyed: idle => ((DamageIndicator)idle).Object.Destroy(), maxSize: _config.MaxSize);
+
+    public void BatchedUpdate()
+    {
+        foreach (var indicator in _activeIndicators)
+            indicator.UpdateRotation(CameraYaw);
+    }
+
+    public void Play(Vector3 hitDirection)
+    {
+        var indicator = _pool.Take();
+        _activeIndicators.Add(indicator);
+        indicator.Finished += Release;
+        indicator.Show(hitDirection, CameraYaw, _config.Duration);
+    }
+
+    private IDamageIndicator Create()
+    {
+        var indicator = new DamageIndicator();
+        Add(indicator);
+        return indicator;
+    }
+
+    private void Release(IOneShotEffect effect)
+    {
+        effect.Finished -= Release;
+        var indicator = (IDamageIndicator)effect;
+        _activeIndicators.Remove(indicator);
+        _pool.Return(indicator);
+    }
+}

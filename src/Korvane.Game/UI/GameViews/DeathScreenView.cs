@@ -1,0 +1,91 @@
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.UI.Design;
+using Quillon;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.GameViews;
+
+/// <summary>What knocked the player down, who did it, and what can be done now.</summary>
+public sealed class DeathScreenView : BaseView, IUpdate
+{
+    private const float SecondsPerMinute = 60;
+
+    private readonly Label _header = new("_deathHeader", TextRole.Display);
+    private readonly Label _instigator = new() { Role = TextRole.Title, Color = Palette.Dim };
+    private readonly Label _ambulanceTimeBonus = new() { Role = TextRole.Caption, TextAlign = 0.5f };
+    private readonly Label _passOutText = new() { Role = TextRole.Caption, TextAlign = 0.5f };
+    private readonly Button _ambulanceCallButton;
+    private readonly Button _passOutButton;
+    private double _deadline; // game time
+    private int? _shownSeconds;
+
+    public DeathScreenView()
+    {
+        FreesCursor = true;
+        _ambulanceCallButton = new Button("_deathCallAmbulance", CallAmbulance, Icons.Get(MaterialIconKind.Ambulance), Tone.Accent) { Height = 48 };
+        _passOutButton = new Button("_deathPassOut", () => PassedOut?.Invoke()) { Height = 48 };
+        Add(new Panel
+        {
+            Place = Place.Fill(),
+            Surface = new Surface { Fill = Fill.Vertical(Palette.Night.WithAlpha(0.35f), Color.FromHex("2A0F12").WithAlpha(0.85f)) },
+        });
+        Add(new Column(gap: 10, items: Align.Center)
+        {
+            _header,
+            _instigator,
+            new Spacer(18f),
+            new Row(gap: 14, items: Align.Start)
+            {
+                new Column(gap: 8) { _ambulanceCallButton, _ambulanceTimeBonus }.Sized(240),
+                new Column(gap: 8) { _passOutButton, _passOutText }.Sized(240),
+            },
+        }.At(Place.Bottom(110)));
+    }
+
+    public event Action? AmbulanceCalled;
+    public event Action? PassedOut;
+
+    /// <param name="timeBonus">Seconds that the call for an ambulance adds.</param>
+    /// <param name="timeToPassOut">Seconds until the player may give up.</param>
+    /// <param name="instigator">Who did it; empty for nobody.</param>
+    public void Initialize(int timeBonus, int timeToPassOut, string instigator, EHitType hitType)
+    {
+        _ambulanceCallButton.Interactable = true;
+        _ambulanceTimeBonus.SetKey("_deathAmbulanceBonus", timeBonus / SecondsPerMinute);
+        _header.SetKey(hitType switch
+        {
+            EHitType.Melee => "_deathHeaderMelee",
+            EHitType.Firearm => "_deathHeaderFirearm",
+            EHitType.Environment => "_deathHeaderEnvironment",
+            EHitType.Hunger => "_deathHeaderHunger",
+            _ => "_deathHeader",
+        });
+        _instigator.Visible = !string.IsNullOrWhiteSpace(instigator);
+        _instigator.SetKey("_deathInstigator", instigator);
+        SetLeftTime(timeToPassOut);
+    }
+
+    public void SetLeftTime(int time)
+    {
+        _deadline = Host.Time.ScaledTime + Math.Max(time, 0);
+        _shownSeconds = null;
+        Update(0);
+    }
+
+    public void Update(float delta)
+    {
+        var seconds = (int)Math.Ceiling(Math.Max(_deadline - Host.Time.ScaledTime, 0));
+        if (seconds == _shownSeconds)
+            return;
+
+        _shownSeconds = seconds;
+        _passOutButton.Interactable = seconds == 0;
+        _passOutText.SetKey(seconds == 0 ? "_deathPassOutNow" : "_deathPassOutIn", seconds);
+    }
+
+    private void CallAmbulance()
+    {
+        _ambulanceCallButton.Interactable = false;
+        AmbulanceCalled?.Invoke();
+    }
+}

@@ -1,0 +1,39 @@
+using Korvane.Game.UI.Design;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.GameViews;
+
+/// <summary>Dragging a finger over the right half of the screen turns the camera.</summary>
+public sealed class LookInputView : BaseView
+{
+    public LookInputView() => Add(new TouchLayer { new TouchPad().At(new Place(new(0.4f, 0), new(1, 1), new(0.5f), default)) });
+}
+
+/// <summary>Push to talk. Keyboards have keys for it.</summary>
+public sealed class VoiceInputView : BaseView
+{
+    public VoiceInputView()
+    {
+        Add(new TouchLayer { new Column(gap: 14) { MegaphoneButton, Buttons[0] }.At(Place.Left(26, 40)) });
+        ShowMegaphoneButton(false);
+    }
+
+    public GameActionButton MegaphoneButton { get; } = new("Voice/CarMegaphone", MaterialIconKind.Bullhorn);
+    public List<GameActionButton> Buttons { get; } = [new("Voice/Voice", MaterialIconKind.Microphone)];
+
+    public void ShowMegaphoneButton(bool isShow) => MegaphoneButton.Visible = isShow;
+}
+
+/// <summary>Opens the radio of a vehicle, for everybody in it.</summary>
+public sealed class RadioInputView : BaseView
+{
+    public RadioInputView()
+    {
+        Buttons = [new(Icons.Get(MaterialIconKind.Radio), () => ButtonClicked?.Invoke())];
+        Add(Buttons[0].At(Place.BottomRight(Pieces.Edge, 246)));
+    }
+
+    public event Action? ButtonClicked;
+
+    public List<Button> Buttons { get; }
+}

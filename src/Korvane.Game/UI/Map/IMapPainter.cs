@@ -1,0 +1,12 @@
+using System.Numerics;
+using Quillon.Rendering;
+
+namespace Korvane.Game.UI.Map;
+
+/// <summary>Draws maps of the world that it stands in.</summary>
+public interface IMapPainter
+{
+    /// <summary>North up, so many metres wide. Works on any thread.</summary>
+    /// <param name="middle">x and z in metres.</param>
+    Texture Paint(Vector2 middle, float metres);
+}

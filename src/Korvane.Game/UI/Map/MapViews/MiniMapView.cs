@@ -1,0 +1,79 @@
+using System.Numerics;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.GameViews;
+using Quillon;
+using Quillon.Interface;
+using Quillon.Rendering;
+
+namespace Korvane.Game.UI.Map.MapViews;
+
+/// <summary>The city around the player, turned so that the way ahead is up; above it where and when that is.</summary>
+public sealed class MiniMapView : BaseView
+{
+    private const float MapWidth = 210, MapHeight = 168, UnitsPerMetre = 0.8f;
+
+    private static readonly Color Halo = Color.Black.WithAlpha(0.6f);
+
+    private readonly Image _ground = new();
+    private readonly Panel _turning = new();
+    private readonly Canvas _moving = new(); // moves each frame, so it is a layer of its own
+    private readonly Label _time = new() { Role = TextRole.Number, Size = 20, Glow = Halo };
+    private readonly Label _date = new() { Role = TextRole.Caption, Glow = Halo };
+    private readonly Label _orderedId = new() { Role = TextRole.Caption, Glow = Halo };
+    private readonly Label _district = new() { Role = TextRole.Strong, Glow = Halo };
+    private readonly Row _wantedStars = new(gap: 2);
+    private Vector2 _middle;
+
+    public MiniMapView()
+    {
+        _turning.Add(_ground.At(Place.Center()));
+        _moving.Add(new Clip(radius: 18)
+        {
+            new Panel().Painted(new Surface { Fill = Palette.Night }).At(Place.Fill()),
+            _turning.At(Place.Center()).Sized(10, 10),
+            new Panel().Painted(new Surface { Border = Color.White.WithAlpha(0.16f), BorderWidth = 1.5f, Corners = 18 }).At(Place.Fill()),
+        }.At(Place.Fill()));
+        _moving.Add(Pieces.Icon(MaterialIconKind.Navigation, 24, Color.White).At(Place.Center()));
+
+        Add(new Column(gap: 6)
+        {
+            _wantedStars,
+            _district,
+            _moving.Sized(MapWidth, MapHeight),
+        }.Sized(MapWidth).At(Place.BottomLeft(Pieces.Edge, Pieces.Edge + 42)));
+        Add(new Row(gap: 12) { _orderedId, _date, _time }.At(Place.TopRight(Pieces.Edge, 24)));
+        SetDistrict("");
+    }
+
+    public void SetDateTime(string date, string time) => (_date.Text, _time.Text) = (date, time);
+
+    public void SetOrderedId(string text) => _orderedId.Text = text;
+
+    public void SetDistrict(string name)
+    {
+        _district.Visible = !string.IsNullOrWhiteSpace(name);
+        _district.Text = name;
+    }
+
+    public void ChangeWantedStars(uint level)
+    {
+        _wantedStars.Object.DestroyChildren();
+        for (var i = 0; i < level; i++)
+            _wantedStars.Add(Pieces.Icon(MaterialIconKind.Star, 18, Palette.Warning));
+    }
+
+    /// <param name="map">North up.</param>
+    /// <param name="middle">What lies in the middle of the picture: x and z in metres.</param>
+    public void SetGround(Texture map, Vector2 middle, float metres)
+    {
+        _middle = middle;
+        if (_ground.Picture is not LivePicture shown || shown.Texture != map)
+            _ground.Picture = new LivePicture(map);
+        _ground.Sized(metres * UnitsPerMetre, metres * UnitsPerMetre);
+    }
+
+    public void MoveMap(Vector2 position) => _ground.Rect.AnchoredPosition = (_middle - position) * UnitsPerMetre;
+
+    /// <param name="heading">Degrees from north to the right.</param>
+    public void RotateMap(float heading) => _turning.Rect.LocalEuler = new Vector3(0, 0, heading);
+}

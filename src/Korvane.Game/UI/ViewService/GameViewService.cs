@@ -1,0 +1,18 @@
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Scopes;
+
+namespace Korvane.Game.UI.ViewService;
+
+/// <summary>Opens what is always on the screen, as soon as there is a player.</summary>
+public sealed class GameViewService(IViewService views, ILocalPlayerProvider players) : IScopeStart
+{
+    private static readonly Type[] s_providers =
+    [
+        typeof(ActionInputViewProvider), typeof(SharedInputViewProvider), typeof(EffectViewProvider), typeof(LookInputViewProvider),
+        typeof(MiniMapViewProvider), typeof(VoiceInputViewProvider), typeof(AlertViewProvider), typeof(NotificationViewProvider),
+        typeof(PopUpViewProvider),
+    ];
+
+    public void OnScopeStart() => players.GetPlayerOnSpawned(_ => views.ShowProviders(s_providers));
+}
