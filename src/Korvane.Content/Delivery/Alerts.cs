@@ -1,5 +1,6 @@
 using Korvane.Game.Infrastructure.References;
 using Korvane.Game.UI.Alert;
+using Quillon;
 
 namespace Korvane.Content.Delivery;
 
@@ -18,6 +19,7 @@ public static class Alerts
         ],
     };
 
-    private static AlertElementReference Of(string id, MaterialIconKind icon, Quillon.Color color, float seconds) =>
-        new(new AlertReference(id), () => new AlertElement(icon, color, $"_alert{id}", $"_alert{id}Info") { ShowTime = seconds });
+    private static AlertElementReference Of(string id, MaterialIconKind icon, Color color, float seconds) =>
+        new(new AlertReference(id), new Template($"Alert{id}",
+            () => new AlertElement(icon, color, $"_alert{id}", $"_alert{id}Info") { ShowTime = seconds }.Object));
 }

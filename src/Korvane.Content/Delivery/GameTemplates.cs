@@ -15,8 +15,8 @@ public static class GameTemplates
         Add(assets, SafeZones.Template, SafeZones.Build);
         GameVehicles.AddTo(assets);
         Add(assets, "TriggerPoint", TriggerLook.Build);
-        foreach (var trigger in LocalTriggers.Templates.Values)
-            assets.Register(AssetKeys.Of(trigger.Name).Id, trigger);
+        foreach (var template in LocalTriggers.Templates.Values.Concat(Alerts.Config.Prefabs.Select(alert => alert.Prefab)))
+            assets.Register(AssetKeys.Of(template.Name).Id, template);
     }
 
     /// <summary>Found by <see cref="AssetKeys.Of(string)"/>.</summary>

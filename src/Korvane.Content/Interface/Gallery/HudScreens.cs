@@ -72,8 +72,8 @@ internal static class HudScreens
 
     public static Canvas Alert() => Show(Map(), Indicators(), Fill(new AlertView(), view =>
     {
-        view.Show(Alerts.Config.Prefabs[0].Build);
-        view.Show(Alerts.Config.Prefabs[1].Build);
+        view.Show(Alerts.Config.Prefabs[0].Prefab);
+        view.Show(Alerts.Config.Prefabs[1].Prefab);
     }));
 
     public static Canvas Notice() => Show(Map(), Indicators(), Fill(new NotificationView(), view => view.ShowNotification(

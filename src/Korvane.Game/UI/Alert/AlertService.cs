@@ -27,6 +27,6 @@ public sealed class AlertService : IScopeStart, IDisposable
     private void OnAlertReceived(AlertMessage message)
     {
         if (_config.Prefabs.FirstOrDefault(alert => alert.Reference.Id == message.AlertId) is { } found)
-            _viewProvider.View?.Show(found.Build);
+            _viewProvider.View?.Show(found.Prefab);
     }
 }

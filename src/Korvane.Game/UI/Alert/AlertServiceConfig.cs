@@ -1,4 +1,5 @@
 using Korvane.Game.Infrastructure.References;
+using Quillon;
 
 namespace Korvane.Game.UI.Alert;
 
@@ -8,5 +9,5 @@ public sealed record AlertServiceConfig
     public IReadOnlyList<AlertElementReference> Prefabs { get; init; } = [];
 }
 
-/// <param name="Build">Makes the panel.</param>
-public sealed record AlertElementReference(AlertReference Reference, Func<AlertElement> Build);
+/// <param name="Prefab">An <see cref="AlertElement"/>.</param>
+public sealed record AlertElementReference(AlertReference Reference, Template Prefab);

@@ -12,13 +12,13 @@ public sealed class AlertView : BaseView, IUpdate
 {
     private const float Top = 96, FadeSeconds = 0.35f;
 
-    private readonly Queue<Func<AlertElement>> _queue = new();
+    private readonly Queue<Template> _queue = new();
     private AlertElement? _shown;
     private float _timeLeft;
 
-    public void Show(Func<AlertElement> build)
+    public void Show(Template prefab)
     {
-        _queue.Enqueue(build);
+        _queue.Enqueue(prefab);
         if (_shown is null)
             ShowNext();
     }
@@ -41,10 +41,10 @@ public sealed class AlertView : BaseView, IUpdate
 
     private void ShowNext()
     {
-        if (!_queue.TryDequeue(out var build))
+        if (!_queue.TryDequeue(out var prefab))
             return;
 
-        _shown = build();
+        _shown = prefab.Build().Get<AlertElement>();
         _shown.Add(new Button(Icons.Get(MaterialIconKind.Close), Close, Tone.Quiet).Floating(Place.TopRight(6, 6)));
         _timeLeft = _shown.ShowTime;
         Add(_shown.At(Place.Top(Top)).Faded(0));
