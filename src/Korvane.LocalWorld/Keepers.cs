@@ -17,6 +17,7 @@ using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.PlayerSpawn;
 using Korvane.LocalWorld.Site;
 using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Rooms;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Travel;
@@ -67,6 +68,7 @@ public static class Keepers
         builder.RegisterService<HitKeeper>();
         builder.RegisterService<Hunger>();
         builder.RegisterService<FavoriteKeeper>();
+        builder.RegisterService<SkyKeeper>();
         builder.RegisterService<TriggerPoints>();
         builder.RegisterService<PlayerTriggers>();
         builder.RegisterService<Travels>();
@@ -76,6 +78,7 @@ public static class Keepers
         builder.RegisterService<Knockdowns>();
         builder.RegisterService<HealthKeeper>();
         builder.RegisterService<BodyWords>();
+        builder.RegisterService<DoorKeeper>();
         builder.RegisterService<CrateRun>();
         builder.RegisterService<FairKeeper>();
         builder.RegisterService<PopUpKeeper>();

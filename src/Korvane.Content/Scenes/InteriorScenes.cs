@@ -1,5 +1,6 @@
 using Korvane.Content.Interiors;
 using Korvane.Game.Meta.Demorgan;
+using Korvane.Game.Meta.PublicRooms;
 using Quillon;
 
 namespace Korvane.Content.Scenes;
@@ -20,8 +21,10 @@ public static class InteriorScenes
                 rooms ??= new((await stock.GetAsync()).Art);
                 await rooms.PrepareAsync(kind);
                 var room = rooms[kind].Build();
-                if (kind == InteriorKind.Jail)
-                    room.Add(new DemorganInterior { EnterPoint = AddEntrance(room) });
+                var entrance = AddEntrance(room);
+                room.Add(kind == InteriorKind.Jail
+                    ? new DemorganInterior { EnterPoint = entrance }
+                    : (Component)new PublicRoom { EnterPoint = entrance });
                 scene.Add(room);
             });
         }

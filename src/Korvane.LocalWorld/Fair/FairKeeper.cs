@@ -17,7 +17,7 @@ public sealed class FairKeeper(TriggerPoints points, ConsoleWords words, CitySur
         [BoothKind.PaddlingPool] = "popup slider",
         [BoothKind.VegetableBed] = "hold can",
         [BoothKind.Plates] = "alert welcome",
-        [BoothKind.PhotoCell] = "jail 30 _fairJail",
+        [BoothKind.PhotoCell] = "jail 30 _fairSmile",
         [BoothKind.Pies] = "notice 0 _fairPie",
         [BoothKind.Hats] = "pointer clothes_1",
         [BoothKind.Crates] = "run",

@@ -6,7 +6,7 @@ namespace Korvane.LocalWorld.TimeSynchronization;
 /// <summary>The date and time in the city. An hour there is a minute here.</summary>
 public sealed class CityClock(WorldState state) : IUpdate
 {
-    private const double NormalSpeed = 60;
+    public const double NormalSpeed = 60;
 
     private readonly CityClockState _state = state.World.Get<CityClockState>();
 

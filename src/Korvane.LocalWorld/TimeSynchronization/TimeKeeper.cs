@@ -15,7 +15,7 @@ public sealed class TimeKeeper(CityClock clock, NetworkServer server, ConsoleWor
 
     public void OnScopeStart()
     {
-        _time = server.Spawn((uint)ENetworkObject.NetworkTime).Object.Get<NetworkTime>();
+        _time = server.Spawn((uint)ENetworkObject.NetworkTime, static time => time.Visibility = NetworkVisibility.Shown).Object.Get<NetworkTime>();
         words.Add("time", "time 0.5: sets the part of the day", call => clock.DayPart = call.Number(0));
         words.Add("day", "day 60: sets how many times faster than here the day goes", call => clock.Speed = call.Number(0));
     }

@@ -39,7 +39,7 @@ public sealed class CommonKeeper(WorldPlayers players, Travels travels, Jail jai
     {
         var player = sender.Player();
         if (MayAgain(player, nameof(CmdRequestUnstuck), UnstuckCooldownSeconds))
-            travels.SendToStreet(player, new(player.Position.X, player.Position.Z));
+            travels.Free(player);
     }
 
     public void CmdSubmitReport(NetworkCommonProvider provider, string message, ClientConnection sender)

@@ -1,3 +1,7 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Interiors;
+using Korvane.Content.Scenes;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Extensions;
@@ -14,6 +18,9 @@ public sealed class Jail(WorldPlayers players, Travels travels, FrameTasks tasks
     private const float LongestSeconds = 24 * 3600;
     private const int ReasonMaxLength = 120;
 
+    // Everybody comes out on the steps of the Watch House.
+    private static readonly Vector2 Steps = Places.Named("police_1").Position;
+
     private readonly Dictionary<WorldPlayer, CancellationTokenSource> _terms = [];
 
     public void OnScopeStart() => players.Leaving += player => EndTerm(player);
@@ -28,7 +35,7 @@ public sealed class Jail(WorldPlayers players, Travels travels, FrameTasks tasks
         var provider = player.Get<NetworkCommonProvider>();
         provider.Server.Demorgan = new(true, time.RealTime + seconds, adminNickname, PlayerTextUtils.Sanitize(reason, ReasonMaxLength));
         if (string.IsNullOrEmpty(provider.CurrentInterior.SceneName))
-            travels.EnterRoom(player, "Interior Jail", EDimensionType.Demorgan);
+            travels.EnterRoom(player, InteriorScenes.KeyOf(InteriorKind.Jail), EDimensionType.Demorgan, travels.FindStreet(Steps));
         var term = _terms[player] = new();
         tasks.Detach(ReleaseLaterAsync(player, seconds, term.Token));
     }

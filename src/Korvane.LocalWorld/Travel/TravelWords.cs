@@ -18,8 +18,7 @@ public sealed class TravelWords(ConsoleWords words, Travels travels, Jail jail) 
     {
         words.Add("tp", "tp far, tp home, tp x z or tp place; with car at the end, the car comes along", call =>
             travels.SendToStreet(call.Player, GoalOf(call), withVehicle: call.Arguments[^1] == "car"));
-        words.Add("unstuck", "unstuck: to the nearest street", call =>
-            travels.SendToStreet(call.Player, new(call.Player.Position.X, call.Player.Position.Z)));
+        words.Add("unstuck", "unstuck: to the nearest street", call => travels.Free(call.Player));
         words.Add("jail", "jail 60 [reason]: for so many seconds", call =>
             jail.Send(call.Player, call.Number(0), call.Player.Nickname, call.Arguments.Length > 1 ? call.Rest(1) : "-"));
         words.Add("free", "free: out of jail", call => jail.Release(call.Player));

@@ -16,9 +16,11 @@ public sealed class Travels(WorldPlayers players, CitySurvey city) : IScopeStart
 {
     private readonly Dictionary<WorldPlayer, Action> _arrivals = [];
 
+    public event Action<WorldPlayer>? RoomLeft;
+
     public void OnScopeStart() => players.Leaving += player => _arrivals.Remove(player);
 
-    /// <summary>Behind the curtain, with the city loaded at the goal.</summary>
+    /// <summary>Behind the curtain, with the city loaded at the goal. Who is in a room leaves it.</summary>
     /// <param name="arrived">Called unless a newer order takes the player elsewhere.</param>
     public void Send(WorldPlayer player, Vector3 position, bool withVehicle = false, Action? arrived = null, float yaw = 0)
     {
@@ -26,7 +28,11 @@ public sealed class Travels(WorldPlayers players, CitySurvey city) : IScopeStart
         if (!player.HasEntered)
             return;
 
-        _arrivals[player] = arrived ?? (static () => { });
+        _arrivals[player] = () =>
+        {
+            ClearRoom(player); // not before, or they would fall
+            arrived?.Invoke();
+        };
         player.Get<NetworkCommonProvider>().Server.TargetBeginTeleport(
             new PointData(position, Rotations.FromEuler(0, yaw, 0)), withVehicle);
     }
@@ -35,18 +41,28 @@ public sealed class Travels(WorldPlayers players, CitySurvey city) : IScopeStart
     public void SendToStreet(WorldPlayer player, Vector2 place, bool withVehicle = false, Action? arrived = null) =>
         Send(player, FindStreet(place), withVehicle, arrived);
 
-    public void EnterRoom(WorldPlayer player, string sceneName, EDimensionType type)
+    /// <summary>Out of whatever the player is stuck in: to the next street, or to the door of the room.</summary>
+    public void Free(WorldPlayer player)
     {
-        var state = player.Get<NetworkCommonProvider>().Server;
-        state.CurrentInterior = new(state.CurrentInterior.Revision + 1, sceneName, type, player.Position, SpawnInPlace: false, IsPreview: false);
+        var room = player.Get<NetworkCommonProvider>().CurrentInterior;
+        if (string.IsNullOrEmpty(room.SceneName))
+            SendToStreet(player, new(player.Position.X, player.Position.Z));
+        else
+            EnterRoom(player, room.SceneName, room.Type, room.SpawnPosition);
     }
 
-    /// <summary>Back to where the player came in. The room stays until they stand outside, or they would fall.</summary>
+    /// <param name="door">The place in the city that the room belongs to: all who enter there meet inside, and come out there.</param>
+    public void EnterRoom(WorldPlayer player, string sceneName, EDimensionType type, Vector3 door)
+    {
+        var state = player.Get<NetworkCommonProvider>().Server;
+        state.CurrentInterior = new(state.CurrentInterior.Revision + 1, sceneName, type, door, SpawnInPlace: false, IsPreview: false);
+    }
+
     public void LeaveRoom(WorldPlayer player)
     {
         var room = player.Get<NetworkCommonProvider>().CurrentInterior;
         if (!string.IsNullOrEmpty(room.SceneName))
-            Send(player, room.SpawnPosition, arrived: () => ClearRoom(player));
+            Send(player, room.SpawnPosition);
     }
 
     internal void Arrive(WorldPlayer player)
@@ -55,11 +71,15 @@ public sealed class Travels(WorldPlayers players, CitySurvey city) : IScopeStart
             arrived();
     }
 
-    private static void ClearRoom(WorldPlayer player)
+    private void ClearRoom(WorldPlayer player)
     {
         var state = player.Get<NetworkCommonProvider>().Server;
         var old = state.CurrentInterior;
+        if (string.IsNullOrEmpty(old.SceneName))
+            return;
+
         state.CurrentInterior = new InteriorData(old.Revision + 1, null, old.Type, default, false, false);
+        RoomLeft?.Invoke(player);
     }
 
     /// <summary>The nearest place where people walk.</summary>

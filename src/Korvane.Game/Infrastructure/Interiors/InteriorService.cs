@@ -69,7 +69,7 @@ public sealed class InteriorService(ISceneLoader sceneLoader, ICurtainService cu
             (_interiorScene, _address) = (scene, address);
             var interior = scene!.GetRootComponent<T>();
             if (worldPosition is { } position)
-                interior.Object.Root.Transform.Position = position - new Vector3(0, Depth, 0);
+                Place(interior.Object.Root, position - new Vector3(0, Depth, 0));
             if (prepare is not null)
                 await prepare(interior);
             return interior;
@@ -88,6 +88,13 @@ public sealed class InteriorService(ISceneLoader sceneLoader, ICurtainService cu
         if (_interiorScene is { IsLoaded: true } scene)
             sceneLoader.UnloadAddressable(_address, scene);
         _interiorScene = null;
+    }
+
+    private static void Place(GameObject room, Vector3 position)
+    {
+        room.Active = false; // what never moves is drawn where it was switched on
+        room.Transform.Position = position;
+        room.Active = true;
     }
 
     private async Task LoadAndTellAsync<T>(string address, Vector3 worldPosition, Action<T>? loaded) where T : Component =>

@@ -9,6 +9,7 @@ public enum ENetworkObject : uint
     Car = 4,
     PartialCar = 5,
     Motorcycle = 6,
+    Sky = 7,
     TriggerPoint = 10,
 
     /// <summary>Waits for a press of the interaction key.</summary>

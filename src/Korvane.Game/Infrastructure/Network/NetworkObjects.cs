@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.SkySystem;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Meta.ExitMarker;
@@ -29,6 +30,7 @@ public static class NetworkObjects
         Add(ENetworkObject.Player, PlayerObject.Build);
         Add(ENetworkObject.NetworkTime, () => With<NetworkTime>("Time"));
         Add(ENetworkObject.ExitMarker, () => With<NetworkExitMarker>("Exit marker"));
+        Add(ENetworkObject.Sky, () => With<SkySystem>("Sky"));
         Add(ENetworkObject.TriggerPoint, TriggerPointObject.Build);
         Add(ENetworkObject.InteractionTriggerPoint, TriggerPointObject.Build);
         Add(ENetworkObject.Car, VehicleObject.BuildCar);

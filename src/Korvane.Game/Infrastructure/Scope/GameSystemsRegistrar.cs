@@ -3,6 +3,7 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Core.PlayerSpawn;
+using Korvane.Game.Core.SkySystem;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
@@ -16,6 +17,7 @@ using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Meta.Demorgan;
 using Quillon.Physics.Vehicles;
 using Korvane.Game.Meta.Players;
+using Korvane.Game.Meta.PublicRooms;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -45,6 +47,8 @@ public sealed class GameSystemsRegistrar : IRegistrar
         builder.RegisterScoped<CarPartSetuper>();
         builder.RegisterService<VehicleInteractionService>();
         builder.RegisterService<VehicleTriggerCollectService>();
+        builder.RegisterService<PublicRoomService>();
+        builder.RegisterService<SkySystemService>();
     }
 
     public void RegisterMessages(ContainerBuilder builder)

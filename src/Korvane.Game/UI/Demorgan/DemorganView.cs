@@ -18,6 +18,9 @@ public sealed class DemorganView : BaseView
     }.Painted(Surfaces.Glass).At(Place.Top(30)));
 
     public void SetTime(string text) => _timerText.Text = text;
-    public void SetReason(string text) => _reasonText.Text = text;
+
+    /// <summary>Free words, or the key of a text.</summary>
+    public void SetReason(string text) => _reasonText.Text = Host.Texts.Get(text);
+
     public void SetAdminName(string text) => _adminText.Text = text;
 }

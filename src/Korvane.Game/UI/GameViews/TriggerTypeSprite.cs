@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.UI.Design;
@@ -16,6 +17,7 @@ public sealed record TriggerTypeSprite(Type Type, MaterialIconKind Icon)
     [
         Of<InteractionTriggerPointMarker>(MaterialIconKind.GestureTap),
         Of<LocalInteractionTriggerMarker>(MaterialIconKind.MapMarkerCheck),
+        Of<PlayerTriggerMarker>(MaterialIconKind.AccountVoice),
     ];
 
     public static Picture? Find(Type type) => All.FirstOrDefault(entry => entry.Type == type)?.Sprite;

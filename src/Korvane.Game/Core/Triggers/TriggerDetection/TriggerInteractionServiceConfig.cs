@@ -1,15 +1,33 @@
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
+using Korvane.Game.Core.Triggers.TriggerPoint;
 
 namespace Korvane.Game.Core.Triggers.TriggerDetection;
 
 public sealed record TriggerInteractionServiceConfig
 {
-    /// <summary>What each button is for. Markers without a line here can be detected, but nobody can press anything.</summary>
+    /// <summary>What each button is for. Markers that stand in no list can be detected, but nobody can press anything.</summary>
     public IReadOnlyDictionary<EInteractionController, InteractionButtonControllerConfig> ControllerConfigs { get; init; } =
         new Dictionary<EInteractionController, InteractionButtonControllerConfig>
         {
-            [EInteractionController.Player] = new(),
-            [EInteractionController.Special] = new(),
-            [EInteractionController.Vehicle] = new(),
+            [EInteractionController.Player] = new()
+            {
+                TriggerTypes =
+                [
+                    typeof(InteractionTriggerPointMarker),
+                    typeof(LocalInteractionTriggerMarker),
+                ],
+            },
+            [EInteractionController.Special] = new()
+            {
+                TriggerTypes =
+                [
+                    typeof(PlayerTriggerMarker),
+                ],
+            },
+            [EInteractionController.Vehicle] = new()
+            {
+                TriggerTypes = [],
+            },
         };
 }

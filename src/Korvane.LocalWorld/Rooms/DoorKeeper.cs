@@ -1,0 +1,48 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Interiors;
+using Korvane.Content.Scenes;
+using Korvane.Game.Core.Triggers;
+using Korvane.Game.Infrastructure.Dimension;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Triggers;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Rooms;
+
+/// <summary>Lets people into shops, offices and homes, and out again.</summary>
+public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Travels travels, CitySurvey city, FrameTasks tasks)
+    : IScopeStart
+{
+    private const string WayOut = "way_out";
+    private const float Radius = 2;
+
+    private readonly InteriorTemplates _rooms = new();
+
+    public void OnScopeStart()
+    {
+        travels.RoomLeft += player => triggers.Remove(player, WayOut);
+        tasks.Detach(OpenAsync());
+    }
+
+    private async Task OpenAsync()
+    {
+        var plan = await city.GetPlanAsync();
+        foreach (var place in Places.All)
+        {
+            if (PlaceRooms.Behind(place) is { } room && plan.FindDoor(place) is { } door)
+                points.Add($"door_{place.Id}", $"_place_{place.Id}", door.Step, player => Enter(player, room, door.Step));
+        }
+    }
+
+    private void Enter(WorldPlayer player, InteriorKind room, Vector3 door)
+    {
+        travels.EnterRoom(player, InteriorScenes.KeyOf(room), EDimensionType.Waiting, door);
+        var inside = door - Vector3.UnitY * InteriorTemplates.Depth + _rooms.SpotOf(room, Interior.Entrance).Position;
+        triggers.Add(player, new TriggerNetworkData(WayOut, inside, ETriggerType.LocalInteraction, Radius, Retry: false),
+            () => travels.LeaveRoom(player));
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Data;
+using Korvane.Game.Core.SkySystem;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Triggers;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Meta.ExitMarker;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Tests;
+
+/// <summary>What the world does with somebody who walks about and presses things.</summary>
+public sealed class CityLifeTests : IDisposable
+{
+    private readonly TestCity _city = new();
+    private readonly Citizen _ada;
+
+    public CityLifeTests()
+    {
+        _ada = _city.Enter(1);
+        // The client's half of a teleport, without screens and streaming.
+        Common.TeleportStarted += Arrive;
+    }
+
+    private NetworkCommonProvider Common => Part<NetworkCommonProvider>();
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void A_door_leads_into_a_room_and_out_again()
+    {
+        WalkTo(DoorOf("shop_1") + new Vector3(30, 0, 0));
+        var shop = FindPoint("door_shop_1");
+        shop.CmdTriggered(); // from too far away
+        _city.Run(0.3);
+        Assert.True(string.IsNullOrEmpty(Common.CurrentInterior.SceneName));
+
+        TriggerNetworkData? wayOut = null;
+        Part<NetworkTriggerPointDetector>().TriggerAdded += trigger => wayOut = trigger;
+        WalkTo(shop.Transform.Position);
+        shop.CmdTriggered();
+        _city.RunUntil(() => wayOut is not null);
+        Assert.Equal(("Interior Grocery", shop.Transform.Position), (Common.CurrentInterior.SceneName, Common.CurrentInterior.SpawnPosition));
+
+        WalkTo(wayOut!.Value.Position);
+        Part<NetworkTriggerPointDetector>().TriggerEntered(wayOut.Value.Id);
+        _city.RunUntil(() => string.IsNullOrEmpty(Common.CurrentInterior.SceneName));
+        Assert.Equal(shop.Transform.Position, _ada.Client.LocalPlayer!.Object.Transform.Position);
+    }
+
+    [Fact]
+    public void Jail_ends_by_itself_and_nobody_digs_a_way_out()
+    {
+        _city.Say("jail 5 Too loud");
+        _city.RunUntil(() => Common.Demorgan.IsActive && Common.CurrentInterior.SceneName == "Interior Jail");
+        Assert.Equal("Too loud", Common.Demorgan.Reason);
+
+        Common.RequestUnstuck();
+        _city.Run(1);
+        Assert.Equal("Interior Jail", Common.CurrentInterior.SceneName);
+
+        _city.RunUntil(() => !Common.Demorgan.IsActive && string.IsNullOrEmpty(Common.CurrentInterior.SceneName));
+    }
+
+    [Fact]
+    public void Everybody_sees_the_same_sun_and_where_somebody_left()
+    {
+        var tom = _city.Enter(2);
+        _city.Say("time 0.75");
+        _city.Run(1.5);
+        Assert.All([_ada, tom], citizen => Assert.Equal(0.75f, Find<SkySystem>(citizen).Time, 0.01f));
+
+        tom.Client.Disconnect();
+        _city.RunUntil(() => _ada.Client.Objects.Values.Any(seen => seen.Object.Find<NetworkExitMarker>() is not null));
+        Assert.Equal("2", Find<NetworkExitMarker>(_ada).LabelParams[0]);
+    }
+
+    private static T Find<T>(Citizen citizen) where T : class =>
+        citizen.Client.Objects.Values.Select(seen => seen.Object.Find<T>()).First(found => found is not null)!;
+
+    private static Vector3 DoorOf(string place) => SharedCity.GetPlanAsync().Result.FindDoor(Places.Named(place))!.Value.Step;
+
+    private T Part<T>() where T : class => _ada.Client.LocalPlayer!.Object.FindInChildren<T>()!;
+
+    private NetworkTriggerPoint FindPoint(string id)
+    {
+        NetworkTriggerPoint? point = null;
+        _city.RunUntil(() => (point = _ada.Client.Objects.Values.Select(seen => seen.Object.Find<NetworkTriggerPoint>())
+            .FirstOrDefault(found => found?.Id == id)) is not null);
+        return point!;
+    }
+
+    private void WalkTo(Vector3 place)
+    {
+        _ada.Client.LocalPlayer!.Object.Transform.Position = place;
+        _city.Run(1);
+    }
+
+    private void Arrive(PointData goal, bool withVehicle)
+    {
+        _ada.Client.LocalPlayer!.Object.Transform.SetPose(goal.Position, goal.Rotation);
+        Common.TeleportEnded();
+    }
+}
