@@ -40,7 +40,7 @@ public sealed class CityLifeTests : IDisposable
         Part<NetworkTriggerPointDetector>().TriggerAdded += trigger => wayOut = trigger;
         WalkTo(shop.Transform.Position);
         shop.CmdTriggered();
-        _city.RunUntil(() => wayOut is not null);
+        _city.RunUntil(() => wayOut is not null && Common.CurrentInterior.SceneName is not null);
         Assert.Equal(("Interior Grocery", shop.Transform.Position), (Common.CurrentInterior.SceneName, Common.CurrentInterior.SpawnPosition));
 
         WalkTo(wayOut!.Value.Position);
