@@ -90,6 +90,7 @@ public static class Keepers
         builder.RegisterService<VehicleBodyKeeper>();
         builder.RegisterService<FuelTanks>();
         builder.RegisterService<ParkedVehicles>();
+        builder.RegisterService<Traffic>();
         builder.RegisterService<VehicleWords>();
     }
 

@@ -2,6 +2,8 @@ using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.LocalWorld.Players;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Network;
@@ -23,6 +25,17 @@ public sealed class Inhabitant(NetworkObject networked)
 
     /// <summary>Degrees from north to the right.</summary>
     public float Heading { get; private set; }
+
+    /// <summary>Somebody new moves to the city.</summary>
+    public static NetworkObject Invite(NetworkServer server, WorldPlayers players, RandomSource random) =>
+        server.Spawn((uint)ENetworkObject.Player, built =>
+        {
+            var state = built.Object.Get<SyncDataFromServer>().Server;
+            state.OrderedPlayerId = players.TakeNumber();
+            state.Gender = random.Chance(0.5f) ? CustomizationBehaviour.EGender.Female : CustomizationBehaviour.EGender.Male;
+            state.HasMovement = true;
+            built.Object.Get<SyncDataFromClient>().IsGrounded = true;
+        });
 
     /// <summary>Somewhere else at once.</summary>
     public void Appear(Vector3 position, float heading)

@@ -1,8 +1,5 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.Game.Core.Player.Network;
-using Korvane.Game.Infrastructure.Network;
-using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.TimeSynchronization;
@@ -132,14 +129,7 @@ public sealed class StreetLife(
     /// <summary>Somebody new moves to the city.</summary>
     private Pedestrian Invite()
     {
-        var built = server.Spawn((uint)ENetworkObject.Player, built =>
-        {
-            var state = built.Object.Get<SyncDataFromServer>().Server;
-            state.OrderedPlayerId = players.TakeNumber();
-            state.Gender = random.Chance(0.5f) ? CustomizationBehaviour.EGender.Female : CustomizationBehaviour.EGender.Male;
-            state.HasMovement = true;
-            built.Object.Get<SyncDataFromClient>().IsGrounded = true;
-        });
+        var built = Inhabitant.Invite(server, players, random);
         var spread = random.Range(-_config.WalkSpeedSpread, _config.WalkSpeedSpread);
         var person = new Pedestrian(new Inhabitant(built), _street!, _config.WalkSpeed + spread);
         _street!.People.Add(person);

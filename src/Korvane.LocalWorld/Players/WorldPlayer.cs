@@ -32,6 +32,9 @@ public sealed class WorldPlayer(ClientConnection connection, uint characterId, s
 
     public Vector3 Position => Object?.Object.Transform.Position ?? default;
 
+    /// <summary>On the map.</summary>
+    public Vector2 Place => new(Position.X, Position.Z);
+
     /// <summary>A part of the player's object, by class or interface.</summary>
     public T Get<T>() where T : class => Object?.Object.FindInChildren<T>()
         ?? throw new InvalidOperationException($"{this} has no {typeof(T).Name}, or does not stand in the city yet");

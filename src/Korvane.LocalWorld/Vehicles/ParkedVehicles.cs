@@ -3,7 +3,6 @@ using Korvane.Content.City;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Players;
 using Quillon;
-using Quillon.Maths;
 using Quillon.Scopes;
 using Quillon.Tasks;
 
@@ -17,7 +16,9 @@ public sealed class ParkedVehicles(WorldPlayers players, WorldVehicles vehicles,
     LocalWorldOptions options) : IScopeStart, IUpdate
 {
     private const float Reach = 170, Forgotten = 260; // metres; people see less far than the second
-    private const float SecondsBetweenLooks = 1, HalfWheelBase = 1.3f;
+    private const float SecondsBetweenLooks = 1;
+
+    private static readonly Vector3 Drop = new(0, 0.08f, 0); // the springs take it
 
     private readonly Dictionary<ParkingSpot, WorldVehicle> _parked = [];
     private CityPlan _city = null!; // comes with the plan
@@ -41,17 +42,8 @@ public sealed class ParkedVehicles(WorldPlayers players, WorldVehicles vehicles,
         foreach (var player in players.All)
         {
             if (player.Object is not null)
-                Fill(PlaceOf(player));
+                Fill(player.Place);
         }
-    }
-
-    /// <summary>Just above the ground, leaning with the hill.</summary>
-    public (Vector3 Position, Quaternion Rotation) PoseAt(Vector2 place, Vector2 facing)
-    {
-        const float Drop = 0.12f;
-        var (front, rear) = (place + facing * HalfWheelBase, place - facing * HalfWheelBase);
-        var (ahead, behind) = (_city.Terrain.LandAt(front), _city.Terrain.LandAt(rear));
-        return (new(place.X, (ahead + behind) / 2 + Drop, place.Y), Rotations.Look(new(front.X - rear.X, ahead - behind, front.Y - rear.Y)));
     }
 
     private async Task SurveyAsync()
@@ -67,8 +59,8 @@ public sealed class ParkedVehicles(WorldPlayers players, WorldVehicles vehicles,
             if (_parked.ContainsKey(spot) || vehicles.IsNear(spot.Place, 4))
                 continue;
 
-            var (position, rotation) = PoseAt(spot.Place, spot.Facing);
-            var vehicle = _parked[spot] = vehicles.Spawn(spot.ModelId, position, rotation, spot.Paint);
+            var (position, rotation) = _city.Terrain.PoseAt(spot.Place, spot.Facing);
+            var vehicle = _parked[spot] = vehicles.Spawn(spot.ModelId, position + Drop, rotation, spot.Paint);
             vehicle.State.Server.IsLocked = spot.IsLocked;
         }
     }
@@ -78,13 +70,11 @@ public sealed class ParkedVehicles(WorldPlayers players, WorldVehicles vehicles,
         foreach (var (spot, vehicle) in _parked)
         {
             if (!vehicle.Seats.IsEmpty || vehicle.Streaming.HasStreamer || players.All.Any(player =>
-                Vector2.Distance(PlaceOf(player), new(vehicle.Position.X, vehicle.Position.Z)) < Forgotten))
+                Vector2.Distance(player.Place, new(vehicle.Position.X, vehicle.Position.Z)) < Forgotten))
                 continue;
 
             _parked.Remove(spot); // allowed while it is walked through
             vehicles.Remove(vehicle);
         }
     }
-
-    private static Vector2 PlaceOf(WorldPlayer player) => new(player.Position.X, player.Position.Z);
 }

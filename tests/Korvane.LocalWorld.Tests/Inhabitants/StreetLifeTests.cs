@@ -29,7 +29,7 @@ public sealed class StreetLifeTests : IDisposable
 
         Assert.Superset(new HashSet<EAnimationState> { EAnimationState.Idle, EAnimationState.Locomotion, EAnimationState.ScriptedAnimation }, seen);
         Assert.True(others.Count(other => Vector3.Distance(places[other], other.Object.Transform.Position) > 10) > others.Length / 2);
-        Assert.InRange(_city.World.Host.Get<NetworkServer>().Objects.Values.Count(static served => served.Object.Name == "Player"), others.Length, 45);
+        Assert.InRange(_city.World.Host.Get<NetworkServer>().Objects.Values.Count(static served => served.Object.Name == "Player"), others.Length, 56); // some of them drive
     }
 
     [Fact]
