@@ -32,13 +32,13 @@ internal static class MotoHandlings
             // Soft and patient, but it turns on a plate.
             "Whisk" => tuning with
             {
-                Handling = new() { MaxYawRate = 120, RollResponse = 9 },
+                Handling = new() { MaxYawRate = 75, HighSpeedYawScale = 0.25f, RollResponse = 9 },
                 Suspension = new() { MaxCompression = 0.1f, DampingRatio = 0.8f },
             },
             // Flies over what others stop at, and slides when asked.
             "Grater" => tuning with
             {
-                Handling = new() { MaxYawRate = 125, HandbrakeYawBoost = 70 },
+                Handling = new() { MaxYawRate = 70, HighSpeedYawScale = 0.2f, HandbrakeYawBoost = 90 },
                 Suspension = new() { MaxCompression = 0.24f, RideHeightBonus = 0.1f, DampingRatio = 0.55f },
                 Grip = new() { SurfaceInfluence = 0.2f },
                 RiseAssist = new() { MaxRise = 0.45f },
@@ -46,7 +46,7 @@ internal static class MotoHandlings
             // Sharp: it falls into bends and holds on to the road.
             _ => tuning with
             {
-                Handling = new() { MaxYawRate = 140, RollResponse = 16, HighSpeedYawScale = 0.42f },
+                Handling = new() { MaxYawRate = 52, HighSpeedYawScale = 0.12f, RollResponse = 16 },
                 Grip = new() { MaxLateralAcceleration = 32 },
                 Suspension = new() { MaxCompression = 0.1f },
             },
