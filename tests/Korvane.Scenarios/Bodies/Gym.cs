@@ -32,15 +32,15 @@ namespace Korvane.Scenarios.Bodies;
 public sealed class Gym : IDisposable
 {
     private readonly TestNetwork _network;
-    private readonly PlayerDresser _dresser = new();
 
     /// <param name="build">Things that stand in the way; the player begins at the origin and looks north, along z.</param>
     public Gym(Action<Scene>? build = null)
     {
+        var bodies = new PlayerDresser();
         _network = new TestNetwork(NetworkObjects.CreateTemplates((kind, built) =>
         {
             if (kind == ENetworkObject.Player)
-                _dresser.Dress(built, isWoman: false);
+                bodies.Dress(built, isWoman: false);
         }));
         Client = AddClient(build);
         Player = Client.LocalPlayer!.Object.Get<IPlayer>();
@@ -106,7 +106,19 @@ public sealed class Gym : IDisposable
 
     public void Dispose() => _network.Dispose();
 
-    public static void AddBox(Scene scene, Vector3 middle, Vector3 size, float pitch = 0)
+    public static void AddBox(Scene scene, Vector3 middle, Vector3 size) => AddBox(scene, middle, size, pitch: 0);
+
+    /// <summary>Its upper side leads from one point to another, along z.</summary>
+    public static void AddRamp(Scene scene, Vector3 low, Vector3 high)
+    {
+        const float thickness = 1;
+        var way = high - low;
+        var up = Vector3.Normalize(new Vector3(0, MathF.Abs(way.Z), -way.Y * MathF.Sign(way.Z)));
+        AddBox(scene, (low + high) / 2 - up * (thickness / 2), new(20, thickness, way.Length()),
+            pitch: -MathF.Atan2(way.Y * MathF.Sign(way.Z), MathF.Abs(way.Z)) * (180 / MathF.PI));
+    }
+
+    private static void AddBox(Scene scene, Vector3 middle, Vector3 size, float pitch)
     {
         var box = new GameObject("Box");
         box.Transform.Position = middle;

@@ -152,10 +152,8 @@ public class WalkingTests
                     Gym.AddBox(scene, new(0, (i + 1) * 0.09f, 10), new(20, (i + 1) * 0.18f, 10 - i * 0.6f));
                 break;
             case "ramp":
-                var length = 2.5f / MathF.Sin(30 * MathF.PI / 180);
-                var run = 2.5f / MathF.Tan(30 * MathF.PI / 180);
-                Gym.AddBox(scene, new Vector3(0, 1.25f, 8 - run / 2) - new Vector3(0, 0.5f * MathF.Cos(0.5236f), -0.5f * MathF.Sin(0.5236f)), new(20, 1, length), pitch: -30);
-                Gym.AddBox(scene, new Vector3(0, 1.25f, 10 + run / 2) - new Vector3(0, 0.5f * MathF.Cos(0.5236f), 0.5f * MathF.Sin(0.5236f)), new(20, 1, length), pitch: 30);
+                Gym.AddRamp(scene, new(0, 0, 3.67f), new(0, 2.5f, 8));
+                Gym.AddRamp(scene, new(0, 0, 14.33f), new(0, 2.5f, 10));
                 Gym.AddBox(scene, new(0, 1.25f, 9), new(20, 2.5f, 2));
                 break;
         }

@@ -17,7 +17,11 @@ internal static class PlayerStates
     {
         AddWalking(player, motions);
         AddLeaping(player, motions);
-        player.Add(new SwimmingState { Swim = new LineMotion((0, motions["swim_idle"]), (2.4f, motions["swim"])) { FadeSeconds = 0.4f } });
+        player.Add(new SwimmingState
+        {
+            // A swimmer is slower than a runner who makes the same effort.
+            Swim = new LineMotion((0, motions["swim_idle"]), (4, motions["swim"]), (8, motions["swim_fast"])) { FadeSeconds = 0.4f },
+        });
         player.Add(new MeleeCombatState
         {
             Attacks = new Dictionary<EMeleeCombat, Motion[]>
