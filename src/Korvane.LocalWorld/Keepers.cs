@@ -13,6 +13,7 @@ using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Lobby;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.PlayerEffects;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.PlayerSpawn;
 using Korvane.LocalWorld.Site;
@@ -65,6 +66,7 @@ public static class Keepers
         builder.RegisterService<Purses>();
         builder.RegisterService<MoneyKeeper>();
         builder.RegisterService<Bodies>();
+        builder.RegisterService<BodyEffects>();
         builder.RegisterService<HitKeeper>();
         builder.RegisterService<Hunger>();
         builder.RegisterService<FavoriteKeeper>();

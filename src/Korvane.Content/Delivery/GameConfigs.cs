@@ -1,14 +1,17 @@
 using Korvane.Content.City;
+using Korvane.Content.Items;
 using Korvane.Content.Menu;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
+using Korvane.Game.Core.Player.Props;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.EmptySpaceFinder;
 using Korvane.Game.Infrastructure.LocalNavMeshBuilder;
@@ -50,6 +53,8 @@ public static class GameConfigs
         new PlayerActionStateMachineConfig(),
         new ObstacleDetectorConfig(),
         new SwimmingServiceConfig(),
+        Loads.Config,
+        new PlayerPropConfig(new PlayerPropBinding(EPlayerProp.WateringCan, AssetKeys.Of(HandItems.WateringCan), EPropSlot.RightHand)),
         SafeZones.Config,
         new EmptySpaceFinderConfig(),
         new LocalNavMeshBuilderConfig(),

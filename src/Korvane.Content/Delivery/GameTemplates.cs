@@ -1,3 +1,4 @@
+using Korvane.Content.Items;
 using Korvane.Content.Triggers;
 using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Infrastructure.AssetManagement;
@@ -14,6 +15,8 @@ public static class GameTemplates
         GameScreens.AddTo(assets);
         Add(assets, SafeZones.Template, SafeZones.Build);
         GameVehicles.AddTo(assets);
+        new HandItems().AddTo(assets);
+        Loads.AddTo(assets);
         Add(assets, "TriggerPoint", TriggerLook.Build);
         foreach (var template in LocalTriggers.Templates.Values.Concat(Alerts.Config.Prefabs.Select(alert => alert.Prefab)))
             assets.Register(AssetKeys.Of(template.Name).Id, template);

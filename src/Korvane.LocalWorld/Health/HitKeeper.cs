@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Player.Actions.MeleeCombat;
 using Korvane.Game.Core.Player.Network;
+using Korvane.LocalWorld.PlayerEffects;
 using Korvane.LocalWorld.Players;
 using Quillon;
 using Quillon.Network;
@@ -10,7 +11,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Health;
 
 /// <summary>Decides what comes of a blow. What the client claims about its strength doesn't count.</summary>
-public sealed class HitKeeper(WorldPlayers players, Bodies bodies, Clock time) : INetworkHitterCommands, IScopeStart
+public sealed class HitKeeper(WorldPlayers players, Bodies bodies, BodyEffects effects, Clock time) : INetworkHitterCommands, IScopeStart
 {
     private const float Reach = 5;
     private const double MinHitInterval = 0.5;
@@ -32,8 +33,10 @@ public sealed class HitKeeper(WorldPlayers players, Bodies bodies, Clock time) :
 
         _lastHits[(attacker, victim)] = time.RealTime;
         var way = attacker.Position - victim.Position;
+        var direction = way == Vector3.Zero ? Vector3.UnitZ : Vector3.Normalize(way);
         bodies.Hurt(victim, new NetworkHitData(attacker.Object!.NetId, victim.Object!.NetId, EHitAction.Damage, EHitType.Melee,
-            _blows.Damage, victim.Position + Vector3.UnitY, way == Vector3.Zero ? Vector3.UnitZ : Vector3.Normalize(way)));
+            _blows.Damage, victim.Position + Vector3.UnitY, direction));
+        effects.Flinch(victim, direction);
     }
 
     private bool MayHit(WorldPlayer attacker, WorldPlayer victim) =>

@@ -57,6 +57,9 @@ public sealed class Gym : IDisposable
 
     public Type Doing => Player.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
 
+    /// <summary>A part of the player as the server has it.</summary>
+    public T OnServer<T>() where T : class => _network.Server.Objects[Client.LocalPlayer!.NetId].Object.Get<T>();
+
     /// <summary>Another client who sees the same, and the first player in its eyes.</summary>
     public NetworkClient AddClient(Action<Scene>? build = null)
     {

@@ -1,4 +1,6 @@
+using Korvane.Content.Items;
 using Korvane.Game.Core.Player.ScriptedAnimation;
+using Korvane.Game.Infrastructure.AssetManagement;
 
 namespace Korvane.Content.People.Players;
 
@@ -16,7 +18,14 @@ public static class PlayerAnimations
             .. WholeBody("farm_dig", "farm_watering", "farm_harvest_ground", "farm_harvest_bush", "farm_harvest_tree", "graffiti", "cutter"),
             new("phone", FullBody: false), new("phone_call", FullBody: false),
         ],
+        PropBindings =
+        [
+            With("phone", HandItems.Phone), With("phone_call", HandItems.Phone), With("farm_dig", HandItems.Shovel),
+            With("farm_watering", HandItems.WateringCan), With("graffiti", HandItems.SprayPaint), With("cutter", HandItems.BoltCutter),
+        ],
     };
+
+    private static AnimationPropBinding With(string animation, string item) => new(animation, AssetKeys.Of(item));
 
     private static IEnumerable<ScriptedAnimationInfo> WholeBody(params string[] ids) => ids.Select(static id => new ScriptedAnimationInfo(id));
 }

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.Props;
-using Korvane.Game.Infrastructure.Animation;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.RequestInject;
 using Korvane.Game.Meta.Players;
@@ -17,6 +17,7 @@ public sealed partial class NetworkCommonProvider : NetworkComponent, INetworkCo
 {
     private readonly PendingCallback<EReportSubmitResult> _report = new();
     private NearbyPlayersService? _nearby; // null where nobody looks
+    private PlayerPropVisual? _handItem; // like the neighbours
 
     public event Action<PointData, bool>? TeleportStarted;
     public event Action<InteriorData>? InteriorChanged;
@@ -66,14 +67,32 @@ public sealed partial class NetworkCommonProvider : NetworkComponent, INetworkCo
 
     protected override void OnStartClient()
     {
-        if (IsLocalPlayer || Object.Find<CustomAnimationComponent>() is null)
+        if (Object.Find<PlayerPropSlots>() is not { } hands)
+            return;
+
+        _handItem = new PlayerPropVisual(hands);
+        var state = Object.Get<SyncDataFromServer>();
+        state.HandItemChanged += ShowHandItem;
+        ShowHandItem(state.HandItem);
+        if (IsLocalPlayer)
             return;
 
         RequestInjectUtils.RequestInject(this);
         _nearby!.Add(Object.Get<IPlayer>());
     }
 
-    protected override void OnStopClient() => _nearby?.Remove(NetId);
+    protected override void OnStopClient()
+    {
+        _nearby?.Remove(NetId);
+        _handItem?.Dispose();
+        Object.Get<SyncDataFromServer>().HandItemChanged -= ShowHandItem;
+    }
+
+    private void ShowHandItem(EPlayerProp item)
+    {
+        Object.Get<IPlayer>().HoldingService.SetHandItem(item);
+        _handItem!.Set(item);
+    }
 
     [Command] private partial void CmdSendToDemorgan(uint targetCharacterId, float durationSeconds, string reason);
     [Command] private partial void CmdReleaseFromDemorgan(uint targetCharacterId);

@@ -36,6 +36,7 @@ public sealed class GameSystemsRegistrar : IRegistrar
         builder.RegisterService<SwimmingService>();
         builder.RegisterService<PlayerActionsFactory>();
         builder.RegisterService<PlayerBrainService>();
+        builder.RegisterScoped<CarryItemsFactory>();
         builder.RegisterService<TriggerInteractionService>();
         builder.RegisterService<TriggerPointService>();
         builder.RegisterService<LocalTriggerService>();
