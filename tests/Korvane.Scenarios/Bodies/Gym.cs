@@ -109,8 +109,6 @@ public sealed class Gym : IDisposable
 
     public void Dispose() => _network.Dispose();
 
-    public static void AddBox(Scene scene, Vector3 middle, Vector3 size) => AddBox(scene, middle, size, pitch: 0);
-
     /// <summary>Its upper side leads from one point to another, along z.</summary>
     public static void AddRamp(Scene scene, Vector3 low, Vector3 high)
     {
@@ -121,7 +119,7 @@ public sealed class Gym : IDisposable
             pitch: -MathF.Atan2(way.Y * MathF.Sign(way.Z), MathF.Abs(way.Z)) * (180 / MathF.PI));
     }
 
-    private static void AddBox(Scene scene, Vector3 middle, Vector3 size, float pitch)
+    public static void AddBox(Scene scene, Vector3 middle, Vector3 size, float pitch = 0)
     {
         var box = new GameObject("Box");
         box.Transform.Position = middle;
