@@ -35,8 +35,12 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
 
     public void CmdTurnEngine(NetworkVehicleInteractionProvider provider, ClientConnection sender)
     {
-        if (seating.DrivenBy(sender.Player()) is { } vehicle)
-            vehicle.TurnEngine(!vehicle.State.IsEngineRunning);
+        if (seating.DrivenBy(sender.Player()) is not { } vehicle)
+            return;
+
+        if (vehicle.Fuel <= 0)
+            sender.Player().Notify(ENotificationType.Warning, "_vehicleNoFuel");
+        vehicle.TurnEngine(!vehicle.State.IsEngineRunning);
     }
 
     public void CmdOpenDoor(NetworkVehicleInteractionProvider provider, ClientConnection sender) => SetDoor(sender, true);

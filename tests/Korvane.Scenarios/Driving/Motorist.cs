@@ -1,10 +1,14 @@
+using System.Numerics;
 using Autofac;
 using Autofac.Features.ResolveAnything;
 using Korvane.Content.Delivery;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.UI;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.ConfigService;
@@ -41,13 +45,24 @@ public sealed class Motorist(NetworkClient client, WorldPlayer player)
 
     public IVehicleInteractionService Vehicles => Resolve<IVehicleInteractionService>();
 
-    /// <summary>What hands and feet do at the wheel. The keys would overwrite it each frame.</summary>
-    public CarInput Input { set => Resolve<CarInputManager>().Current = value; }
-
-    public void Do(Action<IVehicleInteractionService> what)
+    /// <summary>What hands and feet do at the wheel, as a gamepad tells it.</summary>
+    public CarInput Input
     {
-        using var entered = client.Host.Enter();
-        what(Vehicles);
+        set
+        {
+            var devices = client.Host.Get<InputSystem>().State;
+            devices.Write("gamepad/rightTrigger", value.Throttle);
+            devices.Write("gamepad/leftTrigger", value.Brake);
+            devices.Write("gamepad/leftStick", new Vector2(value.Steer, 0));
+            devices.Write("gamepad/south", value.Handbrake);
+        }
+    }
+
+    /// <summary>Presses a key for a moment.</summary>
+    public void Key(string name)
+    {
+        client.Host.Get<InputSystem>().State.Key(name, true, default);
+        client.Host.Get<InputSystem>().State.Key(name, false, default);
     }
 
     public T Resolve<T>() where T : notnull => client.Host.Scopes.Newest.Resolve<T>();
@@ -94,5 +109,9 @@ public sealed class Motorist(NetworkClient client, WorldPlayer player)
         services.RegisterService<VehicleConfigService>();
         services.RegisterScoped<VehicleModelFactory>();
         services.RegisterService<VehicleInteractionService>();
+        services.RegisterService<TriggerInteractionService>();
+        services.RegisterService<CarInputService>();
+        services.RegisterService<VehicleViewPresenter>();
+        services.RegisterService<GameViewService>();
     }
 }

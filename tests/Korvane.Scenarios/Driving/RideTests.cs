@@ -23,17 +23,15 @@ public sealed class RideTests : IDisposable
         var seen = _yard.Find<Car>(friend, parked);
         _yard.Run(0.5);
 
-        driver.Do(vehicles => vehicles.GetIn(isDriver: true));
+        driver.Key("f");
         _yard.RunUntil(() => driver.Vehicles.InVehicle);
         Assert.Same(driver.Vehicles.Seat!.Transform, driver.Body.Transform.Parent);
         Assert.True(seen.NetworkSeats.ContainsPlayer(driver.Body.NetworkIdentity.NetId));
 
-        friend.Do(vehicles => vehicles.GetIn(isDriver: false));
+        friend.Key("g");
         _yard.RunUntil(() => friend.Vehicles.InVehicle);
 
-        driver.Do(vehicles => vehicles.TurnEngine());
-        _yard.RunUntil(() => car.Controller.IsEngineRunning);
-        driver.Input = new CarInput { Throttle = 1 };
+        driver.Input = new CarInput { Throttle = 1 }; // the engine starts by itself
         _yard.RunUntil(() => car.Transform.Position.Z > 60, 20);
         Assert.InRange(Vector3.Distance(seen.Transform.Position, car.Transform.Position), 0, 4); // a fraction of a second behind
         Assert.InRange(Vector3.Distance(friend.Body.Position, seen.Transform.Position), 0, 2);
@@ -42,8 +40,8 @@ public sealed class RideTests : IDisposable
         _yard.RunUntil(() => car.Controller.SpeedKmh < 2);
         driver.Input = new CarInput { Handbrake = 1 };
         _yard.Run(1);
-        driver.Do(vehicles => vehicles.GetOut());
-        friend.Do(vehicles => vehicles.GetOut());
+        driver.Key("f");
+        friend.Key("f");
         _yard.RunUntil(() => !driver.Vehicles.InVehicle && !friend.Vehicles.InVehicle);
         Assert.Null(driver.Body.Transform.Parent);
         _yard.RunUntil(() => parked.Seats.IsEmpty);

@@ -1,6 +1,7 @@
 using Autofac;
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Core.PlayerIndicators;
+using Korvane.Game.Core.Vehicle.UI;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Meta.DestinationPointer;
 using Korvane.Game.UI.Alert;
@@ -45,6 +46,7 @@ public sealed class GameViewRegistrar : IRegistrar
     {
         builder.RegisterService<LabelsPresenter>();
         builder.RegisterService<MiniMapViewPresenter>();
+        builder.RegisterService<VehicleViewPresenter>();
         builder.RegisterService<DestinationPointerPresenter>();
         builder.RegisterService<DeathScreenPresenter>();
         builder.RegisterService<ProgressService>();

@@ -1,0 +1,148 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
+using Korvane.Game.Core.Vehicle.StateListener;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
+using Quillon.Physics.Vehicles;
+
+namespace Korvane.Game.Core.Vehicle.UI;
+
+/// <summary>
+/// The key for getting in and out, and the driver's panel instead of what is shown on foot. Whoever steps on the gas with
+/// the engine off means to start it.
+/// </summary>
+public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
+{
+    private readonly ILocalPlayerProvider _players;
+    private readonly IVehicleInteractionService _vehicles;
+    private readonly TriggerInteractionService _interactions;
+    private readonly IViewService _views;
+    private readonly ISharedInputMap _shared;
+    private readonly IVehicleInputMap _pedals;
+    private readonly CarInputManager _input;
+    private InputButtonController? _boarding; // null before the spawn
+    private IVehicleStateListener? _listener; // null while the panel shows no vehicle
+    private bool _isOnGas;
+
+    public VehicleViewPresenter(ILocalPlayerProvider players, IVehicleInteractionService vehicles, IViewService views,
+        IInputService input, TriggerInteractionService interactions, CarInputManager carInput)
+        : base(views.GetViewProvider<VehicleDriverViewProvider>())
+    {
+        (_players, _vehicles, _views, _interactions, _input) = (players, vehicles, views, interactions, carInput);
+        (_shared, _pedals) = (input.GetInputMap<ISharedInputMap>(), input.GetInputMap<IVehicleInputMap>());
+    }
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        _vehicles.Entered += OnEntered;
+        _vehicles.Exited += OnExited;
+        _players.GetPlayerOnSpawned(Follow);
+    }
+
+    public override void Dispose()
+    {
+        _vehicles.Entered -= OnEntered;
+        _vehicles.Exited -= OnExited;
+        _shared.BoardingPerformed -= GetInOrOut;
+        base.Dispose();
+    }
+
+    public void Update(float delta)
+    {
+        if (_listener is null)
+            return;
+
+        View!.ChangeSpeed(_listener.Speed);
+        var wasOnGas = _isOnGas;
+        _isOnGas = _pedals.Throttle > 0.1f;
+        if (_isOnGas && !wasOnGas && !_listener.IsEngineRunning)
+            _vehicles.TurnEngine();
+    }
+
+    protected override void Attach(VehicleView view)
+    {
+        if (_vehicles is not { Seat.IsDriver: true, Vehicle: { } vehicle })
+            return;
+
+        _listener = vehicle.StateListener;
+        _listener.EngineStateChanged += view.ChangeEngineState;
+        _listener.FuelChanged += view.ChangeFuel;
+        _input.StartStopEngine += _vehicles.TurnEngine;
+        view.SetFuelType(vehicle.Model.FuelType);
+        view.SetMaxSpeed(_listener.MaxSpeed);
+        view.ChangeEngineState(_listener.IsEngineRunning);
+        view.ChangeFuel(_listener.Fuel);
+        view.DisplayIndicators(_listener is IVehicleIndicatorsStateListener);
+        if (_listener is not IVehicleIndicatorsStateListener indicators)
+            return;
+
+        indicators.IndicatorsStateChanged += view.ChangeIndicatorsState;
+        view.ChangeIndicatorsState(indicators.IndicatorsState);
+    }
+
+    protected override void Detach(VehicleView view)
+    {
+        if (_listener is null)
+            return;
+
+        _listener.EngineStateChanged -= view.ChangeEngineState;
+        _listener.FuelChanged -= view.ChangeFuel;
+        _input.StartStopEngine -= _vehicles.TurnEngine;
+        if (_listener is IVehicleIndicatorsStateListener indicators)
+            indicators.IndicatorsStateChanged -= view.ChangeIndicatorsState;
+        _listener = null;
+    }
+
+    private void Follow(IPlayer player) => _boarding = player.LocalSystems.Get<IInputButtonBehaviour>()!
+        .InitializeController(typeof(VehicleTriggerMarker), new BoardingButtonDisplayer(_views, ListenToKey));
+
+    private void ListenToKey(bool isActive)
+    {
+        _shared.BoardingPerformed -= GetInOrOut;
+        if (isActive)
+            _shared.BoardingPerformed += GetInOrOut;
+    }
+
+    private void GetInOrOut(bool isDriver)
+    {
+        if (_vehicles.InVehicle)
+            _vehicles.GetOut();
+        else
+            _vehicles.GetIn(isDriver);
+    }
+
+    private void OnEntered()
+    {
+        _views.GetViewProvider<ActionInputViewProvider>().Hide();
+        _views.GetViewProvider<RadioInputViewProvider>().Show();
+        if (_vehicles.Seat!.IsDriver)
+            Screen.Show();
+
+        // The key stays, for getting out.
+        var vehicle = _vehicles.Vehicle!;
+        _boarding!.Handler.AddTrigger(vehicle.TriggerMarker!);
+        _boarding.Disable();
+        _interactions.Stop(EInteractionController.Special);
+        _interactions.SetSelectedMarker(EInteractionController.Special, vehicle.TriggerMarker);
+        _interactions.SetDetector(EInteractionController.Vehicle, vehicle.TriggerDetector);
+        _interactions.Start(EInteractionController.Vehicle);
+    }
+
+    private void OnExited()
+    {
+        _interactions.Stop(EInteractionController.Vehicle);
+        _interactions.Start(EInteractionController.Special);
+        _views.GetViewProvider<ActionInputViewProvider>().Show();
+        _views.GetViewProvider<RadioInputViewProvider>().Hide();
+        Screen.Hide();
+        _boarding!.Enable();
+    }
+}
