@@ -88,6 +88,7 @@ public static class Keepers
         builder.RegisterService<WorldVehicles>();
         builder.RegisterService<Seating>();
         builder.RegisterService<VehicleLocks>();
+        builder.RegisterService<Pumps>();
         builder.RegisterService<VehicleKeeper>();
         builder.RegisterService<VehicleBodyKeeper>();
         builder.RegisterService<FuelTanks>();

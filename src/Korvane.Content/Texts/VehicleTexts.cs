@@ -21,6 +21,8 @@ public static class VehicleTexts
         new("_vehicleSeatTaken", "Somebody sits there already", "Место уже занято"),
         new("_vehicleDriftOn", "The rear is loose. Have fun.", "Задок отпущен. Веселитесь."),
         new("_vehicleDriftOff", "All four wheels behave again", "Все четыре колеса снова слушаются"),
+        new("_notificationsWrongFuel", "This station has no fuel for your vehicle.", "Здесь нет топлива для вашей машины."),
+        new("_notificationsRefuelled", "{0} units for {1}.", "Залито {0} ед. за {1}."),
         new("_vehicleNoFuel", "The tank is empty", "Бак пуст"),
     ];
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
@@ -15,11 +13,9 @@ using Quillon.Network;
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Answers what people want of vehicles: a seat, the engine, a door, the locks, the papers and fuel.</summary>
-public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating, VehicleLocks locks)
+public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating, VehicleLocks locks, Pumps pumps)
     : INetworkVehicleInteractionProviderCommands
 {
-    private const float PumpReach = 15; // metres
-
     public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender) =>
         Seat(provider, sender.Player(), vehicleNetId, vehicle => vehicle.Config.Layout.FindSeat(seatIndex));
 
@@ -116,13 +112,14 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     }
 
     public void CmdRefuel(NetworkVehicleInteractionProvider provider, string stationId, int amount, EBalanceType balanceType, ClientConnection sender) =>
-        Refuel(provider, sender.Player(), stationId, amount, EVehicleFuelType.Gas);
+        provider.Server.TargetResponseRefuel(pumps.TryFill(sender.Player(), stationId, EVehicleFuelType.Gas, amount, balanceType));
 
     public void CmdRefuelGovernment(NetworkVehicleInteractionProvider provider, string stationId, int amount, ClientConnection sender) =>
-        Refuel(provider, sender.Player(), stationId, amount, EVehicleFuelType.Gas);
+        provider.Server.TargetResponseRefuel(pumps.TryFill(sender.Player(), stationId, EVehicleFuelType.Gas, amount, paidBy: null));
 
     public void CmdRefuelElectric(NetworkVehicleInteractionProvider provider, string stationId, ClientConnection sender) =>
-        Refuel(provider, sender.Player(), stationId, int.MaxValue, EVehicleFuelType.Electric);
+        provider.Server.TargetResponseRefuel(
+            pumps.TryFill(sender.Player(), stationId, EVehicleFuelType.Electric, int.MaxValue, EBalanceType.Cash));
 
     private void Seat(NetworkVehicleInteractionProvider provider, WorldPlayer player, uint vehicleNetId, Func<WorldVehicle, SeatLayout?> choose)
     {
@@ -132,16 +129,6 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
         provider.Server.TargetResponseGetIn(refusal is null, vehicleNetId, seat?.Index ?? 0);
         if (!string.IsNullOrEmpty(refusal))
             player.Notify(ENotificationType.Warning, refusal);
-    }
-
-    private void Refuel(NetworkVehicleInteractionProvider provider, WorldPlayer player, string stationId, int amount, EVehicleFuelType type)
-    {
-        var canFill = amount > 0 && seating.DrivenBy(player) is { } vehicle && vehicle.Config.Parameters.FuelType == type
-            && Places.All.FirstOrDefault(place => place.Id == stationId) is { } station
-            && Vector2.Distance(station.Position, new(vehicle.Position.X, vehicle.Position.Z)) < PumpReach;
-        if (canFill)
-            seating.DrivenBy(player)!.Fuel += amount;
-        provider.Server.TargetResponseRefuel(canFill);
     }
 
     private void SetDoor(ClientConnection sender, bool isOpened)

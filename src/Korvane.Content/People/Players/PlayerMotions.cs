@@ -21,17 +21,22 @@ public sealed class PlayerMotions(bool isWoman)
     public PlaneMotion Locomotion => field ??= _clips.CreateLocomotion();
 
     /// <summary>
-    /// By the name that features use: one clip, or those for both sides of a vehicle. Null for what people can't do.
+    /// By the name that features use: one clip, those for both sides of a vehicle, or one that leans to both sides. Null for what
+    /// people can't do.
     /// </summary>
     public Motion? Find(string name)
     {
         if (_named.TryGetValue(name, out var known))
             return known;
 
-        Motion? motion = _clips.Has(name) ? new ClipMotion(_clips[name])
-            : _clips.Has($"{name}_left") && _clips.Has($"{name}_right")
-                ? new LineMotion((0, _clips[$"{name}_right"]), (1, _clips[$"{name}_left"]))
-                : null;
+        var hasSides = _clips.Has($"{name}_left") && _clips.Has($"{name}_right");
+        Motion? motion = (_clips.Has(name), hasSides) switch
+        {
+            (true, true) => new LineMotion((-1, _clips[$"{name}_left"]), (0, _clips[name]), (1, _clips[$"{name}_right"])),
+            (true, false) => new ClipMotion(_clips[name]),
+            (false, true) => new LineMotion((0, _clips[$"{name}_right"]), (1, _clips[$"{name}_left"])),
+            _ => null,
+        };
         return _named[name] = motion;
     }
 

@@ -1,0 +1,44 @@
+using System.Globalization;
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+
+namespace Korvane.LocalWorld.Vehicles;
+
+/// <summary>Sells fuel to whoever drives up to a station.</summary>
+public sealed class Pumps(Seating seating, Purses purses)
+{
+    private const float Reach = 15; // metres
+    private const ulong GasPrice = 20, ChargingPrice = 14;
+
+    /// <param name="amount">Units; the tank takes no more than fits.</param>
+    /// <param name="paidBy">Null when a faction pays for its own vehicle.</param>
+    public bool TryFill(WorldPlayer player, string stationId, EVehicleFuelType type, int amount, EBalanceType? paidBy)
+    {
+        if (seating.DrivenBy(player) is not { } vehicle || amount <= 0 || paidBy is null && !vehicle.Owner.IsFractional
+            || Places.All.FirstOrDefault(place => place.Id == stationId) is not { } station
+            || Vector2.Distance(station.Position, player.Place) > Reach)
+            return false;
+
+        if (vehicle.Config.Parameters.FuelType != type)
+        {
+            player.Notify(ENotificationType.Warning, "_notificationsWrongFuel");
+            return false;
+        }
+
+        var units = Math.Min(amount, vehicle.Config.Layout.Tank - (int)MathF.Ceiling(vehicle.Fuel));
+        var price = (ulong)Math.Max(units, 0) * (type == EVehicleFuelType.Electric ? ChargingPrice : GasPrice);
+        if (units <= 0 || paidBy is { } purse && !purses.TryTake(player, purse, price))
+            return false;
+
+        vehicle.Fuel += units;
+        player.Notify(ENotificationType.Success, "_notificationsRefuelled",
+            units.ToString(CultureInfo.InvariantCulture), MoneyFormatter.Format(paidBy is null ? 0 : price));
+        return true;
+    }
+}
