@@ -1,6 +1,8 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
+using Korvane.Content.Menu;
+using Korvane.Content.People;
 using Korvane.Content.Scenes;
 using Korvane.Game;
 using Korvane.Game.API;
@@ -73,6 +75,17 @@ internal static class Stages
         var names = options.Scene[Clips.Length..].Split(',');
         display.Host.Scenes.Active.Add(ClipSheet.Build(display.Host.Time, names, options.At?[0] ?? 60, display.Host.Options.DataFolder));
         return () => true;
+    }
+
+    /// <summary>What lies behind the menu, with somebody on the quay.</summary>
+    public static Func<bool> Menu(Display display, ProgramOptions options)
+    {
+        var stage = new MenuStage(new CityStock(isSeen: true), new PeopleStock(display.Host)) { Shot = (MenuShot)(int)(options.At?[0] ?? 1) };
+        stage.Person.Wear(Crowd.Invent(new Random(3)));
+        var objects = new GameObject("Stage");
+        objects.Add(stage);
+        display.Host.Scenes.Active.Add(objects);
+        return () => stage.IsComplete && stage.Person.IsComplete;
     }
 
     /// <summary>A test street of the renderer.</summary>

@@ -1,60 +1,108 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.People;
 using Korvane.Content.Scenes;
-using Korvane.Game.UI.Design;
 using Quillon;
-using Quillon.Interface;
 using Quillon.Maths;
 using Quillon.Rendering;
 
 namespace Korvane.Content.Menu;
 
-/// <summary>
-/// The city behind the menu: an evening at the harbour, seen by a camera that drifts like a gull. Until it stands, a picture
-/// of it does.
-/// </summary>
-public sealed class MenuStage(CityStock city, Backdrop curtain) : Component, IUpdate
+/// <summary>What the menu's camera looks at.</summary>
+public enum MenuShot
 {
-    private const float Evening = 0.735f;
+    City,
+    Person,
+    Face,
+}
+
+/// <summary>
+/// The city behind the menu: late light over the harbour, seen by a camera that drifts like a gull. When there is somebody
+/// to be, they stand on Ferry Square, and the camera comes closer.
+/// </summary>
+public sealed class MenuStage : Component, IUpdate
+{
+    private const float LateDay = 0.675f;
     private const float DriftSeconds = 80;
     private const float DetailReach = 260;
-    private const float CurtainSeconds = 2;
 
     private static readonly Vector3 Above = new(-2770, 30, -1790);
     private static readonly Vector3 Drift = new(26, 5, 14);
+    private static readonly Vector2 Square = new(-2840, -1650);
 
-    private readonly GameObject _view = new("View") { Transform = { LocalPosition = Above } };
+    private readonly CityStock _city;
+    private readonly FixedCamera _gull = new() { FieldOfView = 48 };
+    private readonly FixedCamera _mirror = new() { FieldOfView = 35, Offset = new(-0.56f, 0, 0) };
+    private readonly FixedCamera _closeUp = new() { FieldOfView = 30, Offset = new(-0.26f, 0, 0) };
+
+    public MenuStage(CityStock city, PeopleStock people) => (_city, Person) = (city, new StagePerson(people));
+
+    public StagePerson Person { get; }
+
+    /// <summary>All that the camera sees has been built.</summary>
+    public bool IsComplete { get; private set; }
+
+    public MenuShot Shot
+    {
+        get;
+        set
+        {
+            field = value;
+            Turn();
+        }
+    }
 
     public void Update(float delta)
     {
         var angle = Host.Time.Now / DriftSeconds * MathF.Tau;
-        _view.Transform.LocalPosition = Above + Drift * new Vector3(MathF.Sin(angle), MathF.Sin(angle * 2), MathF.Cos(angle));
-        _view.Transform.LocalRotation = Rotations.FromEuler(3, -62 + 5 * MathF.Sin(angle), 0);
+        _gull.Transform.LocalPosition = Above + Drift * new Vector3(MathF.Sin(angle), MathF.Sin(angle * 2), MathF.Cos(angle));
+        _gull.Transform.LocalRotation = Rotations.FromEuler(3, -62 + 5 * MathF.Sin(angle), 0);
     }
 
     protected override void OnCreated()
     {
         var sky = Host.Get<RenderWorld>().Sky;
-        (sky.Profile, sky.Time, sky.DaySeconds) = (CitySky.Profile, Evening, 0);
-        _view.Add(new FixedCamera { FieldOfView = 48 });
-        Object.Add(_view);
+        (sky.Profile, sky.Time, sky.DaySeconds) = (CitySky.Profile, LateDay, 0);
         var eye = new GameObject("Camera");
         eye.Add<Camera>();
-        eye.Add(new CameraDirector { BlendSeconds = 1.6f });
+        eye.Add(new CameraDirector { BlendSeconds = 1.4f });
         Object.Add(eye);
-        BuildCity().Forget();
+        Place(_gull, Above, Vector3.UnitZ);
+        BuildAsync().Forget();
     }
 
-    private async Task BuildCity()
+    private async Task BuildAsync()
     {
-        var (_, art) = await city.GetAsync();
+        var (plan, art) = await _city.GetAsync();
         if (IsDestroyed || art is null)
             return;
 
-        var streets = new GameObject("City") { Transform = { LocalPosition = Above } };
+        var place = new Vector3(Square.X, plan.Terrain.LandAt(Square) + GroundShapes.KerbHeight, Square.Y);
+        var person = new GameObject("Person") { Transform = { LocalPosition = place, LocalEuler = new(0, -80, 0) } };
+        person.Add(Person);
+        Object.Add(person);
+        Place(_closeUp, place + new Vector3(-1.5f, 1.64f, 0), new Vector3(1, -0.04f, 0));
+        Place(_mirror, place + new Vector3(-3.9f, 1.2f, 0), new Vector3(1, -0.045f, 0));
+        Turn(); // a new camera takes the lead
+
+        var streets = new GameObject("City") { Transform = { LocalPosition = place } };
         var scenery = streets.Add(new CityScenery(art) { Reach = DetailReach });
         Object.Add(streets);
         await Host.Tasks.Until(() => scenery.IsComplete, token: Object.LifeToken);
-        curtain.FadeTo(0, CurtainSeconds).OnEnd(curtain.Object.Destroy);
+        IsComplete = true;
+    }
+
+    private void Turn()
+    {
+        if (_mirror.IsOn)
+            (Shot switch { MenuShot.Person => _mirror, MenuShot.Face => _closeUp, _ => _gull }).BringToFront();
+    }
+
+    private void Place(FixedCamera camera, Vector3 from, Vector3 forward)
+    {
+        var view = new GameObject("View");
+        view.Transform.SetPose(from, Rotations.Look(Vector3.Normalize(forward)));
+        view.Add(camera);
+        Object.Add(view);
     }
 }

@@ -1,4 +1,5 @@
 using Korvane.Content.Delivery;
+using Korvane.Content.People;
 using Korvane.Game;
 using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Scope;
@@ -17,6 +18,7 @@ public static class GameScenes
         Quillon.Scopes.Scope? project = null; // lives from the loader to the end of the host
         var isSeen = host.TryGet<RenderWorld>(out _);
         var city = new CityStock(isSeen);
+        var people = new PeopleStock(host);
 
         host.Scenes.Define(Constants.Scene.Loader, async (scene, _) =>
         {
@@ -26,9 +28,10 @@ public static class GameScenes
         });
         host.Scenes.Define(Constants.Scene.Menu, scene =>
         {
-            scene.Scope = new MenuScope().Build(host, project);
+            var menu = new MenuScope().Build(host, project);
+            scene.Scope = menu;
             if (isSeen)
-                MenuScene.Build(scene, city);
+                MenuScene.Build(scene, menu, city, people);
         });
     }
 }

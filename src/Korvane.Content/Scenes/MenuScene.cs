@@ -1,21 +1,33 @@
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface;
 using Korvane.Content.Menu;
+using Korvane.Content.People;
 using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Content.Scenes;
 
-/// <summary>What lies behind the menu's screens.</summary>
+/// <summary>What lies behind the menu's screens: a picture of the city until the city itself stands.</summary>
 internal static class MenuScene
 {
-    public static void Build(Scene scene, CityStock city)
+    private const float FadeSeconds = 2;
+
+    public static void Build(Scene scene, Quillon.Scopes.Scope services, CityStock city, PeopleStock people)
     {
         var picture = new Backdrop { Picture = new LivePicture(GameContent.Decode(scene.Host, CityPictures.Front.Read())) };
         scene.Add(picture);
-        var stage = new GameObject("Stage");
-        stage.Add(new MenuStage(city, picture));
-        scene.Add(stage);
+        var stage = new MenuStage(city, people);
+        var objects = new GameObject("Stage");
+        objects.Add(stage);
+        objects.Add(new StageDirector(stage));
+        scene.Add(objects, services.Inject);
+        LiftAsync(picture, stage).Forget();
+    }
+
+    private static async Task LiftAsync(Backdrop picture, MenuStage stage)
+    {
+        await stage.Host.Tasks.Until(() => stage.IsComplete, token: stage.Object.LifeToken);
+        picture.FadeTo(0, FadeSeconds).OnEnd(picture.Object.Destroy);
     }
 }

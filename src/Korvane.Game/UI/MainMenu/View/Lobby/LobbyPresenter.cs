@@ -18,7 +18,7 @@ namespace Korvane.Game.UI.MainMenu.View.Lobby;
 public sealed class LobbyPresenter(
     LobbyService lobby, NewsService news, AuthorizationService authorization, LobbyEntrance entrance,
     AccountPersistentService account, HardCurrencyService currency, ILoaderViewService loader, HintService hints, ILocalizationController texts,
-    ServiceAddresses addresses, HttpClient http, IImageDecoder decoder, Application app, IViewService views)
+    ServiceAddresses addresses, HttpClient http, Application app, IViewService views, IImageDecoder? decoder = null)
     : Presenter<LobbyView>(views.GetViewProvider<LobbyViewProvider>())
 {
     private readonly RemoteImageLoader _pictures = new(http, decoder);
@@ -31,6 +31,7 @@ public sealed class LobbyPresenter(
         view.AccountRequested += OpenAccount;
         view.Servers.ServerSelected += SelectServer;
         view.Servers.RegionSelected += lobby.SelectRegion;
+        view.Characters.CharacterSelected += lobby.SelectCharacter;
         view.Characters.CharacterConfirmed += Play;
         lobby.ServersChanged += ShowServers;
         lobby.CharactersChanged += ShowCharacters;
@@ -55,6 +56,7 @@ public sealed class LobbyPresenter(
         view.AccountRequested -= OpenAccount;
         view.Servers.ServerSelected -= SelectServer;
         view.Servers.RegionSelected -= lobby.SelectRegion;
+        view.Characters.CharacterSelected -= lobby.SelectCharacter;
         view.Characters.CharacterConfirmed -= Play;
         lobby.ServersChanged -= ShowServers;
         lobby.CharactersChanged -= ShowCharacters;
@@ -68,7 +70,7 @@ public sealed class LobbyPresenter(
 
     private void ShowCharacters()
     {
-        View!.Characters.Initialize(lobby.Characters, lobby.UsualCharacter, lobby.Config.PaidCharacterPrice);
+        View!.Characters.Initialize(lobby.Characters, lobby.SelectedCharacter, lobby.Config.PaidCharacterPrice);
         View.Show(!lobby.IsConnected || lobby.SelectedServer is null ? ELobbyStep.Retry
             : lobby.Characters.Count == 0 ? ELobbyStep.Name
             : ELobbyStep.Play);
@@ -98,14 +100,16 @@ public sealed class LobbyPresenter(
         }
     }
 
-    private void Play() => entrance.Enter(View!.Characters.Selected!);
+    private void Play() => entrance.Enter(lobby.SelectedCharacter!);
 
     private async void LogOut()
     {
         loader.Show();
         var isOut = await authorization.LogoutAsync();
         loader.Hide();
-        if (!isOut)
+        if (isOut)
+            lobby.SelectCharacter(null);
+        else
             hints.CreateHintLocalizedPopup(ENotificationType.Warning, ApiErrorKeys.ConnectionLost);
     }
 

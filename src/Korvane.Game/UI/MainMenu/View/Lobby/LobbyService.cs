@@ -24,6 +24,7 @@ public sealed class LobbyService
 
     public event Action? ServersChanged;
     public event Action? CharactersChanged;
+    public event Action? CharacterSelected;
 
     public LobbyPresenterConfig Config { get; private set; } = new();
     public IReadOnlyList<ServerData> Servers { get; private set; } = [];
@@ -33,6 +34,9 @@ public sealed class LobbyService
 
     /// <summary>Those on the chosen server, and only those.</summary>
     public IReadOnlyList<PlayerResponseBase> Characters { get; private set; } = [];
+
+    /// <summary>Whom the player is about to be; null while nobody can be.</summary>
+    public PlayerResponseBase? SelectedCharacter { get; private set; }
 
     /// <summary>False while the servers or the characters could not be loaded.</summary>
     public bool IsConnected { get; private set; } = true;
@@ -44,16 +48,6 @@ public sealed class LobbyService
     public string? PreselectedRegion => ServerRegions.Preselect(
         Regions, Servers, _account.GetServerRegion(), _account.GetLastPlayedServerId(),
         _texts.GetCurrentCultureInfo().TwoLetterISOLanguageName);
-
-    /// <summary>The character last played on the chosen server, else the first.</summary>
-    public PlayerResponseBase? UsualCharacter
-    {
-        get
-        {
-            var last = _account.GetLastPlayerId(SelectedServer?.Id ?? 0);
-            return Characters.FirstOrDefault(character => character.Id == last) ?? Characters.FirstOrDefault();
-        }
-    }
 
     public async Task LoadServersAsync()
     {
@@ -86,6 +80,12 @@ public sealed class LobbyService
         await LoadCharactersAsync();
     }
 
+    public void SelectCharacter(PlayerResponseBase? character)
+    {
+        SelectedCharacter = character;
+        CharacterSelected?.Invoke();
+    }
+
     public void SelectRegion(string code) => _account.SaveServerRegion(code);
 
     public async Task LoadCharactersAsync()
@@ -93,7 +93,7 @@ public sealed class LobbyService
         var request = ++_request;
         if (SelectedServer is not { } server)
         {
-            CharactersChanged?.Invoke();
+            TellCharacters();
             return;
         }
 
@@ -115,6 +115,17 @@ public sealed class LobbyService
             IsConnected = false;
         }
 
+        TellCharacters();
+    }
+
+    /// <summary>Whoever was chosen stays so, else it is the one last played here.</summary>
+    private void TellCharacters()
+    {
+        var wanted = SelectedCharacter?.Id ?? 0;
+        var last = _account.GetLastPlayerId(SelectedServer?.Id ?? 0);
+        SelectCharacter(Characters.FirstOrDefault(character => character.Id == wanted)
+            ?? Characters.FirstOrDefault(character => character.Id == last)
+            ?? Characters.FirstOrDefault());
         CharactersChanged?.Invoke();
     }
 }

@@ -6,7 +6,8 @@ using Quillon.Rendering;
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
 
 /// <summary>Pictures by address, each fetched once however many cards show it.</summary>
-public sealed class RemoteImageLoader(HttpClient http, IImageDecoder decoder)
+/// <param name="decoder">Null where nobody looks; then there are no pictures.</param>
+public sealed class RemoteImageLoader(HttpClient http, IImageDecoder? decoder)
 {
     private const int DownloadAttempts = 3;
     private const int RequestTimeoutSeconds = 10;
@@ -18,7 +19,7 @@ public sealed class RemoteImageLoader(HttpClient http, IImageDecoder decoder)
     /// <summary>Null when there is none to be had; a later call tries again.</summary>
     public Task<Picture?> LoadAsync(string? url)
     {
-        if (string.IsNullOrEmpty(url))
+        if (string.IsNullOrEmpty(url) || decoder is null)
             return Task.FromResult<Picture?>(null);
 
         if (!_pictures.TryGetValue(url, out var picture))
@@ -52,7 +53,7 @@ public sealed class RemoteImageLoader(HttpClient http, IImageDecoder decoder)
                 return null;
 
             var file = await response.Content.ReadAsByteArrayAsync(timeout.Token);
-            return new PixelPicture(await Host.Current.Tasks.Run(() => decoder.Decode(url, file, MaxPixelsASide)));
+            return new PixelPicture(await Host.Current.Tasks.Run(() => decoder!.Decode(url, file, MaxPixelsASide)));
         }
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException or UriFormatException or InvalidOperationException)
         {

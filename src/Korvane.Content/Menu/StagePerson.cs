@@ -1,0 +1,73 @@
+using Korvane.Content.People;
+using Korvane.Content.People.Clips;
+using Quillon;
+using Quillon.Animation;
+using Quillon.Maths;
+
+namespace Korvane.Content.Menu;
+
+/// <summary>Somebody who stands for a mirror: each new look is put on within a moment, and a drag turns the person.</summary>
+public sealed class StagePerson(PeopleStock people) : Component, IUpdate
+{
+    private const float DegreesPerPixel = 0.6f;
+    private const float TurnSeconds = 0.12f;
+
+    private static readonly ClipBook[] Clips = [new(isWoman: false), new(isWoman: true)];
+
+    private PersonLook? _wanted; // both are null while nobody stands there
+    private PersonLook? _worn;
+    private bool _isDressing;
+    private GameObject? _person;
+    private Playback? _standing;
+    private float _turn;
+    private float _turnSpeed;
+    private float _shownTurn;
+
+    public bool IsComplete => _wanted == _worn;
+
+    public void Wear(PersonLook? look)
+    {
+        _wanted = look;
+        if (IsOn && !_isDressing)
+            DressAsync().Forget();
+    }
+
+    public void Turn(float pixels) => _turn -= pixels * DegreesPerPixel;
+
+    public void Update(float delta)
+    {
+        _shownTurn = Smooth.Damp(_shownTurn, _turn, ref _turnSpeed, TurnSeconds, delta);
+        _person?.Transform.LocalEuler = new(0, _shownTurn, 0);
+    }
+
+    protected override void OnEnabled() => Wear(_wanted);
+
+    /// <summary>One look after the other; those that were changed meanwhile are left out.</summary>
+    private async Task DressAsync()
+    {
+        _isDressing = true;
+        while (_wanted != _worn && !IsDestroyed)
+        {
+            var look = _wanted;
+            var person = look is null ? null : await people.BuildAsync(look);
+            if (IsDestroyed)
+                return;
+
+            _person?.Destroy();
+            (_person, _worn) = (person, look);
+            if (person is not null)
+                Stand(person, look!.IsWoman);
+        }
+
+        _isDressing = false;
+    }
+
+    private void Stand(GameObject person, bool isWoman)
+    {
+        person.Transform.LocalEuler = new(0, _shownTurn, 0);
+        Object.Add(person);
+        var breath = _standing?.Time ?? 0; // goes on where the last look was
+        _standing = person.Get<SkeletonAnimator>().Base.Play(new ClipMotion(Clips[isWoman ? 1 : 0]["idle"]));
+        _standing.Time = breath;
+    }
+}

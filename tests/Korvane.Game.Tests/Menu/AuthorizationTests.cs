@@ -1,0 +1,157 @@
+using System.Net;
+using Korvane.Game.API;
+using Korvane.Game.API.NetAdapter;
+using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Tests.API;
+using Korvane.Game.UI.MainMenu;
+using Korvane.Game.UI.MainMenu.View.Authorization;
+using Quillon;
+using Quillon.Testing;
+
+namespace Korvane.Game.Tests.Menu;
+
+public sealed class AuthorizationTests : IDisposable
+{
+    private const string Welcome = "{\"access_token\":\"fresh\"}";
+
+    private readonly Dictionary<string, (int Status, string Body)> _answers = new()
+    {
+        ["auth/login"] = (200, Welcome),
+        ["auth/registration"] = (200, Welcome),
+        ["users/me"] = (200, "{\"data\":[{\"login\":\"ada_lark\"}]}"),
+    };
+
+    private readonly TestHost _test;
+    private readonly AccountPersistentService _account;
+    private readonly ClientNetAdapter _adapter;
+    private readonly AuthorizationService _authorization;
+    private readonly List<EMenuViewState> _screens = [];
+    private int _autoLogins;
+
+    public AuthorizationTests()
+    {
+        var backend = new FakeBackend(request =>
+        {
+            var (status, body) = _answers.GetValueOrDefault(request.Url.Split("/api/")[1], (500, ""));
+            return Task.FromResult(FakeBackend.Response((HttpStatusCode)status, body));
+        });
+        _test = new TestHost(options => options with { Http = backend });
+        var host = _test.Host;
+        _account = new AccountPersistentService(host.Credentials, host.Preferences);
+        _adapter = new ClientNetAdapter(_account, new ServiceAddresses(), host.Http, host.App);
+        _authorization = new AuthorizationService(_adapter, _account, new AccountService(_adapter, _account), host.Time);
+        _authorization.ViewChangeRequest += _screens.Add;
+        _authorization.AutoLoginRequested += () => _autoLogins++;
+    }
+
+    public void Dispose()
+    {
+        _authorization.Dispose();
+        _test.Dispose();
+    }
+
+    [Fact]
+    public void Who_has_logged_in_is_known_and_stands_in_the_lobby()
+    {
+        Assert.True(Wait(_authorization.LoginAsync("ada_lark", "nine bowls")).IsSuccess);
+
+        Assert.Equal([EMenuViewState.Lobby], _screens);
+        Assert.Equal("ada_lark", _account.Account!.Login);
+        Assert.True(_authorization.IsLoggedIn);
+    }
+
+    [Theory]
+    [InlineData(422, "{\"error\":\"bad_credentials\"}", "_apiErrorBadCredentials")]
+    [InlineData(401, "{\"error\":\"bad_credentials\"}", "_apiErrorBadCredentials", Label = "this status means a lapsed token elsewhere")]
+    [InlineData(401, "", "_apiErrorBadCredentials")]
+    [InlineData(422, "{\"error\":\"too_many_requests\"}", "_hintTooManyRequests")]
+    [InlineData(422, "{\"errors\":{\"login\":[\"no\"]}}", "_apiErrorIncorrectValue")]
+    [InlineData(200, "{}", "_apiErrorServer", Label = "neither token nor error")]
+    [InlineData(503, "", "_apiErrorServer")]
+    public void A_refused_login_has_a_reason_and_changes_nothing(int status, string body, string key)
+    {
+        _answers["auth/login"] = (status, body);
+
+        Assert.Equal(key, Wait(_authorization.LoginAsync("ada_lark", "nine bowls")).ErrorKey);
+
+        Assert.Empty(_screens);
+        Assert.Equal(0, _autoLogins);
+        Assert.False(_account.HasCredentials());
+    }
+
+    [Fact]
+    public void A_lapsed_session_is_renewed_by_itself_but_not_again_and_again()
+    {
+        Wait(_authorization.LoginAsync("ada_lark", "nine bowls"));
+        _answers["users/servers"] = (401, "");
+
+        Lapse();
+        Assert.Equal(EMenuViewState.Authorization, _screens[^1]);
+        Assert.Equal(1, _autoLogins);
+
+        Wait(_authorization.AutoLoginAsync());
+        Lapse();
+        Assert.Equal(1, _autoLogins);
+
+        _test.Frames(1, seconds: 20);
+        Wait(_authorization.AutoLoginAsync());
+        Lapse();
+        Assert.Equal(2, _autoLogins);
+    }
+
+    [Fact]
+    public void A_late_answer_to_the_old_token_leaves_the_new_one_alone()
+    {
+        Wait(_authorization.LoginAsync("ada_lark", "nine bowls"));
+        _account.Token = "old";
+        _answers["users/servers"] = (401, "");
+        var request = _adapter.GetServersListAsync();
+        _account.Token = "new";
+
+        _test.RunUntil(() => request.IsCompleted);
+
+        Assert.Equal("new", _account.Token);
+        Assert.Equal(0, _autoLogins);
+    }
+
+    [Fact]
+    public void Whoever_registers_never_ends_up_in_an_older_account()
+    {
+        Wait(_authorization.LoginAsync("old_lark", "nine bowls"));
+        _answers["auth/registration"] = (401, "{\"error\":\"account_already_exists\"}");
+
+        var response = Wait(_authorization.RegisterAsync("ada_lark", "ada@korvane.test", "nine bowls", "nine bowls"));
+
+        Assert.Equal("_apiErrorAccountExists", response.ErrorKey);
+        Assert.Equal(0, _autoLogins);
+    }
+
+    [Theory]
+    [InlineData(200, true)]
+    [InlineData(401, true, Label = "the session had ended before")]
+    [InlineData(500, false)]
+    public void Log_out(int status, bool isOut)
+    {
+        Wait(_authorization.LoginAsync("ada_lark", "nine bowls"));
+        _answers["auth/logout"] = (status, "{}");
+
+        Assert.Equal(isOut, Wait(_authorization.LogoutAsync()));
+
+        Assert.Equal(isOut ? EMenuViewState.Welcome : EMenuViewState.Lobby, _screens[^1]);
+        Assert.Equal(isOut, !_account.HasCredentials());
+        Assert.Equal(0, _autoLogins);
+    }
+
+    private void Lapse()
+    {
+        var request = _adapter.GetServersListAsync();
+        _test.RunUntil(() => request.IsCompleted);
+        Assert.IsType<ApiUnauthorizedException>(request.Exception?.InnerException);
+    }
+
+    private T Wait<T>(Task<T> request)
+    {
+        _test.RunUntil(() => request.IsCompleted);
+        return request.GetAwaiter().GetResult();
+    }
+}
