@@ -21,5 +21,5 @@ public static class Alerts
 
     private static AlertElementReference Of(string id, MaterialIconKind icon, Color color, float seconds) =>
         new(new AlertReference(id), new Template($"Alert{id}",
-            () => new AlertElement(icon, color, $"_alert{id}", $"_alert{id}Info") { ShowTime = seconds }.Object));
+            () => new AlertElement(Icons.Get(icon), color, $"_alert{id}", $"_alert{id}Info") { ShowTime = seconds }.Object));
 }

@@ -23,6 +23,7 @@ public static class GameContent
     public static void AddTo(Host host)
     {
         GameTemplates.AddTo(host.Assets);
+        ItemIconAssets.AddTo(host);
         var readers = host.Assets.Readers;
         readers.DataClasses.Add(typeof(Constants).Assembly);
         readers.Add(stream =>

@@ -2,6 +2,7 @@ using Korvane.Game.Core.Labels;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.UI.CreationRoom;
 using Korvane.Game.UI.Alert;
+using Korvane.Game.UI.ColorPicker;
 using Korvane.Game.UI.Demorgan;
 using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.GameViews;
@@ -36,6 +37,7 @@ public static class GameScreens
         Row<LobbyViewProvider, LobbyView>(Center, new() { IsFullscreen = true }),
         Row<CreationRoomViewProvider, CreationRoomView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
         Row<NotificationViewProvider, NotificationView>(UpperTop, new() { IsDisplayIgnore = true }),
+        Row<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),
     ];
 
     private static readonly ScreenRow[] GameRows =
@@ -60,6 +62,7 @@ public static class GameScreens
         Row<DeathScreenViewProvider, DeathScreenView>(Center, new() { IsFullscreen = true, IsAnimated = true, Spared = StaysWhenDown }),
         Row<AlertViewProvider, AlertView>(UpperTop, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
         Row<EffectViewProvider, EffectView>(LowerForeground, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
+        Row<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),
     ];
 
     public static ViewProviderFactoryConfig Menu { get; } = ConfigOf(MenuRows);

@@ -9,7 +9,11 @@ namespace Korvane.Content.Delivery;
 public static class ItemConfigs
 {
     public static InventoryItemConfig ToConfig(this Item item) => (item.Effect is Clothes clothes
-        ? new ClothesInventoryItemConfig { ClothesType = (EGeometry)clothes.Slot }
+        ? new ClothesInventoryItemConfig
+        {
+            ClothesType = (EGeometry)clothes.Slot,
+            MaterialIconsReference = [.. clothes.Colors.Select((_, color) => ItemIconAssets.ReferenceOf(item.Id, color))],
+        }
         : new InventoryItemConfig()) with
     {
         Id = (uint)item.Id,
@@ -33,5 +37,6 @@ public static class ItemConfigs
         },
         LocalizedKeyName = item.NameKey,
         LocalizedKeyDescription = item.InfoKey,
+        SpriteRef = ItemIconAssets.ReferenceOf(item.Id),
     };
 }

@@ -13,6 +13,11 @@ public static class InterfaceTexts
         new("_popUpCash", "In cash", "Наличными"),
         new("_popUpCard", "By card", "Картой"),
 
+        new("_colorTitle", "Colour", "Цвет"),
+        new("_colorCode", "Code", "Код"),
+        new("_colorApply", "Take it", "Выбрать"),
+        new("_colorCancel", "Cancel", "Отмена"),
+
         new("_questionTitle", "Is it time for soup?", "Время супа?"),
         new("_questionText", "The whole table is looking at you.", "Весь стол смотрит на вас."),
         new("_questionAnswer", "The table heard: {0}", "Стол услышал: {0}"),

@@ -6,6 +6,7 @@ using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Alert;
+using Korvane.Game.UI.ColorPicker;
 using Korvane.Game.UI.Demorgan;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.MapViews;
@@ -13,6 +14,7 @@ using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Progress;
 using Korvane.Game.UI.Spawn;
+using Quillon;
 using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Rendering;
@@ -96,6 +98,9 @@ internal static class HudScreens
         view.Initialize("_hudQuestStep");
         view.Fill(4, 10);
     }));
+
+    public static Canvas Colour() => Show(Map(), Fill(new ColorPickerView(),
+        view => view.Initialize(Color.FromHex("B4573D"), ColorLimits.Default)));
 
     public static Canvas Jail() => Show(Map(), Indicators(), Fill(new DemorganView(), view =>
     {

@@ -1,6 +1,7 @@
 using Autofac;
 using Autofac.Builder;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.UI.ColorPicker;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 using Quillon.Scopes;
@@ -28,6 +29,7 @@ public static class RegistrationExtensions
         builder.RegisterBroker<NotificationMessage>();
         builder.RegisterService<NotificationPresenter>();
         builder.RegisterService<NotificationService>().WithParameter(TypedParameter.From(scope));
+        builder.RegisterService<ColorPickerService>();
     }
 
     /// <summary>What rooms in which people change their looks have to say, in the menu and in the city.</summary>

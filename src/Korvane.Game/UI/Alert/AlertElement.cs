@@ -7,12 +7,12 @@ namespace Korvane.Game.UI.Alert;
 /// <summary>A large announcement: one line that everybody sees, and one that says more.</summary>
 public sealed class AlertElement : Column
 {
-    public AlertElement(MaterialIconKind icon, Color color, string title, string text) : base(gap: 6, items: Align.Center)
+    public AlertElement(Picture icon, Color color, string title, string text) : base(gap: 6, items: Align.Center)
     {
         Padding = new Edges(64, 20, 64, 22);
         Surface = new Surface { Fill = new Fill(Palette.Night.WithAlpha(0.78f), Palette.Night.WithAlpha(0.78f), Palette.Night.WithAlpha(0.6f), Palette.Night.WithAlpha(0.6f)), Corners = 16, Glass = 1 };
         CatchesPointer = false;
-        Add(Pieces.Icon(icon, 26, color));
+        Add(new Image(icon, 26) { Tint = color });
         Add(new Label(title) { Size = 28, Weight = FontWeight.Bold });
         Add(new Label(text) { Color = Palette.Dim });
         Add(new Panel().Painted(Surfaces.Round(color)).Sized(44, 3).Floating(Place.Top(0)));

@@ -10,6 +10,8 @@ namespace Korvane.Game.UI.GameViews;
 /// </summary>
 public class BaseView : Canvas
 {
+    private Vector2? _contentPlace; // where it stands while it is seen; null before the first animation
+
     /// <summary>The part that grows and shrinks when the screen is animated.</summary>
     protected Widget? Content { get; init; }
 
@@ -34,20 +36,30 @@ public class BaseView : Canvas
         IsVisible = isVisible;
         Enabled = true; // also when hiding, or nobody sees it go
         Host.Tweens.Kill(this);
-        if (Content is { } content)
-        {
-            var (from, to) = isVisible ? (Data.HiddenScale, 1f) : (1f, Data.HiddenScale);
-            Host.Tweens.Kill(content.Transform);
-            content.Transform.LocalScale = new Vector3(from);
-            content.Transform.ScaleTo(to, Data.AnimationDuration).Unscaled()
-                .With(isVisible ? Data.ShowScaleEase : Data.HideScaleEase);
-        }
+        if (Content is not null)
+            Animate(Content, isVisible);
 
         this.Display(isVisible, Data.AnimationDuration).OnEnd(() =>
         {
             SetVisible(isVisible);
             onComplete?.Invoke();
         });
+    }
+
+    private void Animate(Widget content, bool isVisible)
+    {
+        var (scale, ease) = isVisible ? (1, Data.ShowScaleEase) : (Data.HiddenScale, Data.HideScaleEase);
+        Host.Tweens.Kill(content.Transform);
+        Host.Tweens.Kill(content);
+        _contentPlace ??= content.Rect.AnchoredPosition;
+        if (isVisible)
+        {
+            content.Transform.LocalScale = new Vector3(Data.HiddenScale);
+            content.Rect.AnchoredPosition = _contentPlace.Value + Data.HiddenOffset;
+        }
+
+        content.Transform.ScaleTo(scale, Data.AnimationDuration).Unscaled().With(ease);
+        content.SlideTo(_contentPlace.Value + (isVisible ? default : Data.HiddenOffset), Data.AnimationDuration).With(ease);
     }
 
     /// <summary>Ends a running animation now, as if it had played to the end.</summary>

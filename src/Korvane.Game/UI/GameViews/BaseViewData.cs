@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillon.Tweens;
 
 namespace Korvane.Game.UI.GameViews;
@@ -11,4 +12,7 @@ public sealed record BaseViewData
 
     /// <summary>Size of the content while it is hidden. Close to 1 it seems to step forward; 0 lets it grow from a point.</summary>
     public float HiddenScale { get; init; } = 0.92f;
+
+    /// <summary>How far from its place the content is while it is hidden, in canvas units. It slides in from there.</summary>
+    public Vector2 HiddenOffset { get; init; }
 }

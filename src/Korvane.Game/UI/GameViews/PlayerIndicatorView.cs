@@ -57,8 +57,10 @@ public sealed class PlayerIndicatorView : BaseView
     {
         _ammo.Value = ammoValue;
         Span<char> text = stackalloc char[24];
-        text.TryWrite($"{currentAmmo}/{totalAmmo}", out var length);
-        _ammoText.SetText(text[..length]);
+        currentAmmo.TryFormat(text, out var length);
+        text[length++] = '/';
+        totalAmmo.TryFormat(text[length..], out var rest);
+        _ammoText.SetText(text[..(length + rest)]);
     }
 
     public void SetCashPlayerBalance(ulong amount) => _cash.Text = MoneyFormatter.Format(amount);

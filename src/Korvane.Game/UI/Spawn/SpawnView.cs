@@ -7,27 +7,22 @@ namespace Korvane.Game.UI.Spawn;
 /// <summary>Asks where in the city to begin.</summary>
 public sealed class SpawnView : BaseView
 {
-    private readonly Row _cards = new(gap: 20, justify: Justify.Center);
-
-    public event Action<SpawnVariantData>? SpawnSelected;
+    private readonly SpawnCycleCarousel _carousel = new();
 
     public SpawnView()
     {
-        Add(Pieces.Shade(0.35f));
-        Add(new Column(gap: 28) { new Label("_spawnTitle", TextRole.Title), _cards }.At(Place.Center()));
+        FreesCursor = true;
+        Add(Pieces.Shade(0.45f));
+        Add(new Label("_spawnTitle", TextRole.Heading).At(Place.Center(0, 230)));
+        Add(_carousel.At(new Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), default)));
+        _carousel.ItemActionPerformed += place => SpawnSelected?.Invoke(place);
     }
+
+    public event Action<SpawnVariantData>? SpawnSelected;
 
     public void Initialize(IReadOnlyList<SpawnVariantData> variants)
     {
-        _cards.Object.DestroyChildren();
-        foreach (var variant in variants)
-            _cards.Add(Card(variant));
+        _carousel.UpdateData(variants);
+        Interface.SetFocus(_carousel); // arrows and a gamepad move it at once
     }
-
-    private Widget Card(SpawnVariantData variant) => new Column(gap: 16, padding: new Edges(20, 24))
-    {
-        new Image(variant.Image, 56) { Tint = Palette.Accent },
-        Pieces.Literal(variant.Text, TextRole.Strong),
-        new Button("_spawnHere", () => SpawnSelected?.Invoke(variant)),
-    }.Painted(Surfaces.Card).Sized(width: 220);
 }

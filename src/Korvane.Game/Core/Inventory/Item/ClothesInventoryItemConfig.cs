@@ -1,4 +1,5 @@
 using Korvane.Game.Meta.CharacterCustomization;
+using Quillon.Assets;
 
 namespace Korvane.Game.Core.Inventory.Item;
 
@@ -6,4 +7,7 @@ namespace Korvane.Game.Core.Inventory.Item;
 public record ClothesInventoryItemConfig : InventoryItemConfig
 {
     public EGeometry ClothesType { get; init; }
+
+    /// <summary>One icon for each colour.</summary>
+    public IReadOnlyList<AssetReference> MaterialIconsReference { get; init; } = [];
 }

@@ -1,0 +1,87 @@
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Tests.Views;
+using Korvane.Game.UI.DeathScreen;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Interface;
+
+namespace Korvane.Game.Tests.Hud;
+
+public sealed class DeathScreenTests : IDisposable
+{
+    private readonly TestScreens _screens = new(new()
+    {
+        [typeof(DeathScreenViewProvider)] = new() { IsFullscreen = true },
+        [typeof(VoiceInputViewProvider)] = new(),
+        [typeof(PopUpViewProvider)] = new(),
+    });
+
+    private readonly DeathScreenPresenter _presenter;
+    private readonly List<string> _heard = [];
+
+    public DeathScreenTests()
+    {
+        _presenter = new DeathScreenPresenter(_screens.Views);
+        _presenter.OnScopeStart();
+        _presenter.AmbulanceCalled += () => _heard.Add("ambulance");
+        _presenter.PassedOut += () => _heard.Add("passed out");
+        _screens.Open(typeof(PopUpViewProvider));
+    }
+
+    public void Dispose() => _screens.Dispose();
+
+    [Fact]
+    public void Somebody_on_the_ground_calls_once_and_gives_up_when_the_time_is_over()
+    {
+        KnockDown(seconds: 3, by: "Marco Bell");
+        Assert.NotNull(_screens.Find("_deathInstigator"));
+        Assert.NotNull(_screens.Find("_deathHeaderMelee"));
+        Assert.False(_screens.Get<PopUpViewProvider>().IsReady);
+
+        Click("_deathCallAmbulance", "_deathCallAmbulance", "_deathPassOut");
+        Assert.Equal("ambulance", string.Join(", ", _heard));
+
+        _presenter.SetLeftTime(5); // the server has the last word
+        Wait(4);
+        Click("_deathPassOut");
+        Assert.Single(_heard);
+        Wait(1.1);
+        Click("_deathPassOut");
+        Assert.Equal("ambulance, passed out", string.Join(", ", _heard));
+
+        _presenter.UnloadView();
+        Wait(0.1);
+        Assert.Null(_screens.Find("_deathPassOut"));
+        Assert.True(_screens.Get<PopUpViewProvider>().IsReady);
+    }
+
+    [Fact]
+    public void A_second_blow_shows_what_is_true_now()
+    {
+        KnockDown(seconds: 3, by: "Marco Bell");
+        Click("_deathCallAmbulance");
+        KnockDown(seconds: -1, by: "");
+        Assert.Null(_screens.Find("_deathInstigator")); // nobody else did it
+        Click("_deathCallAmbulance", "_deathPassOut");
+        Assert.Equal("ambulance, ambulance, passed out", string.Join(", ", _heard));
+    }
+
+    private void KnockDown(int seconds, string by)
+    {
+        _presenter.Initialize(90, seconds, by, EHitType.Melee);
+        _presenter.LoadView();
+        Wait(0.1);
+    }
+
+    private void Click(params string[] buttons)
+    {
+        foreach (var button in buttons)
+            _screens.Click(button);
+    }
+
+    private void Wait(double seconds)
+    {
+        for (; seconds > 0; seconds -= 0.05)
+            _screens.Frame(0.05);
+    }
+}
