@@ -28,6 +28,7 @@ internal static class Stages
         var host = display.Host;
         AddSystems(host, options);
         GameContent.AddTo(host);
+        GameNetwork.AddTo(host);
         GameScenes.Define(host, world?.GetServicesAsync()
             ?? Task.FromResult(new ServiceAddresses { ApiUrl = options.Services!, DeviceGraphicsUrl = options.Services + "graphics" }));
         host.Scenes.Load(Constants.Scene.Loader);

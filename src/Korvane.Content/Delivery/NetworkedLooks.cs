@@ -1,3 +1,4 @@
+using Korvane.Content.People.Players;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Core.Triggers.TriggerPoint;
@@ -8,12 +9,22 @@ using Quillon;
 namespace Korvane.Content.Delivery;
 
 /// <summary>What a client adds to the objects that a server shows it: all that can be seen, heard and touched.</summary>
-public sealed class NetworkedLooks
+public sealed class NetworkedLooks(Host host)
 {
+    private readonly PlayerDresser _bodies = new();
+    private readonly PlayerWardrobe _wardrobe = new(host.Tasks, host.Options.DataFolder);
+
     public void Dress(ENetworkObject kind, GameObject built)
     {
         switch (kind)
         {
+            case ENetworkObject.Player or ENetworkObject.PlayerWoman:
+                _bodies.Dress(built, isWoman: kind == ENetworkObject.PlayerWoman);
+                built.Add(new PlayerSkin(_wardrobe, isWoman: kind == ENetworkObject.PlayerWoman));
+                break;
+            case ENetworkObject.Car or ENetworkObject.PartialCar or ENetworkObject.Motorcycle:
+                VehicleObject.Dress(built);
+                break;
             case ENetworkObject.ExitMarker:
                 built.Add<Label>();
                 break;

@@ -11,6 +11,7 @@ public static class CityScene
     {
         var (plan, art) = await stock.GetAsync();
         scene.Add(CityWorld.Build(plan, art));
-        scene.Host.Get<RenderWorld>().Sky.Profile = CitySky.Profile;
+        if (scene.Host.TryGet<RenderWorld>(out var world))
+            world.Sky.Profile = CitySky.Profile;
     }
 }

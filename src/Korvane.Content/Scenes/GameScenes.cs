@@ -33,5 +33,11 @@ public static class GameScenes
             if (isSeen)
                 MenuScene.Build(scene, menu, city, people);
         });
+        host.Scenes.Define(Constants.Scene.Game, async (scene, _) =>
+        {
+            scene.Scope = new GameScope().Build(host, project);
+            await CityScene.BuildAsync(scene, city);
+        });
+        InteriorScenes.Define(host, city);
     }
 }

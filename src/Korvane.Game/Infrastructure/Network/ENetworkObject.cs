@@ -6,6 +6,9 @@ public enum ENetworkObject : uint
     Player = 1,
     NetworkTime = 2,
     ExitMarker = 3,
+
+    /// <summary>A player with a woman's body. Everything shared is the same.</summary>
+    PlayerWoman = 20,
     Car = 4,
     PartialCar = 5,
     Motorcycle = 6,

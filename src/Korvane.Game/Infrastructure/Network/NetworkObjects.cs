@@ -28,6 +28,7 @@ public static class NetworkObjects
         });
 
         Add(ENetworkObject.Player, PlayerObject.Build);
+        Add(ENetworkObject.PlayerWoman, PlayerObject.Build);
         Add(ENetworkObject.NetworkTime, () => With<NetworkTime>("Time"));
         Add(ENetworkObject.ExitMarker, () => With<NetworkExitMarker>("Exit marker"));
         Add(ENetworkObject.Sky, () => With<SkySystem>("Sky"));

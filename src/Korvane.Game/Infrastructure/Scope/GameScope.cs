@@ -1,5 +1,6 @@
 using Autofac;
 using Korvane.Game.Infrastructure.Interfaces;
+using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
 
@@ -8,6 +9,7 @@ public sealed class GameScope : BaseScope
 {
     protected override void Register(ContainerBuilder builder)
     {
+        builder.RegisterService<GameScopeEntryPoint>();
         Register(new GameInfrastructureRegistrar(), builder);
         Register(new GameSystemsRegistrar(), builder);
         Register(new GameViewRegistrar(), builder);

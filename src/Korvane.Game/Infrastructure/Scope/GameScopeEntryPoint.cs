@@ -1,0 +1,70 @@
+using Korvane.Game.Core.PlayerSpawn;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Network.Disconnect;
+using Korvane.Game.Infrastructure.Utils;
+using Quillon;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.Game.Infrastructure.Scope;
+
+/// <summary>
+/// Prepares the city and asks the server for a place in it. Whenever the connection ends, the player is back in the menu.
+/// </summary>
+public sealed class GameScopeEntryPoint(
+    ProjectScopeEntryPoint project, IConfigService configs, ShaderUtils shaders, NetworkClient client,
+    PlayerSpawnService spawn, DisconnectReasonHolder reasons, ReturnToMenuService menu, FrameTasks tasks)
+    : IScopeStart, IDisposable
+{
+    private readonly CancellationTokenSource _end = new();
+
+    public void OnScopeStart()
+    {
+        client.Disconnected += Leave;
+        tasks.Detach(EnterAsync(_end.Token));
+    }
+
+    public void Dispose()
+    {
+        _end.Cancel();
+        _end.Dispose();
+        client.Disconnected -= Leave;
+        configs.ReleaseGameScope();
+    }
+
+    private async Task EnterAsync(CancellationToken token)
+    {
+        try
+        {
+            await project.WaitInitializationAsync(token);
+            await Task.WhenAll(shaders.WarmUpShaders(token), configs.LoadGameScopeAsync());
+        }
+        catch (Exception e) when (!token.IsCancellationRequested)
+        {
+            Log.Error("The city could not be prepared", e);
+            reasons.SetIfEmpty(EDisconnectReason.DataLoadFailed);
+            client.Disconnect();
+        }
+
+        if (!await tasks.Until(() => client.IsAuthenticated || !client.IsActive, token: token).Quietly())
+            return;
+
+        if (!client.IsAuthenticated)
+        {
+            Leave();
+            return;
+        }
+
+        if (!client.IsReady)
+            client.Ready();
+        spawn.RequestSpawn();
+    }
+
+    private void Leave()
+    {
+        client.Disconnected -= Leave;
+        reasons.SetIfEmpty(EDisconnectReason.ConnectionLost);
+        menu.Return();
+    }
+}
