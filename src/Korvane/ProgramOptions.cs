@@ -20,6 +20,9 @@ public sealed record ProgramOptions
     /// <summary>No window: only the world, for players on this machine.</summary>
     public bool IsWorldOnly { get; init; }
 
+    /// <summary>Straight into the city, as somebody new.</summary>
+    public bool SkipsMenu { get; init; }
+
     /// <summary>What goes wrong in the local world, see <see cref="Faults"/>.</summary>
     public IReadOnlyList<string> Faults { get; init; } = [];
 
@@ -61,6 +64,8 @@ public sealed record ProgramOptions
             var name = arguments[i];
             if (name == "--world-only")
                 options = options with { IsWorldOnly = true };
+            else if (name == "--enter")
+                options = options with { SkipsMenu = true };
             else if (++i < arguments.Length)
                 options = options.With(name, arguments[i]);
             else

@@ -34,9 +34,6 @@ public sealed class NetworkedLooks(Host host)
             case ENetworkObject.InteractionTriggerPoint:
                 TriggerPointObject.Dress<InteractionTriggerPointMarker>(built, TriggerLook.Build());
                 break;
-            case ENetworkObject.Car or ENetworkObject.PartialCar or ENetworkObject.Motorcycle:
-                VehicleObject.Dress(built);
-                break;
         }
     }
 }

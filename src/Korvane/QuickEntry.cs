@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using Korvane.Game;
+using Korvane.Game.Infrastructure.Curtain;
+using Korvane.Game.UI.MainMenu.View.Authorization;
+using Korvane.Game.UI.MainMenu.View.Lobby;
+using Quillon;
+using Quillon.Network;
+using Quillon.Testing;
+
+namespace Korvane;
+
+/// <summary>Goes through the menu by itself as somebody new, for those who build the city and for pictures of it.</summary>
+internal sealed class QuickEntry(Host host)
+{
+    private const string Password = "Quick-Entry-1";
+
+    private readonly Stopwatch _time = Stopwatch.StartNew();
+
+    /// <summary>Returns when the player sees the city.</summary>
+    public void Run()
+    {
+        RunUntil(() => host.Scenes.Active is { Name: Constants.Scene.Menu, IsLoaded: true });
+        Run(EnterAsync(host.Scopes.Newest));
+
+        var hand = new TestPlayer(host);
+        RunUntil(() => hand.Find("_spawnHere") is not null);
+        hand.Click("_spawnHere");
+        RunUntil(() => host.Get<NetworkClient>().LocalPlayer is not null && !host.Scopes.Newest.Resolve<ICurtainService>().IsShown);
+    }
+
+    private static async Task EnterAsync(Quillon.Scopes.Scope menu)
+    {
+        var name = $"guest{Random.Shared.Next(1_000_000_000)}";
+        await menu.Resolve<AuthorizationService>().RegisterAsync(name, $"{name}@korvane.test", Password, Password);
+        var lobby = menu.Resolve<LobbyService>();
+        await lobby.LoadServersAsync();
+        await menu.Resolve<CharacterCreationService>().PlayerCreateAsync("Guest", Surname(name), isPaid: false);
+        await lobby.LoadCharactersAsync();
+        await menu.Resolve<ServerEntryService>().EnterAsync(lobby.SelectedServer!, lobby.Characters[0]);
+    }
+
+    /// <summary>Nobody's name has digits.</summary>
+    private static string Surname(string login) => "G" + string.Concat(login[5..].Select(static digit => (char)(digit - '0' + 'a')));
+
+    private void Run(Task task)
+    {
+        RunUntil(() => task.IsCompleted);
+        task.GetAwaiter().GetResult();
+    }
+
+    private void RunUntil(Func<bool> condition)
+    {
+        while (!condition())
+        {
+            var seconds = _time.Elapsed.TotalSeconds;
+            _time.Restart();
+            host.Frame(Math.Min(seconds, 0.1));
+            Thread.Sleep(1);
+        }
+    }
+}
