@@ -10,7 +10,8 @@ using Quillon.Testing;
 namespace Korvane;
 
 /// <summary>Goes through the menu by itself as somebody new, for those who build the city and for pictures of it.</summary>
-internal sealed class QuickEntry(Host host)
+/// <param name="frame">Lets the game live on for a moment; by default in real time.</param>
+public sealed class QuickEntry(Host host, Action? frame = null)
 {
     private const string Password = "Quick-Entry-1";
 
@@ -52,10 +53,18 @@ internal sealed class QuickEntry(Host host)
     {
         while (!condition())
         {
-            var seconds = _time.Elapsed.TotalSeconds;
-            _time.Restart();
-            host.Frame(Math.Min(seconds, 0.1));
-            Thread.Sleep(1);
+            if (frame is null)
+                RunFrame();
+            else
+                frame();
         }
+    }
+
+    private void RunFrame()
+    {
+        var seconds = _time.Elapsed.TotalSeconds;
+        _time.Restart();
+        host.Frame(Math.Min(seconds, 0.1));
+        Thread.Sleep(1);
     }
 }

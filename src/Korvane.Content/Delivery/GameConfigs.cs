@@ -12,13 +12,17 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.EmptySpaceFinder;
+using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.LocalNavMeshBuilder;
 using Korvane.Game.Infrastructure.LodGroupService;
 using Korvane.Game.Infrastructure.WorldGrid;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.MainMenu.View.Lobby;
+using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 
@@ -34,6 +38,9 @@ public static class GameConfigs
     [
         new LodGroupConfig(),
         new ViewCacheFactoryConfig(),
+        new CurtainServiceConfig(),
+        new LoaderViewServiceConfig(),
+        new GraphicsSettingsServiceConfig(),
         GameVehicles.Configs,
     ];
 
@@ -61,6 +68,7 @@ public static class GameConfigs
         new WorldGridServiceConfig(),
         DistrictMap.Create(),
         new TeleportServiceConfig(),
+        new VehicleInteractionServiceConfig(),
         new TriggerInteractionServiceConfig(),
         new LocalTriggerServiceConfig { PrefabsMap = LocalTriggers.Templates },
         GameScreens.Game,

@@ -1,3 +1,4 @@
+using Korvane.Content.People.Players;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.Authentication;
@@ -11,9 +12,10 @@ namespace Korvane.Content.Delivery;
 public static class GameNetwork
 {
     /// <param name="transport">UDP by default. It is encrypted in any case.</param>
-    public static void AddTo(Host host, ITransport? transport = null)
+    /// <param name="isSeen">Without a picture, as in tests, people need no skin.</param>
+    public static void AddTo(Host host, ITransport? transport = null, bool isSeen = true)
     {
-        var looks = new NetworkedLooks(host);
+        var looks = new NetworkedLooks(isSeen ? new PlayerWardrobe(host.Tasks, host.Options.DataFolder) : null);
         host.Add(new NetworkClient(host, new SecureTransport(transport ?? new UdpTransport()), NetworkObjects.CreateTemplates(looks.Dress)));
         host.Assets.Register(AssetKeys.Of<CustomNetworkManager>().Id, new Template("Network", BuildManager));
     }

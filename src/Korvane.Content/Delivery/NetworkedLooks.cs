@@ -9,10 +9,10 @@ using Quillon;
 namespace Korvane.Content.Delivery;
 
 /// <summary>What a client adds to the objects that a server shows it: all that can be seen, heard and touched.</summary>
-public sealed class NetworkedLooks(Host host)
+/// <param name="wardrobe">Null when nobody looks.</param>
+public sealed class NetworkedLooks(PlayerWardrobe? wardrobe)
 {
     private readonly PlayerDresser _bodies = new();
-    private readonly PlayerWardrobe _wardrobe = new(host.Tasks, host.Options.DataFolder);
 
     public void Dress(ENetworkObject kind, GameObject built)
     {
@@ -20,7 +20,8 @@ public sealed class NetworkedLooks(Host host)
         {
             case ENetworkObject.Player or ENetworkObject.PlayerWoman:
                 _bodies.Dress(built, isWoman: kind == ENetworkObject.PlayerWoman);
-                built.Add(new PlayerSkin(_wardrobe, isWoman: kind == ENetworkObject.PlayerWoman));
+                if (wardrobe is not null)
+                    built.Add(new PlayerSkin(wardrobe, isWoman: kind == ENetworkObject.PlayerWoman));
                 break;
             case ENetworkObject.Car or ENetworkObject.PartialCar or ENetworkObject.Motorcycle:
                 VehicleObject.Dress(built);

@@ -4,7 +4,6 @@ using Korvane.Game;
 using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Scope;
 using Quillon;
-using Quillon.Rendering;
 
 namespace Korvane.Content.Scenes;
 
@@ -13,10 +12,10 @@ public static class GameScenes
 {
     /// <summary>The program starts by loading <see cref="Constants.Scene.Loader"/>.</summary>
     /// <param name="services">May take a moment: the loading screen is there before.</param>
-    public static void Define(Host host, Task<ServiceAddresses> services)
+    /// <param name="isSeen">Without a picture, as in tests, there is nothing to paint.</param>
+    public static void Define(Host host, Task<ServiceAddresses> services, bool isSeen = true)
     {
         Quillon.Scopes.Scope? project = null; // lives from the loader to the end of the host
-        var isSeen = host.TryGet<RenderWorld>(out _);
         var city = new CityStock(isSeen);
         var people = new PeopleStock(host);
 

@@ -1,18 +1,13 @@
 using Korvane.Game.Core.Player;
 using Quillon;
 using Quillon.Animation;
-using Quillon.Rendering;
 
 namespace Korvane.Content.People.Players;
 
 /// <summary>What can be seen of a player. It is made on workers, so somebody who comes into sight holds up no frame.</summary>
 public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Component
 {
-    protected override void OnStarted()
-    {
-        if (Host.TryGet<RenderWorld>(out _))
-            Host.Tasks.Detach(DressAsync());
-    }
+    protected override void OnStarted() => Host.Tasks.Detach(DressAsync());
 
     private async Task DressAsync()
     {

@@ -1,4 +1,6 @@
 using Autofac;
+using Korvane.Game.UI.Alert;
+using Korvane.Game.UI.PopUp;
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Core.PlayerIndicators;
 using Korvane.Game.Core.Vehicle.UI;

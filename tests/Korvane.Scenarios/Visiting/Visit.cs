@@ -1,0 +1,93 @@
+using Korvane.Content.Delivery;
+using Korvane.Content.Scenes;
+using Korvane.Game;
+using Korvane.LocalWorld;
+using Korvane.LocalWorld.Console;
+using Quillon;
+using Quillon.Audio;
+using Quillon.Interface;
+using Quillon.Network;
+using Quillon.Physics;
+using Quillon.Rendering;
+using Quillon.Testing;
+
+namespace Korvane.Scenarios.Visiting;
+
+/// <summary>The whole game without a window, from its first screen on, beside a local world.</summary>
+public sealed class Visit : IDisposable
+{
+    private const double FrameSeconds = 1 / 50.0;
+    private const int MostSeconds = 120; // real ones
+
+    private readonly MemoryNetwork _network = new();
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+    private readonly LocalWorldHost _world;
+    private readonly TestHost _game = new();
+    private readonly TestPlayer _player;
+
+    public Visit(WorldFaults? faults = null)
+    {
+        _world = new LocalWorldHost(new LocalWorldOptions
+        {
+            DataFolder = _folder.FullName, GameTransport = _network.CreateTransport(), Faults = faults ?? new(),
+        });
+        Host.Add(new RenderWorld(Host));
+        Host.Add(new PhysicsWorld(Host));
+        Host.Add(new AudioSystem(Host));
+        Host.Add<IImageDecoder>(new BlindDecoder());
+        _player = new TestPlayer(Host);
+        GameContent.AddTo(Host);
+        GameNetwork.AddTo(Host, _network.CreateTransport(), isSeen: false);
+        GameScenes.Define(Host, Task.FromResult(_world.Services), isSeen: false);
+        Host.Scenes.Load(Constants.Scene.Loader);
+    }
+
+    public Host Host => _game.Host;
+    public NetworkClient Client => Host.Get<NetworkClient>();
+
+    /// <summary>Through the menu to a place in the city.</summary>
+    public void Enter() => new QuickEntry(Host, Frame).Run();
+
+    /// <summary>Types a line into the world's terminal.</summary>
+    public string Say(string line)
+    {
+        using (_world.Host.Enter())
+            return _world.Host.Scopes.Newest.Resolve<ConsoleWords>().Run(line);
+    }
+
+    /// <summary>The text stands on the screen, as a whole or in part.</summary>
+    public bool Reads(string text) => _player.Interface.Canvases.Any(canvas =>
+        canvas.Object.FindAllInChildren<Label>().Exists(label => label.Text.Contains(text, StringComparison.Ordinal)));
+
+    public void RunUntil(Func<bool> condition)
+    {
+        for (var end = Environment.TickCount64 + MostSeconds * 1000; !condition(); Frame())
+        {
+            if (Environment.TickCount64 > end)
+                throw new TimeoutException("The awaited state never came");
+        }
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _world.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    /// <summary>Both sides talk through real sockets too, so time must not run away from them.</summary>
+    private void Frame()
+    {
+        _network.Advance(FrameSeconds);
+        using (_world.Host.Enter())
+            _world.Host.Frame(FrameSeconds);
+        Host.Frame(FrameSeconds);
+        Thread.Sleep(1);
+    }
+
+    private sealed class BlindDecoder : IImageDecoder
+    {
+        public Texture Decode(string name, ReadOnlySpan<byte> file, int maxSize) => new(name, 1, 1);
+        public byte[] EncodePng(Texture texture) => [];
+    }
+}
