@@ -1,3 +1,5 @@
+using Korvane.Game.UI.Map.MapPresenters;
+using Korvane.Game.Core.PlayerIndicators;
 using Korvane.Content.City;
 using Korvane.Content.Items;
 using Korvane.Content.Menu;
@@ -73,6 +75,8 @@ public static class GameConfigs
         new LocalTriggerServiceConfig { PrefabsMap = LocalTriggers.Templates },
         GameScreens.Game,
         Alerts.Config,
+        new PlayerIndicatorsServiceConfig(),
+        new MiniMapViewPresenterConfig(),
         new NotificationServiceConfig(),
     ];
 }

@@ -27,15 +27,18 @@ public sealed class Inhabitant(NetworkObject networked)
     public float Heading { get; private set; }
 
     /// <summary>Somebody new moves to the city.</summary>
-    public static NetworkObject Invite(NetworkServer server, WorldPlayers players, RandomSource random) =>
-        server.Spawn((uint)ENetworkObject.Player, built =>
+    public static NetworkObject Invite(NetworkServer server, WorldPlayers players, RandomSource random)
+    {
+        var isWoman = random.Chance(0.5f);
+        return server.Spawn((uint)(isWoman ? ENetworkObject.PlayerWoman : ENetworkObject.Player), built =>
         {
             var state = built.Object.Get<SyncDataFromServer>().Server;
             state.OrderedPlayerId = players.TakeNumber();
-            state.Gender = random.Chance(0.5f) ? CustomizationBehaviour.EGender.Female : CustomizationBehaviour.EGender.Male;
+            state.Gender = isWoman ? CustomizationBehaviour.EGender.Female : CustomizationBehaviour.EGender.Male;
             state.HasMovement = true;
             built.Object.Get<SyncDataFromClient>().IsGrounded = true;
         });
+    }
 
     /// <summary>Somewhere else at once.</summary>
     public void Appear(Vector3 position, float heading)

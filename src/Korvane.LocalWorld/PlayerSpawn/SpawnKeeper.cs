@@ -7,6 +7,7 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Infrastructure.WorldStreaming;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Players;
@@ -47,7 +48,8 @@ public sealed class SpawnKeeper(
         if (player.Object is not null || places.Find(player, index) is not { } place)
             return;
 
-        server.SpawnPlayer(client, (uint)ENetworkObject.Player, built =>
+        var isWoman = characters.Find(player.CharacterId)?.Skin.Gender == CustomizationBehaviour.EGender.Female;
+        server.SpawnPlayer(client, (uint)(isWoman ? ENetworkObject.PlayerWoman : ENetworkObject.Player), built =>
         {
             built.Object.Transform.SetPose(place.Position, place.Rotation);
             players.Spawn(player, built);
