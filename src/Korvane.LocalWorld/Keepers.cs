@@ -9,6 +9,7 @@ using Korvane.LocalWorld.ExitMarker;
 using Korvane.LocalWorld.Fair;
 using Korvane.LocalWorld.Content;
 using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Furniture;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Lobby;
 using Korvane.LocalWorld.Money;
@@ -81,6 +82,7 @@ public static class Keepers
         builder.RegisterService<HealthKeeper>();
         builder.RegisterService<BodyWords>();
         builder.RegisterService<DoorKeeper>();
+        builder.RegisterService<BedKeeper>();
         builder.RegisterService<CrateRun>();
         builder.RegisterService<FairKeeper>();
         builder.RegisterService<PopUpKeeper>();

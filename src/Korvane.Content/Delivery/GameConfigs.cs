@@ -3,11 +3,14 @@ using Korvane.Game.Core.PlayerIndicators;
 using Korvane.Content.City;
 using Korvane.Content.Items;
 using Korvane.Content.Menu;
+using Korvane.Content.People.Players;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Core.Player.Props;
+using Korvane.Game.Core.Player.AntiStuck;
+using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Teleport;
@@ -65,6 +68,11 @@ public static class GameConfigs
         Loads.Config,
         new PlayerPropConfig(new PlayerPropBinding(EPlayerProp.WateringCan, AssetKeys.Of(HandItems.WateringCan), EPropSlot.RightHand)),
         SafeZones.Config,
+        new StuckDetectorServiceConfig(),
+        Hospitals.Config,
+        HospitalBeds.Config,
+        new ScriptedAnimationServiceConfig { ScriptedAnimationConfig = PlayerAnimations.Catalogue },
+        Emotes.Config,
         new EmptySpaceFinderConfig(),
         new LocalNavMeshBuilderConfig(),
         new WorldGridServiceConfig(),

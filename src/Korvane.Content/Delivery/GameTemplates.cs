@@ -14,6 +14,7 @@ public static class GameTemplates
     {
         GameScreens.AddTo(assets);
         Add(assets, SafeZones.Template, SafeZones.Build);
+        Add(assets, HospitalBeds.Template, HospitalBeds.Build);
         GameVehicles.AddTo(assets);
         new HandItems().AddTo(assets);
         Loads.AddTo(assets);

@@ -20,6 +20,7 @@ public static class GameTexts
         .. WorldTexts.All,
         .. SpawnTexts.All,
         .. PlayerTexts.All,
+        .. EmoteTexts.All,
         .. ExitMarkerTexts.All,
         .. MenuTexts.All,
         .. ApiTexts.All,

@@ -1,5 +1,10 @@
 using Autofac;
+using Korvane.Game.Core.AnimationPlaying;
+using Korvane.Game.Core.Furniture;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions.Death;
+using Korvane.Game.Core.Player.AntiStuck;
+using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Core.PlayerSpawn;
@@ -39,6 +44,12 @@ public sealed class GameSystemsRegistrar : IRegistrar
         builder.RegisterScoped<CarryItemsFactory>();
         builder.RegisterService<TriggerInteractionService>();
         builder.RegisterService<TriggerPointService>();
+        builder.RegisterService<StuckDetectorService>();
+        builder.RegisterService<ScriptedAnimationService>();
+        builder.RegisterService<AnimationPlayingService>();
+        builder.RegisterService<ReviveService>();
+        builder.RegisterService<FurnitureSpawner>();
+        builder.RegisterService<LyingOnFurnitureService>();
         builder.RegisterService<LocalTriggerService>();
         builder.RegisterService<TeleportService>();
         builder.RegisterService<DemorganService>();

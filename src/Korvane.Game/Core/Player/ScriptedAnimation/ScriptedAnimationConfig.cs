@@ -27,20 +27,13 @@ public sealed record AnimationVfxBinding(string AnimationId, AssetReference Vfx,
 /// <summary>The animations that features can ask for by name.</summary>
 public sealed class ScriptedAnimationConfig
 {
-    private readonly Dictionary<string, ScriptedAnimationInfo> _animations = [];
+    private Dictionary<string, ScriptedAnimationInfo>? _byId; // made when first needed
 
-    public required IReadOnlyList<ScriptedAnimationInfo> Animations
-    {
-        init
-        {
-            foreach (var animation in value)
-                _animations[animation.Id] = animation;
-        }
-    }
+    public required IReadOnlyList<ScriptedAnimationInfo> Animations { get; init; }
 
     public IReadOnlyList<AnimationPropBinding> PropBindings { get; init; } = [];
     public IReadOnlyList<AnimationVfxBinding> VfxBindings { get; init; } = [];
 
     /// <summary>Null for an unknown one.</summary>
-    public ScriptedAnimationInfo? Find(string id) => _animations.GetValueOrDefault(id);
+    public ScriptedAnimationInfo? Find(string id) => (_byId ??= Animations.ToDictionary(static animation => animation.Id)).GetValueOrDefault(id);
 }

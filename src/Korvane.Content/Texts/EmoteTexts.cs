@@ -1,0 +1,29 @@
+using static Korvane.Content.People.Players.Emotes;
+
+namespace Korvane.Content.Texts;
+
+/// <summary>What people can do for fun.</summary>
+public static class EmoteTexts
+{
+    public static IReadOnlyList<GameText> All { get; } =
+    [
+        new(KeyOf("greetings"), "Greetings", "Приветствия"),
+        new(KeyOf("wave"), "Wave", "Помахать"),
+        new(KeyOf("salute"), "Salute", "Отдать честь"),
+        new(KeyOf("thumbs_up"), "Thumbs up", "Палец вверх"),
+        new(KeyOf("clap"), "Applaud", "Похлопать"),
+        new(KeyOf("point"), "Look there", "Смотри туда"),
+        new(KeyOf("moods"), "Moods", "Настроения"),
+        new(KeyOf("shrug"), "No idea", "Понятия не имею"),
+        new(KeyOf("facepalm"), "Oh no", "О нет"),
+        new(KeyOf("surrender"), "Hands up", "Руки вверх"),
+        new(KeyOf("dances"), "Dances", "Танцы"),
+        new(KeyOf("dance_groove"), "Pier groove", "Грув на пирсе"),
+        new(KeyOf("dance_disco"), "Harbour disco", "Портовое диско"),
+        new(KeyOf("dance_shuffle"), "Gull shuffle", "Чаечий шаффл"),
+        new(KeyOf("poses"), "Poses", "Позы"),
+        new(KeyOf("idle_arms_crossed"), "Cross your arms", "Скрестить руки"),
+        new(KeyOf("idle_hands_on_hips"), "Hands on hips", "Руки в боки"),
+        new(KeyOf("sit_chair"), "Sit down", "Присесть"),
+    ];
+}
