@@ -1,7 +1,9 @@
 using System.Diagnostics;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.Curtain;
+using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu.View.Authorization;
+using Korvane.Game.UI.MainMenu.View.Introduction;
 using Korvane.Game.UI.MainMenu.View.Lobby;
 using Quillon;
 using Quillon.Network;
@@ -21,11 +23,12 @@ public sealed class QuickEntry(Host host, Action? frame = null)
     public void Run()
     {
         RunUntil(() => host.Scenes.Active is { Name: Constants.Scene.Menu, IsLoaded: true });
-        Run(EnterAsync(host.Scopes.Newest));
-
         var hand = new TestPlayer(host);
-        RunUntil(() => hand.Find("_spawnHere") is not null);
-        hand.Click("_spawnHere");
+        RunUntil(() => host.Scenes.Find<BaseView>() is not null);
+        if (host.Scenes.Find<IntroductionView>() is not null)
+            Click(hand, "_introductionAgree");
+        Run(EnterAsync(host.Scopes.Newest));
+        Click(hand, "_spawnHere");
         RunUntil(() => host.Get<NetworkClient>().LocalPlayer is not null && !host.Scopes.Newest.Resolve<ICurtainService>().IsShown);
     }
 
@@ -42,6 +45,12 @@ public sealed class QuickEntry(Host host, Action? frame = null)
 
     /// <summary>Nobody's name has digits.</summary>
     private static string Surname(string login) => "G" + string.Concat(login[5..].Select(static digit => (char)(digit - '0' + 'a')));
+
+    private void Click(TestPlayer hand, string key)
+    {
+        RunUntil(() => hand.Find(key) is not null);
+        hand.Click(key);
+    }
 
     private void Run(Task task)
     {
