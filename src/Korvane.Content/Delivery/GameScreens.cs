@@ -15,6 +15,7 @@ using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Progress;
 using Korvane.Game.UI.Spawn;
+using Korvane.Game.UI.VehiclePassport;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon;
@@ -50,6 +51,7 @@ public static class GameScreens
         Row<SharedInputViewProvider, SharedInputView>(Bottom, new() { IsAlwaysCached = true }),
         Row<VehicleDriverViewProvider, VehicleView>(Bottom, new() { IsAlwaysCached = true }),
         Row<DemorganViewProvider, DemorganView>(Bottom, new() { IsAnimated = true }),
+        Row<VehiclePassportViewProvider, VehiclePassportView>(Center, new() { IsFullscreen = true, IsAnimated = true }),
         Row<SpawnViewProvider, SpawnView>(Center, new() { IsFullscreen = true }),
         Row<LookInputViewProvider, LookInputView>(LowerBackground, new() { IsAlwaysCached = true }),
         Row<VoiceInputViewProvider, VoiceInputView>(Bottom, new() { IsAlwaysCached = true }),

@@ -23,6 +23,12 @@ public static class VehicleTexts
         new("_vehicleDriftOff", "All four wheels behave again", "Все четыре колеса снова слушаются"),
         new("_notificationsWrongFuel", "This station has no fuel for your vehicle.", "Здесь нет топлива для вашей машины."),
         new("_notificationsRefuelled", "{0} units for {1}.", "Залито {0} ед. за {1}."),
+        new("_vehiclePapers", "Vehicle papers", "Документы на машину"),
+        new("_vehicleOwner", "Owner", "Владелец"),
+        new("_vehicleOwners", "Drivers", "Водителей"),
+        new("_vehicleNumber", "Number", "Номер"),
+        new("_vehicleMileage", "Mileage", "Пробег"),
+        new("_vehiclePaint", "Paint", "Цвет"),
         new("_vehicleNoFuel", "The tank is empty", "Бак пуст"),
     ];
 }

@@ -1,9 +1,12 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
+using Korvane.Content.Vehicles;
+using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.ColorPicker;
@@ -14,6 +17,7 @@ using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Progress;
 using Korvane.Game.UI.Spawn;
+using Korvane.Game.UI.VehiclePassport;
 using Quillon;
 using Quillon.Input;
 using Quillon.Interface;
@@ -54,6 +58,13 @@ internal static class HudScreens
         view.ChangeIndicatorsState(EIndicatorsState.Left);
         for (var i = 0; i < 400; i++) // the number follows softly
             view.ChangeSpeed(87);
+    }));
+
+    public static Canvas Papers() => Show(Fill(new VehiclePassportView(), view =>
+    {
+        var car = Fleet.All[7];
+        view.SetData(new(4711, $"_vehicle{car.Id}", "Marco Bell", false, 2, VehiclePlate.Generate(4711), Paints.All[5].Color));
+        view.SetIcon(VehicleIcons.Paint(new VehicleMeshes(), car).IconData);
     }));
 
     public static Canvas TouchWalk() => Show(Map(), Indicators(), Fill(new LookInputView()), Fill(new VoiceInputView(), UseFingers),

@@ -7,6 +7,7 @@ using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Enums;
 using Quillon;
 using Quillon.Assets;
+using Quillon.Rendering;
 
 namespace Korvane.Content.Vehicles.Fitting;
 
@@ -28,10 +29,20 @@ public static class GameVehicles
                 meshes.Get(car.Model, car.Livery); // drawn here on a worker, so that no street stops for it
                 return new Template(car.Model.Name, () => VehicleFitter.Fit(new VehicleBuilder(meshes).Build(car.Model, car.Livery)));
             }, onWorker: true);
+            assets.Register(Reference(car, "Icon").Id, () => VehicleIcons.Paint(meshes, car), onWorker: true);
+            assets.Register(Reference(car, "Display").Id, () => DisplayModel(meshes, car), onWorker: true);
         }
     }
 
-    private static AssetReference Reference(FleetCar car) => AssetKeys.Of($"Vehicle/{car.Id}");
+    private static AssetReference Reference(FleetCar car, string kind = "Vehicle") => AssetKeys.Of($"{kind}/{car.Id}");
+
+    /// <summary>All that are made from it wear the same paint, which can be changed for all of them.</summary>
+    private static VehicleVisualModelConfig DisplayModel(VehicleMeshes meshes, FleetCar car)
+    {
+        meshes.Get(car.Model, car.Livery);
+        var paint = new Material("VehiclePaint") { BaseColor = new(0.8f, 0.8f, 0.8f), Smoothness = 0.88f };
+        return new(new Template(car.Model.Name, () => new VehicleBuilder(meshes).BuildFor(car, paint)), paint);
+    }
 
     private static CarConfig ConfigOf(FleetCar car)
     {
@@ -46,6 +57,8 @@ public static class GameVehicles
             License = isBike ? ELicense.DriverA : model.Handling.Mass > HugeMass ? ELicense.DriverD : ELicense.DriverB,
             Ref = new(car.Id),
             Name = $"_vehicle{model.Id}",
+            IconConfigRef = Reference(car, "Icon"),
+            VisualModelConfigRef = Reference(car, "Display"),
             Parameters = new(model.TopSpeed, model.Acceleration, model.Consumption, fuel.FuelType, model.BootLoad,
                 Math.Max(model.BootLoad * 24 / 100, 2), model.SeatCount),
             LocalBounds = new(bounds.Center, default, bounds.Size),

@@ -17,6 +17,7 @@ using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.PaintColor;
 using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Meta.Demorgan;
@@ -59,6 +60,8 @@ public sealed class GameSystemsRegistrar : IRegistrar
         builder.RegisterScoped<CarPartSetuper>();
         builder.RegisterService<VehicleInteractionService>();
         builder.RegisterService<VehicleTriggerCollectService>();
+        builder.RegisterService<VehiclePaintService>();
+        builder.RegisterScoped<VehicleVisualModelsService>();
         builder.RegisterService<PublicRoomService>();
         builder.RegisterService<SkySystemService>();
     }

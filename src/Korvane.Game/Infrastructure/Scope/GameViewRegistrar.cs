@@ -10,6 +10,7 @@ using Korvane.Game.UI.DeathScreen;
 using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.Map.MapPresenters;
 using Korvane.Game.UI.Progress;
+using Korvane.Game.UI.VehiclePassport;
 using Korvane.Game.UI.ViewService;
 using Quillon.Scopes;
 
@@ -47,6 +48,7 @@ public sealed class GameViewRegistrar : IRegistrar
         builder.RegisterService<LabelsPresenter>();
         builder.RegisterService<MiniMapViewPresenter>();
         builder.RegisterService<VehicleViewPresenter>();
+        builder.RegisterService<VehiclePassportService>();
         builder.RegisterService<DestinationPointerPresenter>();
         builder.RegisterService<DeathScreenPresenter>();
         builder.RegisterService<ProgressService>();

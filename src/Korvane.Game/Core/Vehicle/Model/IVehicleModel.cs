@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.Vehicle.PaintColor;
 using Korvane.Game.Core.Vehicle.Sound;
 using Korvane.Game.Infrastructure.Enums;
 using Quillon;
@@ -19,6 +20,7 @@ public interface IVehicleModel
 
     uint ModelId { get; }
     Color Color { get; }
+    VehiclePaint Paint { get; }
     VehicleCameraConfig? CameraConfig { get; }
     CarSoundConfig? SoundConfig { get; }
 

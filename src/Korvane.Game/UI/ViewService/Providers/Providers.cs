@@ -15,6 +15,7 @@ using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Progress;
 using Korvane.Game.UI.Spawn;
+using Korvane.Game.UI.VehiclePassport;
 
 namespace Korvane.Game.UI.ViewService.Providers;
 
@@ -44,5 +45,6 @@ public sealed class DestinationPointerViewProvider : BaseViewProvider<Destinatio
 public sealed class MiniMapViewProvider : BaseViewProvider<MiniMapView>;
 public sealed class AlertViewProvider : BaseViewProvider<AlertView>;
 public sealed class DeathScreenViewProvider : BaseViewProvider<DeathScreenView>;
+public sealed class VehiclePassportViewProvider : BaseViewProvider<VehiclePassportView>;
 public sealed class ProgressViewProvider : BaseViewProvider<ProgressView>;
 public sealed class ColorPickerViewProvider : BaseViewProvider<ColorPickerView>;

@@ -11,6 +11,12 @@ public interface IOtherSettingsService
     void ChangeLocalization(int index);
     void SetShadowsEnabled(bool isEnabled);
 
+    /// <summary>The player's own vehicle shines.</summary>
+    bool UseVehicleReflective { get; }
+
+    event Action<bool>? VehicleReflectiveChanged;
+    void SetVehicleReflective(bool isOn);
+
     /// <summary>Shadows come with the two upper presets.</summary>
     void ApplyGraphicsPreset(EGraphicsStateType state);
 }

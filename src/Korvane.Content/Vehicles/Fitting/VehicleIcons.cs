@@ -1,0 +1,58 @@
+using System.Numerics;
+using Korvane.Content.Items.Icons;
+using Korvane.Game.Core.Vehicle.Model;
+using Quillon;
+using Quillon.Interface;
+using Quillon.Rendering;
+
+namespace Korvane.Content.Vehicles.Fitting;
+
+/// <summary>Pictures of vehicles for lists and papers. Slow, so they are painted on a worker when somebody asks.</summary>
+internal static class VehicleIcons
+{
+    private static readonly IconView s_view = new(145, 12);
+
+    /// <summary>
+    /// Once in black and once in white: where the two differ, the paint shows, and as much as they differ.
+    /// </summary>
+    public static VehicleIconConfig Paint(VehicleMeshes meshes, FleetCar car)
+    {
+        var (mesh, painter) = (WholeMesh(meshes, car), new IconPainter());
+        var black = Paint("000000");
+        var white = Paint("FFFFFF");
+        var mask = new byte[black.Pixels.Length];
+        for (var i = 0; i < mask.Length; i += 4)
+        {
+            mask[i] = mask[i + 1] = mask[i + 2] = 255;
+            mask[i + 3] = (byte)Math.Clamp(white.Pixels[i + 1] - black.Pixels[i + 1], 0, 255);
+        }
+
+        return new(new VehicleIconData(new PixelPicture(black), new PixelPicture(new Texture("Paint", black.Width, black.Height, mask))));
+
+        Texture Paint(string color)
+        {
+            var materials = VehicleBuilder.Materials(car.Model, car.Livery);
+            materials[VehicleSlot.Paint].BaseColor = Color.FromHex(color);
+            return painter.Paint(mesh, [.. materials.All], s_view);
+        }
+    }
+
+    private static Mesh WholeMesh(VehicleMeshes meshes, FleetCar car)
+    {
+        var shape = meshes.Get(car.Model, car.Livery);
+        var whole = new MeshBuilder();
+        whole.Append(shape.Middle);
+        var (track, wheelBase) = car.Model.Car is { } design ? (design.Track, design.WheelBase) : (0, car.Model.Bike!.WheelBase);
+        foreach (var end in (ReadOnlySpan<float>)[-1, 1])
+        {
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                whole.Place = Matrix4x4.CreateRotationY(side > 0 ? 0 : MathF.PI)
+                    * Matrix4x4.CreateTranslation(side * track / 2, car.Model.WheelRadius, end * wheelBase / 2);
+                whole.Append(shape.Wheel);
+            }
+        }
+
+        return whole.ToMesh(car.Model.Name);
+    }
+}
