@@ -1,11 +1,17 @@
 using System.Numerics;
 using Quillon;
+using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
 /// <summary>Draws the way into a house with a name: glass where people are served, wood where they live, planks where they work.</summary>
 internal sealed class DoorShapes(Pen pen)
 {
+    public const float GlassWidth = 2.1f, GlassHeight = 2.5f;
+
+    /// <summary>From the wall to the leaves that slide.</summary>
+    public const float LeafAhead = 0.1f;
+
     private static readonly Color Iron = Color.FromHex("33393D");
     private static readonly Color Brass = Color.FromHex("D8B068");
     private static readonly Color Warm = Color.FromHex("FFD9A0");
@@ -13,14 +19,30 @@ internal sealed class DoorShapes(Pen pen)
     private Vector2 _middle, _outward, _along;
     private float _ground;
 
+    /// <summary>Has glass leaves, which are things of their own.</summary>
+    public static bool Slides(Building house) => house.Look.GroundFloor is not (Skin.Entrance or Skin.Roller);
+
+    /// <summary>One of the two glass leaves, around the middle of its lower edge, with the street ahead.</summary>
+    public static Mesh BuildLeaf(Building house)
+    {
+        const float Width = GlassWidth / 2, Rim = 0.07f;
+        var pen = new Pen();
+        pen.With(Skin.Metal, PaintOf(house));
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            pen.Box(new(side * (Width - Rim) / 2, 0, 0), Vector2.UnitX, Rim, 0.05f, GlassHeight);
+        foreach (var height in (ReadOnlySpan<float>)[0, 0.95f, GlassHeight - Rim])
+            pen.Box(new(0, height, 0), Vector2.UnitX, Width, 0.04f, height == 0 ? 0.2f : Rim, bottom: true);
+        return pen.ToMesh("Door leaf")!;
+    }
+
     public void Draw(Building house)
     {
         (_middle, _outward) = house.Doorway;
         (_along, _ground) = (Polygon.LeftOf(_outward), house.Ground);
         var isHome = house.Look.GroundFloor == Skin.Entrance;
         var isYard = house.Look.GroundFloor == Skin.Roller;
-        var (width, height) = isHome ? (1.1f, 2.2f) : isYard ? (1.3f, 2.2f) : (2.1f, 2.5f);
-        var paint = Color.Lerp(house.Look.Accent, Iron, 0.25f);
+        var (width, height) = isHome ? (1.1f, 2.2f) : isYard ? (1.3f, 2.2f) : (GlassWidth, GlassHeight);
+        var paint = PaintOf(house);
 
         Box(isHome ? Skin.Stone : Skin.Kerb, Color.White, 0.5f, 0, -0.12f, width + 0.7f, 1, 0.14f);
         Box(Skin.Paint, Iron, 0.55f, 0, 0.02f, width * 0.75f, 0.5f, 0.02f);
@@ -30,7 +52,7 @@ internal sealed class DoorShapes(Pen pen)
         if (isHome || isYard)
             DrawLeaf(width, height, paint, isYard);
         else
-            DrawGlass(width, height, paint);
+            DrawRoom(width, height);
 
         if (house.Look.GroundFloor != Skin.Shop) // an awning hangs there already
             Box(Skin.Paint, paint, 0.55f, 0, height + 0.3f, width + 0.9f, 1.1f, 0.07f);
@@ -41,18 +63,11 @@ internal sealed class DoorShapes(Pen pen)
         }
     }
 
-    /// <summary>Two leaves with the room behind them.</summary>
-    private void DrawGlass(float width, float height, Color paint)
+    /// <summary>What is seen behind the glass.</summary>
+    private void DrawRoom(float width, float height)
     {
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-        {
-            pen.With(Skin.Glass, Color.White);
-            Panel(0.06f, side * width / 4, width / 2 - 0.06f, 0.05f, height - 0.05f);
-            Box(Skin.Paint, paint, 0.07f, side * width / 4, 0, width / 2, 0.06f, 0.22f);
-            Box(Skin.Metal, Brass, 0.12f, side * 0.12f, 0.95f, 0.035f, 0.035f, 0.7f);
-        }
-
-        Box(Skin.Paint, paint, 0.07f, 0, 0, 0.07f, 0.06f, height);
+        pen.With(Skin.Glass, Color.White);
+        Panel(0.05f, 0, width, 0, height);
     }
 
     private void DrawLeaf(float width, float height, Color paint, bool isRough)
@@ -69,6 +84,8 @@ internal sealed class DoorShapes(Pen pen)
         Panel(0.06f, 0, width * 0.5f, height * 0.62f, height * 0.9f);
         Box(Skin.Metal, Brass, 0.1f, width * 0.38f, 1.02f, 0.13f, 0.05f, 0.04f);
     }
+
+    private static Color PaintOf(Building house) => Color.Lerp(house.Look.Accent, Iron, 0.25f);
 
     private void Panel(float ahead, float aside, float width, float low, float high)
     {

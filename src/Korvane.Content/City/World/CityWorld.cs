@@ -14,7 +14,8 @@ public static class CityWorld
         world.Add(new CitySolids(plan));
         if (art is not null)
         {
-            world.Add(new CityScenery(art));
+            world.Add(new CityScenery(art) { HasLooseThings = false });
+            world.Add(new CityProps(art));
             world.Add(new CityMapPainter(plan));
         }
 

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Korvane.Game.Core.Weapon.System;
+using Quillon;
+using Quillon.Physics;
+
+namespace Korvane.Game.Core.Props.Destructible;
+
+/// <summary>What is left of a <see cref="PropProxy"/> that was knocked over. In the end it sinks into the ground.</summary>
+public sealed class PropDynamicBody(PropProxy proxy) : Component, IEnvironmentProp, IFixedUpdate
+{
+    private Body _body = null!; // set when it is created
+    private float _age;
+
+    public bool ShotThrough => proxy.ShotThrough;
+
+    /// <summary>The point that was hit flies on as fast as whatever hit it.</summary>
+    public void Throw(Vector3 direction, float speed, Vector3 point) =>
+        _body.AddImpulseAt(direction * (speed / _body.ResponseAt(point, direction)), point);
+
+    public void Push(Vector3 impulse) => _body.AddImpulse(impulse);
+
+    public void ApplyForce(Vector3 force) => Push(force);
+
+    public void ApplyBulletImpact(Vector3 force)
+    {
+        if (proxy.Slot.ReceiveBulletImpact)
+            Push(force);
+    }
+
+    public HitResultData ProcessHit(HitData hit)
+    {
+        ApplyBulletImpact(hit.Direction * hit.Damage);
+        return ShotThrough ? HitResultData.FullPenetrateData : HitResultData.NotPenetrateData;
+    }
+
+    public void FixedUpdate(float delta)
+    {
+        var slot = proxy.Slot;
+        _age += delta;
+        if (_age < slot.BrokenLifetime - slot.DespawnDuration)
+            return;
+
+        if (_age >= slot.BrokenLifetime)
+        {
+            proxy.State = EPropState.Dead;
+            Object.Destroy();
+            return;
+        }
+
+        _body.Enabled = false;
+        foreach (var collider in Object.FindAllInChildren<Collider>())
+            collider.Enabled = false;
+        Transform.Position -= Vector3.UnitY * (slot.DespawnSinkDistance / slot.DespawnDuration * delta);
+    }
+
+    protected override void OnCreated()
+    {
+        _body = Object.Get<Body>();
+        Enabled = proxy.Slot.Despawn;
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Korvane.Game.Core.Props.Destructible;
+using Quillon;
+using Quillon.Physics;
+using Quillon.Testing;
+
+namespace Korvane.Game.Tests.Props;
+
+public sealed class PropProxyTests : IDisposable
+{
+    private readonly TestHost _host = new();
+
+    public PropProxyTests()
+    {
+        _host.Host.Add(new PhysicsWorld(_host.Host));
+        var floor = new GameObject("floor");
+        floor.Add(new BoxCollider { Size = new(200, 1, 200), Center = new(0, -0.5f, 0) });
+        _host.Scene.Add(floor);
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void A_car_runs_over_a_bin_that_flies_on_and_later_sinks()
+    {
+        var bin = AddProp(new() { Mass = 10 });
+        var car = Drive(mass: 1500, speed: 15);
+        _host.Run(0.5);
+
+        Assert.Equal(EPropState.Knocked, bin.State);
+        Assert.InRange(car.Velocity.Z, 13.5f, 15);
+        var body = bin.Object.FindInChildren<Body>()!;
+        Assert.True(body.Velocity.Z > 8, $"The bin flies at {body.Velocity.Z:0.0} m/s");
+
+        _host.Run(16);
+        Assert.Equal(EPropState.Dead, bin.State);
+        Assert.Null(bin.Object.FindInChildren<Body>(includeInactive: true));
+    }
+
+    [Fact]
+    public void What_is_too_heavy_for_the_blow_stands_like_a_wall()
+    {
+        var post = AddProp(new() { Mass = 300, KnockImpulse = 100_000 });
+        var car = Drive(mass: 1500, speed: 15);
+        _host.Run(0.5);
+
+        Assert.Equal(EPropState.Dormant, post.State);
+        Assert.True(car.Velocity.Z < 3);
+    }
+
+    [Theory]
+    [InlineData(true, EPropState.Knocked)]
+    [InlineData(false, EPropState.Dormant)]
+    public void Bullets_knock_over_only_what_they_may(bool receives, EPropState expected)
+    {
+        var prop = AddProp(new() { ReceiveBulletImpact = receives, ShotThrough = true });
+        var result = prop.ProcessHit(new(default, Vector3.UnitZ, Damage: 30));
+
+        Assert.True(result.CanPenetrate);
+        Assert.Equal(expected, prop.State);
+    }
+
+    private PropProxy AddProp(PropSlotData slot)
+    {
+        var prop = new GameObject("prop") { Layer = Layers.SmallProps };
+        prop.Transform.Position = new(0, 0, 6);
+        prop.Add(CreateCollider());
+        var proxy = prop.Add(new PropProxy(slot, () =>
+        {
+            var body = new GameObject("fallen");
+            body.Add(CreateCollider());
+            return body;
+        }));
+        _host.Scene.Add(prop);
+        return proxy;
+    }
+
+    private static BoxCollider CreateCollider() => new() { Size = new(0.6f, 1, 0.6f), Center = new(0, 0.5f, 0) };
+
+    private Body Drive(float mass, float speed)
+    {
+        var car = new GameObject("car") { Layer = Layers.Vehicles };
+        car.Transform.Position = new(0, 0.8f, 0);
+        car.Add(new BoxCollider { Size = new(1.8f, 1.2f, 4), Material = new("ice") { Friction = 0, FrictionRule = CombineRule.Minimum } });
+        var body = car.Add(new Body { Mass = mass, UsesGravity = false, Velocity = new(0, 0, speed) });
+        _host.Scene.Add(car);
+        return body;
+    }
+}
