@@ -47,6 +47,7 @@ public sealed class Gym : IDisposable
         Frame(30);
     }
 
+    public NetworkServer Server => _network.Server;
     public NetworkClient Client { get; }
     public IPlayer Player { get; }
     public Host Host => Client.Host;
@@ -69,6 +70,7 @@ public sealed class Gym : IDisposable
         _network.Server.SpawnPlayer(_network.Server.Connections[^1], (uint)ENetworkObject.Player, built =>
         {
             built.Object.Get<SyncDataFromServer>().Server.HasMovement = true;
+            built.Object.Get<NetworkHealth>().Server.CurrentHealth = 100;
             foreach (var possibility in Enum.GetValues<EPossibility>().Where(static possibility => possibility < EPossibility.GodMode))
                 built.Object.Get<PossibilitySyncData>().Possibilities.Add(possibility);
         });

@@ -38,6 +38,9 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     /// <summary>Null while the body doesn't fall.</summary>
     public Body? HipsRigidbody => _ragdoll.Hips;
 
+    /// <summary>Something has run the local player over: the force and what it was.</summary>
+    public event Action<Vector3, Collider>? Impacted;
+
     public float PlayerMass => _player.ImpactDetector.Config.PlayerMass;
 
     public void Enable(EActiveRagdollAnimation animation)
@@ -114,9 +117,25 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
         _ragdoll.Limbs = _pose.Limbs;
         Hips.Object.Add(_ragdoll);
         Object.Add(Hips.Object);
+        _player.ImpactDetector.Collision += ActivateOnCollision;
     }
 
-    protected override void OnDestroyed() => Hips.Object.Destroy();
+    protected override void OnDestroyed()
+    {
+        _player.ImpactDetector.Collision -= ActivateOnCollision;
+        Hips.Object.Destroy();
+    }
+
+    private void ActivateOnCollision(Vector3 force, Collider other)
+    {
+        // Others fall when their own machine says so.
+        if (_player.ActionStateMachine is not { } actions || actions.CurrentStateIs(typeof(RagdollState)) || !actions.CanEnter<RagdollState>())
+            return;
+
+        actions.Enter<RagdollState, RagdollStateData>(
+            new RagdollStateData(true, true, EActiveRagdollAnimation.Protect, force, UseSetVelocity: false));
+        Impacted?.Invoke(force, other);
+    }
 
     /// <summary>Here the body falls by itself, and so a little differently than on its own machine.</summary>
     private void StayWithPlayer(float delta)

@@ -49,6 +49,7 @@ public sealed class GameSystemsRegistrar : IRegistrar
         builder.RegisterService<ScriptedAnimationService>();
         builder.RegisterService<AnimationPlayingService>();
         builder.RegisterService<ReviveService>();
+        builder.RegisterService<ClientDeathService>();
         builder.RegisterService<FurnitureSpawner>();
         builder.RegisterService<LyingOnFurnitureService>();
         builder.RegisterService<LocalTriggerService>();

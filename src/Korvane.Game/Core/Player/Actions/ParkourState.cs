@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Game.Core.Player.Actions.Parkour;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.StateMachine;
@@ -8,6 +9,8 @@ namespace Korvane.Game.Core.Player.Actions;
 /// <summary>Climbs onto or over what stands in the way.</summary>
 public sealed class ParkourState : ActionStateBase<States.ParkourState>, IExitableState, IUpdatableState
 {
+    private const float GroundReach = 0.3f;
+
     private readonly ParkourAction _action;
 
     public ParkourState(PlayerActionStateMachine machine, PhysicsWorld world) : base(machine, EAnimationState.Parkour) =>
@@ -23,7 +26,8 @@ public sealed class ParkourState : ActionStateBase<States.ParkourState>, IExitab
     public override void Enter()
     {
         Player.Movement.IsApplyingGravity = false;
-        State.isJumpAvailable = false;
+        Player.Controller.Enabled = false; // or it would push the body back from the edge
+        (State.isJumpAvailable, State.VerticalSpeed) = (false, 0);
         _action.StartPerform();
         _action.Finished += OnFinished;
         base.Enter();
@@ -36,12 +40,16 @@ public sealed class ParkourState : ActionStateBase<States.ParkourState>, IExitab
         _action.Finished -= OnFinished;
         _action.StopPerform();
         Player.Movement.IsApplyingGravity = true;
+        Player.Controller.Enabled = !Player.Ragdoll.Enabled;
         State.isJumpAvailable = true;
         StandUpright();
     }
 
     private void OnFinished()
     {
+        Player.Controller.Enabled = true;
+        Player.Controller.Position += Vector3.UnitY * GroundReach;
+        Player.Controller.Move(-Vector3.UnitY * (2 * GroundReach), stick: false);
         State.IsGrounded = true;
         Machine.TryEnterMotionStates();
     }

@@ -5,7 +5,22 @@ using Quillon.Animation;
 namespace Korvane.Game.Core.Player.States;
 
 /// <summary>Where a climbing body has to be while a clip plays, so that its hands meet the edge.</summary>
-public readonly record struct TargetMatching(Playback Clip, TargetMatch Way, float PositionWeight = 1, float RotationWeight = 1);
+public readonly record struct TargetMatching(Playback Clip, TargetMatch Way, float PositionWeight = 1, float RotationWeight = 1)
+{
+    /// <summary>The clip's own way, up and then ahead, bent so that it ends at the goal.</summary>
+    public (Vector3 Position, Quaternion Rotation) Goal
+    {
+        get
+        {
+            var (clip, time) = (Clip.Motion.Clips[0], Clip.NormalizedTime);
+            var walked = Vector3.Transform(clip.RootBetween(Way.StartTime, time).Position, Way.ToRotation);
+            var whole = Vector3.Transform(clip.RootBetween(Way.StartTime, Way.EndTime).Position, Way.ToRotation);
+            var (straight, rotation) = Way.At(time);
+            var share = Way.EndTime > Way.StartTime ? (time - Way.StartTime) / (Way.EndTime - Way.StartTime) : 1;
+            return (straight + walked - whole * share, rotation);
+        }
+    }
+}
 
 /// <summary>Climbs over or onto things. The parkour action says where to.</summary>
 public sealed class ParkourState : CharacterState
@@ -65,7 +80,7 @@ public sealed class ParkourState : CharacterState
             return (way, step.Rotation);
         }
 
-        var (goal, facing) = matching.Way.At(matching.Clip.NormalizedTime);
+        var (goal, facing) = matching.Goal;
         var weight = matching.Clip.Weight;
         Transform.SetPose(
             Vector3.Lerp(position + way, goal, Math.Clamp(weight * matching.PositionWeight, 0, 1)),

@@ -9,7 +9,7 @@ public sealed record ParkourObstacleDetectorConfig
     public LayerMask DetectableLayers { get; init; } = LayerMask.World;
 
     /// <summary>How far ahead an obstacle may be.</summary>
-    public float RaycastMaxDistance { get; init; } = 0.5f;
+    public float RaycastMaxDistance { get; init; } = 1.2f;
 
     /// <summary>Lift the two ends of the capsule that looks ahead.</summary>
     public float BottomOffset { get; init; } = 0.1f;
@@ -20,9 +20,9 @@ public sealed record ParkourObstacleDetectorConfig
     public Vector3 LandOffset { get; init; } = new(0, 0.1f, 0.1f);
 
     /// <summary>How deep an obstacle is, is felt from behind: from so far beyond the edge, so far back and so far below.</summary>
-    public float BackwardCheckOffset { get; init; } = 0.35f;
+    public float BackwardCheckOffset { get; init; } = 0.7f;
 
-    public float BackwardRaycastMaxDistance { get; init; } = 0.35f;
+    public float BackwardRaycastMaxDistance { get; init; } = 0.7f;
     public float BackwardDownCheckOffset { get; init; } = 0.1f;
     public float TopDownCheckForwardOffset { get; init; } = 0.05f;
 

@@ -6,7 +6,7 @@ namespace Korvane.Game.Core.Player.Actions.Parkour.Configs;
 /// <summary>For which obstacles one way of climbing is, in metres. The bounds themselves don't belong to it.</summary>
 public sealed record ParkourConfig(EParkourType Type)
 {
-    public float MaxDistance { get; init; } = 0.5f;
+    public float MaxDistance { get; init; } = 1.2f;
     public float MinHeight { get; init; } = 0.5f;
     public float MaxHeight { get; init; } = 2;
 

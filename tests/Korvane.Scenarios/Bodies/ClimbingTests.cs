@@ -1,0 +1,42 @@
+using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Player.Actions.Parkour.Actions;
+
+namespace Korvane.Scenarios.Bodies;
+
+public class ClimbingTests
+{
+    [Theory]
+    [InlineData(1.2f, 0.3f, EParkourType.Vault, 0, Label = "a fence is vaulted")]
+    [InlineData(1.2f, 3, EParkourType.GetUp, 1.2f, Label = "onto a wall to the chest")]
+    [InlineData(2.2f, 3, EParkourType.ClimbUp, 2.2f, Label = "up a wall above the head")]
+    public void Jumping_at_something_climbs_it(float height, float depth, EParkourType way, float ground)
+    {
+        using var gym = new Gym(scene => Gym.AddBox(scene, new(0, height / 2, 5 + depth / 2), new(10, height, depth)));
+        gym.Hold("w");
+        gym.RunUntil(() => gym.Place.Z > 4.2f);
+        gym.Release("w");
+        gym.Tap("space");
+
+        Assert.Equal(way, gym.Player.SyncClientData.ParkourType);
+        var top = 0f;
+        gym.RunUntil(() => (top = Math.Max(top, gym.Place.Y)) >= 0 && gym.Doing == typeof(IdleState));
+        gym.Frame(30);
+
+        Assert.Equal(typeof(IdleState), gym.Doing);
+        Assert.Equal(ground, gym.Place.Y, 0.03f);
+        Assert.True(gym.Place.Z > 5.2f);
+        Assert.True(top > height * 0.4f, $"passes through it, {top:0.00} m high");
+    }
+
+    [Fact]
+    public void A_wall_of_four_metres_stops_everybody()
+    {
+        using var gym = new Gym(static scene => Gym.AddBox(scene, new(0, 2, 6), new(10, 4, 2)));
+        gym.Hold("w");
+        gym.Frame(90);
+        gym.Tap("space");
+        gym.Frame(90);
+
+        Assert.True(gym.Place is { Y: < 0.1f, Z: < 5 }, $"{gym.Doing.Name} at {gym.Place}");
+    }
+}
