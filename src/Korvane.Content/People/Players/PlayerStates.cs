@@ -75,8 +75,8 @@ internal static class PlayerStates
             ToRunLeft = motions.Leap("land", "left"),
             ToRunRight = motions.Leap("land", "right"),
             // Half a cycle after the first foot has touched the ground.
-            RunOffsetLeft = 0.55f,
-            RunOffsetRight = 0.05f,
+            RunOffsetLeft = 0.05f,
+            RunOffsetRight = 0.55f,
         });
         player.Add(new ParkourState
         {
