@@ -58,15 +58,27 @@ public sealed class Gym : IDisposable
 
     public Type Doing => Player.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
 
+    public T Service<T>() where T : notnull => Host.Scopes.Newest.Resolve<T>();
+
+    /// <summary>The player of one client in the eyes of another.</summary>
+    public IPlayer SeenBy(NetworkClient who, NetworkClient whom)
+    {
+        RunUntil(() => who.Objects.ContainsKey(whom.LocalPlayer!.NetId), 2);
+        return who.Objects[whom.LocalPlayer!.NetId].Object.Get<IPlayer>();
+    }
+
     /// <summary>A part of the player as the server has it.</summary>
     public T OnServer<T>() where T : class => _network.Server.Objects[Client.LocalPlayer!.NetId].Object.Get<T>();
 
     /// <summary>Another client who sees the same, and the first player in its eyes.</summary>
     public NetworkClient AddClient(Action<Scene>? build = null)
     {
-        var client = _network.AddClient(host => Prepare(host, build));
+        var client = _network.AddClient(host => Prepare(host, build), ready: false);
         using (client.Host.Enter())
             StartGame(client.Host);
+        _network.RunUntil(() => client.IsAuthenticated);
+        client.Ready();
+        _network.RunUntil(() => _network.Server.Connections[^1].IsReady);
         _network.Server.SpawnPlayer(_network.Server.Connections[^1], (uint)ENetworkObject.Player, built =>
         {
             built.Object.Get<SyncDataFromServer>().Server.HasMovement = true;

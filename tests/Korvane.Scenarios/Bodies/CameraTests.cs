@@ -1,0 +1,57 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.Camera;
+using Quillon;
+using Quillon.Input;
+using Quillon.Physics;
+using Quillon.Rendering;
+
+namespace Korvane.Scenarios.Bodies;
+
+public class CameraTests
+{
+    [Fact]
+    public void In_a_narrow_yard_it_never_sees_through_a_wall()
+    {
+        using var gym = new Gym(static scene =>
+        {
+            Gym.AddBox(scene, new(0, 2, -1.2f), new(12, 4, 0.4f)); // right behind the back
+            Gym.AddBox(scene, new(1.1f, 2, 3), new(0.4f, 4, 8));
+            Gym.AddBox(scene, new(0, 2, 9), new(12, 4, 0.4f));
+        });
+        var eye = gym.Service<ICameraService>().Transform!;
+        var before = eye.Position;
+        gym.Hold("w");
+        for (var i = 0; i < 600; i++)
+        {
+            gym.Host.Get<InputSystem>().State.MoveMouse(default, new Vector2(i % 200 < 100 ? 9 : -4, i % 60 < 30 ? 2 : -2));
+            gym.Frame();
+            var head = gym.Player.Position + Vector3.UnitY * 1.6f;
+            var way = eye.Position - head;
+            Assert.False(gym.Host.Get<PhysicsWorld>().Ray(head, Vector3.Normalize(way), out _, way.Length(), LayerMask.Of(Layers.Default)),
+                $"a wall stands between head and camera in frame {i}");
+            Assert.True(Vector3.Distance(before, eye.Position) < 0.7f || i == 0, $"jumps {Vector3.Distance(before, eye.Position):0.0} m in frame {i}");
+            before = eye.Position;
+        }
+    }
+
+    [Fact]
+    public void The_mouse_turns_the_view_and_keys_follow_it()
+    {
+        using var gym = new Gym();
+        gym.Frame(30);
+        var view = gym.Service<ICameraService>().Transform!;
+        Assert.Equal(0, view.Euler.Y, 0.5f);
+        for (var i = 0; i < 60; i++)
+        {
+            gym.Host.Get<InputSystem>().State.MoveMouse(default, new Vector2(10, 0));
+            gym.Frame();
+        }
+
+        gym.Frame(30);
+        Assert.Equal(90, view.Euler.Y, 1f); // 600 pixels at 0.15 degrees
+        gym.Hold("w");
+        gym.Frame(120);
+        Assert.Equal(90, gym.Player.Transform.Euler.Y, 2f);
+        Assert.True(gym.Place.X > 4);
+    }
+}

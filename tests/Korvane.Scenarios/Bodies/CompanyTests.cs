@@ -1,0 +1,48 @@
+using System.Numerics;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.States;
+
+namespace Korvane.Scenarios.Bodies;
+
+public class CompanyTests
+{
+    [Fact]
+    public void People_do_not_walk_through_each_other()
+    {
+        using var gym = new Gym();
+        var other = gym.AddClient();
+        var stranger = other.LocalPlayer!.Object.Get<IPlayer>();
+        stranger.Transform.Position = new(0.05f, 0, 5);
+        gym.Frame(60);
+
+        gym.Hold("w");
+        var nearest = float.MaxValue;
+        for (var i = 0; i < 240; i++)
+        {
+            gym.Frame();
+            nearest = Math.Min(nearest, Vector3.Distance(gym.Place, gym.SeenBy(gym.Client, other).Position));
+        }
+
+        Assert.InRange(nearest, 0.4f, 0.7f);
+    }
+
+    [Fact]
+    public void Others_see_the_same_movements()
+    {
+        using var gym = new Gym();
+        var other = gym.AddClient();
+        var seen = gym.SeenBy(other, gym.Client);
+        gym.Hold("leftShift", "w");
+        gym.Frame(90);
+        Assert.IsType<LocomotionState>(seen.Animation.CurrentState);
+
+        gym.Tap("space");
+        gym.Frame(18);
+        Assert.IsType<JumpState>(seen.Animation.CurrentState);
+
+        gym.Release("leftShift", "w");
+        gym.Frame(150);
+        Assert.IsType<IdleState>(seen.Animation.CurrentState);
+        Assert.Equal(0, Vector3.Distance(gym.Place, seen.Position), 0.05f);
+    }
+}
