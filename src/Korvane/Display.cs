@@ -48,7 +48,11 @@ public sealed class Display : IDisposable
             _ => Device.IsSoftware && !options.IsPicture ? QualitySettings.Low : QualitySettings.High,
         };
         _renderer = new SceneRenderer(Device, Host);
-        Host.Loop.Add(FramePhase.Draw, _renderer.Draw);
+        Host.Loop.Add(FramePhase.Draw, () =>
+        {
+            if (IsDrawing)
+                _renderer.Draw();
+        });
         _screens = new DesktopInterface(Host, Device, InterFiles.Load(), new KorvaneTheme());
         _report = new FrameReport(Host, Device);
     }
@@ -57,6 +61,7 @@ public sealed class Display : IDisposable
     public GlDevice Device { get; }
     public Host Host { get; }
     public RenderWorld World { get; }
+    public bool IsDrawing { get; set; } = true;
 
     /// <summary>Until the window is closed or the game quits.</summary>
     public void Run(Func<bool>? until = null)

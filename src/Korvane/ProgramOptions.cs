@@ -47,6 +47,9 @@ public sealed record ProgramOptions
     /// <summary>Draws one picture into this file and ends.</summary>
     public string? Shot { get; init; }
 
+    /// <summary>What to do in the game before the picture, see <see cref="Rehearsal"/>.</summary>
+    public string? Script { get; init; }
+
     /// <summary>Seconds that the game runs before its picture is taken.</summary>
     public float After { get; init; } = 5;
 
@@ -54,7 +57,7 @@ public sealed record ProgramOptions
     public int Frames { get; init; }
 
     /// <summary>Nobody plays: the window stays hidden.</summary>
-    public bool IsPicture => Shot is not null || Frames > 0;
+    public bool IsPicture => Shot is not null || Frames > 0 || Script is not null;
 
     public static ProgramOptions Parse(string[] arguments)
     {
@@ -87,6 +90,7 @@ public sealed record ProgramOptions
         "--time" => this with { Time = Number(value) },
         "--at" when value.Split(',') is { Length: 2 or 5 } numbers => this with { At = Array.ConvertAll(numbers, Number) },
         "--quality" => this with { Quality = value },
+        "--play" => this with { Script = value },
         "--shot" => this with { Shot = value },
         "--after" => this with { After = Number(value) },
         "--frames" => this with { Frames = int.Parse(value, CultureInfo.InvariantCulture) },

@@ -1,0 +1,58 @@
+using System.Globalization;
+using System.Numerics;
+using Quillon.Input;
+
+namespace Korvane;
+
+/// <summary>
+/// Plays by a script and takes pictures, for whoever looks after how the game feels. Steps are divided by commas: keys and
+/// seconds ("w+leftShift 2"), the mouse's way in pixels ("look 300 0"), "wait 1", "shot run.png".
+/// </summary>
+internal sealed class Rehearsal(Display display)
+{
+    private InputState Input => display.Host.Get<InputSystem>().State;
+
+    public void Play(string script)
+    {
+        foreach (var step in script.Split(',', StringSplitOptions.TrimEntries))
+        {
+            var words = step.Split(' ');
+            switch (words[0])
+            {
+                case "shot":
+                    display.SavePicture(words[1]);
+                    break;
+                case "look":
+                    Input.MoveMouse(default, new Vector2(Number(words[1]), Number(words[2])));
+                    display.Frame(1 / 60.0);
+                    break;
+                case "wait":
+                    Wait(Number(words[1]));
+                    break;
+                default:
+                    Hold(words[0].Split('+'), words.Length > 1 ? Number(words[1]) : 0);
+                    break;
+            }
+        }
+    }
+
+    private void Hold(string[] keys, float seconds)
+    {
+        foreach (var key in keys)
+            Input.Key(key, true, default);
+        Wait(seconds);
+        foreach (var key in keys)
+            Input.Key(key, false, default);
+    }
+
+    /// <summary>In real time, like the world, and without drawing, which may take long.</summary>
+    private void Wait(float seconds)
+    {
+        var end = display.Host.Time.RealTime + seconds;
+        display.IsDrawing = false;
+        display.Run(until: () => display.Host.Time.RealTime >= end);
+        display.IsDrawing = true;
+    }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}
