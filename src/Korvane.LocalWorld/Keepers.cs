@@ -63,6 +63,7 @@ public static class Keepers
         builder.RegisterService<ExitMarkerKeeper>();
         builder.RegisterService<StreetLife>();
         builder.RegisterService<FirstState>();
+        builder.RegisterService<FirstClothes>();
         builder.RegisterService<Permissions>();
         builder.RegisterService<Purses>();
         builder.RegisterService<MoneyKeeper>();

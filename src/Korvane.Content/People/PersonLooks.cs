@@ -1,5 +1,6 @@
 using Korvane.Content.Catalogue;
 using Korvane.Content.People.Hair;
+using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.Game.Core.Inventory;
 using Quillon;
@@ -7,34 +8,37 @@ using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
 
 namespace Korvane.Content.People;
 
-/// <summary>Reads a stored look, made of items, as a person.</summary>
+/// <summary>Reads a look that is made of items as a person.</summary>
 public static class PersonLooks
 {
-    public static PersonLook Of(in PlayerSkin skin)
+    public static PersonLook Of(in PlayerSkin skin) =>
+        Of(skin.Gender == EGender.Female, skin.GetClothes().Select(static piece => piece.Item));
+
+    public static PersonLook Of(bool isWoman, IEnumerable<ItemData> worn)
     {
-        var look = new PersonLook { IsWoman = skin.Gender == EGender.Female, Hair = HairStyle.None };
-        (uint? Id, string? Variant)[] worn =
-        [
-            (skin.HeadId, skin.HeadVariant), (skin.HairId, null), (skin.ShirtId, skin.ShirtVariant), (skin.TorsId, skin.TorsVariant),
-            (skin.LegId, skin.LegVariant), (skin.FootId, skin.FootVariant), (skin.AccessoriesId, skin.AccessoriesVariant),
-            (skin.MaskId, skin.MaskVariant), (skin.GlovesId, skin.GlovesVariant), (skin.GlassesId, skin.GlassesVariant),
-            (skin.WatchesId, skin.WatchesVariant), (skin.BraceletId, skin.BraceletVariant), (skin.HatId, skin.HatVariant),
-        ];
-        foreach (var (id, variant) in worn)
+        var look = new PersonLook { IsWoman = isWoman, Hair = HairStyle.None };
+        foreach (var item in worn)
         {
-            if (id is > 0 && ItemCatalogue.Find((int)id.Value)?.Effect is Clothes clothes)
-                look = look.Wearing(clothes, ColorOf(clothes, variant));
+            if (ItemCatalogue.Find((int)item.Id)?.Effect is not Clothes clothes)
+                continue;
+
+            look = look.Wearing(clothes, ColorOf(clothes, item.Metadata));
+            if (clothes.Slot == ClothesSlot.Hair && item.Metadata.Get<ColorCellMetadata>()?.Color is { } hair
+                && Color.TryFromHex(hair, out var color))
+                look = look with { HairColor = color };
         }
 
-        return new InventoryCellMetadata(EInventoryMetadataType.Color, skin.HairVariant).Get<ColorCellMetadata>()?.Color is { } hair
-            && Color.TryFromHex(hair, out var color)
-            ? look with { HairColor = color }
-            : look;
+        return look;
     }
 
-    private static int ColorOf(Clothes clothes, string? variant)
+    private static int ColorOf(Clothes clothes, InventoryCellMetadata metadata)
     {
-        var index = new InventoryCellMetadata(EInventoryMetadataType.Clothes, variant).Get<ClothesCellMetadata>()?.MaterialIndex ?? 0;
+        var index = metadata.Type switch
+        {
+            EInventoryMetadataType.Clothes => metadata.Get<ClothesCellMetadata>()?.MaterialIndex,
+            EInventoryMetadataType.Armor => metadata.Get<ArmorCellMetadata>()?.MaterialIndex,
+            _ => null,
+        } ?? 0;
         return (int)Math.Min(index, clothes.Colors.Count - 1);
     }
 }

@@ -1,23 +1,59 @@
 using Korvane.Game.Core.Player;
+using Korvane.Game.Meta.CharacterCustomization;
 using Quillon;
 using Quillon.Animation;
+using Quillon.Tasks;
 
 namespace Korvane.Content.People.Players;
 
-/// <summary>What can be seen of a player. It is made on workers, so somebody who comes into sight holds up no frame.</summary>
+/// <summary>
+/// What can be seen of a player: what the server says they wear, or something at random. It is made on workers, so
+/// somebody who comes into sight holds up no frame.
+/// </summary>
 public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Component
 {
-    protected override void OnStarted() => Host.Tasks.Detach(DressAsync());
+    private GameObject? _figure; // null until the first clothes are ready
+    private Task<PersonMesh>? _clothes; // held, or nobody else could share them
+    private int _changes;
 
-    private async Task DressAsync()
+    private CustomizationBehaviour Worn => field ??= Object.Get<CustomizationBehaviour>();
+    private SkeletonAnimator Animator => field ??= Object.Get<SkeletonAnimator>();
+
+    protected override void OnStarted()
     {
-        var number = Object.Get<IPlayer>().OrderedPlayerId;
-        var mesh = await wardrobe.DressAsync(number, isWoman);
-        if (IsDestroyed)
+        Animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1 });
+        Worn.LookChanged += Dress;
+        Worn.HiddenChanged += Hide;
+        Dress();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Worn.LookChanged -= Dress;
+        Worn.HiddenChanged -= Hide;
+    }
+
+    private void Dress() => Host.Tasks.Detach(DressAsync(++_changes));
+
+    private async Task DressAsync(int change)
+    {
+        // Several pieces change at once.
+        if (!await Host.Tasks.NextFrame(token: Object.LifeToken).Quietly() || change != _changes)
             return;
 
-        var animator = Object.Get<SkeletonAnimator>();
-        animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, (int)number) { Weight = 1 });
-        PersonBuilder.AddSkin(Object, animator, mesh);
+        var player = Object.Get<IPlayer>();
+        _clothes = Worn.Clothes.Count > 0
+            ? wardrobe.DressAsync(PersonLooks.Of(isWoman, Worn.Clothes.Values), isUrgent: player.IsLocalPlayer)
+            : wardrobe.DressStrangerAsync(player.OrderedPlayerId, isWoman);
+        var mesh = await _clothes;
+        if (IsDestroyed || change != _changes)
+            return;
+
+        _figure?.Destroy();
+        _figure = new GameObject("Skin") { Active = !Worn.IsHidden };
+        PersonBuilder.AddSkin(_figure, Animator, mesh);
+        Object.Add(_figure);
     }
+
+    private void Hide(bool isHidden) => _figure?.Active = !isHidden;
 }

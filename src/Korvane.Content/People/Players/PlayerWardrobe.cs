@@ -2,27 +2,38 @@ using Quillon.Tasks;
 
 namespace Korvane.Content.People.Players;
 
-/// <summary>Dresses the people of the city. There are so many looks that neighbours differ, and so few that they are soon made.</summary>
+/// <summary>Dresses the people of the city. Those who look alike share their meshes, as long as one of them is there.</summary>
 public sealed class PlayerWardrobe(FrameTasks tasks, string cacheFolder)
 {
-    private const int LooksOfEachKind = 20;
+    /// <summary>So many that neighbours differ, and so few that they are soon made.</summary>
+    private const int StrangersOfEachKind = 20;
 
     private readonly PersonMeshes _meshes = new(cacheFolder);
-    private readonly Dictionary<(int Number, bool IsWoman), Task<PersonMesh>> _dressed = [];
+    private readonly Dictionary<string, WeakReference<Task<PersonMesh>>> _dressed = [];
     private Task _last = Task.CompletedTask;
 
-    public Task<PersonMesh> DressAsync(uint number, bool isWoman)
+    /// <summary>Somebody about whose clothes nobody has said anything.</summary>
+    public Task<PersonMesh> DressStrangerAsync(uint number, bool isWoman) =>
+        DressAsync(Crowd.Invent(new Random((int)(number % StrangersOfEachKind)), isWoman), isUrgent: false);
+
+    /// <param name="isUrgent">Doesn't wait for the others.</param>
+    public Task<PersonMesh> DressAsync(PersonLook look, bool isUrgent)
     {
-        var look = ((int)(number % LooksOfEachKind), isWoman);
-        if (!_dressed.TryGetValue(look, out var mesh))
-            _last = _dressed[look] = mesh = MakeAsync(_last, look);
+        var name = $"{look with { Clothes = [] }} {string.Join(' ', look.Clothes.Select(static worn => worn.Garment.Id + worn.Color))}";
+        if (_dressed.TryGetValue(name, out var known) && known.TryGetTarget(out var mesh))
+            return mesh;
+
+        mesh = MakeAsync(isUrgent ? Task.CompletedTask : _last, look);
+        if (!isUrgent)
+            _last = mesh;
+        _dressed[name] = new(mesh);
         return mesh;
     }
 
     /// <summary>One after the other, since each takes all workers.</summary>
-    private async Task<PersonMesh> MakeAsync(Task before, (int Number, bool IsWoman) look)
+    private async Task<PersonMesh> MakeAsync(Task before, PersonLook look)
     {
         await before;
-        return await tasks.Run(() => _meshes.Dress(Crowd.Invent(new Random(look.Number), look.IsWoman)));
+        return await tasks.Run(() => _meshes.Dress(look));
     }
 }

@@ -1,9 +1,76 @@
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
+using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Meta.CharacterCustomization;
 
 /// <summary>What a player looks like.</summary>
-public interface ICustomizationBehaviour : INetworkSystem;
+public interface ICustomizationBehaviour : INetworkSystem
+{
+    /// <summary>Something else is worn, or the skin has changed.</summary>
+    event Action? LookChanged;
 
-public sealed partial class CustomizationBehaviour : NetworkComponent, ICustomizationBehaviour;
+    event Action<bool>? HiddenChanged;
+
+    IReadOnlyDictionary<EGeometry, ItemData> Clothes { get; }
+    string? BodySkinId { get; }
+
+    /// <summary>On this client.</summary>
+    bool IsHidden { get; }
+
+    /// <summary>Hides the player on this client only, for example while trying on clothes.</summary>
+    void SetLocalModelHidden(bool isHidden);
+}
+
+/// <inheritdoc cref="ICustomizationBehaviour"/>
+public sealed partial class CustomizationBehaviour : NetworkComponent, ICustomizationBehaviour
+{
+    /// <summary>Filled by the server.</summary>
+    public readonly SyncDictionary<EGeometry, ItemData> Worn = new();
+
+    private bool _isHiddenHere;
+    private int? _layerBefore; // while nothing bumps into the hidden player
+
+    public event Action? LookChanged;
+    public event Action<bool>? HiddenChanged;
+
+    [SyncVar(nameof(OnBodyChanged))] public partial string? BodySkinId { get; private set; }
+    [SyncVar(nameof(OnModelHiddenChanged))] public partial bool IsModelHidden { get; private set; }
+
+    public IReadOnlyDictionary<EGeometry, ItemData> Clothes => Worn;
+    public bool IsHidden => IsModelHidden || _isHiddenHere;
+
+    public void SetLocalModelHidden(bool isHidden)
+    {
+        if (isHidden == _isHiddenHere)
+            return;
+
+        _isHiddenHere = isHidden;
+        HiddenChanged?.Invoke(IsHidden);
+    }
+
+    protected override void OnStartClient() => Worn.Changed += OnWornChanged;
+    protected override void OnStopClient() => Worn.Changed -= OnWornChanged;
+
+    private void OnWornChanged(SyncDictionaryOperation operation, EGeometry part, ItemData old, ItemData item) => LookChanged?.Invoke();
+    private void OnBodyChanged(string? old, string? skin) => LookChanged?.Invoke();
+
+    private void OnModelHiddenChanged(bool old, bool isHidden)
+    {
+        var player = Object.Get<IPlayer>();
+        if (isHidden && _layerBefore is null)
+        {
+            _layerBefore = Object.Layer;
+            player.SetLayer(Layers.PlayerNoCollide);
+        }
+        else if (!isHidden && _layerBefore is { } layer)
+        {
+            _layerBefore = null;
+            player.SetLayer(layer);
+        }
+
+        HiddenChanged?.Invoke(IsHidden);
+    }
+}

@@ -23,6 +23,32 @@ public static class PlayerSkinExtensions
     public static string? OrDefaultClothesVariant(this string? variant, int id) =>
         variant.OrDefaultVariant(id, DefaultClothesVariant);
 
+    /// <summary>The pieces of a stored look as items, without the empty places.</summary>
+    public static IEnumerable<(EGeometry Part, ItemData Item)> GetClothes(this PlayerSkin skin)
+    {
+        (EGeometry Part, uint? Id, string? Variant)[] parts =
+        [
+            (EGeometry.Accessories, skin.AccessoriesId, skin.AccessoriesVariant), (EGeometry.Head, skin.HeadId, skin.HeadVariant),
+            (EGeometry.Hair, skin.HairId, skin.HairVariant), (EGeometry.Tors, skin.TorsId, skin.TorsVariant),
+            (EGeometry.Leg, skin.LegId, skin.LegVariant), (EGeometry.Feet, skin.FootId, skin.FootVariant),
+            (EGeometry.Shirt, skin.ShirtId, skin.ShirtVariant), (EGeometry.Armor, skin.ArmorId, skin.ArmorVariant),
+            (EGeometry.Mask, skin.MaskId, skin.MaskVariant), (EGeometry.Gloves, skin.GlovesId, skin.GlovesVariant),
+            (EGeometry.Glasses, skin.GlassesId, skin.GlassesVariant), (EGeometry.Watches, skin.WatchesId, skin.WatchesVariant),
+            (EGeometry.Bracelet, skin.BraceletId, skin.BraceletVariant), (EGeometry.Hat, skin.HatId, skin.HatVariant),
+        ];
+        foreach (var (part, id, variant) in parts)
+        {
+            var type = part switch
+            {
+                EGeometry.Hair => EInventoryMetadataType.Color,
+                EGeometry.Armor => EInventoryMetadataType.Armor,
+                _ => EInventoryMetadataType.Clothes,
+            };
+            if (id is > 0)
+                yield return (part, new ItemData(id.Value, 1, new InventoryCellMetadata(type, variant), OwnerId: null));
+        }
+    }
+
     public static PlayerSkin ToPlayerSkin(this PlayerSkinCreateData data) => new()
     {
         Gender = (CustomizationBehaviour.EGender)data.GenderId,
