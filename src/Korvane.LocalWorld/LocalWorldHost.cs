@@ -35,6 +35,7 @@ public sealed class LocalWorldHost : IDisposable
     {
         ApiUrl = $"{_web.Address}/api/",
         DeviceGraphicsUrl = $"{_web.Address}/api/graphics",
+        SiteUrl = $"{_web.Address}/site/",
     };
 
     /// <summary>The world lives in real time on a thread of its own.</summary>

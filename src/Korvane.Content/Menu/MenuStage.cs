@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Content.People;
 using Korvane.Content.Scenes;
 using Quillon;
+using Quillon.Audio;
 using Quillon.Maths;
 using Quillon.Rendering;
 
@@ -65,6 +66,8 @@ public sealed class MenuStage : Component, IUpdate
         (sky.Profile, sky.Time, sky.DaySeconds) = (CitySky.Profile, LateDay, 0);
         var eye = new GameObject("Camera");
         eye.Add<Camera>();
+        eye.Add<AudioListener>();
+        eye.Add<MenuSounds>();
         eye.Add(new CameraDirector { BlendSeconds = 1.4f });
         Object.Add(eye);
         Place(_gull, Above, Vector3.UnitZ);

@@ -1,3 +1,4 @@
+using Korvane.Content.Audio;
 using Korvane.Content.Delivery;
 using Korvane.Content.People;
 using Korvane.Game;
@@ -24,6 +25,8 @@ public static class GameScenes
             var loader = new LoaderScene(scene);
             project = new ProjectScope(GameContent.References with { Services = await services }).Build(host);
             loader.Start(project);
+            if (isSeen)
+                AddSounds(host);
         });
         host.Scenes.Define(Constants.Scene.Menu, scene =>
         {
@@ -38,5 +41,12 @@ public static class GameScenes
             await CityScene.BuildAsync(scene, city);
         });
         InteriorScenes.Define(host, city);
+    }
+
+    private static void AddSounds(Host host)
+    {
+        var sounds = new GameObject("Sounds");
+        sounds.Add<GameSounds>();
+        host.Scenes.Persistent.Add(sounds);
     }
 }

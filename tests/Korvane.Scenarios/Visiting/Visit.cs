@@ -59,6 +59,34 @@ public sealed class Visit : IDisposable
     public bool Reads(string text) => _player.Interface.Canvases.Any(canvas =>
         canvas.Object.FindAllInChildren<Label>().Exists(label => label.Text.Contains(text, StringComparison.Ordinal)));
 
+    /// <summary>Waits until the text of a key stands on the screen.</summary>
+    public void See(string key) => RunUntil(() => _player.Find(key) is not null);
+
+    /// <summary>Clicks a text once it is there and screens have come to rest.</summary>
+    public void Click(string key)
+    {
+        See(key);
+        Run(0.5);
+        _player.Click(key);
+    }
+
+    /// <summary>Types into one field after the other; Enter leads on.</summary>
+    public void Fill(params ReadOnlySpan<string> texts)
+    {
+        Run(0.5);
+        foreach (var text in texts)
+        {
+            _player.Type(text);
+            _player.Key("enter");
+        }
+    }
+
+    public void Run(double seconds)
+    {
+        for (var end = Host.Time.RealTime + seconds; Host.Time.RealTime < end;)
+            Frame();
+    }
+
     public void RunUntil(Func<bool> condition)
     {
         for (var end = Environment.TickCount64 + MostSeconds * 1000; !condition(); Frame())
