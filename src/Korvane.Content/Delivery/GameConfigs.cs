@@ -17,6 +17,7 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Core.Vehicle.PaintColor;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Curtain;
@@ -79,6 +80,7 @@ public static class GameConfigs
         DistrictMap.Create(),
         new TeleportServiceConfig(),
         new VehicleInteractionServiceConfig(),
+        new VehiclePaintServiceConfig(),
         new TriggerInteractionServiceConfig(),
         new LocalTriggerServiceConfig { PrefabsMap = LocalTriggers.Templates },
         GameScreens.Game,

@@ -43,6 +43,10 @@ public sealed class Visit : IDisposable
     }
 
     public Host Host => _game.Host;
+
+    /// <summary>The hands on keys and mouse.</summary>
+    public TestPlayer Hands => _player;
+
     public NetworkClient Client => Host.Get<NetworkClient>();
 
     /// <summary>Through the menu to a place in the city.</summary>

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Player.Network;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class BodyLifeTests
+{
+    [Fact]
+    public void Hungry_hurt_knocked_down_helped_up_and_at_last_back_from_hospital()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var player = visit.Client.LocalPlayer!.Object.Get<IPlayer>();
+        var health = player.NetworkSystems.Get<INetworkHealth>()!;
+        visit.RunUntil(() => Doing() == typeof(IdleState));
+
+        visit.Say("hunger 40");
+        visit.Say("hit 30 melee");
+        visit.RunUntil(() => (health.CurrentHealth, health.CurrentSatiety) == (70, 60));
+
+        visit.Say("knock");
+        visit.RunUntil(() => visit.Hands.Find("_deathHeaderEnvironment") is not null);
+        Assert.Equal(typeof(RagdollState), Doing());
+        visit.Say("revive");
+        visit.RunUntil(() => Doing() == typeof(StandUpState));
+        visit.RunUntil(() => Doing() == typeof(IdleState));
+        Assert.Null(visit.Hands.Find("_deathHeaderEnvironment"));
+
+        var fallen = player.Position;
+        visit.Say("knock");
+        visit.RunUntil(() => visit.Hands.Find("_deathPassOutNow") is not null);
+        visit.Hands.Click("_deathPassOut");
+        visit.RunUntil(() => Vector3.Distance(player.Position, fallen) > 500 && Doing() == typeof(IdleState));
+        Assert.Equal(50, health.CurrentHealth);
+        visit.RunUntil(() => visit.Reads("City Hospital: $250"));
+
+        Type Doing() => player.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
+    }
+}
