@@ -54,6 +54,7 @@ public sealed class Display : IDisposable
                 _renderer.Draw();
         });
         _screens = new DesktopInterface(Host, Device, InterFiles.Load(), new KorvaneTheme());
+        _screens.Painter.WorldDepth = () => _renderer.WindowDepth;
         _report = new FrameReport(Host, Device);
     }
 

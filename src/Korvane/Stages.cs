@@ -12,6 +12,7 @@ using Quillon;
 using Quillon.Audio;
 using Quillon.Desktop.Audio;
 using Quillon.Input;
+using Quillon.Interface;
 using Quillon.Physics;
 using Quillon.Rendering;
 
@@ -104,7 +105,8 @@ internal static class Stages
 
     private static void AddSystems(Host host, ProgramOptions options)
     {
-        host.Add(new PhysicsWorld(host));
+        var physics = host.Add(new PhysicsWorld(host));
+        host.Get<InterfaceSystem>().IsSightBlocked = (from, to) => physics.IsBlocked(from, to, LayerMask.World);
         host.Add(new AudioSystem(host, options.IsPicture ? null : SdlAudioOutput.Open()));
         if (!options.IsPicture)
             host.Add(new CursorRule(host));

@@ -63,7 +63,7 @@ public sealed class PointerTouchView : Widget, IKeyTarget
     private void Follow(PointerEvent data)
     {
         var area = Rect.Local;
-        MoveTo((Rect.ToLocal(data.Position) - area.Min) / Vector2.Max(area.Size, Vector2.One));
+        MoveTo((data.LocalTo(this) - area.Min) / Vector2.Max(area.Size, Vector2.One));
     }
 
     private void MoveTo(Vector2 point)

@@ -21,7 +21,7 @@ public sealed class SpawnCell : Panel, ICarouselItem<SpawnVariantData>
     {
         Height = 300;
         Surface = Look;
-        _button = new Button("_spawnHere", () => Action?.Invoke(), tone: Tone.Accent) { Height = 44, Alpha = 0 };
+        _button = new Button("_spawnHere", () => Action?.Invoke(), tone: Tone.Accent) { Height = 44, Alpha = 0, Visible = false };
         Add(_image);
         Add(_text.At(Place.BottomEdge(new Edges(18, 0, 18, TitleHeight))));
         Add(_button.At(Place.BottomEdge(new Edges(18, 0, 18, 18))));
@@ -48,6 +48,7 @@ public sealed class SpawnCell : Panel, ICarouselItem<SpawnVariantData>
         Host.Tweens.Kill(_text);
         Host.Tweens.Kill(_button);
         _text.SlideTo(new Vector2(0, TitleHeight + (isSelected ? TitleRise - 18 : 0)), Seconds).With(Ease.OutCubic);
-        _button.Display(isSelected, Seconds);
+        _button.Visible = true;
+        _button.Display(isSelected, Seconds).OnEnd(() => _button.Visible = isSelected);
     }
 }

@@ -14,13 +14,19 @@ public sealed class MiniMapView : BaseView
 
     private static readonly Color Halo = Color.Black.WithAlpha(0.6f);
 
+    /// <summary>Keeps numbers readable before a bright sky.</summary>
+    private static readonly Surface CornerShade = new()
+    {
+        Fill = new Fill(Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0.62f)),
+    };
+
     private readonly Image _ground = new();
     private readonly Panel _turning = new();
     private readonly Canvas _moving = new(); // moves each frame, so it is a layer of its own
     private readonly Label _time = new() { Role = TextRole.Number, Size = 20, Glow = Halo };
     private readonly Label _date = new() { Role = TextRole.Caption, Glow = Halo };
     private readonly Label _orderedId = new() { Role = TextRole.Caption, Glow = Halo };
-    private readonly Label _district = new() { Role = TextRole.Strong, Glow = Halo };
+    private readonly Label _district = new() { Role = TextRole.Strong, Size = 12, Glow = Halo };
     private readonly Row _wantedStars = new(gap: 2);
     private Vector2 _middle;
 
@@ -33,14 +39,12 @@ public sealed class MiniMapView : BaseView
             _turning.At(Place.Center()).Sized(10, 10),
             new Panel().Painted(new Surface { Border = Color.White.WithAlpha(0.16f), BorderWidth = 1.5f, Corners = 18 }).At(Place.Fill()),
         }.At(Place.Fill()));
+        _moving.Add(_district.At(Place.TopLeft(12, 9)));
         _moving.Add(Pieces.Icon(MaterialIconKind.Navigation, 24, Color.White).At(Place.Center()));
 
-        Add(new Column(gap: 6)
-        {
-            _wantedStars,
-            _district,
-            _moving.Sized(MapWidth, MapHeight),
-        }.Sized(MapWidth).At(Place.BottomLeft(Pieces.Edge, Pieces.Edge + 42)));
+        _moving.Add(_wantedStars.At(Place.TopRight(10, 8)));
+        Add(_moving.Sized(MapWidth, MapHeight).At(Place.BottomLeft(Pieces.Edge, Pieces.Edge + 42)));
+        Add(new Panel { BlocksPointer = false }.Painted(CornerShade).Sized(460, 150).At(Place.TopRight()));
         Add(new Row(gap: 12) { _orderedId, _date, _time }.At(Place.TopRight(Pieces.Edge, 24)));
         SetDistrict("");
     }
