@@ -114,10 +114,13 @@ public sealed class Footways
             }
         }
 
-        foreach (var corner in corners)
+        var land = shape.Block.Use is BlockUse.Square or BlockUse.Park or BlockUse.Beach && shape.Inside is { } inside
+            ? new LandWays(_plan, shape.Block, inside.Points).Lay(corners)
+            : [];
+        foreach (var point in corners.Concat(land))
         {
-            if (corner.Ways.Count > 0)
-                _points.Add(corner, CellOf(corner.Place));
+            if (point.Ways.Count > 0)
+                _points.Add(point, CellOf(point.Place));
         }
     }
 

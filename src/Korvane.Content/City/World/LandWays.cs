@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Korvane.Content.City;
+
+/// <summary>Ways across squares, parks and beaches, past trees, tables and fountains.</summary>
+internal sealed class LandWays(CityPlan plan, Block block, Vector2[] land)
+{
+    private const float Spacing = 19, Longest = 30, StepMetres = 1.5f;
+
+    private readonly IReadOnlyList<Prop> _props = plan.Props[block.Number];
+    private readonly IReadOnlyList<Building> _houses = plan.Houses[block.Number];
+
+    /// <summary>New points that are joined with each other and with the nearest corners of the pavement.</summary>
+    public List<FootwayPoint> Lay(FootwayPoint[] pavement)
+    {
+        var points = new List<FootwayPoint>();
+        var chance = new Chance(block.Centre, 47);
+        for (var y = block.Min.Y + Spacing / 2; y < block.Max.Y; y += Spacing)
+        {
+            for (var x = block.Min.X + Spacing / 2; x < block.Max.X; x += Spacing)
+            {
+                var place = new Vector2(x + chance.Range(-5, 5), y + chance.Range(-5, 5));
+                if (IsFree(place))
+                    points.Add(new FootwayPoint(place, block));
+            }
+        }
+
+        for (var i = 0; i < points.Count; i++)
+        {
+            foreach (var other in points.Skip(i + 1).Concat(pavement))
+            {
+                if (Vector2.Distance(points[i].Place, other.Place) < Longest && IsFree(points[i].Place, other.Place))
+                    points[i].Join(other, float.PositiveInfinity, float.PositiveInfinity);
+            }
+        }
+
+        return points;
+    }
+
+    private bool IsFree(Vector2 from, Vector2 to)
+    {
+        var steps = (int)(Vector2.Distance(from, to) / StepMetres);
+        for (var i = 1; i < steps; i++)
+        {
+            var place = Vector2.Lerp(from, to, i / (float)steps);
+            if (Polygon.Contains(land, place) && !IsFree(place))
+                return false;
+        }
+
+        return true;
+    }
+
+    private bool IsFree(Vector2 place)
+    {
+        if (!Polygon.Contains(land, place))
+            return false;
+
+        foreach (var prop in _props)
+        {
+            var reach = prop.Kind switch { PropKind.Fountain => 4.6f, PropKind.CafeTable => 1.8f, PropKind.ParkingPlace => 0, _ => 1.1f };
+            if (Vector2.DistanceSquared(prop.Place, place) < reach * reach)
+                return false;
+        }
+
+        foreach (var house in _houses)
+        {
+            if (Polygon.Contains(house.Outline, place) || Polygon.DistanceToBorder(house.Outline, place) < 0.8f)
+                return false;
+        }
+
+        return true;
+    }
+}
