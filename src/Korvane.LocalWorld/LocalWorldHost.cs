@@ -1,3 +1,4 @@
+using Korvane.LocalWorld.Console;
 using Korvane.Game.API;
 using Korvane.LocalWorld.Web;
 using Quillon;
@@ -12,6 +13,7 @@ namespace Korvane.LocalWorld;
 public sealed class LocalWorldHost : IDisposable
 {
     private readonly WebServer _web;
+    private readonly ConsoleWords _words;
     private HostThread? _thread;
 
     public LocalWorldHost(LocalWorldOptions options)
@@ -23,6 +25,7 @@ public sealed class LocalWorldHost : IDisposable
         Host.Add(options.Faults);
         GameServer.Start(Host, options);
         var keepers = Host.Scopes.Build("World", Keepers.Register);
+        _words = keepers.Resolve<ConsoleWords>();
         foreach (var keeper in keepers.Resolve<IEnumerable<ICommands>>())
             Host.Get<NetworkServer>().Answer(keeper);
         _web = new WebServer(Host, options.HttpPort, keepers.Resolve<IEnumerable<IWebRoutes>>());
@@ -46,6 +49,9 @@ public sealed class LocalWorldHost : IDisposable
         world._thread = thread;
         return world;
     }
+
+    /// <summary>Runs a line as if it were typed into the world's terminal, in its next frame. "help" lists all words.</summary>
+    public Task<string> Say(string line) => Host.Call(() => _words.Run(line));
 
     public void Dispose()
     {

@@ -14,7 +14,10 @@ public sealed class OwnWorld : IDisposable
 
     public void Dispose() => _starting.Result.Dispose();
 
-    /// <summary>Until somebody presses Ctrl+C.</summary>
+    /// <summary>Types a line into the world's terminal, see <see cref="LocalWorldHost.Say"/>.</summary>
+    public string Say(string line) => _starting.Result.Say(line).Result;
+
+    /// <summary>Until somebody presses Ctrl+C. What is typed meanwhile happens to those who play.</summary>
     public static void RunAlone(ProgramOptions options)
     {
         using var end = new ManualResetEventSlim();
@@ -25,6 +28,11 @@ public sealed class OwnWorld : IDisposable
         };
         using var world = LocalWorldHost.Start(OptionsFor(options));
         Console.WriteLine($"The world is open. Players on this machine join with: --services {world.Services.ApiUrl}");
+        Task.Run(() =>
+        {
+            while (Console.ReadLine() is { } line)
+                Console.WriteLine(world.Say(line).Result);
+        });
         end.Wait();
     }
 

@@ -6,9 +6,10 @@ namespace Korvane;
 
 /// <summary>
 /// Plays by a script and takes pictures, for whoever looks after how the game feels. Steps are divided by commas: keys and
-/// seconds ("w+leftShift 2"), the mouse's way in pixels ("look 300 0"), "wait 1", "shot run.png".
+/// seconds ("w+leftShift 2"), the mouse's way in pixels ("look 300 0"), "wait 1", "shot run.png", and what the world's
+/// console understands ("say tp shop_1").
 /// </summary>
-internal sealed class Rehearsal(Display display)
+internal sealed class Rehearsal(Display display, OwnWorld? world)
 {
     private InputState Input => display.Host.Get<InputSystem>().State;
 
@@ -25,6 +26,9 @@ internal sealed class Rehearsal(Display display)
                 case "look":
                     Input.MoveMouse(default, new Vector2(Number(words[1]), Number(words[2])));
                     display.Frame(1 / 60.0);
+                    break;
+                case "say":
+                    Console.WriteLine(world?.Say(step[4..]));
                     break;
                 case "wait":
                     Wait(Number(words[1]));

@@ -24,6 +24,7 @@ public sealed class StreetLife(
 
     private readonly StreetLifeConfig _config = new();
     private readonly List<FootwayPoint> _near = [];
+    private readonly Dictionary<WorldPlayer, Vector2> _lastPlaces = [];
     private Street? _street; // null until the city is surveyed
     private float _toCount;
 
@@ -34,6 +35,7 @@ public sealed class StreetLife(
 
         tasks.Detach(SurveyAsync());
         players.Spawning += player => Fill(player, isSeen: false);
+        players.Leaving += player => _lastPlaces.Remove(player);
     }
 
     public void Update(float delta)
@@ -51,8 +53,13 @@ public sealed class StreetLife(
         _toCount = SecondsBetweenCounts;
         foreach (var player in players.All)
         {
-            if (player.HasEntered)
-                Fill(player, isSeen: true);
+            if (!player.HasEntered)
+                continue;
+
+            // Whoever is moved to another street arrives there behind a curtain.
+            var hasJumped = Vector2.Distance(_lastPlaces.GetValueOrDefault(player), PlaceOf(player)) > _config.PeopleReach;
+            _lastPlaces[player] = PlaceOf(player);
+            Fill(player, isSeen: !hasJumped);
         }
     }
 
@@ -70,8 +77,7 @@ public sealed class StreetLife(
             return;
 
         var place = PlaceOf(player);
-        var hectares = MathF.PI * _config.PeopleReach * _config.PeopleReach / 10_000;
-        var wanted = (int)Math.Min(StreetDensity.PeopleIn(district, clock.DayPart) * hectares, _config.MostPeopleNearPlayer);
+        var wanted = (int)Math.Min(StreetDensity.PeopleIn(district, clock.DayPart) * _config.Hectares, _config.MostPeopleNearPlayer);
         var missing = wanted - CountNear(place);
         if (missing <= 0)
             return;

@@ -3,7 +3,10 @@ namespace Korvane.LocalWorld.Inhabitants;
 public sealed record StreetLifeConfig
 {
     /// <summary>People are about within so many metres of a player.</summary>
-    public float PeopleReach { get; init; } = 112;
+    public float PeopleReach { get; init; } = 95;
+
+    /// <summary>They are as many as on so many squares of 100 × 100 m: a little closer together where somebody looks.</summary>
+    public float Hectares { get; init; } = 4;
 
     /// <summary>Whoever is farther from every player is needed elsewhere. Less than players can see.</summary>
     public float ForgottenBeyond { get; init; } = 165;
