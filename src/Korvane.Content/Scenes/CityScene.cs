@@ -11,7 +11,12 @@ public static class CityScene
     {
         var (plan, art) = await stock.GetAsync();
         scene.Add(CityWorld.Build(plan, art));
-        if (scene.Host.TryGet<RenderWorld>(out var world))
-            world.Sky.Profile = CitySky.Profile;
+        if (!scene.Host.TryGet<RenderWorld>(out var world))
+            return;
+
+        world.Sky.Profile = CitySky.Profile;
+        var air = new GameObject("Air");
+        air.Add(new CityAir(plan));
+        scene.Add(air);
     }
 }
