@@ -1,0 +1,44 @@
+using Korvane.Game.UI.DestinationPointer;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class HudTests
+{
+    [Fact]
+    public void The_world_tells_announces_asks_and_points_the_way()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.RunUntil(() => visit.Reads("Ferry Square") && visit.Reads("ID: 1") && visit.Reads("$"));
+
+        visit.Say("notice 2 The soup is ready");
+        visit.RunUntil(() => visit.Reads("The soup is ready"));
+        visit.Say("alert Storm");
+        visit.See("_alertStorm");
+
+        Answer("popup confirm", "_popUpYes", "The table heard: True");
+        Answer("popup confirm", "_popUpNo", "The table heard: False");
+        Answer("popup payment", "_popUpCard", "The table heard: Bank");
+        visit.Say("popup number");
+        visit.See("_popUpDone");
+        visit.Run(0.5);
+        visit.Hands.Type("42");
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => visit.Reads("The table heard: 42"));
+
+        visit.Say("popup confirm"); // nobody answers: that is a no, and the question goes
+        visit.See("_popUpYes");
+        visit.RunUntil(() => visit.Hands.Find("_popUpYes") is null);
+
+        visit.Say("pointer far");
+        visit.RunUntil(() => visit.Host.Scenes.Find<DestinationPointer>() is not null);
+
+        void Answer(string question, string button, string expected)
+        {
+            visit.Say(question);
+            visit.Click(button);
+            visit.RunUntil(() => visit.Reads(expected));
+            visit.RunUntil(() => !visit.Reads(expected)); // a notice that says the same again would be dropped
+        }
+    }
+}
