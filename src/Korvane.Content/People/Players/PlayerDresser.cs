@@ -1,3 +1,4 @@
+using Korvane.Content.City;
 using Korvane.Content.People.Body;
 using Korvane.Game.Core.ActiveRagdoll;
 using Korvane.Game.Core.Player;
@@ -19,6 +20,9 @@ public sealed class PlayerDresser
         ("RightArm", "RightForeArm", 0.05f, 2.5f, 80), ("RightForeArm", "RightHand", 0.04f, 2, 60),
     ];
 
+    private static readonly IReadOnlyDictionary<string, float> Surfaces =
+        Enum.GetValues<GroundKind>().ToDictionary(static kind => kind.ToString(), static kind => (float)kind);
+
     private readonly PlayerMotions _man = new(isWoman: false);
     private readonly PlayerMotions _woman = new(isWoman: true);
 
@@ -38,6 +42,7 @@ public sealed class PlayerDresser
         PlayerStates.AddTo(player, motions, animator);
         PlayerRig.AddTo(player, motions.Skeleton);
         PlayerBody.AddTo(player, CreateRagdoll(motions));
+        player.Add(new AudioBehaviour { Surfaces = Surfaces });
     }
 
     private static ActiveRagdollBehaviour CreateRagdoll(PlayerMotions motions)

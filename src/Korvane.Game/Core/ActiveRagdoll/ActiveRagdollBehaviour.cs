@@ -23,6 +23,8 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     private SkeletonAnimator _animator = null!;
     private RagdollPose _pose = null!;
 
+    private bool _hasLanded;
+
     public ActiveRagdollBehaviour() => Enabled = false;
 
     public required IReadOnlyList<RagdollBone> Bones { get; init; }
@@ -41,6 +43,9 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     /// <summary>Something has run the local player over: the force and what it was.</summary>
     public event Action<Vector3, Collider>? Impacted;
 
+    /// <summary>The hips have met the ground for the first time in this fall.</summary>
+    public event Action? Landed;
+
     public float PlayerMass => _player.ImpactDetector.Config.PlayerMass;
 
     public void Enable(EActiveRagdollAnimation animation)
@@ -55,6 +60,8 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
             _ragdoll.Fall(Vector3.Zero);
             foreach (var limb in _ragdoll.Limbs)
                 limb.Bone.Get<Body>().Interpolate = true;
+            _hasLanded = false;
+            HipsRigidbody!.ContactStarted += OnContact;
             Enabled = true;
         }
 
@@ -124,6 +131,15 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     {
         _player.ImpactDetector.Collision -= ActivateOnCollision;
         Hips.Object.Destroy();
+    }
+
+    private void OnContact(in Contact contact)
+    {
+        if (_hasLanded || contact.Other.Layer == Layers.Ragdoll)
+            return;
+
+        _hasLanded = true;
+        Landed?.Invoke();
     }
 
     private void ActivateOnCollision(Vector3 force, Collider other)

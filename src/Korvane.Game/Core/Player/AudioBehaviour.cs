@@ -1,17 +1,20 @@
 using System.Numerics;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.States;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Player;
 
-/// <summary>The steps of a player, as they sound on this ground and at this speed.</summary>
+/// <summary>What is heard of a player: steps, as they sound on this ground and at this speed, blows, falls and dives.</summary>
 public sealed class AudioBehaviour : Component
 {
-    private const string Footstep = "event:/Player/Footstep";
+    private const string Footstep = "event:/Player/Footstep", Blow = "event:/Body/Blow", Fall = "event:/Body/Fall", Splash = "event:/Water/Splash";
     private const float Reach = 1; // metres below the feet's middle
 
     private IPlayer _player = null!; // set when the body is created
+    private INetworkHealth? _health;
 
     /// <summary>The sound of a surface, by the name of its material.</summary>
     public required IReadOnlyDictionary<string, float> Surfaces { get; init; }
@@ -20,9 +23,39 @@ public sealed class AudioBehaviour : Component
     {
         _player = Object.Get<IPlayer>();
         _player.Animation.FootstepTriggered += Step;
+        _player.Ragdoll.Landed += OnLanded;
+        _player.SyncClientData.AnimationStateChanged += OnStateChanged;
+        _health = _player.NetworkSystems.Get<INetworkHealth>();
+        _health?.HitReceived += OnHit;
     }
 
-    protected override void OnDestroyed() => _player.Animation.FootstepTriggered -= Step;
+    protected override void OnDestroyed()
+    {
+        _player.Animation.FootstepTriggered -= Step;
+        _player.Ragdoll.Landed -= OnLanded;
+        _player.SyncClientData.AnimationStateChanged -= OnStateChanged;
+        _health?.HitReceived -= OnHit;
+    }
+
+    private void OnLanded() => Play(Fall);
+
+    private void OnHit(NetworkHitData hit)
+    {
+        if (hit.HitType == EHitType.Melee)
+            Play(Blow);
+    }
+
+    private void OnStateChanged(EAnimationState old, EAnimationState state)
+    {
+        if (state == EAnimationState.Swimming && old != state)
+            Play(Splash);
+    }
+
+    private void Play(string path)
+    {
+        if (Host.TryGet<AudioSystem>(out var audio))
+            audio.PlayOnce(path, Transform.Position);
+    }
 
     private void Step()
     {

@@ -27,7 +27,7 @@ internal static class CameraRig
                     Distance = 0.9f, ShoulderWidth = 0.7f, ShoulderHeight = 0.05f, FieldOfView = 45,
                 }),
                 [ECameraType.WeaponHipAim] = rig.Add(new FollowCamera { Distance = 1.8f, ShoulderWidth = 0.6f, ShoulderHeight = 0.05f }),
-                [ECameraType.Ragdoll] = rig.Add(new OrbitCamera { Distance = 3.5f, Height = 0.5f, PitchRange = (config.MinPitch, config.MaxPitch) }),
+                [ECameraType.Ragdoll] = rig.Add(new OrbitCamera { Distance = 3.5f, Height = 0, Pitch = 32, PitchRange = (config.MinPitch, config.MaxPitch) }),
                 [ECameraType.Npc] = rig.Add(new FollowCamera { Distance = 0, ShoulderWidth = 0, ShoulderHeight = 0, FieldOfView = 40 }),
             },
         });

@@ -1,6 +1,7 @@
 using Autofac;
 using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.Core.Furniture;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Player.AntiStuck;
@@ -45,6 +46,7 @@ public sealed class GameSystemsRegistrar : IRegistrar
         builder.RegisterScoped<CarryItemsFactory>();
         builder.RegisterService<TriggerInteractionService>();
         builder.RegisterService<TriggerPointService>();
+        builder.RegisterService<MoneySounds>();
         builder.RegisterService<StuckDetectorService>();
         builder.RegisterService<ScriptedAnimationService>();
         builder.RegisterService<AnimationPlayingService>();
