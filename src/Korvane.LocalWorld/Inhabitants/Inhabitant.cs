@@ -67,6 +67,9 @@ public sealed class Inhabitant(NetworkObject networked)
     /// <param name="animation">By the name that players choose it by.</param>
     public void ShowDoing(string animation) => ShowResting(EAnimationState.ScriptedAnimation, animation);
 
+    /// <summary>Something that the body does by itself, such as reeling or lying.</summary>
+    public void Show(EAnimationState state) => ShowResting(state);
+
     private void ShowResting(EAnimationState state, string animation = "")
     {
         (_shown.MovementDirection, _shown.ForwardSpeed) = (Vector3.Zero, 0);

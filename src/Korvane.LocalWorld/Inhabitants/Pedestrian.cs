@@ -34,6 +34,19 @@ internal sealed class Pedestrian(Inhabitant body, Street street, float speed)
 
     public void Begin(Pastime pastime) => _pastime = pastime;
 
+    /// <summary>Somebody has hit this person, who forgets what else there was to do.</summary>
+    public void Strike()
+    {
+        if (_pastime is Beating beating)
+        {
+            beating.Strike();
+            return;
+        }
+
+        _pastime?.End(this);
+        _pastime = new Beating();
+    }
+
     public void Update(float delta)
     {
         if (_pastime is not null)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.TimeSynchronization;
@@ -61,6 +62,17 @@ public sealed class StreetLife(
             _lastPlaces[player] = PlaceOf(player);
             Fill(player, isSeen: !hasJumped);
         }
+    }
+
+    /// <summary>False when nobody of that network id lives here.</summary>
+    public bool TryStrike(NetworkHitData hit)
+    {
+        if (_street?.People.Find(person => person.Body.Networked.NetId == hit.Receiver) is not { } person)
+            return false;
+
+        person.Body.Networked.Object.Get<NetworkHealth>().Server.RpcHit(hit);
+        person.Strike();
+        return true;
     }
 
     private async Task SurveyAsync()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
+using Korvane.LocalWorld.Inhabitants;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Inhabitants;
@@ -40,5 +41,31 @@ public sealed class StreetLifeTests : IDisposable
         _city.Run(40);
         Assert.True(ada.Client.Objects.Values.Count(other => other.Object.Name == "Player"
             && Vector3.Distance(other.Object.Transform.Position, ada.Client.LocalPlayer.Object.Transform.Position) < 130) > 20);
+    }
+
+    [Fact]
+    public void Who_is_hit_too_often_lies_there_for_a_while()
+    {
+        var ada = _city.Enter(1);
+        var victim = ada.Client.Objects.Values.First(seen =>
+            seen != ada.Client.LocalPlayer && seen.Object.Find<SyncDataFromClient>() is { AnimationState: EAnimationState.Locomotion });
+        var shown = victim.Object.Get<SyncDataFromClient>();
+        var street = _city.Resolve<StreetLife>();
+        Strike();
+        Assert.Equal(EAnimationState.Flinch, shown.AnimationState);
+
+        Strike();
+        Strike();
+        Assert.Equal(EAnimationState.Ragdoll, shown.AnimationState);
+        _city.Run(7);
+        Assert.Equal(EAnimationState.StandUp, shown.AnimationState);
+        _city.RunUntil(() => shown.AnimationState == EAnimationState.Locomotion);
+
+        void Strike()
+        {
+            Assert.True(street.TryStrike(new NetworkHitData(
+                ada.Client.LocalPlayer!.NetId, victim.NetId, EHitAction.Damage, EHitType.Melee, 10, default, Vector3.UnitZ)));
+            _city.Run(0.3);
+        }
     }
 }

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Korvane.Game.Core.Player.States;
+
+namespace Korvane.LocalWorld.Inhabitants;
+
+/// <summary>Reels from a blow; after too many lies there for a while, gets up and has had enough.</summary>
+internal sealed class Beating : Pastime
+{
+    private const int Toughness = 3; // blows
+    private const float ReelSeconds = 0.9f, LieSeconds = 6, GetUpSeconds = 2.2f, SulkSeconds = 2.2f;
+
+    private int _blows = 1;
+    private float _seconds;
+
+    private bool IsDown => _blows >= Toughness;
+
+    public void Strike()
+    {
+        if (!IsDown)
+            (_blows, _seconds) = (_blows + 1, 0);
+    }
+
+    public override bool GoOn(Pedestrian who, float delta)
+    {
+        _seconds += delta;
+        var getsUp = IsDown ? LieSeconds : 0;
+        var isUp = IsDown ? LieSeconds + GetUpSeconds : ReelSeconds;
+        if (_seconds < getsUp)
+            who.Body.Show(EAnimationState.Ragdoll);
+        else if (_seconds < isUp)
+            who.Body.Show(IsDown ? EAnimationState.StandUp : EAnimationState.Flinch);
+        else
+            who.Body.ShowDoing(IsDown ? "surrender" : "idle_hands_on_hips");
+        return _seconds < isUp + SulkSeconds;
+    }
+}
