@@ -1,6 +1,7 @@
 using System.Numerics;
+using Korvane.Content.City;
 using Korvane.Content.Vehicles;
-using Korvane.Game.Core.Vehicle.Model;
+using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Players;
 using Quillon.Maths;
@@ -9,9 +10,9 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Vehicles from the console.</summary>
-public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Seating seating) : IScopeStart
+public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Seating seating, CitySurvey city) : IScopeStart
 {
-    private const float Aside = 3, Above = 0.6f;
+    private const float Aside = 3, Above = 0.3f, NearStreet = 15; // metres
 
     public void OnScopeStart()
     {
@@ -34,8 +35,21 @@ public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Sea
         if (!WorldVehicles.Knows(id))
             throw new ConsoleException($"The works never built {call.Text(0)}");
 
+        var (position, rotation) = FindPlace(player);
+        vehicles.Spawn(id, position + Vector3.UnitY * Above, rotation);
+    }
+
+    /// <summary>On the street, if there is one; in a square, beside the player.</summary>
+    private (Vector3 Position, Quaternion Rotation) FindPlace(WorldPlayer player)
+    {
+        var plan = city.GetPlanAsync().Result;
+        var lane = new Lanes(plan.Streets).Near(player.Place);
+        var place = lane.Start + lane.Direction * lane.Along(player.Place);
+        if (Vector2.Distance(place, player.Place) < NearStreet)
+            return plan.Terrain.PoseAt(place, lane.Direction);
+
         var body = player.Object!.Object.Transform;
-        vehicles.Spawn(id, player.Position + body.Right * Aside + Vector3.UnitY * Above, Rotations.FromEuler(0, body.Euler.Y, 0));
+        return (player.Position + body.Right * Aside, Rotations.FromEuler(0, body.Euler.Y, 0));
     }
 
     private WorldVehicle Near(ConsoleCall call) => seating.TryGetRide(call.Player, out var ridden, out _) ? ridden

@@ -6,6 +6,7 @@ using Korvane.Game.Core.Vehicle.Moto;
 using Korvane.Game.Core.Vehicle.Seat;
 using Quillon;
 using Quillon.Physics;
+using Quillon.Rendering;
 
 namespace Korvane.Content.Vehicles.Fitting;
 
@@ -24,6 +25,8 @@ internal static class VehicleFitter
             BikeFitter.Fit(root, vehicle);
         else
             CarFitter.Fit(root, vehicle);
+        foreach (var plate in root.FindAllInChildren<MeshRenderer>().Where(static part => part.Object.Name == "NumberPlate"))
+            plate.Object.Add(new PlateText { IsSquare = vehicle.Model.Car is null });
         AddSeats(vehicle);
         AddMarker(root, vehicle);
         return root;

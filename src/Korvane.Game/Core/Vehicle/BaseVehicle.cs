@@ -4,8 +4,10 @@ using Korvane.Game.Core.Vehicle.Door;
 using Korvane.Game.Core.Vehicle.Fuel;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Core.Vehicle.StateListener;
 using Korvane.Game.Core.Vehicle.Streaming;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.RequestInject;
@@ -120,6 +122,8 @@ public abstract class BaseVehicle : Component, IVehicle, IUpdatable
         SizeTriggerDetector();
         TriggerMarker = Object.FindInChildren<VehicleTriggerMarker>();
         TriggerMarker?.Initialize(this);
+        foreach (var plate in Object.FindAllInChildren<INumberPlate>())
+            plate.Show(VehiclePlate.Generate(NetworkVehicle.Id).Insert(5, " "));
         _updateService.AddUpdatable(this);
         _sinkDetector = new VehicleDeepTracker(this);
         IsInitialized = true;

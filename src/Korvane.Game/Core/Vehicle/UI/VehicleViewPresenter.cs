@@ -20,6 +20,8 @@ namespace Korvane.Game.Core.Vehicle.UI;
 /// </summary>
 public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
 {
+    private const float WayOutSpeed = 15; // km/h; faster, the road matters more
+
     private readonly ILocalPlayerProvider _players;
     private readonly IVehicleInteractionService _vehicles;
     private readonly TriggerInteractionService _interactions;
@@ -29,7 +31,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
     private readonly CarInputManager _input;
     private InputButtonController? _boarding; // null before the spawn
     private IVehicleStateListener? _listener; // null while the panel shows no vehicle
-    private bool _isOnGas;
+    private bool _isOnGas, _showsWayOut;
 
     public VehicleViewPresenter(ILocalPlayerProvider players, IVehicleInteractionService vehicles, IViewService views,
         IInputService input, TriggerInteractionService interactions, CarInputManager carInput)
@@ -61,6 +63,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
             return;
 
         View!.ChangeSpeed(_listener.Speed);
+        ShowWayOut(_listener.Speed < WayOutSpeed);
         var wasOnGas = _isOnGas;
         _isOnGas = _pedals.Throttle > 0.1f;
         if (_isOnGas && !wasOnGas && !_listener.IsEngineRunning)
@@ -72,7 +75,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
         if (_vehicles is not { Seat.IsDriver: true, Vehicle: { } vehicle })
             return;
 
-        _listener = vehicle.StateListener;
+        (_listener, _showsWayOut) = (vehicle.StateListener, true);
         _listener.EngineStateChanged += view.ChangeEngineState;
         _listener.FuelChanged += view.ChangeFuel;
         _input.StartStopEngine += _vehicles.TurnEngine;
@@ -109,6 +112,15 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
         _shared.BoardingPerformed -= GetInOrOut;
         if (isActive)
             _shared.BoardingPerformed += GetInOrOut;
+    }
+
+    private void ShowWayOut(bool isShown)
+    {
+        if (_showsWayOut == isShown)
+            return;
+
+        _showsWayOut = isShown;
+        _views.GetViewProvider<SharedInputViewProvider>().View?.DisplayBoarding(isShown);
     }
 
     private void GetInOrOut(bool isDriver)
