@@ -1,4 +1,6 @@
+using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Players;
 using Korvane.Game.API;
 using Korvane.LocalWorld.Web;
 using Quillon;
@@ -12,6 +14,8 @@ namespace Korvane.LocalWorld;
 /// </summary>
 public sealed class LocalWorldHost : IDisposable
 {
+    private const double MostSecondsToLeave = 3;
+
     private readonly WebServer _web;
     private readonly ConsoleWords _words;
     private HostThread? _thread;
@@ -57,8 +61,21 @@ public sealed class LocalWorldHost : IDisposable
     {
         _web.Dispose();
         if (_thread is null)
+        {
             Host.Dispose();
-        else
-            _thread.Dispose();
+            return;
+        }
+
+        Host.Call(SendEverybodyHome).Unwrap().Wait(TimeSpan.FromSeconds(MostSecondsToLeave));
+        _thread.Dispose();
+    }
+
+    /// <summary>Those who play get told that the world ends, and leave in the next second.</summary>
+    private async Task SendEverybodyHome()
+    {
+        var server = Host.Get<NetworkServer>();
+        foreach (var client in server.Connections)
+            server.Dismiss(client, EDisconnectReason.ServerRestarting);
+        await Host.Tasks.Until(() => server.Connections.Count == 0);
     }
 }

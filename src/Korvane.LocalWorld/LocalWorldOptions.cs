@@ -19,6 +19,9 @@ public sealed record LocalWorldOptions
     /// <summary>Forgets what earlier runs have saved.</summary>
     public bool IsFresh { get; init; }
 
+    /// <summary>Whoever comes after so many players has to wait.</summary>
+    public int MostPlayers { get; init; } = 100;
+
     /// <summary>People walk the streets who are no players.</summary>
     public bool IsInhabited { get; init; } = true;
 

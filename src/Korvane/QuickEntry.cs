@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.Curtain;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.MainMenu.View.Introduction;
@@ -38,8 +39,11 @@ public sealed class QuickEntry(Host host, Action? frame = null)
         await menu.Resolve<AuthorizationService>().RegisterAsync(name, $"{name}@korvane.test", Password, Password);
         var lobby = menu.Resolve<LobbyService>();
         await lobby.LoadServersAsync();
-        await menu.Resolve<CharacterCreationService>().PlayerCreateAsync("Guest", Surname(name), isPaid: false);
+        var creation = menu.Resolve<CharacterCreationService>();
+        await creation.PlayerCreateAsync("Guest", Surname(name), isPaid: false);
         await lobby.LoadCharactersAsync();
+        menu.Resolve<SkinCreateDraft>().Begin(lobby.Characters[0].Id);
+        await creation.SkinCreateAsync(lobby.Characters[0]);
         await menu.Resolve<ServerEntryService>().EnterAsync(lobby.SelectedServer!, lobby.Characters[0]);
     }
 

@@ -51,7 +51,7 @@ internal sealed class TestCity : IDisposable
     {
         var citizen = new Citizen(
             _network.CreateTransport(), World.Host.Get<NetworkServer>().Port,
-            _folder.CreateSubdirectory($"{_citizens.Count}").FullName, characterId, token ?? Register(characterId));
+            _folder.CreateSubdirectory($"{_citizens.Count}").FullName, characterId, token ?? Register(World.Host, characterId));
         _citizens.Add(citizen);
         return citizen;
     }
@@ -104,15 +104,16 @@ internal sealed class TestCity : IDisposable
     }
 
     /// <summary>Gives somebody an account and the character of that number, and logs them in.</summary>
-    private string Register(uint characterId)
+    public static string Register(Host world, uint characterId)
     {
-        var records = Resolve<AccountBook>().Records;
+        var services = world.Scopes.Newest;
+        var records = services.Resolve<AccountBook>().Records;
         records.Accounts.Add(new StoredAccount { Id = characterId });
         records.Characters.Add(new PlayerResponseBase
         {
             Id = characterId, UserId = characterId, ServerId = ConnectionKeeper.ServerId, FirstName = "Guest",
         });
-        return Resolve<Sessions>().Open(characterId);
+        return services.Resolve<Sessions>().Open(characterId);
     }
 
     private void Frame()

@@ -14,7 +14,7 @@ namespace Korvane.LocalWorld.Connections;
 /// <summary>Lets people in who can prove who they are, and keeps the list of those who are here.</summary>
 public sealed class ConnectionKeeper(
     ServerAuthenticator authenticator, ICharacterBook characters, WorldPlayers players, NetworkServer server,
-    FrameTasks tasks, WorldFaults faults, ISubscriber<PlayerDisconnectedMessage> disconnections)
+    FrameTasks tasks, WorldFaults faults, LocalWorldOptions options, ISubscriber<PlayerDisconnectedMessage> disconnections)
     : IScopeStart, IDisposable
 {
     /// <summary>The local world is the first and only one in its own list of servers.</summary>
@@ -71,7 +71,11 @@ public sealed class ConnectionKeeper(
         if (request.Token?.Length is null or 0 or > AuthProtocol.MaxTokenLength || character is null)
             return EDisconnectReason.AuthFailed;
 
-        return character.Ban ? EDisconnectReason.Banned : null;
+        if (character.Ban)
+            return EDisconnectReason.Banned;
+
+        var isBack = players.FindCharacter(request.PlayerId) is not null;
+        return players.All.Count >= options.MostPlayers && !isBack ? EDisconnectReason.ServerFull : null;
     }
 
     private void Leave(ClientConnection client)

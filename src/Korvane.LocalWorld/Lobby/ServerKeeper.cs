@@ -11,7 +11,7 @@ using Quillon.Network;
 namespace Korvane.LocalWorld.Lobby;
 
 /// <summary>Tells where one can play: here.</summary>
-internal sealed class ServerKeeper(AccountBook book, NetworkServer server) : IWebRoutes
+internal sealed class ServerKeeper(AccountBook book, NetworkServer server, LocalWorldOptions options) : IWebRoutes
 {
     public void Map(IEndpointRouteBuilder routes) => routes.MapGet("api/" + Source.ApiEndpointUsersServers,
         (HttpRequest request) => book.FindVisitor(request) is { } account
@@ -29,8 +29,13 @@ internal sealed class ServerKeeper(AccountBook book, NetworkServer server) : IWe
         Lang = "en",
         Region = "local",
         IsActive = true,
-        MaxOnline = 100,
-        Load = book.CountOnline(ConnectionKeeper.ServerId) switch { < 30 => EServerLoad.Free, < 70 => EServerLoad.Medium, _ => EServerLoad.High },
+        MaxOnline = options.MostPlayers,
+        Load = (book.CountOnline(ConnectionKeeper.ServerId) / (float)options.MostPlayers) switch
+        {
+            < 0.3f => EServerLoad.Free,
+            < 0.7f => EServerLoad.Medium,
+            _ => EServerLoad.High,
+        },
         PlayerCount = book.CharactersOf(account).Count(character => character.ServerId == ConnectionKeeper.ServerId),
     };
 }

@@ -1,0 +1,33 @@
+using Korvane.Game.Infrastructure.Network.Disconnect;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Tests.Connections;
+
+public sealed class GoodbyeTests
+{
+    [Fact]
+    public async Task A_world_that_ends_tells_those_who_play()
+    {
+        var folder = Directory.CreateTempSubdirectory("korvane-");
+        var world = LocalWorldHost.Start(new LocalWorldOptions { DataFolder = folder.FullName, IsInhabited = false });
+        var token = await world.Host.Call(() => TestCity.Register(world.Host, characterId: 1));
+        var ada = new Citizen(new UdpTransport(), world.Host.Get<NetworkServer>().Port, folder.FullName, 1, token);
+        RunUntil(() => ada.Client.IsAuthenticated);
+
+        var end = Task.Run(world.Dispose);
+        RunUntil(() => !ada.Client.IsActive);
+
+        Assert.True(ada.Reason.TryConsume(out var reason, out _));
+        Assert.Equal(EDisconnectReason.ServerRestarting, reason);
+        await end;
+        ada.Client.Host.Dispose();
+        folder.Delete(recursive: true);
+
+        void RunUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Thread.Sleep(5);
+            ada.Client.Host.Frame(0.005);
+            return condition();
+        }, TimeSpan.FromSeconds(20)));
+    }
+}
