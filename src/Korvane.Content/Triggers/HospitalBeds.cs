@@ -3,6 +3,7 @@ using Korvane.Content.Items;
 using Korvane.Content.Objects;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Furniture;
+using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
 using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon;
@@ -40,6 +41,7 @@ public static class HospitalBeds
         var bed = new GameObject(Template) { Layer = Layers.Trigger };
         bed.Add(frame);
         bed.Add(new SphereCollider { IsTrigger = true, Radius = Reach, Center = new(0, Mattress, 0) });
+        bed.Add<SelectionMarkerPlace>();
         bed.Add(new FurnitureTriggerZone
         {
             StayPoint = Place("Beside", new(0, 0, Beside)),

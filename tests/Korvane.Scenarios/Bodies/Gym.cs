@@ -48,6 +48,7 @@ public sealed class Gym : IDisposable
     }
 
     public NetworkServer Server => _network.Server;
+    public LinkFaults Faults { set => _network.Faults = value; }
     public NetworkClient Client { get; }
     public IPlayer Player { get; }
     public Host Host => Client.Host;

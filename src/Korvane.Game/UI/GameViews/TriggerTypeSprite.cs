@@ -2,6 +2,7 @@ using System.Text.Json.Serialization;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
 
@@ -17,6 +18,7 @@ public sealed record TriggerTypeSprite(Type Type, MaterialIconKind Icon)
     [
         Of<InteractionTriggerPointMarker>(MaterialIconKind.GestureTap),
         Of<LocalInteractionTriggerMarker>(MaterialIconKind.MapMarkerCheck),
+        Of<FurnitureTriggerZone>(MaterialIconKind.Bed),
         Of<PlayerTriggerMarker>(MaterialIconKind.AccountVoice),
     ];
 

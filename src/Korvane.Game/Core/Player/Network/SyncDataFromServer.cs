@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Player.Props;
+using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Quillon.Network;
@@ -37,6 +38,13 @@ public sealed partial class SyncDataFromServer : NetworkComponent
     public bool IsConvoyer => ConvoyData.State == EConvoyState.Convoyer;
     public bool IsConvoyed => ConvoyData.State == EConvoyState.Convoyed;
     public bool IsArrested => ConvoyData.State == EConvoyState.Arrested;
+
+    /// <summary>Who sits when they come into sight is put into the seat at once, if the vehicle is here already.</summary>
+    protected override void OnStartClient()
+    {
+        if (VehicleNetId != 0 && NetworkObject.Client?.Objects.GetValueOrDefault(VehicleNetId)?.Object.Find<IVehicle>() is { } vehicle)
+            vehicle.NetworkSeats.ApplyPlayer(NetworkObject.NetId);
+    }
 
     private void OnOrderedPlayerId(uint old, uint id) => OrderedPlayerIdChanged?.Invoke(id);
     private void OnConvoyData(ConvoyData old, ConvoyData data) => ConvoyStateChanged?.Invoke(data);

@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
 using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Core.Triggers.TriggerZones;
 
 namespace Korvane.Game.Core.Triggers.TriggerDetection;
 
@@ -16,6 +17,7 @@ public sealed record TriggerInteractionServiceConfig
                 [
                     typeof(InteractionTriggerPointMarker),
                     typeof(LocalInteractionTriggerMarker),
+                    typeof(FurnitureTriggerZone),
                 ],
             },
             [EInteractionController.Special] = new()
