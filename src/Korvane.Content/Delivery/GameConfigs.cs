@@ -61,7 +61,7 @@ public static class GameConfigs
 
     public static IReadOnlyList<object> Game { get; } =
     [
-        new CameraConfig(),
+        new CameraConfig { MinRadius = 2, MaxRadius = 4.6f },
         new PlayerSpawnServiceConfig(),
         new PlayerActionStateMachineConfig(),
         new ObstacleDetectorConfig(),

@@ -12,6 +12,7 @@ public static class CityWorld
         var world = new GameObject("City");
         world.Add<StreamingManager>();
         world.Add(new CitySolids(plan));
+        world.Add(CityWaters.Build());
         if (art is not null)
         {
             world.Add(new CityScenery(art) { HasLooseThings = false });
