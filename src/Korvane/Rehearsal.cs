@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Quillon.Input;
 
 namespace Korvane;
@@ -7,10 +8,13 @@ namespace Korvane;
 /// <summary>
 /// Plays by a script and takes pictures, for whoever looks after how the game feels. Steps are divided by commas: keys and
 /// seconds ("w+leftShift 2"), the mouse's way in pixels ("look 300 0"), "wait 1", "shot run.png", and what the world's
-/// console understands ("say tp shop_1").
+/// console understands ("say tp shop_1"). "where" prints the place.
 /// </summary>
 internal sealed class Rehearsal(Display display, OwnWorld? world)
 {
+    /// <summary>What has come into sight while nothing was drawn enters the picture bit by bit.</summary>
+    private const int FramesToDraw = 12;
+
     private InputState Input => display.Host.Get<InputSystem>().State;
 
     public void Play(string script)
@@ -21,11 +25,18 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
             switch (words[0])
             {
                 case "shot":
+                    for (var i = 0; i < FramesToDraw; i++)
+                        display.Frame(0);
                     display.SavePicture(words[1]);
                     break;
                 case "look":
                     Input.MoveMouse(default, new Vector2(Number(words[1]), Number(words[2])));
                     display.Frame(1 / 60.0);
+                    break;
+                case "where":
+                    Console.WriteLine(display.Host.Scopes.Newest.Resolve<ILocalPlayerProvider>().Player is { } player
+                        ? $"{player.Position:0.0} {player.SyncClientData.AnimationState} {player.SyncClientData.ForwardSpeed:0.0} m/s"
+                        : "nowhere");
                     break;
                 case "say":
                     Console.WriteLine(world?.Say(step[4..]));
