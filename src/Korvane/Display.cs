@@ -91,6 +91,7 @@ public sealed class Display : IDisposable
         var allocated = GC.GetAllocatedBytesForCurrentThread();
         var work = Environment.CpuUsage.TotalTime;
         Device.DrawCalls = 0;
+        _report.TakeSlowest();
         for (var i = 0; i < frames; i++)
         {
             var start = Stopwatch.GetTimestamp();
@@ -101,11 +102,13 @@ public sealed class Display : IDisposable
 
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         work = Environment.CpuUsage.TotalTime - work;
+        var slowest = _report.TakeSlowest();
         Array.Sort(times);
         Console.WriteLine($"{Window.PixelWidth}x{Window.PixelHeight}: median {times[frames / 2]:0.0} ms, " +
             $"best {times[0]:0.0} ms, worst {times[^1]:0.0} ms, {work.TotalMilliseconds / frames:0} ms of processor time on all cores, " +
             $"{Device.DrawCalls / frames} calls, {allocated / frames} bytes a frame");
         Console.WriteLine($"  {_report}");
+        Console.WriteLine($"  slowest frames {string.Join(", ", times.TakeLast(8).Select(time => $"{time:0}"))} ms, the last one: {slowest}");
         _renderer.Times.Enabled = true;
         for (var i = 0; i < frames; i++)
             Frame(1 / 60.0);

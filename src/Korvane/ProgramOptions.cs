@@ -38,6 +38,9 @@ public sealed record ProgramOptions
     /// <summary>Starts elsewhere: x and z for a walk; x, y, z, yaw and pitch for a view.</summary>
     public float[]? At { get; init; }
 
+    /// <summary>Metres per second at which a view flies on, to see what streaming costs.</summary>
+    public float Speed { get; init; }
+
     /// <summary>A fraction of the day.</summary>
     public float? Time { get; init; }
 
@@ -87,6 +90,7 @@ public sealed record ProgramOptions
         "--fault" => this with { Faults = value.Split(',') },
         "--content" => this with { Content = value },
         "--data" => this with { DataFolder = value },
+        "--speed" => this with { Speed = Number(value) },
         "--time" => this with { Time = Number(value) },
         "--at" when value.Split(',') is { Length: 2 or 5 } numbers => this with { At = Array.ConvertAll(numbers, Number) },
         "--quality" => this with { Quality = value },

@@ -15,6 +15,7 @@ using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Physics;
 using Quillon.Rendering;
+using Quillon.Streaming;
 
 namespace Korvane;
 
@@ -53,21 +54,29 @@ internal static class Stages
     /// <summary>The city without anybody in it, from anywhere.</summary>
     public static Func<bool> FlyOverCity(Display display, ProgramOptions options)
     {
+        AddSystems(display.Host, options);
         var eye = CreateEye(display, options, new View("city", new(-2690, 60, -2500), -20, -8, 0.35f));
-        var sky = display.World.Sky;
-        sky.Profile = CitySky.Profile;
-        CityScenery? scenery = null;
+        display.World.Sky.Profile = CitySky.Profile;
+        StreamingManager? streaming = null;
 
         async Task BuildAsync()
         {
-            var art = await CityArt.CreateAsync(await SharedCity.GetPlanAsync());
-            var city = new GameObject("City");
-            scenery = city.Add(new CityScenery(art) { Target = eye.Transform });
+            var plan = await SharedCity.GetPlanAsync();
+            var city = CityWorld.Build(plan, await CityArt.CreateAsync(plan));
             display.Host.Scenes.Active.Add(city);
+            streaming = city.Get<StreamingManager>();
+            streaming.Tracked = eye.Transform;
+            streaming.Begin();
         }
 
         display.Host.Tasks.Detach(BuildAsync());
-        return () => scenery is { IsComplete: true };
+        return () =>
+        {
+            var isReady = streaming is { IsInitialized: true, IsBusy: false };
+            if (isReady)
+                eye.Get<FreeFlight>().Drift = options.Speed;
+            return isReady;
+        };
     }
 
     /// <summary>Movements of people side by side. The first number of "at" turns them.</summary>

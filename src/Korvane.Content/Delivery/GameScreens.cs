@@ -13,6 +13,7 @@ using Korvane.Game.UI.MainMenu.View.Welcome;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
+using Korvane.Game.UI.RadialMenu;
 using Korvane.Game.UI.Progress;
 using Korvane.Game.UI.Spawn;
 using Korvane.Game.UI.VehiclePassport;
@@ -52,6 +53,7 @@ public static class GameScreens
         Row<VehicleDriverViewProvider, VehicleView>(Bottom, new() { IsAlwaysCached = true }),
         Row<DemorganViewProvider, DemorganView>(Bottom, new() { IsAnimated = true }),
         Row<VehiclePassportViewProvider, VehiclePassportView>(Center, new() { IsFullscreen = true, IsAnimated = true }),
+        Row<RadialMenuViewProvider, RadialMenuView>(UpperBottom, new() { IsAnimated = true, IsAlwaysCached = true }),
         Row<SpawnViewProvider, SpawnView>(Center, new() { IsFullscreen = true }),
         Row<LookInputViewProvider, LookInputView>(LowerBackground, new() { IsAlwaysCached = true }),
         Row<VoiceInputViewProvider, VoiceInputView>(Bottom, new() { IsAlwaysCached = true }),

@@ -14,17 +14,6 @@ public static class GalleryTexts
         new("_hudQuestStep", "Drive to the petrol station", "Доедьте до заправки"),
         new("_hudBoard", "Get in or out", "Сесть или выйти"),
 
-        new("_wheelWave", "Wave", "Помахать"),
-        new("_wheelHands", "Shake hands", "Рукопожатие"),
-        new("_wheelPay", "Give money", "Дать денег"),
-        new("_wheelPayHint", "To the person in front of you", "Тому, кто стоит перед вами"),
-        new("_wheelPapers", "Show papers", "Документы"),
-        new("_wheelDance", "Dance", "Танцевать"),
-        new("_wheelSit", "Sit down", "Сесть"),
-        new("_wheelCar", "Car doors", "Двери"),
-        new("_wheelBag", "Bag", "Сумка"),
-        new("_wheelChoose", "Choose", "Выбрать"),
-        new("_wheelClose", "Close", "Закрыть"),
 
         new("_appMap", "Map", "Карта"),
         new("_appBank", "Bank", "Банк"),

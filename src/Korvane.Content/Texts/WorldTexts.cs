@@ -11,6 +11,15 @@ public static class WorldTexts
         .. FairLane.Booths.Select(booth => new GameText($"_fair{booth.Kind}", booth.Name, booth.RussianName)),
         new("_fairPie", "Still warm. The third gull has seen it.", "Ещё тёплый. Третья чайка его заметила."),
         new("_fairSmile", "You smile too innocently.", "Слишком невинная улыбка."),
+        new("_ringGestures", "Gestures", "Жесты"),
+        new("_ringStuck", "I'm stuck", "Не могу выбраться"),
+        new("_ringRevive", "Help up", "Помочь встать"),
+        new("_ringLock", "Lock", "Замок"),
+        new("_ringBoot", "Boot", "Багажник"),
+        new("_ringHood", "Bonnet", "Капот"),
+        new("_ringPapers", "Papers", "Документы"),
+        new("_ringLights", "Lights", "Фары"),
+        new("_ringHazard", "Hazard lights", "Аварийка"),
         new("_demorganTitle", "Time to think", "Время подумать"),
     ];
 }

@@ -15,6 +15,7 @@ using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
+using Korvane.Game.UI.RadialMenu;
 using Korvane.Game.UI.Progress;
 using Korvane.Game.UI.Spawn;
 using Korvane.Game.UI.VehiclePassport;
@@ -112,6 +113,13 @@ internal static class HudScreens
 
     public static Canvas Colour() => Show(Map(), Fill(new ColorPickerView(),
         view => view.Initialize(Color.FromHex("B4573D"), ColorLimits.Default)));
+
+    public static Canvas Ring() => Show(Map(), Indicators(), Fill(new RadialMenuView(), view => view.Initialize(
+    [
+        new(MaterialIconKind.HandWave, "_ringGestures"), new(MaterialIconKind.CarKey, "_ringLock"), new(MaterialIconKind.CarBack, "_ringBoot"),
+        new(MaterialIconKind.CarInfo, "_ringPapers") { IsInteractable = false }, new(MaterialIconKind.Engine, "_ringHood"),
+        new(MaterialIconKind.MedicalBag, "_ringRevive"),
+    ])));
 
     public static Canvas Jail() => Show(Map(), Indicators(), Fill(new DemorganView(), view =>
     {

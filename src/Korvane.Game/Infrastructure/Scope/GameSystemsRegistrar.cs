@@ -9,6 +9,8 @@ using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Core.PlayerSpawn;
+using Korvane.Game.Core.RadialMenu;
+using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.SkySystem;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
@@ -17,6 +19,7 @@ using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.RadialMenu;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.PaintColor;
 using Korvane.Game.Core.Vehicle.Parts;
@@ -67,6 +70,14 @@ public sealed class GameSystemsRegistrar : IRegistrar
         builder.RegisterScoped<VehicleVisualModelsService>();
         builder.RegisterService<PublicRoomService>();
         builder.RegisterService<SkySystemService>();
+        builder.RegisterScoped<SubAnimationRadialMenuButtonsHandler>();
+        builder.RegisterScoped<DefaultRadialMenuButtonsHandler>();
+        builder.RegisterScoped<InteractWithPlayerRadialMenuButtonsHandler>();
+        builder.RegisterScoped<VehicleOutsideRadialMenuButtonsHandler>();
+        builder.RegisterScoped<VehicleInsideRadialMenuButtonsHandler>();
+        builder.RegisterService<RadialMenuService>();
+        builder.RegisterService<PlayerRadialMenu>();
+        builder.RegisterService<VehicleRadialMenuService>();
     }
 
     public void RegisterMessages(ContainerBuilder builder)

@@ -3,6 +3,7 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Triggers.TriggerZones;
+using Korvane.Game.Core.Vehicle;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
 
@@ -20,6 +21,7 @@ public sealed record TriggerTypeSprite(Type Type, MaterialIconKind Icon)
         Of<LocalInteractionTriggerMarker>(MaterialIconKind.MapMarkerCheck),
         Of<FurnitureTriggerZone>(MaterialIconKind.Bed),
         Of<PlayerTriggerMarker>(MaterialIconKind.AccountVoice),
+        Of<VehicleTriggerMarker>(MaterialIconKind.Car),
     ];
 
     public static Picture? Find(Type type) => All.FirstOrDefault(entry => entry.Type == type)?.Sprite;
