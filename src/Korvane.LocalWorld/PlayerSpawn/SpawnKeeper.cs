@@ -65,9 +65,8 @@ public sealed class SpawnKeeper(
     private PointData FerrySquare()
     {
         var square = Places.All.First(static place => place.Id == "spawn_1");
-        var around = random.InUnitCircle * FerrySquareRadius;
-        var position = city.GetPlanAsync().Result.ArrivalAt(square) + new Vector3(around.X, 0, around.Y);
-        return new PointData(position, Rotations.FromEuler(0, random.Range(0f, 360f), 0));
+        var stone = square.Position + random.InUnitCircle * FerrySquareRadius;
+        return new PointData(city.GetPlanAsync().Result.ArrivalAt(stone), Rotations.FromEuler(0, random.Range(0f, 360f), 0));
     }
 
     private void RememberPlace(WorldPlayer player)

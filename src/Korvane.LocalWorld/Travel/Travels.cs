@@ -86,8 +86,9 @@ public sealed class Travels(WorldPlayers players, CitySurvey city) : IScopeStart
     public Vector3 FindStreet(Vector2 place)
     {
         const float AsFarAsItTakes = 20_000, AboveKerb = 0.3f;
-        var ground = city.GetPlanAsync().Result.Terrain.LandAt(place);
-        city.GetWaysAsync().Result.Sample(new(place.X, ground, place.Y), AsFarAsItTakes, out var street);
-        return street + new Vector3(0, AboveKerb, 0);
+        var terrain = city.GetPlanAsync().Result.Terrain;
+        city.GetWaysAsync().Result.Sample(new(place.X, terrain.LandAt(place), place.Y), AsFarAsItTakes, out var street);
+        // On a slope the net of ways cuts through the ground; on a bridge it lies above.
+        return street with { Y = Math.Max(street.Y, terrain.LandAt(new(street.X, street.Z))) + AboveKerb };
     }
 }

@@ -1,5 +1,8 @@
+using System.Numerics;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Quillon;
 
 namespace Korvane.Game.Core.Teleport;
 
@@ -7,8 +10,10 @@ namespace Korvane.Game.Core.Teleport;
 /// Keeps the local player where they are while there may be no ground below: nothing moves them until all who asked for
 /// it have let go.
 /// </summary>
-public sealed class PlayerStandstill(ILocalPlayerProvider players)
+public sealed class PlayerStandstill(ILocalPlayerProvider players, GroundRaycastService ground)
 {
+    private const float Reach = 2;
+
     private readonly HashSet<object> _owners = [];
 
     public void Hold(object owner)
@@ -29,7 +34,18 @@ public sealed class PlayerStandstill(ILocalPlayerProvider players)
             return;
 
         var isFree = _owners.Count == 0;
+        var isOnFoot = player.Transform.Parent is null;
+        if (isFree && isOnFoot)
+            StandOnGround(player.Transform);
         player.Movement.Enabled = isFree;
-        player.Controller.Enabled = isFree && player.Transform.Parent is null; // who sits is carried
+        player.Controller.Enabled = isFree && isOnFoot; // who sits is carried
+    }
+
+    /// <summary>Somebody who was put a hand's breadth too low would fall through the city.</summary>
+    private void StandOnGround(Transform feet)
+    {
+        var above = feet.Position + Vector3.UnitY * Reach;
+        if (ground.TryGetGround(above, -Vector3.UnitY, Reach, LayerMask.Of(Layers.Default), out var hit))
+            feet.Position = hit.Point;
     }
 }

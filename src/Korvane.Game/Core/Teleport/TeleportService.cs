@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Curtain;
@@ -60,6 +61,8 @@ public sealed class TeleportService : IScopeStart, IDisposable
         _curtainService.Show();
         if (!withVehicle && _vehicleService.IsInTransition)
             _vehicleService.BreakInteraction();
+        if (!player.SyncDataFromServer.IsKnocked && player.ActionStateMachine?.CurrentStateIs(typeof(RagdollState)) == true)
+            player.ActionStateMachine.Enter<IdleState>();
         _standstill.Hold(this);
         try
         {

@@ -1,11 +1,8 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
 using Korvane.Game.Core.Triggers.TriggerPoint;
-<<<<<<< HEAD
 using Korvane.Game.Core.Triggers.TriggerZones;
-=======
 using Korvane.Game.Core.Vehicle;
->>>>>>> cd5d7b3 (Rings of things to do alone, with others and with vehicles; fuller trees; streaming without long frames)
 
 namespace Korvane.Game.Core.Triggers.TriggerDetection;
 

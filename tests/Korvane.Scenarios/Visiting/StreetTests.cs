@@ -1,0 +1,45 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.AnimationPlaying;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.WorldStreaming;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class StreetTests
+{
+    [Fact]
+    public void Somebody_travels_goes_into_a_shop_comes_out_and_waves()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var player = visit.Client.LocalPlayer!.Object.Get<IPlayer>();
+        var common = player.NetworkProviders.Get<INetworkCommonProvider>()!;
+        var door = SharedCity.GetPlanAsync().Result.FindDoor(Places.Named("shop_4"))!.Value.Step;
+
+        visit.RunUntil(() => visit.Host.Scopes.Newest.Resolve<StreamingAssetManagerService>().IsWorldStreamingActive);
+        visit.Run(1);
+
+        visit.Say("tp shop_4"); // on the other side of the city
+        visit.RunUntil(() => Vector3.Distance(player.Position, door) < 60);
+        visit.Run(1);
+        Assert.InRange(player.Position.Y, door.Y - 3, door.Y + 3); // nobody falls through the ground
+
+        player.Transform.Position = door;
+        visit.See("_place_shop_4");
+        visit.Run(1);
+        visit.Hands.Key("e");
+        visit.RunUntil(() => player.Position.Y < door.Y - 250);
+        visit.Run(2);
+        Assert.InRange(player.Position.Y, door.Y - 301, door.Y - 299);
+
+        visit.Hands.Key("e");
+        visit.RunUntil(() => string.IsNullOrEmpty(common.CurrentInterior.SceneName) && Vector3.Distance(player.Position, door) < 3);
+
+        visit.Hands.Key("tab");
+        visit.Click("_ringGestures");
+        visit.Click("_emote_wave");
+        Assert.True(visit.Host.Scopes.Newest.Resolve<AnimationPlayingService>().IsPlaying);
+    }
+}
