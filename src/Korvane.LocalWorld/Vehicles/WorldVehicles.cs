@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Infrastructure.Network;
 using Quillon;
 using Quillon.Network;
@@ -76,6 +77,8 @@ public sealed class WorldVehicles(NetworkServer server)
 
         var model = vehicle.Networked.Object.Get<NetworkVehicleModel>();
         (model.Server.ModelId, model.Server.Color) = (vehicle.Config.Ref.Id, color);
+        if (model is NetworkPartialCarModel tuned)
+            tuned.Server.PartsData = PartsData.Empty with { Wheel = (int)(_lastId % TunedCars.WheelCount) + 1 };
         if (model is NetworkCarModel car && vehicle.Config.ControlConfig is ControlConfig drive)
             car.Server.CarControlData = drive.Data;
         else if (model is NetworkImpartialMotoModel moto && vehicle.Config.ControlConfig is MotoControlConfig ride)

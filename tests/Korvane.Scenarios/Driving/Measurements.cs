@@ -25,6 +25,8 @@ public sealed class Measurements(ITestOutputHelper output) : IDisposable
             _yard.Find<BaseVehicle>(viewer, car);
         _yard.Run(3);
 
+        // Whoever sits in the first one drives them all.
+        _yard.LetDrive<BaseVehicle>(viewer, cars[0]);
         foreach (var car in cars.Take(Driven))
         {
             car.TurnEngine(true);

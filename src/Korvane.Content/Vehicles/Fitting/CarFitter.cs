@@ -28,6 +28,9 @@ internal static class CarFitter
         foreach (var wheel in vehicle.Wheels)
         {
             wheel.Object.Add(new CarPartPlace { PartType = ECarPartType.Wheel });
+            if (wheel.Object.Children.Count == 0)
+                continue; // it will be mounted
+
             wheel.Object.Add(new CarWheel
             {
                 Enabled = false, Radius = car.WheelRadius, Model = wheel.Object.Children[0].Transform,

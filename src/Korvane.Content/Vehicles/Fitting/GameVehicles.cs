@@ -24,15 +24,21 @@ public static class GameVehicles
         var meshes = new VehicleMeshes();
         foreach (var car in Fleet.All)
         {
-            assets.Register(Reference(car).Id, () =>
-            {
-                meshes.Get(car.Model, car.Livery); // drawn here on a worker, so that no street stops for it
-                return new Template(car.Model.Name, () => VehicleFitter.Fit(new VehicleBuilder(meshes).Build(car.Model, car.Livery)));
-            }, onWorker: true);
+            if (TunedCars.IsTuned(car))
+                TunedCars.AddTo(assets, meshes, car);
+            else
+                AddWhole(assets, meshes, car);
             assets.Register(Reference(car, "Icon").Id, () => VehicleIcons.Paint(meshes, car), onWorker: true);
             assets.Register(Reference(car, "Display").Id, () => DisplayModel(meshes, car), onWorker: true);
         }
     }
+
+    private static void AddWhole(AssetSystem assets, VehicleMeshes meshes, FleetCar car) =>
+        assets.Register(Reference(car).Id, () =>
+        {
+            meshes.Get(car.Model, car.Livery); // drawn here on a worker, so that no street stops for it
+            return new Template(car.Model.Name, () => VehicleFitter.Fit(new VehicleBuilder(meshes).Build(car.Model, car.Livery)));
+        }, onWorker: true);
 
     private static AssetReference Reference(FleetCar car, string kind = "Vehicle") => AssetKeys.Of($"{kind}/{car.Id}");
 
@@ -69,6 +75,7 @@ public static class GameVehicles
             {
                 Engine = $"event:/Car/Engine/{model.Engine}", EngineStart = $"event:/Car/Start/{model.Engine}",
                 Emergency = car.Siren,
+                Horn = model.Handling.Mass > HugeMass ? "event:/Car/TruckHorn" : "event:/Car/Horn",
             },
             CameraConfig = new(model.Handling.Mass switch
             {
@@ -77,7 +84,7 @@ public static class GameVehicles
                 _ => VehicleCameraConfig.DefaultLightOrbit,
             }),
             Layout = VehicleFitter.LayoutOf(model),
-            ModelConfig = new ImpartialModelConfig(Reference(car)),
+            ModelConfig = TunedCars.IsTuned(car) ? TunedCars.ConfigOf(car) : new ImpartialModelConfig(Reference(car)),
         };
     }
 

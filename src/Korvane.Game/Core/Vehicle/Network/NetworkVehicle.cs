@@ -19,6 +19,9 @@ public partial class NetworkVehicle : NetworkComponent
     [SyncVar(nameof(OnDriftModeChanged))] public partial bool IsDriftModeActive { get; private set; }
     [SyncVar(nameof(OnSunkenChanged))] public partial bool IsSunken { get; private set; }
 
+    /// <summary>As long as the driver leans on the horn.</summary>
+    public bool IsHonking { get; private set; }
+
     public bool HasFraction => FractionId != 0;
 
     public event Action<bool>? EngineStateChanged;
@@ -45,7 +48,10 @@ public partial class NetworkVehicle : NetworkComponent
 
     protected override void OnStopClient() => ClientStopped?.Invoke();
 
+    [Command] public partial void CmdHonk(bool isHonking);
     [Command] private partial void CmdSink(bool isActive);
+
+    [ClientRpc] private void RpcHonk(bool isHonking) => IsHonking = isHonking;
 
     private void OnEngineStateChanged(bool before, bool now) => EngineStateChanged?.Invoke(now);
     private void OnLockStateChanged(bool before, bool now) => LockStateChanged?.Invoke(now);

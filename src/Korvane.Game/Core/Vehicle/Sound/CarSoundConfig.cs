@@ -10,6 +10,7 @@ public sealed record CarSoundConfig
     public string Lock { get; init; } = "event:/Car/Lock";
     public string Unlock { get; init; } = "event:/Car/Unlock";
     public string Emergency { get; init; } = "";
+    public string Horn { get; init; } = "event:/Car/Horn";
 
     /// <summary>Seconds from the starter to the running engine.</summary>
     public float EngineStartDelay { get; init; } = 1;

@@ -13,7 +13,7 @@ public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposab
 {
     private readonly AudioSystem _audio;
     private readonly IVehicleStateListener _listener;
-    private readonly SoundLoop _engine, _brake, _wind, _indicator;
+    private readonly SoundLoop _engine, _brake, _wind, _indicator, _horn;
     private float _startsIn;
     private float _windPitch, _windPitchTarget, _windPitchTimer;
     private bool _isInside;
@@ -26,6 +26,7 @@ public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposab
         _brake = CreateLoop(Shared.BrakeEvent);
         _wind = CreateLoop(Shared.WindEvent);
         _indicator = CreateLoop(Shared.IndicatorEvent);
+        _horn = CreateLoop(config.Horn);
         _windPitch = _windPitchTarget = (Shared.WindPitch.Min + Shared.WindPitch.Max) / 2;
         _listener.EngineStateChanged += OnEngineStateChanged;
         _listener.LockStateChanged += OnLockStateChanged;
@@ -56,6 +57,7 @@ public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposab
         _engine.SetParameter("RPMNormalized", Rpm);
         _engine.SetParameter("Throttle", Throttle);
         _brake.Set(BrakeVolume);
+        _horn.Set(Vehicle.NetworkVehicle.IsHonking ? 1 : 0);
         WanderWind(delta);
         _wind.Set(WindVolume, _windPitch);
         _indicator.Set(_isInside && _listener is IVehicleIndicatorsStateListener { IndicatorsState: not EIndicatorsState.Off } ? 1 : 0);
@@ -71,6 +73,7 @@ public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposab
         _brake.Dispose();
         _wind.Dispose();
         _indicator.Dispose();
+        _horn.Dispose();
     }
 
     private protected SoundLoop CreateLoop(string path, Transform? at = null) => new(_audio, path, at ?? Vehicle.Transform, Velocity);

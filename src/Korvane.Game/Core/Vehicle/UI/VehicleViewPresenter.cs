@@ -31,7 +31,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
     private readonly CarInputManager _input;
     private InputButtonController? _boarding; // null before the spawn
     private IVehicleStateListener? _listener; // null while the panel shows no vehicle
-    private bool _isOnGas, _showsWayOut;
+    private bool _isOnGas, _isHonking, _showsWayOut;
 
     public VehicleViewPresenter(ILocalPlayerProvider players, IVehicleInteractionService vehicles, IViewService views,
         IInputService input, TriggerInteractionService interactions, CarInputManager carInput)
@@ -64,6 +64,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
 
         View!.ChangeSpeed(_listener.Speed);
         ShowWayOut(_listener.Speed < WayOutSpeed);
+        Honk(_pedals.Horn);
         var wasOnGas = _isOnGas;
         _isOnGas = _pedals.Throttle > 0.1f;
         if (_isOnGas && !wasOnGas && !_listener.IsEngineRunning)
@@ -101,6 +102,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
         _input.StartStopEngine -= _vehicles.TurnEngine;
         if (_listener is IVehicleIndicatorsStateListener indicators)
             indicators.IndicatorsStateChanged -= view.ChangeIndicatorsState;
+        Honk(false);
         _listener = null;
     }
 
@@ -121,6 +123,15 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
 
         _showsWayOut = isShown;
         _views.GetViewProvider<SharedInputViewProvider>().View?.DisplayBoarding(isShown);
+    }
+
+    private void Honk(bool isHonking)
+    {
+        if (_isHonking == isHonking)
+            return;
+
+        _isHonking = isHonking;
+        _vehicles.Vehicle?.NetworkVehicle.CmdHonk(isHonking);
     }
 
     private void GetInOrOut(bool isDriver)
