@@ -22,7 +22,23 @@ internal sealed class Street(
     private readonly HashSet<Seat> _taken = [];
 
     public List<Pedestrian> People { get; } = [];
+
+    /// <summary>Where everybody stands who is on foot: people and players.</summary>
+    public List<Vector2> OnFoot { get; } = [];
+
     public RandomSource Random => random;
+
+    /// <summary>One step in the life of everybody here.</summary>
+    public void Update(float delta)
+    {
+        OnFoot.Clear();
+        foreach (var person in People)
+            OnFoot.Add(person.Place);
+        for (var i = 0; i < players.All.Count; i++)
+            OnFoot.Add(players.All[i].Place);
+        foreach (var person in People)
+            person.Update(delta);
+    }
 
     public Vector3 GroundAt(Vector2 place, Footway way) => footways.GroundAt(place, way);
     public void CollectNear(Vector2 place, List<FootwayPoint> found) => footways.CollectNear(place, found);
@@ -62,15 +78,9 @@ internal sealed class Street(
     public int SideToPass(Pedestrian who)
     {
         var (place, ahead) = (who.Place, Pedestrian.DirectionOf(who.Body.Heading));
-        foreach (var other in People)
+        foreach (var other in OnFoot)
         {
-            if (other != who && SideToPass(other.Place - place, ahead) is not 0 and var side)
-                return side;
-        }
-
-        foreach (var player in players.All)
-        {
-            if (player.Object is not null && SideToPass(PlaceOf(player) - place, ahead) is not 0 and var side)
+            if (SideToPass(other - place, ahead) is not 0 and var side)
                 return side;
         }
 
@@ -80,7 +90,7 @@ internal sealed class Street(
     public Pastime? FindPastime(Pedestrian who)
     {
         if (FindPlayer(who.Place) is { } player)
-            return new Greeting(() => PlaceOf(player));
+            return new Greeting(() => player.Place);
 
         foreach (var other in People)
         {
@@ -100,6 +110,7 @@ internal sealed class Street(
 
     private static int SideToPass(Vector2 way, Vector2 ahead)
     {
+        // Nobody is in their own way.
         if (way.LengthSquared() is > PassMetres * PassMetres or < 1e-4f || Vector2.Dot(Vector2.Normalize(way), ahead) < 0.6f)
             return 0;
 
@@ -107,15 +118,13 @@ internal sealed class Street(
         return ahead.X * way.Y - ahead.Y * way.X < -0.35f ? -1 : 1;
     }
 
-    private static Vector2 PlaceOf(WorldPlayer player) => new(player.Position.X, player.Position.Z);
-
     private Vector2 NearestPlayer(Vector2 place)
     {
         var (nearest, least) = (place, float.MaxValue);
         foreach (var player in players.All)
         {
-            if (player.Object is not null && Vector2.DistanceSquared(PlaceOf(player), place) is var distance && distance < least)
-                (nearest, least) = (PlaceOf(player), distance);
+            if (player.Object is not null && Vector2.DistanceSquared(player.Place, place) is var distance && distance < least)
+                (nearest, least) = (player.Place, distance);
         }
 
         return nearest;
@@ -125,7 +134,7 @@ internal sealed class Street(
     {
         foreach (var player in players.All)
         {
-            if (player.HasEntered && Vector2.DistanceSquared(PlaceOf(player), place) < NearMetres * NearMetres)
+            if (player.HasEntered && Vector2.DistanceSquared(player.Place, place) < NearMetres * NearMetres)
                 return player;
         }
 

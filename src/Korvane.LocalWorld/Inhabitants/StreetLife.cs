@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.City;
@@ -29,6 +30,9 @@ public sealed class StreetLife(
     private Street? _street; // null until the city is surveyed
     private float _toCount;
 
+    /// <summary>Where everybody stands who is on foot: people and players.</summary>
+    public ReadOnlySpan<Vector2> OnFoot => _street is null ? [] : CollectionsMarshal.AsSpan(_street.OnFoot);
+
     public void OnScopeStart()
     {
         if (!options.IsInhabited)
@@ -41,12 +45,10 @@ public sealed class StreetLife(
 
     public void Update(float delta)
     {
-        if (_street is null)
+        if (_street is null || players.All.Count == 0)
             return;
 
-        foreach (var person in _street.People)
-            person.Update(delta);
-
+        _street.Update(delta);
         _toCount -= delta;
         if (_toCount > 0)
             return;
@@ -58,8 +60,8 @@ public sealed class StreetLife(
                 continue;
 
             // Whoever is moved to another street arrives there behind a curtain.
-            var hasJumped = Vector2.Distance(_lastPlaces.GetValueOrDefault(player), PlaceOf(player)) > _config.PeopleReach;
-            _lastPlaces[player] = PlaceOf(player);
+            var hasJumped = Vector2.Distance(_lastPlaces.GetValueOrDefault(player), player.Place) > _config.PeopleReach;
+            _lastPlaces[player] = player.Place;
             Fill(player, isSeen: !hasJumped);
         }
     }
@@ -85,10 +87,10 @@ public sealed class StreetLife(
     /// <param name="isSeen">The player looks on, so people turn up one by one and out of sight.</param>
     private void Fill(WorldPlayer player, bool isSeen)
     {
-        if (_street is null || Districts.At(PlaceOf(player)) is not { } district)
+        if (_street is null || Districts.At(player.Place) is not { } district)
             return;
 
-        var place = PlaceOf(player);
+        var place = player.Place;
         var wanted = (int)Math.Min(StreetDensity.PeopleIn(district, clock.DayPart) * _config.Hectares, _config.MostPeopleNearPlayer);
         var missing = wanted - CountNear(place);
         if (missing <= 0)
@@ -110,7 +112,7 @@ public sealed class StreetLife(
 
     private bool MayAppear(WorldPlayer player, Vector2 place, bool isSeen)
     {
-        var way = place - PlaceOf(player);
+        var way = place - player.Place;
         var distance = way.Length();
         if (distance > _config.PeopleReach)
             return false;
@@ -136,7 +138,7 @@ public sealed class StreetLife(
         {
             var isForgotten = true;
             foreach (var player in players.All)
-                isForgotten &= player.Object is null || Vector2.Distance(PlaceOf(player), person.Place) > _config.ForgottenBeyond;
+                isForgotten &= player.Object is null || Vector2.Distance(player.Place, person.Place) > _config.ForgottenBeyond;
             if (isForgotten)
                 return person;
         }
@@ -153,6 +155,4 @@ public sealed class StreetLife(
         _street!.People.Add(person);
         return person;
     }
-
-    private static Vector2 PlaceOf(WorldPlayer player) => new(player.Position.X, player.Position.Z);
 }

@@ -13,8 +13,8 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>People on their way to somewhere drive through the streets around each player.</summary>
-public sealed class Traffic(NetworkServer server, WorldPlayers players, WorldVehicles vehicles, CitySurvey city, FrameTasks tasks,
-    RandomSource random, LocalWorldOptions options) : IScopeStart, IUpdate
+public sealed class Traffic(NetworkServer server, WorldPlayers players, WorldVehicles vehicles, StreetLife street, CitySurvey city,
+    FrameTasks tasks, RandomSource random, LocalWorldOptions options) : IScopeStart, IUpdate
 {
     private const float SecondsBetweenLooks = 1, LookMetres = 28, HalfWidth = 1.7f;
 
@@ -104,7 +104,7 @@ public sealed class Traffic(NetworkServer server, WorldPlayers players, WorldVeh
         return true;
     }
 
-    /// <summary>To the next car or player on the way.</summary>
+    /// <summary>To the next car or person on the way.</summary>
     private float FreeMetres(LaneDriver driver)
     {
         var free = LookMetres;
@@ -114,11 +114,8 @@ public sealed class Traffic(NetworkServer server, WorldPlayers players, WorldVeh
                 free = Math.Min(free, MetresTo(driver, new(other.Position.X, other.Position.Z)) - 2);
         }
 
-        foreach (var player in players.All)
-        {
-            if (player.Object is not null)
-                free = Math.Min(free, MetresTo(driver, player.Place));
-        }
+        foreach (var somebody in street.OnFoot)
+            free = Math.Min(free, MetresTo(driver, somebody));
 
         return free;
     }

@@ -15,7 +15,7 @@ public sealed class WorldVehicles(NetworkServer server)
     private readonly Dictionary<uint, WorldVehicle> _vehicles = [];
     private uint _lastId;
 
-    public IReadOnlyCollection<WorldVehicle> All => _vehicles.Values;
+    public Dictionary<uint, WorldVehicle>.ValueCollection All => _vehicles.Values;
 
     /// <summary>The vehicle still stands: whoever sits inside gets out first.</summary>
     public event Action<WorldVehicle>? Removing;

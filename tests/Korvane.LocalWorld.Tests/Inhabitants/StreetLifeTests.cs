@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.LocalWorld.Inhabitants;
+using Quillon;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Inhabitants;
@@ -67,5 +68,23 @@ public sealed class StreetLifeTests : IDisposable
                 ada.Client.LocalPlayer!.NetId, victim.NetId, EHitAction.Damage, EHitType.Melee, 10, default, Vector3.UnitZ)));
             _city.Run(0.3);
         }
+    }
+
+    [Fact]
+    public void A_busy_street_makes_no_garbage()
+    {
+        const int Frames = 500;
+        _city.Enter(1);
+        _city.Run(10); // until all lists are long enough
+        var life = _city.World.Host.Scopes.Newest.EntryPoints.OfType<IUpdate>().ToArray();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++)
+        {
+            foreach (var keeper in life)
+                keeper.Update(0.02f);
+        }
+
+        // Whoever begins something new may need a little.
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Frames, 0, 200);
     }
 }

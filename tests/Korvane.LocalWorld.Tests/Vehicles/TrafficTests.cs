@@ -29,7 +29,8 @@ public sealed class TrafficTests : IDisposable
             _city.Run(1);
             for (var i = 0; i < driven.Length; i++)
             {
-                metres += Vector3.Distance(starts[i], driven[i].Position);
+                var way = Vector3.Distance(starts[i], driven[i].Position);
+                metres += way < 40 ? way : 0; // whoever is needed elsewhere jumps
                 starts[i] = driven[i].Position;
                 var place = new Vector2(starts[i].X, starts[i].Z);
                 Assert.InRange(lanes.All.Min(lane => Vector2.Distance(place, lane.Start + lane.Direction * lane.Along(place))), 0, 18); // crossings of the ring are wide
