@@ -2,13 +2,15 @@ using System.Globalization;
 using System.Numerics;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Quillon.Input;
+using Quillon.Testing;
 
 namespace Korvane;
 
 /// <summary>
 /// Plays by a script and takes pictures, for whoever looks after how the game feels. Steps are divided by commas: keys and
-/// seconds ("w+leftShift 2"), the mouse's way in pixels ("look 300 0"), "wait 1", "shot run.png", and what the world's
-/// console understands ("say tp shop_1"). "where" prints the place.
+/// seconds ("w+leftShift 2"), the mouse's way in pixels ("look 300 0"), "click _welcomePlay" as soon as that text is there,
+/// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
+/// the place.
 /// </summary>
 internal sealed class Rehearsal(Display display, OwnWorld? world)
 {
@@ -41,6 +43,13 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                 case "say":
                     Console.WriteLine(world?.Say(step[4..]));
                     break;
+                case "click":
+                    Click(words[1]);
+                    break;
+                case "type":
+                    Input.Type(step["type ".Length..]);
+                    display.Frame(1 / 60.0);
+                    break;
                 case "wait":
                     Wait(Number(words[1]));
                     break;
@@ -49,6 +58,15 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                     break;
             }
         }
+    }
+
+    private void Click(string key)
+    {
+        var hand = new TestPlayer(display.Host);
+        display.IsDrawing = false;
+        display.Run(until: () => hand.Find(key) is not null);
+        Wait(0.5f); // screens come to rest
+        hand.Click(key);
     }
 
     private void Hold(string[] keys, float seconds)

@@ -91,6 +91,7 @@ internal static class Stages
     /// <summary>What lies behind the menu, with somebody on the quay.</summary>
     public static Func<bool> Menu(Display display, ProgramOptions options)
     {
+        AddSystems(display.Host, options);
         var stage = new MenuStage(new CityStock(isSeen: true), new PeopleStock(display.Host)) { Shot = (MenuShot)(int)(options.At?[0] ?? 1) };
         stage.Person.Wear(Crowd.Invent(new Random(3)));
         var objects = new GameObject("Stage");

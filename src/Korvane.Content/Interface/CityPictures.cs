@@ -21,5 +21,9 @@ public static class CityPictures
     /// <summary>The first thing that a player sees.</summary>
     public static CityPicture Front { get; } = new("front.jpg");
 
+    /// <summary>Delivered with the game.</summary>
     public static IReadOnlyList<CityPicture> All { get; } = [Front];
+
+    /// <summary>For the paper, by the number of the piece. A back end sends them to whoever reads it.</summary>
+    public static CityPicture News(int piece) => new($"news{piece}.jpg");
 }

@@ -23,7 +23,7 @@ public enum MenuShot
 /// </summary>
 public sealed class MenuStage : Component, IUpdate
 {
-    private const float LateDay = 0.675f;
+    private const float Dusk = 0.777f;
     private const float DriftSeconds = 80;
     private const float DetailReach = 260;
 
@@ -63,7 +63,7 @@ public sealed class MenuStage : Component, IUpdate
     protected override void OnCreated()
     {
         var sky = Host.Get<RenderWorld>().Sky;
-        (sky.Profile, sky.Time, sky.DaySeconds) = (CitySky.Profile, LateDay, 0);
+        (sky.Profile, sky.Time, sky.DaySeconds) = (CitySky.Profile, Dusk, 0);
         var eye = new GameObject("Camera");
         eye.Add<Camera>();
         eye.Add<AudioListener>();
@@ -84,6 +84,7 @@ public sealed class MenuStage : Component, IUpdate
         var person = new GameObject("Person") { Transform = { LocalPosition = place, LocalEuler = new(0, -80, 0) } };
         person.Add(Person);
         Object.Add(person);
+        AddLamp(place + new Vector3(-2.2f, 4, 1));
         Place(_closeUp, place + new Vector3(-1.5f, 1.64f, 0), new Vector3(1, -0.04f, 0));
         Place(_mirror, place + new Vector3(-3.9f, 1.2f, 0), new Vector3(1, -0.045f, 0));
         Turn(); // a new camera takes the lead
@@ -93,6 +94,14 @@ public sealed class MenuStage : Component, IUpdate
         Object.Add(streets);
         await Host.Tasks.Until(() => scenery.IsComplete, token: Object.LifeToken);
         IsComplete = true;
+    }
+
+    /// <summary>White, so that colours are what they are.</summary>
+    private void AddLamp(Vector3 place)
+    {
+        var lamp = new GameObject("Lamp") { Transform = { LocalPosition = place } };
+        lamp.Add(new Light { Color = Color.FromHex("FFF1E0"), Intensity = 6.5f, Range = 9, Height = 4 });
+        Object.Add(lamp);
     }
 
     private void Turn()

@@ -1,6 +1,8 @@
+using Korvane.Content.Interface;
 using Korvane.Content.Texts;
 using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
+using Korvane.LocalWorld.Site;
 using Korvane.LocalWorld.Web;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
@@ -34,6 +36,6 @@ internal sealed class NewsKeeper(Clock time) : IWebRoutes
         ShortDescription = texts[NewsTexts.Teaser(piece)],
         Description = texts[NewsTexts.Story(piece)],
         CreatedAt = _newest.AddDays(1 - piece).ToString("yyyy-MM-dd"),
-        ImageLink = $"http://{request.Host}/pictures/news{piece}.jpg",
+        ImageLink = SiteKeeper.AddressOf(CityPictures.News(piece), request),
     };
 }

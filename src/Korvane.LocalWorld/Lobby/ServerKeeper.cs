@@ -1,7 +1,9 @@
+using Korvane.Content.Interface;
 using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Connections;
+using Korvane.LocalWorld.Site;
 using Korvane.LocalWorld.Web;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
@@ -15,10 +17,10 @@ internal sealed class ServerKeeper(AccountBook book, NetworkServer server, Local
 {
     public void Map(IEndpointRouteBuilder routes) => routes.MapGet("api/" + Source.ApiEndpointUsersServers,
         (HttpRequest request) => book.FindVisitor(request) is { } account
-            ? Answer.With(new ServerListResponseWrapper([Describe(account)]))
+            ? Answer.With(new ServerListResponseWrapper([Describe(account, request)]))
             : Answer.RefuseToken());
 
-    private ServerResponse Describe(StoredAccount account) => new()
+    private ServerResponse Describe(StoredAccount account, HttpRequest request) => new()
     {
         Id = ConnectionKeeper.ServerId,
         ServerId = ConnectionKeeper.ServerId,
@@ -28,6 +30,7 @@ internal sealed class ServerKeeper(AccountBook book, NetworkServer server, Local
         Name = "Korvane",
         Lang = "en",
         Region = "local",
+        ImageLink = SiteKeeper.AddressOf(CityPictures.Front, request),
         IsActive = true,
         MaxOnline = options.MostPlayers,
         Load = (book.CountOnline(ConnectionKeeper.ServerId) / (float)options.MostPlayers) switch

@@ -1,4 +1,5 @@
 using System.Net;
+using Korvane.Content.Interface;
 using Korvane.Content.Texts;
 using Korvane.LocalWorld.Web;
 using Microsoft.AspNetCore.Builder;
@@ -7,11 +8,24 @@ using Microsoft.AspNetCore.Routing;
 
 namespace Korvane.LocalWorld.Site;
 
-/// <summary>The pages that the menu opens in a browser: rules, privacy, help.</summary>
+/// <summary>The pages that the menu opens in a browser: rules, privacy, help. And the pictures of news and servers.</summary>
 internal sealed class SiteKeeper : IWebRoutes
 {
-    public void Map(IEndpointRouteBuilder routes) => routes.MapGet("site/{page}", (string page, HttpRequest request) =>
-        SiteTexts.Pages.Contains(page) ? Results.Content(Write(page, request), "text/html; charset=utf-8") : Results.NotFound());
+    private static readonly Dictionary<string, CityPicture> Pictures = Enumerable.Range(1, NewsTexts.Count)
+        .Select(CityPictures.News).Append(CityPictures.Front).ToDictionary(static picture => picture.File);
+
+    /// <summary>Where the client finds a picture.</summary>
+    public static string AddressOf(CityPicture picture, HttpRequest request) => $"http://{request.Host}/pictures/{picture.File}";
+
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        routes.MapGet("site/{page}", (string page, HttpRequest request) => SiteTexts.Pages.Contains(page)
+            ? Results.Content(Write(page, request), "text/html; charset=utf-8")
+            : Results.NotFound());
+        routes.MapGet("pictures/{name}", (string name) => Pictures.TryGetValue(name, out var picture)
+            ? Results.Bytes(picture.Read(), "image/jpeg")
+            : Results.NotFound());
+    }
 
     private static string Write(string page, HttpRequest request)
     {

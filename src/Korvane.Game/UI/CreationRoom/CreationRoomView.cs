@@ -77,12 +77,12 @@ public sealed class CreationRoomView : BaseView
     {
         var zone = new Panel
         {
-            new Row(gap: 8)
+            new Row(gap: 4, padding: 4)
             {
                 TurnButton(MaterialIconKind.RotateLeft, TurnPixels),
-                new Label("_creationTurn") { Color = Palette.Dim, Size = 13 },
+                new Label("_creationTurn") { Size = 13 },
                 TurnButton(MaterialIconKind.RotateRight, -TurnPixels),
-            }.At(Place.Bottom(36)),
+            }.Painted(Surfaces.Chip with { Corners = Corners.Round }).At(Place.Bottom(28)),
         }.At(Place.Fill(new Edges(MenuPieces.Margin + MenuPieces.ColumnWidth, 0, 0, 0)));
         zone.CatchesPointer = true;
         zone.PointerShape = PointerShape.Move;

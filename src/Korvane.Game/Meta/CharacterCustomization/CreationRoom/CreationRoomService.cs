@@ -39,6 +39,7 @@ public sealed class CreationRoomService
 
         IsOpen = true;
         Change(LookChoice.Invent(Config, _random));
+        Regard(EGeometry.None);
         Opened?.Invoke();
     }
 

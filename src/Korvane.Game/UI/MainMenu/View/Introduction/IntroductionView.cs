@@ -14,6 +14,7 @@ public sealed class IntroductionView : BaseView
     {
         FreesCursor = true;
         Add(MenuPieces.Shade());
+        Add(new LanguageButton { Look = Cards.Look(isChosen: false) }.At(Place.TopRight(40, 32)));
         Add(new Column(gap: 26)
         {
             new Label("_introductionTitle", TextRole.Heading) { Size = 34, Wraps = true },

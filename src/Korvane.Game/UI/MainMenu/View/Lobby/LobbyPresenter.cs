@@ -39,6 +39,7 @@ public sealed class LobbyPresenter(
         currency.Changed += view.SetHardCurrency;
         texts.LanguageSwitched += ReloadNews;
 
+        view.Servers.Pictures = _pictures;
         view.Show(ELobbyPage.Main);
         view.Show(ELobbyStep.Wait);
         view.InitializeNews([], _pictures);

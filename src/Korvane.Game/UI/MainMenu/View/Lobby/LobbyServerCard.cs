@@ -12,13 +12,16 @@ public sealed class LobbyServerCard : Button
     private static readonly ButtonLook Chosen = Cards.Look(isChosen: true);
 
     private readonly Label _ping = new() { Color = Palette.Dim, Size = 13 };
+    private readonly Image _cover = new() { Fit = PictureFit.Cover, Place = Place.Fill(), Alpha = 0 };
 
-    public LobbyServerCard(ServerData server)
+    /// <param name="pictures">Null leaves it without one.</param>
+    public LobbyServerCard(ServerData server, RemoteImageLoader? pictures)
     {
         Server = server;
         Look = Resting;
         Justify = Justify.Start;
         Interactable = !server.IsDisabled;
+        Add(new Clip(radius: 13) { _cover, Pieces.Shade(0.62f) }.Floating(Place.Fill(new Edges(1.5f))));
         Add(new Panel().Painted(Surfaces.Round(ColorOf(server))).Sized(9, 9));
         Add(new Column(gap: 2)
         {
@@ -27,10 +30,13 @@ public sealed class LobbyServerCard : Button
             {
                 new Label(server.IsDisabled ? "_serverDisabled" : server.LoadKey) { Color = Palette.Dim, Size = 13 },
                 _ping,
+                new Label { Text = server.LanguageTag, Color = Palette.Dim, Size = 13 },
             },
         }.Growing());
         if (server.CharacterCount > 0)
             Add(Pieces.Pill(server.CharacterCount.ToString(), Palette.Accent, isKey: false));
+        if (pictures is not null)
+            ShowCover(pictures);
     }
 
     public ServerData Server { get; }
@@ -42,6 +48,15 @@ public sealed class LobbyServerCard : Button
     {
         _ping.Visible = milliseconds >= 0;
         _ping.SetKey("_pingMilliseconds", milliseconds);
+    }
+
+    private async void ShowCover(RemoteImageLoader pictures)
+    {
+        if (await pictures.LoadAsync(Server.BackgroundUrl) is not { } picture || IsDestroyed)
+            return;
+
+        _cover.Picture = picture;
+        _cover.FadeTo(1, 0.25f);
     }
 
     private static Color ColorOf(ServerData server) => server switch

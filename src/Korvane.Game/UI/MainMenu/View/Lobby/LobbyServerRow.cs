@@ -36,6 +36,9 @@ public sealed class LobbyServerRow : Column
     public event Action<ServerData>? ServerSelected;
     public event Action<string>? RegionSelected;
 
+    /// <summary>Brings the covers; null leaves the cards plain.</summary>
+    public RemoteImageLoader? Pictures { get; set; }
+
     public int SelectedId { get; private set; }
 
     public void Initialize(
@@ -78,7 +81,7 @@ public sealed class LobbyServerRow : Column
         _cards.Object.DestroyChildren();
         foreach (var server in shown.Skip(_first).Take(MaxVisibleServerCards))
         {
-            var card = new LobbyServerCard(server).Sized(CardWidth);
+            var card = new LobbyServerCard(server, Pictures).Sized(CardWidth);
             card.SetSelected(server.Id == SelectedId);
             card.Clicked += () => Select(server);
             _cards.Add(card);

@@ -68,15 +68,14 @@ public sealed class LobbyService
         var chosen = open.FirstOrDefault(server => server.Id == SelectedServer?.Id)
             ?? open.FirstOrDefault(server => ServerRegions.IsSame(server.Region, PreselectedRegion))
             ?? open.FirstOrDefault();
+        Select(chosen);
         ServersChanged?.Invoke();
-        await SelectServerAsync(chosen);
+        await LoadCharactersAsync();
     }
 
-    public async Task SelectServerAsync(ServerData? server)
+    public async Task SelectServerAsync(ServerData server)
     {
-        if (server?.Id != SelectedServer?.Id)
-            Characters = []; // those of another server must not be offered here
-        SelectedServer = server;
+        Select(server);
         await LoadCharactersAsync();
     }
 
@@ -116,6 +115,13 @@ public sealed class LobbyService
         }
 
         TellCharacters();
+    }
+
+    private void Select(ServerData? server)
+    {
+        if (server?.Id != SelectedServer?.Id)
+            Characters = []; // those of another server must not be offered here
+        SelectedServer = server;
     }
 
     /// <summary>Whoever was chosen stays so, else it is the one last played here.</summary>

@@ -35,7 +35,7 @@ public sealed class LobbyView : BaseView
         FreesCursor = true;
         _next = MenuPieces.Next("_lobbyPlay", () => StepRequested?.Invoke(_step));
         _back = MenuPieces.Link("_lobbyBack", () => Show(ELobbyStep.Play), "escape");
-        _news = new Column(gap: 10) { _latest, MenuPieces.Link("_newsAll", ShowPaper).Aligned(Align.End) };
+        _news = new Column(gap: 10) { _latest, new Button("_newsAll", ShowPaper) { Look = Cards.Look(isChosen: false) } };
         _main = new Panel
         {
             MenuPieces.Shade(),
@@ -57,7 +57,6 @@ public sealed class LobbyView : BaseView
     }
 
     public event Action<ELobbyStep>? StepRequested;
-    public event Action? SettingsRequested;
     public event Action? SupportRequested;
     public event Action? AccountRequested;
     public event Action? LogoutRequested;
@@ -114,7 +113,7 @@ public sealed class LobbyView : BaseView
     private Row AccountBar() => new Row(gap: 2, padding: new Edges(16, 4, 6, 4))
     {
         _currency, new Spacer(12), _login, new Spacer(8),
-        IconButton(MaterialIconKind.CogOutline, () => SettingsRequested?.Invoke()),
+        new LanguageButton(),
         IconButton(MaterialIconKind.Lifebuoy, () => SupportRequested?.Invoke()),
         IconButton(MaterialIconKind.AccountCogOutline, () => AccountRequested?.Invoke()),
         IconButton(MaterialIconKind.Logout, () => LogoutRequested?.Invoke()),

@@ -21,6 +21,9 @@ public sealed record ServerData
     /// <summary>It is listed but can't be chosen now.</summary>
     public bool IsDisabled { get; init; }
 
+    /// <summary>The language in two letters.</summary>
+    public string LanguageTag => Language.ToUpperInvariant() is { Length: > 2 } tag ? tag[..2] : Language.ToUpperInvariant();
+
     public string LoadKey => Load switch
     {
         EServerLoad.Free => "_serverLoadFree",

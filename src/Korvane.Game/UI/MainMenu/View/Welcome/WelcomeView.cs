@@ -12,6 +12,7 @@ public sealed class WelcomeView : BaseView
     {
         FreesCursor = true;
         Add(MenuPieces.Shade());
+        Add(new LanguageButton { Look = Cards.Look(isChosen: false) }.At(Place.TopRight(40, 32)));
         Add(new Column(gap: 20)
         {
             new Label("_menuCity", TextRole.Display) { Size = 76 },

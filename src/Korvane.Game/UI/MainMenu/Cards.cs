@@ -1,9 +1,9 @@
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
 
-namespace Korvane.Game.UI.MainMenu.View.Lobby;
+namespace Korvane.Game.UI.MainMenu;
 
-/// <summary>Buttons of the lobby that are cards on glass.</summary>
+/// <summary>Buttons of the menu that are cards on glass.</summary>
 internal static class Cards
 {
     public static ButtonLook Look(bool isChosen)
