@@ -82,7 +82,7 @@ public sealed class CreationRoomView : BaseView
                 TurnButton(MaterialIconKind.RotateLeft, TurnPixels),
                 new Label("_creationTurn") { Size = 13 },
                 TurnButton(MaterialIconKind.RotateRight, -TurnPixels),
-            }.Painted(Surfaces.Chip with { Corners = Corners.Round }).At(Place.Bottom(28)),
+            }.Painted(Surfaces.Chip with { Corners = Corners.Round }).At(Place.BottomRight(40, 28)),
         }.At(Place.Fill(new Edges(MenuPieces.Margin + MenuPieces.ColumnWidth, 0, 0, 0)));
         zone.CatchesPointer = true;
         zone.PointerShape = PointerShape.Move;

@@ -35,9 +35,10 @@ public sealed class HintService
         return hint is null;
     }
 
-    /// <summary>Somebody else has this login or this address.</summary>
-    public void MarkNoAvailable(InputFieldItem field) => field.SetHint(new FieldHint(
-        field.InputFieldItemType == EInputFieldItemType.Mail ? _config.EmailNotAvailableHintKey : _config.LoginNotAvailableHintKey));
+    /// <summary>Somebody else has it.</summary>
+    public void MarkLoginNoAvailable(InputFieldItem field) => field.SetHint(new FieldHint(_config.LoginNotAvailableHintKey));
+
+    public void MarkEmailNoAvailable(InputFieldItem field) => field.SetHint(new FieldHint(_config.EmailNotAvailableHintKey));
 
     public void CreateHintLocalizedPopup(ENotificationType type, string key, params string[] parameters) =>
         _notices.AddNotification(new NotificationData(

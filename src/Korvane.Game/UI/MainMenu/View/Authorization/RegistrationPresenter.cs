@@ -42,13 +42,14 @@ public sealed class RegistrationPresenter(
     }
 
     private void ValidateRegisterLogin(string login) =>
-        ValidateAsync(View!.RegistrationPanel.GetInputFieldItemByType(Login), login, adapter.LoginValidateAsync).Forget();
+        ValidateAsync(View!.RegistrationPanel.GetInputFieldItemByType(Login), login, adapter.LoginValidateAsync, hints.MarkLoginNoAvailable).Forget();
 
     private void ValidateRegisterMail(string email) =>
-        ValidateAsync(View!.RegistrationPanel.GetInputFieldItemByType(Mail), email, adapter.EmailValidateAsync).Forget();
+        ValidateAsync(View!.RegistrationPanel.GetInputFieldItemByType(Mail), email, adapter.EmailValidateAsync, hints.MarkEmailNoAvailable).Forget();
 
     /// <summary>Says that something is taken while the player is still at the form.</summary>
-    private async Task ValidateAsync(InputFieldItem field, string text, Func<string, Task<StatusResponse?>> request)
+    private async Task ValidateAsync(
+        InputFieldItem field, string text, Func<string, Task<StatusResponse?>> request, Action<InputFieldItem> mark)
     {
         if (text.Length == 0)
             return;
@@ -69,7 +70,7 @@ public sealed class RegistrationPresenter(
         if (ApiErrorKeys.HasCode(answer.Error))
             hints.CreateHintLocalizedPopup(ENotificationType.Warning, ApiErrorKeys.Resolve(answer.Error));
         else if (!answer.Success)
-            hints.MarkNoAvailable(field);
+            mark(field);
     }
 
     private void CreateAccountFirstStep()
@@ -107,9 +108,9 @@ public sealed class RegistrationPresenter(
         var (login, email) = (adapter.LoginValidateAsync(form.TextOf(Login)), adapter.EmailValidateAsync(form.TextOf(Mail)));
         await Task.WhenAll(login, email);
         if (login.Result is not { Success: true })
-            hints.MarkNoAvailable(form.GetInputFieldItemByType(Login));
+            hints.MarkLoginNoAvailable(form.GetInputFieldItemByType(Login));
         if (email.Result is not { Success: true })
-            hints.MarkNoAvailable(form.GetInputFieldItemByType(Mail));
+            hints.MarkEmailNoAvailable(form.GetInputFieldItemByType(Mail));
         return login.Result is { Success: true } && email.Result is { Success: true };
     }
 

@@ -43,8 +43,8 @@ public sealed class CharacterViewItem : Button
     private static void ShowLastSeen(Label label, DateTime? lastSeen)
     {
         if (lastSeen?.ToLocalTime() is { } time)
-            label.SetKey("_characterLastLogin", time.ToString("d"), time.ToString("t"));
+            label.SetKey(LobbyKeys.CharacterLastLogin, time.ToString("d"), time.ToString("t"));
         else
-            label.SetKey("_characterNeverLogged");
+            label.SetKey(LobbyKeys.CharacterNeverLogged);
     }
 }

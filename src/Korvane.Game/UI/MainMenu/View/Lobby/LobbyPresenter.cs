@@ -71,6 +71,7 @@ public sealed class LobbyPresenter(
 
     private void ShowCharacters()
     {
+        View!.Servers.SetSelected(lobby.SelectedServer?.Id ?? 0);
         View!.Characters.Initialize(lobby.Characters, lobby.SelectedCharacter, lobby.Config.PaidCharacterPrice);
         View.Show(!lobby.IsConnected || lobby.SelectedServer is null ? ELobbyStep.Retry
             : lobby.Characters.Count == 0 ? ELobbyStep.Name

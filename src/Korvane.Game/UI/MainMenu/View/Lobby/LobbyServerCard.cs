@@ -47,7 +47,7 @@ public sealed class LobbyServerCard : Button
     public void SetPing(int milliseconds)
     {
         _ping.Visible = milliseconds >= 0;
-        _ping.SetKey("_pingMilliseconds", milliseconds);
+        _ping.SetKey(LobbyKeys.PingMilliseconds, milliseconds);
     }
 
     private async void ShowCover(RemoteImageLoader pictures)

@@ -91,11 +91,17 @@ public sealed class LobbyServerRow : Column
         _forward.Visible = _first + MaxVisibleServerCards < shown.Length;
     }
 
-    private void Select(ServerData server)
+    /// <summary>Without a word to anybody.</summary>
+    public void SetSelected(int serverId)
     {
-        SelectedId = server.Id;
+        SelectedId = serverId;
         foreach (var card in _cards.OfType<LobbyServerCard>())
             card.SetSelected(card.Server.Id == SelectedId);
+    }
+
+    private void Select(ServerData server)
+    {
+        SetSelected(server.Id);
         ServerSelected?.Invoke(server);
     }
 }

@@ -26,9 +26,9 @@ public sealed record ServerData
 
     public string LoadKey => Load switch
     {
-        EServerLoad.Free => "_serverLoadFree",
-        EServerLoad.Medium => "_serverLoadMedium",
-        _ => "_serverLoadHigh",
+        EServerLoad.Free => LobbyKeys.ServerLoadFree,
+        EServerLoad.Medium => LobbyKeys.ServerLoadMedium,
+        _ => LobbyKeys.ServerLoadHigh,
     };
 
     public static ServerData Of(ServerResponse server) => new()
