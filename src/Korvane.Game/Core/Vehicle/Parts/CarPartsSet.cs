@@ -3,11 +3,11 @@ using System.Globalization;
 namespace Korvane.Game.Core.Vehicle.Parts;
 
 /// <summary>The parts of one car, at most one of each kind. As text it reads "Body:3;Wheel:7;".</summary>
-public sealed class CarPartsSet(IEnumerable<CarPartsSet.TypeIdPair> parts)
+public sealed class CarPartsSet(IReadOnlyList<CarPartsSet.TypeIdPair> selectedParts)
 {
     public readonly record struct TypeIdPair(ECarPartType Type, int Id);
 
-    public IReadOnlyList<TypeIdPair> SelectedParts { get; } = [.. parts];
+    public IReadOnlyList<TypeIdPair> SelectedParts => selectedParts;
 
     public bool TryGetPartId(ECarPartType type, out int id)
     {
@@ -28,7 +28,7 @@ public sealed class CarPartsSet(IEnumerable<CarPartsSet.TypeIdPair> parts)
     public CarPartsSet Expand(PartsData data)
     {
         var parts = FromData(data).SelectedParts;
-        return new(SelectedParts.Where(old => parts.All(part => part.Type != old.Type)).Concat(parts));
+        return new([.. SelectedParts.Where(old => parts.All(part => part.Type != old.Type)), .. parts]);
     }
 
     /// <summary>A part that others are mounted on comes before them.</summary>
@@ -37,15 +37,15 @@ public sealed class CarPartsSet(IEnumerable<CarPartsSet.TypeIdPair> parts)
     public override string ToString() => string.Concat(SelectedParts.Select(part => $"{part.Type}:{part.Id};"));
 
     /// <summary>Pieces that aren't pairs are skipped; a pair that makes no sense is a <see cref="FormatException"/>.</summary>
-    public static CarPartsSet FromString(string text) => new(text.Split(';')
+    public static CarPartsSet FromString(string text) => new([.. text.Split(';')
         .Select(piece => piece.Split(':'))
         .Where(pair => pair.Length == 2)
         .Select(pair => new TypeIdPair(
             Enum.TryParse<ECarPartType>(pair[0], out var type) ? type : throw new FormatException($"No part is a {pair[0]}"),
-            int.Parse(pair[1], CultureInfo.InvariantCulture))));
+            int.Parse(pair[1], CultureInfo.InvariantCulture)))]);
 
     /// <summary>Attachments to roof and windows and fender skirts come with the model only.</summary>
-    public static CarPartsSet FromData(PartsData data) => new(new TypeIdPair[]
+    public static CarPartsSet FromData(PartsData data) => new([.. new TypeIdPair[]
     {
         new(ECarPartType.Interior, data.Interior), new(ECarPartType.Body, data.Body), new(ECarPartType.Hood, data.Hood),
         new(ECarPartType.Trunk, data.Trunk), new(ECarPartType.FrontBumper, data.FrontBumper),
@@ -53,7 +53,7 @@ public sealed class CarPartsSet(IEnumerable<CarPartsSet.TypeIdPair> parts)
         new(ECarPartType.Disk, data.Disk), new(ECarPartType.Exhaust, data.Exhaust),
         new(ECarPartType.NumberPlate, data.NumberPlate), new(ECarPartType.Spoiler, data.Spoiler),
         new(ECarPartType.Skirt, data.Skirt),
-    }.Where(part => part.Id != -1));
+    }.Where(part => part.Id != -1)]);
 
     public PartsData ToData()
     {
