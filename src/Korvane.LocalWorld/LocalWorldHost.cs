@@ -22,7 +22,7 @@ public sealed class LocalWorldHost : IDisposable
 
     public LocalWorldHost(LocalWorldOptions options)
     {
-        var settings = new HostOptions { Name = "Korvane World" };
+        var settings = new HostOptions { Name = "Korvane World", ThrowOnFault = options.EndsOnError };
         Host = new Host(options.DataFolder is { } folder ? settings with { DataFolder = folder } : settings);
         using var entered = Host.Enter();
         Host.Add(options);

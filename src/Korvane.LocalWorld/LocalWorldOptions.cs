@@ -25,5 +25,8 @@ public sealed record LocalWorldOptions
     /// <summary>People walk the streets who are no players.</summary>
     public bool IsInhabited { get; init; } = true;
 
+    /// <summary>As tests want it. A world with players in it goes on after an error.</summary>
+    public bool EndsOnError { get; init; } = true;
+
     public WorldFaults Faults { get; init; } = new();
 }

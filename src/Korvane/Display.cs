@@ -8,7 +8,6 @@ using Quillon.Desktop.Images;
 using Quillon.Desktop.Interface;
 using Quillon.Desktop.Rendering;
 using Quillon.Interface;
-using Quillon.Logging;
 using Quillon.Rendering;
 
 namespace Korvane;
@@ -16,10 +15,16 @@ namespace Korvane;
 /// <summary>A host with a window: what it shows is drawn, and whoever sits before it is heard.</summary>
 public sealed class Display : IDisposable
 {
+    private const double BusyPictureSeconds = 0.04;
+
     private readonly SceneRenderer _renderer;
     private readonly DesktopInterface _screens;
     private readonly FrameReport _report;
     private readonly IDisposable _entered;
+    private readonly ProgramLog _log;
+    private readonly EndSignal _end = new();
+    private long _lastDrawn;
+    private bool _wasBusy;
 
     public Display(ProgramOptions options)
     {
@@ -32,12 +37,10 @@ public sealed class Display : IDisposable
         var settings = new HostOptions { Name = "Korvane", ThrowOnFault = Debugger.IsAttached };
         Host = new Host(options.DataFolder is { } folder ? settings with { DataFolder = folder } : settings);
         _entered = Host.Enter();
-        Host.Log.Written += entry =>
-        {
-            if (entry.Level >= LogLevel.Warning)
-                Console.Error.WriteLine(entry);
-        };
+        _log = new ProgramLog(Host);
         Host.App.Device = Device.Describe();
+        Host.App.StartLink = options.Link;
+        Host.App.AddressOpener = DesktopWindow.OpenAddress;
         Host.Add<IImageDecoder>(new SkiaImageDecoder());
         World = Host.Add(new RenderWorld(Host));
         World.Quality = options.Quality switch
@@ -48,11 +51,7 @@ public sealed class Display : IDisposable
             _ => Device.IsSoftware && !options.IsPicture ? QualitySettings.Low : QualitySettings.High,
         };
         _renderer = new SceneRenderer(Device, Host);
-        Host.Loop.Add(FramePhase.Draw, () =>
-        {
-            if (IsDrawing)
-                _renderer.Draw();
-        });
+        Host.Loop.Add(FramePhase.Draw, _renderer.Draw);
         _screens = new DesktopInterface(Host, Device, InterFiles.Load(), new KorvaneTheme());
         _screens.Painter.WorldDepth = () => _renderer.WindowDepth;
         _report = new FrameReport(Host, Device);
@@ -68,7 +67,7 @@ public sealed class Display : IDisposable
     public void Run(Func<bool>? until = null)
     {
         var last = Stopwatch.GetTimestamp();
-        while (!Window.CloseRequested && !Host.App.IsQuitting && until?.Invoke() != true)
+        while (!Window.CloseRequested && !_end.IsAsked && !Host.App.IsQuitting && until?.Invoke() != true)
         {
             var now = Stopwatch.GetTimestamp();
             Frame(Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, 0.1));
@@ -80,8 +79,19 @@ public sealed class Display : IDisposable
     public void Frame(double seconds)
     {
         Window.PumpEvents();
-        Host.Frame(seconds);
+        var isSeen = IsDrawing && (!Host.App.IsBusy || Stopwatch.GetElapsedTime(_lastDrawn).TotalSeconds > BusyPictureSeconds);
+        Host.Frame(seconds, isSeen);
+        if (_wasBusy && !Host.App.IsBusy) // gives back what only the loading needed, while nobody moves yet
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        _wasBusy = Host.App.IsBusy;
+        if (!isSeen)
+        {
+            Thread.Sleep(1); // the workers may need this processor
+            return;
+        }
+
         Window.Present();
+        _lastDrawn = Stopwatch.GetTimestamp();
     }
 
     /// <summary>Times, work and calls of so many frames, one after the other without a pause.</summary>
@@ -137,6 +147,8 @@ public sealed class Display : IDisposable
         _renderer.Dispose();
         _entered.Dispose();
         Host.Dispose();
+        _log.Dispose();
+        _end.Dispose();
         Device.Dispose();
         Window.Dispose();
     }

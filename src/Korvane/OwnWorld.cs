@@ -8,11 +8,22 @@ public sealed class OwnWorld : IDisposable
 {
     private readonly Task<LocalWorldHost> _starting;
 
-    public OwnWorld(ProgramOptions options) => _starting = Task.Run(() => LocalWorldHost.Start(OptionsFor(options)));
+    private ProgramLog? _log; // null until the world has started
+
+    public OwnWorld(ProgramOptions options) => _starting = Task.Run(() =>
+    {
+        var world = LocalWorldHost.Start(OptionsFor(options));
+        _log = new ProgramLog(world.Host);
+        return world;
+    });
 
     public async Task<ServiceAddresses> GetServicesAsync() => (await _starting).Services;
 
-    public void Dispose() => _starting.Result.Dispose();
+    public void Dispose()
+    {
+        _starting.Result.Dispose();
+        _log?.Dispose();
+    }
 
     /// <summary>Types a line into the world's terminal, see <see cref="LocalWorldHost.Say"/>.</summary>
     public string Say(string line) => _starting.Result.Say(line).Result;
@@ -20,13 +31,9 @@ public sealed class OwnWorld : IDisposable
     /// <summary>Until somebody presses Ctrl+C. What is typed meanwhile happens to those who play.</summary>
     public static void RunAlone(ProgramOptions options)
     {
-        using var end = new ManualResetEventSlim();
-        Console.CancelKeyPress += (_, press) =>
-        {
-            press.Cancel = true; // or the world could not save itself
-            end.Set();
-        };
+        using var end = new EndSignal();
         using var world = LocalWorldHost.Start(OptionsFor(options));
+        using var log = new ProgramLog(world.Host);
         Console.WriteLine($"The world is open. Players on this machine join with: --services {world.Services.ApiUrl}");
         Task.Run(() =>
         {
@@ -40,5 +47,6 @@ public sealed class OwnWorld : IDisposable
     {
         DataFolder = options.DataFolder is { } folder ? Path.Combine(folder, "world") : null,
         Faults = Faults.Parse(options.Faults),
+        EndsOnError = false,
     };
 }

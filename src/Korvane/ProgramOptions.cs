@@ -1,4 +1,5 @@
 using System.Globalization;
+using Korvane.Game.Infrastructure.DeepLink;
 
 namespace Korvane;
 
@@ -16,6 +17,9 @@ public sealed record ProgramOptions
 
     /// <summary>Address of the services of a shared world; without one the program starts a world of its own.</summary>
     public string? Services { get; init; }
+
+    /// <summary>One that belongs to the game. The system hands it over without a name before it.</summary>
+    public string? Link { get; init; }
 
     /// <summary>No window: only the world, for players on this machine.</summary>
     public bool IsWorldOnly { get; init; }
@@ -68,7 +72,9 @@ public sealed record ProgramOptions
         for (var i = 0; i < arguments.Length; i++)
         {
             var name = arguments[i];
-            if (name == "--world-only")
+            if (name.StartsWith($"{DeepLinkParser.Scheme}:", StringComparison.OrdinalIgnoreCase))
+                options = options with { Link = name };
+            else if (name == "--world-only")
                 options = options with { IsWorldOnly = true };
             else if (name == "--enter")
                 options = options with { SkipsMenu = true };

@@ -77,7 +77,7 @@ public sealed class QuickEntry(Host host, Action? frame = null)
     {
         var seconds = _time.Elapsed.TotalSeconds;
         _time.Restart();
-        host.Frame(Math.Min(seconds, 0.1));
+        host.Frame(Math.Min(seconds, 0.1), isSeen: false);
         Thread.Sleep(1);
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
@@ -33,6 +34,9 @@ internal static class Stages
         GameNetwork.AddTo(host);
         GameScenes.Define(host, world?.GetServicesAsync()
             ?? Task.FromResult(new ServiceAddresses { ApiUrl = options.Services!, DeviceGraphicsUrl = options.Services + "graphics" }));
+        host.Scenes.Loaded += scene => Log.Message(
+            $"{scene.Name} {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.0} s after the start, " +
+            $"{Environment.CpuUsage.TotalTime.TotalSeconds:0.0} s of processor time, {Environment.WorkingSet >> 20} MB");
         host.Scenes.Load(Constants.Scene.Loader);
         return () => host.Time.RealTime > options.After;
     }

@@ -2,6 +2,8 @@ using Korvane.Game.UI.Map.MapPresenters;
 using Korvane.Game.Core.PlayerIndicators;
 using Korvane.Content.City;
 using Korvane.Content.Items;
+using Korvane.Content.Interface;
+using Korvane.Content.Texts;
 using Korvane.Content.Menu;
 using Korvane.Content.People.Players;
 using Korvane.Content.Triggers;
@@ -23,12 +25,12 @@ using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.EmptySpaceFinder;
 using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.Infrastructure.LocalNavMeshBuilder;
 using Korvane.Game.Infrastructure.LodGroupService;
 using Korvane.Game.Infrastructure.WorldGrid;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.MainMenu.View.Lobby;
-using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 
@@ -44,7 +46,12 @@ public static class GameConfigs
     [
         new LodGroupConfig(),
         new ViewCacheFactoryConfig(),
-        new CurtainServiceConfig(),
+        new CurtainServiceConfig
+        {
+            HintKeys = StartTexts.Hints,
+            DefaultBackground = CityPictures.Front.Reference,
+            Backgrounds = [.. CityPictures.Views.Select(view => view.Reference)],
+        },
         new LoaderViewServiceConfig(),
         new GraphicsSettingsServiceConfig(),
         GameVehicles.Configs,

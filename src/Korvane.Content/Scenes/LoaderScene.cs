@@ -3,6 +3,7 @@ using Korvane.Content.Interface;
 using Korvane.Content.Texts;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.Bootstrap.Loader;
+using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Scope;
 using Quillon;
 using Quillon.Interface;
@@ -21,6 +22,7 @@ internal sealed class LoaderScene
     {
         _scene = scene;
         var host = scene.Host;
+        host.App.IsBusy = true;
         SelectLanguage(host);
         var picture = new LivePicture(GameContent.Decode(host, CityPictures.Front.Read()));
         _download = new ContentDownloadScreen(picture, Enum.GetValues<EProjectInitializationState>().Length, host.App.Version);
@@ -41,7 +43,7 @@ internal sealed class LoaderScene
     {
         Locale[] locales = [GameTexts.English, GameTexts.Russian];
         foreach (var locale in locales)
-            host.Texts.Add(locale, new TextTable("Start", GameTexts.In(locale, StartTexts.All)));
+            host.Texts.Add(locale, new TextTable(LocalizationController.StartTable, GameTexts.In(locale, StartTexts.All)));
         var isChosen = host.Preferences.Has(Constants.PlayerPrefsNames.Language);
         var code = host.App.SystemLanguage.TwoLetterISOLanguageName;
         host.Texts.Select(isChosen

@@ -13,6 +13,7 @@ public static class GameTexts
     public static IReadOnlyList<GameText> All { get; } =
     [
         .. StartTexts.All,
+        .. SpectateTexts.All,
         .. GalleryTexts.All,
         .. NewsTexts.All,
         .. InterfaceTexts.All,

@@ -5,6 +5,10 @@ public static class InterfaceTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
+        new("_webPageTitle", "Continue in your browser", "Продолжите в браузере"),
+        new("_webPageText", "A page has opened beside the game. Come back here when you are done.", "Рядом с игрой открылась страница. Вернитесь сюда, когда закончите."),
+        new("_webPageDone", "I'm done", "Готово"),
+        new("_webPageAgain", "Open it again", "Открыть ещё раз"),
         new("_popUpYes", "Yes", "Да"),
         new("_popUpNo", "Not now", "Не сейчас"),
         new("_popUpDone", "Done", "Готово"),

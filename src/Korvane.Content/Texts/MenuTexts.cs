@@ -34,6 +34,8 @@ public static class MenuTexts
         new("_confirmFieldHint", "The two passwords differ", "Пароли не совпадают"),
         new("_loginTakenHint", "Somebody has this login. Choose another", "Этот логин занят. Выберите другой"),
         new("_emailTakenHint", "This address has an account. Log in instead", "У этого адреса уже есть аккаунт. Войдите в него"),
+        new("_validationEmpty", "Fill this in", "Заполните это поле"),
+        new("_validationPasswordsMismatch", "The two passwords differ", "Пароли не совпадают"),
         new("_validationLoginLength", "5 to 20 characters", "От 5 до 20 символов"),
         new("_validationNameLength", "2 to 12 letters", "От 2 до 12 букв"),
         new("_validationSecondNameLength", "3 to 14 letters", "От 3 до 14 букв"),

@@ -11,5 +11,15 @@ public static class PlayerTexts
         new("_moneyReceived", "{0} has sent you ${1}.", "{0} прислал вам ${1}."),
         new("_bedTaken", "Somebody sleeps here already.", "Здесь уже кто-то спит."),
         new("_safeZoneNoFight", "Nobody fights here. Ask the gulls.", "Здесь не дерутся. Спросите чаек."),
+
+        new("_licenseDriverA", "Motorcycle licence", "Права на мотоцикл"),
+        new("_licenseDriverB", "Car licence", "Права на автомобиль"),
+        new("_licenseDriverD", "Lorry licence", "Права на грузовик"),
+        new("_licenseDriverPlane", "Pilot licence", "Лицензия пилота"),
+        new("_licenseGun", "Weapon licence", "Разрешение на оружие"),
+        new("_licenseBusiness", "Trade licence", "Лицензия на торговлю"),
+        new("_licenseLawyer", "Lawyer's licence", "Лицензия адвоката"),
+        new("_licenseArmyTicket", "Service record", "Военный билет"),
+        new("_licenseFishing", "Fishing licence", "Лицензия на рыбалку"),
     ];
 }

@@ -30,6 +30,7 @@ public static class StartTexts
         new("_loaderRetryButton", "Try again", "Ещё раз"),
         new("_loaderWaitingNetwork", "No internet connection. We wait with you.", "Нет подключения к интернету. Ждём вместе с вами."),
         new("_loaderConnectionLost", "The connection broke off, retry {0} in {1} s", "Связь прервалась, попытка {0} через {1} с"),
+        new("_loaderDiskFull", "The disk is full. Make some room, we take care of the rest.", "Диск заполнен. Освободите место, остальное мы сделаем сами."),
         new("_loaderCleaningBundles", "Taking out the rubbish", "Выносим мусор"),
         new("_loaderAllPreloaded", "Everything is on board", "Всё на борту"),
 
@@ -41,4 +42,8 @@ public static class StartTexts
         new("_curtainHintFuel", "Petrol is cheaper outside the centre. So is everything else.", "За пределами центра бензин дешевле. Как и всё остальное."),
         new("_curtainHintWave", "Wave to strangers. Half of them are your future neighbours.", "Машите незнакомцам. Половина из них — ваши будущие соседи."),
     ];
+
+    /// <summary>Keys of what the curtain tells.</summary>
+    public static IReadOnlyList<string> Hints { get; } =
+        [.. All.Select(text => text.Key).Where(key => key.StartsWith("_curtainHint") && key != "_curtainHintTitle")];
 }

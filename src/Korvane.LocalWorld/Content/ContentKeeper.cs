@@ -10,24 +10,17 @@ using Quillon;
 namespace Korvane.LocalWorld.Content;
 
 /// <summary>Delivers the game's bundles, which it builds when a client first asks where they are.</summary>
-internal sealed class ContentKeeper : IWebRoutes, IDisposable
+internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes, IDisposable
 {
-    private readonly string _folder;
-    private readonly WorldFaults _faults;
-    private readonly Lazy<Task> _building;
-
-    public ContentKeeper(Host host, WorldFaults faults)
-    {
-        (_folder, _faults) = (Path.Combine(host.Options.DataFolder, "delivery"), faults);
-        _building = new(() => host.Tasks.Run(() => GameBundles.Build(_folder)));
-    }
+    private readonly string _folder = Path.Combine(host.Options.DataFolder, "delivery");
+    private Task? _building; // null until somebody asks
 
     public void Map(IEndpointRouteBuilder routes)
     {
         routes.MapGet($"api/{Source.ApiEndpointClientCdnSources}", (HttpRequest request) =>
         {
-            _ = _building.Value;
-            return Answer.With(_faults.HasNoSources ? [] : new[] { new CdnSourceResponse($"http://{request.Host}/content", 1) });
+            BuildAsync().Forget();
+            return Answer.With(faults.HasNoSources ? [] : new[] { new CdnSourceResponse($"http://{request.Host}/content", 1) });
         });
         routes.MapGet("content", () => Results.Ok());
         routes.MapGet("content/{name}", SendAsync);
@@ -36,19 +29,34 @@ internal sealed class ContentKeeper : IWebRoutes, IDisposable
     /// <summary>Its folder may be deleted next.</summary>
     public void Dispose()
     {
-        if (_building.IsValueCreated)
-            Task.WaitAny(_building.Value);
+        if (_building is not null)
+            Task.WaitAny(_building);
     }
 
     private async Task<IResult> SendAsync(string name, HttpContext context)
     {
-        await _building.Value;
+        await BuildAsync();
         var file = Path.Combine(_folder, Path.GetFileName(name));
         if (!File.Exists(file))
             return Results.NotFound();
 
-        if (_faults.BrokenDownloads > 0 || _faults.BytesPerSecond > 0)
-            context.Response.Body = new FaultyStream(context, _faults);
+        if (faults.BrokenDownloads > 0 || faults.BytesPerSecond > 0)
+            context.Response.Body = new FaultyStream(context, faults);
         return Results.File(file, enableRangeProcessing: true);
+    }
+
+    /// <summary>Once; and again for the next who asks, if the disk was full.</summary>
+    private async Task BuildAsync()
+    {
+        if (_building is null or { IsFaulted: true })
+            _building = host.Tasks.Run(() => GameBundles.Build(_folder));
+        try
+        {
+            await _building;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The content could not be written to {_folder}", e);
+        }
     }
 }

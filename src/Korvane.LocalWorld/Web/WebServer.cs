@@ -3,6 +3,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Quillon;
 
 namespace Korvane.LocalWorld.Web;
@@ -12,10 +13,11 @@ internal sealed class WebServer : IDisposable
 {
     private readonly WebApplication _web;
 
-    public WebServer(Host host, int port, IEnumerable<IWebRoutes> keepers)
+    public WebServer(Quillon.Host host, int port, IEnumerable<IWebRoutes> keepers)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddRoutingCore();
+        builder.Services.AddSingleton<IHostLifetime, ProgramLifetime>();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(server => server.Listen(IPAddress.Loopback, port));
         _web = builder.Build();
         _web.Use((request, next) => host.Get<WorldFaults>().IsSilent ? Task.Delay(-1, request.RequestAborted) : next(request));
@@ -32,4 +34,11 @@ internal sealed class WebServer : IDisposable
     public string Address { get; }
 
     public void Dispose() => Task.Run(async () => await _web.DisposeAsync()).Wait();
+
+    /// <summary>Ctrl+C concerns the program. By default the web server would take it, and nothing else would end.</summary>
+    private sealed class ProgramLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken token) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken token) => Task.CompletedTask;
+    }
 }

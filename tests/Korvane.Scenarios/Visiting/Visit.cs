@@ -59,9 +59,13 @@ public sealed class Visit : IDisposable
             return _world.Host.Scopes.Newest.Resolve<ConsoleWords>().Run(line);
     }
 
+    public bool IsInMenu => Host.Scenes.Active is { Name: Constants.Scene.Menu, IsLoaded: true };
+
     /// <summary>The text stands on the screen, as a whole or in part.</summary>
-    public bool Reads(string text) => _player.Interface.Canvases.Any(canvas =>
-        canvas.Object.FindAllInChildren<Label>().Exists(label => label.Text.Contains(text, StringComparison.Ordinal)));
+    public bool Reads(string text) => Find(text) is not null;
+
+    /// <summary>Clicks words instead of a key.</summary>
+    public void ClickText(string text) => _player.Click(Find(text)!);
 
     /// <summary>Waits until the text of a key stands on the screen.</summary>
     public void See(string key) => RunUntil(() => _player.Find(key) is not null);
@@ -106,6 +110,10 @@ public sealed class Visit : IDisposable
         _world.Dispose();
         _folder.Delete(recursive: true);
     }
+
+    private Label? Find(string text) => _player.Interface.Canvases
+        .SelectMany(canvas => canvas.Object.FindAllInChildren<Label>())
+        .FirstOrDefault(label => label.Text.Contains(text, StringComparison.Ordinal));
 
     /// <summary>Both sides talk through real sockets too, so time must not run away from them.</summary>
     private void Frame()

@@ -1,4 +1,3 @@
-using Korvane.Game;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld;
 
@@ -15,7 +14,7 @@ public sealed class VisitTests
         Assert.Equal("Local Player", visit.Client.LocalPlayer!.Object.Name);
 
         visit.Say("kick Mind the gulls");
-        visit.RunUntil(() => visit.Host.Scenes.Active is { Name: Constants.Scene.Menu, IsLoaded: true });
+        visit.RunUntil(() => visit.IsInMenu);
         visit.RunUntil(() => visit.Reads("Mind the gulls"));
 
         foreach (var (refusal, text) in new[]

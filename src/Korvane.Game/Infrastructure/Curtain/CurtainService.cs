@@ -15,15 +15,16 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
     private readonly SceneManager _scenes;
     private readonly FrameTasks _tasks;
     private readonly RandomSource _random;
+    private readonly Application _app;
     private readonly CurtainSlideshow _slideshow;
     private CurtainServiceConfig _config = new();
     private Picture? _background; // null until it has loaded
     private CurtainView? _curtainView; // null while hidden
 
     public CurtainService(IAssetProvider assets, ILocalizationController texts, IConfigService configs,
-        SceneManager scenes, FrameTasks tasks, RandomSource random)
+        SceneManager scenes, FrameTasks tasks, RandomSource random, Application app)
     {
-        (_localizationController, _scenes, _tasks, _random) = (texts, scenes, tasks, random);
+        (_localizationController, _scenes, _tasks, _random, _app) = (texts, scenes, tasks, random, app);
         _slideshow = new CurtainSlideshow(assets, tasks, random);
         configs.GetOnProjectScopeLoaded<CurtainServiceConfig>(config => _config = config);
     }
@@ -39,6 +40,7 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
         if (IsShown)
             return;
 
+        _app.IsBusy = true;
         var view = _curtainView = new CurtainView(_config, _background);
         _scenes.Persistent.Add(view);
         SwitchHintsAsync(view).Forget();
@@ -50,6 +52,7 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
         if (_curtainView is not { } view)
             return;
 
+        _app.IsBusy = false;
         _curtainView = null;
         view.FadeAway();
         Hidden?.Invoke();

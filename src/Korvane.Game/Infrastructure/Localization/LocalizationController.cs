@@ -13,6 +13,9 @@ public sealed class LocalizationController(
     AssetReference configReference, AssetSystem assets, Texts texts, Application app, Preferences preferences,
     IOtherSettingsService settings) : ILocalizationController, IDisposable
 {
+    /// <summary>Texts that come with the program, for the time before all others.</summary>
+    public const string StartTable = "Start";
+
     private const string Language = Constants.PlayerPrefsNames.Language;
     private const string FallbackLanguage = "en";
 
@@ -56,7 +59,7 @@ public sealed class LocalizationController(
         Find(key) is { } text ? Fill(text, arguments) : $"Localized not found ({key})";
 
     public string GetLocalizedStringOrDefault(string key, string defaultText, params object[] arguments) =>
-        Fill(IsInitialized && Find(key) is { } text ? text : defaultText, arguments);
+        Fill((IsInitialized ? Find(key) : null) ?? texts.Find(StartTable, key) ?? defaultText, arguments);
 
     /// <summary>Null when no table has the key.</summary>
     public TextReference? GetLocalizedStringByKey(string key) =>

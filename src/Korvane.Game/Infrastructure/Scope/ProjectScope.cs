@@ -6,6 +6,7 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.ClientVersioning;
 using Korvane.Game.Infrastructure.Curtain;
+using Korvane.Game.Infrastructure.DeepLink;
 using Korvane.Game.Infrastructure.DeviceInfo;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.GameStateService;
@@ -25,6 +26,7 @@ using Korvane.Game.Infrastructure.Validation;
 using Korvane.Game.UI.Menu.Settings.Views.Main;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.Game.UI.Menu.Settings.Views.Graphics;
+using Korvane.Game.Infrastructure.WebView;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -64,6 +66,9 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<ConfigService.ConfigService>()
             .WithParameter(TypedParameter.From(container.ConfigsContainerRef));
         builder.RegisterService<DisconnectReasonHolder>();
+        builder.RegisterService<SpectateIntentHolder>();
+        builder.RegisterService<DeepLinkService>();
+        builder.RegisterService<WebViewService>();
         builder.RegisterService<NetworkManagerService>()
             .WithParameter(TypedParameter.From(container.CustomNetworkManagerRef));
         builder.RegisterScoped<NetworkPrefabsVisualFactory>();

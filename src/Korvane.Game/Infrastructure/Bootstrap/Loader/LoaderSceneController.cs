@@ -3,6 +3,7 @@ using Korvane.Game.Infrastructure.Loader;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Scope;
 using Quillon;
+using Quillon.Storage;
 using static Korvane.Game.Infrastructure.Scope.EProjectInitializationState;
 
 namespace Korvane.Game.Infrastructure.Bootstrap.Loader;
@@ -31,6 +32,8 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
         (_startUp, _localization, _bundles, _menu) = (startUp, localization, bundles, menu);
         _texts = new LoaderTexts(localization);
     }
+
+    private bool IsDiskFull => DiskSpace.IsShort(Host.Options.DataFolder);
 
     private bool IsDownloading => _message is null && _state is (LoadLocalization or LoadBundles);
 
@@ -82,7 +85,7 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
     private void OnStepFailed(EProjectInitializationState state, int attempt)
     {
         if (!IsDownloading) // a download tells about its attempts itself
-            Say(() => _texts.Retry(_startUp.GetStateName(state), attempt));
+            Say(() => IsDiskFull ? _texts.DiskFull() : _texts.Retry(_startUp.GetStateName(state), attempt));
     }
 
     private void OnFailed() => Say(_texts.Failed);
@@ -123,7 +126,9 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
         {
             _shown = now;
             downloadScreen.SetTotalProgress(progress.TotalBytes / BytesInMegabyte);
-            downloadScreen.UpdateLoadingText(_texts.Download(_startUp.GetStateName(_state), progress));
+            downloadScreen.UpdateLoadingText(progress.Status == EBundlesLoadingStatus.Retrying && IsDiskFull
+                ? _texts.DiskFull()
+                : _texts.Download(_startUp.GetStateName(_state), progress));
         }
 
         downloadScreen.SetCurrentProgress(progress.DownloadedBytes / BytesInMegabyte);

@@ -14,12 +14,14 @@ public sealed class LoaderTexts(ILocalizationController texts)
     private static readonly LocalizedText VersionCheckFailed = new("_loaderVersionCheckFailed", "Version check failed");
     private static readonly LocalizedText WaitingForNetwork = new("_loaderWaitingNetwork", "No internet connection, waiting...");
     private static readonly LocalizedText ConnectionLost = new("_loaderConnectionLost", "Connection lost, retry {0} in {1}s");
+    private static readonly LocalizedText DiskIsFull = new("_loaderDiskFull", "The disk is full. Make some room, the rest goes by itself");
     private static readonly LocalizedText CleaningBundles = new("_loaderCleaningBundles", "Cleaning up old files, please wait...");
     private static readonly LocalizedText AllPreloaded = new("_loaderAllPreloaded", "All preloaded");
 
     public string Failed() => texts.Localize(InitializationFailed);
     public string Outdated() => texts.Localize(UpdateRequired);
     public string CheckFailed() => texts.Localize(VersionCheckFailed);
+    public string DiskFull() => texts.Localize(DiskIsFull);
     public string Retry(string step, int attempt) => texts.Localize(StepFailed, step, attempt);
 
     public string Download(string step, in BundlesLoadingProgress progress) => progress.Status switch

@@ -1,0 +1,41 @@
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Quillon;
+using Quillon.Logging;
+
+namespace Korvane.Game.Infrastructure.Extensions;
+
+/// <summary>Keeps what a host said in "debug.log" among its data, a line for each entry.</summary>
+public sealed class LogFileWriter : IDisposable
+{
+    private const int MaxLines = 50_000;
+    private const int MaxFiles = 3;
+
+    private readonly Logger _log;
+    private readonly RotatingLogFile _file;
+
+    public LogFileWriter(Host host)
+    {
+        _log = host.Log;
+        _file = new RotatingLogFile(host.Options.DataFolder, "debug", MaxLines, MaxFiles);
+        _log.Written += Write;
+    }
+
+    public void Dispose()
+    {
+        _log.Written -= Write;
+        _file.Dispose();
+    }
+
+    private void Write(LogEntry entry)
+    {
+        ENotificationType? level = entry.Level switch
+        {
+            LogLevel.Message => ENotificationType.Log,
+            LogLevel.Warning => ENotificationType.Warning,
+            LogLevel.Error => ENotificationType.Error,
+            _ => null, // the exceptions have a file of their own
+        };
+        if (level is not null)
+            _file.WriteLine($"[{level.ToString()!.ToUpperInvariant()}][{entry.Utc.ToLocalTime():HH:mm:ss}] {entry.Text}");
+    }
+}

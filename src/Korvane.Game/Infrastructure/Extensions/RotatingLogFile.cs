@@ -1,0 +1,76 @@
+using System.Text;
+
+namespace Korvane.Game.Infrastructure.Extensions;
+
+/// <summary>
+/// A log file that starts afresh with each run and after so many lines; "name.1.log" is the one before it, and so on.
+/// Any thread may write. What the disk refuses is dropped, since a log must not stop the game.
+/// </summary>
+public sealed class RotatingLogFile : IDisposable
+{
+    private readonly Lock _lock = new();
+    private readonly string _folder;
+    private readonly string _name;
+    private readonly int _maxLines;
+    private readonly int _maxFiles;
+    private StreamWriter? _writer; // null after a fault and in the end
+    private int _lines;
+
+    public RotatingLogFile(string folder, string name, int maxLines, int maxFiles)
+    {
+        (_folder, _name, _maxLines, _maxFiles) = (folder, name, maxLines, maxFiles);
+        Guard(Rotate);
+    }
+
+    public void WriteLine(string line) => Guard(() =>
+    {
+        if (_writer is null)
+            return;
+
+        _writer.Write(line);
+        _writer.Write('\n');
+        _lines += 1 + line.Count('\n');
+        if (_lines >= _maxLines)
+            Rotate();
+    });
+
+    public void Dispose() => Guard(Close);
+
+    private void Guard(Action action)
+    {
+        lock (_lock)
+        {
+            try
+            {
+                action();
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                _writer = null;
+            }
+        }
+    }
+
+    private void Rotate()
+    {
+        Close();
+        Directory.CreateDirectory(_folder);
+        File.Delete(PathOf(_maxFiles - 1));
+        for (var i = _maxFiles - 1; i > 0; i--)
+        {
+            if (File.Exists(PathOf(i - 1)))
+                File.Move(PathOf(i - 1), PathOf(i));
+        }
+
+        _writer = new StreamWriter(PathOf(0), append: false, new UTF8Encoding(false)) { AutoFlush = true };
+        _lines = 0;
+    }
+
+    private void Close()
+    {
+        _writer?.Dispose();
+        _writer = null;
+    }
+
+    private string PathOf(int index) => Path.Combine(_folder, index == 0 ? $"{_name}.log" : $"{_name}.{index}.log");
+}

@@ -1,0 +1,90 @@
+using System.Net;
+using Korvane.Game.API;
+using Korvane.Game.API.NetAdapter;
+using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Infrastructure.Bootstrap;
+using Korvane.Game.Infrastructure.ClientVersioning;
+using Korvane.Game.Tests.API;
+using Quillon;
+using Quillon.Testing;
+
+namespace Korvane.Game.Tests.StartUp;
+
+/// <summary>What the start-up asks a back end for. An address without an answer here is out of reach.</summary>
+public sealed class BackendTests : IDisposable
+{
+    private readonly Dictionary<string, Queue<string>> _answers = [];
+    private readonly TestHost _test;
+    private readonly ClientNetAdapter _adapter;
+
+    public BackendTests()
+    {
+        _test = new TestHost(options => options with { Http = new FakeBackend(request => Task.FromResult(Answer(request.Url))) });
+        _test.Host.App.Version = "1.4.2";
+        var account = new AccountPersistentService(_test.Host.Credentials, _test.Host.Preferences);
+        _adapter = new ClientNetAdapter(account, new ServiceAddresses { ApiUrl = "https://api.test/" }, _test.Host.Http, _test.Host.App);
+    }
+
+    public void Dispose() => _test.Dispose();
+
+    [Theory]
+    [InlineData("1.4.2", EClientVersionStatus.Actual)]
+    [InlineData("1.4.10", EClientVersionStatus.Outdated, Label = "10 is more than 2")]
+    [InlineData("1.4", EClientVersionStatus.Actual)]
+    [InlineData(" ", EClientVersionStatus.Unknown, Label = "no version is no answer")]
+    public void The_required_version(string required, EClientVersionStatus expected)
+    {
+        var entries = string.Join(',', Enumerable.Range(0, 4).Select(platform => $"{{\"platform\":{platform},\"min_version\":\"{required}\"}}"));
+        Reply("https://api.test/client/versions", "", $"[{entries}]"); // the first request fails
+        var service = new ClientVersionService(_adapter, new ProjectConfig(), _test.Host.Tasks);
+        Assert.Equal(expected, Wait(service.CheckAsync(default)));
+    }
+
+    [Fact]
+    public void Content_comes_from_the_first_source_that_answers()
+    {
+        Reply("https://api.test/client/cdn",
+            "[{\"url\":\" https://b.test/ \",\"priority\":2},{\"url\":\"https://a.test\",\"priority\":1},{\"url\":\"https://a.test//\",\"priority\":3}]");
+        Reply("https://b.test/", "", "", "404"); // any answer will do
+        var router = new CdnRouter(_adapter, _test.Host.Http, _test.Host.Assets, _test.Host.Tasks);
+        var probes = new List<string>();
+        router.Probed += probe => probes.Add(probe.Source);
+
+        Wait(Run(router.ResolveAsync(default)));
+        Assert.Equal(["https://a.test", "https://b.test"], router.Sources);
+        Assert.Equal((5, 3), (probes.Count(source => source.Contains("a.test")), probes.Count(source => source.Contains("b.test"))));
+        Assert.Equal((true, "https://b.test"), (router.IsResolved, router.ActiveSource));
+        Assert.Equal("https://b.test/x.zip", router.Rewrite("HTTPS://A.test/x.zip"));
+        Assert.Equal("https://elsewhere.test/x.zip", router.Rewrite("https://elsewhere.test/x.zip"));
+    }
+
+    /// <summary>One after the other; the last one stays. An empty one stands for a broken connection.</summary>
+    private void Reply(string url, params string[] answers) => _answers[url] = new(answers);
+
+    private HttpResponseMessage Answer(string url)
+    {
+        if (!_answers.TryGetValue(url, out var answers))
+            throw new HttpRequestException("out of reach");
+
+        var answer = answers.Count > 1 ? answers.Dequeue() : answers.Peek();
+        return answer switch
+        {
+            "" => throw new HttpRequestException("broken"),
+            "404" => FakeBackend.Response(HttpStatusCode.NotFound, ""),
+            _ => FakeBackend.Response(HttpStatusCode.OK, answer),
+        };
+    }
+
+    private static async Task<bool> Run(Task task)
+    {
+        await task;
+        return true;
+    }
+
+    private T Wait<T>(Task<T> task)
+    {
+        _test.RunUntil(() => task.IsCompleted);
+        return task.GetAwaiter().GetResult();
+    }
+}
