@@ -87,6 +87,7 @@ public static class Keepers
         builder.RegisterService<CrateRun>();
         builder.RegisterService<FairKeeper>();
         builder.RegisterService<PopUpKeeper>();
+        builder.RegisterService<FriendshipKeeper>();
         builder.RegisterService<NoticeWords>();
         builder.RegisterService<WorldVehicles>();
         builder.RegisterService<Seating>();

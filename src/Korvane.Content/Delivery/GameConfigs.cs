@@ -13,6 +13,7 @@ using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Core.Player.Props;
 using Korvane.Game.Core.Player.AntiStuck;
 using Korvane.Game.Core.Player.ScriptedAnimation;
+using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Teleport;
@@ -92,6 +93,7 @@ public static class GameConfigs
         new LocalTriggerServiceConfig { PrefabsMap = LocalTriggers.Templates },
         GameScreens.Game,
         Alerts.Config,
+        new NicknamesConfig(),
         new PlayerIndicatorsServiceConfig(),
         new MiniMapViewPresenterConfig(),
         new NotificationServiceConfig(),

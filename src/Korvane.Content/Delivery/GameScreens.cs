@@ -65,6 +65,10 @@ public static class GameScreens
         Row<ProgressViewProvider, ProgressView>(UpperBottom, new() { IsAnimated = true }),
         Row<DeathScreenViewProvider, DeathScreenView>(Center, new() { IsFullscreen = true, IsAnimated = true, Spared = StaysWhenDown }),
         Row<AlertViewProvider, AlertView>(UpperTop, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
+        Row<AnimationPlayingViewProvider, AnimationPlayingView>(Center,
+            new() { IsFullscreen = true, IsAnimated = true, Spared = [typeof(LookInputViewProvider)] }),
+        Row<StopAnimationPlayingViewProvider, StopAnimationPlayingView>(Bottom, new() { IsAnimated = true }),
+        Row<NicknamesViewProvider, NicknamesView>(LowerBackground),
         Row<EffectViewProvider, EffectView>(LowerForeground, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
         Row<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),
     ];

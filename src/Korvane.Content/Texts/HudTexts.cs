@@ -17,6 +17,20 @@ public static class HudTexts
         new("_alertStorm", "A storm comes in from the sea", "С моря идёт шторм"),
         new("_alertStormInfo", "Braking takes twice as long on wet cobbles.", "На мокрой брусчатке тормозной путь вдвое длиннее."),
 
+        new("_nicknameStranger", "Stranger", "Незнакомец"),
+        new("_nicknameStrangerFemale", "Stranger", "Незнакомка"),
+        new("_adminNicknameLabel", "Admin", "Администратор"),
+        new("_friendTitle", "Shall you two know each other?", "Познакомиться?"),
+        new("_friendText", "{0} would like to know your name, and tells you theirs.", "{0} хочет узнать ваше имя и назвать своё."),
+        new("_notificationsNewFriend", "You know {0} now.", "Теперь вы знакомы: {0}."),
+        new("_friendRefused", "Not today.", "В другой раз."),
+
+        new("_emoteTitle", "Gestures", "Жесты"),
+        new("_emoteSearch", "Search", "Поиск"),
+        new("_emoteFavorites", "Favourites", "Избранное"),
+        new("_emoteHistory", "Done last", "Недавние"),
+        new("_emoteStop", "Enough of that", "Хватит"),
+
         new("_deathHeader", "You're down", "Вы без сознания"),
         new("_deathHeaderMelee", "Knocked out", "Нокаут"),
         new("_deathHeaderFirearm", "Shot down", "Ранение"),

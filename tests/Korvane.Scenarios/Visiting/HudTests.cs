@@ -1,3 +1,4 @@
+using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.UI.DestinationPointer;
 
 namespace Korvane.Scenarios.Visiting;
@@ -5,7 +6,7 @@ namespace Korvane.Scenarios.Visiting;
 public sealed class HudTests
 {
     [Fact]
-    public void The_world_tells_announces_asks_and_points_the_way()
+    public void The_world_tells_announces_asks_and_points_the_way_and_the_player_waves()
     {
         using var visit = new Visit();
         visit.Enter();
@@ -32,6 +33,14 @@ public sealed class HudTests
 
         visit.Say("pointer far");
         visit.RunUntil(() => visit.Host.Scenes.Find<DestinationPointer>() is not null);
+
+        visit.Host.Scopes.Newest.Resolve<AnimationPlayingService>().OpenAnimationWindow();
+        visit.Click("_emote_greetings");
+        visit.Click("_emote_wave");
+        visit.See("_emoteStop");
+        visit.Run(0.5);
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Hands.Find("_emoteStop") is null);
 
         void Answer(string question, string button, string expected)
         {

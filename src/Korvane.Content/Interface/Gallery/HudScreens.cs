@@ -1,6 +1,8 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
+using Korvane.Content.People.Players;
+using Korvane.Game;
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Player.Network;
@@ -120,6 +122,15 @@ internal static class HudScreens
         new(MaterialIconKind.CarInfo, "_ringPapers") { IsInteractable = false }, new(MaterialIconKind.Engine, "_ringHood"),
         new(MaterialIconKind.MedicalBag, "_ringRevive"),
     ])));
+
+    public static Canvas Gestures() => Show(Map(), Fill(new AnimationPlayingView(), view =>
+    {
+        foreach (var category in Emotes.Config.Animations)
+            view.AddCategory(category.Info.CategoryId, category.Info.CategoryNameLocalizeKey);
+        view.SelectCategory(Constants.AnimationPlaying.FavoritesCategoryId);
+        foreach (var animation in Emotes.Config.GetAllAnimations().Take(6))
+            view.AddAnimation(animation.Id, animation.LocalizeKey, isFavorite: true);
+    }), Fill(new StopAnimationPlayingView()));
 
     public static Canvas Jail() => Show(Map(), Indicators(), Fill(new DemorganView(), view =>
     {

@@ -1,7 +1,9 @@
 using Autofac;
 using Korvane.Game.UI.Alert;
+using Korvane.Game.UI.AnimationPlaying;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.Core.Labels;
+using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.PlayerIndicators;
 using Korvane.Game.Core.Vehicle.UI;
 using Korvane.Game.Infrastructure.Input;
@@ -33,6 +35,8 @@ public sealed class GameViewRegistrar : IRegistrar
     private static void RegisterServices(ContainerBuilder builder)
     {
         builder.RegisterScoped<PopUpService>();
+        builder.RegisterScopedService<FriendshipService>();
+        builder.RegisterService<NicknamesService>();
         builder.RegisterScoped<DestinationPointerService>();
         builder.RegisterScoped<TogglePlayerViewsService>();
         builder.RegisterService<CursorLockService>();
@@ -47,6 +51,9 @@ public sealed class GameViewRegistrar : IRegistrar
     {
         builder.RegisterService<LabelsPresenter>();
         builder.RegisterService<MiniMapViewPresenter>();
+        builder.RegisterService<NicknamesPresenter>();
+        builder.RegisterService<AnimationPlayingViewPresenter>();
+        builder.RegisterService<StopAnimationPlayingPresenter>();
         builder.RegisterService<VehicleViewPresenter>();
         builder.RegisterService<VehiclePassportService>();
         builder.RegisterService<DestinationPointerPresenter>();

@@ -17,7 +17,7 @@ public sealed class MiniMapView : BaseView
     /// <summary>Keeps numbers readable before a bright sky.</summary>
     private static readonly Surface CornerShade = new()
     {
-        Fill = new Fill(Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0.62f)),
+        Fill = new Fill(Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0.36f)),
     };
 
     private readonly Image _ground = new();
@@ -44,7 +44,7 @@ public sealed class MiniMapView : BaseView
 
         _moving.Add(_wantedStars.At(Place.TopRight(10, 8)));
         Add(_moving.Sized(MapWidth, MapHeight).At(Place.BottomLeft(Pieces.Edge, Pieces.Edge + 42)));
-        Add(new Panel { BlocksPointer = false }.Painted(CornerShade).Sized(460, 150).At(Place.TopRight()));
+        Add(new Panel { BlocksPointer = false }.Painted(CornerShade).Sized(400, 130).At(Place.TopRight()));
         Add(new Row(gap: 12) { _orderedId, _date, _time }.At(Place.TopRight(Pieces.Edge, 24)));
         SetDistrict("");
     }

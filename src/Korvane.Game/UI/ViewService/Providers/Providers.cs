@@ -50,3 +50,6 @@ public sealed class VehiclePassportViewProvider : BaseViewProvider<VehiclePasspo
 public sealed class ProgressViewProvider : BaseViewProvider<ProgressView>;
 public sealed class ColorPickerViewProvider : BaseViewProvider<ColorPickerView>;
 public sealed class RadialMenuViewProvider : BaseViewProvider<RadialMenuView>;
+public sealed class AnimationPlayingViewProvider : BaseViewProvider<AnimationPlayingView>;
+public sealed class StopAnimationPlayingViewProvider : BaseViewProvider<StopAnimationPlayingView>;
+public sealed class NicknamesViewProvider : BaseViewProvider<NicknamesView>;

@@ -1,0 +1,121 @@
+using System.Globalization;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
+using Quillon;
+using Quillon.Interface.Text;
+using Quillon.Scopes;
+using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
+
+namespace Korvane.Game.Core.Nickname;
+
+/// <summary>
+/// Decides by which name others appear: by their own to those who know them, and as strangers with a number to the rest.
+/// A mask makes strangers of friends.
+/// </summary>
+public sealed class NicknamesService : INicknamesService, IScopeStart, IDisposable
+{
+    private readonly Dictionary<uint, IPlayer> _players = []; // by network id
+    private readonly NicknamesPresenter _presenter;
+    private readonly ILocalizationController _texts;
+    private readonly IFriendshipService _friendship;
+    private readonly AccountPersistentService _account;
+    private readonly ILocalPlayerProvider _localPlayer;
+    private NicknamesConfig _config = new();
+
+    public NicknamesService(NicknamesPresenter presenter, ILocalizationController texts, IFriendshipService friendship,
+        AccountPersistentService account, ILocalPlayerProvider localPlayer, IConfigService configs)
+    {
+        (_presenter, _texts, _friendship, _account, _localPlayer) = (presenter, texts, friendship, account, localPlayer);
+        configs.GetOnGameScopeLoaded<NicknamesConfig>(config => _config = config);
+    }
+
+    public void OnScopeStart()
+    {
+        _friendship.FriendsListChanged += UpdateNickname;
+        _texts.LanguageSwitched += UpdateAll;
+    }
+
+    public void Dispose()
+    {
+        _friendship.FriendsListChanged -= UpdateNickname;
+        _texts.LanguageSwitched -= UpdateAll;
+    }
+
+    public void AddNickname(IPlayer player, Transform followTransform)
+    {
+        var netId = player.NetworkIdentity.NetId;
+        _players[netId] = player;
+        _presenter.AddNickname(new NicknameInfo(netId, GetNickname(netId), followTransform));
+    }
+
+    public void RemoveNickname(uint playerNetId)
+    {
+        _presenter.RemoveNickname(playerNetId);
+        _players.Remove(playerNetId);
+    }
+
+    public void UpdateNickname(uint targetNetId)
+    {
+        if (_players.ContainsKey(targetNetId))
+            _presenter.SetNickname(targetNetId, GetNickname(targetNetId));
+    }
+
+    /// <summary>With markup, for the label in the world. Empty for nobody.</summary>
+    public string GetNickname(uint playerNetId)
+    {
+        if (!_players.TryGetValue(playerNetId, out var player))
+            return "";
+
+        var name = Markup.Escape(NameOf(player, _config.WorldFormatString));
+        return FactsOf(player).IsAdmin
+            ? string.Format(CultureInfo.InvariantCulture, _config.AdminFormatString, _config.AdminLabelColor.WithAlpha(1).ToHex(),
+                _texts.GetFormattedLocalizedString(_config.AdminLabelKey), name)
+            : name;
+    }
+
+    /// <summary>Empty for nobody.</summary>
+    public string GetNicknameByOrderedId(uint playerOrderedId, bool forChat)
+    {
+        var format = forChat ? _config.ChatFormatString : _config.WorldFormatString;
+        if (_localPlayer.Player?.OrderedPlayerId == playerOrderedId)
+            return Format(format, _account.Nickname, playerOrderedId);
+
+        foreach (var player in _players.Values)
+        {
+            if (player.OrderedPlayerId == playerOrderedId)
+                return NameOf(player, format);
+        }
+
+        return "";
+    }
+
+    public string ReplaceMentionNicknames(string messageValue, bool forChat) => NicknameUtils.Mention.Replace(messageValue, mention =>
+        uint.TryParse(mention.Groups[1].ValueSpan, CultureInfo.InvariantCulture, out var id) && GetNicknameByOrderedId(id, forChat) is { Length: > 0 } name
+            ? name
+            : mention.Value);
+
+    private string NameOf(IPlayer player, string format)
+    {
+        if (FactsOf(player).HasMask || !_friendship.TryGetNickname(player.NetworkIdentity.NetId, out var name))
+        {
+            name = _texts.GetFormattedLocalizedString(player.SyncDataFromServer.Gender == EGender.Female
+                ? _config.DefaultNicknameFemaleKey
+                : _config.DefaultNicknameKey);
+        }
+
+        return Format(format, name, player.OrderedPlayerId);
+    }
+
+    private static INetworkNicknameProvider FactsOf(IPlayer player) => player.NetworkProviders.Get<INetworkNicknameProvider>()!;
+
+    private static string Format(string format, string? name, uint id) => string.Format(CultureInfo.InvariantCulture, format, name, id);
+
+    private void UpdateAll()
+    {
+        foreach (var netId in _players.Keys)
+            UpdateNickname(netId);
+    }
+}

@@ -1,0 +1,40 @@
+using Korvane.Game.Core.AnimationPlaying;
+using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+
+namespace Korvane.Game.UI.AnimationPlaying;
+
+/// <summary>While a gesture is going on, a key or a click ends it.</summary>
+public sealed class StopAnimationPlayingPresenter(AnimationPlayingService service, IViewService views, IInputService input)
+    : Presenter<StopAnimationPlayingView>(views.GetViewProvider<StopAnimationPlayingViewProvider>())
+{
+    private readonly IUIInputMap _keys = input.GetInputMap<IUIInputMap>();
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        service.AnimationStarted += Screen.Show;
+        service.AnimationStopped += Screen.Hide;
+    }
+
+    public override void Dispose()
+    {
+        service.AnimationStarted -= Screen.Show;
+        service.AnimationStopped -= Screen.Hide;
+        base.Dispose();
+    }
+
+    protected override void Attach(StopAnimationPlayingView view)
+    {
+        view.StopAnimationButtonClicked += service.StopAnimation;
+        _keys.CancelPerformed += service.StopAnimation;
+    }
+
+    protected override void Detach(StopAnimationPlayingView view)
+    {
+        view.StopAnimationButtonClicked -= service.StopAnimation;
+        _keys.CancelPerformed -= service.StopAnimation;
+    }
+}

@@ -1,0 +1,16 @@
+using Korvane.Game.UI.Design;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.GameViews;
+
+/// <summary>The way out of a gesture.</summary>
+public sealed class StopAnimationPlayingView : BaseView
+{
+    public StopAnimationPlayingView() => Add(new Row(gap: 10, padding: new Edges(14, 8))
+    {
+        new KeyName("UI/Cancel"),
+        new Label("_emoteStop"),
+    }.Painted(Surfaces.Chip).OnClick(() => StopAnimationButtonClicked?.Invoke()).At(Place.Bottom(Pieces.Edge)));
+
+    public event Action? StopAnimationButtonClicked;
+}

@@ -1,0 +1,80 @@
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Notices;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Players;
+
+/// <summary>Remembers who knows whom, and asks before anybody learns a name.</summary>
+public sealed class FriendshipKeeper(
+    NetworkServer server, WorldPlayers players, PopUpKeeper popUps, FrameTasks tasks, ConsoleWords words)
+    : INetworkFriendshipProviderCommands, IScopeStart
+{
+    public void OnScopeStart()
+    {
+        server.Answer(this);
+        players.Entered += player => Meet(player, Introduce);
+        players.Leaving += player => Meet(player, Part);
+        words.Add("befriend", "befriend 2: asks the player of that number for the name", call => tasks.Detach(AskAsync(
+            call.Player, players.FindNumber((uint)call.Whole(0)))));
+    }
+
+    void INetworkFriendshipProviderCommands.CmdRequestFriendship(
+        NetworkFriendshipProvider provider, uint playerNetId, ClientConnection sender) =>
+        tasks.Detach(AskAsync(sender.Player(), players.FindObject(playerNetId)));
+
+    private async Task AskAsync(WorldPlayer player, WorldPlayer? other)
+    {
+        if (other is null || other == player || Knows(player, other))
+            return;
+
+        var question = new NetworkPopUpData("_friendTitle", "_friendText", [], [NicknameUtils.ToMention(player.OrderedId)], false, 0);
+        if (!await popUps.ConfirmAsync(other, question))
+        {
+            player.Notify(ENotificationType.Log, "_friendRefused");
+            return;
+        }
+
+        player.State.Get<Acquaintances>().Characters.Add(other.CharacterId);
+        other.State.Get<Acquaintances>().Characters.Add(player.CharacterId);
+        Introduce(player, other);
+        Introduce(other, player);
+        player.Notify(ENotificationType.Success, "_notificationsNewFriend", other.Nickname);
+        other.Notify(ENotificationType.Success, "_notificationsNewFriend", player.Nickname);
+    }
+
+    /// <summary>For the two of each friendship, both ways.</summary>
+    private void Meet(WorldPlayer player, Action<WorldPlayer, WorldPlayer> act)
+    {
+        foreach (var other in players.All)
+        {
+            if (other == player || other.Object is null || player.Object is null || !Knows(player, other))
+                continue;
+
+            act(player, other);
+            act(other, player);
+        }
+    }
+
+    private static bool Knows(WorldPlayer player, WorldPlayer other) =>
+        player.State.Get<Acquaintances>().Characters.Contains(other.CharacterId);
+
+    private static void Introduce(WorldPlayer player, WorldPlayer friend) =>
+        player.Get<NetworkFriendshipProvider>().Friends.Add(new FriendNetworkData(friend.Object!.NetId, friend.Nickname));
+
+    private static void Part(WorldPlayer player, WorldPlayer friend)
+    {
+        var friends = player.Get<NetworkFriendshipProvider>().Friends;
+        var index = friends.FindIndex(known => known.PlayerNetId == friend.Object!.NetId);
+        if (index >= 0)
+            friends.RemoveAt(index);
+    }
+
+    private sealed class Acquaintances
+    {
+        public HashSet<uint> Characters { get; init; } = [];
+    }
+}
