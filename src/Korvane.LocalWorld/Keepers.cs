@@ -89,6 +89,7 @@ public static class Keepers
         builder.RegisterService<PopUpKeeper>();
         builder.RegisterService<FriendshipKeeper>();
         builder.RegisterService<NoticeWords>();
+        builder.RegisterService<Greetings>();
         builder.RegisterService<WorldVehicles>();
         builder.RegisterService<Seating>();
         builder.RegisterService<VehicleLocks>();

@@ -12,6 +12,8 @@ public static class WorldTexts
         new("_fairPie", "Still warm. The third gull has seen it.", "Ещё тёплый. Третья чайка его заметила."),
         new("_fairSmile", "You smile too innocently.", "Слишком невинная улыбка."),
         new("_ringGestures", "Gestures", "Жесты"),
+        new("_ringAllGestures", "All gestures", "Все жесты"),
+        new("_ringFriend", "Introduce yourself", "Познакомиться"),
         new("_ringStuck", "I'm stuck", "Не могу выбраться"),
         new("_ringRevive", "Help up", "Помочь встать"),
         new("_ringLock", "Lock", "Замок"),

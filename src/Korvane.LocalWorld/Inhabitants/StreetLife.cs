@@ -77,6 +77,12 @@ public sealed class StreetLife(
         return true;
     }
 
+    /// <summary>Null when nobody of that network id lives here.</summary>
+    public string? NameOf(uint netId) =>
+        _street?.People.Find(person => person.Body.Networked.NetId == netId) is { } person
+            ? TownNames.Of(person.Body.Networked.Object.Get<SyncDataFromServer>())
+            : null;
+
     private async Task SurveyAsync()
     {
         _street = new Street(await city.GetPlanAsync(), await city.GetFootwaysAsync(), players, vehicles, random, _config);

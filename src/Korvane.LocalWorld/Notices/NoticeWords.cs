@@ -14,7 +14,7 @@ public sealed class NoticeWords(ConsoleWords words, PopUpKeeper popUps, FrameTas
     {
         words.Add("notice", "notice 2 The soup is ready: shows a notice of a kind from 0 to 4", call => call.Player.Notify(
             new NotificationData((ENotificationType)Math.Clamp(call.Whole(0), 0, 4), call.Rest(1), isLocalized: call.Rest(1).StartsWith('_'))));
-        words.Add("alert", "alert welcome: shows an announcement", call => call.Player.Alert(call.Text(0)));
+        words.Add("alert", "alert Storm: shows an announcement; or Restart, Welcome", call => call.Player.Alert(call.Text(0)));
         words.Add("popup", "popup slider: asks something; or confirm, payment, number", call => tasks.Detach(AskAsync(call)));
     }
 

@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Notices;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -10,7 +11,7 @@ namespace Korvane.LocalWorld.Players;
 
 /// <summary>Remembers who knows whom, and asks before anybody learns a name.</summary>
 public sealed class FriendshipKeeper(
-    NetworkServer server, WorldPlayers players, PopUpKeeper popUps, FrameTasks tasks, ConsoleWords words)
+    NetworkServer server, WorldPlayers players, StreetLife streets, PopUpKeeper popUps, FrameTasks tasks, ConsoleWords words)
     : INetworkFriendshipProviderCommands, IScopeStart
 {
     public void OnScopeStart()
@@ -23,8 +24,22 @@ public sealed class FriendshipKeeper(
     }
 
     void INetworkFriendshipProviderCommands.CmdRequestFriendship(
-        NetworkFriendshipProvider provider, uint playerNetId, ClientConnection sender) =>
-        tasks.Detach(AskAsync(sender.Player(), players.FindObject(playerNetId)));
+        NetworkFriendshipProvider provider, uint playerNetId, ClientConnection sender)
+    {
+        if (streets.NameOf(playerNetId) is not { } name)
+        {
+            tasks.Detach(AskAsync(sender.Player(), players.FindObject(playerNetId)));
+            return;
+        }
+
+        // Those who live here need no asking. They aren't remembered: tomorrow others walk the streets.
+        var friends = sender.Player().Get<NetworkFriendshipProvider>().Friends;
+        if (friends.Any(friend => friend.PlayerNetId == playerNetId))
+            return;
+
+        friends.Add(new FriendNetworkData(playerNetId, name));
+        sender.Player().Notify(ENotificationType.Success, "_notificationsNewFriend", name);
+    }
 
     private async Task AskAsync(WorldPlayer player, WorldPlayer? other)
     {

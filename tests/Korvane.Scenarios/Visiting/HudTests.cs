@@ -12,6 +12,8 @@ public sealed class HudTests
         visit.Enter();
         visit.RunUntil(() => visit.Reads("Ferry Square") && visit.Reads("ID: 1") && visit.Reads("$"));
 
+        visit.See("_alertWelcome");
+
         visit.Say("notice 2 The soup is ready");
         visit.RunUntil(() => visit.Reads("The soup is ready"));
         visit.Say("alert Storm");
