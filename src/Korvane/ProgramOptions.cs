@@ -57,6 +57,9 @@ public sealed record ProgramOptions
     /// <summary>What to do in the game before the picture, see <see cref="Rehearsal"/>.</summary>
     public string? Script { get; init; }
 
+    /// <summary>Fills this folder with pictures of every district.</summary>
+    public string? TourFolder { get; init; }
+
     /// <summary>Seconds that the game runs before its picture is taken.</summary>
     public float After { get; init; } = 5;
 
@@ -64,7 +67,7 @@ public sealed record ProgramOptions
     public int Frames { get; init; }
 
     /// <summary>Nobody plays: the window stays hidden.</summary>
-    public bool IsPicture => Shot is not null || Frames > 0 || Script is not null;
+    public bool IsPicture => TourFolder is not null || Shot is not null || Frames > 0 || Script is not null;
 
     public static ProgramOptions Parse(string[] arguments)
     {
@@ -101,6 +104,7 @@ public sealed record ProgramOptions
         "--at" when value.Split(',') is { Length: 2 or 5 } numbers => this with { At = Array.ConvertAll(numbers, Number) },
         "--quality" => this with { Quality = value },
         "--play" => this with { Script = value },
+        "--tour" => this with { TourFolder = value, Scene = "city" },
         "--shot" => this with { Shot = value },
         "--after" => this with { After = Number(value) },
         "--frames" => this with { Frames = int.Parse(value, CultureInfo.InvariantCulture) },

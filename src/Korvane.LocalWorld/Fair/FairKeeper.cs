@@ -16,7 +16,7 @@ public sealed class FairKeeper(TriggerPoints points, ConsoleWords words, CitySur
         [BoothKind.Pond] = "pointer mark_9",
         [BoothKind.PaddlingPool] = "popup slider",
         [BoothKind.VegetableBed] = "hold can",
-        [BoothKind.Plates] = "alert welcome",
+        [BoothKind.Plates] = "alert Welcome",
         [BoothKind.PhotoCell] = "jail 30 _fairSmile",
         [BoothKind.Pies] = "notice 0 _fairPie",
         [BoothKind.Hats] = "pointer clothes_1",

@@ -63,11 +63,12 @@ internal sealed class DoorShapes(Pen pen)
         }
     }
 
-    /// <summary>What is seen behind the glass.</summary>
+    /// <summary>What is seen behind the glass: the lower pane of a shop window.</summary>
     private void DrawRoom(float width, float height)
     {
-        pen.With(Skin.Glass, Color.White);
-        Panel(0.05f, 0, width, 0, height);
+        var half = _along * (width / 2);
+        pen.With(Skin.Shop, Color.White);
+        pen.Wall(_middle + _outward * 0.05f - half, _middle + _outward * 0.05f + half, _ground, _ground + height, new(0.08f, 0.15f), new(0.63f, 0.58f));
     }
 
     private void DrawLeaf(float width, float height, Color paint, bool isRough)
