@@ -18,6 +18,7 @@ internal sealed class LooseProps(Material[] materials)
         [PropKind.Bin] = (new() { Mass = 10, KnockImpulse = 5 }, new(0.6f, 1.05f, 0.6f)),
         [PropKind.Bench] = (new() { Mass = 45, KnockImpulse = 60 }, new(1.7f, 0.8f, 0.5f)),
         [PropKind.CafeTable] = (new() { Mass = 24, KnockImpulse = 15, ShotThrough = true }, new(0.8f, 0.78f, 2.3f)),
+        [PropKind.GardenTable] = (new() { Mass = 40, KnockImpulse = 50, ShotThrough = true }, new(1.7f, 0.76f, 1.8f)),
         [PropKind.Parasol] = (new() { Mass = 14, KnockImpulse = 8, ShotThrough = true }, new(0.3f, 2.3f, 0.3f)),
         [PropKind.Swing] = (new() { Mass = 60, KnockImpulse = 120, ShotThrough = true }, new(3.3f, 2.3f, 1.7f)),
     };
