@@ -14,6 +14,7 @@ using Quillon.Audio;
 using Quillon.Desktop.Audio;
 using Quillon.Input;
 using Quillon.Interface;
+using Quillon.Network;
 using Quillon.Physics;
 using Quillon.Rendering;
 using Quillon.Streaming;
@@ -31,7 +32,7 @@ internal static class Stages
         var host = display.Host;
         AddSystems(host, options);
         GameContent.AddTo(host);
-        GameNetwork.AddTo(host);
+        GameNetwork.AddTo(host, new UdpTransport(faults: Faults.LineOf(options.Faults)));
         GameScenes.Define(host, world?.GetServicesAsync()
             ?? Task.FromResult(new ServiceAddresses { ApiUrl = options.Services!, DeviceGraphicsUrl = options.Services + "graphics" }));
         host.Scenes.Loaded += scene => Log.Message(
