@@ -20,6 +20,7 @@ using Korvane.Game.UI.ViewService;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Input;
+using Quillon.Logging;
 using Quillon.Network;
 using Quillon.Physics;
 using Quillon.Rendering;
@@ -34,15 +35,15 @@ public sealed class Gym : IDisposable
     private readonly TestNetwork _network;
 
     /// <param name="build">Things that stand in the way; the player begins at the origin and looks north, along z.</param>
-    public Gym(Action<Scene>? build = null)
+    public Gym(Action<Scene>? build = null, bool isWoman = false)
     {
         var bodies = new PlayerDresser();
         _network = new TestNetwork(NetworkObjects.CreateTemplates((kind, built) =>
         {
-            if (kind == ENetworkObject.Player)
-                bodies.Dress(built, isWoman: false);
+            if (kind is ENetworkObject.Player or ENetworkObject.PlayerWoman)
+                bodies.Dress(built, isWoman: kind == ENetworkObject.PlayerWoman);
         }));
-        Client = AddClient(build);
+        Client = AddClient(build, isWoman);
         Player = Client.LocalPlayer!.Object.Get<IPlayer>();
         Frame(30);
     }
@@ -54,10 +55,22 @@ public sealed class Gym : IDisposable
     public Host Host => Client.Host;
     public Vector3 Place => Player.Position;
 
+    /// <summary>What all clients have warned of.</summary>
+    public List<string> Warnings { get; } = [];
+
     /// <summary>Over the ground, in the last frame.</summary>
     public float Speed { get; private set; }
 
     public Type Doing => Player.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
+
+    /// <summary>Adds people who belong to nobody.</summary>
+    public void Populate(int count, Action<NetworkObject, int> prepare)
+    {
+        for (var i = 0; i < count; i++)
+            _network.Server.Spawn((uint)ENetworkObject.Player, built => prepare(built, i));
+        RunUntil(() => Client.Objects.Count > count, 10);
+        Frame(30);
+    }
 
     public T Service<T>() where T : notnull => Host.Scopes.Newest.Resolve<T>();
 
@@ -72,15 +85,20 @@ public sealed class Gym : IDisposable
     public T OnServer<T>() where T : class => _network.Server.Objects[Client.LocalPlayer!.NetId].Object.Get<T>();
 
     /// <summary>Another client who sees the same, and the first player in its eyes.</summary>
-    public NetworkClient AddClient(Action<Scene>? build = null)
+    public NetworkClient AddClient(Action<Scene>? build = null, bool isWoman = false)
     {
         var client = _network.AddClient(host => Prepare(host, build), ready: false);
+        client.Host.Log.Written += entry =>
+        {
+            if (entry.Level == LogLevel.Warning)
+                Warnings.Add(entry.Text);
+        };
         using (client.Host.Enter())
             StartGame(client.Host);
         _network.RunUntil(() => client.IsAuthenticated);
         client.Ready();
         _network.RunUntil(() => _network.Server.Connections[^1].IsReady);
-        _network.Server.SpawnPlayer(_network.Server.Connections[^1], (uint)ENetworkObject.Player, built =>
+        _network.Server.SpawnPlayer(_network.Server.Connections[^1], (uint)(isWoman ? ENetworkObject.PlayerWoman : ENetworkObject.Player), built =>
         {
             built.Object.Get<SyncDataFromServer>().Server.HasMovement = true;
             built.Object.Get<NetworkHealth>().Server.CurrentHealth = 100;

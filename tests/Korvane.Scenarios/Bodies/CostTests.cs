@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using System.Numerics;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.States;
+using Korvane.Game.Infrastructure.Network;
+using Quillon;
+
+namespace Korvane.Scenarios.Bodies;
+
+public class CostTests(ITestOutputHelper output)
+{
+    [Theory]
+    [InlineData("")]
+    [InlineData("w")]
+    [InlineData("w leftShift")]
+    public void A_frame_of_a_player_leaves_no_garbage(string keys)
+    {
+        using var gym = new Gym();
+        gym.Hold(keys.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        gym.Frame(120);
+        var frames = new long[60];
+        foreach (ref var bytes in frames.AsSpan())
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            gym.Frame(); // with the server's, which gives buffers back
+            bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Array.Sort(frames);
+        output.WriteLine($"'{keys}': {frames[30]} bytes, at most {frames[^1]}");
+        Assert.Equal(0, frames[30]);
+    }
+
+    [Fact]
+    public void A_hundred_players_in_sight_take_little_of_a_frame()
+    {
+        using var gym = new Gym();
+        gym.Populate(100, static (person, i) =>
+        {
+            person.Object.Transform.Position = new(i % 10 * 2 - 9, 0, 4 + i / 10 * 2);
+            var state = person.Object.Get<SyncDataFromClient>();
+            (state.AnimationState, state.ForwardSpeed, state.IsGrounded) = (EAnimationState.Locomotion, i % 5, true);
+        });
+        var best = TimeSpan.MaxValue;
+        for (var i = 0; i < 300; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            gym.Host.Frame(1 / 60.0);
+            var time = Stopwatch.GetElapsedTime(start);
+            best = time < best ? time : best;
+        }
+
+        output.WriteLine($"{best.TotalMilliseconds:0.00} ms a frame");
+        Assert.True(best.TotalMilliseconds < 12, $"{best.TotalMilliseconds:0.00} ms a frame"); // test builds are not optimised
+    }
+}
