@@ -54,4 +54,24 @@ public class CameraTests
         Assert.Equal(90, gym.Player.Transform.Euler.Y, 2f);
         Assert.True(gym.Place.X > 4);
     }
+
+    [Fact]
+    public void On_stairs_it_glides()
+    {
+        using var gym = new Gym(static scene =>
+        {
+            for (var i = 0; i < 10; i++)
+                Gym.AddBox(scene, new(0, (i + 1) * 0.09f, 12), new(20, (i + 1) * 0.18f, 12 - i * 0.8f));
+        });
+        var eye = gym.Service<ICameraService>().Transform!;
+        gym.Hold("w");
+        gym.Frame(60);
+        var before = eye.Position.Y;
+        for (var i = 0; i < 240; i++)
+        {
+            gym.Frame();
+            Assert.True(MathF.Abs(eye.Position.Y - before) < 0.07f, $"jumps by {eye.Position.Y - before:0.00} m in frame {i}");
+            before = eye.Position.Y;
+        }
+    }
 }

@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.States;
 using Korvane.Game.Meta.CharacterCustomization;
 using Quillon;
 using Quillon.Animation;
@@ -12,15 +13,23 @@ namespace Korvane.Content.People.Players;
 /// </summary>
 public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Component
 {
+    private static readonly EAnimationState[] OnFeet =
+    [
+        EAnimationState.Idle, EAnimationState.StartLocomotion, EAnimationState.Locomotion, EAnimationState.EndLocomotion,
+        EAnimationState.Landing, EAnimationState.MeleeCombat, EAnimationState.Flinch, EAnimationState.Weapon,
+    ];
+
     private GameObject? _figure; // null until the first clothes are ready
     private Task<PersonMesh>? _clothes; // held, or nobody else could share them
     private int _changes;
 
+    private IPlayer Player => field ??= Object.Get<IPlayer>();
     private CustomizationBehaviour Worn => field ??= Object.Get<CustomizationBehaviour>();
     private SkeletonAnimator Animator => field ??= Object.Get<SkeletonAnimator>();
 
     protected override void OnStarted()
     {
+        Animator.Constraints.Insert(0, new FootPlacement(Animator.Skeleton, Host, IsWalkingNearby) { Weight = 1 });
         Animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1 });
         Worn.LookChanged += Dress;
         Worn.HiddenChanged += Hide;
@@ -33,6 +42,9 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
         Worn.HiddenChanged -= Hide;
     }
 
+    private bool IsWalkingNearby() => _figure?.Find<PersonDetail>() is { Level: < 2 } && Player.SyncClientData.IsGrounded
+        && Transform.Parent is null && Player.Animation.CurrentState is { } state && OnFeet.Contains(state.Type);
+
     private void Dress() => Host.Tasks.Detach(DressAsync(++_changes));
 
     private async Task DressAsync(int change)
@@ -41,10 +53,9 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
         if (!await Host.Tasks.NextFrame(token: Object.LifeToken).Quietly() || change != _changes)
             return;
 
-        var player = Object.Get<IPlayer>();
         _clothes = Worn.Clothes.Count > 0
-            ? wardrobe.DressAsync(PersonLooks.Of(isWoman, Worn.Clothes.Values), isUrgent: player.IsLocalPlayer)
-            : wardrobe.DressStrangerAsync(player.OrderedPlayerId, isWoman);
+            ? wardrobe.DressAsync(PersonLooks.Of(isWoman, Worn.Clothes.Values), isUrgent: Player.IsLocalPlayer)
+            : wardrobe.DressStrangerAsync(Player.OrderedPlayerId, isWoman);
         var mesh = await _clothes;
         if (IsDestroyed || change != _changes)
             return;
