@@ -51,7 +51,7 @@ public sealed class LaneDriver
     }
 
     /// <param name="freeMetres">From the middle of the car to the next thing on its way.</param>
-    public void Update(float delta, float freeMetres)
+    public void Update(float delta, float freeMetres, bool isDark)
     {
         var ahead = Ahead;
         var input = _pilot.Drive(new(_place.X, 0, _place.Y), new(ahead.X, 0, ahead.Y), _speed, Cruise);
@@ -67,6 +67,7 @@ public sealed class LaneDriver
         var (position, rotation) = _terrain.PoseAt(_place, Ahead);
         _vehicle.Networked.Object.Transform.SetPose(position, rotation);
         Show(input, new(0, turn, 0));
+        _wheel.LowBeamHeadLightsOn = isDark;
     }
 
     private LanePilot StartOn(Lane lane)

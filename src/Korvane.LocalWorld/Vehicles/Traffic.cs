@@ -4,6 +4,7 @@ using Korvane.Content.Vehicles;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.TimeSynchronization;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Network;
@@ -13,9 +14,10 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>People on their way to somewhere drive through the streets around each player.</summary>
-public sealed class Traffic(NetworkServer server, WorldPlayers players, WorldVehicles vehicles, StreetLife street, CitySurvey city,
+public sealed class Traffic(NetworkServer server, WorldPlayers players, WorldVehicles vehicles, StreetLife street, CitySurvey city, CityClock clock,
     FrameTasks tasks, RandomSource random, LocalWorldOptions options) : IScopeStart, IUpdate
 {
+    private const float Dusk = 0.76f, Dawn = 0.26f; // parts of the day
     private const float SecondsBetweenLooks = 1, LookMetres = 28, HalfWidth = 1.7f;
 
     private readonly TrafficConfig _config = new();
@@ -63,7 +65,7 @@ public sealed class Traffic(NetworkServer server, WorldPlayers players, WorldVeh
     {
         var driver = commuter.Driver;
         commuter.WaitedSeconds = driver.Speed < 0.5f ? commuter.WaitedSeconds + delta : 0;
-        driver.Update(delta, commuter.WaitedSeconds > _config.Patience ? LookMetres : FreeMetres(driver));
+        driver.Update(delta, commuter.WaitedSeconds > _config.Patience ? LookMetres : FreeMetres(driver), clock.DayPart is > Dusk or < Dawn);
     }
 
     /// <summary>One more car at a time, out of sight: a forgotten one if there is any.</summary>

@@ -16,7 +16,13 @@ public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Sea
 
     public void OnScopeStart()
     {
-        words.Add("car", "car saffron: puts one beside you; a name of the works, or a number such as 203 for a police car", Bring);
+        words.Add("car", "car saffron: puts one beside you; a name of the works, or a number such as 203 for a police car", call => Bring(call));
+        words.Add("drive", "drive saffron: the same, with you at the wheel and the engine running", call =>
+        {
+            var vehicle = Bring(call);
+            seating.TryPutIn(call.Player, vehicle, vehicle.Config.Layout.DriverSeat);
+            vehicle.TurnEngine(true);
+        });
         words.Add("fuel", "fuel 5: so much is left in the tank", call => Near(call).Fuel = call.Number(0));
         words.Add("lock", "lock: locks or unlocks the nearest vehicle", call =>
         {
@@ -27,7 +33,7 @@ public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Sea
         words.Add("scrap", "scrap: takes the nearest vehicle away", call => vehicles.Remove(Near(call)));
     }
 
-    private void Bring(ConsoleCall call)
+    private WorldVehicle Bring(ConsoleCall call)
     {
         var player = call.Player;
         var named = VehicleModels.All.FirstOrDefault(model => model.Name.Equals(call.Text(0), StringComparison.OrdinalIgnoreCase));
@@ -36,7 +42,7 @@ public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Sea
             throw new ConsoleException($"The works never built {call.Text(0)}");
 
         var (position, rotation) = FindPlace(player);
-        vehicles.Spawn(id, position + Vector3.UnitY * Above, rotation);
+        return vehicles.Spawn(id, position + Vector3.UnitY * Above, rotation);
     }
 
     /// <summary>On the street, if there is one; in a square, beside the player.</summary>
