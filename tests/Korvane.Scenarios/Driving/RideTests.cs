@@ -36,6 +36,11 @@ public sealed class RideTests : IDisposable
         Assert.InRange(Vector3.Distance(seen.Transform.Position, car.Transform.Position), 0, 4); // a fraction of a second behind
         Assert.InRange(Vector3.Distance(friend.Body.Position, seen.Transform.Position), 0, 2);
 
+        driver.Key("l");
+        driver.Key("z");
+        friend.Key("h"); // a passenger has no hand on the switches
+        _yard.RunUntil(() => seen.Controller is { LowBeam: true, Indicators: Indicators.Left });
+
         driver.Input = new CarInput { Brake = 1 };
         _yard.RunUntil(() => car.Controller.SpeedKmh < 2);
         driver.Input = new CarInput { Handbrake = 1 };

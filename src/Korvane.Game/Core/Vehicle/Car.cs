@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Parts;
@@ -13,26 +14,32 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
 {
     private AudioSystem _audio = null!; // comes by injection
     private CarInputManager _input = null!;
+    private LampKeys _lampKeys = null!;
     private CarSound? _carSound; // null until the model stands, and for a model without sounds
 
     public CarController Controller => field ??= Object.Get<CarController>();
     public CarInputSync ControllerNetwork => field ??= Object.Get<CarInputSync>();
     public NetworkCarModel CarModel => field ??= Object.Get<NetworkCarModel>();
 
-    public void Construct(AudioSystem audio, CarInputManager input) => (_audio, _input) = (audio, input);
+    public void Construct(AudioSystem audio, CarInputManager input)
+    {
+        (_audio, _input) = (audio, input);
+        _lampKeys = new(input, () => Controller.LowBeam = !Controller.LowBeam,
+            () => Controller.HighBeam = !Controller.HighBeam, state => Indicate((Indicators)state));
+    }
 
     /// <summary>Whoever lets go leaves the handbrake on.</summary>
     public override void SetCanControl(bool canControl)
     {
         Controller.CanControl = canControl;
         Controller.Input = default;
+        _lampKeys.IsHeld = canControl;
     }
 
     public override void TurnLight() =>
         (Controller.LowBeam, Controller.HighBeam) = (!Controller.HighBeam, !Controller.HighBeam && Controller.LowBeam);
 
-    public void TurnHazard() =>
-        Controller.Indicators = Controller.Indicators == Indicators.All ? Indicators.Off : Indicators.All;
+    public void TurnHazard() => Indicate(Indicators.All);
 
     public override void SetSink(bool isActive)
     {
@@ -85,9 +92,14 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
         NetworkVehicle.DriftModeChanged -= TurnDriftMode;
         NetworkVehicle.EngineStateChanged -= TurnEngine;
         OwnershipStreamable.StreamerChanged -= OnStreamerChanged;
+        _lampKeys.IsHeld = false;
     }
 
     protected override void OnDestroyed() => _carSound?.Dispose();
+
+    /// <summary>Pressed again, the same switch turns them off.</summary>
+    private void Indicate(Indicators state) =>
+        Controller.Indicators = Controller.Indicators == state ? Indicators.Off : state;
 
     private void TurnEngine(bool isRunning)
     {

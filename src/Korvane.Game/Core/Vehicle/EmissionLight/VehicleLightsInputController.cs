@@ -7,8 +7,7 @@ namespace Korvane.Game.Core.Vehicle.EmissionLight;
 /// <summary>A motorcycle's switches for lamps and indicators. They stay as the last rider left them.</summary>
 public sealed class VehicleLightsInputController : Component, IVehicleLightsStateListener, IVehicleIndicatorsStateListener
 {
-    private CarInputManager _input = null!; // comes by injection
-    private bool _isInputEnabled;
+    private LampKeys _keys = null!; // set by injection
 
     public bool IsLowBeamsActive { get; private set; }
     public bool IsHighBeamsActive { get; private set; }
@@ -18,32 +17,12 @@ public sealed class VehicleLightsInputController : Component, IVehicleLightsStat
     public event Action<bool>? HighBeamsChanged;
     public event Action<EIndicatorsState>? IndicatorsStateChanged;
 
-    public void Construct(CarInputManager input) => _input = input;
+    public void Construct(CarInputManager input) => _keys = new(input,
+        () => ApplyReplicatedState(IndicatorsState, !IsLowBeamsActive, IsHighBeamsActive),
+        () => ApplyReplicatedState(IndicatorsState, IsLowBeamsActive, !IsHighBeamsActive), Indicate);
 
     /// <summary>The local player's keys count.</summary>
-    public void SetCanControl(bool canControl)
-    {
-        if (_isInputEnabled == canControl)
-            return;
-
-        _isInputEnabled = canControl;
-        if (canControl)
-        {
-            _input.LowBeam += OnLowBeam;
-            _input.HighBeam += OnHighBeam;
-            _input.LeftIndicator += OnLeft;
-            _input.RightIndicator += OnRight;
-            _input.HazardLights += OnHazard;
-        }
-        else
-        {
-            _input.LowBeam -= OnLowBeam;
-            _input.HighBeam -= OnHighBeam;
-            _input.LeftIndicator -= OnLeft;
-            _input.RightIndicator -= OnRight;
-            _input.HazardLights -= OnHazard;
-        }
-    }
+    public void SetCanControl(bool canControl) => _keys.IsHeld = canControl;
 
     /// <summary>Off, low, low and high.</summary>
     public void TurnLight() =>
@@ -61,12 +40,6 @@ public sealed class VehicleLightsInputController : Component, IVehicleLightsStat
     }
 
     protected override void OnDisabled() => SetCanControl(false);
-
-    private void OnLowBeam() => ApplyReplicatedState(IndicatorsState, !IsLowBeamsActive, IsHighBeamsActive);
-    private void OnHighBeam() => ApplyReplicatedState(IndicatorsState, IsLowBeamsActive, !IsHighBeamsActive);
-    private void OnLeft() => Indicate(EIndicatorsState.Left);
-    private void OnRight() => Indicate(EIndicatorsState.Right);
-    private void OnHazard() => Indicate(EIndicatorsState.All);
 
     private void Indicate(EIndicatorsState state) => ApplyReplicatedState(
         IndicatorsState == state ? EIndicatorsState.Off : state, IsLowBeamsActive, IsHighBeamsActive);
