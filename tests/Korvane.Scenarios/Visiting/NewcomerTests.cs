@@ -23,4 +23,19 @@ public sealed class NewcomerTests
         visit.Click("_lobbyPlay");
         visit.See("_spawnHere");
     }
+
+    [Fact]
+    public void A_link_takes_whoever_may_watch_to_the_world_that_it_names()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("kick Lunch");
+        visit.See("_lobbyPlay");
+
+        visit.Host.App.ReportLink("korvane://spectate?server=9&order=5");
+        visit.RunUntil(() => visit.Reads("can't be reached"));
+
+        visit.Host.App.ReportLink("korvane://spectate?server=1&order=5");
+        visit.See("_spawnHere");
+    }
 }

@@ -42,6 +42,7 @@ public sealed class MenuScope : BaseScope
         builder.RegisterService<ServerEntryService>();
         builder.RegisterService<CharacterCreationService>();
         builder.RegisterService<LobbyEntrance>();
+        builder.RegisterService<SpectateEntrance>();
     }
 
     private static void RegisterPresenters(ContainerBuilder builder)

@@ -1,4 +1,5 @@
 using Korvane.Game.API.Response;
+using Korvane.Game.Infrastructure.DeepLink;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
@@ -20,14 +21,16 @@ public sealed class LobbyEntrance : IDisposable
     private readonly DisconnectNotice _notice;
     private readonly HintService _hints;
     private readonly ILoaderViewService _loader;
+    private readonly SpectateIntentHolder _intents;
     private PlayerResponseBase? _newcomer; // null while nobody is in the creation room
 
     public LobbyEntrance(
         LobbyService lobby, ServerEntryService servers, CharacterCreationService creation, CreationRoomService room,
-        SkinCreateDraft draft, MenuViewService menu, DisconnectNotice notice, HintService hints, ILoaderViewService loader)
+        SkinCreateDraft draft, MenuViewService menu, DisconnectNotice notice, HintService hints, ILoaderViewService loader,
+        SpectateIntentHolder intents)
     {
         (_lobby, _servers, _creation, _room, _draft) = (lobby, servers, creation, room, draft);
-        (_menu, _notice, _hints, _loader) = (menu, notice, hints, loader);
+        (_menu, _notice, _hints, _loader, _intents) = (menu, notice, hints, loader, intents);
         room.Submitted += OnSubmitted;
         room.Cancelled += OnCancelled;
     }
@@ -40,6 +43,9 @@ public sealed class LobbyEntrance : IDisposable
 
     public void Enter(PlayerResponseBase character)
     {
+        // Going there confirms the wish to watch somebody there.
+        if (_intents.TryPeek(out var intent, out _) && intent.ServerId == _lobby.SelectedServer!.Id)
+            _intents.Set(intent, isConfirmed: true);
         if (character.Skin.Gender is not null)
         {
             EnterAsync(character).Forget();
