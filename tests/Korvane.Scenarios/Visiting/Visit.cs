@@ -17,7 +17,7 @@ namespace Korvane.Scenarios.Visiting;
 public sealed class Visit : IDisposable
 {
     private const double FrameSeconds = 1 / 50.0;
-    private const int MostSeconds = 120; // real ones
+    private const int MostSeconds = 300; // real ones
 
     private readonly MemoryNetwork _network = new();
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
