@@ -2,9 +2,11 @@ using System.Runtime.InteropServices;
 
 namespace Korvane;
 
-/// <summary>Ctrl+C, or a system that wants the program to end: there is time to save. Asked twice, it ends at once.</summary>
+/// <summary>Ctrl+C, or a system that wants the program to end. There is a moment to save, and then it is over.</summary>
 public sealed class EndSignal : IDisposable
 {
+    private const int MostSeconds = 5;
+
     private readonly ManualResetEventSlim _asked = new();
     private readonly PosixSignalRegistration[] _signals;
 
@@ -26,5 +28,10 @@ public sealed class EndSignal : IDisposable
     {
         context.Cancel = !_asked.IsSet;
         _asked.Set();
+        new Thread(static () =>
+        {
+            Thread.Sleep(TimeSpan.FromSeconds(MostSeconds));
+            Environment.Exit(1); // somebody still waits for something
+        }) { IsBackground = true }.Start();
     }
 }

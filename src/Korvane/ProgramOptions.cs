@@ -39,7 +39,7 @@ public sealed record ProgramOptions
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
-    /// <summary>Starts elsewhere: x and z for a walk; x, y, z, yaw and pitch for a view.</summary>
+    /// <summary>Looks from elsewhere: x, y, z, yaw and pitch.</summary>
     public float[]? At { get; init; }
 
     /// <summary>Metres per second at which a view flies on, to see what streaming costs.</summary>
@@ -101,7 +101,7 @@ public sealed record ProgramOptions
         "--data" => this with { DataFolder = value },
         "--speed" => this with { Speed = Number(value) },
         "--time" => this with { Time = Number(value) },
-        "--at" when value.Split(',') is { Length: 2 or 5 } numbers => this with { At = Array.ConvertAll(numbers, Number) },
+        "--at" when value.Split(',') is { Length: 5 } numbers => this with { At = Array.ConvertAll(numbers, Number) },
         "--quality" => this with { Quality = value },
         "--play" => this with { Script = value },
         "--tour" => this with { TourFolder = value, Scene = "city" },

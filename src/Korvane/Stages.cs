@@ -8,7 +8,6 @@ using Korvane.Content.Scenes;
 using Korvane.Game;
 using Korvane.Game.API;
 using Korvane.Street;
-using Korvane.Walk;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Desktop.Audio;
@@ -40,20 +39,6 @@ internal static class Stages
             $"{Environment.CpuUsage.TotalTime.TotalSeconds:0.0} s of processor time, {Environment.WorkingSet >> 20} MB");
         host.Scenes.Load(Constants.Scene.Loader);
         return () => host.Time.RealTime > options.After;
-    }
-
-    public static Func<bool> Walk(Display display, ProgramOptions options)
-    {
-        var host = display.Host;
-        AddSystems(host, options);
-        var start = new WalkOptions { CacheFolder = host.Options.DataFolder };
-        if (options.At is [var x, var z])
-            start = start with { Start = new(x, z) };
-        if (options.Time is { } time)
-            start = start with { Time = time, DaySeconds = options.IsPicture ? 0 : start.DaySeconds };
-        var scene = new WalkScene(host, start);
-        host.Tasks.Detach(scene.StartAsync());
-        return () => scene.Player is not null;
     }
 
     /// <summary>The city without anybody in it, from anywhere.</summary>
@@ -109,7 +94,7 @@ internal static class Stages
     public static Func<bool> Look(Display display, ProgramOptions options)
     {
         var view = View.All.FirstOrDefault(view => view.Name == options.Scene) ?? throw new ArgumentException(
-            $"No scene {options.Scene}. There are: game, walk, city, {string.Join(", ", View.All.Select(view => view.Name))}");
+            $"No scene {options.Scene}. There are: game, city, {string.Join(", ", View.All.Select(view => view.Name))}");
         display.World.MirrorHeight = view.Mirror;
         var street = StreetScene.Create();
         Passers.Add(street, display.Host.Time, 40, view.Position);

@@ -5,10 +5,6 @@ public static class GalleryTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        new("_loadingTipTitle", "Good to know", "Полезно знать"),
-        new("_loadingTip", "Lock your car. Not against people, against gulls.", "Запирайте машину. Не от людей, от чаек."),
-        new("_loadingStep", "Switching on the street lamps …", "Включаем уличные фонари …"),
-
         new("_hudWrite", "to write", "написать"),
         new("_hudQuest", "Four Wheels", "Четыре колеса"),
         new("_hudQuestStep", "Drive to the petrol station", "Доедьте до заправки"),

@@ -2,6 +2,8 @@ using Korvane.Content.Menu;
 using Korvane.Content.Texts;
 using Korvane.Game.API.Response;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Bootstrap.Loader;
+using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Meta.CharacterCustomization.CreationRoom;
 using Korvane.Game.UI.CreationRoom;
 using Korvane.Game.UI.GameViews;
@@ -20,6 +22,23 @@ namespace Korvane.Content.Interface.Gallery;
 /// <summary>The menu's real screens with made-up people.</summary>
 internal static class MenuScreens
 {
+    public static Canvas Loading()
+    {
+        var screen = new ContentDownloadScreen(Backdrops.Harbour, steps: 10, "1.0.0") { Step = 4 };
+        screen.SetTotalProgress(48);
+        screen.SetCurrentProgress(31);
+        screen.UpdateLoadingText(GameTexts.In(GameTexts.English)["_loaderLoadBundles"]);
+        return screen;
+    }
+
+    public static Canvas Curtain()
+    {
+        var screen = new CurtainView(new CurtainServiceConfig(), Backdrops.Harbour);
+        screen.SetHint(GameTexts.In(GameTexts.English)[StartTexts.Hints[0]]);
+        screen.ReportProgress(0.68f);
+        return screen;
+    }
+
     public static Canvas Terms() => Show(new IntroductionView());
 
     public static Canvas Welcome() => Show(new WelcomeView());
