@@ -69,6 +69,12 @@ public sealed class CourseTests
         course.Build(ahead: 130, new(60, 1, 150), pitch: -11);
         course.Drive(new CarInput { Throttle = 1 }, 30, () => course.Body.Position.Y > 10);
         Assert.True(course.Speed > 20 && course.Body.Position.Y > 10, $"{course.Speed} km/h at a height of {course.Body.Position.Y} m");
+
+        course.Drive(new CarInput { Brake = 1 }, 10, () => course.Speed < 1);
+        course.Drive(default, 1);
+        var stop = course.Body.Position;
+        course.Drive(default, 4);
+        Assert.InRange(Vector3.Distance(stop, course.Body.Position), 0, 0.1f); // nobody has to hold it
     }
 
     [Theory]

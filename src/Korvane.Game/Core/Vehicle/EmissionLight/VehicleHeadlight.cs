@@ -7,7 +7,10 @@ namespace Korvane.Game.Core.Vehicle.EmissionLight;
 /// <summary>The light that a head lamp throws on the road. Stands on the light itself.</summary>
 public sealed class VehicleHeadlight : Component
 {
+    private const float HighBeamGain = 2;
+
     private Light _light = null!; // set when the lamp is created
+    private float _intensity;
 
     public float LowBeamRange { get; init; } = 28;
     public float HighBeamRange { get; init; } = 48;
@@ -20,11 +23,15 @@ public sealed class VehicleHeadlight : Component
         UpdateLight(listener.IsLowBeamsActive, listener.IsHighBeamsActive);
     }
 
-    protected override void OnCreated() => _light = Object.Get<Light>();
+    protected override void OnCreated()
+    {
+        _light = Object.Get<Light>();
+        _intensity = _light.Intensity;
+    }
 
     private void UpdateLight(bool isLow, bool isHigh)
     {
         _light.Enabled = isLow || isHigh;
-        _light.Range = isHigh ? HighBeamRange : LowBeamRange;
+        (_light.Range, _light.Intensity) = isHigh ? (HighBeamRange, _intensity * HighBeamGain) : (LowBeamRange, _intensity);
     }
 }
