@@ -32,7 +32,7 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters) : IS
 
         var loss = -_armor[player].CalculateUnblockDamage(hit with { Amount = -hit.Amount });
         SetHealth(player, health.CurrentHealth - loss);
-        health.Server.RpcHit(hit);
+        health.Server.RpcHit(hit with { Amount = -hit.Amount });
         if (health.CurrentHealth == 0)
             Exhausted?.Invoke(player, hit);
     }

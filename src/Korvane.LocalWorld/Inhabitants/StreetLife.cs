@@ -72,7 +72,7 @@ public sealed class StreetLife(
         if (_street?.People.Find(person => person.Body.Networked.NetId == hit.Receiver) is not { } person)
             return false;
 
-        person.Body.Networked.Object.Get<NetworkHealth>().Server.RpcHit(hit);
+        person.Body.Networked.Object.Get<NetworkHealth>().Server.RpcHit(hit with { Amount = -hit.Amount });
         person.Strike();
         return true;
     }

@@ -1,5 +1,6 @@
 using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.UI.DestinationPointer;
+using Korvane.Game.UI.Effects;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -18,6 +19,9 @@ public sealed class HudTests
         visit.RunUntil(() => visit.Reads("The soup is ready"));
         visit.Say("alert Storm");
         visit.See("_alertStorm");
+
+        visit.Say("hit 20 melee");
+        visit.RunUntil(() => visit.Host.Scenes.Find<DamageIndicator>() is not null);
 
         Answer("popup confirm", "_popUpYes", "The table heard: True");
         Answer("popup confirm", "_popUpNo", "The table heard: False");

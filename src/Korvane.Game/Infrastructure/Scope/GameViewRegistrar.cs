@@ -4,6 +4,7 @@ using Korvane.Game.UI.AnimationPlaying;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.Weapon.UI;
 using Korvane.Game.Core.PlayerIndicators;
 using Korvane.Game.Core.Vehicle.UI;
 using Korvane.Game.Infrastructure.Input;
@@ -52,6 +53,7 @@ public sealed class GameViewRegistrar : IRegistrar
         builder.RegisterService<LabelsPresenter>();
         builder.RegisterService<MiniMapViewPresenter>();
         builder.RegisterService<NicknamesPresenter>();
+        builder.RegisterService<DamageIndicatorPresenter>();
         builder.RegisterService<AnimationPlayingViewPresenter>();
         builder.RegisterService<StopAnimationPlayingPresenter>();
         builder.RegisterService<VehicleViewPresenter>();
