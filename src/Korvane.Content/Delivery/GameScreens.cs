@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.CreationRoom;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.ColorPicker;
@@ -39,6 +40,7 @@ public static class GameScreens
         Row<LobbyViewProvider, LobbyView>(Center, new() { IsFullscreen = true }),
         Row<CreationRoomViewProvider, CreationRoomView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
         Row<NotificationViewProvider, NotificationView>(UpperTop, new() { IsDisplayIgnore = true }),
+        Row<ContextMenuViewProvider, ContextMenuView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true, IsDisplayIgnore = true }),
         Row<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),
     ];
 

@@ -17,6 +17,7 @@ public static class HudTexts
         new("_alertStorm", "A storm comes in from the sea", "С моря идёт шторм"),
         new("_alertStormInfo", "Braking takes twice as long on wet cobbles.", "На мокрой брусчатке тормозной путь вдвое длиннее."),
 
+        new("_contextPersonal", "Only for its owner", "Только для владельца"),
         new("_nicknameStranger", "Stranger", "Незнакомец"),
         new("_nicknameStrangerFemale", "Stranger", "Незнакомка"),
         new("_adminNicknameLabel", "Admin", "Администратор"),

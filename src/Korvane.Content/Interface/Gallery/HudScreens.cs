@@ -1,3 +1,4 @@
+using Korvane.Content.Catalogue;
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
@@ -10,6 +11,7 @@ using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.ColorPicker;
 using Korvane.Game.UI.Demorgan;
@@ -131,6 +133,17 @@ internal static class HudScreens
         foreach (var animation in Emotes.Config.GetAllAnimations().Take(6))
             view.AddAnimation(animation.Id, animation.LocalizeKey, isFavorite: true);
     }), Fill(new StopAnimationPlayingView()));
+
+    public static Canvas Menu() => Show(Map(), Fill(new ContextMenuView(), view =>
+    {
+        view.LayoutNow();
+        view.Fill(new Vector3(view.Rect.ToWorld(new Vector2(-120, 90)), 0),
+        [
+            new(MaterialIconKind.TshirtCrew, "_bagWear"), new(MaterialIconKind.HandCoin, "_bagGive"),
+            new(MaterialIconKind.TrashCanOutline, "_bagDrop", EContextMenuActionColor.Danger),
+        ], new ContextMenuItemData(ItemCatalogue.All.First(item => item.Effect is Clothes).ToConfig()));
+        view.SetPicture(Icons.Get(MaterialIconKind.TshirtCrew));
+    }));
 
     public static Canvas Jail() => Show(Map(), Indicators(), Fill(new DemorganView(), view =>
     {

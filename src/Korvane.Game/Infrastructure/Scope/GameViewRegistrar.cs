@@ -9,6 +9,7 @@ using Korvane.Game.Core.PlayerIndicators;
 using Korvane.Game.Core.Vehicle.UI;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Meta.DestinationPointer;
+using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.DeathScreen;
 using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.Map.MapPresenters;
@@ -61,5 +62,6 @@ public sealed class GameViewRegistrar : IRegistrar
         builder.RegisterService<DestinationPointerPresenter>();
         builder.RegisterService<DeathScreenPresenter>();
         builder.RegisterService<ProgressService>();
+        builder.RegisterService<ContextMenuService>();
     }
 }

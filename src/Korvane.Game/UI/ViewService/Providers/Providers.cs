@@ -1,3 +1,4 @@
+using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.UI.CreationRoom;
@@ -52,4 +53,5 @@ public sealed class ColorPickerViewProvider : BaseViewProvider<ColorPickerView>;
 public sealed class RadialMenuViewProvider : BaseViewProvider<RadialMenuView>;
 public sealed class AnimationPlayingViewProvider : BaseViewProvider<AnimationPlayingView>;
 public sealed class StopAnimationPlayingViewProvider : BaseViewProvider<StopAnimationPlayingView>;
+public sealed class ContextMenuViewProvider : BaseViewProvider<ContextMenuView>;
 public sealed class NicknamesViewProvider : BaseViewProvider<NicknamesView>;

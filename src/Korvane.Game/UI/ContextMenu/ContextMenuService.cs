@@ -1,0 +1,97 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
+
+namespace Korvane.Game.UI.ContextMenu;
+
+/// <summary>
+/// Shows what can be done with something on the screen. Another request replaces the menu, and whoever presses beside it
+/// chooses nothing.
+/// </summary>
+public sealed class ContextMenuService(IViewService views, IInputService input, IAssetProvider assets)
+    : Presenter<ContextMenuView>(views.GetViewProvider<ContextMenuViewProvider>())
+{
+    private readonly ItemIconsLoader _icons = new(assets);
+    private IReadOnlyList<(ContextMenuAction Action, Action? Callback)> _actions = [];
+    private Vector3 _position;
+    private string? _title;
+    private ContextMenuItemData? _item; // null for a menu that isn't about an item
+    private IUIInputMap? _keys; // a map may be missing
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        if (input.TryGetInputMap(out _keys))
+            _keys.CancelPerformed += Close;
+    }
+
+    public override void Dispose()
+    {
+        _keys?.CancelPerformed -= Close;
+        base.Dispose();
+        _icons.ReleaseAll();
+    }
+
+    /// <param name="position">In the world of the interface, such as the position of a widget's transform.</param>
+    /// <param name="title">Shown as it is; none for null.</param>
+    public void Show(Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, string? title = null) =>
+        Show(position, actions, title, null);
+
+    public void Show(Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, ContextMenuItemData item) =>
+        Show(position, actions, null, item);
+
+    protected override void Attach(ContextMenuView view)
+    {
+        view.ActionSelected += OnActionSelected;
+        view.CloseRequested += Close;
+        Fill(view);
+    }
+
+    protected override void Detach(ContextMenuView view)
+    {
+        view.ActionSelected -= OnActionSelected;
+        view.CloseRequested -= Close;
+        _icons.ReleaseAll();
+    }
+
+    private void Show(
+        Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, string? title, ContextMenuItemData? item)
+    {
+        (_position, _actions, _title, _item) = (position, actions, title, item);
+        if (View is { } view)
+            Fill(view);
+        Screen.Show();
+    }
+
+    private void Fill(ContextMenuView view)
+    {
+        var actions = _actions.Select(static entry => entry.Action);
+        if (_item is null)
+        {
+            view.Fill(_position, actions, _title);
+            return;
+        }
+
+        view.Fill(_position, actions, _item);
+        ShowPictureAsync(view, _item).Forget();
+    }
+
+    private async Task ShowPictureAsync(ContextMenuView view, ContextMenuItemData item)
+    {
+        var picture = await _icons.LoadIconAsync(item.Item, item.MaterialIndex);
+        if (View == view && _item == item)
+            view.SetPicture(picture);
+    }
+
+    private void OnActionSelected(ContextMenuAction action)
+    {
+        var callback = _actions.FirstOrDefault(entry => ReferenceEquals(entry.Action, action)).Callback;
+        Close(); // first, since the answer may show the next menu
+        callback?.Invoke();
+    }
+
+    private void Close() => Screen.Hide();
+}
