@@ -4,6 +4,7 @@ using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Menu;
 using Korvane.Content.People;
+using Korvane.Content.People.Players;
 using Korvane.Content.Scenes;
 using Korvane.Game;
 using Korvane.Game.API;
@@ -82,7 +83,7 @@ internal static class Stages
     public static Func<bool> Menu(Display display, ProgramOptions options)
     {
         AddSystems(display.Host, options);
-        var stage = new MenuStage(new CityStock(isSeen: true), new PeopleStock(display.Host)) { Shot = (MenuShot)(int)(options.At?[0] ?? 1) };
+        var stage = new MenuStage(new CityStock(isSeen: true), new PlayerWardrobe(display.Host.Tasks, display.Host.Options.DataFolder)) { Shot = (MenuShot)(int)(options.At?[0] ?? 1) };
         stage.Person.Wear(Crowd.Invent(new Random(3)));
         var objects = new GameObject("Stage");
         objects.Add(stage);

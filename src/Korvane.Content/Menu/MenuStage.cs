@@ -1,6 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.Content.People;
+using Korvane.Content.People.Players;
 using Korvane.Content.Scenes;
 using Quillon;
 using Quillon.Audio;
@@ -36,7 +36,7 @@ public sealed class MenuStage : Component, IUpdate
     private readonly FixedCamera _mirror = new() { FieldOfView = 35, Offset = new(-0.56f, 0, 0) };
     private readonly FixedCamera _closeUp = new() { FieldOfView = 30, Offset = new(-0.26f, 0, 0) };
 
-    public MenuStage(CityStock city, PeopleStock people) => (_city, Person) = (city, new StagePerson(people));
+    public MenuStage(CityStock city, PlayerWardrobe wardrobe) => (_city, Person) = (city, new StagePerson(wardrobe));
 
     public StagePerson Person { get; }
 

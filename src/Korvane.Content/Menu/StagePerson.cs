@@ -1,5 +1,6 @@
 using Korvane.Content.People;
 using Korvane.Content.People.Clips;
+using Korvane.Content.People.Players;
 using Quillon;
 using Quillon.Animation;
 using Quillon.Maths;
@@ -7,7 +8,7 @@ using Quillon.Maths;
 namespace Korvane.Content.Menu;
 
 /// <summary>Somebody who stands for a mirror: each new look is put on within a moment, and a drag turns the person.</summary>
-public sealed class StagePerson(PeopleStock people) : Component, IUpdate
+public sealed class StagePerson(PlayerWardrobe wardrobe) : Component, IUpdate
 {
     private const float DegreesPerPixel = 0.6f;
     private const float TurnSeconds = 0.12f;
@@ -49,7 +50,9 @@ public sealed class StagePerson(PeopleStock people) : Component, IUpdate
         while (_wanted != _worn && !IsDestroyed)
         {
             var look = _wanted;
-            var person = look is null ? null : await people.BuildAsync(look);
+            var person = look is null
+                ? null
+                : PersonBuilder.Build(look, await wardrobe.DressAsync(look, isUrgent: true), Host.Time);
             if (IsDestroyed)
                 return;
 

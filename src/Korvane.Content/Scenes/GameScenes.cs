@@ -1,6 +1,5 @@
 using Korvane.Content.Audio;
 using Korvane.Content.Delivery;
-using Korvane.Content.People;
 using Korvane.Game;
 using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Scope;
@@ -18,7 +17,6 @@ public static class GameScenes
     {
         Quillon.Scopes.Scope? project = null; // lives from the loader to the end of the host
         var city = new CityStock(isSeen);
-        var people = new PeopleStock(host);
 
         host.Scenes.Define(Constants.Scene.Loader, async (scene, _) =>
         {
@@ -33,7 +31,7 @@ public static class GameScenes
             var menu = new MenuScope().Build(host, project);
             scene.Scope = menu;
             if (isSeen)
-                MenuScene.Build(scene, menu, city, people);
+                MenuScene.Build(scene, menu, city);
         });
         host.Scenes.Define(Constants.Scene.Game, async (scene, _) =>
         {

@@ -1,7 +1,7 @@
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface;
 using Korvane.Content.Menu;
-using Korvane.Content.People;
+using Korvane.Content.People.Players;
 using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Interface;
@@ -13,11 +13,11 @@ internal static class MenuScene
 {
     private const float FadeSeconds = 2;
 
-    public static void Build(Scene scene, Quillon.Scopes.Scope services, CityStock city, PeopleStock people)
+    public static void Build(Scene scene, Quillon.Scopes.Scope services, CityStock city)
     {
         var picture = new Backdrop { Picture = new LivePicture(GameContent.Decode(scene.Host, CityPictures.Front.Read())) };
         scene.Add(picture);
-        var stage = new MenuStage(city, people);
+        var stage = new MenuStage(city, scene.Host.Get<PlayerWardrobe>());
         var objects = new GameObject("Stage");
         objects.Add(stage);
         objects.Add(new StageDirector(stage));
