@@ -50,10 +50,18 @@ public sealed class QuickEntry(Host host, Action? frame = null)
     /// <summary>Nobody's name has digits.</summary>
     private static string Surname(string login) => "G" + string.Concat(login[5..].Select(static digit => (char)(digit - '0' + 'a')));
 
+    /// <summary>Again until it helps, since a screen that still slides in is easily missed.</summary>
     private void Click(TestPlayer hand, string key)
     {
         RunUntil(() => hand.Find(key) is not null);
-        hand.Click(key);
+        for (Rest(); hand.Find(key) is { } text; Rest())
+            hand.Click(text);
+    }
+
+    private void Rest()
+    {
+        var end = host.Time.RealTime + 1;
+        RunUntil(() => host.Time.RealTime >= end);
     }
 
     private void Run(Task task)
