@@ -15,6 +15,7 @@ using Korvane.LocalWorld.Lobby;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.PlayerEffects;
+using Korvane.LocalWorld.Nickname;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.PlayerSpawn;
 using Korvane.LocalWorld.Site;
@@ -62,6 +63,7 @@ public static class Keepers
         builder.RegisterService<TimeKeeper>();
         builder.RegisterService<ExitMarkerKeeper>();
         builder.RegisterService<StreetLife>();
+        builder.RegisterService<MaskKeeper>();
         builder.RegisterService<FirstState>();
         builder.RegisterService<FirstClothes>();
         builder.RegisterService<Permissions>();
