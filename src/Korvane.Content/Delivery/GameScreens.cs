@@ -40,7 +40,6 @@ public static class GameScreens
         Row<LobbyViewProvider, LobbyView>(Center, new() { IsFullscreen = true }),
         Row<CreationRoomViewProvider, CreationRoomView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
         Row<NotificationViewProvider, NotificationView>(UpperTop, new() { IsDisplayIgnore = true }),
-        Row<ContextMenuViewProvider, ContextMenuView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true, IsDisplayIgnore = true }),
         Row<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),
     ];
 
@@ -72,6 +71,7 @@ public static class GameScreens
         Row<StopAnimationPlayingViewProvider, StopAnimationPlayingView>(Bottom, new() { IsAnimated = true }),
         Row<NicknamesViewProvider, NicknamesView>(LowerBackground),
         Row<EffectViewProvider, EffectView>(LowerForeground, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
+        Row<ContextMenuViewProvider, ContextMenuView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true, IsDisplayIgnore = true }),
         Row<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),
     ];
 
