@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Labels;
+using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.CreationRoom;
@@ -54,6 +55,7 @@ public static class GameScreens
         Row<VehicleDriverViewProvider, VehicleView>(Bottom, new() { IsAlwaysCached = true }),
         Row<DemorganViewProvider, DemorganView>(Bottom, new() { IsAnimated = true }),
         Row<VehiclePassportViewProvider, VehiclePassportView>(Center, new() { IsFullscreen = true, IsAnimated = true }),
+        Row<CarControlsViewProvider, CarControlsView>(Center, new() { IsAnimated = true }),
         Row<RadialMenuViewProvider, RadialMenuView>(UpperBottom, new() { IsAnimated = true, IsAlwaysCached = true }),
         Row<SpawnViewProvider, SpawnView>(Center, new() { IsFullscreen = true }),
         Row<LookInputViewProvider, LookInputView>(LowerBackground, new() { IsAlwaysCached = true }),

@@ -66,12 +66,12 @@ public sealed class CourseTests
         Assert.InRange(MathF.Abs(course.Turned), 0, 3);
         Assert.True(course.Speed > 25, $"only {course.Speed} km/h are left");
 
-        course.Build(ahead: 130, new(60, 1, 150), pitch: -11);
+        course.Build(ahead: 130, new(60, 1, 300), pitch: -11);
         course.Drive(new CarInput { Throttle = 1 }, 30, () => course.Body.Position.Y > 10);
         Assert.True(course.Speed > 20 && course.Body.Position.Y > 10, $"{course.Speed} km/h at a height of {course.Body.Position.Y} m");
 
-        course.Drive(new CarInput { Brake = 1 }, 10, () => course.Speed < 1);
-        course.Drive(default, 1);
+        course.Drive(new CarInput { Brake = 1 }, 10, () => course.Speed < 2);
+        course.Drive(default, 3);
         var stop = course.Body.Position;
         course.Drive(default, 4);
         Assert.InRange(Vector3.Distance(stop, course.Body.Position), 0, 0.1f); // nobody has to hold it

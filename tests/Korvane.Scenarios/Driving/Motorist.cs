@@ -7,6 +7,7 @@ using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.UI;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
@@ -112,6 +113,7 @@ public sealed class Motorist(NetworkClient client, WorldPlayer player)
         services.RegisterService<TriggerInteractionService>();
         services.RegisterService<CarInputService>();
         services.RegisterService<VehicleViewPresenter>();
+        services.RegisterService<CarControlsManager>();
         services.RegisterService<GameViewService>();
     }
 }

@@ -22,7 +22,8 @@ public sealed class YardTests : IDisposable
             var start = driver.Client.Host.Time.RealTime;
             var goal = Math.Min(100, model.TopSpeed * 0.95f);
             _yard.RunUntil(() => vehicle.Rigidbody.Velocity.Length() * 3.6f >= goal, 40);
-            Assert.Equal(1, (driver.Client.Host.Time.RealTime - start) / model.Acceleration, 0.07);
+            var share = (driver.Client.Host.Time.RealTime - start) / model.Acceleration;
+            Assert.True(share is > 0.93 and < 1.07, $"{model.Name} takes {share:0.00} times as long");
             driver.Input = default;
         }
     }

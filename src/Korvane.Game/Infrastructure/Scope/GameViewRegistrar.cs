@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.AnimationPlaying;
 using Korvane.Game.UI.PopUp;
@@ -59,6 +60,7 @@ public sealed class GameViewRegistrar : IRegistrar
         builder.RegisterService<StopAnimationPlayingPresenter>();
         builder.RegisterService<VehicleViewPresenter>();
         builder.RegisterService<VehiclePassportService>();
+        builder.RegisterService<CarControlsManager>();
         builder.RegisterService<DestinationPointerPresenter>();
         builder.RegisterService<DeathScreenPresenter>();
         builder.RegisterService<ProgressService>();

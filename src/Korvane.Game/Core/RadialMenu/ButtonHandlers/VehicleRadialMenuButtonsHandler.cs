@@ -1,4 +1,7 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 
@@ -12,8 +15,9 @@ public abstract class VehicleRadialMenuButtonsHandler(ILocalPlayerProvider playe
 
     protected bool IsDriver { get; private set; }
 
-    protected INetworkVehicleRadialMenuProvider? Provider =>
-        players.Player?.NetworkProviders.Get<INetworkVehicleInteractionProvider>();
+    protected IPlayer? Player => players.Player;
+
+    protected INetworkVehicleRadialMenuProvider? Provider => Player?.NetworkProviders.Get<INetworkVehicleInteractionProvider>();
 
     protected uint VehicleNetId => SelectedVehicle!.NetworkVehicle.NetId;
 
@@ -52,8 +56,8 @@ public sealed class VehicleOutsideRadialMenuButtonsHandler(ILocalPlayerProvider 
     };
 }
 
-public sealed class VehicleInsideRadialMenuButtonsHandler(ILocalPlayerProvider players, IVehicleInteractionService vehicles)
-    : VehicleRadialMenuButtonsHandler(players)
+public sealed class VehicleInsideRadialMenuButtonsHandler(ILocalPlayerProvider players, IVehicleInteractionService vehicles,
+    CarControlsManager controls) : VehicleRadialMenuButtonsHandler(players)
 {
     public override IEnumerable<ButtonViewData> GetButtons()
     {
@@ -68,7 +72,11 @@ public sealed class VehicleInsideRadialMenuButtonsHandler(ILocalPlayerProvider p
             Action = () => Provider?.RequestInsideAction(VehicleNetId, EVehicleInsideRadialMenuButtonType.DataSheet),
         };
         yield return new(MaterialIconKind.CarLightHigh, "_ringLights") { IsInteractable = isAtWheel, KeepsOpen = true, Action = SelectedVehicle!.TurnLight };
-        if (SelectedVehicle is Car car)
-            yield return new(MaterialIconKind.HazardLights, "_ringHazard") { IsInteractable = isAtWheel, KeepsOpen = true, Action = car.TurnHazard };
+        if (SelectedVehicle is not Car car)
+            yield break;
+
+        yield return new(MaterialIconKind.HazardLights, "_ringHazard") { IsInteractable = isAtWheel, KeepsOpen = true, Action = car.TurnHazard };
+        if (isAtWheel && Player!.Possibility.HasPossibility(EPossibility.Spectate)) // only administrators may
+            yield return new(MaterialIconKind.Tune, "_tuneTitle") { Action = () => controls.Open(car) };
     }
 }

@@ -1,5 +1,6 @@
 using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.Core.Labels;
+using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.UI.CreationRoom;
 using Korvane.Game.UI.Alert;
@@ -48,6 +49,7 @@ public sealed class MiniMapViewProvider : BaseViewProvider<MiniMapView>;
 public sealed class AlertViewProvider : BaseViewProvider<AlertView>;
 public sealed class DeathScreenViewProvider : BaseViewProvider<DeathScreenView>;
 public sealed class VehiclePassportViewProvider : BaseViewProvider<VehiclePassportView>;
+public sealed class CarControlsViewProvider : BaseViewProvider<CarControlsView>;
 public sealed class ProgressViewProvider : BaseViewProvider<ProgressView>;
 public sealed class ColorPickerViewProvider : BaseViewProvider<ColorPickerView>;
 public sealed class RadialMenuViewProvider : BaseViewProvider<RadialMenuView>;

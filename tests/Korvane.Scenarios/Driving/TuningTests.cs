@@ -1,0 +1,42 @@
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.ControlConfig;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Interface;
+
+namespace Korvane.Scenarios.Driving;
+
+public sealed class TuningTests : IDisposable
+{
+    private const uint Walnut = 3;
+
+    private readonly Yard _yard = new();
+
+    public void Dispose() => _yard.Dispose();
+
+    [Fact]
+    public void Changes_reach_the_car_when_the_screen_is_closed_by_its_button()
+    {
+        var parked = _yard.Park(Walnut, new(0, 0.3f, 0));
+        var driver = _yard.Invite(new(-1.8f, 0, 0));
+        var car = _yard.Find<Car>(driver, parked);
+        _yard.Run(0.5);
+        var before = car.Controller.Handling.Mass;
+        var after = before + 1; // tests share the model's figures, and none of them feels a kilogram
+        var tuning = driver.Resolve<CarControlsManager>();
+        using (driver.Client.Host.Enter())
+            tuning.Open(car);
+        _yard.RunUntil(() => tuning.IsOpened);
+
+        var view = driver.Resolve<IViewService>().GetViewProvider<CarControlsViewProvider>().View!;
+        using (driver.Client.Host.Enter())
+        {
+            view.Object.FindAllInChildren<Slider>()[0].Value = after;
+            Assert.Equal(before, car.Controller.Handling.Mass);
+            view.Object.FindAllInChildren<Button>()[0].Click();
+        }
+
+        Assert.Equal(after, car.Controller.Handling.Mass);
+        _yard.RunUntil(() => !tuning.IsOpened);
+    }
+}
