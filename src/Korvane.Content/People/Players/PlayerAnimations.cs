@@ -7,6 +7,9 @@ namespace Korvane.Content.People.Players;
 /// <summary>What features can ask people to do by name. The names are those of the clips.</summary>
 public static class PlayerAnimations
 {
+    /// <summary>Whoever does these has something to say.</summary>
+    public static IReadOnlyList<string> OfSpeakers { get; } = ["shrug", "point", "idle_hands_on_hips", "phone_call"];
+
     public static ScriptedAnimationConfig Catalogue { get; } = new()
     {
         Animations =

@@ -31,6 +31,7 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
     {
         Animator.Constraints.Insert(0, new FootPlacement(Animator.Skeleton, Host, IsWalkingNearby) { Weight = 1 });
         Animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1 });
+        Animator.Constraints.Add(new Speech(() => Host.Time.ScaledTime, IsSpeaking, Object.Id) { Weight = 1 });
         Worn.LookChanged += Dress;
         Worn.HiddenChanged += Hide;
         Dress();
@@ -41,6 +42,9 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
         Worn.LookChanged -= Dress;
         Worn.HiddenChanged -= Hide;
     }
+
+    private bool IsSpeaking() =>
+        Player.SyncClientData.IsMicrophoneEnabled || PlayerAnimations.OfSpeakers.Contains(Player.SyncClientData.ScriptedAnimationId);
 
     private bool IsWalkingNearby() => _figure?.Find<PersonDetail>() is { Level: < 2 } && Player.SyncClientData.IsGrounded
         && Transform.Parent is null && Player.Animation.CurrentState is { } state && OnFeet.Contains(state.Type);
