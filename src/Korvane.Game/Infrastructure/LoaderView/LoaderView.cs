@@ -14,6 +14,7 @@ public sealed class LoaderView : Canvas
         _fadeDuration = fadeDuration;
         Order = AboveScreens;
         CatchesPointer = true;
+        TakesKeys = true; // or a second press of Enter would ask again
         Add(Pieces.Shade(0.35f));
         Add(new Panel { new Spinner(40).At(Place.Center()) }.Painted(Surfaces.Glass).At(Place.Center()).Sized(96, 96));
     }
