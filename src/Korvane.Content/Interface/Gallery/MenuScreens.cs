@@ -89,6 +89,12 @@ internal static class MenuScreens
         view.Show(ELobbyStep.Play);
     });
 
+    public static Canvas Paper() => Show(new LobbyView(), view =>
+    {
+        Fill(view, []);
+        view.Show(ELobbyPage.AllNews);
+    });
+
     public static Canvas Creation() => Show(new CreationRoomView(), view =>
         view.Fill(Newcomers.Room, new LookChoice(EGender.Female, 1, 2, 1, 3, 0)));
 

@@ -20,6 +20,7 @@ public sealed class LobbyNewsView : Column
 
     public LobbyNewsView() : base(gap: 20, padding: new Edges(MenuPieces.Margin, 40))
     {
+        Surface = new Surface { Fill = Palette.Night.WithAlpha(0.6f) }; // long texts want calm ground
         for (var i = 0; i < _cards.Length; i++)
             (_cards[i] = new LobbyNewsCard(220)).Opened += Open;
         _grid.Add(new Row(gap: 20, items: Align.Start) { _cards.Select(static card => card.Growing()) }.At(Place.Fill()));
@@ -31,7 +32,7 @@ public sealed class LobbyNewsView : Column
         }.Sized(760)).At(Place.LeftEdge()));
         Add(new Row(gap: 12)
         {
-            new Button("_newsBack", Back, Icons.Get(MaterialIconKind.ArrowLeft), Tone.Quiet),
+            new Button("_newsBack", Back, Icons.Get(MaterialIconKind.ArrowLeft), Tone.Quiet) { Shortcut = "escape" },
             new Label("_newsTitle", TextRole.Heading),
         });
         Add(_grid);
@@ -67,7 +68,7 @@ public sealed class LobbyNewsView : Column
             var number = i;
             _pages.Add(new Button("", () => ShowPage(number), tone: i == _page ? Tone.Accent : Tone.Quiet)
             {
-                Pieces.Literal($"{i + 1}", TextRole.Number),
+                Pieces.Literal($"{i + 1}", TextRole.Number).Also(label => label.Color = number == _page ? Palette.OnAccent : Palette.Ink),
             });
         }
     }
