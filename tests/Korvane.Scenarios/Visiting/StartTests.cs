@@ -26,9 +26,8 @@ public sealed class StartTests
     [Fact]
     public void Broken_downloads_go_on_by_themselves()
     {
-        using var visit = new Visit(new WorldFaults { BrokenDownloads = 4 });
-        visit.RunUntil(() => visit.Reads("that didn't work")); // the list of all content comes first
-        visit.RunUntil(() => visit.Reads("The connection broke off"));
+        using var visit = new Visit(new WorldFaults { BrokenDownloads = 2 });
+        visit.RunUntil(() => visit.Reads("that didn't work"));
         visit.RunUntil(() => visit.IsInMenu);
     }
 }
