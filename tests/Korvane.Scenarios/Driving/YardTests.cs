@@ -17,7 +17,7 @@ public sealed class YardTests : IDisposable
         var driver = _yard.Invite(default);
         foreach (var model in VehicleModels.All)
         {
-            var vehicle = _yard.LetDrive<BaseVehicle>(driver, _yard.Park((uint)model.Id, new Vector3(20 * model.Id, 0.1f, -8_000)));
+            var vehicle = _yard.LetDrive<BaseVehicle>(driver, _yard.Park((uint)model.Id, new Vector3(20 * model.Id, 0.1f, -4_000)));
             driver.Input = new CarInput(1, 0, 0);
             var start = driver.Client.Host.Time.RealTime;
             var goal = Math.Min(100, model.TopSpeed * 0.95f);

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Streaming;
 using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.WorldGrid;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Network;
@@ -17,6 +19,7 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     /// <summary>A greater turn between two poses is no movement.</summary>
     private const float MaxRotationSampleDegrees = 45;
 
+    private readonly VehicleMotionCheck _check = new(); // on a server
     private INetworkVelocitySync _input = null!; // both are set when the vehicle is created on a client
     private IOwnershipStreamable _streamable = null!;
     private Vector3 _targetPosition;
@@ -51,6 +54,25 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
 
     protected override void OnCreated() => (Body, _input, _streamable) =
         (Object.Find<Body>()!, Object.Get<INetworkVelocitySync>(), Object.Get<IOwnershipStreamable>());
+
+    /// <summary>An impossible claim reaches nobody, and whoever made it is put back to where the vehicle was.</summary>
+    protected override void OnClientToServerSync(TransformSyncData syncData)
+    {
+        var here = new TransformSnapshot(0, 0, Target.Position, Target.Rotation, Target.LocalScale);
+        if (syncData.IsFinite && _check.Believes(here.Position, syncData.ApplyTo(here).Position,
+            Object.Get<NetworkVehicleModel>().MaxSpeed, Owner, Owner?.RemoteTime ?? 0, Host.Time.RealTime))
+            base.OnClientToServerSync(syncData);
+        else
+            ServerTeleport(WorldGridUtils.ClampToWorld(here.Position), here.Rotation);
+    }
+
+    /// <summary>Its speed belonged to the way that it was on.</summary>
+    protected override void OnTeleport(Vector3 destination, Quaternion rotation)
+    {
+        base.OnTeleport(destination, rotation);
+        if (IsClient && Body is { IsOn: true, IsKinematic: false })
+            (Body.Velocity, Body.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
+    }
 
     /// <summary>A resting vehicle stays where it is, whatever was the last that its driver sent.</summary>
     protected override void UpdateClientInterpolation()

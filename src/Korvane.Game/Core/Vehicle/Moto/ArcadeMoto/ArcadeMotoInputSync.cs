@@ -7,7 +7,7 @@ using Quillon.Network;
 namespace Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;
 
 /// <summary>Lets a motorcycle steer, brake and shine in the same way on all machines.</summary>
-public sealed partial class ArcadeMotoInputSync : NetworkComponent, INetworkVelocitySync
+public sealed partial class ArcadeMotoInputSync : VehicleInputSync, INetworkVelocitySync
 {
     private ArcadeMotoController _controller = null!; // the three are set when the motorcycle is created on a client
     private VehicleLightsInputController _lights = null!;
@@ -15,12 +15,12 @@ public sealed partial class ArcadeMotoInputSync : NetworkComponent, INetworkVelo
 
     public ArcadeMotoInputSync() => SyncDirection = SyncDirection.ClientToServer;
 
-    [SyncVar] public partial float CurrentSteer { get; private set; }
-    [SyncVar] public partial float ThrottleInput { get; private set; }
-    [SyncVar] public partial float BrakeInput { get; private set; }
-    [SyncVar] public partial float HandbrakeInput { get; private set; }
-    [SyncVar] public partial Vector3 Velocity { get; private set; }
-    [SyncVar] public partial Vector3 AngularVelocity { get; private set; }
+    [SyncVar(Check = nameof(CheckLever))] public partial float CurrentSteer { get; private set; }
+    [SyncVar(Check = nameof(CheckLever))] public partial float ThrottleInput { get; private set; }
+    [SyncVar(Check = nameof(CheckLever))] public partial float BrakeInput { get; private set; }
+    [SyncVar(Check = nameof(CheckLever))] public partial float HandbrakeInput { get; private set; }
+    [SyncVar(Check = nameof(CheckVelocity))] public partial Vector3 Velocity { get; private set; }
+    [SyncVar(Check = nameof(CheckTurn))] public partial Vector3 AngularVelocity { get; private set; }
     [SyncVar] public partial bool LowBeamHeadLightsOn { get; private set; }
     [SyncVar] public partial bool HighBeamHeadLightsOn { get; private set; }
     [SyncVar] public partial EIndicatorsState IndicatorsOn { get; private set; }

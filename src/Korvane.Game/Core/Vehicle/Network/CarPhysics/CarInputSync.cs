@@ -6,29 +6,29 @@ using Quillon.Physics.Vehicles;
 namespace Korvane.Game.Core.Vehicle.Network.CarPhysics;
 
 /// <summary>Lets the wheels, the lamps and the engine of a car do the same on all machines.</summary>
-public sealed partial class CarInputSync : NetworkComponent, INetworkVelocitySync
+public sealed partial class CarInputSync : VehicleInputSync, INetworkVelocitySync
 {
     private CarController _controller = null!; // both are set when the car is created on a client that shows it
     private IOwnershipStreamable _streamable = null!;
 
     public CarInputSync() => SyncDirection = SyncDirection.ClientToServer;
 
-    [SyncVar] public partial float GasInput { get; private set; }
-    [SyncVar] public partial float BrakeInput { get; private set; }
-    [SyncVar] public partial float SteerInput { get; private set; }
-    [SyncVar] public partial float HandbrakeInput { get; private set; }
-    [SyncVar] public partial float BoostInput { get; private set; }
-    [SyncVar] public partial float ClutchInput { get; private set; }
+    [SyncVar(Check = nameof(CheckLever))] public partial float GasInput { get; private set; }
+    [SyncVar(Check = nameof(CheckLever))] public partial float BrakeInput { get; private set; }
+    [SyncVar(Check = nameof(CheckLever))] public partial float SteerInput { get; private set; }
+    [SyncVar(Check = nameof(CheckLever))] public partial float HandbrakeInput { get; private set; }
+    [SyncVar(Check = nameof(CheckLever))] public partial float BoostInput { get; private set; }
+    [SyncVar(Check = nameof(CheckLever))] public partial float ClutchInput { get; private set; }
     [SyncVar] public partial int Gear { get; private set; }
     [SyncVar] public partial int Direction { get; private set; } = 1;
     [SyncVar] public partial bool ChangingGear { get; private set; }
-    [SyncVar] public partial float FuelInput { get; private set; } = 1;
+    [SyncVar(Check = nameof(CheckLever))] public partial float FuelInput { get; private set; } = 1;
     [SyncVar] public partial float RPM { get; private set; }
     [SyncVar] public partial bool LowBeamHeadLightsOn { get; private set; }
     [SyncVar] public partial bool HighBeamHeadLightsOn { get; private set; }
     [SyncVar] public partial Indicators IndicatorsOn { get; private set; }
-    [SyncVar] public partial Vector3 Velocity { get; private set; }
-    [SyncVar] public partial Vector3 AngularVelocity { get; private set; }
+    [SyncVar(Check = nameof(CheckVelocity))] public partial Vector3 Velocity { get; private set; }
+    [SyncVar(Check = nameof(CheckTurn))] public partial Vector3 AngularVelocity { get; private set; }
 
     /// <summary>Each frame, before the controller's own update.</summary>
     public void BatchedUpdate()
