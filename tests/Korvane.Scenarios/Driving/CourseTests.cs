@@ -91,4 +91,16 @@ public sealed class CourseTests
         Assert.InRange(course.Tilt, 0, 6);
         Assert.True(course.Speed > 60, $"only {course.Speed} km/h are left");
     }
+
+    [Theory]
+    [InlineData(Kettle)]
+    [InlineData(Saffron)]
+    [InlineData(Cauldron)]
+    [InlineData(Whisk)]
+    public void Without_a_foot_on_the_pedals_it_soon_stands(uint model)
+    {
+        using var course = new Course(model);
+        course.Reach(7);
+        Assert.InRange(course.Drive(default, 20, () => course.Speed < 0.3f), 0.8f, 5);
+    }
 }
