@@ -1,5 +1,7 @@
 using System.Numerics;
+using Autofac;
 using Korvane.Game.Core.Vehicle;
+using Korvane.LocalWorld.Vehicles;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Scenarios.Driving;
@@ -54,5 +56,35 @@ public sealed class RideTests : IDisposable
         // Nobody needs it any more: everybody lets it rest in the same place.
         _yard.RunUntil(() => !parked.Streaming.HasStreamer, 25);
         Assert.InRange(Vector3.Distance(seen.Transform.Position, car.Transform.Position), 0, 0.5f);
+    }
+
+    [Fact]
+    public void Those_whose_car_vanishes_stand_beside_the_road()
+    {
+        var driver = _yard.Invite(new(-1.8f, 0, 0));
+        var friend = _yard.Invite(new(1.8f, 0, 0.5f));
+        var parked = _yard.Park(Walnut, new(0, 0.3f, 0));
+        _yard.LetDrive<Car>(driver, parked);
+        _yard.Find<Car>(friend, parked);
+        friend.Key("g");
+        _yard.RunUntil(() => friend.Vehicles.InVehicle);
+        driver.Input = new CarInput { Throttle = 1 };
+        _yard.RunUntil(() => parked.Position.Z > 30, 20);
+        var place = parked.Position;
+        using (_yard.Server.Host.Enter())
+            _yard.World.Resolve<WorldVehicles>().Remove(parked);
+
+        driver.Input = default;
+        _yard.Run(3);
+        foreach (var person in new[] { driver, friend })
+        {
+            Assert.False(person.Vehicles.InVehicle);
+            Assert.Null(person.Body.Transform.Parent);
+            Assert.InRange(person.Body.Position.Y, -0.1f, 0.2f);
+            Assert.InRange(Vector3.Distance(place, person.Body.Position), 0, 12);
+            Assert.InRange(Vector3.Distance(person.Player.Position, person.Body.Position), 0, 0.5f);
+        }
+
+        Assert.InRange(Vector3.Distance(driver.Body.Position, friend.Body.Position), 0.5f, 10);
     }
 }
