@@ -23,6 +23,8 @@ using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Core.Vehicle.PaintColor;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.Camera.PostFX.ExposureEffect;
+using Korvane.Game.Infrastructure.Camera.PostFX.Volume;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.EmptySpaceFinder;
 using Korvane.Game.Infrastructure.LoaderView;
@@ -70,6 +72,8 @@ public static class GameConfigs
     public static IReadOnlyList<object> Game { get; } =
     [
         new CameraConfig { MinRadius = 2, MaxRadius = 4.6f },
+        new VolumeConfig(),
+        new ExposureEffectConfig { PostExposureSpeed = 6 },
         new PlayerSpawnServiceConfig(),
         new PlayerActionStateMachineConfig(),
         new ObstacleDetectorConfig(),

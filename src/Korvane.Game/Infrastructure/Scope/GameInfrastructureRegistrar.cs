@@ -2,6 +2,8 @@ using Autofac;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.Camera.PostFX.ExposureEffect;
+using Korvane.Game.Infrastructure.Camera.PostFX.Volume;
 using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.WorldDistricts;
@@ -21,6 +23,8 @@ public sealed class GameInfrastructureRegistrar : IRegistrar
         builder.RegisterScoped<CameraPreferences>();
         builder.RegisterService<CameraService>();
         builder.RegisterScoped<CameraAngleSelector>();
+        builder.RegisterService<VolumeService>();
+        builder.RegisterService<ExposureEffectController>();
         builder.RegisterScoped<GroundRaycastService>();
         builder.RegisterScoped<LocalNavMeshBuilder.LocalNavMeshBuilder>();
         builder.RegisterScoped<EmptySpaceFinder.EmptySpaceFinder>();
@@ -35,5 +39,7 @@ public sealed class GameInfrastructureRegistrar : IRegistrar
 
     public void RegisterMessages(ContainerBuilder builder)
     {
+        builder.RegisterBroker<VolumeServiceMessage>();
+        builder.RegisterBroker<ExposureEffectMessage>();
     }
 }
