@@ -52,6 +52,7 @@ public sealed class Display : IDisposable
         };
         _renderer = new SceneRenderer(Device, Host);
         Host.Loop.Add(FramePhase.Draw, _renderer.Draw);
+        Host.Loop.Add(FramePhase.EndOfFrame, GiveBackAfterLoading);
         _screens = new DesktopInterface(Host, Device, InterFiles.Load(), new KorvaneTheme());
         _screens.Painter.WorldDepth = () => _renderer.WindowDepth;
         _report = new FrameReport(Host, Device);
@@ -81,9 +82,6 @@ public sealed class Display : IDisposable
         Window.PumpEvents();
         var isSeen = IsDrawing && (!Host.App.IsBusy || Stopwatch.GetElapsedTime(_lastDrawn).TotalSeconds > BusyPictureSeconds);
         Host.Frame(seconds, isSeen);
-        if (_wasBusy && !Host.App.IsBusy) // gives back what only the loading needed, while nobody moves yet
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        _wasBusy = Host.App.IsBusy;
         if (!isSeen)
         {
             Thread.Sleep(1); // the workers may need this processor
@@ -151,6 +149,14 @@ public sealed class Display : IDisposable
         _end.Dispose();
         Device.Dispose();
         Window.Dispose();
+    }
+
+    /// <summary>What only the loading needed, while nobody moves yet.</summary>
+    private void GiveBackAfterLoading()
+    {
+        if (_wasBusy && !Host.App.IsBusy)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        _wasBusy = Host.App.IsBusy;
     }
 
     /// <summary>The menu asks for fewer frames than a screen may show.</summary>
