@@ -87,4 +87,23 @@ public sealed class RideTests : IDisposable
 
         Assert.InRange(Vector3.Distance(driver.Body.Position, friend.Body.Position), 0.5f, 10);
     }
+
+    [Fact]
+    public void A_car_waits_in_its_place_until_the_ground_is_there()
+    {
+        var driver = _yard.Invite(new(-1.8f, 0, 0));
+        var parked = _yard.Park(Walnut, new(0, 0.1f, 0));
+        var car = _yard.LetDrive<Car>(driver, parked);
+        var ground = driver.Client.Host.Scenes.Active.Roots.First(static found => found.Name == "Yard");
+        using (driver.Client.Host.Enter())
+            ground.Active = false;
+        _yard.Run(3);
+        Assert.InRange(car.Transform.Position.Y, -0.1f, 0.2f);
+
+        using (driver.Client.Host.Enter())
+            ground.Active = true;
+        driver.Input = new CarInput { Throttle = 1 };
+        _yard.RunUntil(() => parked.Position.Z > 20);
+        Assert.InRange(car.Transform.Position.Y, -0.1f, 0.2f);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Game.Core.Intersection;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Vehicle.Door;
@@ -84,6 +85,7 @@ public abstract class BaseVehicle : Component, IVehicle, IUpdatable
     /// <summary>By index, because a component may add another one.</summary>
     public virtual void BatchedUpdate()
     {
+        WaitForGround();
         for (var i = 0; i < ClientUpdatables.Count; i++)
             ClientUpdatables[i].BatchedUpdate();
     }
@@ -114,7 +116,7 @@ public abstract class BaseVehicle : Component, IVehicle, IUpdatable
 
     private void InitializeComponents()
     {
-        Rigidbody.IsKinematic = false;
+        Rigidbody.IsKinematic = !HasGround();
         Start(OnModelReady, this);
         foreach (var part in Object.FindAll<ICustomInitializable>())
             Start(part.Initialize, part);
@@ -130,7 +132,17 @@ public abstract class BaseVehicle : Component, IVehicle, IUpdatable
         Initialized?.Invoke();
     }
 
-    /// <summary>A car with a broken lamp still drives.</summary>
+    /// <summary>Where the city hasn't arrived yet nothing would carry the vehicle, so it is held.</summary>
+    private void WaitForGround()
+    {
+        if (Rigidbody.IsKinematic == HasGround())
+            Rigidbody.IsKinematic = !Rigidbody.IsKinematic;
+    }
+
+    /// <summary>One that sleeps lies on something. A wheel may have sunk in a little, so the search begins above.</summary>
+    private bool HasGround() => Rigidbody is { IsAsleep: true, IsKinematic: false } || Host.Get<PhysicsWorld>().Ray(
+        Rigidbody.Position + Vector3.UnitY, -Vector3.UnitY, out _, filter: new QueryFilter(LayerMask.World) { Ignore = Object });
+
     private void Start(Action start, object part)
     {
         try
