@@ -20,11 +20,12 @@ public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Clock 
     private readonly Dictionary<WorldPlayer, Ride> _rides = [];
 
     /// <param name="KeptUntil">Infinite once somebody is on the way in.</param>
-    private sealed record Ride(WorldVehicle Vehicle, SeatLayout Seat, double KeptUntil);
+    /// <param name="IsOrdered">The server wants the player there, who has not answered yet.</param>
+    private sealed record Ride(WorldVehicle Vehicle, SeatLayout Seat, double KeptUntil, bool IsOrdered = false);
 
     public void OnScopeStart()
     {
-        players.Leaving += player => Follow(player, EVehicleSeatState.GotOut);
+        players.Leaving += Release;
         vehicles.Removing += PutAllOut;
     }
 
@@ -75,8 +76,9 @@ public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Clock 
     {
         if (state == EVehicleSeatState.GotOut)
         {
-            if (_rides.Remove(player, out var left))
-                Leave(player, left);
+            // Somebody who is put into a seat may still be telling that they fell out of the last one.
+            if (_rides.TryGetValue(player, out var ride) && !ride.IsOrdered)
+                Release(player);
             return;
         }
 
@@ -97,8 +99,8 @@ public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Clock 
         if (!IsFree(vehicle, seat.Index))
             return false;
 
-        Follow(player, EVehicleSeatState.GotOut);
-        _rides[player] = new Ride(vehicle, seat, time.RealTime + 2 * KeepSeconds); // the vehicle may have to appear first
+        Release(player);
+        _rides[player] = new Ride(vehicle, seat, time.RealTime + 2 * KeepSeconds, IsOrdered: true); // the vehicle may have to appear first
         player.Get<Game.Core.Vehicle.VehicleSystem.NetworkVehicleInteractionProvider>().Server
             .TargetForcedGotIn(vehicle.NetId, seat.Index);
         return true;
@@ -107,7 +109,13 @@ public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Clock 
     public void PutOut(WorldPlayer player)
     {
         player.Get<Game.Core.Vehicle.VehicleSystem.NetworkVehicleInteractionProvider>().Server.TargetForcedGotOut();
-        Follow(player, EVehicleSeatState.GotOut);
+        Release(player);
+    }
+
+    private void Release(WorldPlayer player)
+    {
+        if (_rides.Remove(player, out var left))
+            Leave(player, left);
     }
 
     private static void LetDrive(WorldVehicle vehicle, uint netId, WorldPlayer player)

@@ -27,4 +27,18 @@ public sealed class YardTests : IDisposable
             driver.Input = default;
         }
     }
+
+    [Fact]
+    public void Who_falls_out_of_one_vehicle_while_being_put_into_another_drives_that()
+    {
+        const uint Kettle = 1, Skewer = 17;
+        var driver = _yard.Invite(default);
+        _yard.LetDrive<BaseVehicle>(driver, _yard.Park(Kettle, new(5, 0.1f, 0)));
+        var next = _yard.Park(Skewer, new(15, 0.1f, 0));
+        _yard.Find<BaseVehicle>(driver, next);
+        using (driver.Client.Host.Enter())
+            driver.Vehicles.BreakInteraction();
+        _yard.LetDrive<BaseVehicle>(driver, next);
+        Assert.Equal(driver.Client.LocalPlayer!.NetId, next.Streaming.StreamerId);
+    }
 }
