@@ -23,7 +23,7 @@ public sealed class SpawnKeeper(
     NetworkServer server, WorldPlayers players, SpawnPlaces places, ICharacterBook characters, CitySurvey city,
     FrameTasks tasks, RandomSource random, WorldFaults faults) : IScopeStart
 {
-    private const float FerrySquareRadius = 6;
+    private const float ToFountain = 14, ArrivalRadius = 2.5f;
 
     public void OnScopeStart()
     {
@@ -61,12 +61,14 @@ public sealed class SpawnKeeper(
             ? new PointData(new Vector3(x, y, z), Quaternion.Identity)
             : null;
 
-    /// <summary>Where the ferry lands; not everybody on the same stone.</summary>
+    /// <summary>In front of the fountain, with the ferry behind it; not everybody on the same stone.</summary>
     private PointData FerrySquare()
     {
-        var square = Places.All.First(static place => place.Id == "spawn_1");
-        var stone = square.Position + random.InUnitCircle * FerrySquareRadius;
-        return new PointData(city.GetPlanAsync().Result.ArrivalAt(stone), Rotations.FromEuler(0, random.Range(0f, 360f), 0));
+        var plan = city.GetPlanAsync().Result;
+        var fountain = plan.BlockAt(Places.Named("spawn_1").Position)!.Centre;
+        var stone = fountain + Vector2.UnitY * ToFountain + random.InUnitCircle * ArrivalRadius;
+        var ahead = fountain - stone;
+        return new PointData(plan.ArrivalAt(stone), Rotations.FromEuler(0, MathF.Atan2(ahead.X, ahead.Y) * (180 / MathF.PI), 0));
     }
 
     private void RememberPlace(WorldPlayer player)
