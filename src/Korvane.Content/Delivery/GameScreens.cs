@@ -21,6 +21,7 @@ using Korvane.Game.UI.Spawn;
 using Korvane.Game.UI.VehiclePassport;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.VoiceChat;
 using Quillon;
 using Quillon.Assets;
 using static Korvane.Game.UI.ViewService.EViewSortingOrder;
@@ -72,6 +73,7 @@ public static class GameScreens
             new() { IsFullscreen = true, IsAnimated = true, Spared = [typeof(LookInputViewProvider)] }),
         Row<StopAnimationPlayingViewProvider, StopAnimationPlayingView>(Bottom, new() { IsAnimated = true }),
         Row<NicknamesViewProvider, NicknamesView>(LowerBackground),
+        Row<VoiceIndicatorsViewProvider, VoiceIndicatorsView>(LowerBackground, new() { IsAlwaysCached = true }),
         Row<EffectViewProvider, EffectView>(LowerForeground, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
         Row<ContextMenuViewProvider, ContextMenuView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true, IsDisplayIgnore = true }),
         Row<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),

@@ -1,9 +1,10 @@
+using Korvane.Game.UI.Tools;
 using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameViews;
 
-/// <summary>Frames per second. The settings show it, whatever scene is on.</summary>
+/// <summary>The way to the server and back, and frames per second. The settings show it, whatever scene is on.</summary>
 public sealed class FPSView : BaseView, IUpdate
 {
     private const int UpdateRate = 3; // times a second
@@ -16,7 +17,7 @@ public sealed class FPSView : BaseView, IUpdate
     {
         Order = 80;
         BlocksPointer = false;
-        Add(_current.At(Place.TopRight(6, 4)));
+        Add(new Row { new PingView(), _current }.At(Place.TopRight(6, 4)));
     }
 
     public void Update(float delta)

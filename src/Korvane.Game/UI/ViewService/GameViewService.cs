@@ -10,8 +10,8 @@ public sealed class GameViewService(IViewService views, ILocalPlayerProvider pla
     private static readonly Type[] s_providers =
     [
         typeof(ActionInputViewProvider), typeof(SharedInputViewProvider), typeof(EffectViewProvider), typeof(LookInputViewProvider),
-        typeof(MiniMapViewProvider), typeof(VoiceInputViewProvider), typeof(AlertViewProvider), typeof(NotificationViewProvider),
-        typeof(PopUpViewProvider),
+        typeof(MiniMapViewProvider), typeof(VoiceInputViewProvider), typeof(NicknamesViewProvider),
+        typeof(VoiceIndicatorsViewProvider), typeof(AlertViewProvider), typeof(NotificationViewProvider), typeof(PopUpViewProvider),
     ];
 
     public void OnScopeStart() => players.GetPlayerOnSpawned(_ => views.ShowProviders(s_providers));

@@ -19,6 +19,7 @@ using Korvane.Game.UI.RadialMenu;
 using Korvane.Game.UI.Progress;
 using Korvane.Game.UI.Spawn;
 using Korvane.Game.UI.VehiclePassport;
+using Korvane.Game.UI.VoiceChat;
 
 namespace Korvane.Game.UI.ViewService.Providers;
 
@@ -41,6 +42,7 @@ public sealed class CreationRoomViewProvider : BaseViewProvider<CreationRoomView
 public sealed class EffectViewProvider : BaseViewProvider<EffectView>;
 public sealed class LookInputViewProvider : InputViewProvider<LookInputView, ICameraInputMap>;
 public sealed class VoiceInputViewProvider : BaseViewProvider<VoiceInputView>;
+public sealed class VoiceIndicatorsViewProvider : BaseViewProvider<VoiceIndicatorsView>;
 public sealed class RadioInputViewProvider : BaseViewProvider<RadioInputView>;
 public sealed class PlayerIndicatorsViewProvider : BaseViewProvider<PlayerIndicatorView>;
 public sealed class CrosshairViewProvider : BaseViewProvider<CrosshairView>;
