@@ -1,4 +1,5 @@
 using System.Globalization;
+using Korvane.Game;
 using Korvane.Game.Infrastructure.DeepLink;
 
 namespace Korvane;
@@ -8,6 +9,14 @@ public sealed record ProgramOptions
 {
     /// <summary>"game", or one of the places to look at without playing.</summary>
     public string Scene { get; init; } = "game";
+
+    /// <summary>The key of a scene for developers that comes after the game's start-up, or else null.</summary>
+    public string? AfterStart => Scene switch
+    {
+        "bootstrap" => Constants.Scene.Bootstrap,
+        "shaders" => ShadersSceneHost.Scene,
+        _ => null,
+    };
 
     /// <summary>Shows a screen of the gallery instead.</summary>
     public string? Gallery { get; init; }

@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using Korvane.Game;
+using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Curtain;
+using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu.View.Authorization;
@@ -33,7 +35,30 @@ public sealed class QuickEntry(Host host, Action? frame = null)
         RunUntil(() => host.Get<NetworkClient>().LocalPlayer is not null && !host.Scopes.Newest.Resolve<ICurtainService>().IsShown);
     }
 
+    /// <summary>Loads a developers' scene instead. The player is signed in, and the network manager knows the way to the world.</summary>
+    public void Open(string scene)
+    {
+        RunUntil(() => host.Scenes.Active is { Name: Constants.Scene.Menu, IsLoaded: true });
+        var menu = host.Scopes.Newest;
+        Run(SignInAsync(menu));
+        var lobby = menu.Resolve<LobbyService>();
+        var account = menu.Resolve<AccountPersistentService>();
+        account.SetPlayerResponse(lobby.Characters[0]);
+        account.CurrentServerId = lobby.SelectedServer!.Id;
+        var manager = menu.Resolve<NetworkManagerService>().Instance!;
+        (manager.NetworkAddress, manager.Port) = (lobby.SelectedServer.Ip, lobby.SelectedServer.Port);
+        host.Scenes.Load(scene);
+        RunUntil(() => host.Scenes.Active.Name == scene && host.Scenes.Active.IsLoaded);
+    }
+
     private static async Task EnterAsync(Quillon.Scopes.Scope menu)
+    {
+        await SignInAsync(menu);
+        var lobby = menu.Resolve<LobbyService>();
+        await menu.Resolve<ServerEntryService>().EnterAsync(lobby.SelectedServer!, lobby.Characters[0]);
+    }
+
+    private static async Task SignInAsync(Quillon.Scopes.Scope menu)
     {
         var name = $"guest{Random.Shared.Next(1_000_000_000)}";
         await menu.Resolve<AuthorizationService>().RegisterAsync(name, $"{name}@korvane.test", Password, Password);
@@ -44,7 +69,6 @@ public sealed class QuickEntry(Host host, Action? frame = null)
         await lobby.LoadCharactersAsync();
         menu.Resolve<SkinCreateDraft>().Begin(lobby.Characters[0].Id);
         await creation.SkinCreateAsync(lobby.Characters[0]);
-        await menu.Resolve<ServerEntryService>().EnterAsync(lobby.SelectedServer!, lobby.Characters[0]);
     }
 
     /// <summary>Nobody's name has digits.</summary>

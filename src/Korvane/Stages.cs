@@ -6,8 +6,12 @@ using Korvane.Content.Menu;
 using Korvane.Content.People;
 using Korvane.Content.People.Players;
 using Korvane.Content.Scenes;
+using Korvane.Content.Texts;
 using Korvane.Game;
 using Korvane.Game.API;
+using Korvane.Game.Infrastructure.Bootstrap.Benchmark;
+using Korvane.Game.Infrastructure.Save;
+using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Korvane.Street;
 using Quillon;
 using Quillon.Audio;
@@ -35,6 +39,7 @@ internal static class Stages
         GameNetwork.AddTo(host, new UdpTransport(faults: Faults.LineOf(options.Faults)));
         GameScenes.Define(host, world?.GetServicesAsync()
             ?? Task.FromResult(new ServiceAddresses { ApiUrl = options.Services!, DeviceGraphicsUrl = options.Services + "graphics" }));
+        ShadersSceneHost.Define(host, () => AddStreet(display, options, View.All[0]));
         host.Scenes.Loaded += scene => Log.Message(
             $"{scene.Name} {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.0} s after the start, " +
             $"{Environment.CpuUsage.TotalTime.TotalSeconds:0.0} s of processor time, {Environment.WorkingSet >> 20} MB");
@@ -95,13 +100,48 @@ internal static class Stages
     public static Func<bool> Look(Display display, ProgramOptions options)
     {
         var view = View.All.FirstOrDefault(view => view.Name == options.Scene) ?? throw new ArgumentException(
-            $"No scene {options.Scene}. There are: game, city, {string.Join(", ", View.All.Select(view => view.Name))}");
+            $"No scene {options.Scene}. There are: game, city, benchmark, bootstrap, shaders, {string.Join(", ", View.All.Select(view => view.Name))}");
+        AddStreet(display, options, view);
+        return () => true;
+    }
+
+    /// <summary>Finds the graphics preset that suits this machine, in the test street.</summary>
+    public static Func<bool> Benchmark(Display display, ProgramOptions options)
+    {
+        var host = display.Host;
+        AddTexts(host);
+        var saved = new SaveSettingsService(host.Preferences);
+        saved.OnScopeStart();
+        var graphics = new GraphicsSettingsService(saved, host);
+        graphics.OnScopeStart();
+        CreateEye(display, options, View.All[0]);
+        host.Scenes.Active.Add(new BenchmarkPanel(graphics, saved, new BenchmarkConfig
+        {
+            Environment = new("Street", () => CreateStreet(display, View.All[0])),
+            GraphicsView = new("Graphics", () => new GraphicsSettingsView(graphics).Object),
+        }));
+        return () => host.Time.RealTime > options.After;
+    }
+
+    /// <summary>For what comes without the game's start-up, in the system's language.</summary>
+    public static void AddTexts(Host host)
+    {
+        GameTexts.AddTo(host.Texts);
+        host.Texts.Select(host.App.SystemLanguage.TwoLetterISOLanguageName == GameTexts.Russian.Code ? GameTexts.Russian : GameTexts.English);
+    }
+
+    private static void AddStreet(Display display, ProgramOptions options, View view)
+    {
         display.World.MirrorHeight = view.Mirror;
+        display.Host.Scenes.Active.Add(CreateStreet(display, view));
+        CreateEye(display, options, view);
+    }
+
+    private static GameObject CreateStreet(Display display, View view)
+    {
         var street = StreetScene.Create();
         Passers.Add(street, display.Host.Time, 40, view.Position);
-        display.Host.Scenes.Active.Add(street);
-        CreateEye(display, options, view);
-        return () => true;
+        return street;
     }
 
     private static void AddSystems(Host host, ProgramOptions options)

@@ -1,9 +1,13 @@
 using Korvane.Content.Audio;
 using Korvane.Content.Delivery;
+using Korvane.Content.Interface;
 using Korvane.Game;
 using Korvane.Game.API;
+using Korvane.Game.Infrastructure.Bootstrap;
 using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.UI.Design;
 using Quillon;
+using Quillon.Interface;
 
 namespace Korvane.Content.Scenes;
 
@@ -37,6 +41,12 @@ public static class GameScenes
         {
             scene.Scope = new GameScope().Build(host, project);
             await CityScene.BuildAsync(scene, city);
+        });
+        host.Scenes.Define(Constants.Scene.Bootstrap, scene =>
+        {
+            if (isSeen)
+                scene.Add(new Backdrop { Picture = new LivePicture(GameContent.Decode(host, CityPictures.Front.Read())) });
+            scene.Add(new ClientStarter().Object, project!.Inject);
         });
         InteriorScenes.Define(host, city);
     }

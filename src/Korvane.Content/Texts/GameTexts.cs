@@ -14,6 +14,7 @@ public static class GameTexts
     [
         .. StartTexts.All,
         .. SpectateTexts.All,
+        .. DeveloperTexts.All,
         .. GalleryTexts.All,
         .. NewsTexts.All,
         .. InterfaceTexts.All,
