@@ -30,6 +30,18 @@ public class KeyTests
     }
 
     [Fact]
+    public void Tab_comes_to_helpers_of_a_field_after_the_next_field()
+    {
+        using var screen = new TestScreen(new Row
+        {
+            Key("password"), new Button("", () => _clicked.Add("eye")) { IsAside = true }, Key("once more"),
+        }.At(Place.TopLeft()).Sized(400));
+
+        Press(screen, "tab enter tab enter tab enter");
+        Assert.Equal(["password", "once more", "eye"], _clicked);
+    }
+
+    [Fact]
     public void Only_the_uppermost_screen_hears_keys()
     {
         using var screen = new TestScreen(Key("below"), new Button("", () => _clicked.Add("closed below")) { Shortcut = "escape" });

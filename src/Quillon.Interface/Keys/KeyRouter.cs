@@ -65,18 +65,19 @@ internal sealed class KeyRouter(InterfaceSystem system)
     private void Collect(Canvas screen)
     {
         _reachable.Clear();
-        CollectBelow(screen);
+        CollectBelow(screen, areAside: false);
+        CollectBelow(screen, areAside: true);
     }
 
-    private void CollectBelow(Widget widget)
+    private void CollectBelow(Widget widget, bool areAside)
     {
         foreach (var child in widget)
         {
             if (!child.IsOn || !child.BlocksPointer || !child.Interactable)
                 continue;
-            if (child is IKeyTarget || child.Handles(PointerKind.Click))
+            if (child is Control { IsAside: true } == areAside && (child is IKeyTarget || child.Handles(PointerKind.Click)))
                 _reachable.Add(child);
-            CollectBelow(child);
+            CollectBelow(child, areAside);
         }
     }
 

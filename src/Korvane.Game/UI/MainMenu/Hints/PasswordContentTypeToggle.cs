@@ -11,6 +11,7 @@ public sealed class PasswordContentTypeToggle : Button
     public PasswordContentTypeToggle(TextInput field) : base(Icons.Get(MaterialIconKind.EyeOutline), tone: Tone.Quiet)
     {
         _field = field;
+        IsAside = true; // whoever types a password goes on to the next field
         Clicked += Switch;
     }
 

@@ -39,7 +39,8 @@ public sealed class LobbyNewsCard : Button
         _picture.FadeTo(1, 0.3f);
     }
 
-    private static Panel Placeholder() => new Panel
+    /// <summary>Stands where a picture is missing or still on its way.</summary>
+    internal static Panel Placeholder() => new Panel
     {
         Pieces.Icon(MaterialIconKind.NewspaperVariantOutline, 34, Palette.Faint).At(Place.Center()),
     }.Painted(new Surface { Fill = Palette.Slate }).At(Place.Fill());

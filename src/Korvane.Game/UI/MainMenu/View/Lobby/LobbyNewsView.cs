@@ -14,9 +14,10 @@ public sealed class LobbyNewsView : Column
     private readonly Label _text = new() { Wraps = true, Size = 16 };
     private readonly Label _date = new() { Color = Palette.Dim };
     private readonly Image _picture = new() { Fit = PictureFit.Cover, Place = Place.Fill() };
-    private IReadOnlyList<NewsDto> _news = [];
+    private List<NewsDto> _news = [];
     private RemoteImageLoader? _pictures;
     private int _page;
+    private int _opened = -1;
 
     public LobbyNewsView() : base(gap: 20, padding: new Edges(MenuPieces.Margin, 40))
     {
@@ -26,7 +27,7 @@ public sealed class LobbyNewsView : Column
         _grid.Add(new Row(gap: 20, items: Align.Start) { _cards.Select(static card => card.Growing()) }.At(Place.Fill()));
         _grid.Add((_article = new Column(gap: 18)
         {
-            new Clip(radius: 16) { _picture }.Sized(height: 260),
+            new Clip(radius: 16) { LobbyNewsCard.Placeholder(), _picture }.Sized(height: 260),
             _date, _title,
             new ScrollView { _text }.Growing(),
         }.Sized(760)).At(Place.LeftEdge()));
@@ -42,10 +43,14 @@ public sealed class LobbyNewsView : Column
     /// <summary>Back to the lobby's first page.</summary>
     public event Action? Closed;
 
+    /// <summary>Whoever reads a piece goes on reading, perhaps in another language.</summary>
     public void Initialize(IReadOnlyList<NewsDto> news, RemoteImageLoader? pictures)
     {
-        (_news, _pictures) = (news, pictures);
+        var opened = _opened;
+        (_news, _pictures) = ([.. news], pictures);
         ShowPage(_page);
+        if (opened >= 0 && opened < news.Count)
+            Open(news[opened]);
     }
 
     public void ShowPage(int page)
@@ -77,9 +82,10 @@ public sealed class LobbyNewsView : Column
     {
         (_title.Text, _text.Text, _date.Text) = (news.Title, news.Description, news.Date);
         ShowArticle(true);
+        _opened = _news.IndexOf(news);
         _picture.Picture = null;
-        if (_pictures is not null)
-            _picture.Picture = await _pictures.LoadAsync(news.ImageLink);
+        if (_pictures is not null && await _pictures.LoadAsync(news.ImageLink) is { } picture && _title.Text == news.Title)
+            _picture.Picture = picture;
     }
 
     private void Back()
@@ -92,6 +98,7 @@ public sealed class LobbyNewsView : Column
 
     private void ShowArticle(bool isShown)
     {
+        _opened = -1;
         _article.Visible = isShown;
         _pages.Visible = !isShown;
         foreach (var card in _cards)

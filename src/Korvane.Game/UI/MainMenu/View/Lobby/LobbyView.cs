@@ -98,7 +98,10 @@ public sealed class LobbyView : BaseView
     {
         _news.Visible = news.Count > 0;
         if (news.Count == 0)
+        {
+            Show(ELobbyPage.Main);
             return;
+        }
 
         _latest.SetData(news[0], pictures);
         _paper.Initialize(news, pictures);
