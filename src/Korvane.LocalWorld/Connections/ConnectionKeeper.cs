@@ -58,6 +58,7 @@ public sealed class ConnectionKeeper(
             return;
 
         players.Add(client, request.PlayerId, $"{character!.FirstName} {character.LastName}");
+        character.LastSeen = DateTime.UtcNow;
         characters.ReportOnline(ServerId, players.All.Count);
         authenticator.Accept(client, request.PlayerId);
     }

@@ -1,10 +1,13 @@
 using Korvane.Game.Infrastructure.Curtain;
+using Quillon.Interface;
 
 namespace Korvane.Game.Tests.Notices;
 
 internal sealed class TestCurtain : ICurtainService
 {
     public bool IsShown { get; private set; }
+
+    public Picture? Background => null;
 
     public event Action? Hidden;
 

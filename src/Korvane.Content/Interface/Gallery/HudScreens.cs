@@ -86,7 +86,7 @@ internal static class HudScreens
         new SpawnVariantData("Ferry Square", Icons.Get(MaterialIconKind.Ferry), 1),
         new SpawnVariantData("City Hospital", Icons.Get(MaterialIconKind.HospitalBuilding), 2),
         new SpawnVariantData("Home", Icons.Get(MaterialIconKind.Home), 3),
-    ])));
+    ], Backdrops.Harbour)));
 
     public static Canvas Alert() => Show(Map(), Indicators(), Fill(new AlertView(), view =>
     {

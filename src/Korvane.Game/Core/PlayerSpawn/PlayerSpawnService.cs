@@ -71,11 +71,11 @@ public sealed class PlayerSpawnService : IGameScopeInitializable, IDisposable
 
     private void Fill()
     {
-        _curtain.Hide();
         _view?.SpawnSelected -= Choose;
         _view = _screen.View!;
         _view.SpawnSelected += Choose;
-        _view.Initialize([.. _offer.Select(Describe)]);
+        _view.Initialize([.. _offer.Select(Describe)], _curtain.Background);
+        _curtain.Hide();
     }
 
     private SpawnVariantData Describe(SuggestSpawnPlayerOption option)

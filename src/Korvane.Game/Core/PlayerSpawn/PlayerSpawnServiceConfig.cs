@@ -16,7 +16,7 @@ public sealed record PlayerSpawnServiceConfig
     internal (string? TitleKey, MaterialIconKind? Icon) Describe(SuggestSpawnPlayerOption option) => option.Type switch
     {
         EPlayerSpawnPositionType.LastExit => (LastExitTitleLocalizationKey, MaterialIconKind.MapMarkerRadius),
-        EPlayerSpawnPositionType.Started => (StartedTitleLocalizationKey, MaterialIconKind.TrainVariant),
+        EPlayerSpawnPositionType.Started => (StartedTitleLocalizationKey, MaterialIconKind.Ferry),
         EPlayerSpawnPositionType.Fraction => (option.TitleLocalizationKey, MaterialIconKind.ShieldHome),
         EPlayerSpawnPositionType.House => (HouseTitleLocalizationKe, MaterialIconKind.Home),
         _ => (null, null),

@@ -18,7 +18,6 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
     private readonly Application _app;
     private readonly CurtainSlideshow _slideshow;
     private CurtainServiceConfig _config = new();
-    private Picture? _background; // null until it has loaded
     private CurtainView? _curtainView; // null while hidden
 
     public CurtainService(IAssetProvider assets, ILocalizationController texts, IConfigService configs,
@@ -33,6 +32,8 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
 
     public bool IsShown => _curtainView is not null;
 
+    public Picture? Background { get; private set; }
+
     public void Initialize() => PreloadAsync().Forget();
 
     public void Show()
@@ -41,7 +42,7 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
             return;
 
         _app.IsBusy = true;
-        var view = _curtainView = new CurtainView(_config, _background);
+        var view = _curtainView = new CurtainView(_config, Background);
         _scenes.Persistent.Add(view);
         SwitchHintsAsync(view).Forget();
         _slideshow.RunAsync(view.Backdrop, _config, view.Object.LifeToken).Forget();
@@ -78,7 +79,7 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
     public void ReportProgressPoint(float target, float duration) => _curtainView?.ReportProgressPoint(target, duration);
 
     /// <summary>The curtain has to be there at once when it is wanted.</summary>
-    private async Task PreloadAsync() => _background = await _slideshow.LoadAsync(_config.DefaultBackground);
+    private async Task PreloadAsync() => Background = await _slideshow.LoadAsync(_config.DefaultBackground);
 
     private async Task SwitchHintsAsync(CurtainView view)
     {

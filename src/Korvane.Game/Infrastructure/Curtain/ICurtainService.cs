@@ -1,9 +1,15 @@
+using Quillon.Interface;
+
 namespace Korvane.Game.Infrastructure.Curtain;
 
 /// <summary>The loading screen that covers changes of the world.</summary>
 public interface ICurtainService
 {
     bool IsShown { get; }
+
+    /// <summary>The picture that it begins with, for screens that follow it; null until it has loaded.</summary>
+    Picture? Background { get; }
+
     event Action? Hidden;
     void Show();
     void Hide();

@@ -7,11 +7,13 @@ namespace Korvane.Game.UI.Spawn;
 /// <summary>Asks where in the city to begin.</summary>
 public sealed class SpawnView : BaseView
 {
+    private readonly Backdrop _backdrop = new();
     private readonly SpawnCycleCarousel _carousel = new();
 
     public SpawnView()
     {
         FreesCursor = true;
+        Add(_backdrop.At(Place.Fill()));
         Add(Pieces.Shade(0.45f));
         Add(new Label("_spawnTitle", TextRole.Heading).At(Place.Center(0, 230)));
         Add(_carousel.At(new Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), default)));
@@ -20,8 +22,10 @@ public sealed class SpawnView : BaseView
 
     public event Action<SpawnVariantData>? SpawnSelected;
 
-    public void Initialize(IReadOnlyList<SpawnVariantData> variants)
+    /// <param name="background">The player stands nowhere yet, so that there is no view of the world to show.</param>
+    public void Initialize(IReadOnlyList<SpawnVariantData> variants, Picture? background = null)
     {
+        _backdrop.Picture = background;
         _carousel.UpdateData(variants);
         Interface.SetFocus(_carousel); // arrows and a gamepad move it at once
     }

@@ -25,6 +25,8 @@ public sealed class CharacterSelectView : Column
     /// <summary>Null while nobody is there.</summary>
     public PlayerResponseBase? Selected { get; private set; }
 
+    public bool IsEmpty => _items.Count == 0;
+
     public void Initialize(IReadOnlyList<PlayerResponseBase> characters, PlayerResponseBase? selected, long paidSlotPrice)
     {
         Object.DestroyChildren();

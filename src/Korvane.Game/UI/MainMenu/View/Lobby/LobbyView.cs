@@ -81,7 +81,8 @@ public sealed class LobbyView : BaseView
         if (_text.Visible = step != ELobbyStep.Play)
             _text.SetKey($"_lobby{step}Text");
         Characters.Visible = step == ELobbyStep.Play;
-        NamePanel.Visible = _back.Visible = step == ELobbyStep.Name;
+        NamePanel.Visible = step == ELobbyStep.Name;
+        _back.Visible = step == ELobbyStep.Name && !Characters.IsEmpty; // somebody new has nowhere to go back to
         _next.Visible = step == ELobbyStep.Retry || step == ELobbyStep.Play && Characters.Selected is not null;
         _next.Label!.SetKey(step == ELobbyStep.Retry ? "_lobbyRetry" : "_lobbyPlay");
         if (step == ELobbyStep.Name)
