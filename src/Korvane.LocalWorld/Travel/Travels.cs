@@ -2,17 +2,19 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Vehicles;
 using Quillon.Maths;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Travel;
 
 /// <summary>Moves players: across the city, into rooms and out of them.</summary>
-public sealed class Travels(WorldPlayers players, CitySurvey city) : IScopeStart
+public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats) : IScopeStart
 {
     private readonly Dictionary<WorldPlayer, Action> _arrivals = [];
 
@@ -33,6 +35,10 @@ public sealed class Travels(WorldPlayers players, CitySurvey city) : IScopeStart
             ClearRoom(player); // not before, or they would fall
             arrived?.Invoke();
         };
+        if (withVehicle)
+            seats.DrivenBy(player)?.Networked.Object.Get<ReconcilingVehicleNetworkTransform>().Expect(position);
+        else if (seats.TryGetRide(player, out _, out _))
+            seats.PutOut(player); // or they would be carried back by the vehicle
         player.Get<NetworkCommonProvider>().Server.TargetBeginTeleport(
             new PointData(position, Rotations.FromEuler(0, yaw, 0)), withVehicle);
     }

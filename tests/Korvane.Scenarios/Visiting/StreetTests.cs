@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.WorldStreaming;
 
 namespace Korvane.Scenarios.Visiting;
@@ -41,5 +42,27 @@ public sealed class StreetTests
         visit.Click("_ringGestures");
         visit.Click("_emote_wave");
         Assert.True(visit.Host.Scopes.Newest.Resolve<AnimationPlayingService>().IsPlaying);
+    }
+
+    [Fact]
+    public void A_driver_travels_with_the_car_or_gets_out_of_it()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var player = visit.Client.LocalPlayer!.Object.Get<IPlayer>();
+        var vehicles = visit.Host.Scopes.Newest.Resolve<IVehicleInteractionService>();
+        var start = player.Position;
+        visit.Run(1);
+        visit.Say("drive saffron");
+        visit.RunUntil(() => vehicles.InVehicle);
+
+        visit.Say("tp far car");
+        visit.RunUntil(() => Vector3.Distance(player.Position, start) > 1000);
+        visit.Run(5);
+        Assert.True(vehicles.InVehicle);
+        Assert.True(Vector3.Distance(player.Position, start) > 1000, "the world took the car back");
+
+        visit.Say("tp home");
+        visit.RunUntil(() => !vehicles.InVehicle && Vector3.Distance(player.Position, start) < 300);
     }
 }

@@ -19,7 +19,10 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     /// <summary>A greater turn between two poses is no movement.</summary>
     private const float MaxRotationSampleDegrees = 45;
 
-    private readonly VehicleMotionCheck _check = new(); // on a server
+    private const float NearGoal = 10; // metres
+
+    private readonly VehicleMotionCheck _check = new(); // on a server, as is the next
+    private Vector3? _goal;
     private INetworkVelocitySync _input = null!; // both are set when the vehicle is created on a client
     private IOwnershipStreamable _streamable = null!;
     private Vector3 _targetPosition;
@@ -46,6 +49,9 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
             Follow(delta);
     }
 
+    /// <summary>For a server that sends driver and vehicle elsewhere: the one leap that isn't refused.</summary>
+    public void Expect(Vector3 goal) => _goal = goal;
+
     public override void ResetState()
     {
         base.ResetState();
@@ -59,11 +65,21 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     protected override void OnClientToServerSync(TransformSyncData syncData)
     {
         var here = new TransformSnapshot(0, 0, Target.Position, Target.Rotation, Target.LocalScale);
-        if (syncData.IsFinite && _check.Believes(here.Position, syncData.ApplyTo(here).Position,
-            Object.Get<NetworkVehicleModel>().MaxSpeed, Owner, Owner?.RemoteTime ?? 0, Host.Time.RealTime))
+        var claim = syncData.IsFinite ? syncData.ApplyTo(here).Position : default;
+        if (syncData.IsFinite && (IsGoal(claim) || _check.Believes(here.Position, claim,
+            Object.Get<NetworkVehicleModel>().MaxSpeed, Owner, Owner?.RemoteTime ?? 0, Host.Time.RealTime)))
             base.OnClientToServerSync(syncData);
         else
             ServerTeleport(WorldGridUtils.ClampToWorld(here.Position), here.Rotation);
+    }
+
+    private bool IsGoal(Vector3 place)
+    {
+        if (_goal is not { } goal || Vector3.Distance(goal, place) > NearGoal)
+            return false;
+
+        _goal = null;
+        return true;
     }
 
     /// <summary>Its speed belonged to the way that it was on.</summary>
