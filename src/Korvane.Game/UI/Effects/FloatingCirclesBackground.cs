@@ -10,6 +10,7 @@ namespace Korvane.Game.UI.Effects;
 public sealed class FloatingCirclesBackground : Widget
 {
     private const int MinCircles = 9, MaxCircles = 12;
+    private const int Layers = 10; // of one soft circle
     private const float MinSize = 30, MaxSize = 40, MoveSpeed = 15; // canvas units, and per second
     private const float FadeDuration = 3, MinLife = 8, MaxLife = 15; // seconds
     private const float NoiseScale = 0.3f, MaxOpacity = 0.4f, FarOutside = 100;
@@ -24,7 +25,7 @@ public sealed class FloatingCirclesBackground : Widget
 
     protected override bool OnAnimate(float delta)
     {
-        if (_circles.Count == 0)
+        if (_circles.Count == 0 && Rect.Size.X > 0) // not before it has its place
             Create();
         foreach (var circle in _circles)
             Move(circle, Host.Time.Delta);
@@ -36,8 +37,11 @@ public sealed class FloatingCirclesBackground : Widget
     {
         foreach (var circle in _circles)
         {
-            var half = new Vector2(circle.Size / 2);
-            list.Box(new Area(circle.Position - half, circle.Position + half), Color.WithAlpha(circle.Alpha), Corners.Round);
+            for (var layer = 1; layer <= Layers; layer++)
+            {
+                var half = new Vector2(circle.Size / 2 * layer / Layers);
+                list.Box(new Area(circle.Position - half, circle.Position + half), Color.WithAlpha(circle.Alpha / Layers), Corners.Round);
+            }
         }
     }
 

@@ -1,6 +1,8 @@
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Effects;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu.View.Authorization;
+using Korvane.Game.UI.Tools;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.MainMenu.View.Welcome;
@@ -11,6 +13,7 @@ public sealed class WelcomeView : BaseView
     public WelcomeView()
     {
         FreesCursor = true;
+        Add(new Canvas { new FloatingCirclesBackground { Color = Palette.Accent } }); // moves each frame, so it is a layer of its own
         Add(MenuPieces.Shade());
         Add(new LanguageButton { Look = Cards.Look(isChosen: false) }.At(Place.TopRight(40, 32)));
         Add(new Column(gap: 20)
@@ -21,6 +24,7 @@ public sealed class WelcomeView : BaseView
             MenuPieces.Next("_welcomePlay", () => NextScreenRequested?.Invoke(EAuthorizationMod.Create)),
             MenuPieces.Link("_welcomeLogin", () => NextScreenRequested?.Invoke(EAuthorizationMod.Login)),
         }.Sized(MenuPieces.ColumnWidth).At(Place.Left(MenuPieces.Margin)));
+        Add(new VersionView { Color = Palette.Dim }.At(Place.BottomRight(40, 28)));
     }
 
     /// <summary>Says in which mode the next screen opens.</summary>
