@@ -3,7 +3,7 @@ namespace Korvane.Content.Texts;
 /// <summary>The pages that the menu opens in a browser. An empty line begins a paragraph.</summary>
 public static class SiteTexts
 {
-    public static readonly IReadOnlyList<string> Pages = ["rules", "privacy", "agreement", "support", "account"];
+    public static readonly IReadOnlyList<string> Pages = ["rules", "privacy", "agreement", "support", "account", "update"];
 
     public static string Title(string page) => $"_site_{page}";
     public static string Text(string page) => $"_site_{page}Text";
@@ -20,5 +20,7 @@ public static class SiteTexts
         new("_site_supportText", "In the city, open the menu and write a report. Somebody reads it, also at night.\n\nIf the game doesn't start, look into the log beside your saved games. Its last lines usually know why.", "В городе откройте меню и напишите обращение. Его прочтут даже ночью.\n\nЕсли игра не запускается, загляните в журнал рядом с сохранениями. Обычно последние строки знают почему."),
         new("_site_account", "Your account", "Ваш аккаунт"),
         new("_site_accountText", "To change your password, log out and choose \"Forgot password?\".\n\nA local account lives in the file world.json on this computer.", "Чтобы сменить пароль, выйдите из аккаунта и нажмите «Забыли пароль?».\n\nЛокальный аккаунт живёт в файле world.json на этом компьютере."),
+        new("_site_update", "A newer version", "Новая версия"),
+        new("_site_updateText", "The game and the city have to be equally new, or they misunderstand each other.\n\nGet the current game from where you got this one, and start it again. Your characters and all they own wait for you.", "Игра и город должны быть одинаково новыми, иначе они не поймут друг друга.\n\nВозьмите свежую игру там же, где взяли эту, и запустите снова. Ваши персонажи и всё их имущество дождутся вас."),
     ];
 }

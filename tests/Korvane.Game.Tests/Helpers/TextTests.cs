@@ -34,6 +34,17 @@ public sealed class TextTests
     [Fact]
     public void Half_a_sign_is_none() => Assert.Equal("ab😀", PlayerTextUtils.Sanitize("a\uD83Db\uDE00\uD83D😀", 200));
 
+    [Theory]
+    [InlineData("12.50", "12.50")]
+    [InlineData("-1.2.3a", "1.23", Label = "no minus, no second point")]
+    public void Amount(string typed, string expected)
+    {
+        var (text, caret) = ("", 0);
+        foreach (var character in typed)
+            NumberDotValidator.Validate(ref text, ref caret, character);
+        Assert.Equal(expected, text);
+    }
+
     [Fact]
     public void Text_without_anything_to_see_is_none() =>
         Assert.False(PlayerTextUtils.TrySanitize("\u200D \u200D", 10, out _));

@@ -37,7 +37,7 @@ public sealed class BackendTests : IDisposable
     {
         var entries = string.Join(',', Enumerable.Range(0, 4).Select(platform => $"{{\"platform\":{platform},\"min_version\":\"{required}\"}}"));
         Reply("https://api.test/client/versions", "", $"[{entries}]"); // the first request fails
-        var service = new ClientVersionService(_adapter, new ProjectConfig(), _test.Host.Tasks);
+        var service = new ClientVersionService(_adapter, new ProjectConfig(), new ServiceAddresses(), _test.Host.Tasks);
         Assert.Equal(expected, Wait(service.CheckAsync(default)));
     }
 

@@ -1,3 +1,4 @@
+using Korvane.Game.API;
 using Korvane.Game.API.NetAdapter;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Infrastructure.Bootstrap;
@@ -7,7 +8,8 @@ using Quillon.Tasks;
 
 namespace Korvane.Game.Infrastructure.ClientVersioning;
 
-public sealed class ClientVersionService(IClientNetAdapter netAdapter, ProjectConfig config, FrameTasks tasks) : IClientVersionService
+public sealed class ClientVersionService(
+    IClientNetAdapter netAdapter, ProjectConfig config, ServiceAddresses addresses, FrameTasks tasks) : IClientVersionService
 {
     private const int RequestAttempts = 3;
     private const double RetryDelaySeconds = 3;
@@ -15,7 +17,15 @@ public sealed class ClientVersionService(IClientNetAdapter netAdapter, ProjectCo
     public EClientVersionStatus Status { get; private set; }
     public string RequiredVersion { get; private set; } = "";
 
-    public string StoreUrl => PlatformMap.Current == EPlatform.MacOS ? config.Data.MacOSUpdateUrl : config.Data.WindowsUpdateUrl;
+    /// <summary>Without a store the game's own site tells how to go on.</summary>
+    public string StoreUrl
+    {
+        get
+        {
+            var store = PlatformMap.Current == EPlatform.MacOS ? config.Data.MacOSUpdateUrl : config.Data.WindowsUpdateUrl;
+            return string.IsNullOrWhiteSpace(store) ? addresses.PageOf("update") : store;
+        }
+    }
 
     public async Task<EClientVersionStatus> CheckAsync(CancellationToken token)
     {
