@@ -27,6 +27,7 @@ public static class StartTexts
         new("_loaderUpdateButton", "Get the update", "Обновить"),
         new("_loaderVersionCheckFailed", "Nobody answers", "Никто не отвечает"),
         new("_loaderNoAnswer", "The harbour master is out, or your connection is. Check it, then try again.", "То ли капитан порта вышел, то ли пропала связь. Проверьте её и попробуйте ещё раз."),
+        new("_loaderNoAnswerYet", "No answer yet. We keep asking.", "Пока не отвечают. Спрашиваем ещё."),
         new("_loaderRetryButton", "Try again", "Ещё раз"),
         new("_loaderWaitingNetwork", "No internet connection. We wait with you.", "Нет подключения к интернету. Ждём вместе с вами."),
         new("_loaderConnectionLost", "The connection broke off, retry {0} in {1} s", "Связь прервалась, попытка {0} через {1} с"),

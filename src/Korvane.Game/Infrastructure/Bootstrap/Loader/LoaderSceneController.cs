@@ -13,6 +13,7 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
     : Component, IUpdate
 {
     private const float BytesInMegabyte = 1048576;
+    private const double PatienceSeconds = 6; // a version check that gets no answer takes most of a minute
 
     private List<LoaderLocalizedLabel> _labels = [];
     private ProjectScopeEntryPoint _startUp = null!; // Construct fills these before any other call
@@ -22,6 +23,7 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
     private LoaderTexts _texts = null!;
 
     private EProjectInitializationState _state;
+    private double _stateSince; // real time
     private Func<string>? _message; // instead of the name of the step
     private bool _isStale; // the text has to be made again
     private (EBundlesLoadingStatus Status, long Total, int Attempt, int Seconds) _shown;
@@ -39,6 +41,8 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
 
     public void Update(float delta)
     {
+        if (_message is null && _state == CheckClientVersion && Host.Time.RealTime > _stateSince + PatienceSeconds)
+            Say(_texts.StillAsking);
         if (IsDownloading)
             ShowDownload(_bundles.Progress);
         else if (_isStale)
@@ -77,7 +81,7 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
 
     private void OnStateChanged(EProjectInitializationState state)
     {
-        _state = state;
+        (_state, _stateSince) = (state, Host.Time.RealTime);
         downloadScreen.Step = (int)state - 1;
         Say(null);
     }

@@ -12,6 +12,7 @@ public sealed class LoaderTexts(ILocalizationController texts)
     private static readonly LocalizedText InitializationFailed = new("_loaderInitializationFailed", "Loading failed, please restart the game");
     private static readonly LocalizedText UpdateRequired = new("_loaderUpdateRequired", "Update required");
     private static readonly LocalizedText VersionCheckFailed = new("_loaderVersionCheckFailed", "Version check failed");
+    private static readonly LocalizedText NoAnswerYet = new("_loaderNoAnswerYet", "No answer yet, still trying");
     private static readonly LocalizedText WaitingForNetwork = new("_loaderWaitingNetwork", "No internet connection, waiting...");
     private static readonly LocalizedText ConnectionLost = new("_loaderConnectionLost", "Connection lost, retry {0} in {1}s");
     private static readonly LocalizedText DiskIsFull = new("_loaderDiskFull", "The disk is full. Make some room, the rest goes by itself");
@@ -21,6 +22,7 @@ public sealed class LoaderTexts(ILocalizationController texts)
     public string Failed() => texts.Localize(InitializationFailed);
     public string Outdated() => texts.Localize(UpdateRequired);
     public string CheckFailed() => texts.Localize(VersionCheckFailed);
+    public string StillAsking() => texts.Localize(NoAnswerYet);
     public string DiskFull() => texts.Localize(DiskIsFull);
     public string Retry(string step, int attempt) => texts.Localize(StepFailed, step, attempt);
 
