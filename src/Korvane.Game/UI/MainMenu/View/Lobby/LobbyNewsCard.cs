@@ -8,7 +8,7 @@ namespace Korvane.Game.UI.MainMenu.View.Lobby;
 public sealed class LobbyNewsCard : Button
 {
     private readonly Image _picture = new() { Fit = PictureFit.Cover, Place = Place.Fill(), Alpha = 0 };
-    private readonly Label _title = new() { Role = TextRole.Title, Size = 16, Wraps = true, MaxLines = 2 };
+    private readonly Label _title = new() { Role = TextRole.Title, Size = 16, Wraps = true, MaxLines = 3 };
     private readonly Label _text = new() { Color = Palette.Dim, Wraps = true, MaxLines = 2, Size = 13 };
     private readonly Label _date = new() { Color = Palette.Dim, Size = 12 };
     private NewsDto? _news;
@@ -16,6 +16,7 @@ public sealed class LobbyNewsCard : Button
     public LobbyNewsCard(float pictureHeight = 150)
     {
         Look = Cards.Look(isChosen: false) with { Padding = default };
+        Items = Align.Start;
         Add(new Column(gap: 0)
         {
             new Clip(radius: 14) { Placeholder(), _picture }.Sized(height: pictureHeight),

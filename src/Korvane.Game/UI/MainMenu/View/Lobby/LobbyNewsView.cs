@@ -24,7 +24,7 @@ public sealed class LobbyNewsView : Column
         Surface = new Surface { Fill = Palette.Night.WithAlpha(0.6f) }; // long texts want calm ground
         for (var i = 0; i < _cards.Length; i++)
             (_cards[i] = new LobbyNewsCard(220)).Opened += Open;
-        _grid.Add(new Row(gap: 20, items: Align.Start) { _cards.Select(static card => card.Growing()) }.At(Place.Fill()));
+        _grid.Add(new Row(gap: 20, items: Align.Stretch) { _cards.Select(static card => card.Growing()) }.At(Place.TopEdge()));
         _grid.Add((_article = new Column(gap: 18)
         {
             new Clip(radius: 16) { LobbyNewsCard.Placeholder(), _picture }.Sized(height: 260),
@@ -67,6 +67,7 @@ public sealed class LobbyNewsView : Column
 
         ShowArticle(false);
         _pages.Object.DestroyChildren();
+        _pages.Add(Turn(MaterialIconKind.ChevronLeft, _page - 1, count));
         var first = NewsPages.FirstButton(_page, count);
         for (var i = first; i < Math.Min(count, first + NewsPages.MaxButtons); i++)
         {
@@ -76,6 +77,8 @@ public sealed class LobbyNewsView : Column
                 Pieces.Literal($"{i + 1}", TextRole.Number).Also(label => label.Color = number == _page ? Palette.OnAccent : Palette.Ink),
             });
         }
+
+        _pages.Add(Turn(MaterialIconKind.ChevronRight, _page + 1, count));
     }
 
     public async void Open(NewsDto news)
@@ -87,6 +90,9 @@ public sealed class LobbyNewsView : Column
         if (_pictures is not null && await _pictures.LoadAsync(news.ImageLink) is { } picture && _title.Text == news.Title)
             _picture.Picture = picture;
     }
+
+    private Button Turn(MaterialIconKind icon, int page, int count) =>
+        new(Icons.Get(icon), () => ShowPage(page), Tone.Quiet) { Interactable = page >= 0 && page < count };
 
     private void Back()
     {

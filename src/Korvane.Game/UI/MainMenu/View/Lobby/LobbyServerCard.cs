@@ -23,9 +23,10 @@ public sealed class LobbyServerCard : Button
         Interactable = !server.IsDisabled;
         Add(new Clip(radius: 13) { _cover, Pieces.Shade(0.62f) }.Floating(Place.Fill(new Edges(1.5f))));
         Add(new Panel().Painted(Surfaces.Round(ColorOf(server))).Sized(9, 9));
+        var name = new Row(gap: 8) { new Label { Text = server.Name, Role = TextRole.Strong, Size = 15 }.Growing() };
         Add(new Column(gap: 2)
         {
-            new Label { Text = server.Name, Role = TextRole.Strong, Size = 15 },
+            name,
             new Row(gap: 10)
             {
                 new Label(server.IsDisabled ? "_serverDisabled" : server.LoadKey) { Color = Palette.Dim, Size = 13 },
@@ -34,7 +35,7 @@ public sealed class LobbyServerCard : Button
             },
         }.Growing());
         if (server.CharacterCount > 0)
-            Add(Pieces.Pill(server.CharacterCount.ToString(), Palette.Accent, isKey: false));
+            name.Add(Pieces.Pill(server.CharacterCount.ToString(), Palette.Accent, isKey: false));
         if (pictures is not null)
             ShowCover(pictures);
     }
