@@ -4,11 +4,13 @@ using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.Meta.CharacterCustomization.CreationRoom;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.MainMenu.View.Introduction;
 using Korvane.Game.UI.MainMenu.View.Lobby;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Testing;
 
@@ -68,6 +70,8 @@ public sealed class QuickEntry(Host host, Action? frame = null)
         await creation.PlayerCreateAsync("Guest", Surname(name), isPaid: false);
         await lobby.LoadCharactersAsync();
         menu.Resolve<SkinCreateDraft>().Begin(lobby.Characters[0].Id);
+        var room = menu.Resolve<CreationRoomService>();
+        room.Change(LookChoice.Invent(room.Config, menu.Resolve<RandomSource>()));
         await creation.SkinCreateAsync(lobby.Characters[0]);
     }
 
