@@ -6,17 +6,16 @@ using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Inhabitants;
 
-/// <summary>Half a bench.</summary>
-internal readonly record struct Seat(Vector2 Place, Vector2 Facing)
-{
-    public Vector2 InFront => Place + Facing * 0.55f;
-}
+/// <summary>Half a bench, or a chair at a table.</summary>
+/// <param name="Before">Where people stand before they sit down.</param>
+internal readonly record struct Seat(Vector2 Place, Vector2 Facing, Vector2 Before);
 
 /// <summary>What somebody who walks along sees around: ways, benches, cars and other people.</summary>
 internal sealed class Street(
     CityPlan plan, Footways footways, WorldPlayers players, WorldVehicles vehicles, RandomSource random, StreetLifeConfig config)
 {
-    private const float NearMetres = 7, TalkMetres = 3.5f, PassMetres = 1.3f, CarMetres = 16, HalfBench = 0.4f;
+    private const float NearMetres = 7, TalkMetres = 3.5f, PassMetres = 1.3f, CarMetres = 16, HalfBench = 0.4f, ToChair = 0.8f, StepToSeat = 0.55f;
+    private const float LessThanSquares = 1.6f; // people rather stay on squares
     private static readonly string[] Pauses = ["phone", "phone", "phone_call", "idle_arms_crossed", "idle_hands_on_hips"];
 
     private readonly HashSet<Seat> _taken = [];
@@ -52,7 +51,9 @@ internal sealed class Street(
         var (best, least) = (before.To.Ways[0], float.MaxValue);
         foreach (var way in before.To.Ways)
         {
-            var cost = way.To == before.From ? float.MaxValue / 2 : isFar ? Vector2.Distance(way.To.Place, player) : random.Value;
+            var cost = way.To == before.From ? float.MaxValue / 2
+                : isFar ? Vector2.Distance(way.To.Place, player)
+                : random.Value * (way.To.Block.Use == BlockUse.Square ? 1 : LessThanSquares);
             if (cost < least)
                 (best, least) = (way, cost);
         }
@@ -141,16 +142,29 @@ internal sealed class Street(
         return null;
     }
 
+    private static Seat SeatAt(in Prop prop, int end)
+    {
+        var side = new Vector2(prop.Facing.Y, -prop.Facing.X);
+        if (prop.Kind == PropKind.Bench)
+        {
+            var half = prop.Place + side * (HalfBench * end);
+            return new Seat(half, prop.Facing, half + prop.Facing * StepToSeat);
+        }
+
+        // Two chairs face each other across the table.
+        var chair = prop.Place + prop.Facing * (ToChair * end);
+        return new Seat(chair, -prop.Facing * end, chair + side * StepToSeat);
+    }
+
     /// <summary>A free one beside the way, on the same side of the street.</summary>
     private Seat? FindSeat(Pedestrian who)
     {
         foreach (var prop in plan.Props[who.Way.From.Block.Number])
         {
-            if (prop.Kind != PropKind.Bench || Vector2.DistanceSquared(prop.Place, who.Place) > NearMetres * NearMetres)
+            if (prop.Kind is not (PropKind.Bench or PropKind.CafeTable) || Vector2.DistanceSquared(prop.Place, who.Place) > NearMetres * NearMetres)
                 continue;
 
-            var side = new Vector2(prop.Facing.Y, -prop.Facing.X) * (random.Chance(0.5f) ? HalfBench : -HalfBench);
-            var seat = new Seat(prop.Place + side, prop.Facing);
+            var seat = SeatAt(prop, random.Chance(0.5f) ? 1 : -1);
             if (!_taken.Contains(seat))
                 return seat;
         }
