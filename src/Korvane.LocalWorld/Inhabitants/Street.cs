@@ -10,7 +10,10 @@ namespace Korvane.LocalWorld.Inhabitants;
 /// <param name="Before">Where people stand before they sit down.</param>
 internal readonly record struct Seat(Vector2 Place, Vector2 Facing, Vector2 Before);
 
-/// <summary>What somebody who walks along sees around: ways, benches, cars and other people.</summary>
+/// <summary>
+/// What somebody who walks along sees around: ways, benches, cars and other people. Lists are counted through, since the
+/// enumerator of an interface would be garbage for each person and frame.
+/// </summary>
 internal sealed class Street(
     CityPlan plan, Footways footways, WorldPlayers players, WorldVehicles vehicles, RandomSource random, StreetLifeConfig config)
 {
@@ -49,8 +52,9 @@ internal sealed class Street(
     {
         var isFar = NearestPlayer(before.To.Place) is var player && Vector2.Distance(player, before.To.Place) > config.PeopleReach * 0.8f;
         var (best, least) = (before.To.Ways[0], float.MaxValue);
-        foreach (var way in before.To.Ways)
+        for (var i = 0; i < before.To.Ways.Count; i++)
         {
+            var way = before.To.Ways[i];
             var cost = way.To == before.From ? float.MaxValue / 2
                 : isFar ? Vector2.Distance(way.To.Place, player)
                 : random.Value * (way.To.Block.Use == BlockUse.Square ? 1 : LessThanSquares);
@@ -122,8 +126,9 @@ internal sealed class Street(
     private Vector2 NearestPlayer(Vector2 place)
     {
         var (nearest, least) = (place, float.MaxValue);
-        foreach (var player in players.All)
+        for (var i = 0; i < players.All.Count; i++)
         {
+            var player = players.All[i];
             if (player.Object is not null && Vector2.DistanceSquared(player.Place, place) is var distance && distance < least)
                 (nearest, least) = (player.Place, distance);
         }
@@ -133,8 +138,9 @@ internal sealed class Street(
 
     private WorldPlayer? FindPlayer(Vector2 place)
     {
-        foreach (var player in players.All)
+        for (var i = 0; i < players.All.Count; i++)
         {
+            var player = players.All[i];
             if (player.HasEntered && Vector2.DistanceSquared(player.Place, place) < NearMetres * NearMetres)
                 return player;
         }
@@ -159,8 +165,10 @@ internal sealed class Street(
     /// <summary>A free one beside the way, on the same side of the street.</summary>
     private Seat? FindSeat(Pedestrian who)
     {
-        foreach (var prop in plan.Props[who.Way.From.Block.Number])
+        var props = plan.Props[who.Way.From.Block.Number];
+        for (var i = 0; i < props.Count; i++)
         {
+            var prop = props[i];
             if (prop.Kind is not (PropKind.Bench or PropKind.CafeTable) || Vector2.DistanceSquared(prop.Place, who.Place) > NearMetres * NearMetres)
                 continue;
 

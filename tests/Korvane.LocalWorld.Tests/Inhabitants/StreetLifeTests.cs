@@ -85,6 +85,6 @@ public sealed class StreetLifeTests : IDisposable
         }
 
         // Whoever begins something new may need a little.
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Frames, 0, 1000);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Frames, 0, 200);
     }
 }
