@@ -86,7 +86,7 @@ internal sealed class Talk(Pedestrian first, Pedestrian second, float seconds) :
     public override void End(Pedestrian who) => _left = 0;
 }
 
-/// <summary>Goes to a seat, sits there and comes back.</summary>
+/// <summary>Goes to a bench, sits there and comes back.</summary>
 internal sealed class Rest(Seat seat, float seconds) : Pastime
 {
     private const float SeatSeconds = 0.5f;
@@ -97,9 +97,9 @@ internal sealed class Rest(Seat seat, float seconds) : Pastime
 
     public override bool GoOn(Pedestrian who, float delta)
     {
-        if (_down == 0 && Vector2.Distance(who.Place, seat.Before) > 0.25f)
+        if (_down == 0 && Vector2.Distance(who.Place, seat.InFront) > 0.25f)
         {
-            who.WalkTo(seat.Before, delta);
+            who.WalkTo(seat.InFront, delta);
             return true;
         }
 

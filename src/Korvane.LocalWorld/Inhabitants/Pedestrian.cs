@@ -8,7 +8,6 @@ namespace Korvane.LocalWorld.Inhabitants;
 internal sealed class Pedestrian(Inhabitant body, Street street, float speed)
 {
     private const float TurnSpeed = 220, StepAside = 42; // degrees a second, degrees
-    private const float BusyShare = 0.3f;
     private const float AheadMetres = 1.5f, ReachedMetres = 0.7f;
 
     private Footway _way = null!; // set by Appear, which comes first
@@ -27,8 +26,7 @@ internal sealed class Pedestrian(Inhabitant body, Street street, float speed)
     public void Appear(Footway way, float along)
     {
         _pastime?.End(this);
-        // Some have been here for a while and begin something at once.
-        (_way, _pastime, _secondsToWhim) = (way, null, street.Random.Chance(BusyShare) ? 0 : street.NextWhim());
+        (_way, _pastime, _secondsToWhim) = (way, null, street.NextWhim());
         var place = way.From.Place + way.Direction * along;
         body.Appear(street.GroundAt(place, way), HeadingTo(way.Direction));
         body.ShowWalking(body.Heading, speed);

@@ -6,9 +6,11 @@ using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Inhabitants;
 
-/// <summary>Half a bench, or a chair at a table.</summary>
-/// <param name="Before">Where people stand before they sit down.</param>
-internal readonly record struct Seat(Vector2 Place, Vector2 Facing, Vector2 Before);
+/// <summary>Half a bench.</summary>
+internal readonly record struct Seat(Vector2 Place, Vector2 Facing)
+{
+    public Vector2 InFront => Place + Facing * 0.55f;
+}
 
 /// <summary>
 /// What somebody who walks along sees around: ways, benches, cars and other people. Lists are counted through, since the
@@ -17,8 +19,7 @@ internal readonly record struct Seat(Vector2 Place, Vector2 Facing, Vector2 Befo
 internal sealed class Street(
     CityPlan plan, Footways footways, WorldPlayers players, WorldVehicles vehicles, RandomSource random, StreetLifeConfig config)
 {
-    private const float NearMetres = 7, TalkMetres = 3.5f, PassMetres = 1.3f, CarMetres = 16, HalfBench = 0.4f, ToChair = 0.8f, StepToSeat = 0.55f;
-    private const float LessThanSquares = 1.6f; // people rather stay on squares
+    private const float NearMetres = 7, TalkMetres = 3.5f, PassMetres = 1.3f, CarMetres = 16, HalfBench = 0.4f;
     private static readonly string[] Pauses = ["phone", "phone", "phone_call", "idle_arms_crossed", "idle_hands_on_hips"];
 
     private readonly HashSet<Seat> _taken = [];
@@ -55,9 +56,7 @@ internal sealed class Street(
         for (var i = 0; i < before.To.Ways.Count; i++)
         {
             var way = before.To.Ways[i];
-            var cost = way.To == before.From ? float.MaxValue / 2
-                : isFar ? Vector2.Distance(way.To.Place, player)
-                : random.Value * (way.To.Block.Use == BlockUse.Square ? 1 : LessThanSquares);
+            var cost = way.To == before.From ? float.MaxValue / 2 : isFar ? Vector2.Distance(way.To.Place, player) : random.Value;
             if (cost < least)
                 (best, least) = (way, cost);
         }
@@ -148,20 +147,6 @@ internal sealed class Street(
         return null;
     }
 
-    private static Seat SeatAt(in Prop prop, int end)
-    {
-        var side = new Vector2(prop.Facing.Y, -prop.Facing.X);
-        if (prop.Kind == PropKind.Bench)
-        {
-            var half = prop.Place + side * (HalfBench * end);
-            return new Seat(half, prop.Facing, half + prop.Facing * StepToSeat);
-        }
-
-        // Two chairs face each other across the table.
-        var chair = prop.Place + prop.Facing * (ToChair * end);
-        return new Seat(chair, -prop.Facing * end, chair + side * StepToSeat);
-    }
-
     /// <summary>A free one beside the way, on the same side of the street.</summary>
     private Seat? FindSeat(Pedestrian who)
     {
@@ -169,10 +154,11 @@ internal sealed class Street(
         for (var i = 0; i < props.Count; i++)
         {
             var prop = props[i];
-            if (prop.Kind is not (PropKind.Bench or PropKind.CafeTable) || Vector2.DistanceSquared(prop.Place, who.Place) > NearMetres * NearMetres)
+            if (prop.Kind != PropKind.Bench || Vector2.DistanceSquared(prop.Place, who.Place) > NearMetres * NearMetres)
                 continue;
 
-            var seat = SeatAt(prop, random.Chance(0.5f) ? 1 : -1);
+            var side = new Vector2(prop.Facing.Y, -prop.Facing.X) * (random.Chance(0.5f) ? HalfBench : -HalfBench);
+            var seat = new Seat(prop.Place + side, prop.Facing);
             if (!_taken.Contains(seat))
                 return seat;
         }

@@ -106,10 +106,7 @@ public sealed class StreetLife(
         _street.CollectNear(place, _near);
         for (var tries = isSeen ? 6 : missing * 10; tries > 0 && missing > 0 && _near.Count > 0; tries--)
         {
-            var point = random.Pick(_near);
-            for (var others = isSeen ? 0 : 2; others > 0; others--)
-                point = MoreLively(point, random.Pick(_near), place);
-            var way = random.Pick(point.Ways);
+            var way = random.Pick(random.Pick(_near).Ways);
             var along = random.Range(0, way.Length);
             if (way.IsCrossing || !MayAppear(player, way.From.Place + way.Direction * along, isSeen))
                 continue;
@@ -117,14 +114,6 @@ public sealed class StreetLife(
             (FindForgotten() ?? Invite()).Appear(way, along);
             missing = isSeen ? 0 : missing - 1;
         }
-    }
-
-    /// <summary>Who arrives shall meet people at once, and they meet on squares.</summary>
-    private static FootwayPoint MoreLively(FootwayPoint a, FootwayPoint b, Vector2 arrival)
-    {
-        return Cost(a) < Cost(b) ? a : b;
-
-        float Cost(FootwayPoint point) => Vector2.Distance(point.Place, arrival) * (point.Block.Use == BlockUse.Square ? 1 : 2);
     }
 
     private bool MayAppear(WorldPlayer player, Vector2 place, bool isSeen)
