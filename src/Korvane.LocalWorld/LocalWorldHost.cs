@@ -23,6 +23,8 @@ public sealed class LocalWorldHost : IDisposable
     public LocalWorldHost(LocalWorldOptions options)
     {
         var settings = new HostOptions { Name = "Korvane World", ThrowOnFault = options.EndsOnError };
+        if (options.Seed is { } seed)
+            settings = settings with { RandomSeed = seed, WaitsForWorkers = true };
         Host = new Host(options.DataFolder is { } folder ? settings with { DataFolder = folder } : settings);
         using var entered = Host.Enter();
         Host.Add(options);

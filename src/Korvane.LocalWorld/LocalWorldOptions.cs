@@ -28,5 +28,8 @@ public sealed record LocalWorldOptions
     /// <summary>As tests want it. A world with players in it goes on after an error.</summary>
     public bool EndsOnError { get; init; } = true;
 
+    /// <summary>For tests: with the same one the world takes the same course, on a quick machine as on a busy one.</summary>
+    public int? Seed { get; init; }
+
     public WorldFaults Faults { get; init; } = new();
 }

@@ -25,7 +25,7 @@ internal sealed class TestCity : IDisposable
     private readonly List<Citizen> _citizens = [];
 
     /// <param name="isInhabited">Otherwise nobody is there but the test's own people.</param>
-    public TestCity(bool isInhabited = false)
+    public TestCity(bool isInhabited = false, int seed = 1)
     {
         World = new LocalWorldHost(new LocalWorldOptions
         {
@@ -33,10 +33,11 @@ internal sealed class TestCity : IDisposable
             GameTransport = _network.CreateTransport(),
             IsInhabited = isInhabited,
             Faults = Faults,
+            Seed = seed,
         });
 
         // Made on workers, which don't know the test's clock.
-        var survey = Resolve<CitySurvey>().GetFootwaysAsync();
+        var survey = Task.WhenAll(Resolve<CitySurvey>().GetFootwaysAsync(), Resolve<CitySurvey>().GetWaysAsync());
         for (; !survey.IsCompleted; Thread.Sleep(1))
             World.Host.Frame(0);
         World.Host.Frame(0);
@@ -130,7 +131,7 @@ internal sealed class Citizen
 {
     public Citizen(ITransport transport, int port, string folder, uint characterId, string token)
     {
-        var host = new Host(new HostOptions { DataFolder = folder });
+        var host = new Host(new HostOptions { DataFolder = folder, RandomSeed = (int)characterId });
         using var entered = host.Enter();
         Client = host.Add(new NetworkClient(host, new SecureTransport(transport), NetworkObjects.CreateTemplates()));
         Account = new AccountPersistentService(host.Credentials, host.Preferences) { Token = token };

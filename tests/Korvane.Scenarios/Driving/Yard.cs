@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Autofac;
 using Korvane.Content.People.Players;
@@ -107,17 +106,14 @@ public sealed class Yard : IDisposable
     public void Run(double seconds) => _network.Run(seconds);
     public void RunUntil(Func<bool> condition, double seconds = 10) => _network.RunUntil(condition, seconds);
 
-    /// <summary>A client's copy, as soon as it can be driven. Models load beside the game, in real time.</summary>
+    /// <summary>A client's copy, as soon as it can be driven and those beside it have noticed it.</summary>
     public T Find<T>(Motorist motorist, WorldVehicle vehicle) where T : BaseVehicle
     {
-        for (var waited = Stopwatch.StartNew(); waited.Elapsed < TimeSpan.FromSeconds(60); Thread.Sleep(2))
-        {
-            _network.Frame();
-            if (motorist.Client.Objects.TryGetValue(vehicle.NetId, out var copy) && copy.Object.Get<T>() is { IsInitialized: true } found)
-                return found;
-        }
+        T? Copy() => motorist.Client.Objects.GetValueOrDefault(vehicle.NetId)?.Object.Get<T>();
 
-        throw new TimeoutException($"{vehicle} never got ready");
+        RunUntil(() => Copy() is { IsInitialized: true });
+        Run(0.1); // overlaps are found in the next physics step
+        return Copy()!;
     }
 
     public void Dispose() => _network.Dispose();

@@ -1,3 +1,4 @@
+using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Scenes;
 using Korvane.Game;
@@ -22,14 +23,19 @@ public sealed class Visit : IDisposable
     private readonly MemoryNetwork _network = new();
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
     private readonly LocalWorldHost _world;
-    private readonly TestHost _game = new();
+    private readonly WatchedLine _line = new();
+    private readonly WorldFaults _faults;
+    private readonly TestHost _game;
     private readonly TestPlayer _player;
 
     public Visit(WorldFaults? faults = null)
     {
+        Task.WaitAll(SharedCity.GetWaysAsync(), SharedCity.GetFootwaysAsync()); // made once for all hosts, on no clock of theirs
+        _faults = faults ?? new();
+        _game = new TestHost(options => options with { Http = _line, WaitsForWorkers = true });
         _world = new LocalWorldHost(new LocalWorldOptions
         {
-            DataFolder = _folder.FullName, GameTransport = _network.CreateTransport(), Faults = faults ?? new(),
+            DataFolder = _folder.FullName, GameTransport = _network.CreateTransport(), Faults = _faults, Seed = 1,
         });
         Host.Add(new RenderWorld(Host));
         Host.Add(new PhysicsWorld(Host));
@@ -108,6 +114,7 @@ public sealed class Visit : IDisposable
     {
         _game.Dispose();
         _world.Dispose();
+        _line.Dispose();
         _folder.Delete(recursive: true);
     }
 
@@ -115,14 +122,34 @@ public sealed class Visit : IDisposable
         .SelectMany(canvas => canvas.Object.FindAllInChildren<Label>())
         .FirstOrDefault(label => label.Text.Contains(text, StringComparison.Ordinal));
 
-    /// <summary>Both sides talk through real sockets too, so time must not run away from them.</summary>
+    /// <summary>Requests go through real sockets, so time must not run away from an answer that is on its way.</summary>
     private void Frame()
     {
         _network.Advance(FrameSeconds);
         using (_world.Host.Enter())
             _world.Host.Frame(FrameSeconds);
         Host.Frame(FrameSeconds);
-        Thread.Sleep(1);
+        Thread.Sleep(_line.IsBusy && !_faults.IsSilent ? TimeSpan.FromSeconds(FrameSeconds) : TimeSpan.FromMilliseconds(1));
+    }
+
+    private sealed class WatchedLine() : DelegatingHandler(new SocketsHttpHandler())
+    {
+        private int _open;
+
+        public bool IsBusy => Volatile.Read(ref _open) > 0;
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
+        {
+            Interlocked.Increment(ref _open);
+            try
+            {
+                return await base.SendAsync(request, token);
+            }
+            finally
+            {
+                Interlocked.Decrement(ref _open);
+            }
+        }
     }
 
     private sealed class BlindDecoder : IImageDecoder
