@@ -48,6 +48,7 @@ public static class GameConfigs
     public static IReadOnlyList<object> Project { get; } =
     [
         new LodGroupConfig(),
+        SoundAssets.Config,
         new ViewCacheFactoryConfig(),
         new CurtainServiceConfig
         {

@@ -1,4 +1,3 @@
-using Korvane.Content.Audio;
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface;
 using Korvane.Game;
@@ -21,14 +20,13 @@ public static class GameScenes
     {
         Quillon.Scopes.Scope? project = null; // lives from the loader to the end of the host
         var city = new CityStock(isSeen);
+        host.Add(new SoundAssets(host, isHeard: isSeen));
 
         host.Scenes.Define(Constants.Scene.Loader, async (scene, _) =>
         {
             var loader = new LoaderScene(scene);
             project = new ProjectScope(GameContent.References with { Services = await services }).Build(host);
             loader.Start(project);
-            if (isSeen)
-                AddSounds(host);
         });
         host.Scenes.Define(Constants.Scene.Menu, scene =>
         {
@@ -49,12 +47,5 @@ public static class GameScenes
             scene.Add(new ClientStarter().Object, project!.Inject);
         });
         InteriorScenes.Define(host, city);
-    }
-
-    private static void AddSounds(Host host)
-    {
-        var sounds = new GameObject("Sounds");
-        sounds.Add<GameSounds>();
-        host.Scenes.Persistent.Add(sounds);
     }
 }

@@ -4,6 +4,7 @@ using Korvane.Game.API.NetAdapter;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.ClientVersioning;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.DeepLink;
@@ -86,6 +87,7 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<ReturnToMenuService>();
         builder.RegisterService<UpdateService>();
         builder.RegisterService<InputService>();
+        builder.RegisterService<AudioService>();
         builder.RegisterService<InterfaceSounds>();
         builder.RegisterService<VehicleConfigService>();
         builder.RegisterService<CurtainService>();

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Interfaces;
+using Quillon;
+using Quillon.Audio;
+using Quillon.Physics;
+
+namespace Korvane.Game.Infrastructure.Audio;
+
+/// <summary>Keeps the banks loaded for as long as the program runs. The start doesn't wait for them.</summary>
+public sealed class AudioService : IAudioService, IProjectScopeInitializable, IDisposable
+{
+    private readonly AudioSystem _audio;
+    private readonly IAssetProvider _assets;
+    private readonly CancellationTokenSource _life = new();
+    private AudioConfig _config = new();
+    private Action? _banksLoaded;
+
+    public AudioService(AudioSystem audio, IAssetProvider assets, IConfigService configs)
+    {
+        (_audio, _assets) = (audio, assets);
+        configs.GetOnProjectScopeLoaded<AudioConfig>(config => _config = config);
+    }
+
+    public event Action BanksLoaded
+    {
+        add
+        {
+            if (IsBanksLoaded)
+                value();
+            else
+                _banksLoaded += value;
+        }
+        remove => _banksLoaded -= value;
+    }
+
+    public bool IsBanksLoaded { get; private set; }
+
+    public void Initialize() => LoadAsync(_life.Token).Forget();
+
+    public void Dispose()
+    {
+        _life.Cancel();
+        (IsBanksLoaded, _banksLoaded) = (false, null);
+        _assets.UnloadAudioBanks(_config.Banks);
+    }
+
+    public SoundInstance CreateInstance(string path, params ReadOnlySpan<ParameterValue> data)
+    {
+        var instance = _audio.Create(path);
+        foreach (var (name, value) in data)
+            instance.SetParameter(name, value);
+        return instance;
+    }
+
+    public SoundInstance CreateAttachedInstance(string path, Transform attachTo, Body? body, params ReadOnlySpan<ParameterValue> data)
+    {
+        var instance = CreateInstance(path, data);
+        if (instance.IsValid)
+            instance.Attach(attachTo, body is null ? null : VelocityOf(body));
+        return instance;
+    }
+
+    public SoundInstance PlayInstance(string path, Vector3 position = default, params ReadOnlySpan<ParameterValue> data)
+    {
+        var instance = CreateInstance(path, data);
+        instance.SetPose(position);
+        instance.Start();
+        return instance;
+    }
+
+    public SoundInstance PlayAttachedInstance(string path, Transform attachTo, Body? body, params ReadOnlySpan<ParameterValue> data)
+    {
+        var instance = CreateAttachedInstance(path, attachTo, body, data);
+        instance.Start();
+        return instance;
+    }
+
+    public void PlayInstanceOnce(string path, Vector3 position = default, params ReadOnlySpan<ParameterValue> data) =>
+        _audio.PlayOnce(path, position, data);
+
+    public void PlayAttachedInstanceOnce(string path, Transform attachTo, Body? body, params ReadOnlySpan<ParameterValue> data) =>
+        PlayAttachedInstance(path, attachTo, body, data).Release();
+
+    public void StopAndRelease(SoundInstance instance, bool fade = true)
+    {
+        instance.Stop(fade);
+        instance.Release();
+    }
+
+    private static Func<Vector3> VelocityOf(Body body) => () => body.Velocity;
+
+    private async Task LoadAsync(CancellationToken token)
+    {
+        await _assets.LoadAudioBanksAsync(_config.Banks, token);
+        IsBanksLoaded = true;
+        _banksLoaded?.Invoke();
+    }
+}
