@@ -32,11 +32,17 @@ namespace Korvane.Scenarios.Bodies;
 /// <summary>A large floor with a player on it, who is led by keys. Build on it what the player shall meet.</summary>
 public sealed class Gym : IDisposable
 {
+    /// <summary>An <see cref="Onlooker"/> sees the player as another client does.</summary>
+    private static readonly bool IsSeenFromAfar = Environment.GetEnvironmentVariable("KORVANE_EYES") == "other";
+
     private readonly TestNetwork _network;
+    private readonly Onlooker? _onlooker;
+    private readonly bool _isWoman;
 
     /// <param name="build">Things that stand in the way; the player begins at the origin and looks north, along z.</param>
     public Gym(Action<Scene>? build = null, bool isWoman = false)
     {
+        _isWoman = isWoman;
         var bodies = new PlayerDresser();
         _network = new TestNetwork(NetworkObjects.CreateTemplates((kind, built) =>
         {
@@ -46,6 +52,7 @@ public sealed class Gym : IDisposable
         Client = AddClient(build, isWoman);
         Player = Client.LocalPlayer!.Object.Get<IPlayer>();
         Frame(30);
+        _onlooker = Onlooker.IsWanted ? Watch(build) : null;
     }
 
     public NetworkServer Server => _network.Server;
@@ -125,6 +132,7 @@ public sealed class Gym : IDisposable
         {
             var before = Place;
             _network.Frame();
+            _onlooker?.Show();
             Speed = ((Place - before) with { Y = 0 }).Length() * 60;
         }
     }
@@ -140,7 +148,11 @@ public sealed class Gym : IDisposable
         }
     }
 
-    public void Dispose() => _network.Dispose();
+    public void Dispose()
+    {
+        _onlooker?.Dispose();
+        _network.Dispose();
+    }
 
     /// <summary>Its upper side leads from one point to another, along z.</summary>
     public static void AddRamp(Scene scene, Vector3 low, Vector3 high)
@@ -157,8 +169,21 @@ public sealed class Gym : IDisposable
         var box = new GameObject("Box");
         box.Transform.Position = middle;
         box.Transform.LocalEuler = new(pitch, 0, 0);
-        box.Add(new BoxCollider { Size = size });
+        Onlooker.Paint(box.Add(new BoxCollider { Size = size }));
         scene.Add(box);
+    }
+
+    private Onlooker Watch(Action<Scene>? build)
+    {
+        var who = IsSeenFromAfar ? AddClient(build) : Client;
+        if (IsSeenFromAfar)
+            who.LocalPlayer!.Object.Transform.Position = new(25, 0, 0);
+
+        var seen = SeenBy(who, Client).Transform;
+        using (who.Host.Enter())
+            seen.Object.Add(new PlayerSkin(new PlayerWardrobe(who.Host.Tasks, Path.Combine(Path.GetTempPath(), "korvane-gym")), _isWoman));
+        Frame(60);
+        return new Onlooker(who.Host, seen, IsSeenFromAfar ? new(3.4f, 0.6f, 2.6f) : new(4.2f, 0.4f, 0), isAlone: IsSeenFromAfar);
     }
 
     private void Press(ReadOnlySpan<string> keys, bool isDown)

@@ -12,7 +12,7 @@ public class ImpactTests
         using var gym = new Gym();
         var car = new GameObject("Car") { Layer = Layers.Vehicles };
         car.Transform.Position = new(0, 1, -8);
-        car.Add(new BoxCollider { Size = new(1.8f, 1.4f, 4) });
+        Onlooker.Paint(car.Add(new BoxCollider { Size = new(1.8f, 1.4f, 4) }));
         gym.Host.Scenes.Active.Add(car);
         car.Add(new Body { Mass = 1_000, Drag = 1.5f }).Velocity = new(0, 0, 25);
 

@@ -58,7 +58,7 @@ public class SwimmingTests
         Gym.AddBox(scene, new(0, 1, 45), new(20, 2, 10));
         var water = new GameObject("Water") { Layer = Layers.Trigger };
         water.Transform.Position = new(0, Surface / 2, 25);
-        water.Add(new BoxCollider { IsTrigger = true, Size = new(20, Surface, 30) });
+        Onlooker.Paint(water.Add(new BoxCollider { IsTrigger = true, Size = new(20, Surface, 30) }));
         water.Add<WaterTrigger>();
         scene.Add(water);
     }
