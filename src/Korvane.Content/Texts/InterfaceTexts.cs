@@ -9,6 +9,8 @@ public static class InterfaceTexts
         new("_webPageText", "A page has opened beside the game. Come back here when you are done.", "Рядом с игрой открылась страница. Вернитесь сюда, когда закончите."),
         new("_webPageDone", "I'm done", "Готово"),
         new("_webPageAgain", "Open it again", "Открыть ещё раз"),
+        new("_noticeOpen", "Show", "Открыть"),
+        new("_popUpClose", "Close", "Закрыть"),
         new("_popUpYes", "Yes", "Да"),
         new("_popUpNo", "Not now", "Не сейчас"),
         new("_popUpDone", "Done", "Готово"),

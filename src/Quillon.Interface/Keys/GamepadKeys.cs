@@ -5,6 +5,9 @@ namespace Quillon.Interface.Keys;
 /// <summary>Lets a gamepad press the keys that screens understand. A held direction repeats.</summary>
 internal sealed class GamepadKeys(InputState input)
 {
+    /// <summary>These three mean something only while the <see cref="ScreenKeyboard"/> is open.</summary>
+    public const string Erase = "padErase", Blank = "padBlank", Finish = "padFinish";
+
     private const double FirstRepeat = 0.4, NextRepeat = 0.11;
 
     private readonly (InputControl Control, string Key)[] _buttons =
@@ -12,6 +15,8 @@ internal sealed class GamepadKeys(InputState input)
         (input.Control("gamepad/dpadUp"), "up"), (input.Control("gamepad/dpadDown"), "down"),
         (input.Control("gamepad/dpadLeft"), "left"), (input.Control("gamepad/dpadRight"), "right"),
         (input.Control("gamepad/south"), "enter"), (input.Control("gamepad/east"), "escape"),
+        (input.Control("gamepad/rightShoulder"), "tab"),
+        (input.Control("gamepad/west"), Erase), (input.Control("gamepad/north"), Blank), (input.Control("gamepad/start"), Finish),
     ];
 
     private readonly InputControl _stick = input.Control("gamepad/leftStick");
@@ -22,7 +27,7 @@ internal sealed class GamepadKeys(InputState input)
     public string? Read(double now)
     {
         var held = FindHeld();
-        if (held == _held && (held is null or "enter" or "escape" || now < _nextTime))
+        if (held == _held && (held is not ("up" or "down" or "left" or "right" or Erase) || now < _nextTime))
             return null;
 
         _nextTime = now + (held == _held ? NextRepeat : FirstRepeat);

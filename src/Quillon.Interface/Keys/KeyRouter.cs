@@ -9,19 +9,22 @@ namespace Quillon.Interface.Keys;
 /// </summary>
 internal sealed class KeyRouter(InterfaceSystem system)
 {
-    private readonly PointerEvent _click = new(pointer: 0);
+    private readonly PointerEvent _click = new(pointer: 0) { IsFromKeys = true };
     private readonly List<Widget> _reachable = [];
     private Vector2 _lastPlace = new(0, float.MaxValue); // the upper left corner comes first
 
     public void Press(string key, KeyModifiers modifiers)
     {
-        if (system.Focus is IKeyTarget target && target.OnKey(key, modifiers))
+        if (system.Focus is ITypingTarget typing && typing.OnKey(key, modifiers))
             return;
         if (FindScreen() is not { } screen)
             return;
 
         Collect(screen);
-        var focus = _reachable.Contains(system.Focus!) ? system.Focus : null;
+        var focus = _reachable.Contains(system.Focus!) ? system.Focus : null; // not one that another screen has covered
+        if (focus is IKeyTarget target and not ITypingTarget && target.OnKey(key, modifiers))
+            return;
+
         switch (key.ToLowerInvariant())
         {
             case "tab":
@@ -45,6 +48,9 @@ internal sealed class KeyRouter(InterfaceSystem system)
             case "enter" or "space" when focus is not null:
                 focus.Handle(PointerKind.Click, _click);
                 break;
+            case "escape" when screen is Popup popup:
+                popup.Close();
+                break;
             default:
                 _reachable.OfType<Button>().LastOrDefault(button => key.Equals(button.Shortcut, StringComparison.OrdinalIgnoreCase))?.Click();
                 break;
@@ -55,7 +61,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
     {
         for (var i = system.Canvases.Count - 1; i >= 0; i--)
         {
-            if (system.Canvases[i] is { TakesKeys: true, IsReachable: true, Object.IsDestroyed: false })
+            if (system.Canvases[i] is { TakesKeys: true, BlocksPointer: true, IsReachable: true, Object.IsDestroyed: false })
                 return system.Canvases[i];
         }
 

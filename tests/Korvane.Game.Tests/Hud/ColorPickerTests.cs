@@ -1,6 +1,5 @@
 using Korvane.Game.Tests.Views;
 using Korvane.Game.UI.ColorPicker;
-using Korvane.Game.UI.ViewService.Providers;
 using Quillon;
 using Quillon.Interface;
 

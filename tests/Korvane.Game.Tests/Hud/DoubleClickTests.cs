@@ -20,7 +20,7 @@ public sealed class DoubleClickTests
         var map = new Panel { Place = Place.Fill(), CatchesPointer = true };
         test.Host.Scenes.Active.Add(new Canvas { map });
         var heard = new List<string>();
-        var clicks = new DoubleClickHandler(map);
+        var clicks = new ImageClickHandler(map);
         clicks.Clicked += at => heard.Add($"click {at.X}");
         clicks.DoubleClick += at => heard.Add($"double {at.X}");
 

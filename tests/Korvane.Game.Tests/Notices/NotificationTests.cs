@@ -3,7 +3,6 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Tests.Views;
 using Korvane.Game.UI.Notification;
-using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Interface;
 using Quillon.Messaging;
 
@@ -20,8 +19,8 @@ public sealed class NotificationTests : IDisposable
     {
         var presenter = new NotificationPresenter(_screens.Views);
         presenter.OnScopeStart();
-        _notices = new NotificationService(
-            _screens.Configs, new TestTexts(), _screens.Host.Texts, presenter, _curtain, _messages, EScope.Game, new OnlyNina());
+        _notices = new GameNotificationService(
+            new OnlyNina(), _screens.Configs, new TestTexts(), _screens.Host.Texts, presenter, _curtain, _messages, EScope.Game);
         _notices.OnScopeStart();
     }
 
@@ -38,20 +37,22 @@ public sealed class NotificationTests : IDisposable
         _notices.AddNotification(Notice("second"));
         Assert.Equal("first", Shown());
 
-        Wait(5);
+        Wait(5.5);
         Assert.Equal("", Shown());
         _curtain.Hide();
         Wait(1);
         Assert.Equal("second", Shown());
-        Wait(4);
+        Wait(4.2);
         _notices.AddNotification(Notice("second")); // it has gone, so it may come again
         Assert.Equal("third", Shown());
         Wait(5);
         Assert.Equal("second", Shown());
     }
 
-    [Fact]
-    public void A_click_runs_the_action_once_and_makes_room()
+    [Theory]
+    [InlineData(0, 1, Label = "its button runs the action, once")]
+    [InlineData(1, 0, Label = "the cross does not")]
+    public void A_click_makes_room(int button, int expectedClicks)
     {
         _screens.Open(typeof(NotificationViewProvider));
         var clicks = 0;
@@ -59,10 +60,10 @@ public sealed class NotificationTests : IDisposable
         _notices.AddNotification(Notice("next"));
         Wait(0.5);
 
-        var notice = Find("job offer").Object.FindInParent<NotificationUI>()!;
-        _screens.Click(notice);
-        _screens.Click(notice);
-        Assert.Equal(1, clicks);
+        var pressed = Find("job offer").Object.FindInParent<NotificationUI>()!.Object.FindAllInChildren<Button>()[button];
+        _screens.Click(pressed);
+        _screens.Click(pressed);
+        Assert.Equal(expectedClicks, clicks);
         Assert.NotNull(Find("next"));
     }
 
@@ -86,7 +87,8 @@ public sealed class NotificationTests : IDisposable
 
     private Label Find(string text) => Labels().Single(label => label.Text == text);
 
-    private List<Label> Labels() => _screens.Get<NotificationViewProvider>().View!.Object.FindAllInChildren<Label>();
+    private List<Label> Labels() => _screens.Get<NotificationViewProvider>().View!.Object.FindAllInChildren<Label>()
+        .FindAll(label => label.Key is null);
 
     private void Wait(double seconds)
     {

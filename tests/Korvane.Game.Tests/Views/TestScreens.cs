@@ -23,7 +23,7 @@ internal sealed class TestScreens : TestPlayer, IDisposable
         InputService.Initialize();
         Factory = new TestViewFactory(Host);
         Cache = new ViewCacheFactory(Factory, Configs, Host.Scenes);
-        Views = new ViewService(Configs, InputService, Cache, EScope.Game);
+        Views = new ViewService(new ViewProviderFactory(Configs, InputService, Cache, EScope.Game));
         if (isConfigured)
             Configs.Deliver();
     }

@@ -221,7 +221,8 @@ public sealed class Gym : IDisposable
             services.RegisterService<LocalPlayerProvider>();
             services.RegisterBroker<LocalPlayerSpawnedMessage>();
             services.RegisterService<ViewCacheFactory>();
-            services.RegisterService<ViewService>().WithParameter(TypedParameter.From(EScope.Game));
+            services.RegisterService<ViewProviderFactory>().WithParameter(TypedParameter.From(EScope.Game));
+            services.RegisterService<ViewService>();
             services.RegisterInstance(new CameraPreferences());
             services.RegisterService<CameraService>();
             services.RegisterType<GroundRaycastService>();

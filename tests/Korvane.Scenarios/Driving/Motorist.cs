@@ -98,7 +98,8 @@ public sealed class Motorist(NetworkClient client, WorldPlayer player)
         services.RegisterService<UpdateService>();
         services.RegisterService<InputService>().OnActivated(input => input.Instance.Initialize());
         services.RegisterService<ViewCacheFactory>();
-        services.RegisterService<ViewService>().WithParameter(TypedParameter.From(EScope.Game));
+        services.RegisterService<ViewProviderFactory>().WithParameter(TypedParameter.From(EScope.Game));
+        services.RegisterService<ViewService>();
         services.RegisterBroker<LocalPlayerSpawnedMessage>();
         services.RegisterService<LocalPlayerProvider>();
         services.RegisterInstance(new CameraPreferences());

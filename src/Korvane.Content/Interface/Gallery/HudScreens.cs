@@ -98,16 +98,16 @@ internal static class HudScreens
         ENotificationType.Warning, 60, "There isn't enough cash in your pocket. A cash machine may help.", null)));
 
     public static Canvas Question() => Show(Map(), Indicators(), Fill(new PopUpView(), view => view.Show(
-        new ConfirmPopUp("Rent the Kettle for an hour?", "$ 250 from your account. Bring it back in one piece.", _ => { }))));
+        EPopUpType.Confirm, "Rent the Kettle for an hour?", "$ 250 from your account. Bring it back in one piece.")));
 
     public static Canvas Payment() => Show(Map(), Indicators(), Fill(new PopUpView(), view => view.Show(
-        new ConfirmPaymentPopUp("Two cheese pies", "$ 12. The gull is watching.", (_, _) => { }))));
+        EPopUpType.ConfirmPayment, "Two cheese pies", "$ 12. The gull is watching.")));
 
     public static Canvas Slide() => Show(Map(), Indicators(), Fill(new PopUpView(), view => view.Show(
-        new SliderConfirmPopUp("Sell the Kettle to the state?", "You get $ 4,200. This can't be undone.", _ => { }))));
+        EPopUpType.ConfirmSlider, "Sell the Kettle to the state?", "You get $ 4,200. This can't be undone.")));
 
     public static Canvas Number() => Show(Map(), Indicators(), Fill(new PopUpView(), view => view.Show(
-        new NumberInputPopUp("How many rolls?", "Up to twelve fit into the bag.", (_, _) => { }))));
+        EPopUpType.NumberInput, "How many rolls?", "Up to twelve fit into the bag.")));
 
     public static Canvas Progress() => Show(Map(), Indicators(), Fill(new ProgressView(), view =>
     {

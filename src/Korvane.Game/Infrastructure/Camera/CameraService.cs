@@ -94,7 +94,7 @@ public sealed class CameraService : ICameraService, IGameScopeInitializable, ILa
 
     public void SetFollowTarget(ECameraType type, Transform? target)
     {
-        if (_rig?.Cameras.TryGetValue(type, out var camera) == true)
+        if (_rig is not null && _rig.TryGetCameraRigCamera(type, out var camera))
             camera.Target = target;
     }
 

@@ -33,6 +33,6 @@ public interface ICameraService
 
     void ClearVehicleStateListener();
 
-    /// <summary>Looks at its target from all sides; for flying and watching others.</summary>
+    /// <summary>The virtual camera of a type, such as the orbit of <see cref="ECameraType.Ragdoll"/>.</summary>
     T GetCameraComponent<T>(ECameraType type) where T : class;
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Quillon;
 using Quillon.Rendering;
 
@@ -9,6 +10,9 @@ public sealed class StateDriveCameraBehaviour : Component
     public required IReadOnlyDictionary<ECameraType, VirtualCamera> Cameras { get; init; }
     public ECameraType CurrentCameraType { get; private set; } = ECameraType.Player;
     public VirtualCamera CurrentCamera => Cameras[CurrentCameraType];
+
+    public bool TryGetCameraRigCamera(ECameraType type, [NotNullWhen(true)] out VirtualCamera? camera) =>
+        Cameras.TryGetValue(type, out camera);
 
     /// <summary>Of several changes in a frame only the last is seen.</summary>
     public void SwitchCamera(ECameraType type)

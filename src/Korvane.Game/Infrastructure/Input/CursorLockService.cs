@@ -36,7 +36,7 @@ public sealed class CursorLockService(IInputService input, CursorRule? cursor = 
             return;
 
         _forced?.Dispose();
-        _forced = forced ? cursor?.Hold() : null;
+        _forced = forced ? cursor?.Hold(confines: true) : null;
     }
 
     private void Apply()

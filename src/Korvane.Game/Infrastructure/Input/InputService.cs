@@ -24,14 +24,18 @@ public sealed class InputService(InputSystem input, Clock clock) : IInputService
 
     public void Initialize()
     {
-        Add<IUIInputMap>(new UIInputMap(input));
-        Add<ICameraInputMap>(new CameraInputMap(input));
-        Add<IPlayerInputMap>(new PlayerInputMap(input));
-        Add<ISharedInputMap>(new SharedInputMap(input));
-        Add<IVoiceInputMap>(new VoiceInputMap(input));
-        Add<IDevInputMap>(new DevInputMap(input, clock));
-        Add<IVehicleInputMap>(new VehicleInputMap(input));
-        Add<IAdminInputMap>(new AdminInputMap(input));
+        // All are made before the first one counts, so a missing action leaves the service as it was.
+        BaseInputMap[] maps =
+        [
+            new UIInputMap(input), new CameraInputMap(input), new PlayerInputMap(input), new SharedInputMap(input),
+            new VoiceInputMap(input), new DevInputMap(input, clock), new VehicleInputMap(input), new AdminInputMap(input),
+        ];
+        foreach (var (type, map) in AllInputMapTypes.Zip(maps))
+        {
+            _inputMaps.Add(type, map);
+            SetDesired(type, map.IsActive); // what was wanted before the map existed gives way to its own state
+        }
+
         Initialized?.Invoke();
         ToggleInputMap<IUIInputMap>(true);
     }
@@ -48,14 +52,7 @@ public sealed class InputService(InputSystem input, Clock clock) : IInputService
         return inputMap is not null;
     }
 
-    public void ToggleInputMap<T>(bool isActive) where T : class, IInputMap
-    {
-        if (isActive)
-            _desired.Add(typeof(T));
-        else
-            _desired.Remove(typeof(T));
-        ApplyState(typeof(T));
-    }
+    public void ToggleInputMap<T>(bool isActive) where T : class, IInputMap => SetDesired(typeof(T), isActive);
 
     public void ToggleAllInputs(bool isActive)
     {
@@ -69,7 +66,7 @@ public sealed class InputService(InputSystem input, Clock clock) : IInputService
     {
         foreach (var type in inputMapTypes)
         {
-            _blockers[type].Add(owner);
+            _blockers.GetValueOrDefault(type)?.Add(owner);
             ApplyState(type);
         }
     }
@@ -83,11 +80,13 @@ public sealed class InputService(InputSystem input, Clock clock) : IInputService
         }
     }
 
-    /// <summary>What was wanted before the map existed gives way to the state that its bindings come with.</summary>
-    private void Add<T>(BaseInputMap map) where T : class, IInputMap
+    private void SetDesired(Type type, bool isActive)
     {
-        _inputMaps.Add(typeof(T), map);
-        ToggleInputMap<T>(map.IsActive);
+        if (isActive)
+            _desired.Add(type);
+        else
+            _desired.Remove(type);
+        ApplyState(type);
     }
 
     private void ApplyState(Type type)

@@ -1,4 +1,5 @@
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Tools;
 using Quillon.Interface;
 
 namespace Korvane.Game.Infrastructure.LoaderView;
@@ -16,7 +17,7 @@ public sealed class LoaderView : Canvas
         CatchesPointer = true;
         TakesKeys = true; // or a second press of Enter would ask again
         Add(Pieces.Shade(0.35f));
-        Add(new Panel { new Spinner(40).At(Place.Center()) }.Painted(Surfaces.Glass).At(Place.Center()).Sized(96, 96));
+        Add(new Panel { new LoadingCircle(40).At(Place.Center()) }.Painted(Surfaces.Glass).At(Place.Center()).Sized(96, 96));
     }
 
     public void HideAndDestroy() => this.Display(false, _fadeDuration).OnEnd(Object.Destroy);

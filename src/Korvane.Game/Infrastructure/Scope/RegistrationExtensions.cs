@@ -25,10 +25,14 @@ public static class RegistrationExtensions
     public static void RegisterViews(this ContainerBuilder builder, EScope scope)
     {
         builder.RegisterService<ViewCacheFactory>();
-        builder.RegisterService<ViewService>().WithParameter(TypedParameter.From(scope));
+        builder.RegisterScoped<ViewProviderFactory>().WithParameter(TypedParameter.From(scope));
+        builder.RegisterService<ViewService>();
         builder.RegisterBroker<NotificationMessage>();
         builder.RegisterService<NotificationPresenter>();
-        builder.RegisterService<NotificationService>().WithParameter(TypedParameter.From(scope));
+        if (scope == EScope.Game)
+            builder.RegisterService<GameNotificationService>().WithParameter(TypedParameter.From(scope));
+        else
+            builder.RegisterService<NotificationService>().WithParameter(TypedParameter.From(scope));
         builder.RegisterService<ColorPickerService>();
     }
 

@@ -1,5 +1,4 @@
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
 using Quillon;
 
 namespace Korvane.Game.UI.ColorPicker;
@@ -11,12 +10,13 @@ namespace Korvane.Game.UI.ColorPicker;
 public sealed class ColorPickerService(IViewService views)
     : Presenter<ColorPickerView>(views.GetViewProvider<ColorPickerViewProvider>())
 {
+    private readonly CancellationTokenSource _end = new();
     private Action<Color>? _onApply; // null while nothing is being picked, like the next one
     private Action<Color>? _onChanged;
     private Color _defaultColor;
 
     /// <summary>Makes the screen in advance, so that it opens at once.</summary>
-    public void WarmUp() => Screen.PreloadView().Forget();
+    public void WarmUp() => Screen.PreloadView(_end.Token).Forget();
 
     /// <param name="onChanged">Hears of each colour on the way, for a preview.</param>
     public void Start(Color defaultColor, Action<Color> onApply, Action<Color> onChanged)
@@ -32,6 +32,12 @@ public sealed class ColorPickerService(IViewService views)
     {
         (_onApply, _onChanged) = (null, null);
         Screen.Hide();
+    }
+
+    public override void Dispose()
+    {
+        _end.Cancel();
+        base.Dispose();
     }
 
     protected override void Attach(ColorPickerView view)

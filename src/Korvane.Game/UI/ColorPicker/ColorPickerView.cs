@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Infrastructure.Utils;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Quillon;
@@ -98,7 +99,7 @@ public sealed class ColorPickerView : BaseView
 
     private void OnCodeEntered(string text)
     {
-        if (!Color.TryFromHex(text, out var color) || color == SelectedColor || color.ToHex() == SelectedColor.ToHex())
+        if (!FormatUtils.TryParseColor(text.Trim(), out var color) || color == SelectedColor || color.ToHex() == SelectedColor.ToHex())
             return;
 
         Select(color);

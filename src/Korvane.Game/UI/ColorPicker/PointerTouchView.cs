@@ -48,8 +48,9 @@ public sealed class PointerTouchView : Widget, IKeyTarget
             "down" => -Vector2.UnitY,
             _ => default,
         };
+        var before = _point;
         MoveTo(_point + way * KeyStep);
-        return way != default;
+        return _point != before; // beyond the rim lies the next control
     }
 
     protected override void OnPaint(DrawList list)

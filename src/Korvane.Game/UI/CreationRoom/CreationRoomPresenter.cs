@@ -1,7 +1,7 @@
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.CharacterCustomization.CreationRoom;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Menu;
 
 namespace Korvane.Game.UI.CreationRoom;
 

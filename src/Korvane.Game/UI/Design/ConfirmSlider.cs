@@ -1,30 +1,44 @@
 using System.Numerics;
-using Quillon;
+using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Interface.Drawing;
 using Quillon.Tweens;
 
 namespace Korvane.Game.UI.Design;
 
-/// <summary>A knob that has to be dragged to the other end. Let go earlier, it slides back.</summary>
-public sealed class ConfirmSlider : Control
+/// <summary>A knob that has to be dragged to the other end. Let go earlier, it slides back. Keys push it to the right.</summary>
+public sealed class ConfirmSlider : Control, IKeyTarget
 {
-    private const float Inset = 4, BackSeconds = 0.25f;
+    private const float Inset = 4, BackSeconds = 0.25f, KeyStep = 0.125f, KeyPatience = 0.6f;
 
     private readonly Action _onConfirm;
     private float _value;
+    private Tween _return;
 
     public ConfirmSlider(Action onConfirm)
     {
         _onConfirm = onConfirm;
         Height = 52;
-        On(PointerKind.BeginDrag, _ => Host.Tweens.Kill(this));
+        On(PointerKind.BeginDrag, _ => _return.Kill());
         On(PointerKind.Drag, data => Move(data.Delta.X / Interface.Scale / Way));
-        On(PointerKind.EndDrag, _ => Host.Tweens.Value(_value, 0, BackSeconds, Show).With(Ease.OutCubic).Unscaled().BoundTo(Object));
+        On(PointerKind.EndDrag, _ => SlideBack(_value, 0));
     }
 
     private float Knob => Rect.Size.Y - 2 * Inset;
     private float Way => Math.Max(1, Rect.Size.X - Knob - 2 * Inset);
+
+    protected override Corners FocusCorners => Corners.Round;
+
+    public bool OnKey(string key, KeyModifiers modifiers)
+    {
+        if (!key.Equals("right", StringComparison.OrdinalIgnoreCase))
+            return false;
+
+        _return.Kill();
+        SlideBack(Math.Min(_value + KeyStep, 1), KeyPatience);
+        Move(KeyStep);
+        return true;
+    }
 
     protected override void OnPaint(DrawList list)
     {
@@ -48,6 +62,9 @@ public sealed class ConfirmSlider : Control
         if (_value >= 0.995f)
             _onConfirm();
     }
+
+    private void SlideBack(float from, float delay) =>
+        _return = Host.Tweens.Value(from, 0, BackSeconds, Show).Delay(delay).With(Ease.OutCubic).Unscaled().BoundTo(Object);
 
     private void Show(float value) => Set(ref _value, value);
 }

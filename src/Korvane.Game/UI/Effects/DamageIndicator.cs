@@ -6,7 +6,7 @@ using Quillon.Interface.Drawing;
 
 namespace Korvane.Game.UI.Effects;
 
-public sealed class DamageIndicator : Widget, IDamageIndicator
+public sealed class DamageIndicator : OneShotEffect, IDamageIndicator
 {
     private const float Radius = 190, Thickness = 26, HalfWidth = 17; // the last in degrees
 
@@ -18,16 +18,12 @@ public sealed class DamageIndicator : Widget, IDamageIndicator
         BlocksPointer = false;
     }
 
-    public event Action<IOneShotEffect>? Finished;
-
-    public RectTransform RectTransform => Rect;
-
     public void Show(Vector3 direction, float cameraYaw, float duration)
     {
         _direction = float.RadiansToDegrees(MathF.Atan2(-direction.X, -direction.Z));
         UpdateRotation(cameraYaw);
         Host.Tweens.Value(Alpha, 1, duration, SetAlpha).BoundTo(Object).OnEnd(() =>
-            Host.Tweens.Value(1, 0, duration, SetAlpha).BoundTo(Object).OnEnd(() => Finished?.Invoke(this)));
+            Host.Tweens.Value(1, 0, duration, SetAlpha).BoundTo(Object).OnEnd(Finish));
     }
 
     public void UpdateRotation(float cameraYaw) => Rect.LocalEuler = new Vector3(0, 0, cameraYaw - _direction);

@@ -7,19 +7,20 @@ namespace Korvane.Game.UI.Effects;
 
 public sealed class DamageIndicatorEffect : Panel, IDamageIndicatorEffect
 {
-    private readonly DamageIndicatorConfig _config = new();
     private readonly List<IDamageIndicator> _activeIndicators = [];
     private ICameraService _camera = null!; // Construct comes before the first blow
     private Pool<IDamageIndicator> _pool = null!; // Initialize fills it before the first blow
 
     public DamageIndicatorEffect() => Place = Place.Fill();
 
+    public DamageIndicatorConfig Config { get; init; } = new();
+
     private float CameraYaw => _camera.Transform?.Euler.Y ?? 0;
 
     public void Construct(ICameraService camera) => _camera = camera;
 
     public void Initialize() =>
-        _pool = new Pool<IDamageIndicator>(Create, destroyed: idle => ((DamageIndicator)idle).Object.Destroy(), maxSize: _config.MaxSize);
+        _pool = new Pool<IDamageIndicator>(Create, destroyed: idle => ((DamageIndicator)idle).Object.Destroy(), maxSize: Config.MaxSize);
 
     public void BatchedUpdate()
     {
@@ -32,7 +33,7 @@ public sealed class DamageIndicatorEffect : Panel, IDamageIndicatorEffect
         var indicator = _pool.Take();
         _activeIndicators.Add(indicator);
         indicator.Finished += Release;
-        indicator.Show(hitDirection, CameraYaw, _config.Duration);
+        indicator.Show(hitDirection, CameraYaw, Config.Duration);
     }
 
     private IDamageIndicator Create()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quillon;
 using Quillon.Interface;
+using Quillon.Tweens;
 
 namespace Korvane.Game.UI.GameViews;
 
@@ -29,17 +30,23 @@ public class BaseView : Canvas
         Host.Tweens.Kill(this);
         (Interactable, BlocksPointer, Alpha) = (isVisible, isVisible, isVisible ? 1 : 0);
         Enabled = isVisible;
+        if (isVisible && Content is not null && _contentPlace is { } place) // it may have left with an animation
+        {
+            StopContent(Content);
+            (Content.Transform.LocalScale, Content.Rect.AnchoredPosition) = (Vector3.One, place);
+        }
     }
 
     public virtual void SetVisibleAnimated(bool isVisible, Action? onComplete = null)
     {
         IsVisible = isVisible;
         Enabled = true; // also when hiding, or nobody sees it go
-        Host.Tweens.Kill(this);
         if (Content is not null)
             Animate(Content, isVisible);
 
-        this.Display(isVisible, Data.AnimationDuration).OnEnd(() =>
+        if (isVisible && Alpha == 1)
+            Alpha = 0; // a new view is opaque
+        this.Display(isVisible, Data.AnimationDuration).With(Ease.Linear).OnEnd(() =>
         {
             SetVisible(isVisible);
             onComplete?.Invoke();
@@ -49,8 +56,7 @@ public class BaseView : Canvas
     private void Animate(Widget content, bool isVisible)
     {
         var (scale, ease) = isVisible ? (1, Data.ShowScaleEase) : (Data.HiddenScale, Data.HideScaleEase);
-        Host.Tweens.Kill(content.Transform);
-        Host.Tweens.Kill(content);
+        StopContent(content);
         _contentPlace ??= content.Rect.AnchoredPosition;
         if (isVisible)
         {
@@ -61,6 +67,14 @@ public class BaseView : Canvas
         content.Transform.ScaleTo(scale, Data.AnimationDuration).Unscaled().With(ease);
         content.SlideTo(_contentPlace.Value + (isVisible ? default : Data.HiddenOffset), Data.AnimationDuration).With(ease);
     }
+
+    private void StopContent(Widget content)
+    {
+        Host.Tweens.Kill(content.Transform);
+        Host.Tweens.Kill(content);
+    }
+
+    public void SetSortingOrder(int sortingOrder) => Order = sortingOrder;
 
     /// <summary>Ends a running animation now, as if it had played to the end.</summary>
     public void FinishAnimation() => Host.Tweens.Kill(this, complete: true);

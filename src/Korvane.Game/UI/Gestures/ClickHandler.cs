@@ -28,8 +28,10 @@ public sealed class ClickHandler
 
     public void Initialize(float clickDistance, float clickDuration) => (_distance, _duration) = (clickDistance, clickDuration);
 
-    /// <summary>Off, the pointer passes through the widget.</summary>
-    public void Enable(bool isOn = true) => _widget.BlocksPointer = isOn;
+    public void Enable() => _widget.BlocksPointer = true;
+
+    /// <summary>The pointer passes through the widget.</summary>
+    public void Disable() => _widget.BlocksPointer = false;
 
     private void OnDown(PointerEvent data)
     {

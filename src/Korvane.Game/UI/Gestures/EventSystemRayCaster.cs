@@ -4,19 +4,16 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.Gestures;
 
-/// <summary>Looks again and again which widgets of a kind lie under one point of the screen, such as the middle of a map.</summary>
 /// <param name="rayFrequency">Seconds of game time between two looks.</param>
-public sealed class EventSystemRayCaster<T>(InterfaceSystem screens, Host host, Vector2 rayPosition, float rayFrequency) where T : class
+public sealed class EventSystemRayCaster<T>(InterfaceSystem screens, Host host, Vector2 rayPosition, float rayFrequency)
+    : IEventSystemRayCaster<T> where T : class
 {
     private readonly List<Widget> _hits = [];
     private readonly List<T> _found = [];
     private Vector2 _rayPosition = rayPosition;
     private CancellationTokenSource? _running; // null while it rests
 
-    /// <summary>At each look that finds some. The list is emptied afterwards: copy what you keep.</summary>
     public event Action<IReadOnlyList<T>, Vector2>? IndicatorsDetected;
-
-    /// <summary>Once, when the last one has gone.</summary>
     public event Action? IndicatorsLost;
 
     public void SetRayPosition(Vector2 position) => _rayPosition = position;
@@ -34,12 +31,12 @@ public sealed class EventSystemRayCaster<T>(InterfaceSystem screens, Host host, 
         _running = null;
     }
 
-    /// <summary>One look, now.</summary>
     public IReadOnlyList<T> Cast(out Vector2 position)
     {
-        Look();
+        var found = new List<T>();
+        Look(found);
         position = _rayPosition;
-        return [.. _found];
+        return found;
     }
 
     private async Task RunAsync(CancellationToken token)
@@ -47,7 +44,7 @@ public sealed class EventSystemRayCaster<T>(InterfaceSystem screens, Host host, 
         var hasFound = false;
         do
         {
-            Look();
+            Look(_found);
             if (_found.Count > 0)
                 IndicatorsDetected?.Invoke(_found, _rayPosition);
             else if (hasFound)
@@ -57,15 +54,15 @@ public sealed class EventSystemRayCaster<T>(InterfaceSystem screens, Host host, 
         while (await host.Tasks.Delay(rayFrequency, token).Quietly());
     }
 
-    private void Look()
+    private void Look(List<T> found)
     {
         _hits.Clear();
-        _found.Clear();
+        found.Clear();
         screens.HitTestAll(_rayPosition, _hits);
         foreach (var widget in _hits)
         {
-            if (widget.Object.Find<T>() is { } found)
-                _found.Add(found);
+            if (widget.Object.Find<T>() is { } part)
+                found.Add(part);
         }
     }
 }

@@ -1,6 +1,6 @@
 using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Menu;
 
 namespace Korvane.Game.UI.MainMenu;
 

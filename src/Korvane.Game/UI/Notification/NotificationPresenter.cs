@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.UI.Notification;
 
@@ -10,9 +9,13 @@ public sealed class NotificationPresenter(IViewService views)
     /// <summary>There is room for the next notice.</summary>
     public event Action? NotificationClosed;
 
+    public event Action? ViewReady;
+
     public bool IsReady => Screen.IsReady;
 
     public void OpenView() => Screen.Show();
+
+    public void CloseView() => Screen.Hide();
 
     public void ShowNotification(ENotificationType type, float showTime, string message, Action? callback) =>
         View?.ShowNotification(type, showTime, message, callback);
@@ -20,7 +23,7 @@ public sealed class NotificationPresenter(IViewService views)
     protected override void Attach(NotificationView view)
     {
         view.NotificationClosed += OnClosed;
-        OnClosed(); // what a closed screen still showed is gone
+        ViewReady?.Invoke();
     }
 
     protected override void Detach(NotificationView view) => view.NotificationClosed -= OnClosed;

@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Nickname;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Localization;
@@ -10,7 +9,7 @@ using Quillon.Scopes;
 
 namespace Korvane.Game.UI.Notification;
 
-public sealed class NotificationService : INotificationService, IScopeStart, IDisposable
+public class NotificationService : INotificationService, IScopeStart, IDisposable
 {
     private readonly Queue<NotificationMessage> _notificationQueue = new();
     private readonly ILocalizationController _localization;
@@ -19,17 +18,16 @@ public sealed class NotificationService : INotificationService, IScopeStart, IDi
     private readonly ICurtainService _curtain;
     private readonly ISubscriber<NotificationMessage> _messages;
     private readonly EScope _scope;
-    private readonly INicknamesService? _nicknames; // null in the menu, where nobody else is around
     private NotificationServiceConfig _config = new();
     private IDisposable? _subscription;
     private NotificationMessage? _current; // null while there is room on the screen
 
     public NotificationService(
         IConfigService configs, ILocalizationController localization, Texts texts, NotificationPresenter presenter,
-        ICurtainService curtain, ISubscriber<NotificationMessage> messages, EScope scope, INicknamesService? nicknames = null)
+        ICurtainService curtain, ISubscriber<NotificationMessage> messages, EScope scope)
     {
         (_localization, _texts, _presenter, _curtain) = (localization, texts, presenter, curtain);
-        (_messages, _scope, _nicknames) = (messages, scope, nicknames);
+        (_messages, _scope) = (messages, scope);
         configs.GetOnScopeLoaded<NotificationServiceConfig>(scope, config => _config = config);
     }
 
@@ -37,6 +35,7 @@ public sealed class NotificationService : INotificationService, IScopeStart, IDi
     {
         _subscription = _messages.Subscribe(AddNotification);
         _presenter.NotificationClosed += OnClosed;
+        _presenter.ViewReady += OnClosed; // what a closed screen still showed is gone
         _curtain.Hidden += ShowNext;
         if (_scope == EScope.Menu)
             _presenter.OpenView(); // the game opens it for its player, with the rest of the HUD
@@ -46,7 +45,9 @@ public sealed class NotificationService : INotificationService, IScopeStart, IDi
     {
         _subscription?.Dispose();
         _presenter.NotificationClosed -= OnClosed;
+        _presenter.ViewReady -= OnClosed;
         _curtain.Hidden -= ShowNext;
+        _presenter.CloseView();
     }
 
     public void AddNotification(NotificationConfig notification) => AddNotification(notification.CreateData());
@@ -56,12 +57,17 @@ public sealed class NotificationService : INotificationService, IScopeStart, IDi
     public void AddNotification(NotificationMessage notificationMessage)
     {
         var message = notificationMessage.Data.Message;
-        if (message.Length == 0 || _current?.Data.Message == message || _notificationQueue.Any(waiting => waiting.Data.Message == message))
+        if (string.IsNullOrEmpty(message) || _current?.Data.Message == message
+            || _notificationQueue.Any(waiting => waiting.Data.Message == message))
             return;
 
         _notificationQueue.Enqueue(notificationMessage);
         ShowNext();
     }
+
+    protected virtual string[] PrepareParameters(NotificationData data) => data.IsLocalizedParams
+        ? _localization.LocalizeParameters(data.Parameters ?? [], data.LocalizedParamsMask)
+        : data.Parameters ?? [];
 
     private void OnClosed()
     {
@@ -76,16 +82,11 @@ public sealed class NotificationService : INotificationService, IScopeStart, IDi
 
         _current = next;
         var showTime = next.Data.ShowTime == 0 ? _config.DefaultShowTime : next.Data.ShowTime;
-        _presenter.ShowNotification(next.Data.Type, showTime, TextOf(next.Data), next.Callback);
+        _presenter.ShowNotification(next.Data.Type, showTime, PrepareMessage(next.Data, PrepareParameters(next.Data)), next.Callback);
     }
 
-    private string TextOf(NotificationData data)
+    private string PrepareMessage(NotificationData data, string[] parameters)
     {
-        var parameters = data.Parameters ?? [];
-        if (data.IsLocalizedParams)
-            parameters = _localization.LocalizeParameters(parameters, data.LocalizedParamsMask);
-        parameters = _nicknames.WriteNames(parameters);
-
         if (data.IsLocalizedMessage)
             return _localization.GetFormattedLocalizedString(data.Message, parameters);
         return parameters.Length > 0 ? _texts.Fill(data.Message, parameters) : data.Message;

@@ -7,30 +7,32 @@ using Quillon.Tweens;
 
 namespace Korvane.Game.UI.Notification;
 
-/// <summary>One notice. It slides in, counts down and slides out; a click runs its action.</summary>
+/// <summary>One notice. It slides in, fills its bar and slides out. One with an action has a button for it.</summary>
 public sealed class NotificationUI : Canvas
 {
     public const float Top = 24;
 
-    private const float SlideSeconds = 0.35f, SlideWay = 90;
+    private const float SlideSeconds = 0.5f, SlideWay = 90;
 
-    private readonly ProgressBar _timer = new(1, 2);
+    private readonly ProgressBar _timer = new(0, 2);
     private readonly Action? _callback;
     private bool _isClosing;
 
     public NotificationUI(ENotificationType type, string message, Action? callback)
     {
         _callback = callback;
-        (Width, Alpha) = (400, 0);
+        (Width, Alpha) = (420, 0);
         var (icon, color) = LookOf(type);
         _timer.Fill = color;
-        Add(new Row(gap: 13, padding: new Edges(13, 13, 20, 15))
+        Add(new Row(gap: 12, padding: new Edges(13, 13, 8, 15))
         {
             Pieces.Badge(icon, color, 36),
             new Label { Text = message, Wraps = true, Weight = FontWeight.Medium }.Growing(),
+            new Button("_noticeOpen", Press) { Visible = callback is not null },
+            new Button(Icons.Get(MaterialIconKind.Close), Close, Tone.Quiet).Named("Close"),
         }.At(Place.Fill()));
         Add(_timer.At(Place.BottomEdge(new Edges(16, 0, 16, 5))));
-        this.Painted(Surfaces.Notice).OnClick(Press);
+        Surface = Surfaces.Notice;
     }
 
     /// <summary>Room for the next one.</summary>
@@ -41,8 +43,8 @@ public sealed class NotificationUI : Canvas
         Rect.AnchoredPosition = new Vector2(0, SlideWay);
         this.FadeTo(1, SlideSeconds);
         this.SlideTo(new Vector2(0, -Top), SlideSeconds).With(Ease.OutCubic);
-        Host.Tweens.Value(1, 0, Math.Max(seconds, 0), left => _timer.Value = left)
-            .Delay(SlideSeconds).Unscaled().BoundTo(Object).OnEnd(Close);
+        Host.Tweens.Value(0, 1, seconds, share => _timer.Value = share)
+            .With(Ease.Linear).Delay(SlideSeconds).Unscaled().BoundTo(Object).OnEnd(Close);
     }
 
     private void Press()
@@ -61,7 +63,8 @@ public sealed class NotificationUI : Canvas
 
         _isClosing = true;
         BlocksPointer = false;
-        this.FadeTo(0, SlideSeconds);
+        Host.Tweens.Kill(this);
+        this.FadeTo(0, SlideSeconds / 2);
         this.SlideTo(new Vector2(0, SlideWay), SlideSeconds).With(Ease.InCubic).OnEnd(Object.Destroy);
         Closing?.Invoke();
     }

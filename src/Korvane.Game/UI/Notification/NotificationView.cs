@@ -18,4 +18,11 @@ public sealed class NotificationView : BaseView
         notice.Show(seconds);
         Host.PlaySound(type == ENotificationType.Error ? "event:/UI/Error" : "event:/UI/Notice");
     }
+
+    /// <summary>What it still shows would be old news when it opens again.</summary>
+    public override void Deactivate()
+    {
+        Object.DestroyChildren();
+        base.Deactivate();
+    }
 }

@@ -7,19 +7,19 @@ namespace Korvane.Game.UI.PopUp;
 /// <summary>By card, in cash, or not at all.</summary>
 public sealed class ConfirmPaymentPopUp : PopUp
 {
-    private readonly Action<bool, EBalanceType> _onConfirm;
-
-    public ConfirmPaymentPopUp(string header, string content, Action<bool, EBalanceType> onConfirm) : base(header, content)
+    public ConfirmPaymentPopUp() : base("_popUpNo")
     {
-        _onConfirm = onConfirm;
         AddButtons(
             Pay("_popUpCash", MaterialIconKind.CashMultiple, EBalanceType.Cash),
             Pay("_popUpCard", MaterialIconKind.CreditCardOutline, EBalanceType.Bank));
-        AddButtons(new Button("_popUpNo", Decline, tone: Tone.Quiet) { Shortcut = "escape" });
+        CloseButton.Tone = Tone.Quiet;
+        AddButtons(CloseButton);
     }
 
-    public override void Decline() => Answer(() => _onConfirm(false, EBalanceType.Bank));
+    public event Action<bool, EBalanceType>? Confirmed;
+
+    protected override void Decline() => Confirmed?.Invoke(false, EBalanceType.Bank);
 
     private Button Pay(string key, MaterialIconKind icon, EBalanceType balance) =>
-        new(key, () => Answer(() => _onConfirm(true, balance)), Icons.Get(icon), Tone.Accent);
+        new(key, () => Answer(() => Confirmed?.Invoke(true, balance)), Icons.Get(icon), Tone.Accent);
 }

@@ -7,18 +7,18 @@ namespace Korvane.Game.UI.PopUp;
 /// <summary>A whole number. What can't be read as one answers 0.</summary>
 public sealed class NumberInputPopUp : PopUp
 {
-    private readonly Action<bool, int> _onConfirm;
-    private readonly TextInput _input = new("_popUpNumber", InputContent.Integer) { Height = 46 };
+    private readonly TextInput _input = new("_popUpNumber", InputContent.Integer) { Height = 46, Limit = 11 };
 
-    public NumberInputPopUp(string header, string content, Action<bool, int> onConfirm) : base(header, content)
+    public NumberInputPopUp() : base("_popUpNo")
     {
-        _onConfirm = onConfirm;
         _input.Submitted += _ => Confirm();
         AddBody(_input);
-        AddButtons(new Button("_popUpNo", Decline) { Shortcut = "escape" }, new Button("_popUpDone", Confirm, tone: Tone.Accent));
+        AddButtons(CloseButton, new Button("_popUpDone", Confirm, tone: Tone.Accent) { Shortcut = "enter" });
     }
 
-    public override void Decline() => Answer(() => _onConfirm(false, 0));
+    public event Action<bool, int>? Confirmed;
+
+    protected override void Decline() => Confirmed?.Invoke(false, 0);
 
     protected override void OnStarted()
     {
@@ -26,7 +26,7 @@ public sealed class NumberInputPopUp : PopUp
         _input.Focus();
     }
 
-    private void Confirm() => Answer(() => _onConfirm(true, Parse(_input.Text)));
+    private void Confirm() => Answer(() => Confirmed?.Invoke(true, Parse(_input.Text)));
 
     private static int Parse(string text) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;

@@ -5,35 +5,53 @@ using Quillon.Tweens;
 
 namespace Korvane.Game.UI.PopUp;
 
-/// <summary>
-/// A question over everything else. It is answered once, however often a button is pressed, and then goes away.
-/// </summary>
-public abstract class PopUp : Canvas
+/// <summary>A window over everything else. It is answered once, however often a button is pressed, and then goes away.</summary>
+public class PopUp : Canvas
 {
-    private const float WindowWidth = 420, FadeSeconds = 0.15f, DoubleClickSeconds = 0.3f;
+    private const float WindowWidth = 420, ButtonHeight = 46, FadeSeconds = 0.15f, DoubleClickSeconds = 0.3f;
 
+    private readonly Label _headerText = new() { Role = TextRole.Title, Wraps = true };
+    private readonly Label _contentText = new() { Color = Palette.Dim, Wraps = true, Visible = false };
     private readonly Column _window;
     private double _openSince;
     private bool _isAnswered;
 
-    protected PopUp(string header, string content)
+    /// <summary>One that only tells something.</summary>
+    public PopUp() : this("_popUpClose") => AddButtons(CloseButton);
+
+    protected PopUp(string closeKey)
     {
         FreesCursor = true;
+        CloseButton = new Button(closeKey, () => Answer(Decline)) { Shortcut = "escape" };
         Add(Pieces.Shade(0.5f));
-        Add(_window = new Column(gap: 14, padding: 28)
-        {
-            new Label { Text = header, Role = TextRole.Title, Wraps = true },
-            new Label { Text = content, Color = Palette.Dim, Wraps = true, Visible = content.Length > 0 },
-            new Spacer(2f),
-        }.Painted(Surfaces.Glass).At(Place.Center()).Sized(WindowWidth));
+        Add(_window = new Column(gap: 14, padding: 28) { _headerText, _contentText, new Spacer(2f) }
+            .Painted(Surfaces.Glass).At(Place.Center()).Sized(WindowWidth));
+    }
+
+    /// <summary>After the answer. Not when another one takes its place.</summary>
+    public event Action? Closing;
+
+    protected Button CloseButton { get; }
+
+    public void SetHeader(string text) => _headerText.Text = text;
+
+    public void SetContent(string text) => (_contentText.Text, _contentText.Visible) = (text, text.Length > 0);
+
+    public virtual void Close()
+    {
+        Closing?.Invoke();
+        Closing = null;
+        Object.Destroy();
     }
 
     /// <summary>What the close button and Escape say.</summary>
-    public abstract void Decline();
+    protected virtual void Decline() { }
 
-    protected override void OnStarted()
+    protected override void OnEnabled()
     {
+        base.OnEnabled();
         (_openSince, Alpha) = (Host.Time.RealTime, 0);
+        Interface.SetFocus(null); // or a field below would go on taking the keys
         this.FadeTo(1, FadeSeconds);
         _window.Transform.LocalScale = new(0.96f);
         _window.Transform.ScaleTo(1, FadeSeconds).With(Ease.OutCubic).Unscaled();
@@ -43,9 +61,9 @@ public abstract class PopUp : Canvas
 
     protected void AddButtons(params ReadOnlySpan<Button> buttons)
     {
-        var row = new Row(gap: 12);
+        var row = new Grid(buttons.Length, gap: 12);
         foreach (var button in buttons)
-            row.Add(button.Growing().Sized(height: 46));
+            row.Add(button.Sized(height: ButtonHeight));
         AddBody(row);
     }
 
@@ -56,7 +74,13 @@ public abstract class PopUp : Canvas
             return;
 
         _isAnswered = true;
-        answer();
-        Object.Destroy();
+        try
+        {
+            answer();
+        }
+        finally
+        {
+            Close();
+        }
     }
 }

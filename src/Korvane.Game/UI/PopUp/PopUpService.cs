@@ -19,49 +19,51 @@ public sealed class PopUpService(
 
     /// <param name="useLoader">After a yes the screen waits until <see cref="DisableLoader"/>.</param>
     public void ShowConfirm(NetworkPopUpData data, Action<bool> onConfirm, bool useLoader = false) =>
-        _screen.View?.Show(new ConfirmPopUp(HeaderOf(data), ContentOf(data), useLoader ? AndWait(onConfirm) : onConfirm));
+        (Show(EPopUpType.Confirm, data) as ConfirmPopUp)?.Confirmed += useLoader ? onConfirm + WaitAfterYes : onConfirm;
 
     /// <summary>For what can't be undone: the player drags a slider.</summary>
     public void ShowConfirmSlider(NetworkPopUpData data, Action<bool> onConfirm, bool useLoader = false) =>
-        _screen.View?.Show(new SliderConfirmPopUp(HeaderOf(data), ContentOf(data), useLoader ? AndWait(onConfirm) : onConfirm));
+        (Show(EPopUpType.ConfirmSlider, data) as SliderConfirmPopUp)?.Confirmed += useLoader ? onConfirm + WaitAfterYes : onConfirm;
 
     public void ShowNumberInput(NetworkPopUpData data, Action<bool, int> onConfirm) =>
-        _screen.View?.Show(new NumberInputPopUp(HeaderOf(data), ContentOf(data), onConfirm));
+        (Show(EPopUpType.NumberInput, data) as NumberInputPopUp)?.Confirmed += onConfirm;
 
+    /// <summary>After a yes the screen waits until <see cref="DisableLoader"/>.</summary>
     public void ShowConfirmPayment(NetworkPopUpData data, Action<bool, EBalanceType> onConfirm) =>
-        _screen.View?.Show(new ConfirmPaymentPopUp(HeaderOf(data), ContentOf(data), (isConfirmed, balance) =>
-            AndWait(confirmed => onConfirm(confirmed, balance))(isConfirmed)));
+        (Show(EPopUpType.ConfirmPayment, data) as ConfirmPaymentPopUp)?.Confirmed +=
+            onConfirm + ((isConfirmed, _) => WaitAfterYes(isConfirmed));
+
+    /// <summary>Null when it can't be shown.</summary>
+    public PopUp? Show(EPopUpType type, NetworkPopUpData data) =>
+        _screen.IsReady ? _screen.View!.Show(type, PrepareHeader(data), PrepareContent(data)) : null;
 
     /// <summary>Takes the question away without an answer.</summary>
     public void Cancel()
     {
-        _screen.View?.Clear();
+        _screen.View?.Destroy();
         DisableLoader();
     }
 
     public void DisableLoader() => loader.Hide();
 
-    private Action<bool> AndWait(Action<bool> onConfirm) => isConfirmed =>
+    public string PrepareHeader(NetworkPopUpData data) =>
+        texts.GetFormattedLocalizedString(data.HeaderKeyName, data.HeaderParameters ?? []);
+
+    public string PrepareContent(NetworkPopUpData data)
     {
-        onConfirm(isConfirmed);
+        var parameters = data.ContentParameters ?? []; // the wire knows arrays that are missing
+        if (data.IsContentParametersLocalized)
+            parameters = texts.LocalizeParameters(parameters, GetLocalizedParametersMask(data));
+        return texts.GetFormattedLocalizedString(data.ContentKeyName, nicknames.WriteNames(parameters));
+    }
+
+    /// <summary>Here 0 means all; for notices it means none.</summary>
+    public static int GetLocalizedParametersMask(NetworkPopUpData data) =>
+        data.LocalizedContentParametersMask == 0 ? NetworkPopUpData.AllParametersMask : data.LocalizedContentParametersMask;
+
+    private void WaitAfterYes(bool isConfirmed)
+    {
         if (isConfirmed)
             loader.Show();
-    };
-
-    private string HeaderOf(NetworkPopUpData data) =>
-        texts.GetFormattedLocalizedString(data.HeaderKeyName, data.HeaderParameters);
-
-    private string ContentOf(NetworkPopUpData data)
-    {
-        var parameters = data.ContentParameters;
-        if (data.IsContentParametersLocalized)
-        {
-            var mask = data.LocalizedContentParametersMask == 0
-                ? NetworkPopUpData.AllParametersMask
-                : data.LocalizedContentParametersMask;
-            parameters = texts.LocalizeParameters(parameters, mask);
-        }
-
-        return texts.GetFormattedLocalizedString(data.ContentKeyName, nicknames.WriteNames(parameters));
     }
 }

@@ -8,15 +8,22 @@ public sealed class PopUpView : BaseView
 {
     private PopUp? _current;
 
-    public void Show(PopUp popUp)
+    /// <summary>Null for a type without a window; the one on the screen then stays.</summary>
+    public PopUp? Show(EPopUpType type, string header, string content)
     {
-        Clear();
+        if (Create(type) is not { } popUp)
+            return null;
+
+        Destroy();
+        popUp.SetHeader(header);
+        popUp.SetContent(content);
         Add(_current = popUp);
         Host.PlaySound("event:/UI/Open");
+        return popUp;
     }
 
     /// <summary>The question goes without an answer.</summary>
-    public void Clear()
+    public new void Destroy()
     {
         _current?.Object.Destroy();
         _current = null;
@@ -25,6 +32,16 @@ public sealed class PopUpView : BaseView
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Clear();
+        Destroy();
     }
+
+    private static PopUp? Create(EPopUpType type) => type switch
+    {
+        EPopUpType.Default => new PopUp(),
+        EPopUpType.Confirm => new ConfirmPopUp(),
+        EPopUpType.ConfirmPayment => new ConfirmPaymentPopUp(),
+        EPopUpType.ConfirmSlider => new SliderConfirmPopUp(),
+        EPopUpType.NumberInput => new NumberInputPopUp(),
+        _ => null,
+    };
 }

@@ -6,18 +6,17 @@ namespace Korvane.Game.UI.PopUp;
 /// <summary>A yes that nobody says by accident: the slider has to go all the way.</summary>
 public sealed class SliderConfirmPopUp : PopUp
 {
-    private readonly Action<bool> _onConfirm;
-
-    public SliderConfirmPopUp(string header, string content, Action<bool> onConfirm) : base(header, content)
+    public SliderConfirmPopUp() : base("_popUpNo")
     {
-        _onConfirm = onConfirm;
-        AddBody(new Column(gap: 6)
+        AddBody(new Column(gap: 8)
         {
-            new ConfirmSlider(() => Answer(() => onConfirm(true))),
+            new ConfirmSlider(() => Answer(() => Confirmed?.Invoke(true))),
             new Label("_popUpSlide", TextRole.Caption) { TextAlign = 0.5f },
         });
-        AddButtons(new Button("_popUpNo", Decline) { Shortcut = "escape" });
+        AddButtons(CloseButton);
     }
 
-    public override void Decline() => Answer(() => _onConfirm(false));
+    public event Action<bool>? Confirmed;
+
+    protected override void Decline() => Confirmed?.Invoke(false);
 }

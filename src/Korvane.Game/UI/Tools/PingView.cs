@@ -22,6 +22,8 @@ public sealed class PingView : Label, IUpdate
         _ => Palette.Good,
     };
 
+    protected override void OnEnabled() => _nextUpdate = 0;
+
     public void Update(float delta)
     {
         if (Host.Time.RealTime < _nextUpdate)

@@ -33,6 +33,8 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
 
     protected ViewContext Context { get; private set; } = null!; // Attach comes before any other call
 
+    protected virtual EViewHideManner HideManner => EViewHideManner.Plain;
+
     public void Attach(ViewContext context) => Context = context;
 
     public BaseView? GetBaseView() => View;
@@ -56,7 +58,10 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
     public void Hide()
     {
         _isWanted = false;
-        Continue();
+        if (_state == State.Idle && HideManner == EViewHideManner.Withdrawing)
+            StartHiding();
+        else
+            Continue();
     }
 
     public virtual void SetVisible(bool isDisplay)
@@ -65,15 +70,17 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
             return;
 
         var wasVisible = view.IsVisible;
-        if (wasVisible != isDisplay)
-            Display(view, isDisplay);
+        if (wasVisible != isDisplay && _config.IsAnimated)
+            view.SetVisibleAnimated(isDisplay);
+        else if (wasVisible != isDisplay)
+            view.SetVisible(isDisplay);
         if (IsFullscreen && (wasVisible || isDisplay))
             Context.Views.DisplayViews(!isDisplay, [GetType(), .. _config.Spared]);
     }
 
     /// <summary>Makes the view in advance, so that it opens at once.</summary>
-    public Task PreloadView() =>
-        _config is null ? Task.CompletedTask : Context.Cache.PreloadView<TView>(GetType(), _config.ViewReference);
+    public Task PreloadView(CancellationToken token = default) =>
+        _config is null ? Task.CompletedTask : Context.Cache.PreloadView<TView>(GetType(), _config.ViewReference, token);
 
     /// <summary>Takes the next step towards the last wish.</summary>
     private void Continue()
@@ -94,20 +101,31 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
         }
         catch (Exception e)
         {
-            _state = State.Idle;
-            _isWanted = false;
-            HideRequested?.Invoke(this);
+            Abort();
             if (e is not OperationCanceledException)
                 Log.Error($"{typeof(TView).Name} did not load", e);
             return;
         }
 
+        if (!_isWanted && HideManner == EViewHideManner.Withdrawing)
+        {
+            DeactivateView(View);
+            Abort();
+            return;
+        }
+
         _state = State.Shown;
         if (config.SortOrder != EViewSortingOrder.NotSpecified)
-            View.Order = (int)config.SortOrder;
+            View.SetSortingOrder((int)config.SortOrder);
         SetVisible(true);
         Raise(Ready);
         Continue();
+    }
+
+    private void Abort()
+    {
+        (View, _state, _isWanted) = (null, State.Idle, false);
+        HideRequested?.Invoke(this);
     }
 
     private void StartHiding()
@@ -115,30 +133,44 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
         _state = State.Hiding;
         HideRequested?.Invoke(this);
         Raise(Hiding);
-        Display(View!, false, FinishHiding);
+        if (View is not { IsDestroyed: false } view)
+        {
+            FinishHiding();
+        }
+        else if (HideManner == EViewHideManner.Hasty)
+        {
+            view.SetVisibleAnimated(false, () => DeactivateView(view)); // opening it again ends the animation without this
+            FinishHiding();
+        }
+        else if (view.IsVisible && (_config!.IsAnimated || HideManner == EViewHideManner.Withdrawing))
+        {
+            view.SetVisibleAnimated(false, PutAway);
+        }
+        else
+        {
+            view.SetVisible(false);
+            PutAway();
+        }
+    }
+
+    private void PutAway()
+    {
+        DeactivateView(View!);
+        FinishHiding();
+    }
+
+    private void DeactivateView(TView view)
+    {
+        view.Deactivate();
+        if (_config!.IsAlwaysRelease)
+            Context.Cache.ReleaseView(GetType());
     }
 
     private void FinishHiding()
     {
-        View!.Deactivate();
-        View = null;
-        if (_config!.IsAlwaysRelease)
-            Context.Cache.ReleaseView(GetType());
-        _state = State.Idle;
+        (View, _state) = (null, State.Idle);
         Raise(Hided);
         Continue();
-    }
-
-    private void Display(TView view, bool isDisplay, Action? onComplete = null)
-    {
-        if (_config!.IsAnimated)
-        {
-            view.SetVisibleAnimated(isDisplay, onComplete);
-            return;
-        }
-
-        view.SetVisible(isDisplay);
-        onComplete?.Invoke();
     }
 
     /// <summary>A listener that fails keeps neither the others nor the screen from going on.</summary>

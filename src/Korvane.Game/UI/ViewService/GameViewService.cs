@@ -1,4 +1,5 @@
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Scopes;
 

@@ -12,7 +12,7 @@ public interface IViewCacheFactory
     Task<T> LoadAndCreateView<T>(Type providerType, AssetReference reference) where T : BaseView;
 
     /// <summary>Makes it in advance, so that it opens at once.</summary>
-    Task PreloadView<T>(Type providerType, AssetReference reference) where T : BaseView;
+    Task PreloadView<T>(Type providerType, AssetReference reference, CancellationToken token) where T : BaseView;
 
     void ReleaseView(Type providerType);
 }

@@ -12,7 +12,7 @@ public interface IViewService
     /// <summary>Shows or hides all open screens but some.</summary>
     void DisplayViews(bool isDisplay, params ReadOnlySpan<Type> excludedTypes);
 
-    /// <summary>Hides all but some, and whatever opens meanwhile, until <see cref="ReleaseViews"/>.</summary>
+    /// <summary>Hides all but some until <see cref="ReleaseViews"/>. One that opens meanwhile is seen until the next opens or closes.</summary>
     void SuppressViews(params Type[] excludedTypes);
 
     void ReleaseViews();

@@ -12,6 +12,7 @@ public sealed class ViewCacheFactory : IViewCacheFactory, IDisposable
     private readonly GameObject _viewParent = new("Views");
     private readonly OrderedDictionary<Type, BaseView> _viewCache = []; // by the class of the provider
     private readonly Dictionary<Type, Task<BaseView>> _creations = []; // a preload and a show may want the same view
+    private readonly HashSet<Type> _awaited = []; // by a provider that wants to show them
     private readonly HashSet<Type> _alwaysCached = [];
     private ViewCacheFactoryConfig _config = new();
 
@@ -34,16 +35,29 @@ public sealed class ViewCacheFactory : IViewCacheFactory, IDisposable
             return (T)view;
         }
 
-        view = await CreateAsync<T>(providerType, reference);
+        _awaited.Add(providerType);
+        try
+        {
+            view = await CreateAsync<T>(providerType, reference);
+        }
+        finally
+        {
+            _awaited.Remove(providerType);
+        }
+
         view.Activate();
         Trim();
         return (T)view;
     }
 
-    public async Task PreloadView<T>(Type providerType, AssetReference reference) where T : BaseView
+    public async Task PreloadView<T>(Type providerType, AssetReference reference, CancellationToken token) where T : BaseView
     {
-        if (!_viewCache.ContainsKey(providerType))
-            await CreateAsync<T>(providerType, reference);
+        if (_viewCache.ContainsKey(providerType))
+            return;
+
+        var view = await CreateAsync<T>(providerType, reference);
+        if (token.IsCancellationRequested && !view.IsActive && !_awaited.Contains(providerType))
+            ReleaseView(providerType);
     }
 
     public void ReleaseView(Type providerType)

@@ -1,22 +1,16 @@
-using Korvane.Game.Infrastructure.ConfigService;
-using Korvane.Game.Infrastructure.Input;
-using Korvane.Game.Infrastructure.Scope;
-
 namespace Korvane.Game.UI.ViewService;
 
 public sealed class ViewService : IViewService, IDisposable
 {
-    private readonly Dictionary<Type, IViewProvider> _providers = [];
     private readonly List<IViewProvider> _loadedProviders = []; // in the order of opening; walked by index, for it may change
-    private readonly ViewContext _context;
-    private ViewProviderFactoryConfig? _config; // null until the configuration of the scope has arrived
+    private readonly ViewProviderFactory _viewProviderFactory;
     private bool _isHiding; // a full-screen view that is hidden along with others must not bring them back
     private Type[]? _suppressExcludedTypes; // null while nothing is suppressed
 
-    public ViewService(IConfigService configs, IInputService input, IViewCacheFactory cache, EScope scope)
+    public ViewService(ViewProviderFactory viewProviderFactory)
     {
-        _context = new ViewContext(this, cache, input);
-        configs.GetOnScopeLoaded<ViewProviderFactoryConfig>(scope, SetConfig);
+        _viewProviderFactory = viewProviderFactory;
+        viewProviderFactory.Initialize(this, OnProviderCreated);
     }
 
     public event Action<IViewProvider>? ViewHided;
@@ -59,23 +53,9 @@ public sealed class ViewService : IViewService, IDisposable
         RestoreVisibility();
     }
 
-    public T GetViewProvider<T>() where T : class, IViewProvider => (T)GetViewProvider(typeof(T));
+    public T GetViewProvider<T>() where T : class, IViewProvider => _viewProviderFactory.GetOrCreate<T>();
 
-    public IViewProvider GetViewProvider(Type type)
-    {
-        if (_providers.TryGetValue(type, out var known))
-            return known;
-
-        var provider = (IViewProvider)Activator.CreateInstance(type)!;
-        provider.Attach(_context);
-        provider.ShowRequested += OnShowRequested;
-        provider.HideRequested += OnHideRequested;
-        provider.Hided += () => ViewHided?.Invoke(provider);
-        _providers.Add(type, provider);
-        if (_config is not null)
-            provider.SetConfig(_config.GetConfig(type));
-        return provider;
-    }
+    public IViewProvider GetViewProvider(Type type) => _viewProviderFactory.GetOrCreate(type);
 
     public void ShowProviders(params ReadOnlySpan<Type> providerTypes)
     {
@@ -91,11 +71,11 @@ public sealed class ViewService : IViewService, IDisposable
 
     public bool ContainsFullscreenView() => FindFullscreen() is not null;
 
-    private void SetConfig(ViewProviderFactoryConfig config)
+    private void OnProviderCreated(IViewProvider provider)
     {
-        _config = config;
-        foreach (var (type, provider) in _providers.ToArray()) // a screen that opens now may ask for others
-            provider.SetConfig(config.GetConfig(type));
+        provider.ShowRequested += OnShowRequested;
+        provider.HideRequested += OnHideRequested;
+        provider.Hided += () => ViewHided?.Invoke(provider);
     }
 
     private void OnShowRequested(IViewProvider provider)
@@ -116,7 +96,10 @@ public sealed class ViewService : IViewService, IDisposable
     private void RestoreVisibility()
     {
         for (var i = 0; i < _loadedProviders.Count; i++)
-            _loadedProviders[i].SetVisible(_suppressExcludedTypes?.Contains(_loadedProviders[i].GetType()) ?? true);
+        {
+            if (_suppressExcludedTypes?.Contains(_loadedProviders[i].GetType()) != true)
+                _loadedProviders[i].SetVisible(_suppressExcludedTypes is null);
+        }
     }
 
     private IViewProvider? FindFullscreen() =>

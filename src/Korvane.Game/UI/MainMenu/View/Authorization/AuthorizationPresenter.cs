@@ -1,6 +1,6 @@
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Menu;
 using Quillon;
 using static Korvane.Game.UI.MainMenu.Hints.EInputFieldItemType;
 

@@ -3,7 +3,7 @@ using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Menu;
 using Quillon;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;

@@ -8,7 +8,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Menu;
 using Quillon;
 using Quillon.Rendering;
 

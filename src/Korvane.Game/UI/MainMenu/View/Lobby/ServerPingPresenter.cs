@@ -1,6 +1,6 @@
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Menu;
 using Quillon;
 using Quillon.Tasks;
 

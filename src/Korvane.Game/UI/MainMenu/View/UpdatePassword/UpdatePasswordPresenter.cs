@@ -1,8 +1,8 @@
 using Korvane.Game.Infrastructure.LoaderView;
-using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Menu;
 using Quillon;
 using static Korvane.Game.UI.MainMenu.Hints.EInputFieldItemType;
 

@@ -1,0 +1,5 @@
+using Korvane.Game.UI.ViewService;
+
+namespace Korvane.Game.UI.Notification;
+
+public sealed class NotificationViewProvider : BaseViewProvider<NotificationView>;
