@@ -96,10 +96,7 @@ public sealed class ViewService : IViewService, IDisposable
     private void RestoreVisibility()
     {
         for (var i = 0; i < _loadedProviders.Count; i++)
-        {
-            if (_suppressExcludedTypes?.Contains(_loadedProviders[i].GetType()) != true)
-                _loadedProviders[i].SetVisible(_suppressExcludedTypes is null);
-        }
+            _loadedProviders[i].SetVisible(_suppressExcludedTypes?.Contains(_loadedProviders[i].GetType()) ?? true);
     }
 
     private IViewProvider? FindFullscreen() =>
