@@ -69,6 +69,9 @@ public sealed record ProgramOptions
     /// <summary>Fills this folder with pictures of every district.</summary>
     public string? TourFolder { get; init; }
 
+    /// <summary>A file with other stops for the tour, see <see cref="Tour.Take"/>.</summary>
+    public string? TourStops { get; init; }
+
     /// <summary>Seconds that the game runs before its picture is taken.</summary>
     public float After { get; init; } = 5;
 
@@ -114,6 +117,7 @@ public sealed record ProgramOptions
         "--quality" => this with { Quality = value },
         "--play" => this with { Script = value },
         "--tour" => this with { TourFolder = value, Scene = "city" },
+        "--stops" => this with { TourStops = value },
         "--shot" => this with { Shot = value },
         "--after" => this with { After = Number(value) },
         "--frames" => this with { Frames = int.Parse(value, CultureInfo.InvariantCulture) },

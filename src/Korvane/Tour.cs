@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Korvane.Content.City;
 using Quillon;
@@ -13,25 +14,52 @@ internal sealed class Tour(Display display)
     private static readonly (string Name, float Time, float Wetness, float? Clouds)[] Lights =
         [("day", 0.42f, 0, null), ("sunset", 0.735f, 0, null), ("night", 0.9f, 0, null), ("rain", 0.46f, 1, 0.95f)];
 
-    public void Take(string folder)
+    private readonly CityPlan _plan = SharedCity.GetPlanAsync().Result;
+    private readonly FreeFlight _eye = display.Host.Scenes.Find<FreeFlight>()!;
+
+    /// <param name="stops">
+    /// A file with other stops than the districts, one a line: name, lights joined by "+", and then either a district or x, z,
+    /// metres above the ground, yaw and pitch, all divided by commas.
+    /// </param>
+    public void Take(string folder, string? stops)
     {
         Directory.CreateDirectory(folder);
-        var plan = SharedCity.GetPlanAsync().Result;
-        var (streaming, eye) = (display.Host.Scenes.Find<StreamingManager>()!, display.Host.Scenes.Find<FreeFlight>()!);
-        foreach (var district in Districts.All)
+        var lines = stops is null ? Districts.All.Select(district => $"{district.Name},day+sunset+night+rain,{district.Name}") : File.ReadLines(stops);
+        foreach (var stop in lines.Select(line => line.Split(',')))
         {
-            Stand(eye, plan, district);
-            display.Frame(1 / 60.0);
-            display.Run(until: () => !streaming.IsBusy);
-            foreach (var (name, time, wetness, clouds) in Lights)
-            {
-                var sky = display.World.Sky;
-                (sky.Time, sky.Wetness, sky.Clouds) = (time, wetness, clouds);
-                for (var i = 0; i < 8; i++)
-                    display.Frame(1 / 60.0);
-                display.SavePicture(Path.Combine(folder, $"{district.Name} {name}.jpg"));
-            }
+            if (stop.Length == 3)
+                Stand(_eye, _plan, Districts.Named(stop[2]));
+            else
+                Stand(Array.ConvertAll(stop[2..], number => float.Parse(number, CultureInfo.InvariantCulture)));
+            Shoot(Path.Combine(folder, stop[0]), stop[1].Split('+'));
         }
+    }
+
+    private void Shoot(string path, string[] lights)
+    {
+        var streaming = display.Host.Scenes.Find<StreamingManager>()!;
+        display.Frame(1 / 60.0);
+        display.IsDrawing = false;
+        display.Run(until: () => !streaming.IsBusy);
+        display.IsDrawing = true;
+
+        // What was built enters the picture bit by bit.
+        var frames = 16;
+        foreach (var (name, time, wetness, clouds) in Lights.Where(light => lights.Contains(light.Name)))
+        {
+            var sky = display.World.Sky;
+            (sky.Time, sky.Wetness, sky.Clouds) = (time, wetness, clouds);
+            for (; frames > 0; frames--)
+                display.Frame(1 / 10.0);
+            display.SavePicture($"{path} {name}.jpg");
+            frames = 4;
+        }
+    }
+
+    private void Stand(float[] at)
+    {
+        _eye.Transform.LocalPosition = _plan.ArrivalAt(new(at[0], at[1])) + Vector3.UnitY * at[2];
+        (_eye.Yaw, _eye.Pitch) = (at[3], at[4]);
     }
 
     /// <summary>On the pavement of the street nearest to the middle, looking along it.</summary>

@@ -29,7 +29,7 @@ public sealed class MenuStage : Component, IUpdate
 
     private static readonly Vector3 Above = new(-2770, 30, -1790);
     private static readonly Vector3 Drift = new(26, 5, 14);
-    private static readonly Vector2 Square = new(-2840, -1650);
+    private static readonly Vector2 Square = FerrySquare.Arrival;
 
     private readonly CityStock _city;
     private readonly FixedCamera _gull = new() { FieldOfView = 48 };
@@ -91,8 +91,11 @@ public sealed class MenuStage : Component, IUpdate
 
         var streets = new GameObject("City") { Transform = { LocalPosition = place } };
         var scenery = streets.Add(new CityScenery(art) { Reach = DetailReach });
+        var near = new GameObject("Close-ups");
+        var closeUps = near.Add(new CityCloseUps(art) { Reach = 100 });
+        streets.Add(near);
         Object.Add(streets);
-        await Host.Tasks.Until(() => scenery.IsComplete, token: Object.LifeToken);
+        await Host.Tasks.Until(() => scenery.IsComplete && closeUps.IsComplete, token: Object.LifeToken);
         IsComplete = true;
     }
 

@@ -23,12 +23,12 @@ public sealed class SpawnKeeper(
     NetworkServer server, WorldPlayers players, SpawnPlaces places, ICharacterBook characters, CitySurvey city,
     FrameTasks tasks, RandomSource random, WorldFaults faults) : IScopeStart
 {
-    private const float ToFountain = 14, ArrivalRadius = 2.5f;
+    private const float ArrivalRadius = 2.5f;
 
     public void OnScopeStart()
     {
         places.Add(EPlayerSpawnPositionType.LastExit, LastExitOf);
-        places.Add(EPlayerSpawnPositionType.Started, _ => FerrySquare());
+        places.Add(EPlayerSpawnPositionType.Started, _ => OnFerrySquare());
         server.Handle<PlayerReadyForSpawnMessage>((client, _) => tasks.Detach(OfferAsync(client)));
         server.Handle<PlayerSpawnMessage>((client, choice) => Spawn(client, choice.OptionSelectedIndex));
         server.Handle<PlayerWorldLoadedMessage>((client, _) => players.Enter(client.Player()));
@@ -62,12 +62,11 @@ public sealed class SpawnKeeper(
             : null;
 
     /// <summary>In front of the fountain, with the ferry behind it; not everybody on the same stone.</summary>
-    private PointData FerrySquare()
+    private PointData OnFerrySquare()
     {
         var plan = city.GetPlanAsync().Result;
-        var fountain = plan.BlockAt(Places.Named("spawn_1").Position)!.Centre;
-        var stone = fountain + Vector2.UnitY * ToFountain + random.InUnitCircle * ArrivalRadius;
-        var ahead = fountain - stone;
+        var stone = FerrySquare.Arrival + random.InUnitCircle * ArrivalRadius;
+        var ahead = FerrySquare.Fountain - stone;
         return new PointData(plan.ArrivalAt(stone), Rotations.FromEuler(0, MathF.Atan2(ahead.X, ahead.Y) * (180 / MathF.PI), 0));
     }
 

@@ -11,7 +11,7 @@ namespace Korvane.Content.City;
 internal sealed class LooseProps(Material[] materials)
 {
     private const int Variations = 4;
-    private const float DrawDistance = 170;
+    private const float DrawDistance = 110;
 
     private static readonly Dictionary<PropKind, (PropSlotData Slot, Vector3 Size)> Kinds = new()
     {
@@ -37,7 +37,7 @@ internal sealed class LooseProps(Material[] materials)
         var standing = new GameObject(prop.Kind.ToString()) { Layer = Layers.SmallProps };
         standing.Transform.SetPose(foot, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(prop.Facing.X, prop.Facing.Y)));
         standing.Add(CreateCollider(size));
-        standing.Add(new MeshRenderer(mesh, materials) { IsStatic = true, DrawDistance = DrawDistance, CastsShadow = false });
+        standing.Add(new MeshRenderer(mesh, materials) { IsStatic = true, DrawDistance = DrawDistance });
         standing.Add(new PropProxy(slot, () =>
         {
             var fallen = new GameObject("Knocked over");
@@ -53,7 +53,7 @@ internal sealed class LooseProps(Material[] materials)
     private Mesh MeshOf(Prop prop) => _meshes.GetOrAdd((prop.Kind, prop.Seed % Variations), static key =>
     {
         var pen = new Pen();
-        new PropShapes(pen, pen).Draw(new(key.Item1, default, Vector2.UnitY, key.Item2), default);
+        PropShapes.Draw(new(pen, pen), new(key.Item1, default, Vector2.UnitY, key.Item2), default);
         return pen.ToMesh($"{key.Item1} {key.Item2}")!;
     });
 }

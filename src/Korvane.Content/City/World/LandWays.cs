@@ -5,9 +5,11 @@ namespace Korvane.Content.City;
 /// <summary>Ways across squares, parks and beaches, past trees, tables and fountains.</summary>
 internal sealed class LandWays(CityPlan plan, Block block, Vector2[] land)
 {
-    private const float Spacing = 19, Longest = 30, StepMetres = 1.5f;
+    private const float Spacing = 19, Longest = 30, StepMetres = 1, Clearance = 0.8f;
 
-    private readonly IReadOnlyList<Prop> _props = plan.Props[block.Number];
+    private readonly float _spacing = block.Use == BlockUse.Square ? Spacing * 0.55f : Spacing;
+    private readonly Prop[] _loose = [.. plan.Props[block.Number].Where(prop => LooseProps.Has(prop.Kind))];
+    private readonly List<Obstacle> _obstacles = plan.ObstaclesOf(block.Number);
     private readonly IReadOnlyList<Building> _houses = plan.Houses[block.Number];
 
     /// <summary>New points that are joined with each other and with the nearest corners of the pavement.</summary>
@@ -15,11 +17,11 @@ internal sealed class LandWays(CityPlan plan, Block block, Vector2[] land)
     {
         var points = new List<FootwayPoint>();
         var chance = new Chance(block.Centre, 47);
-        for (var y = block.Min.Y + Spacing / 2; y < block.Max.Y; y += Spacing)
+        for (var y = block.Min.Y + _spacing / 2; y < block.Max.Y; y += _spacing)
         {
-            for (var x = block.Min.X + Spacing / 2; x < block.Max.X; x += Spacing)
+            for (var x = block.Min.X + _spacing / 2; x < block.Max.X; x += _spacing)
             {
-                var place = new Vector2(x + chance.Range(-5, 5), y + chance.Range(-5, 5));
+                var place = new Vector2(x, y) + new Vector2(chance.Range(-1, 1), chance.Range(-1, 1)) * (_spacing / 4);
                 if (IsFree(place))
                     points.Add(new FootwayPoint(place, block));
             }
@@ -29,7 +31,7 @@ internal sealed class LandWays(CityPlan plan, Block block, Vector2[] land)
         {
             foreach (var other in points.Skip(i + 1).Concat(pavement))
             {
-                if (Vector2.Distance(points[i].Place, other.Place) < Longest && IsFree(points[i].Place, other.Place))
+                if (Vector2.Distance(points[i].Place, other.Place) < Longest * _spacing / Spacing && IsFree(points[i].Place, other.Place))
                     points[i].Join(other, float.PositiveInfinity, float.PositiveInfinity);
             }
         }
@@ -55,10 +57,15 @@ internal sealed class LandWays(CityPlan plan, Block block, Vector2[] land)
         if (!Polygon.Contains(land, place))
             return false;
 
-        foreach (var prop in _props)
+        foreach (var prop in _loose)
         {
-            var reach = prop.Kind switch { PropKind.Fountain => 4.6f, PropKind.CafeTable => 1.8f, PropKind.ParkingPlace => 0, _ => 1.1f };
-            if (Vector2.DistanceSquared(prop.Place, place) < reach * reach)
+            if (Vector2.Distance(prop.Place, place) < (prop.Kind == PropKind.CafeTable ? 1.8f : 1.3f))
+                return false;
+        }
+
+        foreach (var obstacle in _obstacles)
+        {
+            if (obstacle.DistanceTo(place) < Clearance)
                 return false;
         }
 

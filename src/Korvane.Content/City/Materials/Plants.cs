@@ -1,0 +1,81 @@
+using System.Numerics;
+using Quillon.Rendering;
+
+namespace Korvane.Content.City;
+
+/// <summary>Leaves and blossoms, most of them with holes between.</summary>
+internal static class Plants
+{
+    /// <summary>Closed foliage, for hedges and for the inside of crowns.</summary>
+    public static Material Leafage()
+    {
+        var tones = Strew(61, 1500, 0.03f, 0.017f, isEndless: true);
+        return new Tile(61, "CDD6BC", 0.15f).Shade((x, y) => At(tones, x, y) is > 0 and var tone ? (tone, tone * 5) : (0.42f, 0)).Noise(5, 0.3f).ToMaterial("Foliage");
+    }
+
+    public static Material Leaves() => Twigs(Strew(71, 520, 0.036f, 0.021f), "66794A").ToMaterial("Leaves", SurfaceKind.Foliage, sway: 4);
+    public static Material LimeLeaves() => Twigs(Strew(72, 600, 0.028f, 0.021f), "73864E").ToMaterial("Lime leaves", SurfaceKind.Foliage, sway: 4);
+
+    public static Material Blossom()
+    {
+        var (leaves, fruit) = (Strew(73, 420, 0.046f, 0.021f), Strew(78, 8, 0.036f, 0.036f));
+        return Twigs(leaves, "587446").Blend("E88A24", (x, y) => At(fruit, x, y) * 9).Cut((x, y) => At(leaves, x, y) + At(fruit, x, y) > 0 ? 1 : 0).ToMaterial("Orange tree", SurfaceKind.Foliage);
+    }
+
+    /// <summary>White, to be tinted.</summary>
+    public static Material Petals() => Twigs(Strew(79, 190, 0.034f, 0.03f, isEndless: true), "D8D4CE").ToMaterial("Petals", SurfaceKind.Foliage, sway: 1);
+
+    public static Material Needles() => new Tile(74, "54694A", 0.25f).Noise(80, 0.4f).Cut((x, y) =>
+    {
+        // Tufts: needles run outwards from a few points.
+        for (var tuft = 0; tuft < 16; tuft++)
+        {
+            var chance = new Chance(tuft, 74);
+            var (dx, dy) = (x - 0.18f - chance.Next() * 0.64f, y - 0.18f - chance.Next() * 0.64f);
+            var away = MathF.Sqrt(dx * dx + dy * dy);
+            if (away < 0.17f && MathF.Sin(MathF.Atan2(dy, dx) * 17 + tuft) > away * 5 - 0.55f)
+                return 1;
+        }
+
+        return 0;
+    }).ToMaterial("Needles", SurfaceKind.Foliage);
+
+    public static Material Fronds() => new Tile(75, "727F4E", 0.45f).Shade((x, y) => (MathF.Abs(x - 0.5f) < 0.03f ? 1.3f : 0.8f + 0.4f * MathF.Abs(MathF.Sin((y + MathF.Abs(x - 0.5f) * 0.5f) * 60)), 0))
+        .Cut((x, y) =>
+        {
+            var across = MathF.Abs(x - 0.5f) * 2;
+            var width = MathF.Min(1, 0.35f + y * 2.2f) * MathF.Sqrt(MathF.Max(1.02f - y, 0));
+            return across < 0.06f || (across < width && MathF.Sin((y - across * 0.28f) * 85) < 0.75f - across * 0.9f) ? 1 : 0;
+        }).ToMaterial("Palm leaf", SurfaceKind.Foliage, sway: 5);
+
+    private static Tile Twigs(float[] tones, string color) =>
+        new Tile(70, color, 0.2f).Shade((x, y) => (At(tones, x, y) is > 0 and var tone ? tone : 0.9f, 0)).Cut((x, y) => At(tones, x, y) > 0 ? 1 : 0);
+
+    private static float At(float[] tones, float x, float y) => tones[(int)(y * Tile.Size) * Tile.Size + (int)(x * Tile.Size)];
+
+    /// <summary>The tone of the uppermost leaf in each pixel, 0 between them. They lie in bunches, or all over an endless picture.</summary>
+    private static float[] Strew(int seed, int count, float length, float width, bool isEndless = false)
+    {
+        const int Bunches = 11;
+        var tones = new float[Tile.Size * Tile.Size];
+        var chance = new Chance(seed);
+        for (var i = 0; i < count; i++)
+        {
+            var bunch = Outlines.Around(i % Bunches * 137.5f) * (0.33f * MathF.Sqrt((i % Bunches + 0.3f) / Bunches));
+            var middle = isEndless ? new(chance.Next(), chance.Next()) : new Vector2(0.5f) + bunch + Outlines.Around(chance.Range(0, 360)) * (MathF.Sqrt(chance.Next()) * 0.125f);
+            var (along, tone) = (Outlines.Around(chance.Range(0, 360)), float.Lerp(0.72f, 1.12f, (float)i / count) + chance.Range(-0.08f, 0.12f));
+            for (var y = (int)((middle.Y - length) * Tile.Size); y <= (middle.Y + length) * Tile.Size; y++)
+            {
+                for (var x = (int)((middle.X - length) * Tile.Size); x <= (middle.X + length) * Tile.Size; x++)
+                {
+                    var way = new Vector2(x, y) / Tile.Size - middle;
+                    var (u, v) = (Vector2.Dot(way, along) / length, Polygon.Cross(along, way) / width);
+                    if (u * u + (length > width * 1.2f ? MathF.Abs(v) : v * v) < 1)
+                        tones[(y & Tile.Size - 1) * Tile.Size + (x & Tile.Size - 1)] = tone * (1 + v * 0.07f);
+                }
+            }
+        }
+
+        return tones;
+    }
+}

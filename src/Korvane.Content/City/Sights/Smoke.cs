@@ -1,0 +1,15 @@
+using Quillon;
+using Quillon.Rendering;
+
+namespace Korvane.Content.City;
+
+internal static class Smoke
+{
+    /// <summary>From funnels and tall chimneys.</summary>
+    public static ParticleStyle Steam { get; } = new()
+    {
+        Rate = 2, Capacity = 20, Lifetime = (7, 9), Speed = (1.8f, 2.4f), Size = (3.5f, 5), Spread = 18, Radius = 0.6f, Spin = 0.03f,
+        SizeOverLife = new(new(0, 0.6f), new(1, 2.2f)),
+        ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.1f, Color.White.WithAlpha(0.5f)), (1, Color.White.WithAlpha(0))),
+    };
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Quillon;
+using Quillon.Rendering;
+
+namespace Korvane.Content.City;
+
+internal enum LampKind : byte { Street, Lantern, Window, Flood, PinkNeon, GreenNeon }
+
+/// <summary>A light that burns at night.</summary>
+internal readonly record struct Lamp(LampKind Kind, Vector3 Place)
+{
+    /// <summary>One group for each kind.</summary>
+    public static IEnumerable<LampGroup> Group(IEnumerable<Lamp> lamps) => lamps.GroupBy(lamp => lamp.Kind, lamp => lamp.Place).Select(places =>
+    {
+        var (color, intensity, range, height, glow) = places.Key switch
+        {
+            LampKind.Street => ("FFC27A", 5.5f, 17, 6.3f, 2),
+            LampKind.Lantern => ("FFD096", 4, 15, 4, 0.9f),
+            LampKind.Window => ("FFD9A0", 1.3f, 7, 2.6f, 0),
+            LampKind.Flood => ("FFE9C4", 22, 42, 14, 3),
+            LampKind.PinkNeon => ("FF5FA2", 3, 9, 3.4f, 0),
+            _ => ("4FE0D0", 2.2f, 9, 3.4f, 0f),
+        };
+        return new LampGroup { Positions = [.. places], Color = Color.FromHex(color), Intensity = intensity, Range = range, Height = height, Glow = glow };
+    });
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Quillon;
+using Quillon.Rendering;
+
+namespace Korvane.Content.City;
+
+/// <summary>Where a part is and how it is turned, seen from where it was drawn.</summary>
+/// <param name="timeOfDay">0..1.</param>
+internal delegate (Vector3 Offset, Quaternion Turn) Motion(double seconds, float timeOfDay);
+
+/// <summary>A part of the scenery that moves by itself: sails of a mill, a wheel, a boat.</summary>
+internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion Motion)
+{
+    public static Motion Spin(Vector3 axis, float secondsPerTurn, float start = 0) =>
+        (seconds, _) => (default, Quaternion.CreateFromAxisAngle(axis, AngleAt(seconds, secondsPerTurn) + start));
+
+    public static Motion Rock(Vector3 axis, float degrees, float period) =>
+        (seconds, _) => (default, Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(degrees) * MathF.Sin(AngleAt(seconds, period))));
+
+    /// <summary>To and fro, as far as "reach" to each side.</summary>
+    public static Motion Slide(Vector3 reach, float period) => (seconds, _) => (reach * MathF.Sin(AngleAt(seconds, period)), Quaternion.Identity);
+
+    public static float AngleAt(double seconds, float period) => (float)(seconds / period % 1) * MathF.Tau;
+
+    public GameObject Show(Material[] materials)
+    {
+        var part = new GameObject(Mesh.Name);
+        part.Transform.SetPose(Place, Turn);
+        part.Add(new MeshRenderer(Mesh, materials) { DrawDistance = Mesh.Bounds.Size.Length() * 120 });
+        part.Add(new Drive(this));
+        return part;
+    }
+
+    private sealed class Drive(Mover mover) : Component, IUpdate
+    {
+        private SkyController? _sky; // null until the first frame
+
+        public void Update(float delta)
+        {
+            _sky ??= Host.Get<RenderWorld>().Sky;
+            var (offset, turn) = mover.Motion(Host.Time.ScaledTime, _sky.Time);
+            Transform.SetPose(mover.Place + Vector3.Transform(offset, mover.Turn), mover.Turn * turn);
+        }
+    }
+}

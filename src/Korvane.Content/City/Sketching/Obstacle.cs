@@ -1,0 +1,52 @@
+using System.Numerics;
+using Quillon.Physics;
+
+namespace Korvane.Content.City;
+
+/// <summary>Something solid on its foot: a box, or a column as thick as the box is wide.</summary>
+internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Size, bool IsRound = false)
+{
+    /// <summary>Thinner columns are capsules, which cost least. A thick one would be a ball to walk into.</summary>
+    private const float ThickestCapsule = 0.7f;
+
+    private const int Sides = 12;
+
+    public static Obstacle Trunk(Vector3 foot) => new(foot, Vector2.UnitY, new(0.44f, 4, 0.44f), IsRound: true);
+
+    public static Quaternion TurnOf(Vector2 ahead) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Y));
+
+    public void AddTo(StaticGeometry solids)
+    {
+        if (!IsRound)
+        {
+            solids.AddBox(Foot + Vector3.UnitY * (Size.Y / 2), Size, TurnOf(Ahead));
+            return;
+        }
+
+        if (Size.X < ThickestCapsule && Size.Y > Size.X)
+        {
+            solids.AddColumn(Foot - Vector3.UnitY * (Size.X / 2), Size.X / 2, Size.Y + Size.X / 2);
+            return;
+        }
+
+        Span<Vector3> corners = stackalloc Vector3[Sides * 2];
+        for (var i = 0; i < Sides; i++)
+        {
+            corners[i * 2] = Foot + Pen.At(Outlines.Around(i * 360f / Sides) * (Size.X / 2), 0);
+            corners[i * 2 + 1] = corners[i * 2] + Vector3.UnitY * Size.Y;
+        }
+
+        solids.AddConvex(corners);
+    }
+
+    /// <summary>Metres from a place on the ground; 0 inside.</summary>
+    public float DistanceTo(Vector2 place)
+    {
+        var way = place - new Vector2(Foot.X, Foot.Z);
+        if (IsRound)
+            return Math.Max(way.Length() - Size.X / 2, 0);
+
+        var local = Vector2.Abs(new(Polygon.Cross(Ahead, way), Vector2.Dot(Ahead, way)));
+        return Vector2.Max(local - new Vector2(Size.X, Size.Z) / 2, Vector2.Zero).Length();
+    }
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Korvane.Content.City;
+
+/// <summary>Counter-clockwise outlines for a <see cref="Sketch"/>.</summary>
+internal static class Outlines
+{
+    public static Vector2[] Oblong(float x, float y, float wide, float deep) =>
+        [new(x - wide / 2, y - deep / 2), new(x + wide / 2, y - deep / 2), new(x + wide / 2, y + deep / 2), new(x - wide / 2, y + deep / 2)];
+
+    public static Vector2[] Oval(float x, float y, float radiusX, float radiusY, int corners = 14) =>
+        [.. Enumerable.Range(0, corners).Select(i => new Vector2(x, y) + Around(i * 360f / corners) * new Vector2(radiusX, radiusY))];
+
+    /// <summary>From pairs of numbers.</summary>
+    public static Vector2[] Of(params float[] pairs) => [.. pairs.Chunk(2).Select(pair => new Vector2(pair[0], pair[1]))];
+
+    /// <summary>On the unit circle, counter-clockwise from x.</summary>
+    public static Vector2 Around(float degrees) => new(MathF.Cos(float.DegreesToRadians(degrees)), MathF.Sin(float.DegreesToRadians(degrees)));
+}

@@ -1,0 +1,190 @@
+using System.Numerics;
+
+namespace Korvane.Content.City;
+
+internal sealed partial class Sketch
+{
+    /// <summary>Around the middle of its underside.</summary>
+    public Sketch Box(float x, float y, float z, float wide, float tall, float deep, float turn = 0, float tile = 3)
+    {
+        _last = new(At(x, y, z), turn == 0 ? _ahead : Turned(turn), new(wide, tall, deep));
+        _pen.Box(_last.Foot, Polygon.LeftOf(_last.Ahead), wide, deep, tall, tile, bottom: y > 1.2f);
+        return this;
+    }
+
+    /// <summary>Upright, round and closed above.</summary>
+    public Sketch Post(float x, float y, float z, float radius, float tall, float? top = null, int sides = 6)
+    {
+        _last = new(At(x, y, z), _ahead, new(radius * 2, tall, radius * 2), IsRound: true);
+        _pen.Column(_last.Foot, At(x, y + tall, z), radius, top ?? radius, sides, cap: (top ?? radius) > 0.08f);
+        return this;
+    }
+
+    public Sketch Rod(Vector3 from, Vector3 to, float radius, int sides = 4)
+    {
+        _pen.Column(At(from), At(to), radius, radius, sides);
+        return this;
+    }
+
+    /// <summary>A rod that is closed at both ends: a wheel, a barrel on its side, a dial.</summary>
+    public Sketch Drum(Vector3 from, Vector3 to, float radius, int sides = 10)
+    {
+        var middle = At((from + to) / 2);
+        _pen.Column(middle, At(to), radius, radius, sides, cap: true);
+        _pen.Column(middle, At(from), radius, radius, sides, cap: true);
+        return this;
+    }
+
+    public Sketch Ball(float x, float y, float z, float radius, int rings = 3) => Ball(x, y, z, new Vector3(radius), rings);
+
+    public Sketch Ball(float x, float y, float z, Vector3 radii, int rings = 4)
+    {
+        _last = new(At(x, y - radii.Y, z), _ahead, radii * 2, IsRound: radii.X == radii.Z);
+        _pen.Ball(At(x, y, z), radii, rings, rings * 2, dark: 0.75f, ahead: _ahead);
+        return this;
+    }
+
+    /// <summary>A rough ball of few corners, for leaves, fruit and stones.</summary>
+    public Sketch Lump(float x, float y, float z, float radius, float flatness = 1, float tile = 1.2f)
+    {
+        _last = new(At(x, y - radius * flatness, z), _ahead, new Vector3(1.6f, 1.8f * flatness, 1.6f) * radius, IsRound: true);
+        _pen.Lump(At(x, y, z), new(radius, radius * flatness, radius), tile);
+        return this;
+    }
+
+    /// <summary>A shape from the lathe: pairs of radius and height, up its outside and on over its top.</summary>
+    public Sketch Turn(float x, float z, int sides, params ReadOnlySpan<float> profile)
+    {
+        var (widest, highest) = (0f, profile[1]);
+        for (var i = 0; i < profile.Length; i += 2)
+            (widest, highest) = (Math.Max(widest, profile[i]), Math.Max(highest, profile[i + 1]));
+        _last = new(At(x, profile[1], z), _ahead, new(widest * 2, highest - profile[1], widest * 2), IsRound: true);
+        _pen.Lathe(At(x, 0, z), _ahead, sides, profile);
+        return this;
+    }
+
+    /// <summary>Seen from both sides.</summary>
+    public Sketch Sheet(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        _pen.Face(At(a), At(b), At(c), At(d));
+        _pen.Face(At(d), At(c), At(b), At(a));
+        return this;
+    }
+
+    /// <summary>Taut canvas, which the sun shines through.</summary>
+    public Sketch Canopy(Vector3 a, Vector3 b, Vector3 c, Vector3 d) => Face(a, b, c, d, a - Vector3.UnitY);
+
+    /// <summary>Seen only from the side that is turned away from "inside".</summary>
+    public Sketch Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 inside, float tile = 4)
+    {
+        if (Vector3.Dot(Vector3.Cross(c - a, d - b), a - inside) < 0)
+            (b, d) = (d, b);
+        _pen.Face(At(a), At(b), At(c), At(d), tile);
+        return this;
+    }
+
+    /// <summary>Upright with its picture whole: railings, nets, washing. It runs from the viewer's left to the right.</summary>
+    public Sketch Panel(Vector3 from, Vector3 to, float tall, float metresPerPicture = 1)
+    {
+        var up = Vector3.UnitY * tall;
+        _pen.Quad(At(from), At(from + up), At(to + up), At(to), default, new(Vector3.Distance(from, to) / metresPerPicture, 1));
+        return this;
+    }
+
+    /// <summary>Walls on a counter-clockwise outline of x and z, with one picture for each bay and storey.</summary>
+    public Sketch Walls(Vector2[] outline, float y, float tall, float bay = 3, int storeys = 1)
+    {
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
+            var first = new Vector2(i * 17, (int)y);
+            _pen.Wall(Flat(a.X, a.Y), Flat(b.X, b.Y), _foot.Y + y, _foot.Y + y + tall, first, first + new Vector2(Math.Max(MathF.Round(Vector2.Distance(a, b) / bay), 1), storeys));
+        }
+
+        return this;
+    }
+
+    /// <summary>Walls and a lid on a counter-clockwise outline of x and z.</summary>
+    public Sketch Slab(Vector2[] outline, float y, float tall)
+    {
+        Walls(outline, y, tall);
+        Fill(outline, at => new(at.X, y + tall, at.Y), Vector3.UnitY);
+        return y > 1.2f ? Fill(outline, at => new(at.X, y, at.Y), -Vector3.UnitY) : this;
+    }
+
+    /// <summary>An outline of x and y, as thick as from "back" to "front"; without thickness it is paint on a wall.</summary>
+    public Sketch Plate(Vector2[] outline, float back, float front)
+    {
+        outline = Polygon.Area(outline) < 0 ? [.. Enumerable.Reverse(outline)] : outline;
+        Fill(outline, at => new(at, front), Vector3.UnitZ);
+        if (back == front)
+            return this;
+
+        Fill(outline, at => new(at, back), -Vector3.UnitZ);
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
+            Face(new(a, back), new(a, front), new(b, front), new(b, back), new(a + Polygon.LeftOf(b - a), back));
+        }
+
+        return this;
+    }
+
+    /// <summary>A roof whose ridge runs from left to right.</summary>
+    public Sketch Roof(float x, float y, float z, float wide, float rise, float deep) =>
+        Part(x, y, z, 90, s => s.Plate([new(-deep / 2, 0), new(deep / 2, 0), new(0, rise)], -wide / 2, wide / 2));
+
+    /// <summary>Lies on the land: a convex, counter-clockwise outline of x and z.</summary>
+    public Sketch Patch(Vector2[] outline, float lift = 0.025f, float tile = 4)
+    {
+        if (Land is null)
+            return Fill(outline, at => new(at.X, lift, at.Y), Vector3.UnitY);
+        if (!_pen.IsDry)
+            new Carpet(_pen, Land).Lay(Array.ConvertAll(outline, at => Flat(at.X, at.Y)), GroundShapes.KerbHeight + lift, tile, MathF.Atan2(-_ahead.X, _ahead.Y));
+        return this;
+    }
+
+    public Sketch Patch(float x, float z, float wide, float deep, float lift = 0.025f, float tile = 4) => Patch(Outlines.Oblong(x, z, wide, deep), lift, tile);
+
+    /// <summary>Capitals that are read from ahead, around the middle of their base line.</summary>
+    public Sketch Text(string text, float x, float y, float z, float tall)
+    {
+        if (_pen.IsDry)
+            return this;
+
+        var start = x + (Lettering.WidthOf(text) - 0.28f) * tall / 2;
+        Lettering.Write(text, (from, to) =>
+        {
+            var along = Vector2.Normalize(to - from) * 0.08f;
+            var aside = Polygon.LeftOf(along);
+            _pen.Face(On(from - along - aside), On(from - along + aside), On(to + along + aside), On(to + along - aside));
+        });
+        return this;
+
+        Vector3 On(Vector2 point) => At(start - point.X * tall, y + point.Y * tall, z);
+    }
+
+    /// <summary>Cloth that is fixed along one edge, while the other end moves in the wind.</summary>
+    public Sketch Cloth(Vector3 from, Vector3 to, Vector3 loose, float taper = 0, int pieces = 1)
+    {
+        _pen.Cloth(At(from), At(to), At(from + loose) - At(from), taper, pieces);
+        return this;
+    }
+
+    private Sketch Fill(Vector2[] outline, Func<Vector2, Vector3> place, Vector3 outward)
+    {
+        if (_pen.IsDry)
+            return this;
+
+        var triangles = Polygon.Triangulate(outline);
+        for (var i = 0; i < triangles.Count; i += 3)
+        {
+            var (a, b, c) = (place(outline[triangles[i]]), place(outline[triangles[i + 1]]), place(outline[triangles[i + 2]]));
+            if (Vector3.Dot(Vector3.Cross(b - a, c - a), outward) < 0)
+                (b, c) = (c, b);
+            _pen.Face(At(a), At(b), At(c));
+        }
+
+        return this;
+    }
+}

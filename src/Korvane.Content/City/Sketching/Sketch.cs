@@ -1,0 +1,125 @@
+using System.Numerics;
+using Quillon;
+using Quillon.Rendering;
+
+namespace Korvane.Content.City;
+
+/// <summary>
+/// Describes a thing once, in metres from its own foot: x to its right, y up, z ahead. The same description gives what is
+/// seen from afar, what is seen from near and what is solid, depending on which pens write and who collects.
+/// </summary>
+/// <param name="large">For what is still seen from the next street.</param>
+/// <param name="small">For what nobody misses a hundred metres away.</param>
+internal sealed partial class Sketch(Pen large, Pen small)
+{
+    private readonly Pen _large = large, _small = small;
+    private Pen _pen = large;
+    private Vector3 _foot;
+    private Vector2 _ahead = Vector2.UnitY;
+    private Obstacle _last;
+
+    public Pen LargePen => _large;
+    public Pen SmallPen => _small;
+    public TreeShapes Trees { get; init; } = new(large, small);
+
+    /// <summary>Null where the ground is level, as behind the windows of a room.</summary>
+    public Terrain? Land { get; init; }
+
+    public List<Lamp> Lamps { get; init; } = [];
+    public List<Obstacle> Obstacles { get; } = [];
+    public List<Mover> Movers { get; } = [];
+    public List<Spray> Sprays { get; } = [];
+
+    /// <summary>Draws nothing, for whoever asks only what is solid.</summary>
+    public static Sketch Blind(Terrain land) => new(Pen.Dry(), Pen.Dry()) { Land = land };
+
+    public Sketch Stand(Vector3 foot, Vector2 ahead)
+    {
+        (_foot, _ahead) = (foot, ahead);
+        return this;
+    }
+
+    /// <summary>Draws a part that has a foot of its own, turned clockwise by degrees.</summary>
+    public Sketch Part(float x, float y, float z, float turn, Action<Sketch> draw)
+    {
+        var (foot, ahead) = (_foot, _ahead);
+        draw(Stand(At(x, y, z), Turned(turn)));
+        return Stand(foot, ahead);
+    }
+
+    /// <summary>A part that stands on the land, however that slopes.</summary>
+    public Sketch Beside(float x, float z, float turn, Action<Sketch> draw) => Part(x, GroundAt(x, z), z, turn, draw);
+
+    public Sketch Large(Skin skin, Color tint) => Use(_large, skin, tint);
+    public Sketch Large(Skin skin, string tint) => Use(_large, skin, Color.FromHex(tint));
+    public Sketch Small(Skin skin, Color tint) => Use(_small, skin, tint);
+    public Sketch Small(Skin skin, string tint) => Use(_small, skin, Color.FromHex(tint));
+
+    /// <summary>Nobody walks through the last box, post, ball or turned shape.</summary>
+    public Sketch Solid()
+    {
+        Obstacles.Add(_last);
+        return this;
+    }
+
+    /// <summary>A box that is solid but not seen, for things of many small parts.</summary>
+    public Sketch Barrier(float x, float y, float z, float wide, float tall, float deep)
+    {
+        Obstacles.Add(new(At(x, y, z), _ahead, new(wide, tall, deep)));
+        return this;
+    }
+
+    public Sketch Light(LampKind kind, float x, float y, float z)
+    {
+        Lamps.Add(new(kind, At(x, y, z)));
+        return this;
+    }
+
+    public Sketch Tree(PropKind kind, float x, float z, float up = 0)
+    {
+        var foot = At(x, GroundAt(x, z) + up, z);
+        Trees.Draw(new(kind, new(foot.X, foot.Z), _ahead, 0), foot);
+        Obstacles.Add(Obstacle.Trunk(foot));
+        return this;
+    }
+
+    /// <summary>A part that moves by itself. It is drawn around the point about which it turns.</summary>
+    public Sketch Moving(float x, float y, float z, Motion motion, Action<Sketch> draw)
+    {
+        if (_large.IsDry)
+            return this;
+
+        var pen = new Pen();
+        draw(new(pen, pen));
+        Movers.Add(new(pen.ToMesh("Moving part")!, At(x, y, z), Obstacle.TurnOf(_ahead), motion));
+        return this;
+    }
+
+    /// <param name="reach">Metres from which it is seen.</param>
+    public Sketch Spray(ParticleStyle style, Vector3 from, Vector3 towards, float reach)
+    {
+        Sprays.Add(new(style, At(from), Vector3.Normalize(At(from + towards) - At(from)), reach));
+        return this;
+    }
+
+    /// <summary>How much higher than the foot the ground lies there.</summary>
+    public float GroundAt(float x, float z) => Land is null ? 0 : Land.LandAt(Flat(x, z)) + GroundShapes.KerbHeight - _foot.Y;
+
+    public Vector3 At(float x, float y, float z) => Pen.At(Flat(x, z), _foot.Y + y);
+
+    private Vector3 At(Vector3 local) => At(local.X, local.Y, local.Z);
+
+    private Vector2 Flat(float x, float z) => new Vector2(_foot.X, _foot.Z) + _ahead * z - Polygon.LeftOf(_ahead) * x;
+
+    private Vector2 Turned(float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        return _ahead * cos - Polygon.LeftOf(_ahead) * sin;
+    }
+
+    private Sketch Use(Pen pen, Skin skin, Color tint)
+    {
+        _pen = pen.With(skin, tint);
+        return this;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Quillon;
+
+namespace Korvane.Content.City;
+
+/// <summary>What grows and stands in gardens, parks and tubs.</summary>
+internal static class GardenThings
+{
+    /// <summary>A cushion of leaves with blossoms all over it.</summary>
+    public static void Flowers(Sketch s, float x, float y, float z, float radius, int color)
+    {
+        s.Small(Skin.Leafage, Hues.Leaf).Lump(x, y, z, radius * 0.8f, 0.8f, 0.8f);
+        s.Small(Skin.Petals, Hues.Flower(color)).Lump(x, y + radius * 0.08f, z, radius, 0.82f, 0.8f);
+    }
+
+    public static void Planter(Sketch s, Chance chance)
+    {
+        s.Large(Skin.Plaster, "C27A56").Box(0, -0.1f, 0, 1.9f, 0.58f, 0.56f).Solid().Small(Skin.Plaster, "CE8A66").Box(0, 0.44f, 0, 2, 0.08f, 0.66f);
+        var color = chance.Below(6);
+        for (var i = 0; i < 5; i++)
+            Flowers(s, i * 0.38f - 0.76f, chance.Range(0.6f, 0.7f), 0, chance.Range(0.28f, 0.36f), color + i % 2);
+    }
+
+    /// <summary>A tree in a raised ring of flowers: a palm, a plane or an orange tree.</summary>
+    public static void TreeBed(Sketch s, int seed, Chance chance)
+    {
+        s.Large(Skin.Plaster, Hues.Stone).Turn(0, 0, 8, 1.4f, -0.2f, 1.4f, 0.46f, 1.15f, 0.46f, 1.15f, 0.36f).Solid();
+        s.Large(Skin.Earth, "8A7A6A").Turn(0, 0, 8, 1.2f, 0.38f, 0, 0.42f).Tree(((PropKind[])[PropKind.Palm, PropKind.Plane, PropKind.Orange])[seed % 3], 0, 0, 0.35f);
+        var color = chance.Below(6);
+        for (var i = 0; i < 8; i++)
+            Flowers(s, Outlines.Around(i * 45).X * 0.74f, 0.52f, Outlines.Around(i * 45).Y * 0.74f, chance.Range(0.32f, 0.42f), color + i % 2);
+    }
+
+    public static void Hedge(Sketch s, Chance chance)
+    {
+        var (height, green) = (chance.Range(0.95f, 1.15f), Looks.Vary(Color.FromHex("66864A"), ref chance));
+        s.Large(Skin.Leafage, green).Box(0, -0.5f, 0, 0.72f, height + 0.4f, GardenProps.HedgeLength, tile: 1.3f).Solid();
+        s.Small(Skin.Leafage, green * 1.1f);
+        for (var z = -1.6f; z < 2; z += 0.8f)
+            s.Lump(0, height - 0.26f, z, 0.52f, 0.7f);
+    }
+
+    public static void Bush(Sketch s, Chance chance)
+    {
+        var (green, flower) = (Looks.Vary(Color.FromHex(Hues.Leaf), ref chance), chance.Below(12));
+        for (var part = chance.Below(2) + 2; part > 0; part--)
+        {
+            var (size, x, z) = (chance.Range(0.5f, 0.9f), chance.Range(-0.6f, 0.6f), chance.Range(-0.6f, 0.6f));
+            s.Large(Skin.Leafage, green).Lump(x, size * 0.5f, z, size, 0.85f);
+            s.Small(flower < 6 ? Skin.Petals : Skin.LimeLeaves, flower < 6 ? Hues.Flower(flower) : Color.White).Lump(x, size * 0.56f, z, size * 1.16f, 0.85f);
+        }
+    }
+
+    /// <summary>With a barbecue, since the neighbours have one too.</summary>
+    public static void Table(Sketch s, Chance chance)
+    {
+        s.Small(Skin.Planks, Hues.Wood).Box(0, 0.7f, 0, 1.7f, 0.06f, 0.8f);
+        foreach (var end in (ReadOnlySpan<float>)[-0.75f, 0.75f])
+            s.Box(0, 0.42f, end, 1.7f, 0.05f, 0.3f).Box(end, 0, 0, 0.08f, 0.42f, 1.5f).Box(end, 0.42f, 0, 0.08f, 0.28f, 0.5f);
+        s.Small(Skin.Metal, Hues.Cloth(chance.Below(7)) * 0.8f).Ball(2, 0.85f, 0, new Vector3(0.32f, 0.26f, 0.32f)).Small(Skin.Metal, Hues.Iron).Post(2, 0, 0, 0.22f, 0.7f, 0.05f, 4);
+    }
+
+    public static void Pool(Sketch s, Chance chance)
+    {
+        var top = Math.Max(Math.Max(s.GroundAt(-3, -5), s.GroundAt(3, -5)), Math.Max(s.GroundAt(-3, 5), s.GroundAt(3, 5))) + 0.12f;
+        s.Large(Skin.Stone, Hues.White).Box(0.8f, top - 3, 0, 7, 3, 10).Solid();
+        s.Large(Skin.Water, "C0FFFF").Box(-0.3f, top, 0, 3.6f, 0.03f, 8.4f).Light(LampKind.GreenNeon, 0, top + 2, 0);
+        s.Part(3, top, 0, -90, deck => Loungers(deck, chance));
+    }
+
+    public static void Loungers(Sketch s, Chance chance)
+    {
+        var cloth = Hues.Cloth(chance.Below(7));
+        SquareThings.Parasol(s, cloth, 1.5f, 2.2f);
+        foreach (var x in (ReadOnlySpan<float>)[-0.8f, 0.8f])
+        {
+            s.Small(Skin.Planks, Hues.White).Box(x, 0, 0.3f, 0.6f, 0.24f, 1.3f).Small(Skin.Paint, cloth).Box(x, 0.24f, 0.3f, 0.56f, 0.05f, 1.3f);
+            s.Sheet(new(x - 0.28f, 0.28f, -0.35f), new(x - 0.28f, 0.7f, -0.9f), new(x + 0.28f, 0.7f, -0.9f), new(x + 0.28f, 0.28f, -0.35f));
+        }
+    }
+
+    public static void Swing(Sketch s, Chance chance)
+    {
+        s.Small(Skin.Metal, Hues.Cloth(chance.Below(7))).Rod(new(-1.6f, 2.3f, 0), new(1.6f, 2.3f, 0), 0.05f, 5);
+        foreach (var x in (ReadOnlySpan<float>)[-1.6f, 1.6f])
+            s.Rod(new(x, 0, 0.8f), new(x, 2.3f, 0), 0.05f, 5).Rod(new(x, 0, -0.8f), new(x, 2.3f, 0), 0.05f, 5);
+        foreach (var x in (ReadOnlySpan<float>)[-0.65f, 0.65f])
+        {
+            s.Small(Skin.Planks, Hues.Wood).Box(x, 0.5f, 0, 0.5f, 0.05f, 0.2f);
+            s.Small(Skin.Metal, Hues.Iron).Rod(new(x - 0.22f, 0.5f, 0), new(x - 0.22f, 2.3f, 0), 0.01f, 3).Rod(new(x + 0.22f, 0.5f, 0), new(x + 0.22f, 2.3f, 0), 0.01f, 3);
+        }
+    }
+
+    /// <summary>For football in the courtyard.</summary>
+    public static void Pitch(Sketch s)
+    {
+        s.Large(Skin.Gravel, "B8705A").Patch(0, 0, 12, 19).Small(Skin.RoadPaint, Color.White).Patch(0, 0, 11, 0.1f, 0.05f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            s.Small(Skin.RoadPaint, Color.White).Patch(side * 5.5f, 0, 0.1f, 17, 0.05f).Patch(0, side * 8.5f, 11, 0.1f, 0.05f).Patch(0, side * 6, 5, 0.1f, 0.05f);
+            s.Beside(0, side * 8.5f, 0, goal => goal.Large(Skin.Metal, Hues.White).Post(-1.5f, 0, 0, 0.05f, 2).Solid().Post(1.5f, 0, 0, 0.05f, 2).Solid().Rod(new(-1.5f, 2, 0), new(1.5f, 2, 0), 0.05f));
+        }
+    }
+}
