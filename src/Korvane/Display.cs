@@ -17,14 +17,12 @@ public sealed class Display : IDisposable
 {
     private const double BusyPictureSeconds = 0.04;
 
-    private readonly SceneRenderer _renderer;
     private readonly DesktopInterface _screens;
-    private readonly FrameReport _report;
     private readonly IDisposable _entered;
     private readonly ProgramLog _log;
     private readonly EndSignal _end = new();
     private long _lastDrawn;
-    private bool _wasBusy;
+    private bool _wasBusy, _wasDrawn, _isRenewing;
 
     public Display(ProgramOptions options)
     {
@@ -43,26 +41,34 @@ public sealed class Display : IDisposable
         Host.App.AddressOpener = DesktopWindow.OpenAddress;
         Host.Add<IImageDecoder>(new SkiaImageDecoder());
         World = Host.Add(new RenderWorld(Host));
-        World.Quality = options.Quality switch
-        {
-            "low" => QualitySettings.Low,
-            "medium" => QualitySettings.Medium,
-            "high" => QualitySettings.High,
-            _ => Device.IsSoftware && !options.IsPicture ? QualitySettings.Low : QualitySettings.High,
-        };
-        _renderer = new SceneRenderer(Device, Host);
-        Host.Loop.Add(FramePhase.Draw, _renderer.Draw);
+        World.Quality = Device.IsSoftware && !options.IsPicture ? QualitySettings.Low : QualitySettings.High;
+        World.FixedQuality = QualityNamed(options.Quality);
+        Renderer = new SceneRenderer(Device, Host);
+        Host.Loop.Add(FramePhase.Input, CatchUp);
+        Host.Loop.Add(FramePhase.Draw, Draw);
         Host.Loop.Add(FramePhase.EndOfFrame, GiveBackAfterLoading);
         _screens = new DesktopInterface(Host, Device, InterFiles.Load(), new KorvaneTheme());
-        _screens.Painter.WorldDepth = () => _renderer.WindowDepth;
-        _report = new FrameReport(Host, Device);
+        _screens.Painter.WorldDepth = () => Renderer.WindowDepth;
+        Report = new FrameReport(Host, Device);
     }
 
     public DesktopWindow Window { get; }
-    public GlDevice Device { get; }
+    public GlDevice Device { get; private set; }
+    public SceneRenderer Renderer { get; private set; }
+    public FrameReport Report { get; }
     public Host Host { get; }
     public RenderWorld World { get; }
     public bool IsDrawing { get; set; } = true;
+
+    /// <summary>Null for any other name.</summary>
+    public static QualitySettings? QualityNamed(string? name) => name switch
+    {
+        "low" => QualitySettings.Low,
+        "medium" => QualitySettings.Medium,
+        "high" => QualitySettings.High,
+        "ultra" => QualitySettings.Ultra,
+        _ => null,
+    };
 
     /// <summary>Until the window is closed or the game quits.</summary>
     public void Run(Func<bool>? until = null)
@@ -80,7 +86,7 @@ public sealed class Display : IDisposable
     public void Frame(double seconds)
     {
         Window.PumpEvents();
-        var isSeen = IsDrawing && (!Host.App.IsBusy || Stopwatch.GetElapsedTime(_lastDrawn).TotalSeconds > BusyPictureSeconds);
+        var isSeen = HasGraphics() && IsDrawing && (!Host.App.IsBusy || Stopwatch.GetElapsedTime(_lastDrawn).TotalSeconds > BusyPictureSeconds);
         Host.Frame(seconds, isSeen);
         if (!isSeen)
         {
@@ -88,40 +94,16 @@ public sealed class Display : IDisposable
             return;
         }
 
-        Window.Present();
+        if (!Device.IsMuted)
+            Window.Present();
         _lastDrawn = Stopwatch.GetTimestamp();
     }
 
-    /// <summary>Times, work and calls of so many frames, one after the other without a pause.</summary>
-    public void Measure(int frames)
+    /// <summary>So much game time passes at once, and little of it is drawn.</summary>
+    public void Skip(double seconds)
     {
-        var times = new double[frames];
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        var work = Environment.CpuUsage.TotalTime;
-        Device.DrawCalls = 0;
-        _report.TakeSlowest();
-        for (var i = 0; i < frames; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            Frame(1 / 60.0);
-            Device.Finish();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-
-        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-        work = Environment.CpuUsage.TotalTime - work;
-        var slowest = _report.TakeSlowest();
-        Array.Sort(times);
-        Console.WriteLine($"{Window.PixelWidth}x{Window.PixelHeight}: median {times[frames / 2]:0.0} ms, " +
-            $"best {times[0]:0.0} ms, worst {times[^1]:0.0} ms, {work.TotalMilliseconds / frames:0} ms of processor time on all cores, " +
-            $"{Device.DrawCalls / frames} calls, {allocated / frames} bytes a frame");
-        Console.WriteLine($"  {_report}");
-        Console.WriteLine($"  slowest frames {string.Join(", ", times.TakeLast(8).Select(time => $"{time:0}"))} ms, the last one: {slowest}");
-        _renderer.Times.Enabled = true;
-        for (var i = 0; i < frames; i++)
-            Frame(1 / 60.0);
-        Console.WriteLine("  " + string.Join(", ", _renderer.Times.Averages.Select(pass =>
-            $"{pass.Name} {pass.Milliseconds:0.0} ({pass.Triangles / 1000}k)")));
+        for (var frame = 0; frame < seconds * 60; frame++)
+            Host.Frame(1 / 60.0, isSeen: frame % 45 == 44);
     }
 
     public static PixelPicture ReadPicture(string file) =>
@@ -129,8 +111,9 @@ public sealed class Display : IDisposable
 
     public void SavePicture(string file)
     {
-        // Once more without presenting, since a presented picture can't be read back.
-        Host.Frame(0);
+        // What waits for the graphics card gets there unseen. The picture is not presented, or it couldn't be read back.
+        foreach (var isSeen in (ReadOnlySpan<bool>)[false, false, false, true])
+            Host.Frame(0, isSeen);
         var picture = new Texture("Shot", Window.PixelWidth, Window.PixelHeight);
         Device.Read(picture.Pixels, 0, 0, picture.Width, picture.Height);
         for (var i = 3; i < picture.Pixels.Length; i += 4)
@@ -142,13 +125,51 @@ public sealed class Display : IDisposable
     public void Dispose()
     {
         _screens.Dispose();
-        _renderer.Dispose();
+        Renderer.Dispose();
         _entered.Dispose();
         Host.Dispose();
         _log.Dispose();
         _end.Dispose();
         Device.Dispose();
         Window.Dispose();
+    }
+
+    private void Draw()
+    {
+        Renderer.Draw();
+        _wasDrawn = true;
+    }
+
+    /// <summary>While nothing is drawn nobody sees a stutter, so all that is new goes to the graphics card at once.</summary>
+    private void CatchUp()
+    {
+        if (!_wasDrawn && !Window.IsContextLost)
+            Renderer.TakeChanges(isHurried: true);
+        _wasDrawn = false;
+    }
+
+    /// <summary>After a reset of the driver everything is made anew. Until it is back, the game goes on unseen.</summary>
+    private bool HasGraphics()
+    {
+        if (!Device.IsLost)
+            return true;
+
+        if (!_isRenewing)
+        {
+            Log.Warning("The graphics context was lost; pictures and meshes are made anew");
+            _screens.Painter.Dispose();
+            Renderer.Dispose();
+            Device.Dispose();
+        }
+
+        _isRenewing = !Window.RenewContext();
+        if (_isRenewing)
+            return false;
+
+        Device = new GlDevice(Window);
+        Renderer = new SceneRenderer(Device, Host);
+        _screens.PaintWith(Device);
+        return true;
     }
 
     /// <summary>What only the loading needed, while nobody moves yet.</summary>

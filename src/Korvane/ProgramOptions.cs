@@ -48,7 +48,7 @@ public sealed record ProgramOptions
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
-    /// <summary>Looks from elsewhere: x, y, z, yaw and pitch.</summary>
+    /// <summary>Looks from elsewhere: x and z at eye height, or x, y, z, yaw and pitch.</summary>
     public float[]? At { get; init; }
 
     /// <summary>Metres per second at which a view flies on, to see what streaming costs.</summary>
@@ -57,7 +57,7 @@ public sealed record ProgramOptions
     /// <summary>A fraction of the day.</summary>
     public float? Time { get; init; }
 
-    /// <summary>low, medium or high; otherwise what suits the machine.</summary>
+    /// <summary>low, medium, high or ultra; otherwise what suits the machine.</summary>
     public string? Quality { get; init; }
 
     /// <summary>Draws one picture into this file and ends.</summary>
@@ -113,7 +113,7 @@ public sealed record ProgramOptions
         "--data" => this with { DataFolder = value },
         "--speed" => this with { Speed = Number(value) },
         "--time" => this with { Time = Number(value) },
-        "--at" when value.Split(',') is { Length: 5 } numbers => this with { At = Array.ConvertAll(numbers, Number) },
+        "--at" when value.Split(',') is { Length: 2 or 5 } numbers => this with { At = Array.ConvertAll(numbers, Number) },
         "--quality" => this with { Quality = value },
         "--play" => this with { Script = value },
         "--tour" => this with { TourFolder = value, Scene = "city" },

@@ -10,13 +10,10 @@ namespace Korvane;
 /// Plays by a script and takes pictures, for whoever looks after how the game feels. Steps are divided by commas: keys and
 /// seconds ("w+leftShift 2"), the mouse's way in pixels ("look 300 0"), "click _welcomePlay" as soon as that text is there,
 /// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
-/// the place.
+/// the place, "measure 100" what so many frames cost; "quality low" and "lose-graphics" try the renderer.
 /// </summary>
 internal sealed class Rehearsal(Display display, OwnWorld? world)
 {
-    /// <summary>What has come into sight while nothing was drawn enters the picture bit by bit.</summary>
-    private const int FramesToDraw = 12;
-
     private InputState Input => display.Host.Get<InputSystem>().State;
 
     public void Play(string script)
@@ -27,9 +24,17 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
             switch (words[0])
             {
                 case "shot":
-                    for (var i = 0; i < FramesToDraw; i++)
-                        display.Frame(0);
                     display.SavePicture(words[1]);
+                    break;
+                case "quality":
+                    display.World.FixedQuality = Display.QualityNamed(words[1]);
+                    break;
+                case "measure":
+                    new FrameMeter(display).Print((int)Number(words[1]));
+                    break;
+                case "lose-graphics":
+                    display.Window.IsContextLost = true;
+                    display.Frame(0);
                     break;
                 case "look":
                     Input.MoveMouse(default, new Vector2(Number(words[1]), Number(words[2])));

@@ -58,6 +58,8 @@ internal static class Stages
         async Task BuildAsync()
         {
             var plan = await SharedCity.GetPlanAsync();
+            if (options.At is [var x, var z])
+                eye.Transform.LocalPosition += Vector3.UnitY * plan.ArrivalAt(new(x, z)).Y;
             var city = CityWorld.Build(plan, await CityArt.CreateAsync(plan));
             display.Host.Scenes.Active.Add(city);
             streaming = city.Get<StreamingManager>();
@@ -132,7 +134,6 @@ internal static class Stages
 
     private static void AddStreet(Display display, ProgramOptions options, View view)
     {
-        display.World.MirrorHeight = view.Mirror;
         display.Host.Scenes.Active.Add(CreateStreet(display, view));
         CreateEye(display, options, view);
     }
@@ -157,6 +158,8 @@ internal static class Stages
     {
         if (options.At is [var x, var y, var z, var yaw, var pitch])
             view = view with { Position = new Vector3(x, y, z), Yaw = yaw, Pitch = pitch };
+        if (options.At is [var east, var north])
+            view = view with { Position = new Vector3(east, View.EyeHeight, north), Pitch = 2 };
         var sky = display.World.Sky;
         (sky.Time, sky.Wetness, sky.Clouds) = (options.Time ?? view.Time, view.Wetness, view.Clouds);
         var eye = new GameObject("Viewer");

@@ -7,12 +7,11 @@ using Quillon.Streaming;
 namespace Korvane;
 
 /// <summary>Takes pictures from eye height in every district, by day, at sunset, at night and in the rain.</summary>
-internal sealed class Tour(Display display)
+/// <param name="frames">So many are measured after each picture.</param>
+internal sealed class Tour(Display display, int frames)
 {
-    private const float EyeHeight = 1.7f;
-
     private static readonly (string Name, float Time, float Wetness, float? Clouds)[] Lights =
-        [("day", 0.42f, 0, null), ("sunset", 0.735f, 0, null), ("night", 0.9f, 0, null), ("rain", 0.46f, 1, 0.95f)];
+        [("day", 0.42f, 0, null), ("sunset", 0.735f, 0, null), ("night", 0.9f, 0, null), ("rain", 0.46f, 1, 0.95f), ("wet-night", 0.9f, 1, 0.7f)];
 
     private readonly CityPlan _plan = SharedCity.GetPlanAsync().Result;
     private readonly FreeFlight _eye = display.Host.Scenes.Find<FreeFlight>()!;
@@ -38,21 +37,20 @@ internal sealed class Tour(Display display)
     private void Shoot(string path, string[] lights)
     {
         var streaming = display.Host.Scenes.Find<StreamingManager>()!;
-        display.Frame(1 / 60.0);
         display.IsDrawing = false;
+        display.Frame(1 / 60.0);
         display.Run(until: () => !streaming.IsBusy);
         display.IsDrawing = true;
 
-        // What was built enters the picture bit by bit.
-        var frames = 16;
+        for (var frame = 0; frame < 16; frame++)
+            display.Host.Frame(0.1, isSeen: false); // fountains begin to play
         foreach (var (name, time, wetness, clouds) in Lights.Where(light => lights.Contains(light.Name)))
         {
             var sky = display.World.Sky;
             (sky.Time, sky.Wetness, sky.Clouds) = (time, wetness, clouds);
-            for (; frames > 0; frames--)
-                display.Frame(1 / 10.0);
             display.SavePicture($"{path} {name}.jpg");
-            frames = 4;
+            if (frames > 0)
+                new FrameMeter(display).Print(frames);
         }
     }
 
@@ -74,7 +72,7 @@ internal sealed class Tour(Display display)
             .MinBy(line => Vector2.Distance((nodes[line.Key.A] + nodes[line.Key.B]) / 2, middle));
         var along = Vector2.Normalize(nodes[b] - nodes[a]);
         var place = nodes[a] + along * 6 + new Vector2(along.Y, -along.X) * (street.HalfWidth + 1);
-        eye.Transform.LocalPosition = plan.ArrivalAt(place) + Vector3.UnitY * EyeHeight;
+        eye.Transform.LocalPosition = plan.ArrivalAt(place) + Vector3.UnitY * View.EyeHeight;
         (eye.Yaw, eye.Pitch) = (MathF.Atan2(along.X, along.Y) * (180 / MathF.PI), 3);
     }
 }

@@ -9,5 +9,5 @@ public sealed class CityCloseUps(CityArt art) : CityLayer(reach: 190)
     public bool HasLooseThings { get; init; } = true;
 
     protected override async Task<GameObject?> Build(int cell, CancellationToken token) =>
-        (await Host.Tasks.Run(() => CellBuilder.BuildCloseUps(art.Plan, cell, HasLooseThings), token)).Show(art.Materials);
+        (await Host.Tasks.Run(() => CellShapes.Repeatable(() => CellBuilder.BuildCloseUps(art.Plan, cell, HasLooseThings)), token)).Show(art.Materials);
 }

@@ -15,7 +15,7 @@ public static class CityWorld
         world.Add(CityWaters.Build());
         if (art is not null)
         {
-            world.Add(new CityScenery(art));
+            world.Add(new CityScenery(art) { FollowsQuality = true });
             world.Add(new CityCloseUps(art) { HasLooseThings = false });
             world.Add(new CityProps(art));
             world.Add(new CityMapPainter(plan));

@@ -35,7 +35,8 @@ public sealed class GraphicsSettingsService(ISaveSettingsService settings, Host 
         {
             EGraphicsStateType.Low => QualitySettings.Low,
             EGraphicsStateType.Medium => QualitySettings.Medium,
-            EGraphicsStateType.High or EGraphicsStateType.Ultra => QualitySettings.High,
+            EGraphicsStateType.High => QualitySettings.High,
+            EGraphicsStateType.Ultra => QualitySettings.Ultra,
             _ => world.Quality,
         };
     }

@@ -1,0 +1,52 @@
+uniform sampler2DArrayShadow shadows;
+uniform sampler2D lamps;
+
+vec3 inShadowMap(int map, vec3 normal) { return (shadowMatrix[map] * vec4(vPosition + normal * (shadowTexels[map] * 1.4), 1.0)).xyz; }
+float fromMiddle(vec3 inMap) { return max(abs(inMap.x - 0.5), abs(inMap.y - 0.5)); }
+
+// How much of the sun or the moon arrives, by the finest map that knows the place.
+float sunlight(vec3 normal)
+{
+#ifdef SOFT_SHADOWS
+    float chance = scatter(gl_FragCoord.xy);
+    float border = 0.485 - chance * 0.04; // one map fades into the next
+    vec4 at = vec4(inShadowMap(2, normal), 2.0);
+    float outside = saturate((fromMiddle(at.xyz) - 0.42) * 13.0);
+    vec3 finer = inShadowMap(1, normal);
+    at = fromMiddle(finer) < border ? vec4(finer, 1.0) : at;
+    finer = inShadowMap(0, normal);
+    at = fromMiddle(finer) < border ? vec4(finer, 0.0) : at;
+
+    float lit = 0.0;
+    for (int i = 0; i < 9; i++)
+        lit += texture(shadows, vec4(at.xy + vec2(i % 3 - 1, i / 3 - 1) * shadowTexels.w, at.w, at.z)) / 9.0;
+    lit = mix(lit, 1.0, outside);
+
+    // Not in rooms, which lie below the sea.
+    vec3 world = vPosition + cameraPosition.xyz;
+    float cloud = texture(noise, world.xz * 0.00011 + wind.xy * 0.055).r;
+    lit *= 1.0 - 0.55 * smoothstep(0.92 - zenith.w * 0.6, 1.02 - zenith.w * 0.6, cloud) * step(-20.0, world.y);
+#else
+    vec3 near = inShadowMap(0, normal);
+    vec4 at = fromMiddle(near) < 0.49 ? vec4(near, 0.0) : vec4(inShadowMap(1, normal), 1.0);
+    float lit = mix(texture(shadows, at.xywz), 1.0, saturate((fromMiddle(at.xyz) - 0.42) * 13.0) * at.w);
+#endif
+    return mix(1.0, lit, lightDirection.w);
+}
+
+// Blue from above, warm from the ground, and a little more from the side of the sun, so that shade has shapes too.
+vec3 skylight(vec3 normal)
+{
+    return mix(ambientGround.rgb, ambientSky.rgb, normal.y * 0.5 + 0.5) * (1.0 + 0.22 * dot(normal.xz, lightDirection.xz));
+}
+
+// All lamps around the viewer are painted into one map of the ground. A wall looks it up a step in front of itself,
+// so the side that faces the lamp is brighter.
+vec3 lamplight(vec3 normal)
+{
+    vec3 world = vPosition + cameraPosition.xyz;
+    vec4 light = texture(lamps, (world.xz + normal.xz * 2.0 - lampArea.xy) * lampArea.z);
+    float below = lampArea.w + light.a / max(light.r + light.g + light.b, 0.001) - world.y;
+    float reach = saturate(0.7 + below * 0.15) * saturate(2.5 - below * 0.1);
+    return light.rgb * reach * reach * (0.68 + 0.32 * normal.y);
+}

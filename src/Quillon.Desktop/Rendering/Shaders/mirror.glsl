@@ -1,0 +1,63 @@
+// What a polished surface sees. Near the horizon that is the city, not the sky.
+vec3 surroundings(vec3 bounce)
+{
+    float quarter = floor(bounce.x / (abs(bounce.x) + abs(bounce.z) + 1e-4) * 9.0);
+    float roofs = 0.16 + 0.18 * fract(quarter * 0.618 + step(0.0, bounce.z) * 0.3);
+    vec3 city = (ambientSky.rgb * 0.5 + lightColor.rgb * 0.12) * vec3(1.0, 0.93, 0.84) * (0.6 + 1.4 * roofs) * (0.55 + 0.45 * saturate(bounce.y * 5.0 + 0.6));
+    vec3 sky = mix(zenith.rgb, horizon.rgb, square(1.0 - max(bounce.y, 0.0)));
+    return mix(city, sky, saturate((bounce.y - roofs) * 25.0));
+}
+
+#ifdef REFLECTIONS
+uniform sampler2D scenePicture;
+uniform sampler2D sceneDepth;
+
+// Follows the mirrored line of sight across the picture of all that stands, until it passes behind something. So water
+// and wet streets mirror at any height and on any slope. Alpha is 0 where the line leaves the picture.
+vec4 mirrored(vec3 bounce, float roughness)
+{
+    const int steps = 14;
+    vec4 start = viewProjection * vec4(vPosition, 1.0);
+    vec4 end = viewProjection * vec4(vPosition + bounce * lens.w * 0.5, 1.0);
+    vec3 from = start.xyz / start.w * 0.5 + 0.5;
+    vec3 way = end.xyz / max(end.w, 1.0) * 0.5 + 0.5 - from;
+    float inPicture = min(1.0, (1.0 - from.y) / max(way.y, 1e-4));
+
+    float before = 0.0, behind = inPicture;
+    for (int i = steps; i > 0; i--)
+    {
+        float share = square(float(i) / float(steps)) * inPicture;
+        vec3 at = from + way * share;
+        float depth = textureLod(sceneDepth, at.xy, 0.0).r;
+        // What stands nearer than the mirror only hides the line.
+        if (depth < at.z && depth > from.z && distanceOf(at.z) < distanceOf(depth) * 1.6 + 4.0)
+        {
+            behind = share;
+            before = square(float(i - 1) / float(steps)) * inPicture;
+        }
+    }
+
+    before = behind == inPicture ? behind : before;
+    for (int i = 0; i < 4; i++)
+    {
+        float share = (before + behind) * 0.5;
+        vec3 at = from + way * share;
+        if (textureLod(sceneDepth, at.xy, 0.0).r < at.z)
+            behind = share;
+        else
+            before = share;
+    }
+
+    // Rough mirrors pull everything into upright streaks.
+    vec2 at = from.xy + way.xy * behind;
+    float streak = roughness * (at.y - from.y + 0.01);
+    float chance = scatter(gl_FragCoord.xy);
+    vec3 light = vec3(0.0);
+    for (int i = 0; i < 4; i++)
+        light += lightOf(textureLod(scenePicture, at + vec2(0.0, streak * ((float(i) + chance) * 0.5 - 1.0)), 0.0)) * 0.25;
+    float isBeyond = step(from.z, textureLod(sceneDepth, at, 0.0).r);
+    return vec4(light, isBeyond * saturate((1.0 - at.y) * 9.0) * saturate((0.53 - abs(at.x - 0.5)) * 30.0) * step(1.0, end.w));
+}
+#else
+vec4 mirrored(vec3 bounce, float roughness) { return vec4(0.0); }
+#endif

@@ -1,0 +1,57 @@
+using Quillon.Desktop.Graphics;
+using Quillon.Rendering.World;
+
+namespace Quillon.Desktop.Rendering;
+
+/// <summary>Buffers of a fixed size for static meshes. The world grows by whole pages, so nothing ever has to move.</summary>
+internal sealed class StaticPage : IDisposable
+{
+    private const int LeastVertices = 1 << 18, LeastIndices = LeastVertices * 2;
+
+    private readonly GlBuffer _vertices, _indices;
+    private readonly RangeAllocator _vertexRanges = new(), _indexRanges = new();
+
+    public StaticPage(GlDevice device, int number, int vertices, int indices)
+    {
+        Number = number;
+        _vertices = device.CreateBuffer(BufferKind.Vertex, Math.Max(vertices, LeastVertices) * StaticVertex.Size);
+        _indices = device.CreateBuffer(BufferKind.Index, Math.Max(indices, LeastIndices) * sizeof(uint));
+        VertexArray = device.CreateVertexArray(_indices,
+            new(0, VertexFormat.Float3, 0, StaticVertex.Size, _vertices),
+            new(1, VertexFormat.NormalizedByte4, 12, StaticVertex.Size, _vertices),
+            new(2, VertexFormat.Float2, 16, StaticVertex.Size, _vertices),
+            new(3, VertexFormat.NormalizedByte4, 24, StaticVertex.Size, _vertices),
+            new(4, VertexFormat.Int1, 28, StaticVertex.Size, _vertices));
+    }
+
+    public readonly record struct Room(StaticPage Page, int FirstVertex, int VertexCount, int FirstIndex, int IndexCount);
+
+    public int Number { get; }
+    public GlVertexArray VertexArray { get; }
+    public bool IsEmpty => _vertexRanges.Size == 0;
+    public long Bytes => _vertices.Size + _indices.Size;
+
+    public bool Fits(int vertices, int indices) =>
+        _vertexRanges.Fits(vertices, _vertices.Size / StaticVertex.Size) && _indexRanges.Fits(indices, _indices.Size / sizeof(uint));
+
+    public Room Write(ReadOnlySpan<StaticVertex> vertices, ReadOnlySpan<uint> indices)
+    {
+        var room = new Room(this, _vertexRanges.Take(vertices.Length), vertices.Length, _indexRanges.Take(indices.Length), indices.Length);
+        _vertices.WriteAt(room.FirstVertex * StaticVertex.Size, vertices);
+        _indices.WriteAt(room.FirstIndex * sizeof(uint), indices);
+        return room;
+    }
+
+    public void Release(in Room room)
+    {
+        _vertexRanges.Release(room.FirstVertex, room.VertexCount);
+        _indexRanges.Release(room.FirstIndex, room.IndexCount);
+    }
+
+    public void Dispose()
+    {
+        VertexArray.Dispose();
+        _vertices.Dispose();
+        _indices.Dispose();
+    }
+}

@@ -1,0 +1,66 @@
+using System.Buffers;
+using System.Numerics;
+
+namespace Quillon.Rendering;
+
+/// <summary>Triangles of one part of a mesh that lie near each other.</summary>
+internal readonly record struct MeshPatch(MeshPart Part, Bounds Bounds)
+{
+    /// <summary>Fewer are drawn faster than they are tested.</summary>
+    private const int LeastTriangles = 96;
+
+    private const int MostAcross = 64;
+
+    /// <summary>Puts the indices of each part in a new order.</summary>
+    public static MeshPatch[] Cut(Mesh mesh, float metres)
+    {
+        var size = mesh.Bounds.Size;
+        var patches = new List<MeshPatch>();
+        foreach (var part in mesh.Parts)
+        {
+            var most = Math.Clamp((int)MathF.Sqrt(part.IndexCount / 3f / LeastTriangles * 2), 1, MostAcross);
+            Cut(mesh, part, Math.Clamp((int)MathF.Round(size.X / metres), 1, most), Math.Clamp((int)MathF.Round(size.Z / metres), 1, most), patches);
+        }
+
+        return [.. patches];
+    }
+
+    private static void Cut(Mesh mesh, MeshPart part, int columns, int rows, List<MeshPatch> patches)
+    {
+        var indices = mesh.Indices.AsSpan(part.FirstIndex, part.IndexCount);
+        var unsorted = ArrayPool<uint>.Shared.Rent(indices.Length);
+        indices.CopyTo(unsorted);
+        var perMetre = new Vector3(columns, 0, rows) / (mesh.Bounds.Size + new Vector3(0.01f));
+        var ends = new int[columns * rows + 1];
+        for (var i = 0; i < indices.Length; i += 3)
+            ends[SquareOf(i) + 1] += 3;
+        for (var square = 1; square < ends.Length; square++)
+            ends[square] += ends[square - 1];
+        for (var i = 0; i < indices.Length; i += 3)
+        {
+            ref var end = ref ends[SquareOf(i)];
+            unsorted.AsSpan(i, 3).CopyTo(indices[end..]);
+            end += 3;
+        }
+
+        ArrayPool<uint>.Shared.Return(unsorted);
+        var start = 0;
+        foreach (var end in ends)
+        {
+            var bounds = Bounds.Empty;
+            foreach (var index in indices[start..end])
+                bounds = bounds.Include(mesh.Vertices[index].Position);
+            if (end > start)
+                patches.Add(new(new(part.Slot, part.FirstIndex + start, end - start), bounds));
+            start = end;
+        }
+
+        int SquareOf(int first)
+        {
+            var vertices = mesh.Vertices;
+            var middle = (vertices[unsorted[first]].Position + vertices[unsorted[first + 1]].Position + vertices[unsorted[first + 2]].Position) / 3;
+            var at = (middle - mesh.Bounds.Min) * perMetre;
+            return Math.Clamp((int)at.X, 0, columns - 1) + Math.Clamp((int)at.Z, 0, rows - 1) * columns;
+        }
+    }
+}
