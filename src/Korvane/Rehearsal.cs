@@ -9,6 +9,7 @@ namespace Korvane;
 /// <summary>
 /// Plays by a script and takes pictures, for whoever looks after how the game feels. Steps are divided by commas: keys and
 /// seconds ("w+leftShift 2"), the mouse's way in pixels ("look 300 0"), "click _welcomePlay" as soon as that text is there,
+/// "tap _popUpYes" with a finger, buttons of a gamepad ("pad dpadDown south"),
 /// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
 /// the place, "measure 100" what so many frames cost; "quality low" and "lose-graphics" try the renderer.
 /// </summary>
@@ -50,6 +51,13 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                     break;
                 case "click":
                     Click(words[1]);
+                    break;
+                case "tap":
+                    var finger = new TestPlayer(display.Host);
+                    finger.Tap(finger.Find(words[1]) ?? throw new ArgumentException($"No screen shows the text of '{words[1]}'"));
+                    break;
+                case "pad":
+                    Array.ForEach(words[1..], new TestPlayer(display.Host).Pad);
                     break;
                 case "type":
                     Input.Type(step["type ".Length..]);

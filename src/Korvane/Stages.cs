@@ -1,7 +1,9 @@
 using System.Diagnostics;
 using System.Numerics;
+using Korvane.Content.Audio;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
+using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Menu;
 using Korvane.Content.People;
 using Korvane.Content.People.Players;
@@ -11,6 +13,7 @@ using Korvane.Game;
 using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Bootstrap.Benchmark;
 using Korvane.Game.Infrastructure.Save;
+using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Korvane.Street;
 using Quillon;
@@ -45,6 +48,25 @@ internal static class Stages
             $"{Environment.CpuUsage.TotalTime.TotalSeconds:0.0} s of processor time, {Environment.WorkingSet >> 20} MB");
         host.Scenes.Load(Constants.Scene.Loader);
         return () => host.Time.RealTime > options.After;
+    }
+
+    public static Func<bool> ShowGallery(Display display, ProgramOptions options, string page)
+    {
+        var host = display.Host;
+        AddTexts(host);
+        var audio = host.Add(new AudioSystem(host, options.IsPicture ? null : SdlAudioOutput.Open()));
+        if (!options.IsPicture)
+            host.Tasks.Detach(HearControlsAsync());
+        (display.World.Sky.Time, display.World.Sky.Clouds) = (options.Time ?? 0.42f, 0.3f);
+        var hall = new GalleryHall(page, options.Over is { } view ? Display.ReadPicture(view) : null);
+        host.Scenes.Active.Add(hall.Object);
+        return () => hall.IsComplete;
+
+        async Task HearControlsAsync()
+        {
+            audio.Library.Add((await host.Tasks.Run(() => SoundBank.Load(host.Options.DataFolder, SoundBank.Menu))).Events);
+            new InterfaceSounds(host.Get<InterfaceSystem>(), host).OnScopeStart();
+        }
     }
 
     /// <summary>The city without anybody in it, from anywhere.</summary>

@@ -103,14 +103,6 @@ public static class GalleryTexts
         new("_qualityLow", "Fast", "Быстрое"),
 
 
-        new("_noticePaid", "Shift over", "Смена окончена"),
-        new("_noticePaidText", "$ 1,240 on your account. Your back says thank you.", "На счёте $ 1 240. Спина благодарит."),
-        new("_noticeFuel", "Low on fuel", "Мало топлива"),
-        new("_noticeFuelText", "About 20 km left. The nearest station is on the map.", "Хватит на 20 км. Ближайшая заправка — на карте."),
-        new("_noticeFine", "Speeding fine", "Штраф за скорость"),
-        new("_noticeFineText", "112 km/h where 60 is plenty. $ 300, the scarf is free.", "112 км/ч там, где хватит 60. $ 300, шарф бесплатно."),
-        new("_noticeFriend", "New friend request", "Заявка в друзья"),
-        new("_noticeFriendText", "Marco Bell wants to be your friend.", "Marco Bell хочет с вами дружить."),
         new("_noticeCall", "Incoming call", "Входящий звонок"),
         new("_noticeLevel", "Achievement", "Достижение"),
         new("_noticeLevelName", "Second Bowl", "Вторая тарелка"),

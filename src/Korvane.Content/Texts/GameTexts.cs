@@ -16,6 +16,7 @@ public static class GameTexts
         .. SpectateTexts.All,
         .. DeveloperTexts.All,
         .. GalleryTexts.All,
+        .. GalleryHallTexts.All,
         .. NewsTexts.All,
         .. InterfaceTexts.All,
         .. HudTexts.All,

@@ -8,7 +8,8 @@ using System.Text;
 namespace Korvane.Game.API;
 
 /// <summary>The only place that speaks HTTP to the back end. One attempt for each request; nothing is repeated.</summary>
-public sealed class ApiClient(HttpClient http, string apiUrl)
+/// <param name="time">What time limits are counted by; real time when null, since the back end knows nothing of our frames.</param>
+public sealed class ApiClient(HttpClient http, string apiUrl, TimeProvider? time = null)
 {
     public const int RequestTimeoutSeconds = 15;
     public const int ServerErrorStatusCode = 500;
@@ -81,12 +82,12 @@ public sealed class ApiClient(HttpClient http, string apiUrl)
     private async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, int timeoutSeconds, string url)
     {
         using var timeout = new CancellationTokenSource(
-            TimeSpan.FromSeconds(timeoutSeconds < 1 ? RequestTimeoutSeconds : timeoutSeconds));
+            TimeSpan.FromSeconds(timeoutSeconds < 1 ? RequestTimeoutSeconds : timeoutSeconds), time ?? TimeProvider.System);
         try
         {
             return await http.SendAsync(request, timeout.Token);
         }
-        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException)
+        catch (Exception e) // whatever a handler throws, no response has arrived
         {
             throw new ApiTransportException(ResolveTransportError(e), url, e);
         }

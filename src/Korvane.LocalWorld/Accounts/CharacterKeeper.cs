@@ -3,6 +3,7 @@ using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
 using Korvane.Game.Core.Money;
 using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Web;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
@@ -47,6 +48,8 @@ internal sealed class CharacterKeeper(AccountBook book, AccountRules rules) : IW
         if (FieldRules.Check(EInputFieldItemType.CharacterName, data.FirstName, _fields) is not null
             || FieldRules.Check(EInputFieldItemType.CharacterSurname, data.LastName, _fields) is not null)
             return Answer.Refuse(ApiErrorCodes.IncorrectValue);
+        if (data.ServerId != ConnectionKeeper.ServerId)
+            return Answer.Refuse(ApiErrorCodes.ServerNotFound);
         if (book.IsNameTaken(data))
             return Answer.Refuse(ApiErrorCodes.AccountAlreadyExists);
 

@@ -35,15 +35,17 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
     {
         if (!_proofs.Accepts(new PowSolution(data.ChallengeId, data.Nonce, data.DeviceFingerprint), PowSolver.PurposeLogin))
             return Answer.Refuse(ApiErrorCodes.PowVerificationFailed);
-        if (string.IsNullOrEmpty(data.Login) || _guesses.IsShut(data.Login))
+
+        var account = book.FindAccount(data.Login);
+        var door = account?.Login ?? data.Login ?? ""; // its login and its address lead through the same one
+        if (_guesses.IsShut(door))
             return Answer.Refuse(ApiErrorCodes.TooManyRequests);
 
-        _guesses.Fail(data.Login); // counted before the slow part, or many guesses at once would slip through
-        var account = book.FindAccount(data.Login);
+        _guesses.Fail(door); // counted before the slow part, or many guesses at once would slip through
         if (account is null || !await host.Tasks.Run(() => PasswordHash.Matches(data.Password ?? "", account.Password)))
             return Answer.Refuse(ApiErrorCodes.BadCredentials);
 
-        _guesses.Forget(data.Login);
+        _guesses.Forget(door);
         return LetIn(account);
     }
 

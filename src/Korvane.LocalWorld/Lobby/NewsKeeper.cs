@@ -19,15 +19,23 @@ internal sealed class NewsKeeper(Clock time) : IWebRoutes
 
     private readonly DateTime _newest = time.UtcNow.Date;
 
-    public void Map(IEndpointRouteBuilder routes) =>
+    public void Map(IEndpointRouteBuilder routes)
+    {
         routes.MapGet("api/news", (HttpRequest request, string? lang, int page = 1) =>
         {
-            var locale = lang == GameTexts.Russian.Code ? GameTexts.Russian : GameTexts.English;
-            var pieces = Enumerable.Range(1, NewsTexts.Count).Skip((page - 1) * PageSize).Take(PageSize);
-            var next = page * PageSize < NewsTexts.Count ? $"news?lang={lang}&page={page + 1}" : null;
+            var texts = TextsIn(lang);
+            var pieces = Enumerable.Range(1, NewsTexts.Count).Chunk(PageSize).ElementAtOrDefault(page - 1) ?? [];
+            var next = pieces is [.., var last] && last < NewsTexts.Count ? Formatter.FormatApiEndpointNews(lang ?? "", page + 1) : null;
             return Answer.With(new NewsListResponseWrapper(
-                [.. pieces.Select(piece => Write(piece, GameTexts.In(locale), request))], new PaginationLinks { Next = next }));
+                [.. pieces.Select(piece => Write(piece, texts, request))], new PaginationLinks { Next = next }));
         });
+        routes.MapGet("api/news/{piece:int}", (HttpRequest request, int piece, string? lang) => piece >= 1 && piece <= NewsTexts.Count
+            ? Answer.With(new NewsResponseWrapper(Write(piece, TextsIn(lang), request)))
+            : Results.NotFound());
+    }
+
+    private static IReadOnlyDictionary<string, string> TextsIn(string? language) =>
+        GameTexts.In(language == GameTexts.Russian.Code ? GameTexts.Russian : GameTexts.English, NewsTexts.All);
 
     private NewsResponse Write(int piece, IReadOnlyDictionary<string, string> texts, HttpRequest request) => new()
     {

@@ -12,7 +12,7 @@ internal sealed record Body<T>(T Value)
     {
         try
         {
-            return new Body<T>((await context.Request.ReadFromJsonAsync<T>(ApiJson.Options))!);
+            return await context.Request.ReadFromJsonAsync<T>(ApiJson.Options) is { } value ? new Body<T>(value) : null;
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException)
         {

@@ -52,7 +52,8 @@ internal sealed class KeyRouter(InterfaceSystem system)
                 popup.Close();
                 break;
             default:
-                _reachable.OfType<Button>().LastOrDefault(button => key.Equals(button.Shortcut, StringComparison.OrdinalIgnoreCase))?.Click();
+                _reachable.OfType<Button>().LastOrDefault(button => key.Equals(button.Shortcut, StringComparison.OrdinalIgnoreCase))
+                    ?.Handle(PointerKind.Click, _click);
                 break;
         }
     }

@@ -19,6 +19,7 @@ public sealed class ApiClientTests
         { "the system gave up waiting", Socket(SocketError.TimedOut), EApiTransportError.Timeout },
         { "the connection broke", Socket(SocketError.ConnectionReset), EApiTransportError.Unknown },
         { "a false certificate", new HttpRequestException("", new AuthenticationException()), EApiTransportError.Tls },
+        { "a body that can't be unpacked", new InvalidDataException(), EApiTransportError.Unknown },
         { "our own time limit", new TaskCanceledException(), EApiTransportError.Timeout },
         { "a wait that was given up deeper down", new HttpRequestException("", new TaskCanceledException()), EApiTransportError.Unknown },
     };
@@ -60,14 +61,20 @@ public sealed class ApiClientTests
         Assert.Equal(status, (int)(await client.SendRequestAsync(Get("users/me"))).StatusCode);
     }
 
-    [Fact]
-    public async Task A_request_ends_when_its_time_is_over()
+    [Theory]
+    [InlineData(0, 15)]
+    [InlineData(-5, 15)]
+    [InlineData(1, 1)]
+    [InlineData(30, 30)]
+    public async Task A_request_ends_when_its_time_is_over(int askedSeconds, int expectedSeconds)
     {
-        var silent = new FakeBackend(_ => new TaskCompletionSource<HttpResponseMessage>().Task);
-        var client = new ApiClient(new HttpClient(silent), ApiUrl);
-        var fault = await Assert.ThrowsAsync<ApiTransportException>(
-            () => client.SendRequestAsync(Get("users/me") with { TimeoutSeconds = 1 }));
-        Assert.Equal(EApiTransportError.Timeout, fault.Error);
+        var (silent, alarm) = (new FakeBackend(_ => new TaskCompletionSource<HttpResponseMessage>().Task), new Alarm());
+        var request = new ApiClient(new HttpClient(silent), ApiUrl, alarm).SendRequestAsync(Get("users/me") with { TimeoutSeconds = askedSeconds });
+        Assert.Equal(expectedSeconds, alarm.Due.TotalSeconds);
+
+        alarm.Ring();
+
+        Assert.Equal(EApiTransportError.Timeout, (await Assert.ThrowsAsync<ApiTransportException>(() => request)).Error);
     }
 
     [Theory]
@@ -81,4 +88,17 @@ public sealed class ApiClientTests
         new() { Url = route, Method = HttpMethod.Get, ContentType = "application/json" };
 
     private static HttpRequestException Socket(SocketError error) => new("", new SocketException((int)error));
+
+    /// <summary>Time passes when the test says so.</summary>
+    private sealed class Alarm : TimeProvider
+    {
+        public TimeSpan Due { get; private set; }
+        public Action Ring { get; private set; } = () => { };
+
+        public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+        {
+            (Due, Ring) = (dueTime, () => callback(state));
+            return base.CreateTimer(callback, state, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        }
+    }
 }

@@ -10,6 +10,8 @@ public sealed class ViewProviderTests : IDisposable
         [typeof(MapProvider)] = new(),
         [typeof(ShopProvider)] = new() { IsAlwaysRelease = true },
         [typeof(PhoneProvider)] = new() { IsAnimated = true },
+        [typeof(CallProvider)] = new(),
+        [typeof(RingProvider)] = new() { IsAnimated = true },
     }, cacheSize: 1);
 
     private readonly List<string> _heard = [];
@@ -71,6 +73,63 @@ public sealed class ViewProviderTests : IDisposable
         Wait(0.5);
         Assert.Null(phone.View);
         Assert.Equal("Hided", _heard[^1]);
+    }
+
+    [Fact]
+    public void A_call_that_is_withdrawn_while_it_loads_never_appears()
+    {
+        var call = Listen<CallProvider>();
+        call.Show();
+        call.Hide();
+        Wait(0.1);
+        _screens.Open(typeof(MapProvider)); // brings back all that is open
+
+        Assert.Equal("ShowRequested HideRequested", string.Join(' ', _heard));
+        Assert.Single(_screens.Interface.Canvases);
+        _screens.Open(typeof(CallProvider));
+        Assert.True(TestScreens.IsSeen(call));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1, Label = "opened again on its way out, it stays")]
+    public void A_ring_has_closed_before_it_is_out_of_sight(bool opensAgain, int expectedOnScreen)
+    {
+        var ring = Listen<RingProvider>();
+        ring.Show();
+        Wait(0.5);
+
+        ring.Hide();
+        Assert.Equal("Hided", _heard[^1]);
+        Wait(0.1);
+        Assert.Single(_screens.Interface.Canvases);
+        if (opensAgain)
+            ring.Show();
+        Wait(0.5);
+
+        Assert.Equal((expectedOnScreen, opensAgain), (_screens.Interface.Canvases.Count, TestScreens.IsSeen(ring)));
+    }
+
+    [Theory]
+    [InlineData(false, 2, Label = "a preload that was given up leaves nothing behind")]
+    [InlineData(true, 1, Label = "unless the screen was asked for meanwhile")]
+    public void A_cancelled_preload(bool isShownMeanwhile, int expectedMade)
+    {
+        var map = _screens.Get<MapProvider>();
+        map.PreloadView(new CancellationToken(canceled: true));
+        if (!isShownMeanwhile)
+            Wait(0.1);
+        map.Show();
+        Wait(0.1);
+
+        Assert.Equal((expectedMade, true), (_screens.Factory.Made, TestScreens.IsSeen(map)));
+    }
+
+    [Fact]
+    public void A_screen_without_a_line_in_the_list_is_never_handed_out()
+    {
+        for (var attempt = 0; attempt < 2; attempt++)
+            Assert.Throws<KeyNotFoundException>(_screens.Get<UnlistedProvider>);
     }
 
     [Fact]
@@ -149,5 +208,17 @@ public sealed class ViewProviderTests : IDisposable
     {
         for (; seconds > 0; seconds -= 0.02)
             _screens.Frame(0.02);
+    }
+
+    private sealed class UnlistedProvider : BaseViewProvider<MapView>;
+
+    private sealed class CallProvider : BaseViewProvider<PhoneView>
+    {
+        protected override EViewHideManner HideManner => EViewHideManner.Withdrawing;
+    }
+
+    private sealed class RingProvider : BaseViewProvider<MapView>
+    {
+        protected override EViewHideManner HideManner => EViewHideManner.Hasty;
     }
 }

@@ -58,6 +58,7 @@ public sealed class BackEndTests : IDisposable
         Assert.Equal(ApiErrorCodes.IncorrectValue, _ada.Register("ada")!.Error);
         Assert.Equal(ApiErrorCodes.IncorrectValue, _ada.Register("tom_reed", password: "soup")!.Error);
 
+        Assert.Equal(ApiErrorCodes.ServerNotFound, Create("Ada", "Lark", 7)!.Error);
         Create("Ada", "Lark");
         Assert.Equal(ApiErrorCodes.AccountAlreadyExists, Create("ada", "lark")!.Error);
         Assert.Equal(ApiErrorCodes.CharacterLimitReached, Create("Nina", "Lark", isPaid: true)!.Error);

@@ -77,7 +77,7 @@ public sealed class Helper(ApiClient client)
         {
             return ApiJson.Read<T>(text);
         }
-        catch (JsonException)
+        catch (Exception e) when (e is JsonException or FormatException or InvalidOperationException or ArgumentException)
         {
             return default;
         }

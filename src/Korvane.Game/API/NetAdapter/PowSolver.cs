@@ -29,11 +29,17 @@ public sealed class PowSolver(Helper helper, Application app)
 
         using var quit = new CancellationTokenSource();
         app.Quitting += quit.Cancel;
-        var nonce = await SolveAsync(challenge.Seed, challenge.Difficulty, quit.Token);
-        app.Quitting -= quit.Cancel;
-        return nonce == NotSolved
-            ? default
-            : new PowSolution(challenge.ChallengeId, nonce.ToString(CultureInfo.InvariantCulture), fingerprint);
+        try
+        {
+            var nonce = await SolveAsync(challenge.Seed, challenge.Difficulty, quit.Token);
+            return nonce == NotSolved
+                ? default
+                : new PowSolution(challenge.ChallengeId, nonce.ToString(CultureInfo.InvariantCulture), fingerprint);
+        }
+        finally
+        {
+            app.Quitting -= quit.Cancel;
+        }
     }
 
     public static async Task<long> SolveAsync(string? seed, int difficultyBits, CancellationToken token)

@@ -17,6 +17,8 @@ public sealed class InterfaceSounds(InterfaceSystem screens, Host host) : IScope
         (PointerKind.Enter, _) => "event:/UI/Hover",
         (_, Toggle { Checked: true }) => "event:/UI/SwitchOn",
         (_, Toggle) => "event:/UI/SwitchOff",
+        (_, Button { Shortcut: "escape" }) => "event:/UI/Back",
+        (_, Slider) => "event:/UI/Slider",
         _ => "event:/UI/Click",
     });
 }
