@@ -22,11 +22,13 @@ public sealed class LocalWorldHost : IDisposable
 
     public LocalWorldHost(LocalWorldOptions options)
     {
+        var web = Task.Run(() => new WebServer(options.HttpPort));
         var settings = new HostOptions { Name = "Korvane World", ThrowOnFault = options.EndsOnError };
         if (options.Seed is { } seed)
             settings = settings with { RandomSeed = seed, WaitsForWorkers = true };
         Host = new Host(options.DataFolder is { } folder ? settings with { DataFolder = folder } : settings);
         using var entered = Host.Enter();
+        options.Prepare?.Invoke(Host);
         Host.Add(options);
         Host.Add(options.Faults);
         GameServer.Start(Host, options);
@@ -34,7 +36,8 @@ public sealed class LocalWorldHost : IDisposable
         _words = keepers.Resolve<ConsoleWords>();
         foreach (var keeper in keepers.Resolve<IEnumerable<ICommands>>())
             Host.Get<NetworkServer>().Answer(keeper);
-        _web = new WebServer(Host, options.HttpPort, keepers.Resolve<IEnumerable<IWebRoutes>>());
+        _web = web.Result;
+        _web.Open(Host, keepers.Resolve<IEnumerable<IWebRoutes>>());
     }
 
     public Host Host { get; }

@@ -1,3 +1,4 @@
+using Quillon;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld;
@@ -30,6 +31,9 @@ public sealed record LocalWorldOptions
 
     /// <summary>For tests: with the same one the world takes the same course, on a quick machine as on a busy one.</summary>
     public int? Seed { get; init; }
+
+    /// <summary>Gets the world's host before anything happens in it, such as to listen to its log.</summary>
+    public Action<Host>? Prepare { get; init; }
 
     public WorldFaults Faults { get; init; } = new();
 }

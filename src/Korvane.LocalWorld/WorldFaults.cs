@@ -11,6 +11,9 @@ public sealed class WorldFaults
     /// <summary>The back end takes requests and never answers.</summary>
     public bool IsSilent { get; set; }
 
+    /// <summary>So many requests end with an error of the back end.</summary>
+    public int FailedRequests { get; set; }
+
     /// <summary>The back end knows no content source.</summary>
     public bool HasNoSources { get; set; }
 
@@ -31,4 +34,6 @@ public sealed class WorldFaults
 
     /// <summary>Newcomers are never told where they may begin.</summary>
     public bool WithholdsSpawnOffers { get; set; }
+
+    internal bool TakeFailure() => FailedRequests > 0 && FailedRequests-- > 0;
 }

@@ -32,8 +32,7 @@ public sealed class Display : IDisposable
             VerticalSync = !options.IsPicture, Invisible = options.IsPicture,
         });
         Device = new GlDevice(Window);
-        var settings = new HostOptions { Name = "Korvane", ThrowOnFault = Debugger.IsAttached };
-        Host = new Host(options.DataFolder is { } folder ? settings with { DataFolder = folder } : settings);
+        Host = new Host(options.ForHost());
         _entered = Host.Enter();
         _log = new ProgramLog(Host);
         Host.App.Device = Device.Describe();

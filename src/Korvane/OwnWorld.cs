@@ -1,5 +1,6 @@
 using Korvane.Game.API;
 using Korvane.LocalWorld;
+using Quillon;
 
 namespace Korvane;
 
@@ -10,12 +11,8 @@ public sealed class OwnWorld : IDisposable
 
     private ProgramLog? _log; // null until the world has started
 
-    public OwnWorld(ProgramOptions options) => _starting = Task.Run(() =>
-    {
-        var world = LocalWorldHost.Start(OptionsFor(options));
-        _log = new ProgramLog(world.Host);
-        return world;
-    });
+    public OwnWorld(ProgramOptions options) =>
+        _starting = Task.Run(() => LocalWorldHost.Start(OptionsFor(options, host => _log = new ProgramLog(host))));
 
     public async Task<ServiceAddresses> GetServicesAsync() => (await _starting).Services;
 
@@ -32,21 +29,22 @@ public sealed class OwnWorld : IDisposable
     public static void RunAlone(ProgramOptions options)
     {
         using var end = new EndSignal();
-        using var world = LocalWorldHost.Start(OptionsFor(options));
-        using var log = new ProgramLog(world.Host);
-        Console.WriteLine($"The world is open. Players on this machine join with: --services {world.Services.ApiUrl}");
+        using var world = new OwnWorld(options);
+        Console.WriteLine($"The world is open. Players on this machine join with: --services {world.GetServicesAsync().Result.ApiUrl}");
         Task.Run(() =>
         {
             while (Console.ReadLine() is { } line)
-                Console.WriteLine(world.Say(line).Result);
+                Console.WriteLine(world.Say(line));
         });
         end.Wait();
     }
 
-    private static LocalWorldOptions OptionsFor(ProgramOptions options) => new()
+    private static LocalWorldOptions OptionsFor(ProgramOptions options, Action<Host> prepare) => new()
     {
         DataFolder = options.DataFolder is { } folder ? Path.Combine(folder, "world") : null,
         Faults = Faults.Parse(options.Faults),
+        IsFresh = options.IsFresh,
         EndsOnError = false,
+        Prepare = prepare,
     };
 }

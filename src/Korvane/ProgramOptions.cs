@@ -1,6 +1,8 @@
+using System.Diagnostics;
 using System.Globalization;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.DeepLink;
+using Quillon;
 
 namespace Korvane;
 
@@ -32,6 +34,9 @@ public sealed record ProgramOptions
 
     /// <summary>No window: only the world, for players on this machine.</summary>
     public bool IsWorldOnly { get; init; }
+
+    /// <summary>The local world forgets everybody and all that they own.</summary>
+    public bool IsFresh { get; init; }
 
     /// <summary>Straight into the city, as somebody new.</summary>
     public bool SkipsMenu { get; init; }
@@ -81,6 +86,13 @@ public sealed record ProgramOptions
     /// <summary>Nobody plays: the window stays hidden.</summary>
     public bool IsPicture => TourFolder is not null || Shot is not null || Frames > 0 || Script is not null;
 
+    /// <summary>Of the host with the window.</summary>
+    public HostOptions ForHost()
+    {
+        var settings = new HostOptions { Name = Constants.ProjectTitle, ThrowOnFault = Debugger.IsAttached };
+        return DataFolder is null ? settings : settings with { DataFolder = DataFolder };
+    }
+
     public static ProgramOptions Parse(string[] arguments)
     {
         var options = new ProgramOptions();
@@ -91,6 +103,8 @@ public sealed record ProgramOptions
                 options = options with { Link = name };
             else if (name == "--world-only")
                 options = options with { IsWorldOnly = true };
+            else if (name == "--fresh")
+                options = options with { IsFresh = true };
             else if (name == "--enter")
                 options = options with { SkipsMenu = true };
             else if (++i < arguments.Length)

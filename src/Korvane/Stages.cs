@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Korvane.Content.Audio;
 using Korvane.Content.City;
@@ -43,9 +42,7 @@ internal static class Stages
         GameScenes.Define(host, world?.GetServicesAsync()
             ?? Task.FromResult(new ServiceAddresses { ApiUrl = options.Services!, DeviceGraphicsUrl = options.Services + "graphics" }));
         ShadersSceneHost.Define(host, () => AddStreet(display, options, View.All[0]));
-        host.Scenes.Loaded += scene => Log.Message(
-            $"{scene.Name} {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.0} s after the start, " +
-            $"{Environment.CpuUsage.TotalTime.TotalSeconds:0.0} s of processor time, {Environment.WorkingSet >> 20} MB");
+        StartReport.WriteAsync(host).Forget();
         host.Scenes.Load(Constants.Scene.Loader);
         return () => host.Time.RealTime > options.After;
     }
@@ -104,7 +101,7 @@ internal static class Stages
     {
         display.World.Sky.Time = options.Time ?? 0.4f;
         var names = options.Scene[Clips.Length..].Split(',');
-        display.Host.Scenes.Active.Add(ClipSheet.Build(display.Host.Time, names, options.At?[0] ?? 60, display.Host.Options.DataFolder));
+        display.Host.Scenes.Active.Add(ClipSheet.Build(display.Host.Time, names, options.At?[0] ?? 60, display.Host.Options.CacheFolder));
         return () => true;
     }
 
@@ -112,7 +109,7 @@ internal static class Stages
     public static Func<bool> Menu(Display display, ProgramOptions options)
     {
         AddSystems(display.Host, options);
-        var stage = new MenuStage(new CityStock(isSeen: true), new PlayerWardrobe(display.Host.Tasks, display.Host.Options.DataFolder)) { Shot = (MenuShot)(int)(options.At?[0] ?? 1) };
+        var stage = new MenuStage(new CityStock(isSeen: true), new PlayerWardrobe(display.Host.Tasks, display.Host.Options.CacheFolder)) { Shot = (MenuShot)(int)(options.At?[0] ?? 1) };
         stage.Person.Wear(Crowd.Invent(new Random(3)));
         var objects = new GameObject("Stage");
         objects.Add(stage);

@@ -18,7 +18,7 @@ public sealed class SoundAssets : IDisposable
     public SoundAssets(Host host, bool isHeard)
     {
         foreach (var (name, families) in Banks)
-            host.Assets.Register(AssetKeys.Of(name).Id, () => isHeard ? Load(host.Options.DataFolder, families) : [], name, onWorker: true);
+            host.Assets.Register(AssetKeys.Of(name).Id, () => isHeard ? Load(host.Options.CacheFolder, families) : [], name, onWorker: true);
     }
 
     public static AudioConfig Config { get; } = new() { Banks = [.. Banks.Select(static bank => AssetKeys.Of(bank.Name))] };

@@ -95,6 +95,6 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
         return Results.Ok();
     }
 
-    private sealed record LoginData(
+    internal sealed record LoginData(
         string? Login, string? Password, string? ChallengeId, string? Nonce, string? DeviceFingerprint);
 }

@@ -12,7 +12,7 @@ namespace Korvane.LocalWorld.Content;
 /// <summary>Delivers the game's bundles, which it builds when a client first asks where they are.</summary>
 internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes, IDisposable
 {
-    private readonly string _folder = Path.Combine(host.Options.DataFolder, "delivery");
+    private readonly string _folder = Path.Combine(host.Options.CacheFolder, "delivery");
     private Task? _building; // null until somebody asks
 
     public void Map(IEndpointRouteBuilder routes)

@@ -4,7 +4,6 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
-using Quillon;
 
 namespace Korvane.LocalWorld.Web;
 
@@ -13,27 +12,36 @@ internal sealed class WebServer : IDisposable
 {
     private readonly WebApplication _web;
 
-    public WebServer(Quillon.Host host, int port, IEnumerable<IWebRoutes> keepers)
+    /// <summary>Needs nothing of the world, so it can be made while the world is.</summary>
+    public WebServer(int port)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, ProgramLifetime>();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(server => server.Listen(IPAddress.Loopback, port));
         _web = builder.Build();
-        _web.Use((request, next) => host.Get<WorldFaults>().IsSilent ? Task.Delay(-1, request.RequestAborted) : next(request));
+    }
+
+    /// <summary>Without a slash at the end; empty until it is open.</summary>
+    public string Address { get; private set; } = "";
+
+    /// <summary>From now on the keepers answer, on the thread of their host.</summary>
+    public void Open(Quillon.Host host, IEnumerable<IWebRoutes> keepers)
+    {
+        var faults = host.Get<WorldFaults>();
+        _web.Use((request, next) => faults.IsSilent ? Task.Delay(-1, request.RequestAborted) : next(request));
         _web.UseRouting();
         var routes = _web.MapGroup("").AddEndpointFilter(async (request, next) =>
-            await await host.Call(() => next(request).AsTask()));
+            await await host.Call(() => faults.TakeFailure() ? Fail() : next(request).AsTask()));
         foreach (var keeper in keepers)
             keeper.Map(routes);
         Task.Run(() => _web.StartAsync()).Wait(); // elsewhere, since its waits would come back to this thread
         Address = _web.Urls.First();
     }
 
-    /// <summary>Without a slash at the end.</summary>
-    public string Address { get; }
-
     public void Dispose() => Task.Run(async () => await _web.DisposeAsync()).Wait();
+
+    private static Task<object?> Fail() => Task.FromResult<object?>(Results.StatusCode(StatusCodes.Status500InternalServerError));
 
     /// <summary>Ctrl+C concerns the program. By default the web server would take it, and nothing else would end.</summary>
     private sealed class ProgramLifetime : IHostLifetime

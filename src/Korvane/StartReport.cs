@@ -1,0 +1,29 @@
+using System.Diagnostics;
+using Korvane.Game;
+using Korvane.Game.UI.GameViews;
+using Quillon;
+using Quillon.Network;
+
+namespace Korvane;
+
+/// <summary>Notes in the log how long the player has waited for what.</summary>
+internal static class StartReport
+{
+    public static async Task WriteAsync(Host host)
+    {
+        await NoteAsync(host, "The loading screen", () => host.Scenes.Active.Name == Constants.Scene.Loader);
+        await NoteAsync(host, "The menu", () => host.Scenes.Find<BaseView>() is not null);
+        await NoteAsync(host, "The way to the city", () => host.Get<NetworkClient>().IsActive);
+        await NoteAsync(host, "The choice of a place", () => host.Scenes.Active.Name == Constants.Scene.Game && !host.App.IsBusy);
+        await NoteAsync(host, "The way to the street", () => host.App.IsBusy);
+        await NoteAsync(host, "The street", () => host.Get<NetworkClient>().LocalPlayer is not null && !host.App.IsBusy);
+        HeadStart.Remember();
+    }
+
+    private static async Task NoteAsync(Host host, string what, Func<bool> isThere)
+    {
+        await host.Tasks.Until(isThere, FramePhase.Input);
+        Log.Message($"{what} {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s after the start, " +
+            $"{Environment.CpuUsage.TotalTime.TotalSeconds:0.0} s of processor time, {Environment.WorkingSet >> 20} MB");
+    }
+}
