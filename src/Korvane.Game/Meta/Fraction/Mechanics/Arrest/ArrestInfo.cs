@@ -1,0 +1,3 @@
+namespace Korvane.Game.Meta.Fraction.Mechanics.Arrest;
+
+public sealed record ArrestInfo(string? Article, string? Comment);

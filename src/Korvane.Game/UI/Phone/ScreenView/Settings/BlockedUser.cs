@@ -1,0 +1,3 @@
+namespace Korvane.Game.UI.Phone.ScreenView.Settings;
+
+public readonly record struct BlockedUser(uint OrderedId, uint Number);
