@@ -26,6 +26,28 @@ public static partial class Constants
         public const string Preload = "Preload";
     }
 
+    /// <summary>Of the groups in which content is built.</summary>
+    public static class AddressableGroupNames
+    {
+        public const string Prefabs = "Prefabs";
+        public const string Models = "Models";
+        public const string WorldStreamingScenes = "WorldStreamingScenes";
+        public const string Textures = "Textures";
+        public const string Shaders = "Shaders";
+        public const string Materials = "Materials";
+        public const string Configs = "Configs";
+        public const string Sounds = "Sounds";
+        public const string DuplicateAssetIsolation = "Duplicate Asset Isolation";
+        public const string VehicleImpartialModels = "VehicleImpartialModels";
+        public const string VehicleVisualModels = "VehicleVisualModels";
+        public const string VehicleModelConfigs = "VehicleModelConfigs";
+        public const string VehicleCreation = "VehicleCreation";
+        public const string VehicleIcons = "VehicleIcons";
+        public const string VehicleRefs = "VehicleRefs";
+        public const string Outfits = "Outfits";
+        public const string Animations = "Animations";
+    }
+
     public static class PlayerPrefsNames
     {
         public const string Settings = "Settings";
@@ -62,6 +84,42 @@ public static partial class Constants
     public static class FMODSnapshot
     {
         public const string MasterPath = "snapshot:/";
+    }
+
+    public static class ShaderProperties
+    {
+        public const string BaseMap = "_BaseMap";
+        public const string BaseColor = "_BaseColor";
+        public const string Color = "_Color";
+        public const string EmissionColor = "_EmissionColor";
+    }
+
+    public static class Tags
+    {
+        public const string Tree = Quillon.Tags.Tree;
+        public const string Untagged = Quillon.Tags.Untagged;
+        public const string Player = Quillon.Tags.Player;
+        public const string Water = Quillon.Tags.Water;
+    }
+
+    public static class PhysicLayers
+    {
+        public const string PlayerNoCollide = nameof(Quillon.Layers.PlayerNoCollide);
+    }
+
+    public static class RenderingLayers
+    {
+        public const string BakedLight = "BakedLight";
+        public const string Default = "Default";
+    }
+
+    public static class InputPath
+    {
+        public const string LeftStick = "<Gamepad>/leftStick";
+        public const string W = "<Keyboard>/w";
+        public const string S = "<Keyboard>/s";
+        public const string E = "<Keyboard>/E";
+        public const string Space = "<Keyboard>/space";
     }
 
     public static class Shaders

@@ -17,7 +17,7 @@ internal static class GameServer
 
     public static void Start(Host host, LocalWorldOptions options)
     {
-        var transport = options.GameTransport ?? new UdpTransport();
+        var transport = options.GameTransport ?? new UdpTransport { IsLoopbackOnly = true };
         var server = new NetworkServer(host, new SecureTransport(transport, ServerIdentity.Create()), NetworkObjects.CreateTemplates())
         {
             Interest = new CustomTeamInterestManagement(static client => client.Player().AdminLevel) { VisRange = VisibleRange },

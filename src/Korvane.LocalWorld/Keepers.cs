@@ -59,6 +59,7 @@ public static class Keepers
         builder.RegisterService<SiteKeeper>();
         builder.RegisterService<ConnectionKeeper>();
         builder.RegisterService<DismissalWords>();
+        builder.RegisterService<FaultNames>();
         builder.RegisterService<SpawnKeeper>();
         builder.RegisterService<TimeKeeper>();
         builder.RegisterService<ExitMarkerKeeper>();

@@ -23,6 +23,12 @@ public sealed class WorldFaults
     /// <summary>So many downloads break off in the middle.</summary>
     public int BrokenDownloads { get; set; }
 
+    /// <summary>So many catalogues arrive as rubbish.</summary>
+    public int UnreadableCatalogues { get; set; }
+
+    /// <summary>Another number publishes all content anew.</summary>
+    public int ContentEdition { get; set; }
+
     /// <summary>So many requests are refused as if the login had expired.</summary>
     public int ExpiredLogins { get; set; }
 
@@ -31,6 +37,9 @@ public sealed class WorldFaults
 
     /// <summary>The game server turns everybody away for this reason.</summary>
     public EDisconnectReason? Refusal { get; set; }
+
+    /// <summary>The game server answers newcomers with something that no client understands.</summary>
+    public bool SendsRubbish { get; set; }
 
     /// <summary>Newcomers are never told where they may begin.</summary>
     public bool WithholdsSpawnOffers { get; set; }

@@ -1,36 +1,22 @@
-using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld;
+using Quillon;
 using Quillon.Network;
 
 namespace Korvane;
 
-/// <summary>Names of what may go wrong, for <c>--fault old-version,slow</c>.</summary>
+/// <summary>Names of what may go wrong, for <c>--fault old-version,slow</c>: the world's, and two of the player's own line.</summary>
 public static class Faults
 {
-    private const string BadLine = "bad-line";
-
-    private static readonly Dictionary<string, Action<WorldFaults>> All = new()
-    {
-        [BadLine] = static _ => { }, // not the world's fault, see LineOf
-        ["full"] = faults => faults.Refusal = EDisconnectReason.ServerFull,
-        ["old-version"] = faults => faults.MinimumVersion = "99.0.0",
-        ["silent"] = faults => faults.IsSilent = true,
-        ["no-sources"] = faults => faults.HasNoSources = true,
-        ["slow"] = faults => faults.BytesPerSecond = 200_000,
-        ["broken"] = faults => faults.BrokenDownloads = 6,
-        ["expired"] = faults => faults.ExpiredLogins = 1,
-        ["accept-late"] = faults => faults.AcceptDelaySeconds = 25,
-        ["no-offer"] = faults => faults.WithholdsSpawnOffers = true,
-    };
+    private const string BadLine = "bad-line", Offline = "offline";
+    private const double OfflineSeconds = 10;
 
     public static WorldFaults Parse(IEnumerable<string> names)
     {
         var faults = new WorldFaults();
-        foreach (var name in names)
+        foreach (var name in names.Except([BadLine, Offline]))
         {
-            if (!All.TryGetValue(name, out var apply))
-                throw new ArgumentException($"No fault is called {name}. There are: {string.Join(", ", All.Keys)}");
-            apply(faults);
+            if (!FaultNames.TrySwitchOn(faults, name))
+                throw new ArgumentException($"No fault is called {name}. There are: {string.Join(", ", [BadLine, Offline, .. FaultNames.All])}");
         }
 
         return faults;
@@ -40,4 +26,12 @@ public static class Faults
     public static LinkFaults LineOf(IEnumerable<string> names) => names.Contains(BadLine)
         ? new LinkFaults { DelaySeconds = 0.12, JitterSeconds = 0.05, Loss = 0.1 }
         : LinkFaults.None;
+
+    /// <summary>If it is asked for, the network comes only some time after the start.</summary>
+    public static async Task StayOfflineAsync(Host host, IEnumerable<string> names)
+    {
+        host.App.IsOffline = names.Contains(Offline);
+        await host.Tasks.RealDelay(OfflineSeconds);
+        host.App.IsOffline = false;
+    }
 }

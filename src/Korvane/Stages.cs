@@ -42,6 +42,7 @@ internal static class Stages
         GameScenes.Define(host, world?.GetServicesAsync()
             ?? Task.FromResult(new ServiceAddresses { ApiUrl = options.Services!, DeviceGraphicsUrl = options.Services + "graphics" }));
         ShadersSceneHost.Define(host, () => AddStreet(display, options, View.All[0]));
+        Faults.StayOfflineAsync(host, options.Faults).Forget();
         StartReport.WriteAsync(host).Forget();
         host.Scenes.Load(Constants.Scene.Loader);
         return () => host.Time.RealTime > options.After;

@@ -15,7 +15,7 @@ internal sealed record ContentBundle(string Name, IReadOnlyList<string> Labels, 
     public IEnumerable<AssetEntry> Assets =>
         Files.Select(file => new AssetEntry(file.Id, file.Type.FullName!, FileName, file.Name, file.Name) { Labels = Labels });
 
-    public BundleEntry Write(string folder)
+    public BundleEntry Write(string folder, int edition)
     {
         var bytes = new MemoryStream();
         using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
@@ -23,7 +23,7 @@ internal sealed record ContentBundle(string Name, IReadOnlyList<string> Labels, 
             foreach (var file in Files)
             {
                 var entry = archive.CreateEntry(file.Name);
-                entry.LastWriteTime = Stamp;
+                entry.LastWriteTime = Stamp.AddDays(edition);
                 using var stream = entry.Open();
                 stream.Write(file.Write());
             }

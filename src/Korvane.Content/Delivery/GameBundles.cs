@@ -29,18 +29,20 @@ public static class GameBundles
         $"{typeof(GameBundles).Module.ModuleVersionId:N}{typeof(Constants).Module.ModuleVersionId:N}";
 
     /// <summary>Writes everything into a folder, unless it is there already.</summary>
-    public static void Build(string folder)
+    /// <param name="edition">With another one no bundle is what it was, as after an update of everything.</param>
+    public static void Build(string folder, int edition = 0)
     {
+        var version = $"{Version}.{edition}";
         var catalogueFile = Path.Combine(folder, Catalogue.FileName);
-        if (File.Exists(catalogueFile) && Json.Read<Catalogue>(File.ReadAllBytes(catalogueFile))?.Version == Version)
+        if (File.Exists(catalogueFile) && Json.Read<Catalogue>(File.ReadAllBytes(catalogueFile))?.Version == version)
             return;
 
         Directory.CreateDirectory(folder);
         var bundles = All().ToArray();
         var catalogue = new Catalogue
         {
-            Version = Version,
-            Bundles = [.. bundles.AsParallel().AsOrdered().Select(bundle => bundle.Write(folder))],
+            Version = version,
+            Bundles = [.. bundles.AsParallel().AsOrdered().Select(bundle => bundle.Write(folder, edition))],
             Assets = [.. bundles.SelectMany(bundle => bundle.Assets)],
         };
         AtomicFile.Write(catalogueFile, Json.WriteBytes(catalogue)); // last, since it vouches for the rest

@@ -40,6 +40,12 @@ public sealed class ConnectionKeeper(
         if (faults.AcceptDelaySeconds > 0)
             await tasks.RealDelay(faults.AcceptDelaySeconds);
 
+        if (faults.SendsRubbish)
+        {
+            client.Send(new RubbishMessage());
+            return;
+        }
+
         var character = characters.Admit(request.Token ?? "", request.PlayerId, ServerId);
         if (Refuse(request, character) is { } reason)
         {

@@ -6,6 +6,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Quillon;
+using Quillon.Assets;
 
 namespace Korvane.LocalWorld.Content;
 
@@ -14,6 +15,7 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
 {
     private readonly string _folder = Path.Combine(host.Options.CacheFolder, "delivery");
     private Task? _building; // null until somebody asks
+    private int _edition;
 
     public void Map(IEndpointRouteBuilder routes)
     {
@@ -39,17 +41,23 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         var file = Path.Combine(_folder, Path.GetFileName(name));
         if (!File.Exists(file))
             return Results.NotFound();
+        if (name == Catalogue.FileName && faults.UnreadableCatalogues > 0 && faults.UnreadableCatalogues-- > 0)
+            return Results.Text("<html>Closed for cleaning</html>");
 
         if (faults.BrokenDownloads > 0 || faults.BytesPerSecond > 0)
             context.Response.Body = new FaultyStream(context, faults);
         return Results.File(file, enableRangeProcessing: true);
     }
 
-    /// <summary>Once; and again for the next who asks, if the disk was full.</summary>
+    /// <summary>Once for each edition; and again for the next who asks, if the disk was full.</summary>
     private async Task BuildAsync()
     {
-        if (_building is null or { IsFaulted: true })
-            _building = host.Tasks.Run(() => GameBundles.Build(_folder));
+        if (_building is null or { IsFaulted: true } || _building.IsCompleted && _edition != faults.ContentEdition)
+        {
+            var edition = _edition = faults.ContentEdition;
+            _building = host.Tasks.Run(() => GameBundles.Build(_folder, edition));
+        }
+
         try
         {
             await _building;

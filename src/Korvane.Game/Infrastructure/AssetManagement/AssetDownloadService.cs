@@ -51,7 +51,7 @@ public sealed class AssetDownloadService(IAssetDownloadReporter downloadReporter
         }
         catch (Exception e)
         {
-            Log.Error("The content did not arrive", e);
+            Log.Error("Error while downloading catalog dependencies", e);
             return false;
         }
         finally

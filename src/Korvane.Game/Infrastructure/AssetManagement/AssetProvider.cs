@@ -9,6 +9,7 @@ namespace Korvane.Game.Infrastructure.AssetManagement;
 public sealed class AssetProvider : IAssetProvider
 {
     private const double CacheCleanTimeoutSeconds = 20;
+    private const string LogPrefix = "[AssetProvider]";
 
     private readonly AssetSystem _assets;
     private readonly FrameTasks _tasks;
@@ -67,8 +68,11 @@ public sealed class AssetProvider : IAssetProvider
 
     public async Task CleanBundleCacheAsync(CancellationToken token)
     {
-        if (!await CleanAsync(token).Within(CacheCleanTimeoutSeconds, token))
-            Log.Warning($"Cleaning up old content takes longer than {CacheCleanTimeoutSeconds} s and goes on in the background");
+        if (await CleanAsync(token).Within(CacheCleanTimeoutSeconds, token))
+            return;
+
+        Log.Warning($"{LogPrefix} Bundle cache clean up is taking longer than {CacheCleanTimeoutSeconds}s, " +
+            "leaving it to finish in the background.");
     }
 
     public async Task<AssetHandle<T>> LoadWithHandle<T>(AssetReference reference) where T : class
@@ -156,7 +160,7 @@ public sealed class AssetProvider : IAssetProvider
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning("Old content could not be deleted", e);
+            Log.Warning($"{LogPrefix} Bundle cache clean up failed", e);
         }
     }
 }

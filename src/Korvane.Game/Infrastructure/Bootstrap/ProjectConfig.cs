@@ -14,6 +14,12 @@ public sealed record ProjectConfigData
 
     public bool UseTutorial { get; init; } = true;
 
+    /// <summary>The start-up checks the version whatever this says.</summary>
+    public bool UseClientVersionCheck { get; init; }
+
+    /// <summary>The back end is always asked for the content sources.</summary>
+    public bool UseApi => true;
+
     // Where a player gets a newer version.
     public string WindowsUpdateUrl { get; init; } = "";
     public string AndroidUpdateUrl { get; init; } = "";

@@ -10,9 +10,9 @@ namespace Korvane.Game.Infrastructure.ConfigService;
 public sealed class ConfigService(IAssetProvider assets, FrameTasks tasks, AssetReference containerRef)
     : IConfigService, IInventoryItemsConfigService, IDisposable
 {
-    private readonly ServiceConfigsProvider _projectScopeProvider = new(assets);
-    private readonly ServiceConfigsProvider _menuScopeProvider = new(assets);
-    private readonly ServiceConfigsProvider _gameScopeProvider = new(assets);
+    private readonly ServiceConfigsProvider _projectScopeProvider = new(assets, tasks);
+    private readonly ServiceConfigsProvider _menuScopeProvider = new(assets, tasks);
+    private readonly ServiceConfigsProvider _gameScopeProvider = new(assets, tasks);
     private ConfigsContainer _container = new();
     private Dictionary<uint, InventoryItemConfig> _inventoryItemConfigs = [];
 

@@ -6,8 +6,9 @@ namespace Korvane.Game.Infrastructure.DeepLink;
 public static class DeepLinkParser
 {
     public const string Scheme = "korvane";
-    private const string SchemePrefix = Scheme + "://";
-    private const string SpectateHost = "spectate";
+    public const string SchemePrefix = Scheme + "://";
+    public const string SpectateHost = "spectate";
+    public const string ServerParameter = "server", OrderParameter = "order", ReportParameter = "report";
 
     public static bool TryParseSpectate(string? url, out SpectateIntent intent)
     {
@@ -26,9 +27,9 @@ public static class DeepLinkParser
             // What isn't a number becomes 0, and nobody has that one.
             intent = name.ToLowerInvariant() switch
             {
-                "server" => intent with { ServerId = int.TryParse(value, CultureInfo.InvariantCulture, out var id) ? id : 0 },
-                "order" => intent with { OrderId = Number(value) },
-                "report" => intent with { ReportId = Number(value) },
+                ServerParameter => intent with { ServerId = int.TryParse(value, CultureInfo.InvariantCulture, out var id) ? id : 0 },
+                OrderParameter => intent with { OrderId = Number(value) },
+                ReportParameter => intent with { ReportId = Number(value) },
                 _ => intent,
             };
         }

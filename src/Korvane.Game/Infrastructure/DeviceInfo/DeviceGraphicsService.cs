@@ -2,9 +2,9 @@ using System.Globalization;
 using Korvane.Game.API.NetAdapter;
 using Korvane.Game.API.Response;
 using Korvane.Game.Infrastructure.Save;
-using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.UI.Menu.Settings.Views.Graphics;
+using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Quillon;
 using Quillon.Storage;
 
@@ -23,7 +23,10 @@ public sealed class DeviceGraphicsService(
     public void StartRequest()
     {
         if (preferences.Has(Detected))
+        {
+            Log.Message("Device graphics are already detected on this device");
             return;
+        }
 
         _isDue = true;
         _request = RequestAsync();
@@ -38,14 +41,14 @@ public sealed class DeviceGraphicsService(
         _request = null;
         var response = await request
             ?? throw new InvalidOperationException("Device graphics are not received from the api");
-        Apply(ResolveState(response.Graphics), response.Shadows);
+        Apply(ResolveState(response.Graphics), ReadShadows(response.Shadows));
     }
 
     public void ApplyRamDetection()
     {
         try
         {
-            Apply(detector.DetectByRam(), shadows: null);
+            Apply(detector.DetectByRam(), hasShadows: null);
         }
         finally
         {
@@ -57,26 +60,48 @@ public sealed class DeviceGraphicsService(
     {
         try
         {
-            return await netAdapter.SendDeviceInfoAsync(DeviceInfoCollector.Collect(app));
+            var report = DeviceInfoCollector.Collect(app);
+            Log.Message($"Device info: {Json.Write(report)}");
+            DeviceGraphicsResponse? response = await netAdapter.SendDeviceInfoAsync(report);
+            if (response is null)
+                Log.Warning("Device graphics response is empty");
+            return response;
         }
         catch (Exception e)
         {
-            Log.Warning("The back end did not answer the report about this device", e);
+            Log.Warning("Device info request failed", e);
             return null;
         }
     }
 
-    private EGraphicsStateType ResolveState(EGraphicsStateType state) =>
-        state is >= EGraphicsStateType.Low and <= EGraphicsStateType.Ultra ? state : detector.DetectByRam();
+    private EGraphicsStateType ResolveState(EGraphicsStateType state)
+    {
+        if (state is >= EGraphicsStateType.Low and <= EGraphicsStateType.Ultra)
+            return state;
 
-    private void Apply(EGraphicsStateType state, string? shadows)
+        var guess = detector.DetectByRam();
+        Log.Message($"Api returned {state}, the state is detected by ram: {guess}");
+        return guess;
+    }
+
+    /// <summary>Null when the text says neither yes nor no.</summary>
+    private static bool? ReadShadows(string? text)
+    {
+        if (bool.TryParse(text, out var isEnabled))
+            return isEnabled;
+        if (int.TryParse(text, CultureInfo.InvariantCulture, out var number))
+            return number != 0;
+
+        Log.Warning($"Device graphics response has an unexpected shadows value: '{text}'");
+        return null;
+    }
+
+    private void Apply(EGraphicsStateType state, bool? hasShadows)
     {
         graphics.ChangeGeneralGraphics((int)state);
         graphics.ChangePostProcessingPreset(0);
-        if (bool.TryParse(shadows, out var isEnabled))
+        if (hasShadows is { } isEnabled)
             other.SetShadowsEnabled(isEnabled);
-        else if (int.TryParse(shadows, CultureInfo.InvariantCulture, out var number))
-            other.SetShadowsEnabled(number != 0);
         else
             other.ApplyGraphicsPreset(state);
         settings.SaveSettings();

@@ -12,10 +12,24 @@ public static class EmptySpaceFinderUtils
 
     /// <summary>The two points are the centres of the round ends.</summary>
     public static bool CapsuleCheck(this PhysicsWorld world, Vector3 bottom, Vector3 top, float radius,
-        IReadOnlyList<GameObject>? exclusions = null) =>
-        world.HasRoom(bottom, top, radius, new QueryFilter { IgnoreAll = exclusions });
+        IReadOnlyList<GameObject>? exclusions = null, in QueryFilter filter = default) =>
+        world.HasRoom(bottom, top, radius, filter with { IgnoreAll = exclusions });
+
+    public static bool SphereCheck(this PhysicsWorld world, Vector3 center, float radius, IReadOnlyList<GameObject>? exclusions = null)
+    {
+        Collider first = null!;
+        return world.OverlapSphere(center, radius, new(ref first), new QueryFilter { IgnoreAll = exclusions }) == 0;
+    }
+
+    public static bool BoxCheck(this PhysicsWorld world, Vector3 center, Vector3 halfExtents,
+        IReadOnlyList<GameObject>? exclusions = null, Quaternion? orientation = null, in QueryFilter filter = default)
+    {
+        Collider first = null!;
+        return world.OverlapBox(
+            center, halfExtents * 2, orientation ?? Quaternion.Identity, new(ref first), filter with { IgnoreAll = exclusions }) == 0;
+    }
 
     public static bool RaycastCheck(this PhysicsWorld world, Vector3 origin, Vector3 target,
-        IReadOnlyList<GameObject>? exclusions = null) =>
-        !world.IsBlocked(origin, Vector3.Lerp(origin, target, ShareOfRay), new QueryFilter { IgnoreAll = exclusions });
+        IReadOnlyList<GameObject>? exclusions = null, in QueryFilter filter = default) =>
+        !world.IsBlocked(origin, Vector3.Lerp(origin, target, ShareOfRay), filter with { IgnoreAll = exclusions });
 }

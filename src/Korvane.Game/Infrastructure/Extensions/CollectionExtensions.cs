@@ -38,6 +38,8 @@ public static class EnumerableExtensions
 {
     public static T ElementAtOrFirst<T>(this T[] array, int index) => array[(uint)index < array.Length ? index : 0];
 
+    public static void Clear<T>(this T[] array) => Array.Clear(array);
+
     /// <summary>Each element once, and that one not at all.</summary>
     public static IEnumerable<T> Except<T>(this IEnumerable<T> sequence, T element) => sequence.Except([element]);
 

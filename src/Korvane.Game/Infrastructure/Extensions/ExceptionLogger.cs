@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Diagnostics;
 using Quillon;
 using Quillon.Logging;
 
@@ -15,14 +16,16 @@ public sealed class ExceptionLogger : IDisposable
     public ExceptionLogger(Host host)
     {
         _log = host.Log;
-        _file = new RotatingLogFile(host.Options.DataFolder, "exceptions", MaxLines, MaxFiles);
+        _file = new RotatingLogFile(LogFolder.Resolve(host), "exceptions", MaxLines, MaxFiles);
         _log.Written += Write;
         TaskScheduler.UnobservedTaskException += WriteUnobserved;
+        AppDomain.CurrentDomain.UnhandledException += WriteCrash;
     }
 
     public void Dispose()
     {
         TaskScheduler.UnobservedTaskException -= WriteUnobserved;
+        AppDomain.CurrentDomain.UnhandledException -= WriteCrash;
         _log.Written -= Write;
         _file.Dispose();
     }
@@ -37,6 +40,10 @@ public sealed class ExceptionLogger : IDisposable
     }
 
     private void WriteUnobserved(object? sender, UnobservedTaskExceptionEventArgs e) => WriteLine(e.Exception.ToString());
+
+    /// <summary>Reports go nowhere but here; it is for the player to pass one on.</summary>
+    private void WriteCrash(object sender, UnhandledExceptionEventArgs e) =>
+        WriteLine($"Crash ({new CrashReportOptionsConfig()}): {e.ExceptionObject}");
 
     private void WriteLine(string text) => _file.WriteLine($"[{DateTime.Now:HH:mm:ss}] {text}");
 }

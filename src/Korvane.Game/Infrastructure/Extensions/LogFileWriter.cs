@@ -16,7 +16,7 @@ public sealed class LogFileWriter : IDisposable
     public LogFileWriter(Host host)
     {
         _log = host.Log;
-        _file = new RotatingLogFile(host.Options.DataFolder, "debug", MaxLines, MaxFiles);
+        _file = new RotatingLogFile(LogFolder.Resolve(host), "debug", MaxLines, MaxFiles);
         _log.Written += Write;
     }
 
@@ -25,6 +25,9 @@ public sealed class LogFileWriter : IDisposable
         _log.Written -= Write;
         _file.Dispose();
     }
+
+    public void Write(ENotificationType level, string message) =>
+        _file.WriteLine($"[{level.ToString().ToUpperInvariant()}][{DateTime.Now:HH:mm:ss}] {message}");
 
     private void Write(LogEntry entry)
     {
@@ -35,7 +38,7 @@ public sealed class LogFileWriter : IDisposable
             LogLevel.Error => ENotificationType.Error,
             _ => null, // the exceptions have a file of their own
         };
-        if (level is not null)
-            _file.WriteLine($"[{level.ToString()!.ToUpperInvariant()}][{entry.Utc.ToLocalTime():HH:mm:ss}] {entry.Text}");
+        if (level is { } known)
+            Write(known, entry.Text);
     }
 }

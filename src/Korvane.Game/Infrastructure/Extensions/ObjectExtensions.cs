@@ -13,4 +13,6 @@ public static class SceneExtensions
 public static class GameObjectsExtensions
 {
     public static T GetOrAdd<T>(this GameObject target) where T : Component, new() => target.Find<T>() ?? target.Add<T>();
+
+    public static bool CompareLayerMaskByBit(this LayerMask mask, int layer) => mask.Has(layer);
 }

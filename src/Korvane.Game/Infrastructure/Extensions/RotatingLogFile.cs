@@ -13,7 +13,7 @@ public sealed class RotatingLogFile : IDisposable
     private readonly string _name;
     private readonly int _maxLines;
     private readonly int _maxFiles;
-    private StreamWriter? _writer; // null after a fault and in the end
+    private FileStream? _writer; // null when no file could be opened, and in the end
     private int _lines;
 
     public RotatingLogFile(string folder, string name, int maxLines, int maxFiles)
@@ -27,8 +27,7 @@ public sealed class RotatingLogFile : IDisposable
         if (_writer is null)
             return;
 
-        _writer.Write(line);
-        _writer.Write('\n');
+        _writer.Write(Encoding.UTF8.GetBytes(line + '\n'));
         _lines += 1 + line.Count('\n');
         if (_lines >= _maxLines)
             Rotate();
@@ -46,7 +45,7 @@ public sealed class RotatingLogFile : IDisposable
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                _writer = null;
+                // There may be room again for the next line.
             }
         }
     }
@@ -62,7 +61,7 @@ public sealed class RotatingLogFile : IDisposable
                 File.Move(PathOf(i - 1), PathOf(i));
         }
 
-        _writer = new StreamWriter(PathOf(0), append: false, new UTF8Encoding(false)) { AutoFlush = true };
+        _writer = new FileStream(PathOf(0), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
         _lines = 0;
     }
 

@@ -5,6 +5,12 @@ namespace Korvane.Game.Infrastructure.Extensions;
 
 public static class TransformExtensions
 {
+    public static T AddComponent<T>(this Transform transform) where T : Component, new() => transform.Object.Add<T>();
+
+    /// <summary>The first of <see cref="FindChildTransformsByKeyWord"/>.</summary>
+    public static Transform? FindChildTransformByKeyWord(this Transform transform, string keyWord) =>
+        transform.FindChildTransformsByKeyWord(keyWord)?[0];
+
     /// <summary>Everything active below whose name contains a word, whatever its case; null when there is nothing.</summary>
     public static IReadOnlyList<Transform>? FindChildTransformsByKeyWord(this Transform transform, string keyWord)
     {
@@ -40,6 +46,10 @@ public static class TransformExtensions
             transform.ResetLocalPose(resetScale);
         return transform;
     }
+
+    /// <summary>What is switched off below it keeps its layer.</summary>
+    public static void SetLayer(this Transform transform, string layerName) =>
+        transform.Object.SetLayer(Layers.Find(layerName), includeInactive: false);
 
     public static void DestroyAllChildren(this Transform transform) => transform.Object.DestroyChildren();
 

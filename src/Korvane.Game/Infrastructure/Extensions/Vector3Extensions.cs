@@ -1,12 +1,13 @@
 using System.Globalization;
 using System.Numerics;
+using Korvane.Game.Core.Vehicle.ControlConfig;
 using Quillon;
 
 namespace Korvane.Game.Infrastructure.Extensions;
 
 public static class Vector3Extensions
 {
-    private const float InverseOfZero = 10000, MostColor = 255;
+    private const float InverseOfZero = 10000, MostColor = 255, Hundredths = 100;
 
     public static Vector3 X0Z(this Vector3 v) => v with { Y = 0 };
 
@@ -44,6 +45,15 @@ public static class Vector3Extensions
 
     public static Vector3 Round(this Vector3 v, int decimalPlaces = 0) =>
         new(v.X.RoundTo(decimalPlaces), v.Y.RoundTo(decimalPlaces), v.Z.RoundTo(decimalPlaces));
+
+    /// <summary>In hundredths, so only up to about 327 fits.</summary>
+    public static Vector3ShortData ToVector3ShortData(this Vector3 v)
+    {
+        var hundredths = v.Round(2) * Hundredths;
+        return new((short)(int)hundredths.X, (short)(int)hundredths.Y, (short)(int)hundredths.Z);
+    }
+
+    public static Vector3 ToEngineVector3(this Vector3ShortData data) => new Vector3(data.X, data.Y, data.Z) / Hundredths;
 
     /// <summary>How far along the way from a to b the value lies beside, 0..1.</summary>
     public static float InverseLerp(Vector3 a, Vector3 b, Vector3 value) =>

@@ -95,7 +95,7 @@ public sealed class BundlesLoader(
         }
         catch (Exception e) when (!token.IsCancellationRequested && e is not InvalidAssetKeyException)
         {
-            Log.Warning($"The content '{label}' did not arrive whole, attempt {attempt}", e);
+            Log.Warning($"Bundles download failed for label {label}, attempt {attempt}", e);
             return false;
         }
     }

@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Tools;
 using Quillon.Interface;
@@ -20,12 +21,11 @@ public sealed class LoaderView : Canvas
         Add(new Panel { new LoadingCircle(40).At(Place.Center()) }.Painted(Surfaces.Glass).At(Place.Center()).Sized(96, 96));
     }
 
-    public void HideAndDestroy() => this.Display(false, _fadeDuration).OnEnd(Object.Destroy);
+    public void HideAndDestroy() => this.AnimationDisplay(false, _fadeDuration, Object.Destroy);
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Alpha = 0;
-        this.Display(true, _fadeDuration);
+        this.AnimationDisplayFrom(true, 0, _fadeDuration);
     }
 }

@@ -22,13 +22,13 @@ public sealed class LocalizationController(
     private readonly Dictionary<string, TextReference> _localizedStringMap = [];
     private Task? _initialization; // null until asked for, and after a failure
     private LocalizationConfig _config = new();
+    private int _currentLocaleId;
     private int _wantedLocaleId = -1; // the current one, or the one whose texts are on their way
 
     public event Action? LanguageSwitched;
 
     public bool IsInitialized { get; private set; }
 
-    public int CurrentLocaleId { get; private set; }
 
     /// <summary>Whoever asks while another one waits shares the outcome.</summary>
     public Task InitializeAsync()
@@ -62,8 +62,12 @@ public sealed class LocalizationController(
         Fill((IsInitialized ? Find(key) : null) ?? texts.Find(StartTable, key) ?? defaultText, arguments);
 
     /// <summary>Null when no table has the key.</summary>
-    public TextReference? GetLocalizedStringByKey(string key) =>
-        _localizedStringMap.TryGetValue(key, out var text) ? text : null;
+    public TextReference? GetLocalizedStringByKey(string? key) =>
+        key is not null && _localizedStringMap.TryGetValue(key, out var text) ? text : null;
+
+    public static string GetKeyNameFromLocalizedString(TextReference text) => text.Key;
+
+    public int GetCurrentLocaleID() => _currentLocaleId;
 
     public void SwitchLanguageByIndex(int index)
     {
@@ -91,7 +95,7 @@ public sealed class LocalizationController(
         }
 
         IsInitialized = true;
-        settings.ChangeLocalization(CurrentLocaleId);
+        settings.ChangeLocalization(_currentLocaleId);
         settings.LocalizationChanged += SwitchLanguageByIndex; // after the call, which must not come back here
         LanguageSwitched?.Invoke();
     }
@@ -115,7 +119,7 @@ public sealed class LocalizationController(
         if (_wantedLocaleId != index)
             return; // the player has chosen another one meanwhile
 
-        CurrentLocaleId = index;
+        _currentLocaleId = index;
         preferences.Set(Language, index);
         texts.Select(locale);
     }
@@ -132,8 +136,7 @@ public sealed class LocalizationController(
             ? new TextTable(table, data.Entries)
             : null;
 
-    private string? Find(string? key) =>
-        key is not null && _localizedStringMap.TryGetValue(key, out var text) ? texts.Find(text) : null;
+    private string? Find(string? key) => GetLocalizedStringByKey(key) is { } text ? texts.Find(text) : null;
 
     private string Fill(string text, object[] arguments) => arguments.Length == 0 ? text : texts.Fill(text, arguments);
 }

@@ -27,7 +27,8 @@ public sealed class LodGroupService
         var groups = target.Object.FindAllInChildren<LodGroup>();
         if (groups.Exists(static group => group.Levels.Length != Levels))
         {
-            Log.Error($"The parts of {target.Object.Name} keep their own levels of detail: each needs {Levels}");
+            Log.Error("TryCombineRenderers: lods.Length != lodsAmount");
+            Log.Error("CombineLodGroups: failed to combine renderers");
             return;
         }
 
@@ -47,4 +48,8 @@ public sealed class LodGroupService
             Renderers = Array.FindAll(level.Renderers,
                 renderer => renderer.Object.Name.Contains(keyWord, StringComparison.OrdinalIgnoreCase)),
         });
+
+    /// <summary>The group that they come from keeps them too.</summary>
+    public static LodGroup TakeOutLODGroupByName(LodGroup from, Transform to, string keyWord) =>
+        to.Object.Add(new LodGroup { Levels = GetLodsByName(from, keyWord) });
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Game.Infrastructure.WorldGrid;
 using Quillon.Network;
 
@@ -9,10 +10,13 @@ namespace Korvane.Game.Infrastructure.Network;
 /// </summary>
 public class ExtrapolatingNetworkTransform : NetworkTransform, IServerSnapshotSync
 {
+    private const double WorldClampCorrectionCooldown = 1;
+
     private readonly PositionKeyframes _keyframes = new();
     private readonly MovementGuess _guess = new();
     private readonly CorrectionFade _correction = new();
     private bool _isExtrapolating;
+    private double _nextWorldClampCorrectionTime;
 
     /// <summary>Longest movement past the newest pose, in seconds; 0 turns it off.</summary>
     public float ExtrapolationLimit { get; set; } = 0.5f;
@@ -84,8 +88,23 @@ public class ExtrapolatingNetworkTransform : NetworkTransform, IServerSnapshotSy
     protected override void OnClientToServerSync(TransformSyncData syncData)
     {
         base.OnClientToServerSync(syncData);
-        if (WorldGridUtils.TryClampToWorld(Target.Position, out var clamped))
+        if (ClampToWorldAndCorrectOwner(Target.Position) is var clamped && clamped != Target.Position)
+            Target.Position = clamped;
+    }
+
+    /// <summary>On a server: the nearest place on the map. An owner who was outside is sent there, once a second at most.</summary>
+    protected Vector3 ClampToWorldAndCorrectOwner(Vector3 position)
+    {
+        if (!WorldGridUtils.TryClampToWorld(position, out var clamped))
+            return position;
+
+        if (Enabled && Host.Time.RealTime >= _nextWorldClampCorrectionTime)
+        {
+            _nextWorldClampCorrectionTime = Host.Time.RealTime + WorldClampCorrectionCooldown;
             ServerTeleport(clamped);
+        }
+
+        return clamped;
     }
 
     private TransformSnapshot Extrapolate() => _guess.At(NetworkTime, ExtrapolationLimit, ExtrapolateRotation) with

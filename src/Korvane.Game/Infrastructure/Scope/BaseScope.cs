@@ -19,6 +19,15 @@ public abstract class BaseScope
         registrar.RegisterMessages(builder);
     }
 
+    protected static void Register<TConfig>(IRegistrar<TConfig> registrar, TConfig config, ContainerBuilder builder)
+    {
+        registrar.Register(builder, config);
+        registrar.RegisterMessages(builder);
+    }
+
+    /// <summary>Takes over all services of another scope.</summary>
+    protected static void Register(BaseScope other, ContainerBuilder builder) => other.Register(builder);
+
     /// <summary>Has the scope's services initialized, in order of registration, as soon as their configuration is there.</summary>
     protected static void RegisterScopeInitializables<T>(ContainerBuilder builder, EScope scope)
         where T : ICustomInitializable =>

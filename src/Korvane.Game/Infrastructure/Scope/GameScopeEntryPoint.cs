@@ -21,6 +21,7 @@ public sealed class GameScopeEntryPoint(
 
     public void OnScopeStart()
     {
+        client.Scene = client.Host.Scenes.Active; // a stage may be the active one while somebody arrives
         client.Disconnected += Leave;
         tasks.Detach(EnterAsync(_end.Token));
     }
@@ -30,6 +31,7 @@ public sealed class GameScopeEntryPoint(
         _end.Cancel();
         _end.Dispose();
         client.Disconnected -= Leave;
+        client.Scene = null;
         configs.ReleaseGameScope();
     }
 
@@ -42,7 +44,7 @@ public sealed class GameScopeEntryPoint(
         }
         catch (Exception e) when (!token.IsCancellationRequested)
         {
-            Log.Error("The city could not be prepared", e);
+            Log.Warning("The city could not be prepared", e);
             reasons.SetIfEmpty(EDisconnectReason.DataLoadFailed);
             client.Disconnect();
         }

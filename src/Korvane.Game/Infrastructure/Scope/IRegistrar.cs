@@ -12,3 +12,9 @@ public interface IRegistrar : IMessageRegistrar
 {
     void Register(ContainerBuilder builder);
 }
+
+/// <inheritdoc cref="IRegistrar"/>
+public interface IRegistrar<in TConfig> : IMessageRegistrar
+{
+    void Register(ContainerBuilder builder, TConfig config);
+}

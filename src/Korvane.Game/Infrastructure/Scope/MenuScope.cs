@@ -19,11 +19,11 @@ public sealed class MenuScope : BaseScope
 {
     protected override void Register(ContainerBuilder builder)
     {
+        builder.RegisterService<MenuScopeEntryPoint>();
         builder.RegisterCustomizationBrokers();
         builder.RegisterViews(EScope.Menu);
         RegisterServices(builder);
         RegisterPresenters(builder);
-        builder.RegisterService<MenuScopeEntryPoint>();
         RegisterScopeInitializables<IMenuScopeInitializable>(builder, EScope.Menu);
     }
 

@@ -74,7 +74,7 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
             .WithParameter(TypedParameter.From(container.CustomNetworkManagerRef));
         builder.RegisterScoped<NetworkPrefabsVisualFactory>();
         builder.RegisterScopedService<GameFactory>();
-        builder.RegisterScoped<LodGroupService.LodGroupService>();
+        builder.RegisterService<LodGroupService.LodGroupService>();
         builder.RegisterService<GraphicsAutoDetector>();
         builder.RegisterService<DeviceGraphicsService>();
         builder.RegisterService<ShaderUtils>();

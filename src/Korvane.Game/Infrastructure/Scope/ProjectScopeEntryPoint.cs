@@ -25,16 +25,16 @@ public sealed class ProjectScopeEntryPoint(
 
     private static readonly Dictionary<EProjectInitializationState, LocalizedText> StateNames = new()
     {
-        [CheckClientVersion] = new("_loaderCheckClientVersion", "Check client version"),
-        [InitializeAddressables] = new("_loaderInitializeAddressables", "Initialize addressables"),
-        [LoadLocalization] = new("_loaderLoadLocalization", "Load localization"),
-        [InitializeLocalization] = new("_loaderInitializeLocalization", "Initialize localization"),
-        [LoadBundles] = new("_loaderLoadBundles", "Load bundles"),
-        [WaitLoadingAddressables] = new("_loaderWaitLoadingAddressables", "Wait loading addressables"),
-        [InitializeNetwork] = new("_loaderInitializeNetwork", "Initialize network"),
-        [InitializeConfigs] = new("_loaderInitializeConfigs", "Initialize configs"),
-        [DetectDeviceGraphics] = new("_loaderDetectDeviceGraphics", "Detect device graphics"),
-        [WarmUpShaders] = new("_loaderWarmUpShaders", "Warm Up Shaders"),
+        [CheckClientVersion] = new(LoaderLocalizationKeys.CheckClientVersion, "Check client version"),
+        [InitializeAddressables] = new(LoaderLocalizationKeys.InitializeAddressables, "Initialize addressables"),
+        [LoadLocalization] = new(LoaderLocalizationKeys.LoadLocalization, "Load localization"),
+        [InitializeLocalization] = new(LoaderLocalizationKeys.InitializeLocalization, "Initialize localization"),
+        [LoadBundles] = new(LoaderLocalizationKeys.LoadBundles, "Load bundles"),
+        [WaitLoadingAddressables] = new(LoaderLocalizationKeys.WaitLoadingAddressables, "Wait loading addressables"),
+        [InitializeNetwork] = new(LoaderLocalizationKeys.InitializeNetwork, "Initialize network"),
+        [InitializeConfigs] = new(LoaderLocalizationKeys.InitializeConfigs, "Initialize configs"),
+        [DetectDeviceGraphics] = new(LoaderLocalizationKeys.DetectDeviceGraphics, "Detect device graphics"),
+        [WarmUpShaders] = new(LoaderLocalizationKeys.WarmUpShaders, "Warm Up Shaders"),
     };
 
     private readonly CancellationTokenSource _life = new();
@@ -90,7 +90,7 @@ public sealed class ProjectScopeEntryPoint(
         }
         catch (Exception e) when (!token.IsCancellationRequested)
         {
-            Log.Error("The start-up was given up", e);
+            Log.Error("Project initialization aborted", e);
             InitializationFailed?.Invoke();
         }
     }
@@ -136,7 +136,7 @@ public sealed class ProjectScopeEntryPoint(
         }
         catch (Exception e)
         {
-            Log.Error($"The fallback of initialization step {state} failed", e);
+            Log.Error($"Initialization step {state} fallback failed", e);
         }
     }
 }

@@ -37,8 +37,12 @@ internal sealed class BrowserPages(Host host) : IWebPages
             }.Painted(Surfaces.Glass).At(Place.Center()).Sized(460));
         }
 
-        /// <summary>A browser keeps to itself where it is.</summary>
-        public event Action<string>? Navigated { add { } remove { } }
+        /// <summary>A browser keeps to itself where it is, until a page leads to an address that the system hands to the game.</summary>
+        public event Action<string>? Navigated
+        {
+            add => Host.App.LinkOpened += value;
+            remove => Host.App.LinkOpened -= value;
+        }
 
         public event Action<string>? Failed;
         public event Action? CloseRequested;

@@ -19,6 +19,8 @@ public sealed class WebViewService(Host host, InputSystem input) : IScopeStart, 
     /// <summary>The visit goes on; whoever asked for the page may close it.</summary>
     public event Action<string>? LoadFailed;
 
+    public static bool IsSupported => true;
+
     public bool IsOpened => _page is not null;
 
     public Task<WebViewOutcome> OpenAsync(WebViewRequest request, CancellationToken token = default)
@@ -34,7 +36,7 @@ public sealed class WebViewService(Host host, InputSystem input) : IScopeStart, 
         _page.Failed += OnFailed;
         _page.CloseRequested += Close;
         Opened?.Invoke();
-        _cancellation = token.Register(Close);
+        _cancellation = token.Register(Close, useSynchronizationContext: true);
         return completion.Task;
     }
 
@@ -77,6 +79,9 @@ public sealed class WebViewService(Host host, InputSystem input) : IScopeStart, 
 
         (_page, _completion) = (null, null);
         _cancellation.Dispose();
+        page.Navigated -= OnNavigated;
+        page.Failed -= OnFailed;
+        page.CloseRequested -= Close;
         page.Dispose();
         completion.SetResult(outcome);
         Closed?.Invoke();

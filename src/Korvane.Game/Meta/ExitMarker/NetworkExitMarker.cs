@@ -18,4 +18,7 @@ public sealed partial class NetworkExitMarker : NetworkComponent, ILabeled
         Data.OrderedId.ToString(CultureInfo.InvariantCulture),
         DateTime.SpecifyKind(Data.DateTime, DateTimeKind.Utc).ToLocalTime().ToString("g", CultureInfo.CurrentCulture),
     ];
+
+    /// <summary>On a server.</summary>
+    public void Initialize(ExitMarkerData data) => Data = data;
 }

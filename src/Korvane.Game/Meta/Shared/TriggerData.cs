@@ -5,3 +5,5 @@ namespace Korvane.Game.Meta.Shared;
 
 /// <summary>One trigger of a feature's table.</summary>
 public sealed record TriggerData(string Id, PointData Point, Vector3 Scale);
+
+public sealed record TriggerDataConfig(TriggerData Data);

@@ -10,5 +10,8 @@ public sealed partial class NetworkTime : NetworkComponent
 
     [SyncVar(nameof(OnTimeChanged))] public partial DateTime Time { get; private set; }
 
+    /// <summary>Only a server says what time it is.</summary>
+    [ServerOnly] public partial void SetTime(DateTime time);
+
     private void OnTimeChanged(DateTime previous, DateTime time) => TimeChanged?.Invoke(time);
 }

@@ -28,17 +28,26 @@ public sealed class ClientVersionBlockScreen : Canvas
     /// <summary>Without a page to send the player to there is no button.</summary>
     public void ShowUpdateRequired(string storeUrl)
     {
-        Show(MaterialIconKind.Update, new("_loaderUpdateRequired", "Update required"),
-            new("_loaderUpdateMessage", "The city has moved on. Get the new version to come along."),
-            new("_loaderUpdateButton", "Get the update"), () => Host.App.OpenAddress(storeUrl));
+        Show(MaterialIconKind.Update, new(LoaderLocalizationKeys.UpdateRequired, "Update required"),
+            new(LoaderLocalizationKeys.UpdateMessage, "The city has moved on. Get the new version to come along."),
+            new(LoaderLocalizationKeys.UpdateButton, "Get the update"), () => Host.App.OpenAddress(storeUrl));
         _button.Visible = !string.IsNullOrWhiteSpace(storeUrl);
     }
 
     public void ShowCheckFailed(Action retry)
     {
-        Show(MaterialIconKind.LanDisconnect, new("_loaderVersionCheckFailed", "Version check failed"),
+        Show(MaterialIconKind.LanDisconnect, new(LoaderLocalizationKeys.VersionCheckFailed, "Version check failed"),
             new("_loaderNoAnswer", "Nobody answers. Check your connection, then try again."),
             new("_loaderRetryButton", "Try again"), retry);
+        _button.Visible = true;
+    }
+
+    /// <summary>Nothing more can be tried in this run.</summary>
+    public void ShowGivenUp()
+    {
+        Show(MaterialIconKind.AlertOutline, new("_loaderGivenUp", "We didn't make it"),
+            new("_loaderGivenUpHint", "What has arrived is kept. Start the game again, and it goes on from there."),
+            new("_loaderQuitButton", "Close the game"), Host.App.Quit);
         _button.Visible = true;
     }
 

@@ -35,7 +35,7 @@ public sealed class Loader(ContentDownloadScreen downloadScreen, string nextScen
             downloadScreen.SetTotalProgress(_downloadSize);
             if (!await download.UpdateContentAsync())
             {
-                downloadScreen.UpdateLoadingText(Host.Texts.Get("_loaderInitializationFailed"));
+                downloadScreen.UpdateLoadingText(Host.Texts.Get(LoaderLocalizationKeys.InitializationFailed));
                 return;
             }
         }

@@ -92,7 +92,11 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
             Say(() => IsDiskFull ? _texts.DiskFull() : _texts.Retry(_startUp.GetStateName(state), attempt));
     }
 
-    private void OnFailed() => Say(_texts.Failed);
+    private void OnFailed()
+    {
+        Say(_texts.Failed);
+        blockScreen.ShowGivenUp();
+    }
 
     private void OnVersionBlocked(EClientVersionStatus status, string requiredVersion, string storeUrl)
     {

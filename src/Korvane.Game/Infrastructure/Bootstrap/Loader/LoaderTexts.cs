@@ -7,17 +7,22 @@ namespace Korvane.Game.Infrastructure.Bootstrap.Loader;
 /// <summary>What the loading screen says.</summary>
 public sealed class LoaderTexts(ILocalizationController texts)
 {
-    private static readonly LocalizedText StepFailed = new("_loaderStepFailed", "{0} failed, retry {1}");
-    private static readonly LocalizedText StepRetry = new("_loaderStepRetry", "{0} (retry {1})");
-    private static readonly LocalizedText InitializationFailed = new("_loaderInitializationFailed", "Loading failed, please restart the game");
-    private static readonly LocalizedText UpdateRequired = new("_loaderUpdateRequired", "Update required");
-    private static readonly LocalizedText VersionCheckFailed = new("_loaderVersionCheckFailed", "Version check failed");
+    private static readonly LocalizedText StepFailed = new(LoaderLocalizationKeys.StepFailed, "{0} failed, retry {1}");
+    private static readonly LocalizedText StepRetry = new(LoaderLocalizationKeys.StepRetry, "{0} (retry {1})");
+    private static readonly LocalizedText InitializationFailed =
+        new(LoaderLocalizationKeys.InitializationFailed, "Loading failed, please restart the game");
+    private static readonly LocalizedText UpdateRequired = new(LoaderLocalizationKeys.UpdateRequired, "Update required");
+    private static readonly LocalizedText VersionCheckFailed =
+        new(LoaderLocalizationKeys.VersionCheckFailed, "Version check failed");
     private static readonly LocalizedText NoAnswerYet = new("_loaderNoAnswerYet", "No answer yet, still trying");
-    private static readonly LocalizedText WaitingForNetwork = new("_loaderWaitingNetwork", "No internet connection, waiting...");
-    private static readonly LocalizedText ConnectionLost = new("_loaderConnectionLost", "Connection lost, retry {0} in {1}s");
+    private static readonly LocalizedText WaitingForNetwork =
+        new(LoaderLocalizationKeys.WaitingNetwork, "No internet connection, waiting...");
+    private static readonly LocalizedText ConnectionLost =
+        new(LoaderLocalizationKeys.ConnectionLost, "Connection lost, retry {0} in {1}s");
     private static readonly LocalizedText DiskIsFull = new("_loaderDiskFull", "The disk is full. Make some room, the rest goes by itself");
-    private static readonly LocalizedText CleaningBundles = new("_loaderCleaningBundles", "Cleaning up old files, please wait...");
-    private static readonly LocalizedText AllPreloaded = new("_loaderAllPreloaded", "All preloaded");
+    private static readonly LocalizedText CleaningBundles =
+        new(LoaderLocalizationKeys.CleaningBundles, "Cleaning up old files, please wait...");
+    private static readonly LocalizedText AllPreloaded = new(LoaderLocalizationKeys.AllPreloaded, "All preloaded");
 
     public string Failed() => texts.Localize(InitializationFailed);
     public string Outdated() => texts.Localize(UpdateRequired);

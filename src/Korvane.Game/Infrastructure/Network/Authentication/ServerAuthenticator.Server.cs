@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Extensions;
 using Quillon.Network;
 
 namespace Korvane.Game.Infrastructure.Network.Authentication;
@@ -16,10 +17,10 @@ public sealed partial class ServerAuthenticator
     {
         _connectionOpened = connectionOpened;
         _authenticationRequested = authenticationRequested;
-        foreach (var connection in _bufferedConnections.Where(static connection => connection.IsOpen))
+        foreach (var connection in _bufferedConnections.Where(static connection => connection.IsAlive()))
             connectionOpened(connection);
         _bufferedConnections.Clear();
-        foreach (var request in _bufferedRequests.Where(static request => request.Connection.IsOpen))
+        foreach (var request in _bufferedRequests.Where(static request => request.Connection.IsAlive()))
             authenticationRequested(request.Connection, request.Message);
         _bufferedRequests.Clear();
     }
@@ -56,7 +57,7 @@ public sealed partial class ServerAuthenticator
             return;
         }
 
-        _bufferedConnections.RemoveAll(static waiting => !waiting.IsOpen);
+        _bufferedConnections.RemoveAll(static waiting => !waiting.IsAlive());
         if (_bufferedConnections.Count < MaxBufferedConnections)
             _bufferedConnections.Add(connection);
         else
@@ -71,7 +72,7 @@ public sealed partial class ServerAuthenticator
             return;
         }
 
-        _bufferedRequests.RemoveAll(static waiting => !waiting.Connection.IsOpen);
+        _bufferedRequests.RemoveAll(static waiting => !waiting.Connection.IsAlive());
         if (_bufferedRequests.Count < MaxBufferedConnections)
             _bufferedRequests.Add(new BufferedAuthRequest(connection, message));
         else

@@ -1,0 +1,4 @@
+namespace Korvane.Game.Infrastructure.Server;
+
+/// <summary>Somebody who has just left, and how to end the wait for their return.</summary>
+public sealed record RecentlyExitData(uint Id, CancellationTokenSource Cts);

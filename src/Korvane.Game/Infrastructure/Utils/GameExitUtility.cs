@@ -1,0 +1,8 @@
+using Quillon;
+
+namespace Korvane.Game.Infrastructure.Utils;
+
+public static class GameExitUtility
+{
+    public static bool IsExiting => Host.Current.App.IsQuitting;
+}
