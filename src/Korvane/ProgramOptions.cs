@@ -93,7 +93,23 @@ public sealed record ProgramOptions
         return DataFolder is null ? settings : settings with { DataFolder = DataFolder };
     }
 
-    public static ProgramOptions Parse(string[] arguments)
+    /// <summary>Null after a word about what is wrong.</summary>
+    public static ProgramOptions? TryParse(string[] arguments, TextWriter complaints)
+    {
+        try
+        {
+            var options = Parse(arguments);
+            Korvane.Faults.Parse(options.Faults);
+            return options;
+        }
+        catch (Exception e) when (e is ArgumentException or FormatException or OverflowException)
+        {
+            complaints.WriteLine(e.Message);
+            return null;
+        }
+    }
+
+    private static ProgramOptions Parse(string[] arguments)
     {
         var options = new ProgramOptions();
         for (var i = 0; i < arguments.Length; i++)

@@ -53,6 +53,8 @@ public sealed class SmoothnessTests
         var (lag, error) = Enumerable.Range(0, FramesPerSecond).Select(frames => (frames, Error(way, seen, frames))).MinBy(static fit => fit.Item2);
         Assert.InRange(lag / (double)FramesPerSecond, 0, maxLag);
         Assert.InRange(error, 0, maxError);
+        var running = Enumerable.Range(0, seen.Count).Where(static i => i / FramesPerSecond % 10 is 5 or 6);
+        Assert.All(running, i => Assert.InRange(Vector3.Distance(seen[i], seen[i - 1]) * FramesPerSecond, 4.75f, 5.25f)); // an even pace
         for (var i = 2; i < seen.Count; i++)
             Assert.InRange((seen[i] - 2 * seen[i - 1] + seen[i - 2]).Length() * FramesPerSecond, 0, LargestChange + 0.1f);
     }

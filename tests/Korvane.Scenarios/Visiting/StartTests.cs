@@ -30,4 +30,34 @@ public sealed class StartTests
         visit.RunUntil(() => visit.Reads("that didn't work"));
         visit.RunUntil(() => visit.IsInMenu);
     }
+
+    [Fact]
+    public void Without_a_network_the_start_waits_for_one()
+    {
+        using var visit = new Visit();
+        visit.Host.App.IsOffline = true;
+        visit.RunUntil(() => visit.Reads("No internet connection"));
+        visit.Host.App.IsOffline = false;
+        visit.RunUntil(() => visit.IsInMenu);
+    }
+
+    [Fact]
+    public void An_unreadable_catalogue_is_asked_for_again()
+    {
+        using var visit = new Visit(new WorldFaults { UnreadableCatalogues = 2 });
+        visit.RunUntil(() => visit.Reads("that didn't work, retry 2"));
+        visit.RunUntil(() => visit.IsInMenu);
+    }
+
+    [Fact]
+    public void After_ten_attempts_the_start_gives_up_and_lets_the_player_go()
+    {
+        using var visit = new Visit(new WorldFaults { UnreadableCatalogues = 10 });
+        var fault = Assert.Throws<InvalidOperationException>(() => visit.RunUntil(() => visit.IsInMenu));
+        Assert.Equal("Initialization step InitializeAddressables failed 10 times", fault.Message);
+        visit.RunUntil(() => visit.Reads("Close the game"));
+        visit.Run(0.5);
+        visit.ClickText("Close the game");
+        Assert.True(visit.Host.App.IsQuitting);
+    }
 }

@@ -50,6 +50,8 @@ public sealed class Visit : IDisposable
 
     public Host Host => _game.Host;
 
+    public Host World => _world.Host;
+
     /// <summary>The hands on keys and mouse.</summary>
     public TestPlayer Hands => _player;
 

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld;
 
@@ -10,6 +12,9 @@ public sealed class VisitTests
     {
         var faults = new WorldFaults();
         using var visit = new Visit(faults);
+        var log = new ConcurrentQueue<string>();
+        visit.Host.Log.Written += entry => log.Enqueue(entry.Text + entry.Stack);
+        visit.World.Log.Written += entry => log.Enqueue(entry.Text + entry.Stack);
         visit.Enter();
         Assert.Equal("Local Player", visit.Client.LocalPlayer!.Object.Name);
 
@@ -21,6 +26,7 @@ public sealed class VisitTests
         {
             (EDisconnectReason.ServerFull, "This world is full"),
             (EDisconnectReason.VersionMismatch, "The game has a newer version"),
+            (EDisconnectReason.AuthFailed, "didn't recognise you"),
             (EDisconnectReason.Banned, "may not enter the city"),
         })
         {
@@ -29,7 +35,11 @@ public sealed class VisitTests
             visit.RunUntil(() => visit.Reads(text));
         }
 
-        (faults.Refusal, faults.WithholdsSpawnOffers) = (null, true);
+        visit.Say("fault rubbish");
+        visit.Click("_lobbyPlay");
+        visit.RunUntil(() => visit.Reads("No connection"));
+
+        visit.Say("fault no-offer");
         visit.Click("_lobbyPlay");
         visit.RunUntil(() => visit.Reads("took too long to find you a place"));
 
@@ -38,5 +48,8 @@ public sealed class VisitTests
         visit.RunUntil(() => visit.Reads("Where you left off"));
         visit.Click("_spawnHere");
         visit.RunUntil(() => visit.Client.LocalPlayer is not null);
+
+        var account = visit.Host.Scopes.Newest.Resolve<AccountPersistentService>();
+        Assert.DoesNotContain(log, line => line.Contains(account.Token) || line.Contains(account.Password));
     }
 }

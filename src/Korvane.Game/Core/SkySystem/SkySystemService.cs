@@ -33,6 +33,8 @@ public sealed class SkySystemService(NetworkClient client, RenderWorld? world = 
 
     public static float GetNormalizedTime(float time) => time - MathF.Floor(time);
 
+    public void ToggleLight(bool isActive) => world?.Sky.IsMainLightOn = isActive;
+
     public void OnScopeStart()
     {
         client.Spawned += OnSpawned;
@@ -42,6 +44,7 @@ public sealed class SkySystemService(NetworkClient client, RenderWorld? world = 
 
     public void Dispose()
     {
+        ToggleLight(true);
         client.Spawned -= OnSpawned;
         SkySystem?.TimeChanged -= OnTimeChanged;
     }

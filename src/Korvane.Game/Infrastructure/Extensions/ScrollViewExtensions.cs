@@ -9,7 +9,7 @@ namespace Korvane.Game.Infrastructure.Extensions;
 public static class ScrollViewExtensions
 {
     private static readonly TweenProperty<ScrollView> Position = TweenProperty<ScrollView>.Of(
-        static view => new Vector3(view.Position, 0), static (view, value) => view.Position = value.AsVector2());
+        static view => view.Position, static (view, value) => view.Position = value);
 
     public static void SetNormalizedPosition(this ScrollView view, Vector2 position) => view.Position = position;
 
@@ -48,8 +48,7 @@ public static class ScrollViewExtensions
     {
         var host = view.Host;
         host.Tweens.Kill(view);
-        var scroll = host.Tweens.To(view, Position, new Vector4(target, 0, 0), 1 / speed).With(Ease.OutQuad).Unscaled();
-        await host.Tasks.Until(() => !scroll.IsAlive);
+        await host.Tweens.To(view, Position, new Vector4(target, 0, 0), 1 / speed).With(Ease.OutQuad).Unscaled().Ended();
     }
 
     public static void Enable(this ScrollView view) => view.Enabled = true;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.SkySystem;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Dimension;
@@ -11,9 +12,10 @@ namespace Korvane.Game.Infrastructure.Interiors;
 
 /// <summary>
 /// The rooms that the server sends the player to. They are scenes of their own, deep below the place they belong to, and
-/// there is one at a time. Their light is their own business.
+/// there is one at a time. No sun shines there.
 /// </summary>
-public sealed class InteriorService(ISceneLoader sceneLoader, ICurtainService curtainService, ILocalPlayerProvider players)
+public sealed class InteriorService(
+    ISceneLoader sceneLoader, ICurtainService curtainService, SkySystemService sky, ILocalPlayerProvider players)
     : IScopeStart, IDisposable
 {
     /// <summary>Metres below the place that the server names, out of sight of the city.</summary>
@@ -72,6 +74,7 @@ public sealed class InteriorService(ISceneLoader sceneLoader, ICurtainService cu
                 Place(interior.Object.Root, position - new Vector3(0, Depth, 0));
             if (prepare is not null)
                 await prepare(interior);
+            ToggleMainLight(false);
             return interior;
         }
         finally
@@ -85,10 +88,15 @@ public sealed class InteriorService(ISceneLoader sceneLoader, ICurtainService cu
     public void UnloadInterior()
     {
         _loading = _loading.CancelToNull();
-        if (_interiorScene is { IsLoaded: true } scene)
-            sceneLoader.UnloadAddressable(_address, scene);
+        if (_interiorScene is not { IsLoaded: true } scene)
+            return;
+
         _interiorScene = null;
+        sceneLoader.UnloadAddressable(_address, scene);
+        ToggleMainLight(true); // now and not when it has gone, which may be after the next room has come
     }
+
+    public void ToggleMainLight(bool isActive) => sky.ToggleLight(isActive);
 
     private static void Place(GameObject room, Vector3 position)
     {
@@ -110,7 +118,9 @@ public sealed class InteriorService(ISceneLoader sceneLoader, ICurtainService cu
         }
 
         handler?.InteriorExit();
-        if (handler is not { KeepLoadedOnExit: true })
+        if (handler is { KeepLoadedOnExit: true })
+            ToggleMainLight(true);
+        else
             UnloadInterior();
     }
 }
