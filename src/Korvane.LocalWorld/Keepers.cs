@@ -23,6 +23,7 @@ using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Rooms;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Triggers;
 using Korvane.LocalWorld.Vehicles;
@@ -63,6 +64,9 @@ public static class Keepers
         builder.RegisterService<SpawnKeeper>();
         builder.RegisterService<TimeKeeper>();
         builder.RegisterService<ExitMarkerKeeper>();
+        builder.RegisterService<Onlookers>();
+        builder.RegisterService<Townsfolk>();
+        builder.RegisterService<Roadway>();
         builder.RegisterService<StreetLife>();
         builder.RegisterService<MaskKeeper>();
         builder.RegisterService<FirstState>();
@@ -76,6 +80,7 @@ public static class Keepers
         builder.RegisterService<Hunger>();
         builder.RegisterService<FavoriteKeeper>();
         builder.RegisterService<SkyKeeper>();
+        builder.RegisterService<WeatherWords>();
         builder.RegisterService<TriggerPoints>();
         builder.RegisterService<PlayerTriggers>();
         builder.RegisterService<Travels>();
@@ -101,7 +106,7 @@ public static class Keepers
         builder.RegisterService<VehicleBodyKeeper>();
         builder.RegisterService<FuelTanks>();
         builder.RegisterService<ParkedVehicles>();
-        builder.RegisterService<Traffic>();
+        builder.RegisterService<CityTraffic>();
         builder.RegisterService<VehicleWords>();
     }
 

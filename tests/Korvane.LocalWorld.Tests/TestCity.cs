@@ -37,7 +37,7 @@ internal sealed class TestCity : IDisposable
         });
 
         // Made on workers, which don't know the test's clock.
-        var survey = Task.WhenAll(Resolve<CitySurvey>().GetFootwaysAsync(), Resolve<CitySurvey>().GetWaysAsync());
+        var survey = Task.WhenAll(Resolve<CitySurvey>().GetFootwaysAsync(), Resolve<CitySurvey>().GetLanesAsync(), Resolve<CitySurvey>().GetWaysAsync());
         for (; !survey.IsCompleted; Thread.Sleep(1))
             World.Host.Frame(0);
         World.Host.Frame(0);

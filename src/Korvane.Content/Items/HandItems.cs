@@ -12,7 +12,7 @@ namespace Korvane.Content.Items;
 public sealed class HandItems
 {
     public const string WateringCan = "Hand_WateringCan", Shovel = "Hand_Shovel", Phone = "Hand_Phone", SprayPaint = "Hand_SprayPaint",
-        BoltCutter = "Hand_BoltCutter";
+        BoltCutter = "Hand_BoltCutter", Cup = "Hand_Cup", Book = "Hand_Book", Pad = "Hand_Pad", Umbrella = "Hand_Umbrella";
 
     private static readonly Dictionary<string, Func<ItemModels, ItemModel>> Known = new()
     {
@@ -21,6 +21,10 @@ public sealed class HandItems
         [BoltCutter] = static models => models.Get(311),
         [Shovel] = static _ => Draw(DrawShovel, new(0, 0.78f, 0)),
         [Phone] = static _ => Draw(DrawPhone, new(0, 0.05f, 0.012f)),
+        [Cup] = static _ => Draw(DrawCup, new(0, 0.045f, 0)),
+        [Book] = static _ => Draw(DrawBook, new(0.12f, 0.06f, 0.012f)),
+        [Pad] = static _ => Draw(DrawPad, new(0, 0.05f, 0.012f)),
+        [Umbrella] = static _ => Draw(DrawUmbrella, new(0, 0.06f, 0)),
     };
 
     private readonly ItemModels _models = new();
@@ -54,6 +58,29 @@ public sealed class HandItems
     {
         m.In("B98D52").At().Tube(1.7f, 8, (0, 22, 0), (0, 104, 0)).In("7A5A34").Tube(1.5f, 8, (-5.5f, 105, 0), (5.5f, 105, 0));
         m.In("8F979C", Finish.Metal).At(0, 12, 0, pitch: 6).Box(20, 25, 1, 0.4f).At(0, 25).Turned(8, (2.6f, 0), (2.2f, 7), (0, 7));
+    }
+
+    private static void DrawCup(Modeller m)
+    {
+        m.In("F3F1EA", Finish.Gloss).At().Turned(10, (0, 0), (2.6f, 0), (3.8f, 9), (3.5f, 9), (3.3f, 8));
+        m.In("5A3524", Finish.Gloss).At().Turned(10, (3.4f, 8), (0, 8));
+    }
+
+    private static void DrawBook(Modeller m)
+    {
+        foreach (var side in (int[])[-1, 1])
+        {
+            m.In("2F7F93").At(side * 6.8f, 10, -1.2f, yaw: side * 14).Box(14.2f, 20.5f, 0.4f, 0.1f);
+            m.In("F4EEDC").At(side * 6.4f, 10, -1.9f, yaw: side * 14).Box(13, 19.5f, 1.1f, 0.1f);
+        }
+    }
+
+    private static void DrawPad(Modeller m) => m.In("F4EEDC").At(0, 7).Box(9, 14, 0.8f, 0.1f);
+
+    private static void DrawUmbrella(Modeller m)
+    {
+        m.In("3A2C24").At().Tube(1.3f, 6, (0, 0, 0), (0, 12, 0)).In("8F979C", Finish.Metal).Tube(0.5f, 5, (0, 12, 0), (0, 88, 0));
+        m.In("C8503C").At().Turned(8, (0, 81), (20, 77.5f), (38, 69), (52, 56), (38.5f, 70), (20, 78.5f), (0, 82));
     }
 
     private static void DrawPhone(Modeller m)

@@ -27,9 +27,10 @@ public sealed class Inhabitant(NetworkObject networked)
     public float Heading { get; private set; }
 
     /// <summary>Somebody new moves to the city.</summary>
-    public static NetworkObject Invite(NetworkServer server, WorldPlayers players, RandomSource random)
+    /// <param name="who">Null for a stranger, who wears whatever clients think of.</param>
+    public static NetworkObject Invite(NetworkServer server, WorldPlayers players, RandomSource random, Neighbour? who = null)
     {
-        var isWoman = random.Chance(0.5f);
+        var isWoman = who?.IsWoman ?? random.Chance(0.5f);
         return server.Spawn((uint)(isWoman ? ENetworkObject.PlayerWoman : ENetworkObject.Player), built =>
         {
             var state = built.Object.Get<SyncDataFromServer>().Server;
@@ -37,6 +38,7 @@ public sealed class Inhabitant(NetworkObject networked)
             state.Gender = isWoman ? CustomizationBehaviour.EGender.Female : CustomizationBehaviour.EGender.Male;
             state.HasMovement = true;
             built.Object.Get<SyncDataFromClient>().IsGrounded = true;
+            who?.Dress(built.Object.Get<CustomizationBehaviour>());
         });
     }
 
@@ -56,6 +58,7 @@ public sealed class Inhabitant(NetworkObject networked)
     public void ShowWalking(float direction, float speed)
     {
         // Few different values, since each new one is sent to all who see it.
+        speed = MathF.Round(speed * 20) / 20;
         var (sin, cos) = MathF.SinCos(MathF.Round(direction / 360 * Steps) / Steps * MathF.Tau);
         _shown.MovementDirection = new Vector3(sin, 0, cos) * (speed / FastestPlayer);
         _shown.ForwardSpeed = speed;
@@ -66,6 +69,13 @@ public sealed class Inhabitant(NetworkObject networked)
 
     /// <param name="animation">By the name that players choose it by.</param>
     public void ShowDoing(string animation) => ShowResting(EAnimationState.ScriptedAnimation, animation);
+
+    /// <summary>With arms and head, whatever the legs do. Empty for nothing.</summary>
+    public void ShowGesture(string animation)
+    {
+        if (_shown.AdditiveAnimationId != animation)
+            _shown.AdditiveAnimationId = animation;
+    }
 
     /// <summary>Something that the body does by itself, such as reeling or lying.</summary>
     public void Show(EAnimationState state) => ShowResting(state);

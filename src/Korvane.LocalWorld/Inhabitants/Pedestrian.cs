@@ -1,107 +1,185 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.LocalWorld.Inhabitants.Pastimes;
 using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Inhabitants;
 
 /// <summary>Walks along the pavements, and now and then does something else.</summary>
-internal sealed class Pedestrian(Inhabitant body, Street street, float speed)
+internal sealed class Pedestrian
 {
-    private const float TurnSpeed = 220, StepAside = 42; // degrees a second, degrees
-    private const float AheadMetres = 1.5f, ReachedMetres = 0.7f;
+    private const float TurnSpeed = 240, Quickening = 3; // degrees a second, m/s²
+    private const float AheadMetres = 2.2f, ReachedMetres = 0.7f, CornerMetres = 4;
+    private const float HeldUpAfter = 0.9f, StuckAfter = 3, LeastProgress = 0.5f; // seconds, metres
 
-    private Footway _way = null!; // set by Appear, which comes first
-    private Pastime? _pastime;
-    private float _secondsToWhim;
+    private readonly Steering _steering;
+    private float _secondsToWhim, _stuckSeconds;
+    private Vector2 _stuckAt;
 
-    public Inhabitant Body => body;
-    public Street Street => street;
-    public Footway Way => _way;
-    public Vector2 Place => body.Place;
+    public Pedestrian(Inhabitant body, Street street, Habit habit) =>
+        (Body, Street, Habit, _steering, Manners) = (body, street, habit, new Steering(street), new Manners(this));
 
-    /// <summary>Walks along and has time.</summary>
-    public bool IsFree => _pastime is null && !_way.IsCrossing;
+    public Inhabitant Body { get; }
+    public Street Street { get; }
+    public Habit Habit { get; }
+    public Manners Manners { get; }
+    public Footway Way { get; set; } = null!; // set by Appear, which comes first
+    public Pastime? Pastime { get; private set; }
 
-    /// <param name="along">Metres from the beginning of the way.</param>
-    public void Appear(Footway way, float along)
+    /// <summary>The other one of a pair.</summary>
+    public Pedestrian? Company { get; private set; }
+
+    /// <summary>Of a pair the one who knows where they go.</summary>
+    public bool Leads { get; private set; }
+
+    /// <summary>Metres a second: as they like to walk, and as they do now.</summary>
+    public float Speed { get; private set; }
+
+    public float Pace { get; private set; }
+
+    public Vector2 Place => Body.Place;
+    public Vector2 Ahead => DirectionOf(Body.Heading);
+    public bool IsJogging => Speed >= Street.Config.JogSpeed;
+
+    /// <summary>Has left the kerb.</summary>
+    public bool IsCrossing => Way.IsCrossing && Pastime is not KerbWait && (Pastime is not Following || Company is not { IsCrossing: false });
+
+    /// <summary>Walks along alone and has time.</summary>
+    public bool IsFree => Pastime is null && !Way.IsCrossing && Company is null && !IsJogging;
+
+    /// <summary>Something is in the way that a step to the usual side didn't help with.</summary>
+    public bool IsHeldUp => _stuckSeconds > HeldUpAfter;
+
+    /// <summary>Has tried to get on for a while, in vain.</summary>
+    public bool IsStuck => _stuckSeconds > StuckAfter;
+    public float StuckSeconds => _stuckSeconds; // PROBE
+
+    public void Appear(Footway way, Vector2 place, float speed)
     {
-        _pastime?.End(this);
-        (_way, _pastime, _secondsToWhim) = (way, null, street.NextWhim());
-        var place = way.From.Place + way.Direction * along;
-        body.Appear(street.GroundAt(place, way), HeadingTo(way.Direction));
-        body.ShowWalking(body.Heading, speed);
+        Leave();
+        (Way, Speed, Pace, _stuckSeconds) = (way, speed, speed, 0);
+        _secondsToWhim = Street.Random.Value * (Habit.SecondsBetweenWhims ?? Street.Config.SecondsBetweenWhims).Most;
+        Body.Appear(Street.GroundAt(place, way), HeadingOf(way.Direction));
+        Body.ShowWalking(Body.Heading, speed);
     }
 
-    public void Begin(Pastime pastime) => _pastime = pastime;
-
-    /// <summary>Somebody has hit this person, who forgets what else there was to do.</summary>
-    public void Strike()
+    /// <summary>Lets go of everything and everybody.</summary>
+    public void Leave()
     {
-        if (_pastime is Beating beating)
-        {
-            beating.Strike();
-            return;
-        }
+        Part();
+        Begin(null);
+    }
 
-        _pastime?.End(this);
-        _pastime = new Beating();
+    public void TakeAlong(Pedestrian other) => (Company, Leads, other.Company, other.Leads) = (other, true, this, false);
+
+    public void Part()
+    {
+        Company?.Company = null;
+        Company = null;
+    }
+
+    /// <summary>Instead of whatever there was to do.</summary>
+    public void Begin(Pastime? pastime)
+    {
+        Pastime?.End(this);
+        (Pastime, _stuckSeconds) = (pastime, 0);
+    }
+
+    /// <summary>Somebody or something has hit this person.</summary>
+    public void Strike(bool isHeavy)
+    {
+        if (Pastime is not Beating beating)
+            Begin(beating = new Beating());
+        beating.Strike(isHeavy);
     }
 
     public void Update(float delta)
     {
-        if (_pastime is not null)
+        var before = Place;
+        Manners.Update(delta);
+        if (Pastime is not null && !Pastime.GoOn(this, delta))
         {
-            if (_pastime.GoOn(this, delta))
-                return;
-            _pastime.End(this);
-            (_pastime, _secondsToWhim) = (null, street.NextWhim());
+            Begin(null);
+            _secondsToWhim = Street.Seconds(Habit.SecondsBetweenWhims ?? Street.Config.SecondsBetweenWhims);
         }
 
-        if (_way.AlongOf(Place) > _way.Length - ReachedMetres)
-            TurnOff();
-        if (_pastime is null)
-            WalkTo(_way.From.Place + _way.Direction * Math.Min(_way.AlongOf(Place) + AheadMetres, _way.Length + ReachedMetres), delta);
-
-        _secondsToWhim -= delta;
-        if (_secondsToWhim > 0 || !IsFree)
-            return;
-
-        _secondsToWhim = street.NextWhim();
-        _pastime = street.FindPastime(this);
+        if (Pastime is null && Company is { } leader && !Leads)
+            Begin(new Following(leader));
+        else if (Pastime is null)
+            WalkOn(delta);
+        if (Place == before)
+            Pace = 0;
     }
 
-    /// <summary>One step towards a place, around whoever stands in between.</summary>
-    public void WalkTo(Vector2 goal, float delta)
+    /// <summary>One step towards a place, around whatever is in between.</summary>
+    /// <param name="speed">By default as they like to walk.</param>
+    public void WalkTo(Vector2 goal, float delta, float? speed = null)
     {
-        var wanted = HeadingTo(goal - Place) + street.SideToPass(this) * StepAside;
-        var heading = Smooth.MoveTowardsAngle(body.Heading, wanted, TurnSpeed * delta);
+        var wanted = HeadingOf(_steering.Towards(this, goal));
+        var heading = Smooth.MoveTowardsAngle(Body.Heading, wanted, TurnSpeed * Math.Max(1, Pace / 2) * delta);
         // Who turns round does so on the spot.
-        var pace = speed * Math.Clamp(1.2f - MathF.Abs(Smooth.DeltaAngle(heading, wanted)) / 90, 0.1f, 1);
-        body.MoveTo(street.GroundAt(Place + DirectionOf(heading) * (pace * delta), _way), heading);
-        body.ShowWalking(wanted, pace);
+        var pace = (speed ?? Speed) * Math.Clamp(1.35f - MathF.Abs(Smooth.DeltaAngle(heading, wanted)) / 80, 0.1f, 1);
+        Pace = Math.Min(pace, Pace + Quickening * Math.Max(1, pace / 2) * delta);
+        Body.MoveTo(Street.GroundAt(_steering.Fit(this, Place + DirectionOf(heading) * (Pace * delta)), Way), heading);
+        Body.ShowWalking(heading, Pace);
+
+        _stuckSeconds += delta;
+        if (Vector2.DistanceSquared(_stuckAt, Place) > LeastProgress * LeastProgress)
+            (_stuckAt, _stuckSeconds) = (Place, 0);
     }
 
     /// <summary>True when the person faces that way.</summary>
     public bool TurnTo(Vector2 place, float delta)
     {
-        var wanted = HeadingTo(place - Place);
-        body.MoveTo(body.Position, Smooth.MoveTowardsAngle(body.Heading, wanted, TurnSpeed * delta));
-        return MathF.Abs(Smooth.DeltaAngle(body.Heading, wanted)) < 5;
+        var wanted = HeadingOf(place - Place);
+        Body.MoveTo(Body.Position, Smooth.MoveTowardsAngle(Body.Heading, wanted, TurnSpeed * delta));
+        return MathF.Abs(Smooth.DeltaAngle(Body.Heading, wanted)) < 5;
     }
 
-    public static Vector2 DirectionOf(float heading)
+    public static float HeadingOf(Vector2 way) => MathF.Atan2(way.X, way.Y) * (180 / MathF.PI);
+
+    private static Vector2 DirectionOf(float heading)
     {
         var (sin, cos) = MathF.SinCos(heading * (MathF.PI / 180));
         return new Vector2(sin, cos);
     }
 
-    private static float HeadingTo(Vector2 way) => MathF.Atan2(way.X, way.Y) * (180 / MathF.PI);
+    private void WalkOn(float delta)
+    {
+        // A sharp corner of the way may lie beyond the kerb.
+        var reached = IsHeldUp && !Way.IsCrossing ? CornerMetres : ReachedMetres;
+        if (Way.AlongOf(Place) > Way.Length - reached)
+            TurnOff();
+        else if (IsStuck && (!Way.IsCrossing || Street.Roadway.MayCross(Way)))
+            (Way, _stuckSeconds) = (Way.Back, 0);
+        else if ((_secondsToWhim -= delta) <= 0 && !Way.IsCrossing)
+            FollowWhim();
+        if (Pastime is not null)
+            return;
 
-    /// <summary>Any way on, and back only where there is no other.</summary>
+        if (!Way.IsCrossing && Company is { } slower && Vector2.Distance(slower.Place, Place) > Following.Behind)
+        {
+            Body.ShowStanding();
+            TurnTo(slower.Place, delta);
+            return;
+        }
+
+        // On the way to a stall they may have left the line far behind.
+        var along = Math.Clamp(Way.AlongOf(Place) + AheadMetres, 0, Way.Length + ReachedMetres);
+        WalkTo(Way.From.Place + Way.Direction * along, delta, Way.IsCrossing ? Math.Max(Speed, Street.Config.WalkSpeed.Most) : Speed);
+    }
+
     private void TurnOff()
     {
-        _way = street.ChooseWay(_way);
-        if (_way.IsCrossing)
-            _pastime = new KerbWait();
+        (Way, _stuckSeconds) = (Street.ChooseWay(Way, Habit.Home), 0);
+        if (Way.IsCrossing)
+            Begin(new KerbWait());
+    }
+
+    private void FollowWhim()
+    {
+        _secondsToWhim = Street.Seconds(Habit.SecondsBetweenWhims ?? Street.Config.SecondsBetweenWhims) / 2;
+        if (Habit.Choose(this) is { } pastime)
+            Begin(pastime);
     }
 }

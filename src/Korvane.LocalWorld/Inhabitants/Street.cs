@@ -1,168 +1,131 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Vehicles;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Inhabitants.Pastimes;
+using Korvane.LocalWorld.Traffic;
 using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Inhabitants;
 
-/// <summary>Half a bench.</summary>
-internal readonly record struct Seat(Vector2 Place, Vector2 Facing)
-{
-    public Vector2 InFront => Place + Facing * 0.55f;
-}
-
 /// <summary>
-/// What somebody who walks along sees around: ways, benches, cars and other people. Lists are counted through, since the
-/// enumerator of an interface would be garbage for each person and frame.
+/// What somebody who walks along sees around: ways, benches, cars, the sky and other people. Lists are counted through,
+/// since the enumerator of an interface would be garbage for each person and frame.
 /// </summary>
-internal sealed class Street(
-    CityPlan plan, Footways footways, WorldPlayers players, WorldVehicles vehicles, RandomSource random, StreetLifeConfig config)
+internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway roadway, RandomSource random, StreetLifeConfig config)
 {
-    private const float NearMetres = 7, TalkMetres = 3.5f, PassMetres = 1.3f, CarMetres = 16, HalfBench = 0.4f;
-    private static readonly string[] Pauses = ["phone", "phone", "phone_call", "idle_arms_crossed", "idle_hands_on_hips"];
-
-    private readonly HashSet<Seat> _taken = [];
+    private readonly Dictionary<Block, Furnishing> _furnishings = [];
+    private readonly List<FootwayPoint> _points = [];
 
     public List<Pedestrian> People { get; } = [];
 
-    /// <summary>Where everybody stands who is on foot: people and players.</summary>
-    public List<Vector2> OnFoot { get; } = [];
+    /// <summary>Who is at each haunt, or on the way there.</summary>
+    public Dictionary<Haunt, Visit> Visits { get; } = [];
 
+    public CityPlan Plan => city.Plan;
+    public Onlookers Onlookers => onlookers;
+    public Roadway Roadway => roadway;
     public RandomSource Random => random;
+    public StreetLifeConfig Config => config;
+    public bool IsRaining { get; private set; }
+    public bool IsNight { get; private set; }
+
+    /// <summary>Seconds since any moment.</summary>
+    public double Time { get; private set; }
 
     /// <summary>One step in the life of everybody here.</summary>
-    public void Update(float delta)
+    public void Update(float delta, DateTime now)
     {
-        OnFoot.Clear();
-        foreach (var person in People)
-            OnFoot.Add(person.Place);
-        for (var i = 0; i < players.All.Count; i++)
-            OnFoot.Add(players.All[i].Place);
+        (Time, IsRaining, IsNight) = (Time + delta, Forecast.At(now).IsRaining, now.Hour is < 6 or >= 22);
         foreach (var person in People)
             person.Update(delta);
+
+        roadway.Crossings.Clear();
+        roadway.Bystanders.Clear();
+        foreach (var person in People)
+        {
+            if (person.IsCrossing)
+                roadway.Crossings.Add(new Footprint(person.Place, person.Way.To.Place, 0));
+            else
+                roadway.Bystanders.Add(person.Place);
+        }
     }
 
-    public Vector3 GroundAt(Vector2 place, Footway way) => footways.GroundAt(place, way);
-    public void CollectNear(Vector2 place, List<FootwayPoint> found) => footways.CollectNear(place, found);
-    public float NextWhim() => random.Range(config.MinSecondsBetweenWhims, config.MaxSecondsBetweenWhims);
-    public void Leave(Seat seat) => _taken.Remove(seat);
+    public Vector3 GroundAt(Vector2 place, Footway way) => city.Footways.GroundAt(place, way);
+    public float Seconds((float Least, float Most) range) => random.Range(range.Least, range.Most);
 
-    /// <summary>Any way on, but back to where somebody plays from far away. The same way back only from a dead end.</summary>
-    public Footway ChooseWay(Footway before)
+    public Furnishing FurnishingOf(Block block)
     {
-        var isFar = NearestPlayer(before.To.Place) is var player && Vector2.Distance(player, before.To.Place) > config.PeopleReach * 0.8f;
-        var (best, least) = (before.To.Ways[0], float.MaxValue);
-        for (var i = 0; i < before.To.Ways.Count; i++)
+        if (!_furnishings.TryGetValue(block, out var furnishing))
+            _furnishings[block] = furnishing = new Furnishing(city.Plan, block);
+        return furnishing;
+    }
+
+    /// <summary>The nearest one that crosses no street. Null far out in the country.</summary>
+    public Footway? WayNear(Vector2 place)
+    {
+        _points.Clear();
+        city.Footways.CollectNear(place, _points);
+        var (best, least) = (default(Footway), float.MaxValue);
+        foreach (var point in _points)
         {
-            var way = before.To.Ways[i];
-            var cost = way.To == before.From ? float.MaxValue / 2 : isFar ? Vector2.Distance(way.To.Place, player) : random.Value;
-            if (cost < least)
+            for (var i = 0; i < point.Ways.Count; i++)
+            {
+                var way = point.Ways[i];
+                if (!way.IsCrossing && Vector2.DistanceSquared(way.Nearest(place), place) is var distance && distance < least)
+                    (best, least) = (way, distance);
+            }
+        }
+
+        return best;
+    }
+
+    /// <summary>Rather straight on, towards home from far away, and the same way back only from a dead end.</summary>
+    /// <param name="home">Null for who is at home wherever somebody plays.</param>
+    public Footway ChooseWay(Footway before, Vector2? home)
+    {
+        const float Whim = 14, Straight = 4, Step = 14; // metres
+        var here = before.To;
+        var goal = home ?? onlookers.Nearest(here.Place)?.Focus ?? here.Place;
+        var (best, least) = (before.Back, float.MaxValue);
+        for (var i = 0; i < here.Ways.Count; i++)
+        {
+            var way = here.Ways[i];
+            var away = Math.Max(Vector2.Distance(here.Place + way.Direction * Step, goal), config.TurnsBackBeyond);
+            var cost = away + random.Range(0, Whim) - Straight * Vector2.Dot(way.Direction, before.Direction);
+            if (way != before.Back && cost < least)
                 (best, least) = (way, cost);
         }
 
         return best;
     }
 
-    /// <summary>No car is about to cross the way.</summary>
-    public bool IsFree(Footway crossing)
+    /// <summary>No wall, thing, vehicle, player or other person is there.</summary>
+    public bool HasRoomAt(Vector2 place, Block block)
     {
-        var middle = (crossing.From.Place + crossing.To.Place) / 2;
-        foreach (var vehicle in vehicles.All)
+        foreach (var person in People)
         {
-            var position = vehicle.Position;
-            if (Vector2.DistanceSquared(new(position.X, position.Z), middle) < CarMetres * CarMetres && vehicle.DriverId is not null)
+            if (Vector2.DistanceSquared(person.Place, place) < 1)
                 return false;
         }
 
-        return true;
+        return HasNoStrangerAt(place, 1) && FurnishingOf(block).IsFree(place, Steering.Shoulders);
     }
 
-    /// <summary>1 to go round somebody on the right, −1 on the left, 0 when nobody stands in the way.</summary>
-    public int SideToPass(Pedestrian who)
+    /// <summary>Neither a player nor a vehicle.</summary>
+    public bool HasNoStrangerAt(Vector2 place, float metres)
     {
-        var (place, ahead) = (who.Place, Pedestrian.DirectionOf(who.Body.Heading));
-        foreach (var other in OnFoot)
+        foreach (var other in roadway.Others)
         {
-            if (SideToPass(other - place, ahead) is not 0 and var side)
-                return side;
+            if (other.Shape.IsWithin(metres / 2, place))
+                return false;
         }
 
-        return 0;
-    }
-
-    public Pastime? FindPastime(Pedestrian who)
-    {
-        if (FindPlayer(who.Place) is { } player)
-            return new Greeting(() => player.Place);
-
-        foreach (var other in People)
+        foreach (var driver in roadway.Drivers)
         {
-            if (other == who || !other.IsFree || Vector2.Distance(other.Place, who.Place) > TalkMetres)
-                continue;
-
-            var talk = new Talk(who, other, random.Range(15, 45));
-            other.Begin(talk);
-            return talk;
+            if (driver.Shape.IsWithin(metres / 2, place))
+                return false;
         }
 
-        if (FindSeat(who) is { } seat && _taken.Add(seat))
-            return new Rest(seat, random.Range(30, 150));
-
-        return new Pause(random.Pick(Pauses), random.Range(5, 15));
-    }
-
-    private static int SideToPass(Vector2 way, Vector2 ahead)
-    {
-        // Nobody is in their own way.
-        if (way.LengthSquared() is > PassMetres * PassMetres or < 1e-4f || Vector2.Dot(Vector2.Normalize(way), ahead) < 0.6f)
-            return 0;
-
-        // Both pass on the right, unless the other is there already.
-        return ahead.X * way.Y - ahead.Y * way.X < -0.35f ? -1 : 1;
-    }
-
-    private Vector2 NearestPlayer(Vector2 place)
-    {
-        var (nearest, least) = (place, float.MaxValue);
-        for (var i = 0; i < players.All.Count; i++)
-        {
-            var player = players.All[i];
-            if (player.Object is not null && Vector2.DistanceSquared(player.Place, place) is var distance && distance < least)
-                (nearest, least) = (player.Place, distance);
-        }
-
-        return nearest;
-    }
-
-    private WorldPlayer? FindPlayer(Vector2 place)
-    {
-        for (var i = 0; i < players.All.Count; i++)
-        {
-            var player = players.All[i];
-            if (player.HasEntered && Vector2.DistanceSquared(player.Place, place) < NearMetres * NearMetres)
-                return player;
-        }
-
-        return null;
-    }
-
-    /// <summary>A free one beside the way, on the same side of the street.</summary>
-    private Seat? FindSeat(Pedestrian who)
-    {
-        var props = plan.Props[who.Way.From.Block.Number];
-        for (var i = 0; i < props.Count; i++)
-        {
-            var prop = props[i];
-            if (prop.Kind != PropKind.Bench || Vector2.DistanceSquared(prop.Place, who.Place) > NearMetres * NearMetres)
-                continue;
-
-            var side = new Vector2(prop.Facing.Y, -prop.Facing.X) * (random.Chance(0.5f) ? HalfBench : -HalfBench);
-            var seat = new Seat(prop.Place + side, prop.Facing);
-            if (!_taken.Contains(seat))
-                return seat;
-        }
-
-        return null;
+        return onlookers.Nearest(place) is not { } player || Vector2.Distance(player.Place, place) > metres * 1.5f;
     }
 }

@@ -5,14 +5,14 @@ namespace Korvane.LocalWorld.Inhabitants;
 /// <summary>How many people are about, by district and hour.</summary>
 public static class StreetDensity
 {
-    private const float Evening = 0.78f, Morning = 0.24f, ShareAtNight = 1 / 3f;
+    private const float Bedtime = 0.85f, Morning = 0.24f, Change = 0.06f, ShareAtNight = 1 / 3f;
 
     /// <returns>People on 100 × 100 m.</returns>
     /// <param name="dayPart">0 is midnight, 0.5 noon.</param>
     public static float PeopleIn(District district, float dayPart)
     {
-        var isNight = dayPart is > Evening or < Morning;
-        return ByDay(district) * (isNight && district.Name is not ("Brickworks" or "Exchange") ? ShareAtNight : 1);
+        var awake = Math.Clamp(dayPart < 0.5f ? (dayPart - Morning) / Change : 1 - (dayPart - Bedtime) / Change, 0, 1);
+        return ByDay(district) * (district.Name is "Brickworks" or "Exchange" ? 1 : float.Lerp(ShareAtNight, 1, awake));
     }
 
     private static float ByDay(District district) => district.Name switch

@@ -1,68 +1,64 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.City;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Inhabitants.Pastimes;
 using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Maths;
-using Quillon.Network;
 using Quillon.Scopes;
-using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Inhabitants;
 
 /// <summary>
-/// Keeps as many people on the streets around each player as the district and the hour ask for. There are only a few:
+/// Keeps as many people on the streets around each player as district, hour and weather ask for. There are only a few:
 /// whoever is out of everybody's sight turns up where somebody is missing.
 /// </summary>
-public sealed class StreetLife(
-    NetworkServer server, WorldPlayers players, WorldVehicles vehicles, CitySurvey city, CityClock clock,
-    FrameTasks tasks, RandomSource random, LocalWorldOptions options) : IScopeStart, IUpdate
+public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVehicles vehicles, Roadway roadway, CitySurvey city,
+    CityClock clock, RandomSource random, LocalWorldOptions options) : IScopeStart, IUpdate
 {
-    private const float SecondsBetweenCounts = 0.5f;
+    private const float SecondsBetweenCounts = 0.4f;
+    private const float NearestOnArrival = 4, NearestLater = 18, ShareInFront = 0.55f, HalfView = 0.9f; // metres; radians
+    private const float HearsHorns = 14, FleesFights = 7, FleeMetres = 8;
+    private const int TriesWhileSeen = 5;
 
     private readonly StreetLifeConfig _config = new();
-    private readonly List<FootwayPoint> _near = [];
-    private readonly Dictionary<WorldPlayer, Vector2> _lastPlaces = [];
-    private Street? _street; // null until the city is surveyed
+    private Street? _street; // both are null until the city is surveyed
+    private Newcomers? _newcomers;
+    private bool _hasNeighbours;
     private float _toCount;
 
-    /// <summary>Where everybody stands who is on foot: people and players.</summary>
-    public ReadOnlySpan<Vector2> OnFoot => _street is null ? [] : CollectionsMarshal.AsSpan(_street.OnFoot);
+    internal IReadOnlyList<Pedestrian> People => _street?.People ?? [];
 
-    public void OnScopeStart()
-    {
-        if (!options.IsInhabited)
-            return;
-
-        tasks.Detach(SurveyAsync());
-        players.Spawning += player => Fill(player, isSeen: false);
-        players.Leaving += player => _lastPlaces.Remove(player);
-    }
+    public void OnScopeStart() => vehicles.Honked += vehicle => Frighten(new(vehicle.Position.X, vehicle.Position.Z), HearsHorns, flees: false);
 
     public void Update(float delta)
     {
-        if (_street is null || players.All.Count == 0)
+        if (!options.IsInhabited || onlookers.All.Count == 0 || city.Streets is not { } streets)
             return;
 
-        _street.Update(delta);
-        _toCount -= delta;
-        if (_toCount > 0)
+        _street ??= new Street(streets, onlookers, roadway, random, _config);
+        _street.Update(delta, clock.Now);
+        var counts = (_toCount -= delta) <= 0;
+        var hasTooMany = false;
+        foreach (var onlooker in onlookers.All)
+        {
+            if (counts || onlooker.HasArrived)
+                hasTooMany |= Fill(_street, onlooker) < 0;
+        }
+
+        if (!counts)
             return;
 
         _toCount = SecondsBetweenCounts;
-        foreach (var player in players.All)
+        // Those who would have turned up elsewhere by now aren't needed.
+        if ((hasTooMany ? FindForgotten(NearestLater) : FindForgotten(_config.PeopleReach * 2)) is { } spare)
         {
-            if (!player.HasEntered)
-                continue;
-
-            // Whoever is moved to another street arrives there behind a curtain.
-            var hasJumped = Vector2.Distance(_lastPlaces.GetValueOrDefault(player), player.Place) > _config.PeopleReach;
-            _lastPlaces[player] = player.Place;
-            Fill(player, isSeen: !hasJumped);
+            spare.Leave();
+            _street.People.Remove(spare);
+            townsfolk.SendHome(spare.Body.Networked);
         }
     }
 
@@ -73,92 +69,86 @@ public sealed class StreetLife(
             return false;
 
         person.Body.Networked.Object.Get<NetworkHealth>().Server.RpcHit(hit with { Amount = -hit.Amount });
-        person.Strike();
+        person.Strike(isHeavy: false);
+        Frighten(person.Place, FleesFights, flees: true);
         return true;
     }
 
-    /// <summary>Null when nobody of that network id lives here.</summary>
-    public string? NameOf(uint netId) =>
-        _street?.People.Find(person => person.Body.Networked.NetId == netId) is { } person
-            ? TownNames.Of(person.Body.Networked.Object.Get<SyncDataFromServer>())
-            : null;
-
-    private async Task SurveyAsync()
+    private void Frighten(Vector2 cause, float metres, bool flees)
     {
-        _street = new Street(await city.GetPlanAsync(), await city.GetFootwaysAsync(), players, vehicles, random, _config);
-        foreach (var player in players.All.Where(static player => player.Object is not null))
-            Fill(player, isSeen: false);
-    }
-
-    /// <param name="isSeen">The player looks on, so people turn up one by one and out of sight.</param>
-    private void Fill(WorldPlayer player, bool isSeen)
-    {
-        if (_street is null || Districts.At(player.Place) is not { } district)
-            return;
-
-        var place = player.Place;
-        var wanted = (int)Math.Min(StreetDensity.PeopleIn(district, clock.DayPart) * _config.Hectares, _config.MostPeopleNearPlayer);
-        var missing = wanted - CountNear(place);
-        if (missing <= 0)
-            return;
-
-        _near.Clear();
-        _street.CollectNear(place, _near);
-        for (var tries = isSeen ? 6 : missing * 10; tries > 0 && missing > 0 && _near.Count > 0; tries--)
+        foreach (var person in People)
         {
-            var way = random.Pick(random.Pick(_near).Ways);
-            var along = random.Range(0, way.Length);
-            if (way.IsCrossing || !MayAppear(player, way.From.Place + way.Direction * along, isSeen))
+            var way = person.Place - cause;
+            if (way.Length() > metres || person.Pastime is { IsUrgent: true } || person.IsCrossing)
                 continue;
 
-            (FindForgotten() ?? Invite()).Appear(way, along);
-            missing = isSeen ? 0 : missing - 1;
+            if (person.Pastime is Visit visit && visit.Haunt.Before != visit.Haunt.Place)
+                person.Manners.Gesture("scold", 2.6f);
+            else
+                person.Begin(new Fright(cause, flees && way != default ? person.Place + Vector2.Normalize(way) * FleeMetres : null));
         }
     }
 
-    private bool MayAppear(WorldPlayer player, Vector2 place, bool isSeen)
+    /// <returns>How many are still missing; negative when there are too many.</returns>
+    private int Fill(Street street, Onlooker onlooker)
     {
-        var way = place - player.Place;
-        var distance = way.Length();
-        if (distance > _config.PeopleReach)
-            return false;
-        if (!isSeen)
-            return distance > 4;
+        if (!_hasNeighbours && Neighbour.AreNear(onlooker.Place))
+            InviteNeighbours(street);
 
-        var forward = player.Object!.Object.Transform.Forward;
-        var isBehind = Vector2.Dot(way, new Vector2(forward.X, forward.Z)) < 0;
-        return distance > (isBehind ? _config.AppearsBehind : _config.AppearsInFront);
+        var missing = (int)(Math.Min(onlooker.Density * _config.Hectares, _config.MostPeopleNearPlayer) * (street.IsRaining ? _config.ShareInRain : 1));
+        foreach (var person in street.People)
+            missing -= person.Habit.Home is null && Vector2.Distance(person.Place, onlooker.Focus) < _config.PeopleReach ? 1 : 0;
+
+        _newcomers ??= new Newcomers(street, FindSomebody);
+        for (var tries = onlooker.HasArrived ? missing * 6 : TriesWhileSeen; tries > 0 && missing > 0; tries--)
+            missing -= _newcomers.PutNear(PlaceFor(onlooker), missing);
+        return missing;
     }
 
-    private int CountNear(Vector2 place)
+    /// <summary>Who arrives shall be among people at once, so most are near, and many in front.</summary>
+    private Vector2 PlaceFor(Onlooker onlooker)
     {
-        var count = 0;
-        foreach (var person in _street!.People)
-            count += Vector2.DistanceSquared(person.Place, place) < _config.PeopleReach * _config.PeopleReach ? 1 : 0;
-        return count;
+        var distance = onlooker.HasArrived
+            ? float.Lerp(NearestOnArrival, _config.PeopleReach * 0.8f, MathF.Pow(random.Value, 1.5f))
+            : random.Range(NearestLater, _config.PeopleReach - 1);
+        var (sin, cos) = MathF.SinCos(random.Range(-1f, 1) * (random.Chance(ShareInFront) ? HalfView : MathF.PI));
+        var ahead = onlooker.Forward.LengthSquared() > 0.1f ? Vector2.Normalize(onlooker.Forward) : Vector2.UnitY;
+        return onlooker.Focus + (ahead * cos + new Vector2(ahead.Y, -ahead.X) * sin) * distance;
     }
 
-    private Pedestrian? FindForgotten()
+    private Pedestrian FindSomebody() => FindForgotten(_config.PeopleReach) ?? Invite(Habit.OfStrangers);
+
+    /// <summary>The farthest whom nobody would miss.</summary>
+    private Pedestrian? FindForgotten(float beyond)
     {
+        Pedestrian? found = null;
         foreach (var person in _street!.People)
         {
-            var isForgotten = true;
-            foreach (var player in players.All)
-                isForgotten &= player.Object is null || Vector2.Distance(player.Place, person.Place) > _config.ForgottenBeyond;
-            if (isForgotten)
-                return person;
+            var distance = float.MaxValue;
+            foreach (var onlooker in onlookers.All)
+                distance = Math.Min(distance, Vector2.Distance(onlooker.Focus, person.Place));
+            if (distance > beyond && person.Habit.Home is null && !onlookers.Notice(person.Place, _config.PeopleReach))
+                (found, beyond) = (person, distance);
         }
 
-        return null;
+        return found;
     }
 
-    /// <summary>Somebody new moves to the city.</summary>
-    private Pedestrian Invite()
+    private Pedestrian Invite(Habit habit, Neighbour? who = null)
     {
-        var built = Inhabitant.Invite(server, players, random);
-        var spread = random.Range(-_config.WalkSpeedSpread, _config.WalkSpeedSpread);
-        var person = new Pedestrian(new Inhabitant(built), _street!, _config.WalkSpeed + spread);
+        var person = new Pedestrian(new Inhabitant(townsfolk.Invite(who)), _street!, habit);
         _street!.People.Add(person);
         return person;
+    }
+
+    private void InviteNeighbours(Street street)
+    {
+        _hasNeighbours = true;
+        foreach (var (who, habit, place) in NeighbourHabits.On(street))
+        {
+            var person = Invite(habit, who);
+            person.Appear(street.WayNear(place)!, place, _config.WalkSpeed.Least);
+            person.Manners.HasUmbrella = true;
+        }
     }
 }

@@ -2,26 +2,33 @@ namespace Korvane.LocalWorld.Inhabitants;
 
 public sealed record StreetLifeConfig
 {
-    /// <summary>People are about within so many metres of a player.</summary>
-    public float PeopleReach { get; init; } = 95;
+    /// <summary>People are about within so many metres of a player. Whoever is farther and unseen is needed elsewhere.</summary>
+    public float PeopleReach { get; init; } = 75;
 
-    /// <summary>They are as many as on so many squares of 100 × 100 m: a little closer together where somebody looks.</summary>
-    public float Hectares { get; init; } = 4;
+    /// <summary>They are as many as on so many squares of 100 × 100 m: closer together where somebody looks.</summary>
+    public float Hectares { get; init; } = 4.5f;
 
-    /// <summary>Whoever is farther from every player is needed elsewhere. Less than players can see.</summary>
-    public float ForgottenBeyond { get; init; } = 165;
+    public int MostPeopleNearPlayer { get; init; } = 48;
 
-    /// <summary>Nobody turns up out of thin air nearer than this in front of a player, or behind the player's back.</summary>
-    public float AppearsInFront { get; init; } = 80;
+    /// <summary>How many of them are still out in the rain.</summary>
+    public float ShareInRain { get; init; } = 0.7f;
 
-    public float AppearsBehind { get; init; } = 40;
+    /// <summary>From this far on somebody turns up or leaves even where a player looks.</summary>
+    public float UnnoticedBeyond { get; init; } = 68;
 
-    public int MostPeopleNearPlayer { get; init; } = 50;
-    public float WalkSpeed { get; init; } = 1.35f;
+    /// <summary>Who is farther from the nearest player finds a reason to go that way.</summary>
+    public float TurnsBackBeyond { get; init; } = 26;
 
-    /// <summary>How much faster or slower than that some walk.</summary>
-    public float WalkSpeedSpread { get; init; } = 0.2f;
+    /// <summary>Of those who turn up: how many are in the middle of something, walk with somebody, or run for their health.</summary>
+    public float ShareBusy { get; init; } = 0.4f;
 
-    public float MinSecondsBetweenWhims { get; init; } = 12;
-    public float MaxSecondsBetweenWhims { get; init; } = 60;
+    public float ShareInPairs { get; init; } = 0.22f;
+    public float ShareOfJoggers { get; init; } = 0.07f;
+
+    /// <summary>Metres a second.</summary>
+    public (float Least, float Most) WalkSpeed { get; init; } = (1.15f, 1.55f);
+
+    public float JogSpeed { get; init; } = 3.6f;
+
+    public (float Least, float Most) SecondsBetweenWhims { get; init; } = (14, 50);
 }

@@ -11,7 +11,7 @@ namespace Korvane.LocalWorld.Players;
 
 /// <summary>Remembers who knows whom, and asks before anybody learns a name.</summary>
 public sealed class FriendshipKeeper(
-    NetworkServer server, WorldPlayers players, StreetLife streets, PopUpKeeper popUps, FrameTasks tasks, ConsoleWords words)
+    NetworkServer server, WorldPlayers players, Townsfolk townsfolk, PopUpKeeper popUps, FrameTasks tasks, ConsoleWords words)
     : INetworkFriendshipProviderCommands, IScopeStart
 {
     public void OnScopeStart()
@@ -26,7 +26,7 @@ public sealed class FriendshipKeeper(
     void INetworkFriendshipProviderCommands.CmdRequestFriendship(
         NetworkFriendshipProvider provider, uint playerNetId, ClientConnection sender)
     {
-        if (streets.NameOf(playerNetId) is not { } name)
+        if (townsfolk.NameOf(playerNetId) is not { } name)
         {
             tasks.Detach(AskAsync(sender.Player(), players.FindObject(playerNetId)));
             return;

@@ -8,6 +8,9 @@ public sealed class CityClock(WorldState state) : IUpdate
 {
     public const double NormalSpeed = 60;
 
+    /// <summary>The sun stands above the harbour, and the forecast is fine until tomorrow.</summary>
+    public static readonly DateTime FirstMorning = new DateTime(2026, 5, 20, 0, 0, 0, DateTimeKind.Utc).AddDays(0.35);
+
     private readonly CityClockState _state = state.World.Get<CityClockState>();
 
     public DateTime Now
@@ -30,7 +33,6 @@ public sealed class CityClock(WorldState state) : IUpdate
 
     private sealed class CityClockState
     {
-        // The first morning: the sun stands above the harbour.
-        public DateTime Now { get; set; } = DateTime.UtcNow.Date.AddDays(0.35);
+        public DateTime Now { get; set; } = FirstMorning;
     }
 }

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.LocalWorld.City;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Traffic;
 using Quillon;
-using Quillon.Scopes;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Vehicles;
@@ -12,8 +12,8 @@ namespace Korvane.LocalWorld.Vehicles;
 /// Cars and motorcycles stand along the streets around each player. Those that nobody has used for a while, and nobody
 /// sees, go back to where they belong.
 /// </summary>
-public sealed class ParkedVehicles(WorldPlayers players, WorldVehicles vehicles, CitySurvey city, FrameTasks tasks,
-    LocalWorldOptions options) : IScopeStart, IUpdate
+public sealed class ParkedVehicles(Onlookers onlookers, WorldVehicles vehicles, Roadway roadway, CitySurvey city, FrameTasks tasks,
+    LocalWorldOptions options) : IUpdate
 {
     private const float Reach = 170, Forgotten = 260; // metres; people see less far than the second
     private const float SecondsBetweenLooks = 1;
@@ -21,45 +21,41 @@ public sealed class ParkedVehicles(WorldPlayers players, WorldVehicles vehicles,
     private static readonly Vector3 Drop = new(0, 0.08f, 0); // the springs take it
 
     private readonly Dictionary<ParkingSpot, WorldVehicle> _parked = [];
-    private CityPlan _city = null!; // comes with the plan
-    private ParkingPlan? _plan; // null until the city is surveyed
+    private readonly List<ParkingSpot> _near = [];
+    private Task<ParkingPlan>? _plan; // null until the city is surveyed
     private float _toLook;
-
-    public void OnScopeStart()
-    {
-        if (options.IsInhabited)
-            tasks.Detach(SurveyAsync());
-    }
 
     public void Update(float delta)
     {
-        _toLook -= delta;
-        if (_toLook > 0 || _plan is null)
+        if (!options.IsInhabited || city.Streets is not { } streets || !(_plan ??= PlanAsync(streets)).IsCompleted)
+            return;
+
+        var looks = (_toLook -= delta) <= 0;
+        foreach (var onlooker in onlookers.All)
+        {
+            if (looks || onlooker.HasArrived)
+                Fill(onlooker.Place, _plan.Result, streets.Plan.Terrain);
+        }
+
+        if (!looks)
             return;
 
         _toLook = SecondsBetweenLooks;
         Forget();
-        foreach (var player in players.All)
-        {
-            if (player.Object is not null)
-                Fill(player.Place);
-        }
     }
 
-    private async Task SurveyAsync()
-    {
-        _city = await city.GetPlanAsync();
-        _plan = await tasks.Run(() => new ParkingPlan(_city, new Lanes(_city.Streets)));
-    }
+    private async Task<ParkingPlan> PlanAsync(SurveyedStreets streets) => await tasks.Run(() => new ParkingPlan(streets.Plan, streets.Lanes));
 
-    private void Fill(Vector2 place)
+    private void Fill(Vector2 place, ParkingPlan plan, Terrain terrain)
     {
-        foreach (var spot in _plan!.Around(place, Reach))
+        _near.Clear();
+        plan.CollectNear(place, _near);
+        foreach (var spot in _near)
         {
-            if (_parked.ContainsKey(spot) || vehicles.IsNear(spot.Place, 4))
+            if (Vector2.Distance(spot.Place, place) > Reach || _parked.ContainsKey(spot) || vehicles.IsNear(spot.Place, 6) || roadway.IsTaken(spot.Place, asking: null))
                 continue;
 
-            var (position, rotation) = _city.Terrain.PoseAt(spot.Place, spot.Facing);
+            var (position, rotation) = terrain.PoseAt(spot.Place, spot.Facing);
             var vehicle = _parked[spot] = vehicles.Spawn(spot.ModelId, position + Drop, rotation, spot.Paint);
             vehicle.State.Server.IsLocked = spot.IsLocked;
         }
@@ -69,8 +65,9 @@ public sealed class ParkedVehicles(WorldPlayers players, WorldVehicles vehicles,
     {
         foreach (var (spot, vehicle) in _parked)
         {
-            if (!vehicle.Seats.IsEmpty || vehicle.Streaming.HasStreamer || players.All.Any(player =>
-                Vector2.Distance(player.Place, new(vehicle.Position.X, vehicle.Position.Z)) < Forgotten))
+            var place = new Vector2(vehicle.Position.X, vehicle.Position.Z);
+            if (!vehicle.Seats.IsEmpty || vehicle.Streaming.HasStreamer
+                || (onlookers.Nearest(place) is { } nearest && Vector2.Distance(nearest.Place, place) < Forgotten))
                 continue;
 
             _parked.Remove(spot); // allowed while it is walked through

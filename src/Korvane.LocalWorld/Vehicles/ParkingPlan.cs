@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Quillon;
+using Quillon.Collections;
 using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Vehicles;
@@ -19,21 +20,18 @@ public sealed class ParkingPlan
     private const float ShortestLane = 16;
     private const int DearestUnlocked = 9; // a Chestnut
 
-    private readonly ILookup<(int, int), ParkingSpot> _cells;
+    private readonly CellIndex<ParkingSpot> _cells = new();
 
     public ParkingPlan(CityPlan plan, Lanes lanes)
     {
         var random = new RandomSource(17); // the same cars on every day
-        var spots = new List<ParkingSpot>();
         foreach (var place in plan.ParkingPlaces)
             Add(place.Place, place.Facing, ShareOfWideStreets);
         foreach (var lane in lanes.All)
         {
-            if (lane.IsNarrow && lane.Length > ShortestLane)
+            if (lane.IsNarrow && lane.Length > ShortestLane && lane.Open.From < lane.Length / 2 - 3 && lane.Open.To > lane.Length / 2 + 3)
                 Add(lane.ParkingPlace, lane.Direction, ShareOfNarrowStreets);
         }
-
-        _cells = spots.ToLookup(spot => CellAt(spot.Place));
 
         void Add(Vector2 place, Vector2 facing, float share)
         {
@@ -41,28 +39,14 @@ public sealed class ParkingPlan
                 return;
 
             var model = random.Pick(ModelsIn(district));
-            spots.Add(new(place, facing, model, random.Pick(Paints.All).Color, model is > DearestUnlocked and <= 13));
+            _cells.Add(new(place, facing, model, random.Pick(Paints.All).Color, model is > DearestUnlocked and <= 13), CellAt(place));
         }
     }
 
-    public IEnumerable<ParkingSpot> Around(Vector2 place, float metres)
-    {
-        var reach = (int)MathF.Ceiling(metres / CellSize);
-        var (x, z) = CellAt(place);
-        for (var i = x - reach; i <= x + reach; i++)
-        {
-            for (var j = z - reach; j <= z + reach; j++)
-            {
-                foreach (var spot in _cells[(i, j)])
-                {
-                    if (Vector2.Distance(spot.Place, place) < metres)
-                        yield return spot;
-                }
-            }
-        }
-    }
+    /// <summary>Adds all up to 200 m away, and some beyond.</summary>
+    public void CollectNear(Vector2 place, ICollection<ParkingSpot> found) => _cells.CollectNeighbours(CellAt(place), found);
 
-    private static (int, int) CellAt(Vector2 place) => ((int)MathF.Floor(place.X / CellSize), (int)MathF.Floor(place.Y / CellSize));
+    private static Cell CellAt(Vector2 place) => Cell.At(place.X, place.Y, CellSize);
 
     private static uint[] ModelsIn(District district) => district.Style switch
     {

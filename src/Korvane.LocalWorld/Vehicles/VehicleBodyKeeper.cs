@@ -42,7 +42,11 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
             vehicle.Server.IsEngineRunning = false;
     }
 
-    public void CmdHonk(NetworkVehicle vehicle, bool isHonking, ClientConnection sender) => vehicle.Server.RpcHonk(isHonking);
+    public void CmdHonk(NetworkVehicle vehicle, bool isHonking, ClientConnection sender)
+    {
+        if (vehicles.Find(vehicle.NetworkObject.NetId) is { } found)
+            vehicles.Honk(found, isHonking);
+    }
 
     public void CmdChangeDoorState(NetworkDoorsController doors, int doorIndex, bool isOpened, ClientConnection sender) =>
         vehicles.Find(doors.NetworkObject.NetId)?.SetDoor(doorIndex, isOpened);

@@ -49,8 +49,8 @@ public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Sea
     private (Vector3 Position, Quaternion Rotation) FindPlace(WorldPlayer player)
     {
         var plan = city.GetPlanAsync().Result;
-        var lane = new Lanes(plan.Streets).Near(player.Place);
-        var place = lane.Start + lane.Direction * lane.Along(player.Place);
+        var lane = city.GetLanesAsync().Result.Near(player.Place);
+        var place = lane.At(lane.Along(player.Place));
         if (Vector2.Distance(place, player.Place) < NearStreet)
             return plan.Terrain.PoseAt(place, lane.Direction);
 

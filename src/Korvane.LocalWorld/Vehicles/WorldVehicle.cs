@@ -20,6 +20,7 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     public CarConfig Config => config;
     public uint NetId => networked.NetId;
     public Vector3 Position => networked.Object.Transform.Position;
+    public Vector3 Velocity => _motion.Velocity;
     public float SpeedKmh => _motion.Velocity.Length() * 3.6f;
     public Color Paint => networked.Object.Get<NetworkVehicleModel>().Color;
     public OwnerData Owner { get; set; } = OwnerData.CreatePublicData();

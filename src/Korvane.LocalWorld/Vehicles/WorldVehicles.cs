@@ -20,6 +20,9 @@ public sealed class WorldVehicles(NetworkServer server)
     /// <summary>The vehicle still stands: whoever sits inside gets out first.</summary>
     public event Action<WorldVehicle>? Removing;
 
+    /// <summary>A player has begun to sound the horn.</summary>
+    public event Action<WorldVehicle>? Honked;
+
     public static bool Knows(uint modelId) => GameVehicles.Configs.ModelConfigs.Any(model => model.Ref.Id == modelId);
 
     public bool IsNear(Vector2 place, float metres)
@@ -48,6 +51,13 @@ public sealed class WorldVehicles(NetworkServer server)
         });
         _vehicles.Add(vehicle.NetId, vehicle);
         return vehicle;
+    }
+
+    public void Honk(WorldVehicle vehicle, bool isHonking)
+    {
+        vehicle.State.Server.RpcHonk(isHonking);
+        if (isHonking)
+            Honked?.Invoke(vehicle);
     }
 
     public void Remove(WorldVehicle vehicle)

@@ -27,6 +27,9 @@ internal sealed class LooseProps(Material[] materials)
 
     public static bool Has(PropKind kind) => Kinds.ContainsKey(kind);
 
+    /// <summary>The room that it takes while it stands; on the map only.</summary>
+    public static Obstacle ObstacleOf(Prop prop) => new(Pen.At(prop.Place, 0), prop.Facing, Kinds[prop.Kind].Size);
+
     /// <summary>On any thread, so that <see cref="Build"/> has only to put things together.</summary>
     public void Prepare(Prop prop) => MeshOf(prop);
 

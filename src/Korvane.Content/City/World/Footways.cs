@@ -22,6 +22,7 @@ public sealed class FootwayPoint(Vector2 place, Block block)
 
         _ways.Add(new Footway(this, other, length, roadFrom, roadTo));
         other._ways.Add(new Footway(other, this, length, length - roadTo, length - roadFrom));
+        (_ways[^1].Back, other._ways[^1].Back) = (other._ways[^1], _ways[^1]);
     }
 }
 
@@ -46,8 +47,14 @@ public sealed class Footway
     /// <summary>Leads from one pavement to another.</summary>
     public bool IsCrossing => float.IsFinite(_roadFrom);
 
+    /// <summary>The same way in the other direction.</summary>
+    public Footway Back { get; internal set; } = null!; // both are made together
+
     /// <summary>Metres along the way to the point beside a place.</summary>
     public float AlongOf(Vector2 place) => Vector2.Dot(place - From.Place, Direction);
+
+    /// <summary>The point of the way that is nearest to a place.</summary>
+    public Vector2 Nearest(Vector2 place) => From.Place + Direction * Math.Clamp(AlongOf(place), 0, Length);
 
     /// <summary>How high the ground lies above the land: a kerb, or nothing on the road.</summary>
     internal float KerbAt(Vector2 place)
@@ -111,6 +118,8 @@ public sealed class Footways
 
                 at.Join(next, isPavement ? float.PositiveInfinity : float.NegativeInfinity, float.PositiveInfinity);
                 at = next;
+                if (next != end)
+                    _points.Add(next, CellOf(next.Place));
             }
         }
 

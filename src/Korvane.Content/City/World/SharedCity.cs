@@ -12,10 +12,13 @@ public static class SharedCity
     private static readonly Lazy<Task<NavigationMesh>> Ways = new(static () => Task.Run(static async () => CityWays.Build(await GetPlanAsync())));
 
     private static readonly Lazy<Task<Footways>> Pavements = new(static () => Task.Run(static async () => new Footways(await GetPlanAsync())));
+    private static readonly Lazy<Task<Lanes>> Roads = new(static () => Task.Run(static async () => new Lanes(await GetPlanAsync())));
 
     public static Task<CityPlan> GetPlanAsync() => Plan.Value;
 
     public static Task<NavigationMesh> GetWaysAsync() => Ways.Value;
 
     public static Task<Footways> GetFootwaysAsync() => Pavements.Value;
+
+    public static Task<Lanes> GetLanesAsync() => Roads.Value;
 }

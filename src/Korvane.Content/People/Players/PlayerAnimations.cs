@@ -7,9 +7,6 @@ namespace Korvane.Content.People.Players;
 /// <summary>What features can ask people to do by name. The names are those of the clips.</summary>
 public static class PlayerAnimations
 {
-    /// <summary>Whoever does these has something to say.</summary>
-    public static IReadOnlyList<string> OfSpeakers { get; } = ["shrug", "point", "idle_hands_on_hips", "phone_call"];
-
     public static ScriptedAnimationConfig Catalogue { get; } = new()
     {
         Animations =
@@ -19,10 +16,12 @@ public static class PlayerAnimations
                 "dance_shuffle", "idle_arms_crossed", "idle_hands_on_hips", "sit_chair", "handcuffed"),
             .. WholeBody("furniture_lie_down", "furniture_lying", "furniture_stand_up", "reanimation"),
             .. WholeBody("farm_dig", "farm_watering", "farm_harvest_ground", "farm_harvest_bush", "farm_harvest_tree", "graffiti", "cutter"),
+            .. StreetAnimations.All,
             new("phone", FullBody: false), new("phone_call", FullBody: false),
         ],
         PropBindings =
         [
+            .. StreetAnimations.Props,
             With("phone", HandItems.Phone), With("phone_call", HandItems.Phone), With("farm_dig", HandItems.Shovel),
             With("farm_watering", HandItems.WateringCan), With("graffiti", HandItems.SprayPaint), With("cutter", HandItems.BoltCutter),
         ],

@@ -44,7 +44,8 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
     }
 
     private bool IsSpeaking() =>
-        Player.SyncClientData.IsMicrophoneEnabled || PlayerAnimations.OfSpeakers.Contains(Player.SyncClientData.ScriptedAnimationId);
+        Player.SyncClientData.IsMicrophoneEnabled || StreetAnimations.IsSpoken(Player.SyncClientData.ScriptedAnimationId)
+        || StreetAnimations.IsSpoken(Player.SyncClientData.AdditiveAnimationId);
 
     private bool IsWalkingNearby() => _figure?.Find<PersonDetail>() is { Level: < 2 } && Player.SyncClientData.IsGrounded
         && Transform.Parent is null && Player.Animation.CurrentState is { } state && OnFeet.Contains(state.Type);

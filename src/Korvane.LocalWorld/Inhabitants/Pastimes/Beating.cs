@@ -1,7 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.States;
 
-namespace Korvane.LocalWorld.Inhabitants;
+namespace Korvane.LocalWorld.Inhabitants.Pastimes;
 
 /// <summary>Reels from a blow; after too many lies there for a while, gets up and has had enough.</summary>
 internal sealed class Beating : Pastime
@@ -9,15 +8,17 @@ internal sealed class Beating : Pastime
     private const int Toughness = 3; // blows
     private const float ReelSeconds = 0.9f, LieSeconds = 6, GetUpSeconds = 2.2f, SulkSeconds = 2.2f;
 
-    private int _blows = 1;
+    private int _blows;
     private float _seconds;
 
     private bool IsDown => _blows >= Toughness;
+    public override bool IsUrgent => true;
 
-    public void Strike()
+    /// <param name="isHeavy">Nobody stays on their feet.</param>
+    public void Strike(bool isHeavy)
     {
         if (!IsDown)
-            (_blows, _seconds) = (_blows + 1, 0);
+            (_blows, _seconds) = (isHeavy ? Toughness : _blows + 1, 0);
     }
 
     public override bool GoOn(Pedestrian who, float delta)
@@ -30,7 +31,7 @@ internal sealed class Beating : Pastime
         else if (_seconds < isUp)
             who.Body.Show(IsDown ? EAnimationState.StandUp : EAnimationState.Flinch);
         else
-            who.Body.ShowDoing(IsDown ? "surrender" : "idle_hands_on_hips");
+            who.Body.ShowDoing(IsDown ? "surrender" : "scold");
         return _seconds < isUp + SulkSeconds;
     }
 }

@@ -1,8 +1,11 @@
-namespace Korvane.LocalWorld.Inhabitants;
+namespace Korvane.LocalWorld.Inhabitants.Pastimes;
 
 /// <summary>What somebody does instead of walking on.</summary>
 internal abstract class Pastime
 {
+    /// <summary>Leaves no hand free and no time for greetings.</summary>
+    public virtual bool IsUrgent => false;
+
     /// <summary>False when it is over.</summary>
     public abstract bool GoOn(Pedestrian who, float delta);
 

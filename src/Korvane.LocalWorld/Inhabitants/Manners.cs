@@ -1,0 +1,85 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.LocalWorld.Inhabitants.Pastimes;
+
+namespace Korvane.LocalWorld.Inhabitants;
+
+/// <summary>How somebody answers what happens around: players who come by, their cars, and the rain.</summary>
+internal sealed class Manners(Pedestrian who)
+{
+    private const float SecondsBetweenLooks = 0.1f, WaveSeconds = 2.3f, ClapSeconds = 3;
+    private const float GreetsWithin = 5.5f, AnswersWithin = 12; // metres
+    private const float SecondsBetweenGreetings = 60, SecondsBetweenAnswers = 7;
+    private const float HurtingSpeed = 2, DodgeSeconds = 1.3f, DodgeMetres = 3;
+
+    private float _toLook, _gestureSeconds, _toGreet, _toAnswer;
+    private string _gesture = "";
+
+    /// <summary>What the hands do on the way when there is nothing else; empty for nothing.</summary>
+    public string Carried { get; set; } = "";
+
+    public bool HasUmbrella { get; set; }
+
+    public void Gesture(string animation, float seconds) => (_gesture, _gestureSeconds) = (animation, seconds);
+
+    public void Update(float delta)
+    {
+        (_gestureSeconds, _toGreet, _toAnswer) = (_gestureSeconds - delta, _toGreet - delta, _toAnswer - delta);
+        if ((_toLook -= delta) <= 0)
+        {
+            _toLook = SecondsBetweenLooks;
+            MindVehicles();
+            if (who.Street.Onlookers.Nearest(who.Place) is { IsOnFoot: true, Player.HasEntered: true } player && who.Pastime is not { IsUrgent: true })
+                MindPlayer(player);
+        }
+
+        var isWalking = who.Pastime is null or KerbWait or Following;
+        who.Body.ShowGesture(who.Pastime is { IsUrgent: true } ? ""
+            : who.Street.IsRaining && HasUmbrella && (isWalking || who.Pastime is Visit { Haunt.IsSeat: false, Haunt.Kind: not HauntKind.Seller }) ? "umbrella"
+            : _gestureSeconds > 0 ? _gesture
+            : isWalking && !who.IsCrossing ? Carried
+            : "");
+    }
+
+    private void MindPlayer(Onlooker player)
+    {
+        var way = player.Place - who.Place;
+        var distance = way.Length();
+        if (distance > AnswersWithin || Vector2.Dot(way, who.Ahead) < 0.2f * distance || _gestureSeconds > 0)
+            return;
+
+        var random = who.Street.Random;
+        if (_toAnswer <= 0 && player.Doing is var doing && (doing == "wave" || doing.StartsWith("dance", StringComparison.Ordinal)))
+        {
+            _toAnswer = random.Range(1, 2) * SecondsBetweenAnswers;
+            Gesture(doing == "wave" ? "wave" : "clap", doing == "wave" ? WaveSeconds : ClapSeconds);
+        }
+        else if (_toGreet <= 0 && distance < GreetsWithin)
+        {
+            _toGreet = SecondsBetweenGreetings;
+            if (random.Chance(who.Habit.Friendliness))
+                Gesture("wave", WaveSeconds);
+        }
+    }
+
+    private void MindVehicles()
+    {
+        foreach (var (shape, velocity) in who.Street.Roadway.Others)
+        {
+            var speed = velocity.Length();
+            if (speed < HurtingSpeed)
+                continue;
+
+            var (way, ahead) = (who.Place - shape.From, velocity / speed);
+            if ((shape with { To = shape.To + velocity * SecondsBetweenLooks }).IsWithin(Steering.Shoulders, who.Place))
+            {
+                who.Strike(isHeavy: true);
+            }
+            else if (who.Pastime is not { IsUrgent: true } && (shape with { To = shape.To + velocity * DodgeSeconds }).IsWithin(Steering.Shoulders * 1.5f, who.Place))
+            {
+                var right = new Vector2(ahead.Y, -ahead.X);
+                who.Begin(new Fright(shape.From, who.Place + right * (Vector2.Dot(way, right) < 0 ? -DodgeMetres : DodgeMetres)));
+            }
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Korvane.LocalWorld.Inhabitants.Pastimes;
+
+/// <summary>Looks for cars before crossing a street, and goes elsewhere when they never end.</summary>
+internal sealed class KerbWait : Pastime
+{
+    private const float LookSeconds = 0.6f, LostPatience = 20;
+
+    private float _waited;
+
+    public override bool GoOn(Pedestrian who, float delta)
+    {
+        who.Body.ShowStanding();
+        who.TurnTo(who.Way.To.Place, delta);
+        _waited += delta;
+        for (var i = 0; _waited > LostPatience && i < who.Way.From.Ways.Count; i++)
+        {
+            if (who.Way.From.Ways[i] is { IsCrossing: false } pavement)
+            {
+                who.Way = pavement;
+                return false;
+            }
+        }
+
+        var areReady = who.Company is not { } other || Vector2.Distance(other.Place, who.Place) < 1.5f;
+        return _waited < LookSeconds || !areReady || !who.Street.Roadway.MayCross(who.Way);
+    }
+}

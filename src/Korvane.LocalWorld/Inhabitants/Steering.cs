@@ -1,0 +1,136 @@
+using System.Numerics;
+using Korvane.Content.City;
+
+namespace Korvane.LocalWorld.Inhabitants;
+
+/// <summary>Leads one person round things and people, and keeps them out of walls and off the road.</summary>
+internal sealed class Steering(Street street)
+{
+    /// <summary>Half the width of somebody.</summary>
+    public const float Shoulders = 0.27f;
+
+    private const float Sight = 5, Stride = 1.5f; // metres that are known around a place, and that it holds for
+    private const float ThingsFrom = 1.3f, PeopleFrom = 2.4f, Berth = 0.2f;
+    private const float KeepsRight = 0.12f, TrySeconds = 2;
+
+    private readonly List<Footprint> _things = new(32), _kerbs = new(16);
+    private Vector2 _seenAt;
+    private Footway? _seenOn;
+    private int _side; // that is tried because the other had no room: 1 right, −1 left
+    private double _triesUntil;
+
+    /// <summary>The direction to take for a goal.</summary>
+    public Vector2 Towards(Pedestrian who, Vector2 goal)
+    {
+        var (place, distance) = (who.Place, Vector2.Distance(who.Place, goal));
+        if (distance < 0.01f)
+            return who.Ahead;
+
+        LookAround(who);
+        var straight = (goal - place) / distance;
+        var aside = 0f;
+        foreach (var thing in _things)
+        {
+            // Along walls people just slide.
+            if (thing.Radius > 0)
+                aside += Evade(thing.Nearest(place) - place, thing.Radius, straight, Math.Min(ThingsFrom, distance));
+        }
+
+        foreach (var other in street.People)
+        {
+            // Who goes the same way as quickly is never reached.
+            if (Vector2.DistanceSquared(other.Place, place) < PeopleFrom * PeopleFrom * 2 && other != who && other != who.Company
+                && Vector2.Dot(other.Ahead, straight) * other.Pace < who.Speed * 0.95f)
+                aside += Evade(other.Place - place, Shoulders, straight, Math.Min(PeopleFrom, distance * 1.6f));
+        }
+
+        foreach (var player in street.Onlookers.All)
+            aside += player.IsOnFoot ? Evade(player.Place - place, Shoulders * 2, straight, PeopleFrom) : 0;
+        if (who.IsHeldUp && street.Time > _triesUntil)
+            (_side, _triesUntil) = (aside > 0 ? -1 : 1, street.Time + TrySeconds);
+        return Vector2.Normalize(straight + new Vector2(straight.Y, -straight.X) * Math.Clamp(aside, -2.5f, 2.5f));
+    }
+
+    /// <summary>The nearest place to a wanted one where there is room.</summary>
+    public Vector2 Fit(Pedestrian who, Vector2 place)
+    {
+        const float Nudge = 0.03f; // metres in a frame: people give way softly
+        var pushed = place;
+        foreach (var other in street.People)
+        {
+            if (other != who && Vector2.DistanceSquared(other.Place, place) < 4 * Shoulders * Shoulders)
+                pushed = OutOf(new Footprint(other.Place, Shoulders), pushed);
+        }
+
+        foreach (var player in street.Onlookers.All)
+            pushed = player.IsOnFoot ? OutOf(new Footprint(player.Place, Shoulders * 1.5f), pushed) : pushed;
+        place += (pushed - place) * Math.Min(1, Nudge / Math.Max(Vector2.Distance(pushed, place), 1e-4f));
+
+        foreach (var thing in _things)
+            place = OutOf(thing, place);
+        for (var i = 0; i < _kerbs.Count && !who.IsCrossing; i++)
+        {
+            // Who is on the road may always step up.
+            var (edge, way) = (_kerbs[i].To - _kerbs[i].From, who.Place - _kerbs[i].From);
+            if (edge.X * way.Y - edge.Y * way.X > 0)
+                place = OutOf(_kerbs[i], place);
+        }
+
+        return place;
+    }
+
+    /// <returns>How much to bear to the right.</returns>
+    private float Evade(Vector2 way, float radius, Vector2 straight, float from)
+    {
+        var (ahead, right) = (Vector2.Dot(way, straight), way.X * straight.Y - way.Y * straight.X);
+        var (needed, gap) = (radius + Shoulders + Berth, way.Length() - radius - Shoulders);
+        if (ahead <= 0.05f || gap > from || MathF.Abs(right) > needed)
+            return 0;
+
+        var side = street.Time < _triesUntil ? _side : right > KeepsRight ? -1 : 1;
+        var overlap = needed + side * right;
+        return side * 1.5f * overlap / Math.Max(ahead - radius / 2, 0.35f) * Math.Min(2 * (1 - gap / from), 1);
+    }
+
+    private static Vector2 OutOf(in Footprint thing, Vector2 place)
+    {
+        const float Quickest = 0.1f;
+        var way = place - thing.Nearest(place);
+        var distance = way.Length();
+        return distance < 1e-4f ? place : place + way / distance * Math.Clamp(thing.Radius + Shoulders - distance, 0, Quickest);
+    }
+
+    private void LookAround(Pedestrian who)
+    {
+        if (_seenOn == who.Way && Vector2.DistanceSquared(_seenAt, who.Place) < Stride * Stride)
+            return;
+
+        (_seenOn, _seenAt) = (who.Way, who.Place);
+        _things.Clear();
+        _kerbs.Clear();
+        Add(street.FurnishingOf(who.Way.To.Block));
+        if (who.Way.From.Block != who.Way.To.Block)
+            Add(street.FurnishingOf(who.Way.From.Block));
+        foreach (var other in street.Roadway.Others)
+            Add(_things, other.Shape);
+        foreach (var driver in street.Roadway.Drivers)
+        {
+            if (driver.IsAtKerb)
+                Add(_things, driver.Shape);
+        }
+    }
+
+    private void Add(Furnishing block)
+    {
+        for (var i = 0; i < block.Obstacles.Count; i++)
+            Add(_things, block.Obstacles[i]);
+        for (var i = 0; i < block.Kerbs.Count; i++)
+            Add(_kerbs, block.Kerbs[i]);
+    }
+
+    private void Add(List<Footprint> known, in Footprint thing)
+    {
+        if (thing.IsWithin(Sight, _seenAt))
+            known.Add(thing);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Maths;
+
+namespace Korvane.LocalWorld.Traffic;
+
+/// <summary>Somebody with things to do, most of which happen to lie near a player.</summary>
+internal sealed class Commute(Onlookers onlookers, WorldVehicles vehicles, RandomSource random, TrafficConfig config) : IErrand
+{
+    private const float Whim = 45, ForRoad = 15, AgainstTurning = 0.1f; // in metres of detour; the last for each degree
+
+    public Turn Choose(Lane lane)
+    {
+        var goal = onlookers.Nearest(lane.End)?.Focus ?? lane.End;
+        var (best, least) = (lane.Turns[0], float.MaxValue);
+        for (var i = 0; i < lane.Turns.Count; i++)
+        {
+            var turn = lane.Turns[i];
+            var away = Math.Max(Vector2.Distance(turn.To.At(Math.Min(turn.To.Length, 80)), goal), config.TurnsBackBeyond);
+            var cost = away + random.Range(0, Whim) + MathF.Abs(turn.Angle) * AgainstTurning - (turn.To.Street.Road is null ? 0 : ForRoad);
+            if (cost < least)
+                (best, least) = (turn, cost);
+        }
+
+        return best;
+    }
+
+    public bool ParksIn(Lane lane) => random.Chance(config.ShareOfBays) && !vehicles.IsNear(lane.At(lane.Bay!.Value.Along), Bays.Reach + 4);
+}
+
+/// <summary>Round and round a block, waiting for a parking space.</summary>
+internal sealed class RoundTheBlock(Vector2 middle) : IErrand
+{
+    public Turn Choose(Lane lane)
+    {
+        var best = lane.Turns[0];
+        for (var i = 1; i < lane.Turns.Count; i++)
+        {
+            if (lane.Turns[i].To.DistanceTo(middle) + Vector2.Distance(lane.Turns[i].To.End, middle) < best.To.DistanceTo(middle) + Vector2.Distance(best.To.End, middle))
+                best = lane.Turns[i];
+        }
+
+        return best;
+    }
+
+    public bool ParksIn(Lane lane) => false;
+}

@@ -1,0 +1,198 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Maths;
+using Quillon.Physics.Vehicles;
+
+namespace Korvane.LocalWorld.Traffic;
+
+/// <summary>
+/// Drives along a route, and only as far as it could claim that from the <see cref="Roadway"/>. A claim ends where the car
+/// can stand, never in a crossing: whoever enters one also gets out, so nobody waits for somebody who waits for them.
+/// </summary>
+internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, RandomSource random, TrafficConfig config)
+{
+    private const float Pull = 2.4f, Braking = 3, HardBraking = 9; // m/s²
+    private const float SecondsBetweenLooks = 0.1f, ShockSeconds = 5;
+    private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 5; // seconds of waiting
+    private const float HalfWidth = 1, HalfWheelBase = 1.3f;
+
+    // Metres of the route: what the car covers before and behind its middle, and how far it stays from strangers.
+    private const int Body = 2, Distance = 8, SignalsBefore = 18, LongestObstacle = 16, LooksAhead = 60;
+
+    private readonly List<Footprint> _strangers = [];
+    private double _at;
+    private int _claimed, _blocked;
+    private float _toLook, _restSeconds, _blockedSeconds, _limit;
+    private Indicators _signal;
+
+    public WorldVehicle Vehicle => car.Vehicle;
+    public DrivenCar Car => car;
+    public Vector2 Place { get; private set; }
+    public Footprint Shape => Footprint.Along(Place, route[Here].Ahead, Body + 0.3f, HalfWidth - 0.1f);
+    public float Speed { get; private set; }
+    public bool IsParked { get; private set; }
+
+    /// <summary>Also on the way there and back.</summary>
+    public bool IsAtKerb => route[Here].Aside > 0;
+
+    /// <summary>How long it has stood although it wants to go on.</summary>
+    public float WaitedSeconds { get; private set; }
+
+    /// <summary>People let it go first, for a while: it may be waiting for something else.</summary>
+    public bool IsImpatient => _blocked == int.MaxValue && WaitedSeconds % (2 * ImpatientAfter) > ImpatientAfter;
+
+    /// <summary>Metres of free lane that somebody needs before and behind the place where they turn up.</summary>
+    public static int Room => Body + 2;
+
+    private int Here => (int)_at;
+    public string Why => $"cl{_claimed - Here} bl{(_blocked == int.MaxValue ? -1 : _blocked - Here)} as{route[Here].Aside:0.0} keep{route[Here].KeepsClear}"; // PROBE
+
+    /// <summary>Somewhere else at once, and under way as far as there is room.</summary>
+    public void Appear(Lane lane, float along)
+    {
+        route.Begin(lane, along - Room);
+        (_at, _claimed, _restSeconds, _blockedSeconds, WaitedSeconds, IsParked) = (Room, Room, 0, 0, 0, false);
+        (Place, Speed, _toLook) = (route.PlaceAt(_at), route[Room].Speed, random.Range(0, SecondsBetweenLooks));
+        Look();
+        Speed = Math.Min(_limit, SpeedToStopAt(Math.Min(_claimed, _blocked - Distance)));
+        car.Appear(Place, lane.Direction, route[Here].Lift);
+    }
+
+    public bool Claims(in Footprint ground)
+    {
+        if (!ground.IsWithin((_claimed - Here + Body) * 1.2f + 1, Place))
+            return false;
+
+        for (var i = Here - Body; i <= _claimed + Body; i++)
+        {
+            if (ground.IsWithin(0, route[i].Place))
+                return true;
+        }
+
+        return false;
+    }
+
+    public void Update(float delta, bool isDark)
+    {
+        _restSeconds -= delta;
+        IsParked &= _restSeconds > 0;
+        if ((_toLook -= delta) <= 0)
+        {
+            _toLook += SecondsBetweenLooks;
+            Look();
+        }
+
+        var before = Speed;
+        var wanted = _restSeconds > 0 ? 0 : Math.Min(_limit, SpeedToStopAt(Math.Min(_claimed, _blocked - Distance)));
+        Speed = Math.Clamp(wanted, Math.Max(Speed - HardBraking * delta, 0), Speed + Pull * delta);
+        _at = Math.Min(_at + Speed * delta / Vector2.Distance(route[Here].Place, route[Here + 1].Place), _claimed);
+        WaitedSeconds = Speed < 0.3f && !IsParked ? WaitedSeconds + delta : 0;
+        if (route[_claimed].IsBay && _claimed - _at < 0.05)
+            Park();
+
+        var (front, rear) = (route.PlaceAt(_at + HalfWheelBase), route.PlaceAt(_at - HalfWheelBase));
+        Place = (front + rear) / 2;
+        car.MoveTo(Place, Vector2.Normalize(front - rear), float.Lerp(route[Here].Lift, route[Here + 1].Lift, (float)(_at % 1)), Speed, delta);
+        car.Work(Speed - before, Speed, delta);
+        car.Show(isRunning: !IsParked, isDark, IsParked ? Indicators.Off : _restSeconds > 0 ? Indicators.All : _signal, IsHonking());
+    }
+
+    private float SpeedToStopAt(int metre) => MathF.Sqrt(2 * Braking * (float)Math.Max(metre - _at, 0));
+
+    /// <summary>Two short ones now and then for who stands in the way, a long one for who has hit the car.</summary>
+    private bool IsHonking() => _restSeconds > 0
+        ? !IsParked && _restSeconds is < ShockSeconds - 0.5f and > ShockSeconds - 1.7f
+        : (_blockedSeconds - HonksAfter) % HonksEvery is > 0 and < 0.2f or > 0.35f and < 0.75f;
+
+    private void Park()
+    {
+        route[_claimed].IsBay = false;
+        (IsParked, Speed, _restSeconds) = (true, 0, random.Range(config.ParkingSeconds.Least, config.ParkingSeconds.Most));
+    }
+
+    private void Look()
+    {
+        if (_restSeconds <= 0 && IsBumped())
+            _restSeconds = ShockSeconds;
+
+        _strangers.Clear();
+        roadway.CollectStrangers(Place, Math.Max(_claimed - Here + 2 * Distance, LooksAhead), _strangers);
+        ClaimAhead();
+        _blockedSeconds = _blocked != int.MaxValue && Speed < 0.3f && _restSeconds <= 0 ? _blockedSeconds + SecondsBetweenLooks : 0;
+        if (_blockedSeconds > PassesAfter)
+            TryPass();
+
+        (_limit, _signal) = (float.MaxValue, Indicators.Off);
+        for (var i = Here + (int)(Speed * Speed / (2 * Braking)) + SignalsBefore; i >= Here; i--)
+        {
+            ref var point = ref route[i];
+            _limit = Math.Min(_limit, MathF.Sqrt(point.Speed * point.Speed + 2 * Braking * Math.Max(i - Here - 1, 0)));
+            _signal = point.Signal == Indicators.Off ? _signal : point.Signal;
+        }
+    }
+
+    /// <summary>As far as it takes to stop gently, and on to where it can stand.</summary>
+    private void ClaimAhead()
+    {
+        var wanted = _restSeconds > 0 ? 0 : Here + 3 + Speed * 0.6f + Speed * Speed / (2 * Braking);
+        var farthest = Here + Route.Longest - 4 * LongestObstacle;
+        _blocked = int.MaxValue;
+        for (var i = Here + Body; i < farthest; i++)
+        {
+            var middle = i - Distance;
+            if (middle > _claimed && (_claimed >= wanted || route[_claimed].IsBay))
+                return;
+            if (HasStrangerAt(i))
+            {
+                _blocked = i;
+                return;
+            }
+
+            if (middle <= _claimed)
+                continue;
+            if (roadway.IsTaken(route[middle + Body].Place, this))
+                return;
+            if (route[middle].IsBay || route.MayStandAt(middle, Body + 1) && route[middle].Aside == 0 || i == farthest - 1)
+                _claimed = middle;
+        }
+    }
+
+    private bool HasStrangerAt(int metre)
+    {
+        var place = route[metre].Place;
+        foreach (var stranger in _strangers)
+        {
+            if (stranger.IsWithin(HalfWidth, place))
+                return true;
+        }
+
+        return false;
+    }
+
+    private bool IsBumped()
+    {
+        foreach (var (shape, velocity) in roadway.Others)
+        {
+            if (velocity.LengthSquared() > 1 && (shape.IsWithin(HalfWidth, route[Here - 1].Place) || shape.IsWithin(HalfWidth, route[Here + Body].Place)))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Gives up a bay that is taken, and goes round what stays in the lane, if there is room to steer.</summary>
+    private void TryPass()
+    {
+        if (route[Here + Body].Aside != 0 || _blocked - Here < Distance - 1)
+            return;
+
+        (_claimed, _blockedSeconds) = (Here + 1, HonksAfter + 1 - HonksEvery);
+        route.Straighten(Here + Body);
+        var last = _blocked;
+        while (last < _blocked + LongestObstacle && HasStrangerAt(last))
+            last++;
+        if (last > _blocked)
+            route.SwerveAround(_blocked + 1, last);
+    }
+}

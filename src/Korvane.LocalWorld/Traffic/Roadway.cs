@@ -1,0 +1,125 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Vehicles;
+using Quillon;
+
+namespace Korvane.LocalWorld.Traffic;
+
+/// <summary>A vehicle that nobody of the traffic drives: it is parked, or a player has it.</summary>
+internal readonly record struct OtherVehicle(Footprint Shape, Vector2 Velocity);
+
+/// <summary>
+/// Who has which part of the road. A driver claims the way ahead before driving there, and people cross only where nothing
+/// is claimed, so none of them can ever touch. Players claim nothing: they are looked out for.
+/// </summary>
+public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpdate
+{
+    /// <summary>Between the ways of two cars, and between a way and people who cross it.</summary>
+    private const float Apart = 2.1f;
+
+    private const float HalfCar = 2.3f, HalfCarWidth = 0.9f, HalfBike = 1.1f, HalfBikeWidth = 0.4f;
+    private const float NearImpatient = 30, ReactSeconds = 4;
+
+    private readonly HashSet<WorldVehicle> _driven = [];
+
+    internal List<LaneDriver> Drivers { get; } = [];
+    internal List<OtherVehicle> Others { get; } = [];
+
+    /// <summary>What people who cross a street still have before them.</summary>
+    internal List<Footprint> Crossings { get; } = [];
+
+    /// <summary>Where those people are who cross none. They keep off the road, but cars park on pavements.</summary>
+    internal List<Vector2> Bystanders { get; } = [];
+
+    public void Update(float delta)
+    {
+        Others.Clear();
+        if (onlookers.All.Count == 0)
+            return;
+
+        foreach (var vehicle in vehicles.All)
+        {
+            if (_driven.Contains(vehicle))
+                continue;
+
+            var (position, forward, velocity) = (vehicle.Position, vehicle.Networked.Object.Transform.Forward, vehicle.Velocity);
+            var (length, width) = vehicle.Config.Type == Game.Core.Vehicle.Model.EVehicleType.Moto ? (HalfBike, HalfBikeWidth) : (HalfCar, HalfCarWidth);
+            var shape = Footprint.Along(new(position.X, position.Z), new(forward.X, forward.Z), length, width);
+            Others.Add(new(shape, vehicle.Streaming.HasStreamer ? new(velocity.X, velocity.Z) : default));
+        }
+    }
+
+    internal void Add(LaneDriver driver)
+    {
+        Drivers.Add(driver);
+        _driven.Add(driver.Vehicle);
+    }
+
+    internal void Remove(LaneDriver driver)
+    {
+        Drivers.Remove(driver);
+        _driven.Remove(driver.Vehicle);
+    }
+
+    /// <summary>Another driver has claimed this place, or somebody is about to walk there.</summary>
+    internal bool IsTaken(Vector2 place, LaneDriver? asking)
+    {
+        foreach (var crossing in Crossings)
+        {
+            if (crossing.IsWithin(Apart, place))
+                return true;
+        }
+
+        foreach (var driver in Drivers)
+        {
+            if (driver != asking && driver.Claims(new Footprint(place, Apart)))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Adds the people, players and other vehicles near a place.</summary>
+    internal void CollectStrangers(Vector2 place, float metres, List<Footprint> found)
+    {
+        const float Shoulders = 0.45f;
+        foreach (var other in Others)
+        {
+            if (other.Shape.IsWithin(metres, place))
+                found.Add(other.Shape);
+        }
+
+        foreach (var bystander in Bystanders)
+        {
+            if (Vector2.DistanceSquared(bystander, place) < metres * metres)
+                found.Add(new Footprint(bystander, Steering.Shoulders));
+        }
+
+        foreach (var onlooker in onlookers.All)
+        {
+            if (onlooker.IsOnFoot)
+                found.Add(new Footprint(onlooker.Place, Shoulders));
+        }
+    }
+
+    /// <summary>No car is too near to stop, and none has waited for long.</summary>
+    internal bool MayCross(Footway way)
+    {
+        var crossing = new Footprint(way.From.Place, way.To.Place, Apart);
+        foreach (var driver in Drivers)
+        {
+            if (driver.Claims(crossing) || (driver.IsImpatient && crossing.IsWithin(NearImpatient, driver.Place)))
+                return false;
+        }
+
+        foreach (var (shape, velocity) in Others)
+        {
+            if (velocity.LengthSquared() > 1 && Vector2.Dot(way.From.Place - shape.From, velocity) > 0
+                && crossing.IsWithin(velocity.Length() * ReactSeconds, shape.From))
+                return false;
+        }
+
+        return true;
+    }
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Quillon.Physics.Vehicles;
+
+namespace Korvane.LocalWorld.Traffic;
+
+/// <summary>One metre of a car's way.</summary>
+internal struct RoutePoint
+{
+    /// <summary>In the middle of the lane.</summary>
+    public Vector2 Middle;
+
+    public Vector2 Ahead;
+
+    /// <summary>Metres to the right, to park, or to the left, to pass something.</summary>
+    public float Aside;
+
+    public float Lift;
+    public float Speed;
+
+    /// <summary>Nobody stands here: it would be in the way of others.</summary>
+    public bool KeepsClear;
+
+    /// <summary>Here the driver gets something done.</summary>
+    public bool IsBay;
+
+    public Indicators Signal;
+
+    public readonly Vector2 Place => Middle + new Vector2(Ahead.Y, -Ahead.X) * Aside;
+}
+
+/// <summary>Where a driver wants to go.</summary>
+internal interface IErrand
+{
+    Turn Choose(Lane lane);
+    bool ParksIn(Lane lane);
+}
+
+/// <summary>The way of a car, numbered metre by metre. It is laid as far ahead as somebody asks, and forgotten behind.</summary>
+internal sealed class Route(IErrand errand, Terrain terrain, TrafficConfig config)
+{
+    /// <summary>So many metres are known at a time.</summary>
+    public const int Longest = 256;
+
+    private const float SidewaysPull = 2.6f, GivingWaySpeed = 5.5f, ParkingSpeed = 3; // m/s², m/s
+    private const float SignalFrom = 30, BayLength = 7, PassAside = -2.4f; // degrees, metres
+    private const int PassRamp = 6;
+
+    private readonly RoutePoint[] _points = new RoutePoint[Longest];
+    private Lane _lane = null!; // both are set by Begin, which comes first
+    private Turn _turn = null!;
+    private bool _parks;
+    private float _along, _turned; // metres of the lane, and after them the share of the turn
+    private int _count;
+
+    public ref RoutePoint this[int metre]
+    {
+        get
+        {
+            while (_count <= metre)
+                _points[_count++ % Longest] = _along <= _lane.Length ? LayOnLane() : LayOnTurn();
+            return ref _points[metre % Longest];
+        }
+    }
+
+    /// <summary>Metre 0 lies so far along a lane.</summary>
+    public void Begin(Lane lane, float along)
+    {
+        Enter(lane, along);
+        (_count, _parks) = (0, false);
+    }
+
+    public Vector2 PlaceAt(double metres) => Vector2.Lerp(this[(int)metres].Place, this[(int)metres + 1].Place, (float)(metres % 1));
+
+    /// <summary>Leads over the other side of the street between two metres.</summary>
+    public void SwerveAround(int first, int last)
+    {
+        for (var i = first - PassRamp + 1; i < last + PassRamp; i++)
+        {
+            ref var point = ref this[i];
+            point.Aside = PassAside * Ease(1 - Math.Max(first - i, i - last) / (float)PassRamp);
+            point.Signal = i < first ? Indicators.Left : Indicators.Off;
+            (point.Speed, point.IsBay) = (Math.Min(point.Speed, ParkingSpeed), false);
+        }
+    }
+
+    /// <summary>Keeps to the lane from a metre on.</summary>
+    public void Straighten(int first)
+    {
+        for (var i = first; i < _count; i++)
+            (this[i].Aside, this[i].IsBay) = (0, false);
+        _parks = false;
+    }
+
+    /// <summary>Neither in a crossing nor on the wrong side.</summary>
+    public bool MayStandAt(int middle, int halfLength)
+    {
+        for (var i = middle - halfLength; i <= middle + halfLength; i++)
+        {
+            if (this[i].KeepsClear || this[i].Aside < 0)
+                return false;
+        }
+
+        return true;
+    }
+
+    private static float Ease(float share) => 0.5f - 0.5f * MathF.Cos(Math.Clamp(share, 0, 1) * MathF.PI);
+
+    private void Enter(Lane lane, float along) =>
+        (_lane, _along, _turned, _turn, _parks) = (lane, along, 0, errand.Choose(lane), lane.Bay is not null && errand.ParksIn(lane));
+
+    private float SpeedOn(Lane lane) => Math.Min(lane.SpeedLimit, lane.IsNarrow ? config.NarrowCruise : config.Cruise);
+
+    private RoutePoint LayOnLane()
+    {
+        var middle = _lane.At(_along);
+        var point = new RoutePoint
+        {
+            Middle = middle,
+            Ahead = _lane.Direction,
+            Lift = _lane.LiftAt(middle, terrain),
+            Speed = SpeedOn(_lane),
+            KeepsClear = _along < _lane.Open.From || _along > _lane.Open.To,
+        };
+        if (_parks && _lane.Bay is var (bay, aside) && MathF.Abs(_along - bay) is var away and < Bays.Reach)
+        {
+            point.Aside = aside * Ease((Bays.Reach - away) / (Bays.Reach - 2));
+            (point.Speed, point.KeepsClear, point.IsBay) = (ParkingSpeed, away > BayLength / 2 + 0.1f, _along - bay is > -0.5f and <= 0.5f);
+            point.Signal = _along <= bay + 0.5f ? Indicators.Right : Indicators.Left;
+        }
+
+        _along++;
+        if (_along > _lane.Length)
+            _turned = (_along - _lane.Length) / _turn.SlopeAt(0).Length();
+        return point;
+    }
+
+    private RoutePoint LayOnTurn()
+    {
+        if (_turned >= 1)
+        {
+            Enter(_turn.To, Math.Min((_turned - 1) * _turn.SlopeAt(1).Length(), _turn.To.Length));
+            return LayOnLane();
+        }
+
+        var (middle, slope) = (_turn.At(_turned), _turn.SlopeAt(_turned));
+        _turned += 1 / slope.Length();
+        var givesWay = _turn.KeepsClear && _lane.Street.Road is null;
+        return new RoutePoint
+        {
+            Middle = middle,
+            Ahead = Vector2.Normalize(slope),
+            Lift = Math.Max(_lane.LiftAt(middle, terrain), _turn.To.LiftAt(middle, terrain)),
+            Speed = Math.Min(givesWay ? GivingWaySpeed : SpeedOn(_lane), MathF.Sqrt(SidewaysPull * _turn.Radius)),
+            KeepsClear = _turn.KeepsClear || _lane.Open.To < _lane.Length || _turn.To.Open.From > 0,
+            Signal = _turn.Angle switch { > SignalFrom => Indicators.Right, < -SignalFrom => Indicators.Left, _ => Indicators.Off },
+        };
+    }
+}

@@ -1,0 +1,38 @@
+namespace Korvane.LocalWorld.Traffic;
+
+public sealed record TrafficConfig
+{
+    /// <summary>Cars around a player for each person that district and hour put on 100 × 100 m.</summary>
+    public float CarsPerDensity { get; init; } = 1.6f;
+
+    public int FewestCars { get; init; } = 3;
+    public int MostCars { get; init; } = 16;
+
+    /// <summary>Metres from the player at which a car may turn up, and beyond which it is needed elsewhere.</summary>
+    public float AppearsFrom { get; init; } = 60;
+
+    public float AppearsTo { get; init; } = 160;
+    public float ForgottenBeyond { get; init; } = 185;
+
+    /// <summary>From this far on a car turns up or leaves even where a player looks.</summary>
+    public float UnnoticedBeyond { get; init; } = 125;
+
+    /// <summary>Who is farther from the nearest player finds a reason to go that way.</summary>
+    public float TurnsBackBeyond { get; init; } = 70;
+
+    /// <summary>Who has stood for so long is needed elsewhere as soon as nobody looks.</summary>
+    public float HopelessSeconds { get; init; } = 40;
+
+    /// <summary>Metres a second, where the limit allows more, and between the houses of narrow lanes.</summary>
+    public float Cruise { get; init; } = 15;
+
+    public float NarrowCruise { get; init; } = 8.5f;
+
+    /// <summary>How many of the free bays on their way people stop in, and for how many seconds.</summary>
+    public float ShareOfBays { get; init; } = 0.16f;
+
+    public (float Least, float Most) ParkingSeconds { get; init; } = (12, 35);
+
+    /// <summary>What people drive to work, by number of the model.</summary>
+    public IReadOnlyList<uint> Models { get; init; } = [1, 1, 2, 2, 3, 3, 4, 5, 6, 7, 8, 9, 103];
+}

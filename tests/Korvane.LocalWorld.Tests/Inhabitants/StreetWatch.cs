@@ -1,0 +1,81 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Traffic;
+using Quillon;
+
+namespace Korvane.LocalWorld.Tests.Inhabitants;
+
+/// <summary>
+/// A player who stands in an inhabited street. Only the world's keepers run, without the network, so that minutes go by in
+/// a moment.
+/// </summary>
+internal sealed class StreetWatch : IDisposable
+{
+    public const float Step = 0.02f;
+
+    private readonly IUpdate[] _keepers;
+
+    /// <param name="place">By default where newcomers stand.</param>
+    public StreetWatch(int seed, Vector2? place = null, float dayPart = 0.4f, string weather = "clear")
+    {
+        City = new TestCity(isInhabited: true, seed);
+        (Clock.DayPart, Clock.Speed) = (dayPart, 0);
+        City.Say($"weather {weather}");
+        Citizen = City.Enter(1);
+        _keepers = [.. City.World.Host.Scopes.Newest.EntryPoints.OfType<IUpdate>()];
+        if (place is { } elsewhere)
+            MoveTo(PavementNear(elsewhere));
+    }
+
+    public TestCity City { get; }
+    public Citizen Citizen { get; }
+    public CityClock Clock => City.Resolve<CityClock>();
+    public SurveyedStreets Streets => field ??= City.Resolve<CitySurvey>().Streets!;
+    public WorldPlayer Player => field ??= City.Resolve<WorldPlayers>().All[0];
+    public Roadway Roadway => field ??= City.Resolve<Roadway>();
+    public IReadOnlyList<Pedestrian> People => field ??= City.Resolve<StreetLife>().People;
+
+    /// <summary>Those within reach who have no name that everybody knows.</summary>
+    public IEnumerable<Pedestrian> Strangers => People.Where(person => person.Habit.Home is null && Vector2.Distance(person.Place, Player.Place) < 80);
+
+    public void MoveTo(Vector2 place)
+    {
+        Player.Object!.Object.Transform.Position = Streets.Plan.ArrivalAt(place);
+        Run(Step);
+    }
+
+    /// <param name="look">Called five times a second.</param>
+    public void Run(float seconds, Action? look = null)
+    {
+        using var entered = City.World.Host.Enter();
+        for (var frame = 0; frame < seconds / Step; frame++)
+        {
+            foreach (var keeper in _keepers)
+                keeper.Update(Step);
+            if (frame % 10 == 0)
+                look?.Invoke();
+        }
+    }
+
+    /// <summary>False when it didn't happen in time.</summary>
+    public bool RunUntil(Func<bool> condition, float seconds)
+    {
+        for (; seconds > 0 && !condition(); seconds -= Step * 5)
+            Run(Step * 5);
+        return seconds > 0;
+    }
+
+    public void Dispose() => City.Dispose();
+
+    private Vector2 PavementNear(Vector2 place)
+    {
+        var points = new List<FootwayPoint>();
+        Streets.Footways.CollectNear(place, points);
+        return points.SelectMany(static point => point.Ways).Where(static way => !way.IsCrossing)
+            .Select(way => way.Nearest(place)).MinBy(near => Vector2.Distance(near, place));
+    }
+}
