@@ -43,6 +43,31 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
         return 1;
     }
 
+    /// <summary>Somebody stands behind each of the nearest counters of the block, by day.</summary>
+    public void OpenStalls(Onlooker onlooker)
+    {
+        if (street.IsNight || street.WayNear(onlooker.Focus) is not { } here)
+            return;
+
+        var (haunts, open) = (street.FurnishingOf(here.To.Block).Haunts, 0);
+        foreach (var visited in street.Visits.Keys)
+            open += visited.Kind == HauntKind.Seller && Vector2.Distance(visited.Place, onlooker.Focus) < street.Config.PeopleReach ? 1 : 0;
+        for (; open < street.Config.MostSellers; open++)
+        {
+            Haunt? nearest = null;
+            var least = street.Config.PeopleReach;
+            for (var i = 0; i < haunts.Count; i++)
+            {
+                if (haunts[i] is { Kind: HauntKind.Seller } stall && Vector2.Distance(stall.Place, onlooker.Focus) is var distance && distance < least
+                    && !street.Visits.ContainsKey(stall) && !street.Onlookers.Notice(stall.Place, street.Config.UnnoticedBeyond))
+                    (nearest, least) = (stall, distance);
+            }
+
+            if (nearest is null || Settle(street.WayNear(nearest.Place)!, nearest, most: 1) == 0)
+                return;
+        }
+    }
+
     private bool MayAppear(Vector2 place, Footway way) =>
         !street.Onlookers.Notice(place, street.Config.UnnoticedBeyond) && street.HasRoomAt(place, way.To.Block);
 

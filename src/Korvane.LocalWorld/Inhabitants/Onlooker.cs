@@ -61,17 +61,20 @@ internal sealed class Onlooker(WorldPlayer player)
         var distance = way.Length();
         if (distance < AlwaysSeen)
             return true;
-        if (distance > SeenBehind && Vector2.Dot(way, Velocity.LengthSquared() > 4 ? Velocity : Forward) < 0)
-            return false;
 
-        var sight = new Footprint(Place + way / distance * HalfHouse * 2, place, HalfHouse);
+        return (distance < SeenBehind || Vector2.Dot(way, Velocity.LengthSquared() > 4 ? Velocity : Forward) > 0) && !HasHouseBefore(place);
+    }
+
+    public bool HasHouseBefore(Vector2 place)
+    {
+        var sight = new Footprint(Place, place, HalfHouse);
         foreach (var house in _houses)
         {
             if (sight.IsWithin(0, house))
-                return false;
+                return true;
         }
 
-        return true;
+        return false;
     }
 
     private void Survey(CityPlan plan)

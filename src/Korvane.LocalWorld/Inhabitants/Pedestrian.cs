@@ -41,6 +41,9 @@ internal sealed class Pedestrian
     public Vector2 Ahead => DirectionOf(Body.Heading);
     public bool IsJogging => Speed >= Street.Config.JogSpeed;
 
+    /// <summary>Neither lives nor works here.</summary>
+    public bool IsPasserBy => Habit.Home is null && Pastime is not Visit { Haunt.Kind: HauntKind.Seller };
+
     /// <summary>Has left the kerb.</summary>
     public bool IsCrossing => Way.IsCrossing && Pastime is not KerbWait && (Pastime is not Following || Company is not { IsCrossing: false });
 
@@ -52,7 +55,6 @@ internal sealed class Pedestrian
 
     /// <summary>Has tried to get on for a while, in vain.</summary>
     public bool IsStuck => _stuckSeconds > StuckAfter;
-    public float StuckSeconds => _stuckSeconds; // PROBE
 
     public void Appear(Footway way, Vector2 place, float speed)
     {

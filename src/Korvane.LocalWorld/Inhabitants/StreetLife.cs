@@ -20,9 +20,9 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
     CityClock clock, RandomSource random, LocalWorldOptions options) : IScopeStart, IUpdate
 {
     private const float SecondsBetweenCounts = 0.4f;
-    private const float NearestOnArrival = 4, NearestLater = 18, ShareInFront = 0.55f, HalfView = 0.9f; // metres; radians
+    private const float NearestOnArrival = 5, NearestLater = 18, ShareInFront = 0.5f, ShareHidden = 0.25f, HalfView = 0.8f; // metres; radians
     private const float HearsHorns = 14, FleesFights = 7, FleeMetres = 8;
-    private const int TriesWhileSeen = 5;
+    private const int TriesWhileSeen = 5, TriesOnArrival = 10;
 
     private readonly StreetLifeConfig _config = new();
     private Street? _street; // both are null until the city is surveyed
@@ -97,11 +97,17 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
 
         var missing = (int)(Math.Min(onlooker.Density * _config.Hectares, _config.MostPeopleNearPlayer) * (street.IsRaining ? _config.ShareInRain : 1));
         foreach (var person in street.People)
-            missing -= person.Habit.Home is null && Vector2.Distance(person.Place, onlooker.Focus) < _config.PeopleReach ? 1 : 0;
+            missing -= person.IsPasserBy && Vector2.Distance(person.Place, onlooker.Focus) < _config.PeopleReach ? 1 : 0;
 
         _newcomers ??= new Newcomers(street, FindSomebody);
-        for (var tries = onlooker.HasArrived ? missing * 6 : TriesWhileSeen; tries > 0 && missing > 0; tries--)
-            missing -= _newcomers.PutNear(PlaceFor(onlooker), missing);
+        _newcomers.OpenStalls(onlooker);
+        for (var tries = onlooker.HasArrived ? missing * TriesOnArrival : TriesWhileSeen; tries > 0 && missing > 0; tries--)
+        {
+            var place = PlaceFor(onlooker);
+            if (!onlooker.HasArrived || !onlooker.HasHouseBefore(place) || random.Chance(ShareHidden))
+                missing -= _newcomers.PutNear(place, missing);
+        }
+
         return missing;
     }
 
@@ -109,7 +115,7 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
     private Vector2 PlaceFor(Onlooker onlooker)
     {
         var distance = onlooker.HasArrived
-            ? float.Lerp(NearestOnArrival, _config.PeopleReach * 0.8f, MathF.Pow(random.Value, 1.5f))
+            ? float.Lerp(NearestOnArrival, _config.PeopleReach * 0.65f, MathF.Pow(random.Value, 1.3f))
             : random.Range(NearestLater, _config.PeopleReach - 1);
         var (sin, cos) = MathF.SinCos(random.Range(-1f, 1) * (random.Chance(ShareInFront) ? HalfView : MathF.PI));
         var ahead = onlooker.Forward.LengthSquared() > 0.1f ? Vector2.Normalize(onlooker.Forward) : Vector2.UnitY;

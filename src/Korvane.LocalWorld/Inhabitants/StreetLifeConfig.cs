@@ -10,6 +10,9 @@ public sealed record StreetLifeConfig
 
     public int MostPeopleNearPlayer { get; init; } = 48;
 
+    /// <summary>Behind the stalls of a market, besides them.</summary>
+    public int MostSellers { get; init; } = 8;
+
     /// <summary>How many of them are still out in the rain.</summary>
     public float ShareInRain { get; init; } = 0.7f;
 
@@ -17,7 +20,7 @@ public sealed record StreetLifeConfig
     public float UnnoticedBeyond { get; init; } = 68;
 
     /// <summary>Who is farther from the nearest player finds a reason to go that way.</summary>
-    public float TurnsBackBeyond { get; init; } = 26;
+    public float TurnsBackBeyond { get; init; } = 20;
 
     /// <summary>Of those who turn up: how many are in the middle of something, walk with somebody, or run for their health.</summary>
     public float ShareBusy { get; init; } = 0.4f;

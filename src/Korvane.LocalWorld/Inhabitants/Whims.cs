@@ -85,7 +85,7 @@ internal static class Whims
         var company = VisitorsOf(street, haunt) > 0 ? 1.7f : 1;
         return haunt.Kind switch
         {
-            HauntKind.Seller => street.IsNight ? 0 : 5,
+            HauntKind.Seller => street.IsNight ? 0 : 0.9f,
             HauntKind.Customer => hasHost ? 1.6f : 0,
             _ when street.IsRaining => 0,
             HauntKind.Stage => street.IsNight ? 0 : 4,

@@ -39,14 +39,13 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     /// <summary>How long it has stood although it wants to go on.</summary>
     public float WaitedSeconds { get; private set; }
 
-    /// <summary>People let it go first, for a while: it may be waiting for something else.</summary>
-    public bool IsImpatient => _blocked == int.MaxValue && WaitedSeconds % (2 * ImpatientAfter) > ImpatientAfter;
+    /// <summary>Others let it go first, but only for a while: it may be waiting for them to leave.</summary>
+    public bool IsImpatient => _blocked == int.MaxValue && WaitedSeconds % (3 * ImpatientAfter) > ImpatientAfter;
 
     /// <summary>Metres of free lane that somebody needs before and behind the place where they turn up.</summary>
     public static int Room => Body + 2;
 
     private int Here => (int)_at;
-    public string Why => $"cl{_claimed - Here} bl{(_blocked == int.MaxValue ? -1 : _blocked - Here)} as{route[Here].Aside:0.0} keep{route[Here].KeepsClear}"; // PROBE
 
     /// <summary>Somewhere else at once, and under way as far as there is room.</summary>
     public void Appear(Lane lane, float along)
@@ -59,19 +58,20 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         car.Appear(Place, lane.Direction, route[Here].Lift);
     }
 
-    public bool Claims(in Footprint ground)
+    public bool Claims(in Footprint ground) => Passes(ground, _claimed);
+
+    /// <summary>The ground lies between here and the next place to stand.</summary>
+    public bool WaitsFor(in Footprint ground)
     {
-        if (!ground.IsWithin((_claimed - Here + Body) * 1.2f + 1, Place))
-            return false;
-
-        for (var i = Here - Body; i <= _claimed + Body; i++)
-        {
-            if (ground.IsWithin(0, route[i].Place))
-                return true;
-        }
-
-        return false;
+        var next = _claimed + 1;
+        while (next < _claimed + LooksAhead && !MayStandAt(next))
+            next++;
+        return Passes(ground, next);
     }
+
+    public bool IsInTheWayOf(LaneDriver other) =>
+        other.WaitsFor(new Footprint(route[Here - Body].Place, route[Here].Place, Roadway.Apart))
+        || other.WaitsFor(new Footprint(route[Here].Place, route[_claimed + Body].Place, Roadway.Apart));
 
     public void Update(float delta, bool isDark)
     {
@@ -97,6 +97,22 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         car.Work(Speed - before, Speed, delta);
         car.Show(isRunning: !IsParked, isDark, IsParked ? Indicators.Off : _restSeconds > 0 ? Indicators.All : _signal, IsHonking());
     }
+
+    private bool Passes(in Footprint ground, int upTo)
+    {
+        if (!ground.IsWithin((upTo - Here + Body) * 1.2f + 1, Place))
+            return false;
+
+        for (var i = Here - Body; i <= upTo + Body; i++)
+        {
+            if (ground.IsWithin(0, route[i].Place))
+                return true;
+        }
+
+        return false;
+    }
+
+    private bool MayStandAt(int metre) => route[metre].IsBay || (route[metre].Aside == 0 && route.MayStandAt(metre, Body + 1));
 
     private float SpeedToStopAt(int metre) => MathF.Sqrt(2 * Braking * (float)Math.Max(metre - _at, 0));
 
@@ -153,7 +169,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
                 continue;
             if (roadway.IsTaken(route[middle + Body].Place, this))
                 return;
-            if (route[middle].IsBay || route.MayStandAt(middle, Body + 1) && route[middle].Aside == 0 || i == farthest - 1)
+            if (MayStandAt(middle) || i == farthest - 1)
                 _claimed = middle;
         }
     }

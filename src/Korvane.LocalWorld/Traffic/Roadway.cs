@@ -16,10 +16,10 @@ internal readonly record struct OtherVehicle(Footprint Shape, Vector2 Velocity);
 public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpdate
 {
     /// <summary>Between the ways of two cars, and between a way and people who cross it.</summary>
-    private const float Apart = 2.1f;
+    internal const float Apart = 2.1f;
 
     private const float HalfCar = 2.3f, HalfCarWidth = 0.9f, HalfBike = 1.1f, HalfBikeWidth = 0.4f;
-    private const float NearImpatient = 30, ReactSeconds = 4;
+    private const float ReactSeconds = 4;
 
     private readonly HashSet<WorldVehicle> _driven = [];
 
@@ -71,14 +71,19 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
                 return true;
         }
 
+        var ground = new Footprint(place, Apart);
         foreach (var driver in Drivers)
         {
-            if (driver != asking && driver.Claims(new Footprint(place, Apart)))
+            if (driver != asking && (driver.Claims(ground) || (asking is not null && HasToYield(asking, driver, ground))))
                 return true;
         }
 
         return false;
     }
+
+    /// <summary>Who has waited longer goes first, unless the other is in the way already and has to leave.</summary>
+    private static bool HasToYield(LaneDriver asking, LaneDriver other, in Footprint ground) =>
+        other.IsImpatient && other.WaitedSeconds > asking.WaitedSeconds && other.WaitsFor(ground) && !asking.IsInTheWayOf(other);
 
     /// <summary>Adds the people, players and other vehicles near a place.</summary>
     internal void CollectStrangers(Vector2 place, float metres, List<Footprint> found)
@@ -109,7 +114,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         var crossing = new Footprint(way.From.Place, way.To.Place, Apart);
         foreach (var driver in Drivers)
         {
-            if (driver.Claims(crossing) || (driver.IsImpatient && crossing.IsWithin(NearImpatient, driver.Place)))
+            if (driver.Claims(crossing) || (driver.IsImpatient && driver.WaitsFor(crossing)))
                 return false;
         }
 

@@ -1,90 +1,126 @@
 using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.People;
+using Korvane.Content.People.Clips;
+using Korvane.Content.People.Players;
 using Korvane.Game.Core.Player.Network;
-using Korvane.Game.Core.Player.States;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Inhabitants;
-using Quillon;
-using Quillon.Network;
+using Korvane.LocalWorld.Inhabitants.Pastimes;
 
 namespace Korvane.LocalWorld.Tests.Inhabitants;
 
-public sealed class StreetLifeTests : IDisposable
+public sealed class StreetLifeTests
 {
-    private readonly TestCity _city = new(isInhabited: true);
+    public static TheoryData<int> Seeds => [1, 2, 3, 4];
 
-    public void Dispose() => _city.Dispose();
-
-    [Fact]
-    public void Somebody_who_arrives_is_among_people_who_live_their_lives()
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void A_newcomer_is_among_people_at_once_and_sees_many_things_done_within_a_minute(int seed)
     {
-        var ada = _city.Enter(1);
-        var me = ada.Client.LocalPlayer!;
-        var others = ada.Client.Objects.Values.Where(seen => seen != me && seen.Object.Find<SyncDataFromClient>() is not null).ToArray();
-        Assert.InRange(others.Length, 25, 50);
+        using var watch = new StreetWatch(seed);
+        var me = watch.Citizen.Client.LocalPlayer!.Object.Transform;
+        var inView = watch.Citizen.Client.Objects.Values.Where(static seen => seen.Object.Find<SyncDataFromClient>() is not null)
+            .Select(seen => seen.Object.Transform.Position - me.Position).Count(way => way.Length() < 40 && Vector3.Dot(way, me.Forward) > way.Length() * 0.6f);
+        Assert.InRange(inView, 14, 60);
 
-        var seen = new HashSet<EAnimationState>();
-        var places = others.ToDictionary(other => other, other => other.Object.Transform.Position);
-        for (var i = 0; i < 60; i++)
+        var done = new HashSet<string>();
+        watch.Run(60, () => done.UnionWith(watch.People.Where(person => Vector2.Distance(person.Place, watch.Player.Place) < 35)
+            .Select(ShownBy).SelectMany(static shown => (string[])[shown.ScriptedAnimationId, shown.AdditiveAnimationId])));
+        done.Remove("");
+        Assert.InRange(done.Count, 15, int.MaxValue);
+        Assert.Contains(done, static name => name.StartsWith("sit_", StringComparison.Ordinal));
+        var clips = new ClipBook(isWoman: false);
+        Assert.All(done, name => Assert.True(PlayerAnimations.Catalogue.Find(name) is not null && clips.Has(name), name));
+    }
+
+    [Theory]
+    [InlineData("shop_2", 0.4f, 34, 46, Label = "the old town by day")]
+    [InlineData("shop_2", 0.05f, 9, 16, Label = "and by night")]
+    [InlineData("shop_6", 0.05f, 40, 52, Label = "the Exchange never sleeps")]
+    [InlineData("gas_station_8", 0.4f, 1, 6, Label = "the country")]
+    public void As_many_are_out_as_district_and_hour_ask_for(string place, float dayPart, int least, int most)
+    {
+        using var watch = new StreetWatch(seed: 5, Places.Named(place).Position, dayPart);
+        Assert.InRange(watch.Strangers.Count(), least, most);
+        watch.Run(90);
+        Assert.InRange(watch.Strangers.Count(), least, most);
+        Assert.InRange(watch.People.Count, least, most + 20); // those of the first square have gone home
+    }
+
+    [Theory]
+    [InlineData(11, "spawn_1")]
+    [InlineData(12, "cafe_1")]
+    [InlineData(13, "shop_2")]
+    [InlineData(14, "shop_4")]
+    [InlineData(15, "shop_6")]
+    [InlineData(16, "townhall_1")]
+    public void People_stay_out_of_houses_get_on_and_never_turn_up_before_the_eyes_of_a_player(int seed, string place)
+    {
+        using var watch = new StreetWatch(seed, Places.Named(place).Position);
+        watch.Run(1);
+        var before = watch.People.ToDictionary(static person => person, static person => person.Place);
+        var (looks, heldUp) = (0, 0);
+        watch.Run(120, () =>
         {
-            _city.Run(1);
-            seen.UnionWith(others.Select(other => other.Object.Get<SyncDataFromClient>().AnimationState));
-        }
+            foreach (var person in watch.People)
+            {
+                if (!before.TryGetValue(person, out var was) || Vector2.Distance(was, person.Place) > 2)
+                    Assert.True(Vector2.Distance(person.Place, watch.Player.Place) > 14, $"Somebody turned up at {person.Place}");
+                if (Vector2.Distance(was, person.Place) < 2)
+                    Assert.DoesNotContain(person.Street.FurnishingOf(person.Way.To.Block).Obstacles, wall => wall.Radius == 0 && wall.IsWithin(0.1f, person.Place));
+                (before[person], looks, heldUp) = (person.Place, looks + 1, heldUp + (person.IsHeldUp ? 1 : 0));
+            }
+        });
 
-        Assert.Superset(new HashSet<EAnimationState> { EAnimationState.Idle, EAnimationState.Locomotion, EAnimationState.ScriptedAnimation }, seen);
-        Assert.True(others.Count(other => Vector3.Distance(places[other], other.Object.Transform.Position) > 10) > others.Length / 2);
-        Assert.InRange(_city.World.Host.Get<NetworkServer>().Objects.Values.Count(static served => served.Object.Name == "Player"), others.Length, 56); // some of them drive
+        Assert.InRange(heldUp / (float)looks, 0, 0.04f);
     }
 
     [Fact]
-    public void They_are_where_the_players_are()
+    public void The_neighbours_of_Ferry_Square_have_their_names_and_looks_and_keep_to_their_habits()
     {
-        var ada = _city.Enter(1);
-        ada.Client.LocalPlayer!.Object.Transform.Position = new Vector3(-2600, 12, -300); // Saltgate
-        _city.Run(40);
-        Assert.True(ada.Client.Objects.Values.Count(other => other.Object.Name == "Player"
-            && Vector3.Distance(other.Object.Transform.Position, ada.Client.LocalPlayer.Object.Transform.Position) < 130) > 20);
+        using var watch = new StreetWatch(seed: 6);
+        watch.Run(5);
+        var townsfolk = watch.City.Resolve<Townsfolk>();
+        var known = watch.City.World.Host.Get<Quillon.Network.NetworkServer>().Objects.Values
+            .Where(static body => body.Object.Find<CustomizationBehaviour>() is { Clothes.Count: > 0 }).Where(body => townsfolk.NameOf(body.NetId) is not null)
+            .ToDictionary(body => townsfolk.NameOf(body.NetId)!, static body => body.Object);
+        Assert.Equal(
+            ["Ada Lark", "Clara Bell", "Elsa Wren", "Gil Shaw", "Hana North", "Ivo Hill", "Omar Vale", "Petra Ash", "Tom Reed"], known.Keys.Order());
+        Assert.Contains(PersonLooks.Of(true, known["Petra Ash"].Get<CustomizationBehaviour>().Clothes.Values).Clothes, static worn => worn.Garment.Id == "hat_peaked");
+
+        var hasFallen = false;
+        watch.Run(120, () =>
+        {
+            hasFallen |= watch.People.Any(static person => person.Pastime is Stumble { IsUrgent: true });
+            Assert.All(known.Values, static body => Assert.True(Neighbour.AreNear(new(body.Transform.Position.X, body.Transform.Position.Z))));
+        });
+        Assert.True(hasFallen);
     }
 
     [Fact]
-    public void Who_is_hit_too_often_lies_there_for_a_while()
+    public void In_the_rain_people_get_up_and_open_umbrellas()
     {
-        var ada = _city.Enter(1);
-        var victim = ada.Client.Objects.Values.First(seen =>
-            seen != ada.Client.LocalPlayer && seen.Object.Find<SyncDataFromClient>() is { AnimationState: EAnimationState.Locomotion });
-        var shown = victim.Object.Get<SyncDataFromClient>();
-        var street = _city.Resolve<StreetLife>();
-        Strike();
-        Assert.Equal(EAnimationState.Flinch, shown.AnimationState);
-
-        Strike();
-        Strike();
-        Assert.Equal(EAnimationState.Ragdoll, shown.AnimationState);
-        _city.Run(7);
-        Assert.Equal(EAnimationState.StandUp, shown.AnimationState);
-        _city.RunUntil(() => shown.AnimationState == EAnimationState.Locomotion);
-
-        void Strike()
-        {
-            Assert.True(street.TryStrike(new NetworkHitData(
-                ada.Client.LocalPlayer!.NetId, victim.NetId, EHitAction.Damage, EHitType.Melee, 10, default, Vector3.UnitZ)));
-            _city.Run(0.3);
-        }
+        using var watch = new StreetWatch(seed: 7);
+        Assert.Contains(watch.People, static person => person.Pastime is Visit { Haunt.IsSeat: true });
+        watch.City.Say("weather rain");
+        watch.Run(45);
+        Assert.DoesNotContain(watch.People, static person => person.Pastime is Visit { Haunt.IsSeat: true });
+        Assert.InRange(watch.Strangers.Count(static person => ShownBy(person).AdditiveAnimationId == "umbrella"), 12, 50);
     }
 
     [Fact]
     public void A_busy_street_makes_no_garbage()
     {
-        const int Frames = 500;
-        _city.Enter(1);
-        _city.Run(10); // until all lists are long enough
-        var life = _city.World.Host.Scopes.Newest.EntryPoints.OfType<IUpdate>().ToArray();
+        const float Seconds = 20;
+        using var watch = new StreetWatch(seed: 8);
+        watch.Run(60); // until all lists are long enough
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++)
-        {
-            foreach (var keeper in life)
-                keeper.Update(0.02f);
-        }
+        watch.Run(Seconds);
 
         // Whoever begins something new may need a little.
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Frames, 0, 200);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / (Seconds / StreetWatch.Step), 0, 200);
     }
+
+    internal static SyncDataFromClient ShownBy(Pedestrian person) => person.Body.Networked.Object.Get<SyncDataFromClient>();
 }

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Traffic;
+using Korvane.LocalWorld.Vehicles;
 using Quillon;
 
 namespace Korvane.LocalWorld.Tests.Inhabitants;
@@ -39,8 +41,8 @@ internal sealed class StreetWatch : IDisposable
     public Roadway Roadway => field ??= City.Resolve<Roadway>();
     public IReadOnlyList<Pedestrian> People => field ??= City.Resolve<StreetLife>().People;
 
-    /// <summary>Those within reach who have no name that everybody knows.</summary>
-    public IEnumerable<Pedestrian> Strangers => People.Where(person => person.Habit.Home is null && Vector2.Distance(person.Place, Player.Place) < 80);
+    /// <summary>Those within reach who neither live nor work here.</summary>
+    public IEnumerable<Pedestrian> Strangers => People.Where(person => person.IsPasserBy && Vector2.Distance(person.Place, Player.Place) < 80);
 
     public void MoveTo(Vector2 place)
     {
@@ -67,6 +69,25 @@ internal sealed class StreetWatch : IDisposable
         for (; seconds > 0 && !condition(); seconds -= Step * 5)
             Run(Step * 5);
         return seconds > 0;
+    }
+
+    /// <summary>A saloon that the player moves.</summary>
+    public WorldVehicle BringCar(Vector2 place, Vector2 facing)
+    {
+        using var entered = City.World.Host.Enter();
+        var (position, rotation) = Streets.Plan.Terrain.PoseAt(place, facing);
+        var car = City.Resolve<WorldVehicles>().Spawn(3, position, rotation);
+        car.LetSimulate(Player.Object!);
+        return car;
+    }
+
+    /// <summary>For one frame.</summary>
+    public void Drive(WorldVehicle car, Vector2 velocity)
+    {
+        var moved = new Vector3(velocity.X, 0, velocity.Y);
+        car.Networked.Object.Get<CarInputSync>().Server.Velocity = moved;
+        car.Networked.Object.Transform.Position += moved * Step;
+        Run(Step);
     }
 
     public void Dispose() => City.Dispose();

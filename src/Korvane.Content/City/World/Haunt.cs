@@ -38,5 +38,9 @@ public sealed class Haunt(HauntKind kind, Vector2 place, Vector2 facing)
     public Vector2? Around { get; init; }
 
     /// <summary>All whose visitors have to do with each other, this one among them.</summary>
-    public Haunt[] Group { get; internal set; } = [];
+    public Haunt[] Group
+    {
+        get => field ??= [this];
+        internal set;
+    }
 }

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.States;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Inhabitants.Pastimes;
+using Korvane.LocalWorld.Vehicles;
+using static Korvane.LocalWorld.Tests.Inhabitants.StreetLifeTests;
+
+namespace Korvane.LocalWorld.Tests.Inhabitants;
+
+/// <summary>Somebody stands on the open ground before the fountain, and a player does something to them.</summary>
+public sealed class ReactionTests : IDisposable
+{
+    private readonly StreetWatch _watch = new(seed: 9, dayPart: 0.05f);
+    private readonly Pedestrian _person;
+    private readonly SyncDataFromClient _shown;
+    private readonly Vector2 _place = FerrySquare.Arrival;
+
+    public ReactionTests()
+    {
+        _watch.MoveTo(_place + new Vector2(0, 8));
+        _person = _watch.Strangers.First();
+        _shown = ShownBy(_person);
+        using var entered = _watch.City.World.Host.Enter();
+        _person.Appear(_person.Street.WayNear(_place)!, _place, speed: 1.3f);
+        var visit = new Visit(_person.Street, new Haunt(HauntKind.View, _place, Vector2.UnitY), seconds: 100);
+        _person.Begin(visit);
+        visit.Settle(_person);
+    }
+
+    public void Dispose() => _watch.Dispose();
+
+    [Fact]
+    public void Who_is_hit_too_often_lies_there_for_a_while()
+    {
+        Strike();
+        Assert.Equal(EAnimationState.Flinch, _shown.AnimationState);
+
+        Strike();
+        Strike();
+        Assert.Equal(EAnimationState.Ragdoll, _shown.AnimationState);
+        _watch.Run(7);
+        Assert.Equal(EAnimationState.StandUp, _shown.AnimationState);
+        Assert.True(_watch.RunUntil(() => _shown.AnimationState == EAnimationState.Locomotion, seconds: 10));
+
+        void Strike()
+        {
+            Assert.True(_watch.City.Resolve<StreetLife>().TryStrike(new NetworkHitData(
+                _watch.Player.Object!.NetId, _person.Body.Networked.NetId, EHitAction.Damage, EHitType.Melee, 10, default, Vector3.UnitZ)));
+            _watch.Run(0.3f);
+        }
+    }
+
+    [Theory]
+    [InlineData("wave", "wave")]
+    [InlineData("dance_disco", "clap")]
+    public void What_a_player_does_is_answered(string done, string answer)
+    {
+        _watch.Player.Get<SyncDataFromClient>().AdditiveAnimationId = done;
+        Assert.True(_watch.RunUntil(() => _shown.AdditiveAnimationId == answer, seconds: 2));
+    }
+
+    [Fact]
+    public void People_make_room_for_a_player_and_come_back()
+    {
+        _watch.MoveTo(_place + new Vector2(0.1f, 0.4f));
+        _watch.Run(4);
+        Assert.InRange(Vector2.Distance(_person.Place, _watch.Player.Place), 1, 3);
+
+        _watch.MoveTo(_place + new Vector2(0, 8));
+        Assert.True(_watch.RunUntil(() => Vector2.Distance(_person.Place, _place) < 0.1f, seconds: 10));
+    }
+
+    [Theory]
+    [InlineData(5, false, Label = "a slow car is dodged")]
+    [InlineData(40, true, Label = "from a fast one there is no time to get away")]
+    public void A_car_comes_across_the_square(float speed, bool isHit)
+    {
+        var states = new HashSet<EAnimationState>();
+        var car = _watch.BringCar(_place + new Vector2(0.3f, speed < 10 ? 15 : 12), -Vector2.UnitY);
+        for (var driven = 0f; driven < 18; driven += speed * StreetWatch.Step)
+        {
+            _watch.Drive(car, -Vector2.UnitY * speed);
+            states.Add(_shown.AnimationState);
+        }
+
+        Assert.Equal(isHit, states.Contains(EAnimationState.Ragdoll));
+        Assert.Contains(isHit ? EAnimationState.Ragdoll : EAnimationState.Locomotion, states);
+    }
+
+    [Fact]
+    public void A_horn_is_answered_with_a_fist()
+    {
+        _watch.City.Resolve<WorldVehicles>().Honk(_watch.BringCar(_place + new Vector2(6, 0), Vector2.UnitY), isHonking: true);
+        _watch.Run(0.5f);
+        Assert.Equal("scold", _shown.ScriptedAnimationId);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Vehicle.Network.CarPhysics;
+using Korvane.LocalWorld.Tests.Inhabitants;
+using Korvane.LocalWorld.Traffic;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Physics.Vehicles;
+
+namespace Korvane.LocalWorld.Tests.Traffic;
+
+public sealed class TrafficTests
+{
+    private static readonly Vector2 Orchard = Places.Named("shop_4").Position;
+
+    [Theory]
+    [InlineData(21, "spawn_1", Label = "round the square")]
+    [InlineData(22, "cafe_1", Label = "narrow lanes")]
+    [InlineData(23, "shop_2", Label = "crooked lanes")]
+    [InlineData(24, "parking_1", Label = "beside the ring")]
+    [InlineData(25, "shop_4", Label = "between parked cars")]
+    [InlineData(26, "shop_6", Label = "downtown")]
+    [InlineData(27, "fish_2", Label = "along the river")]
+    [InlineData(28, "house_7", Label = "hairpins")]
+    public void Cars_keep_to_their_lanes_touch_nothing_and_nobody_and_get_on(int seed, string place)
+    {
+        using var watch = new StreetWatch(seed, Places.Named(place).Position);
+        watch.Run(10);
+        var (vehicles, drivers) = (watch.City.Resolve<WorldVehicles>(), watch.Roadway.Drivers);
+        var (lanes, speeds) = (new List<Lane>(), new List<float>());
+        Assert.InRange(drivers.Count, 7, 18);
+        Assert.Contains(vehicles.All, static vehicle => vehicle.DriverId is null);
+
+        watch.Run(180, () =>
+        {
+            foreach (var driver in drivers)
+            {
+                var body = BodyOf(driver.Vehicle);
+                foreach (var other in vehicles.All)
+                {
+                    if (other != driver.Vehicle && Vector3.Distance(other.Position, driver.Vehicle.Position) < 6)
+                        Assert.False(Touch(body, BodyOf(other)), $"{driver.Vehicle} touches {other} at {driver.Place}");
+                }
+
+                if (driver.Speed > 0.3f)
+                    Assert.DoesNotContain(watch.People, person => body.IsWithin(0, person.Place));
+                Assert.InRange(driver.WaitedSeconds, 0, 75);
+                speeds.Add(driver.Speed);
+            }
+
+            var one = drivers[speeds.Count % drivers.Count];
+            lanes.Clear();
+            watch.Streets.Lanes.CollectNear(one.Place, lanes);
+            Assert.InRange(lanes.Min(lane => lane.DistanceTo(one.Place)), 0, 18); // crossings of the ring are wide
+        });
+
+        Assert.InRange(speeds.Average(), 3, 13); // metres a second
+    }
+
+    [Fact]
+    public void A_client_sees_who_drives()
+    {
+        using var watch = new StreetWatch(seed: 29);
+        watch.City.Run(2);
+        var seen = watch.Citizen.Client.Objects;
+        var near = watch.Roadway.Drivers.Where(driver => Vector2.Distance(driver.Place, watch.Player.Place) < 90).ToArray();
+        Assert.NotEmpty(near);
+        Assert.All(near, driver => Assert.Equal(driver.Vehicle.NetId, seen[driver.Vehicle.DriverId!.Value].Object.Get<SyncDataFromServer>().VehicleNetId));
+    }
+
+    [Theory]
+    [InlineData(true, Label = "a player")]
+    [InlineData(false, Label = "a car that somebody has left")]
+    public void Who_stands_in_the_lane_is_waited_for_and_then_passed(bool isPlayer)
+    {
+        using var watch = new StreetWatch(seed: 30, Orchard);
+        var (driver, lane) = PutOnStraightLane(watch);
+        var place = lane.At(lane.Open.From + 45);
+        if (isPlayer)
+            watch.MoveTo(place);
+        else
+            watch.BringCar(place, lane.Direction);
+        var obstacle = isPlayer ? new Footprint(place, 0.3f) : Footprint.Along(place, lane.Direction, 2.2f, 0.9f);
+
+        var waited = 0f;
+        Assert.True(watch.RunUntil(() =>
+        {
+            Assert.False(Touch(BodyOf(driver.Vehicle), obstacle));
+            waited = Math.Max(waited, driver.WaitedSeconds);
+            return lane.Along(driver.Place) > lane.Along(place) + 12;
+        }, seconds: 60));
+        Assert.InRange(waited, 4, 40);
+        Assert.InRange(lane.DistanceTo(driver.Place), 0, 0.1f);
+    }
+
+    [Fact]
+    public void Who_is_bumped_stops_with_warning_lights_and_then_drives_on()
+    {
+        using var watch = new StreetWatch(seed: 31, Orchard);
+        var (driver, lane) = PutOnStraightLane(watch);
+        var lamps = driver.Vehicle.Networked.Object.Get<CarInputSync>();
+        var car = watch.BringCar(driver.Place - lane.Direction * 4, lane.Direction);
+        for (var frame = 0; frame < 15; frame++)
+            watch.Drive(car, lane.Direction * (driver.Speed + 2));
+        watch.Drive(car, Vector2.Zero);
+
+        watch.Run(2.5f);
+        Assert.Equal((0, Indicators.All), (driver.Speed, lamps.IndicatorsOn));
+        Assert.True(watch.RunUntil(() => driver.Speed > 3 && lamps.IndicatorsOn != Indicators.All, seconds: 30));
+    }
+
+    [Fact]
+    public void Now_and_then_somebody_parks_at_the_kerb_and_later_drives_on()
+    {
+        using var watch = new StreetWatch(seed: 32, Places.Named("cafe_1").Position);
+        Assert.True(watch.RunUntil(() => watch.Roadway.Drivers.Exists(IsParkedNear), seconds: 400));
+        var driver = watch.Roadway.Drivers.Find(IsParkedNear)!;
+        Assert.InRange(watch.Streets.Lanes.Near(driver.Place).DistanceTo(driver.Place), 2.1f, 3);
+        Assert.False(driver.Vehicle.State.IsEngineRunning);
+        Assert.True(watch.RunUntil(() => driver is { IsAtKerb: false, Vehicle.State.IsEngineRunning: true }, seconds: 120));
+
+        bool IsParkedNear(LaneDriver driver) => driver.IsParked && Vector2.Distance(driver.Place, watch.Player.Place) < 100;
+    }
+
+    private static (LaneDriver, Lane) PutOnStraightLane(StreetWatch watch)
+    {
+        watch.Run(10);
+        var lane = watch.Streets.Lanes.All.Where(static lane => lane.Open.To - lane.Open.From > 80 && lane.Street.Lanes == 2 && lane.Turns.Count > 0)
+            .MinBy(lane => lane.DistanceTo(watch.Player.Place))!;
+        watch.MoveTo(lane.At(lane.Open.From + 45) + new Vector2(lane.Direction.Y, -lane.Direction.X) * (lane.ToKerb + 1));
+        Assert.True(watch.RunUntil(() => watch.Roadway.Drivers.TrueForAll(other => lane.DistanceTo(other.Place) > 15), seconds: 300));
+        var driver = watch.Roadway.Drivers[^1];
+        using var entered = watch.City.World.Host.Enter();
+        driver.Appear(lane, lane.Open.From + LaneDriver.Room + 1);
+        return (driver, lane);
+    }
+
+    /// <summary>Of a saloon, or of a motorcycle.</summary>
+    private static Footprint BodyOf(WorldVehicle vehicle)
+    {
+        var (forward, isBike) = (vehicle.Networked.Object.Transform.Forward, vehicle.Config.Layout.DoorIndexes.Any() is false);
+        return Footprint.Along(new(vehicle.Position.X, vehicle.Position.Z), new(forward.X, forward.Z), isBike ? 1.1f : 2.4f, isBike ? 0.4f : 0.92f);
+    }
+
+    private static bool Touch(Footprint one, Footprint other) =>
+        Enumerable.Range(0, 9).Any(i => one.IsWithin(other.Radius, Vector2.Lerp(other.From, other.To, i / 8f)));
+}
