@@ -23,7 +23,7 @@ public sealed class NetworkedLooks(PlayerWardrobe? wardrobe)
                 if (wardrobe is not null)
                     built.Add(new PlayerSkin(wardrobe, isWoman: kind == ENetworkObject.PlayerWoman));
                 break;
-            case ENetworkObject.Car or ENetworkObject.PartialCar or ENetworkObject.Motorcycle:
+            case ENetworkObject.Car or ENetworkObject.PartialCar or ENetworkObject.Motorcycle or ENetworkObject.JointMotorcycle:
                 VehicleObject.Dress(built);
                 break;
             case ENetworkObject.ExitMarker:

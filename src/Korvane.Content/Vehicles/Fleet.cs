@@ -6,6 +6,9 @@ public sealed record FleetCar(uint Id, VehicleModel Model, Livery? Livery = null
 {
     /// <summary>A sound event; empty without a siren.</summary>
     public string Siren { get; init; } = "";
+
+    /// <summary>A motorcycle whose wheels are bodies of their own.</summary>
+    public bool IsOnJoints { get; init; }
 }
 
 public static class Fleet
@@ -19,10 +22,13 @@ public static class Fleet
     public static FleetCar Garrison { get; } = Working(209, "Chestnut", Liveries.Garrison);
     public static FleetCar Lorry { get; } = Working(114, "Cauldron", Liveries.Lorry);
 
+    /// <summary>The works' test rig. It isn't sold, and stands nowhere.</summary>
+    public static FleetCar Prototype { get; } = new(116, VehicleModels.Get("Grater")) { IsOnJoints = true };
+
     public static IReadOnlyList<FleetCar> All { get; } =
     [
         .. VehicleModels.All.Select(model => new FleetCar((uint)model.Id, model)),
-        Taxi, Police, PoliceOffRoad, Ambulance, Television, Bus, Garrison, Lorry,
+        Taxi, Police, PoliceOffRoad, Ambulance, Television, Bus, Garrison, Lorry, Prototype,
     ];
 
     private static FleetCar Working(uint id, string model, Livery livery, string? siren = null) =>

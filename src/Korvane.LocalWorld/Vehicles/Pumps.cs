@@ -20,7 +20,7 @@ public sealed class Pumps(Seating seating, Purses purses)
     /// <param name="paidBy">Null when a faction pays for its own vehicle.</param>
     public bool TryFill(WorldPlayer player, string stationId, EVehicleFuelType type, int amount, EBalanceType? paidBy)
     {
-        if (seating.DrivenBy(player) is not { } vehicle || amount <= 0 || paidBy is null && !vehicle.Owner.IsFractional
+        if (seating.DrivenBy(player) is not { } vehicle || amount <= 0 || paidBy is null && !vehicle.Ownership.IsFractional
             || Places.All.FirstOrDefault(place => place.Id == stationId) is not { } station
             || Vector2.Distance(station.Position, player.Place) > Reach)
             return false;

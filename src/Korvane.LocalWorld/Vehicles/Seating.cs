@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
@@ -57,7 +56,7 @@ public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Clock 
     {
         if (seat is not { } free || !IsFree(vehicle, free.Index))
             return "_vehicleSeatTaken";
-        if (vehicle.State.IsLocked && !vehicle.Owner.IsDriver(player.CharacterId))
+        if (vehicle.State.IsLocked && !vehicle.MayBeDrivenBy(player))
             return "_vehicleIsLocked";
         if (TryGetRide(player, out _, out _) || vehicle.State.IsSunken || !vehicle.IsInReach(player, Reach))
             return ""; // the client knows better than to ask

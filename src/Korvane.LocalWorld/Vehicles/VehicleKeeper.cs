@@ -50,7 +50,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
 
     public void CmdRequestIsDriver(NetworkVehicleInteractionProvider provider, uint vehicleNetId, ClientConnection sender) =>
         provider.Server.TargetResponseIsDriver(
-            vehicles.Find(vehicleNetId)?.Owner.IsDriver(sender.Player().CharacterId) == true, vehicleNetId);
+            vehicles.Find(vehicleNetId)?.MayBeDrivenBy(sender.Player()) == true, vehicleNetId);
 
     public void CmdRequestOutsideAction(NetworkVehicleInteractionProvider provider, uint vehicleNetId,
         EVehicleOutsideRadialMenuButtonType buttonType, ClientConnection sender)
@@ -142,7 +142,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
 
     private void ShowPapers(NetworkVehicleInteractionProvider provider, WorldVehicle vehicle)
     {
-        var owner = vehicle.Owner;
+        var owner = vehicle.Ownership.OwnerData;
         provider.Server.TargetSendPassport(new(
             vehicle.State.Id, vehicle.Config.Ref.Id, players.FindCharacter(owner.OwnerId)?.Nickname ?? "", owner.IsFractional,
             owner.Drivers.Count, VehiclePlate.Generate(vehicle.State.Id), vehicle.Paint));

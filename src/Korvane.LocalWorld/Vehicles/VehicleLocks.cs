@@ -13,7 +13,7 @@ public sealed class VehicleLocks
         if (!vehicle.IsInReach(player))
             return;
 
-        if (!vehicle.Owner.IsDriver(player.CharacterId))
+        if (!vehicle.MayBeDrivenBy(player))
         {
             player.Notify(ENotificationType.Warning, "_vehicleNotYours");
             return;

@@ -23,7 +23,7 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     public Vector3 Velocity => _motion.Velocity;
     public float SpeedKmh => _motion.Velocity.Length() * 3.6f;
     public Color Paint => networked.Object.Get<NetworkVehicleModel>().Color;
-    public OwnerData Owner { get; set; } = OwnerData.CreatePublicData();
+    public VehicleOwnership Ownership { get; } = new(OwnerData.CreatePublicData());
 
     public NetworkVehicle State { get; } = networked.Object.Get<NetworkVehicle>();
     public NetworkSeatsController Seats { get; } = networked.Object.Get<NetworkSeatsController>();
@@ -65,6 +65,11 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
             return fuel.FuelConsumption * fuel.MaxSpeed / 200 * (0.5f + Math.Min(SpeedKmh / fuel.MaxSpeed, 1));
         }
     }
+
+    public void GiveTo(OwnerData owner) => (Ownership.OwnerData, State.Server.FractionId) = (owner, owner.IsFractional ? owner.OwnerId : 0);
+
+    /// <summary>They have a key.</summary>
+    public bool MayBeDrivenBy(WorldPlayer player) => Ownership.IsDriver(new(player.CharacterId));
 
     public bool IsInReach(WorldPlayer player, float metres = 10) => Vector3.Distance(player.Position, Position) < metres;
 

@@ -71,6 +71,7 @@ public sealed class WorldVehicles(NetworkServer server)
 
     private static ENetworkObject KindOf(CarConfig config) => (config.Type, config.ModelConfig) switch
     {
+        (EVehicleType.Moto, _) when config.ControlConfig is MotoControlConfig { IsOnJoints: true } => ENetworkObject.JointMotorcycle,
         (EVehicleType.Moto, _) => ENetworkObject.Motorcycle,
         (_, PartialModelConfig) => ENetworkObject.PartialCar,
         _ => ENetworkObject.Car,

@@ -11,6 +11,7 @@ using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.UI;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Factory;
@@ -78,7 +79,7 @@ public sealed class Motorist(NetworkClient client, WorldPlayer player)
         GameTemplates.AddTo(host.Assets);
         var ground = new GameObject("Yard");
         ground.Transform.Position = new(0, -5, 0);
-        ground.Add(new BoxCollider { Size = new(20_000, 10, 20_000) });
+        Onlooker.Paint(ground.Add(new BoxCollider { Size = new(20_000, 10, 20_000) }));
         host.Scenes.Active.Add(ground);
     }
 
@@ -107,6 +108,7 @@ public sealed class Motorist(NetworkClient client, WorldPlayer player)
         services.RegisterService<ObstacleDetectionService>();
         services.RegisterService<SwimmingService>();
         services.RegisterService<PlayerActionsFactory>();
+        services.RegisterService<AudioService>();
         services.RegisterScoped<CarInputManager>();
         services.RegisterService<VehicleConfigService>();
         services.RegisterScoped<VehicleModelFactory>();

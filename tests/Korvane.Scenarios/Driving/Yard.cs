@@ -12,6 +12,7 @@ using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Vehicles;
 using Korvane.Scenarios.Bodies;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Testing;
@@ -24,6 +25,7 @@ public sealed class Yard : IDisposable
     private readonly PlayerDresser _dresser = new();
     private readonly TestNetwork _network;
     private readonly List<Motorist> _motorists = [];
+    private Onlooker? _onlooker; // looks over the shoulder of the first to come
 
     public Yard()
     {
@@ -82,14 +84,17 @@ public sealed class Yard : IDisposable
         RunUntil(() => client.LocalPlayer is not null);
         var motorist = new Motorist(client, player);
         _motorists.Add(motorist);
+        if (Onlooker.IsWanted)
+            _onlooker ??= new Onlooker(client.Host, motorist.Body.Transform, new(-7, 1.2f, 3.5f));
+
         return motorist;
     }
 
     /// <summary>Puts a vehicle on the yard, as it is sold.</summary>
-    public WorldVehicle Park(uint modelId, Vector3 place)
+    public WorldVehicle Park(uint modelId, Vector3 place, float heading = 0)
     {
         using var entered = Server.Host.Enter();
-        return World.Resolve<WorldVehicles>().Spawn(modelId, place, Quaternion.Identity);
+        return World.Resolve<WorldVehicles>().Spawn(modelId, place, Rotations.FromEuler(0, heading, 0));
     }
 
     /// <summary>Seats somebody at the wheel at once, with the engine running.</summary>
@@ -103,8 +108,33 @@ public sealed class Yard : IDisposable
         return found;
     }
 
-    public void Run(double seconds) => _network.Run(seconds);
-    public void RunUntil(Func<bool> condition, double seconds = 10) => _network.RunUntil(condition, seconds);
+    /// <summary>For everybody who is there.</summary>
+    public void Build(Action<Scene> build)
+    {
+        foreach (var motorist in _motorists)
+        {
+            using (motorist.Client.Host.Enter())
+                build(motorist.Client.Host.Scenes.Active);
+        }
+    }
+
+    public void Run(double seconds)
+    {
+        if (_onlooker is null)
+        {
+            _network.Run(seconds);
+            return;
+        }
+
+        var end = Server.Host.Time.RealTime + seconds - 1e-6;
+        RunUntil(() => Server.Host.Time.RealTime >= end, seconds + 1);
+    }
+
+    public void RunUntil(Func<bool> condition, double seconds = 10) => _network.RunUntil(() =>
+    {
+        _onlooker?.Show();
+        return condition();
+    }, seconds);
 
     /// <summary>A client's copy, as soon as it can be driven and those beside it have noticed it.</summary>
     public T Find<T>(Motorist motorist, WorldVehicle vehicle) where T : BaseVehicle
@@ -116,7 +146,11 @@ public sealed class Yard : IDisposable
         return Copy()!;
     }
 
-    public void Dispose() => _network.Dispose();
+    public void Dispose()
+    {
+        _onlooker?.Dispose();
+        _network.Dispose();
+    }
 
     private void Dress(ENetworkObject kind, GameObject built)
     {
@@ -124,8 +158,15 @@ public sealed class Yard : IDisposable
             return;
 
         if (kind == ENetworkObject.Player)
-            _dresser.Dress(built, isWoman: false);
-        else if (kind is ENetworkObject.Car or ENetworkObject.PartialCar or ENetworkObject.Motorcycle)
+            DressPerson(built);
+        else if (kind is ENetworkObject.Car or ENetworkObject.PartialCar or ENetworkObject.Motorcycle or ENetworkObject.JointMotorcycle)
             VehicleObject.Dress(built);
+    }
+
+    private void DressPerson(GameObject person)
+    {
+        _dresser.Dress(person, isWoman: false);
+        if (Onlooker.IsWanted)
+            person.Add(new PlayerSkin(new PlayerWardrobe(Host.Current.Tasks, Path.Combine(Path.GetTempPath(), "korvane-gym")), false));
     }
 }

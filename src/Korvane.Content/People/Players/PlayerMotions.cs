@@ -1,6 +1,7 @@
 using Korvane.Content.People.Body;
 using Korvane.Content.People.Clips;
 using Quillon.Animation;
+using Quillon.Network;
 
 namespace Korvane.Content.People.Players;
 
@@ -33,6 +34,8 @@ public sealed class PlayerMotions(bool isWoman)
         Motion? motion = (_clips.Has(name), hasSides) switch
         {
             (true, true) => new LineMotion((-1, _clips[$"{name}_left"]), (0, _clips[name]), (1, _clips[$"{name}_right"])),
+            (true, false) when _clips.Has($"{name}_back") && _clips.Has($"{name}_forward") =>
+                new LineMotion((-1, _clips[$"{name}_back"]), (0, _clips[name]), (1, _clips[$"{name}_forward"])),
             (true, false) => new ClipMotion(_clips[name]),
             (false, true) => new LineMotion((0, _clips[$"{name}_right"]), (1, _clips[$"{name}_left"])),
             _ => null,

@@ -14,11 +14,18 @@ internal static class PlayerRig
     public static void AddTo(GameObject player, Skeleton skeleton)
     {
         var targets = new Dictionary<EIKTarget, Transform>();
+        var hips = new HipsConstraint { RotationWeight = 0.25f };
+        hips.Sources.Set(targets[EIKTarget.Hip] = Place("Hip", Vector3.UnitY));
         player.Add(new IKService
         {
             IKTargets = new IKTargets { TargetsMap = targets },
             TwoBoneMap = new Dictionary<ETwoBoneIK, LimbConstraint>
             {
+                // Before the arms, which hang on it.
+                [ETwoBoneIK.Chest] = new(Limb.Arm(skeleton, Bone("", "Spine"), Bone("", "Spine2"), Bone("", "Neck")))
+                {
+                    Target = targets[EIKTarget.Chest] = Place("Chest", Vector3.UnitY), RotationWeight = 0,
+                },
                 [ETwoBoneIK.RightArm] = Lead(Arm("Right"), EIKTarget.RightHandTarget, EIKTarget.RightHandHint),
                 [ETwoBoneIK.LeftArm] = Lead(Arm("Left"), EIKTarget.LeftHandTarget, EIKTarget.LeftHandHint),
                 [ETwoBoneIK.RightFoot] = Lead(Leg("Right"), EIKTarget.RightFootTarget, EIKTarget.RightFootHint),
@@ -32,7 +39,7 @@ internal static class PlayerRig
                 [EMultiAim.Head] = new(HumanRig.Bone("Head")),
                 [EMultiAim.Hand] = new(HumanRig.Bone("RightHand")),
             },
-            MultiParentMap = new Dictionary<EMultiParent, HipsConstraint> { [EMultiParent.Hip] = new() },
+            MultiParentMap = new Dictionary<EMultiParent, HipsConstraint> { [EMultiParent.Hip] = hips },
         });
         player.Add(new HandcuffsIKService
         {

@@ -2,11 +2,13 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle.Door;
 using Korvane.Game.Core.Vehicle.Parts;
+using Korvane.Game.Core.Vehicle.Trunk;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Physics.Joints;
 using Quillon.Physics.Vehicles;
 using Quillon.Rendering;
+using Quillon.Tweens;
 
 namespace Korvane.Content.Vehicles.Fitting;
 
@@ -14,6 +16,8 @@ namespace Korvane.Content.Vehicles.Fitting;
 internal static class CarFitter
 {
     private const float DoorStrength = 26_000, LidStrength = 22_000, BumperStrength = 12_000;
+
+    private static readonly VehicleDoorData s_slide = new(0.7f, 0.6f, Ease.OutQuad, Ease.InQuad, 0.85f);
 
     public static void Fit(GameObject root, Vehicle vehicle)
     {
@@ -23,6 +27,7 @@ internal static class CarFitter
             Collider = root.Add(new MeshCollider { Vertices = vehicle.Hull }),
             Handling = vehicle.Model.Handling,
             Grounds = Ground.Grips,
+            Traces = CarTraceLooks.Config,
         });
         root.Add(new CarInterior { SteeringWheel = vehicle.Steering, LeftIK = vehicle.Grips[0], RightIK = vehicle.Grips[1] });
         foreach (var wheel in vehicle.Wheels)
@@ -41,6 +46,8 @@ internal static class CarFitter
             exhaust.Object.Add<CarExhaust>();
         foreach (var (name, part) in vehicle.Parts)
             Fit(part, name, car);
+
+        root.Add<MovedPartsDetail>();
     }
 
     private static void Fit(GameObject part, string name, CarDesign car)
@@ -65,7 +72,7 @@ internal static class CarFitter
         MakeDetachable(part, DoorStrength, 22);
         if (car.HasPanelSides && name.StartsWith("Rear")) // vans
         {
-            part.Add(new VehicleSlidingDoor { Index = index, Way = new(side * 0.07f, 0, -0.95f) });
+            part.Add(new VehicleSlidingDoor { Index = index, Way = new(side * 0.07f, 0, -0.95f), Data = s_slide });
             return;
         }
 
@@ -73,7 +80,7 @@ internal static class CarFitter
         part.Add(new VehicleDoor { Index = index });
     }
 
-    private static void FitLid<T>(GameObject part, SwingDoor hinge) where T : VehicleLid, new()
+    private static void FitLid<T>(GameObject part, SwingDoor hinge) where T : VehicleJointDoor, new()
     {
         MakeDetachable(part, LidStrength, 14);
         part.Add(hinge);

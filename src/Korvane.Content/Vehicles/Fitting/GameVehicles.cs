@@ -2,7 +2,6 @@ using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Fuel;
 using Korvane.Game.Core.Vehicle.Model;
-using Korvane.Game.Core.Vehicle.Sound;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Enums;
 using Quillon;
@@ -69,12 +68,13 @@ public static class GameVehicles
                 Math.Max(model.BootLoad * 24 / 100, 2), model.SeatCount),
             LocalBounds = new(bounds.Center, default, bounds.Size),
             ControlConfig = isBike
-                ? new MotoControlConfig { Data = MotoHandlings.DataOf(model, fuel) }
+                ? new MotoControlConfig { Data = MotoHandlings.DataOf(car, fuel), IsOnJoints = car.IsOnJoints }
                 : new ControlConfig { Data = ControlDataUtils.GetCarControlData(model.Handling, fuel) },
             SoundConfig = new()
             {
                 Engine = $"event:/Car/Engine/{model.Engine}", EngineStart = $"event:/Car/Start/{model.Engine}",
                 Emergency = car.Siren,
+                SharedSounds = new() { MaxCrashVolume = 0.9f, CrashImpulseVolumeMultiplier = 0.12f / model.Handling.Mass }, // 1 at 30 km/h
                 Horn = model.Handling.Mass > HugeMass ? "event:/Car/TruckHorn" : "event:/Car/Horn",
             },
             CameraConfig = new(model.Handling.Mass switch

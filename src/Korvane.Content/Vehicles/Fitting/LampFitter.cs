@@ -1,4 +1,6 @@
+using System.Numerics;
 using Korvane.Game.Core.Vehicle.EmissionLight;
+using Korvane.Game.Core.Vehicle.MovableLights;
 using Quillon;
 using Quillon.Rendering;
 
@@ -39,29 +41,65 @@ internal static class LampFitter
         Add(root, others, isLeft: null);
         if (others.Exists(renderer => renderer.FindSlot("Light_Beacon") >= 0))
         {
-            root.Add(Lamp("Light_Beacon", s_blue, [new(ELightType.External, 6)], others, null));
+            var roof = VehicleFitter.BoundsOf(vehicle.Model).Max.Y;
+            var flash = Shine(root, new(0, roof + 0.15f, 0), new() { Color = s_blue, Range = 16, Height = roof + 1, Glow = 0.9f });
+            root.Add(Lamp("Light_Beacon", s_blue, [new(ELightType.External, 6)], others, null, flash, 1.6f));
             root.Add<EmergencyLightsAnimator>();
         }
 
         vehicle.Materials[VehicleSlot.TaxiSign].Emission = s_amber * 1.4f;
-        foreach (var beam in vehicle.Lamps.Beams)
-            beam.Object.Add(new VehicleHeadlight { LowBeamRange = beam.Range, HighBeamRange = beam.Range * 1.7f });
+        FitBeams(root, vehicle);
         vehicle.Lamps.Enabled = false;
+    }
+
+    /// <summary>The first one lights the road out of all head lamps, each of the others shines around the lamp on its side.</summary>
+    private static void FitBeams(GameObject root, Vehicle vehicle)
+    {
+        var flaps = vehicle.Parts.Where(static part => part.Key.StartsWith("PopUp")).Select(static part => part.Value).ToArray();
+        var lamps = (flaps.Length > 0 ? flaps : vehicle.Parts.Values).SelectMany(static part => part.FindAll<VehicleEmissionLight>())
+            .Where(static lamp => lamp.Serves(ELightType.HeadLight)).ToArray();
+        var road = vehicle.Lamps.Beams[0].Object.Add(new VehicleHeadlight { Reach = 2.8f, HighBeamGain = 2.2f, Lamps = lamps });
+        foreach (var glow in vehicle.Lamps.Beams.Skip(1))
+        {
+            var own = Array.FindAll(lamps, lamp => lamp.IsLeftIndicator == glow.Transform.LocalPosition.X < 0);
+            var shine = glow.Object.Add(new VehicleHeadlight { Reach = 0, Lamps = own });
+            if (flaps.Length > 0)
+                own[0].Object.Add(new MovableLight { Headlights = [shine, road] });
+        }
+
+        if (flaps.Length > 0)
+            root.Add<MovableLightsController>();
+    }
+
+    private static Light Shine(GameObject parent, Vector3 place, Light light)
+    {
+        var holder = new GameObject("Shine");
+        holder.Transform.LocalPosition = place;
+        light.Enabled = false;
+        parent.Add(holder);
+        return holder.Add(light);
     }
 
     private static void Add(GameObject part, List<Renderer> renderers, bool? isLeft)
     {
         foreach (var (material, color, data) in s_kinds)
         {
-            if (renderers.Exists(renderer => UsesSlot(renderer, material)))
-                part.Add(Lamp(material, color, data, renderers, isLeft));
+            if (!renderers.Exists(renderer => UsesSlot(renderer, material)))
+                continue;
+
+            // The left lamp throws the light of both on the road behind.
+            var shine = isLeft == true && material is "Light_Brake" or "Light_Reverse"
+                ? Shine(part, new(-part.Transform.LocalPosition.X, 0, -0.9f), new() { Color = color, Range = 4.5f, Height = 1 })
+                : null;
+            part.Add(Lamp(material, color, data, renderers, isLeft, shine, 0.3f));
         }
     }
 
     private static VehicleEmissionLight Lamp(string material, Color color, LightData[] data, List<Renderer> renderers,
-        bool? isLeft) => new()
+        bool? isLeft, Light? shine, float shineShare) => new()
     {
         MaterialName = material, Color = color, LightData = data, Renderers = renderers, IsLeftIndicator = isLeft,
+        Shine = shine, ShineShare = shineShare,
     };
 
     private static bool UsesSlot(Renderer renderer, string material) =>

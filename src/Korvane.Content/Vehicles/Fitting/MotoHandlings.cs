@@ -8,9 +8,10 @@ namespace Korvane.Content.Vehicles.Fitting;
 /// <summary>How each motorcycle rides. Pull and top speed follow from its papers.</summary>
 internal static class MotoHandlings
 {
-    public static MotoControlData DataOf(VehicleModel model, VehicleFuelData fuel)
+    public static MotoControlData DataOf(FleetCar bike, VehicleFuelData fuel)
     {
-        var data = MotoControlData.Default with { FuelData = fuel };
+        var model = bike.Model;
+        var data = MotoControlData.Default with { FuelData = fuel, GroundDistance = model.WheelRadius + 0.15f };
         return data with
         {
             EngineData = data.EngineData with
@@ -20,13 +21,18 @@ internal static class MotoHandlings
                 Deceleration = 1.2f,
             },
             WheelFrictionData = new(0.2f, 0.25f, 0.9f),
-            SteerData = Steering(model.Name) with { MaxSpeedFactor = 0.45f },
+            SteerData = bike.IsOnJoints
+                ? Steering(model.Name) with { SteerAngle = 26, MaxSpeedFactor = 0.3f, MinSteerPercent = 0.1f, MaxLeanAngle = 28 }
+                : Steering(model.Name) with { MaxSpeedFactor = 0.45f },
         };
     }
 
     public static MotoTuning TuningOf(VehicleModel model)
     {
-        var tuning = new MotoTuning { Drive = new() { MaxTractionAcceleration = PullOf(model) * 1.05f, BrakeDeceleration = 11 } };
+        var tuning = new MotoTuning
+        {
+            Drive = new() { MaxTractionAcceleration = PullOf(model) * 1.05f, BrakeDeceleration = 11, ReferenceSurfaceStiffness = 1 },
+        };
         return model.Name switch
         {
             // Soft and patient, but it turns on a plate.

@@ -38,13 +38,12 @@ public static class SeatAnimations
         [FallOut] = new("fall_out"),
     });
 
-    /// <summary>One swings a leg over, which the short way to the saddle shows well enough.</summary>
+    /// <summary>One swings a leg over. Whoever falls off needs no animation for it.</summary>
     private static VehicleSeatAnimationsConfig Saddle(VehicleAnimation seated) => new(new Steps
     {
-        [GetIn] = new("get_in") { EasingCurves = s_slide },
+        [GetIn] = new("mount") { EasingCurves = s_slide },
         [Drive] = seated,
         [Sit] = seated,
-        [GetOut] = new("get_out") { EasingCurves = s_slide },
-        [FallOut] = new("fall_out"),
+        [GetOut] = new("dismount") { EasingCurves = s_slide },
     });
 }

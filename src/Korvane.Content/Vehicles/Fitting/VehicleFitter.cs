@@ -1,8 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Model;
-using Korvane.Game.Core.Vehicle.Moto;
 using Korvane.Game.Core.Vehicle.Seat;
 using Quillon;
 using Quillon.Physics;
@@ -50,8 +48,10 @@ internal static class VehicleFitter
         foreach (var seat in LayoutOf(model).Seats)
         {
             var place = vehicle.Seats[seat.Index];
-            if (seat.IsDriver)
-                AddHands(place.Object, vehicle, isBike);
+            if (seat.IsDriver && isBike)
+                BikeFitter.AddRider(place.Object, vehicle);
+            else if (seat.IsDriver)
+                place.Object.Add(new SteeringWheelIK { LeftHandTarget = vehicle.Grips[0], RightHandTarget = vehicle.Grips[1] });
             var side = isBike ? ESitSide.Both : place.LocalPosition.X > 0 ? ESitSide.Right : ESitSide.Left;
             place.Object.Add(new VehicleSeat
             {
@@ -69,22 +69,6 @@ internal static class VehicleFitter
                 },
             });
         }
-    }
-
-    private static void AddHands(GameObject seat, Vehicle vehicle, bool isBike)
-    {
-        var (left, right) = (vehicle.Grips[0], vehicle.Grips[1]);
-        if (!isBike)
-        {
-            seat.Add(new SteeringWheelIK { LeftHandTarget = left, RightHandTarget = right });
-            return;
-        }
-
-        var foot = new GameObject("FootOnGround");
-        foot.Transform.LocalPosition = new(-0.34f, 0.09f, seat.Transform.LocalPosition.Z + 0.12f);
-        vehicle.Object.Add(foot);
-        seat.Add(new MotoIKController { LeftHand = left, RightHand = right, LeftFootOnGround = foot.Transform });
-        seat.Add<MotoDriverAnimator>();
     }
 
     /// <summary>The point beside the seat, and its twin on the far side for when there is a wall.</summary>

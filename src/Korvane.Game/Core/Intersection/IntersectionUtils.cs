@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Data;
+using Quillon;
 using Quillon.Maths;
 
 namespace Korvane.Game.Core.Intersection;
@@ -14,7 +15,7 @@ public static class IntersectionUtils
     /// The first point where the box is free. When all are taken, the same points one box higher are tried, and so on.
     /// </summary>
     public static bool TryGetEmptyPoint(IReadOnlyList<BoxBoundsData> near, BoxBoundsData vehicleLocalBounds,
-        IReadOnlyList<PointData> points, out PointData emptyPoint)
+        IReadOnlyList<PointData> points, out PointData emptyPoint, IReadOnlyCollection<PointData>? reservedPoints = null)
     {
         var step = Math.Max(vehicleLocalBounds.Scale.Y, MinVerticalStep);
         for (var i = 0; i < MaxVerticalSteps; i++)
@@ -22,13 +23,30 @@ public static class IntersectionUtils
             foreach (var point in points)
             {
                 emptyPoint = point with { Position = point.Position + Vector3.UnitY * (step * i) };
-                if (!IsIntersecting(near, vehicleLocalBounds, emptyPoint))
+                if (reservedPoints?.Contains(point) != true && !IsIntersecting(near, vehicleLocalBounds, emptyPoint))
                     return true;
             }
         }
 
         emptyPoint = default;
         return false;
+    }
+
+    /// <summary>Never fails: without room it is the first point.</summary>
+    public static PointData GetEmptyPoint(IReadOnlyList<BoxBoundsData> near, BoxBoundsData vehicleLocalBounds, IReadOnlyList<PointData> points)
+    {
+        if (TryGetEmptyPoint(near, vehicleLocalBounds, points, out var point))
+            return point;
+
+        Log.Error("IntersectionUtils.GetEmptyPoint: no empty point found, using fallback");
+        return points.Count > 0 ? points[0] : default;
+    }
+
+    /// <summary>As seen from above.</summary>
+    public static bool CircleIntersectsRectangle(Vector3 circleCenter, float radius, Vector3 rectCenter, Vector2 rectSize)
+    {
+        var way = new Vector2(circleCenter.X - rectCenter.X, circleCenter.Z - rectCenter.Z);
+        return Vector2.DistanceSquared(way, Vector2.Clamp(way, -rectSize / 2, rectSize / 2)) <= radius * radius;
     }
 
     public static bool IsIntersecting(IReadOnlyList<BoxBoundsData> near, BoxBoundsData localBounds, PointData point)

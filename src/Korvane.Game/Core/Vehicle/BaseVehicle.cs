@@ -1,7 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Intersection;
 using Korvane.Game.Core.Triggers.TriggerDetection;
-using Korvane.Game.Core.Vehicle.Door;
+using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Fuel;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
@@ -23,13 +23,17 @@ namespace Korvane.Game.Core.Vehicle;
 /// The root of a vehicle on a client. Its networked parts arrive first; when the model stands too, all the others are
 /// started, and the vehicle is initialized.
 /// </summary>
-public abstract class BaseVehicle : Component, IVehicle, IUpdatable
+public abstract class BaseVehicle : Component, IVehicle, IImpactor, IUpdatable
 {
+    private const float SecondsBetweenGroundLooks = 0.1f;
+
     private UpdateService _updateService = null!; // comes by injection, before anything is initialized
     private VehicleDeepTracker? _sinkDetector;
+    private float _toGroundLook;
 
     public bool IsInitialized { get; private set; }
     public Body Rigidbody => field ??= Object.Get<Body>();
+    public Collider? Collider { get; private set; }
     public BoxBounds BoxBounds => field ??= Object.Get<BoxBounds>();
     public IVehicleStateListener StateListener => field ??= Object.Get<IVehicleStateListener>();
     public IVehicleModel Model => field ??= Object.Get<IVehicleModel>();
@@ -37,11 +41,16 @@ public abstract class BaseVehicle : Component, IVehicle, IUpdatable
     public NetworkVehicle NetworkVehicle => field ??= Object.Get<NetworkVehicle>();
     public NetworkSeatsController NetworkSeats => field ??= Object.Get<NetworkSeatsController>();
     public NetworkDoorsController NetworkDoors => field ??= Object.Get<NetworkDoorsController>();
+    public IEmissionLightController EmissionLightController => field ??= Object.Get<IEmissionLightController>();
     public IOwnershipStreamable OwnershipStreamable => field ??= Object.Get<IOwnershipStreamable>();
     public TriggerDetector TriggerDetector => field ??= Object.FindInChildren<TriggerDetector>(includeInactive: true)!;
     public VehicleTriggerMarker? TriggerMarker { get; private set; }
     public VehicleCameraFollow CameraFollow => field ??= Object.FindInChildren<VehicleCameraFollow>()!;
     public List<IUpdatable> ClientUpdatables { get; } = [];
+
+    Vector3 IImpactor.Position => Transform.Position;
+    float IImpactor.Mass => Rigidbody.Mass;
+    Vector3 IImpactor.Velocity => Rigidbody.Velocity;
 
     protected UpdateService UpdateService => _updateService;
 
@@ -75,12 +84,7 @@ public abstract class BaseVehicle : Component, IVehicle, IUpdatable
             collider.Object.Tag = tag;
     }
 
-    /// <summary>The vehicle has gone under, or is out of the water again.</summary>
-    public virtual void SetSink(bool isActive)
-    {
-        _sinkDetector?.StopDeepTracking();
-        NetworkVehicle.TrySendSinkToServer(isActive);
-    }
+    public virtual void SetSink(bool isActive) => NetworkVehicle.TrySendSinkToServer(isActive);
 
     /// <summary>By index, because a component may add another one.</summary>
     public virtual void BatchedUpdate()
@@ -116,6 +120,7 @@ public abstract class BaseVehicle : Component, IVehicle, IUpdatable
 
     private void InitializeComponents()
     {
+        Collider = Rigidbody.Colliders.FirstOrDefault();
         Rigidbody.IsKinematic = !HasGround();
         Start(OnModelReady, this);
         foreach (var part in Object.FindAll<ICustomInitializable>())
@@ -135,6 +140,11 @@ public abstract class BaseVehicle : Component, IVehicle, IUpdatable
     /// <summary>Where the city hasn't arrived yet nothing would carry the vehicle, so it is held.</summary>
     private void WaitForGround()
     {
+        _toGroundLook -= Host.Time.Delta;
+        if (_toGroundLook > 0 && !Rigidbody.IsKinematic)
+            return;
+
+        _toGroundLook = SecondsBetweenGroundLooks;
         if (Rigidbody.IsKinematic == HasGround())
             Rigidbody.IsKinematic = !Rigidbody.IsKinematic;
     }

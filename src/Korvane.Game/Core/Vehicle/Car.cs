@@ -1,18 +1,19 @@
 using Korvane.Game.Core.Vehicle.EmissionLight;
-using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.Game.Core.Vehicle.Model;
-using Korvane.Game.Core.Vehicle.Parts;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.Game.Core.Vehicle.Sound;
 using Korvane.Game.Core.Vehicle.Streaming;
+using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.Update;
-using Quillon.Audio;
+using Quillon;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Game.Core.Vehicle;
 
 public sealed class Car : BaseVehicle, IFixedUpdatable
 {
-    private AudioSystem _audio = null!; // comes by injection
+    private IAudioService _audio = null!; // comes by injection
     private CarInputManager _input = null!;
     private LampKeys _lampKeys = null!;
     private CarSound? _carSound; // null until the model stands, and for a model without sounds
@@ -21,7 +22,7 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
     public CarInputSync ControllerNetwork => field ??= Object.Get<CarInputSync>();
     public NetworkCarModel CarModel => field ??= Object.Get<NetworkCarModel>();
 
-    public void Construct(AudioSystem audio, CarInputManager input)
+    public void Construct(IAudioService audio, CarInputManager input)
     {
         (_audio, _input) = (audio, input);
         _lampKeys = new(input, () => Controller.LowBeam = !Controller.LowBeam,
@@ -40,6 +41,9 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
         (Controller.LowBeam, Controller.HighBeam) = (!Controller.HighBeam, !Controller.HighBeam && Controller.LowBeam);
 
     public void TurnHazard() => Indicate(Indicators.All);
+
+    /// <summary>On this client only; the server's flag switches it for everybody.</summary>
+    public void TurnDriftMode(bool isActive) => Controller.Behaviour = isActive ? CarBehaviour.Drift : null;
 
     public override void SetSink(bool isActive)
     {
@@ -71,6 +75,8 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
         OnStreamerChanged(default);
         if (Model.SoundConfig is { } sounds)
             _carSound = new CarSound(_audio, this, sounds);
+        else
+            Log.Warning($"Model {Model.ModelId} has no sounds, the car drives in silence");
         UpdateService.AddFixedUpdatable(this);
     }
 
@@ -108,8 +114,6 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
         else
             Controller.KillEngine();
     }
-
-    private void TurnDriftMode(bool isActive) => Controller.Behaviour = isActive ? CarBehaviour.Drift : null;
 
     private void OnStreamerChanged(NetworkStreamerData streamer) =>
         Controller.IsExternallyControlled = OwnershipStreamable.HasRemoteStreamer;

@@ -1,7 +1,9 @@
-using Korvane.Game.Core.Vehicle.Door;
+using Korvane.Game.Core.Vehicle.CarPhysics;
 using Korvane.Game.Core.Vehicle.EmissionLight;
+using Korvane.Game.Core.Vehicle.MovableLights;
 using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Core.Vehicle.StateListener;
+using Korvane.Game.Core.Vehicle.Trunk;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Game.Core.Vehicle;
@@ -14,19 +16,26 @@ internal static class CarAssembly
         var controller = car.Controller;
         foreach (var wheel in car.Object.FindAllInChildren<CarWheel>())
             Place(controller, wheel);
-        if (car.Object.FindInChildren<CarBody>() is { } body)
+        var body = car.Object.FindInChildren<CarBody>();
+        if (body is not null)
             (controller.Handling, controller.Grounds) = (body.Handling, body.Grounds);
         controller.SteeringWheel = car.Object.FindInChildren<CarInterior>()?.SteeringWheel;
+        var exhausts = car.Object.FindAllInChildren<CarExhaust>();
         controller.Initialize(new CarParts
         {
             Damageable = car.Object.FindAllInChildren<ICarDamageable>(),
-            Exhausts = car.Object.FindAllInChildren<CarExhaust>(),
+            Exhausts = exhausts,
             Metal = [.. car.Object.FindAllInChildren<DentedPanel>().Select(panel => panel.Metal)],
         });
 
+        if (body?.Traces is { } traces)
+            car.ClientUpdatables.Add(new CarTraces(controller, exhausts, traces));
+
+        var beams = (IVehicleLightsStateListener)car.StateListener;
+        car.Object.FindInChildren<IMovableLightsController>()?.Initialize(beams);
         foreach (var headlight in car.Object.FindAllInChildren<VehicleHeadlight>())
-            headlight.Follow((IVehicleLightsStateListener)car.StateListener);
-        foreach (var lid in car.Object.FindAllInChildren<VehicleLid>())
+            headlight.Follow(beams);
+        foreach (var lid in car.Object.FindAllInChildren<VehicleJointDoor>())
             lid.Follow(car.StateListener);
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
-using Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;
+using Korvane.Game.Core.Props.Destructible;
+using Korvane.Game.Core.Vehicle.Moto.CustomMoto;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Vehicle;
@@ -14,7 +15,7 @@ public interface ICrashable
 public sealed record CrashBehaviourConfig
 {
     /// <summary>Newton seconds that the rider takes.</summary>
-    public float ImpactThreshold { get; init; } = 140;
+    public float ImpactThreshold { get; init; } = MathF.Sqrt(20_000);
 
     /// <summary>Metres per second that the rider gets at most.</summary>
     public float MaxVelocityOnCrash { get; init; } = 10;
@@ -28,16 +29,19 @@ public sealed record CrashBehaviourConfig
     /// <summary>Degrees from upright at which it lies.</summary>
     public float CrashRollAngle { get; init; } = 65;
 
+    /// <summary>Shares of its speed downwards and of its spin that are left after a landing.</summary>
+    public float LandingVerticalVelocityDamping { get; init; }
+
     public float LandingAngularVelocityDamping { get; init; } = 0.1f;
 }
 
 /// <summary>Tells a hard landing, which the springs take, from a crash.</summary>
 public sealed class CrashBehaviour : ICrashable, IDisposable
 {
-    private readonly ArcadeMotoController _controller;
+    private readonly BaseMotoController _controller;
     private readonly CrashBehaviourConfig _config;
 
-    public CrashBehaviour(ArcadeMotoController controller, CrashBehaviourConfig config)
+    public CrashBehaviour(BaseMotoController controller, CrashBehaviourConfig config)
     {
         (_controller, _config) = (controller, config);
         controller.Rigidbody.ContactStarted += OnContact;
@@ -62,17 +66,28 @@ public sealed class CrashBehaviour : ICrashable, IDisposable
     {
         if (!_controller.IsCrashed && !IsRolledOver())
         {
-            if (contact.Impulse.Length() <= _config.ImpactThreshold)
+            if (ResolveImpactImpulse(contact) <= _config.ImpactThreshold)
                 return;
 
             if (IsWheelsLanding(contact))
             {
-                _controller.AbsorbLanding(0, _config.LandingAngularVelocityDamping);
+                _controller.AbsorbLanding(_config.LandingVerticalVelocityDamping, _config.LandingAngularVelocityDamping);
                 return;
             }
         }
 
         Crash(_controller.Velocity);
+    }
+
+    /// <summary>A thing that can be knocked over stands like a wall for one step, but hits no harder than its weight.</summary>
+    private float ResolveImpactImpulse(in Contact contact)
+    {
+        var impulse = contact.Impulse.Length();
+        if (contact.OtherBody is not null || contact.Other.Object.Find<PropProxy>() is not { Slot: var prop })
+            return impulse;
+
+        var mass = _controller.Rigidbody.Mass;
+        return Math.Min(impulse, prop.VehicleResistance * mass * prop.Mass / (mass + prop.Mass) * contact.RelativeVelocity.Length());
     }
 
     private bool IsRolledOver()

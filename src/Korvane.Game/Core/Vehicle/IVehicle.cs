@@ -1,9 +1,12 @@
+using Korvane.Game.Core.Intersection;
 using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Fuel;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Sound;
 using Korvane.Game.Core.Vehicle.StateListener;
+using Korvane.Game.Core.Vehicle.Streaming;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Update;
 using Quillon;
@@ -19,11 +22,19 @@ public interface IVehicle : IInteriorSoundSource
 
     Transform Transform { get; }
     Body Rigidbody { get; }
+
+    /// <summary>What others bump into. Null until its model stands.</summary>
+    Collider? Collider { get; }
+
+    BoxBounds BoxBounds { get; }
     IVehicleStateListener StateListener { get; }
     IVehicleModel Model { get; }
     IVehicleFuel Fuel { get; }
     NetworkVehicle NetworkVehicle { get; }
     NetworkSeatsController NetworkSeats { get; }
+    NetworkDoorsController NetworkDoors { get; }
+    IEmissionLightController EmissionLightController { get; }
+    IOwnershipStreamable OwnershipStreamable { get; }
 
     /// <summary>Finds what the vehicle drives through.</summary>
     TriggerDetector TriggerDetector { get; }
@@ -49,6 +60,9 @@ public interface IVehicle : IInteriorSoundSource
 
     /// <summary>The tag tells others that the local player is inside.</summary>
     void SetColliderTag(string tag);
+
+    /// <summary>The vehicle has gone under, or is out of the water again.</summary>
+    void SetSink(bool isActive);
 
     /// <summary>Steps the headlights: off, low, low and high.</summary>
     void TurnLight();

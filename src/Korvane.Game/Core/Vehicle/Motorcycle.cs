@@ -1,24 +1,26 @@
 using System.Numerics;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Model;
-using Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;
+using Korvane.Game.Core.Vehicle.Moto.CustomMoto;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Seat;
 using Korvane.Game.Core.Vehicle.Sound;
-using Quillon.Audio;
+using Korvane.Game.Infrastructure.Audio;
+using Korvane.Game.Infrastructure.Update;
+using Quillon;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Game.Core.Vehicle;
 
 public sealed class Motorcycle : BaseVehicle, ICrashable
 {
-    private AudioSystem _audio = null!; // comes by injection
+    private IAudioService _audio = null!; // comes by injection
     private CarInputManager _input = null!;
     private MotoSound? _motoSound; // both are null until the model stands
     private CrashBehaviour? _crashBehaviour;
 
-    public ArcadeMotoController Controller => field ??= Object.Get<ArcadeMotoController>();
-    public ArcadeMotoInputSync MotoNetwork => field ??= Object.Get<ArcadeMotoInputSync>();
+    public BaseMotoController Controller => field ??= Object.Get<BaseMotoController>();
+    public VehicleInputSync MotoNetwork => field ??= Object.Get<VehicleInputSync>();
     public VehicleLightsInputController Lights => field ??= Object.Get<VehicleLightsInputController>();
 
     /// <summary>Whoever leaves it faster than this, in km/h, lets it crash.</summary>
@@ -26,7 +28,7 @@ public sealed class Motorcycle : BaseVehicle, ICrashable
 
     public event Action<Vector3>? Crashed;
 
-    public void Construct(AudioSystem audio, CarInputManager input) => (_audio, _input) = (audio, input);
+    public void Construct(IAudioService audio, CarInputManager input) => (_audio, _input) = (audio, input);
 
     public override void SetCanControl(bool canControl)
     {
@@ -69,13 +71,17 @@ public sealed class Motorcycle : BaseVehicle, ICrashable
     {
         var model = Object.FindInChildren<MotoModel>() ?? throw new InvalidDataException("The model is no motorcycle");
         Controller.InputManager = _input;
-        model.Connect(this);
+        model.Setup(this);
+        Controller.Initialize();
+        Controller.IgnoreBodyCollisions([.. Rigidbody.Colliders]);
         Object.Get<NetworkImpartialMotoModel>().ApplyControlData();
         Controller.IsEngineRunning = NetworkVehicle.IsEngineRunning;
-        _crashBehaviour = new CrashBehaviour(Controller, new CrashBehaviourConfig());
+        _crashBehaviour = new CrashBehaviour(Controller, model.Crash);
         _crashBehaviour.Crashed += velocity => Crashed?.Invoke(velocity);
         if (Model.SoundConfig is { } sounds)
             _motoSound = new MotoSound(_audio, this, sounds);
+        else
+            Log.Warning($"Model {Model.ModelId} has no sounds, the motorcycle rides in silence");
         UpdateService.AddFixedUpdatable(Controller);
         NetworkSeats.Changed += OnSeatStateChanged;
     }
@@ -99,7 +105,7 @@ public sealed class Motorcycle : BaseVehicle, ICrashable
 
     private void OnSeatStateChanged(EVehicleSeatState state, IVehicleSeat seat, uint playerNetId)
     {
-        if (state is EVehicleSeatState.GetIn or EVehicleSeatState.GotIn && Controller.IsCrashed)
+        if (state is EVehicleSeatState.GetIn or EVehicleSeatState.GotIn && (Controller.IsCrashed || Rigidbody.Up.Y < 0.5f))
             DisableIsCrashed();
         else if (state is EVehicleSeatState.None or EVehicleSeatState.GotOut && seat.IsDriver
             && Controller.Speed > DismountCrashSpeedKph)

@@ -1,5 +1,7 @@
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.IK;
 using Quillon;
+using Quillon.Animation;
 using static Korvane.Game.Core.Player.IK.IKServiceData;
 
 namespace Korvane.Game.Core.Vehicle;
@@ -9,10 +11,18 @@ public sealed class SteeringWheelIK : Component, IVehiclePlayerAnimator
 {
     private const float FadeSeconds = 0.5f;
 
+    private const string Bones = "mixamorig:";
+
     private IPlayer? _driver;
 
-    public required Transform LeftHandTarget { get; init; }
-    public required Transform RightHandTarget { get; init; }
+    public required Transform LeftHandTarget { get; set; }
+    public required Transform RightHandTarget { get; set; }
+
+    /// <summary>The arms reach from the collar bones, for a wheel that is far away.</summary>
+    public bool UseShoulder { get; init; }
+
+    /// <summary>For the next driver.</summary>
+    public void SetTargets(Transform leftHand, Transform rightHand) => (LeftHandTarget, RightHandTarget) = (leftHand, rightHand);
 
     public void Enable(IPlayer player)
     {
@@ -21,8 +31,8 @@ public sealed class SteeringWheelIK : Component, IVehiclePlayerAnimator
 
         _driver = player;
         player.Destroying += LetGo;
-        Hold(player, ETwoBoneIK.LeftArm, LeftHandTarget, 1);
-        Hold(player, ETwoBoneIK.RightArm, RightHandTarget, 1);
+        Lead(player.IKService, ETwoBoneIK.RightArm, UseShoulder ? "RightShoulder" : "RightArm", RightHandTarget, 1);
+        Lead(player.IKService, ETwoBoneIK.LeftArm, UseShoulder ? "LeftShoulder" : "LeftArm", LeftHandTarget, 1);
         player.IKService.LerpRigWeight(1, FadeSeconds);
     }
 
@@ -32,9 +42,10 @@ public sealed class SteeringWheelIK : Component, IVehiclePlayerAnimator
             return;
 
         LetGo(player);
-        player.IKService.LerpRigWeight(0, 0);
-        player.IKService.SetTwoBoneTarget(ETwoBoneIK.LeftArm, default);
-        player.IKService.SetTwoBoneTarget(ETwoBoneIK.RightArm, default);
+        var (rig, own) = (player.IKService, player.IKService.IKTargets.TargetsMap);
+        rig.LerpRigWeight(0, 0);
+        Lead(rig, ETwoBoneIK.RightArm, "RightArm", own.GetValueOrDefault(EIKTarget.RightHandTarget), 0);
+        Lead(rig, ETwoBoneIK.LeftArm, "LeftArm", own.GetValueOrDefault(EIKTarget.LeftHandTarget), 0);
     }
 
     protected override void OnDestroyed()
@@ -49,6 +60,13 @@ public sealed class SteeringWheelIK : Component, IVehiclePlayerAnimator
         _driver = null;
     }
 
-    private static void Hold(IPlayer player, ETwoBoneIK arm, Transform target, float weight) =>
-        player.IKService.SetTwoBoneTarget(arm, new(weight, target, Hint: null, PositionWeight: 1, RotationWeight: 0, HintWeight: 0));
+    /// <summary>The hand keeps the turn that the animation gives it.</summary>
+    private static void Lead(IKService rig, ETwoBoneIK arm, string root, Transform? target, float weight)
+    {
+        if (!rig.TwoBoneMap.TryGetValue(arm, out var chain))
+            return;
+
+        chain.Limb = chain.Limb with { Root = rig.Object.Get<SkeletonAnimator>().Skeleton.Require(Bones + root) };
+        rig.SetTwoBoneTarget(arm, new(weight, target, chain.Hint, PositionWeight: 1, RotationWeight: 0, HintWeight: 0));
+    }
 }

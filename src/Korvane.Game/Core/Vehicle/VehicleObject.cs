@@ -1,10 +1,10 @@
-using System.Numerics;
 using Korvane.Game.Core.Intersection;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Fuel;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;
+using Korvane.Game.Core.Vehicle.Moto.CustomMoto;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.Game.Core.Vehicle.PaintColor;
@@ -33,11 +33,14 @@ public static class VehicleObject
     public static GameObject BuildMotorcycle() =>
         Build<NetworkImpartialMotoModel, ArcadeMotoInputSync>("Motorcycle", new ReconcilingMotoNetworkTransform());
 
+    public static GameObject BuildJointMotorcycle() =>
+        Build<NetworkImpartialMotoModel, CustomMotoInputSync>("Motorcycle", new ReconcilingMotoNetworkTransform());
+
     /// <summary>What only a client needs to drive, light and hear it. The visible model follows later.</summary>
     public static void Dress(GameObject vehicle)
     {
         vehicle.Layer = Layers.Vehicles;
-        vehicle.Add(new Body { IsKinematic = true, Interpolate = true }); // it would fall before it has wheels
+        vehicle.Add(new Body { IsKinematic = true, Interpolate = true, SolverIterations = 6 }); // it would fall before it has wheels
         vehicle.Add<BoxBounds>();
         vehicle.Add<VehiclePaint>();
         vehicle.Add<EmissionLightController>();
@@ -51,7 +54,7 @@ public static class VehicleObject
         }
         else
         {
-            vehicle.Add<ArcadeMotoController>();
+            vehicle.Add<BaseMotoController>(vehicle.Find<CustomMotoInputSync>() is null ? new ArcadeMotoController() : new CustomMotoController());
             vehicle.Add<VehicleLightsInputController>();
             vehicle.Add<MotoStateListener>();
             vehicle.Add<Motorcycle>();

@@ -14,6 +14,7 @@ public sealed class AudioService : IAudioService, IProjectScopeInitializable, ID
     private readonly AudioSystem _audio;
     private readonly IAssetProvider _assets;
     private readonly CancellationTokenSource _life = new();
+    private readonly HashSet<string> _missing = []; // each is told once
     private AudioConfig _config = new();
     private Action? _banksLoaded;
 
@@ -49,6 +50,9 @@ public sealed class AudioService : IAudioService, IProjectScopeInitializable, ID
     public SoundInstance CreateInstance(string path, params ReadOnlySpan<ParameterValue> data)
     {
         var instance = _audio.Create(path);
+        if (!instance.IsValid && IsBanksLoaded && path.Length > 0 && _missing.Add(path))
+            Log.Warning($"No bank has the sound {path}");
+
         foreach (var (name, value) in data)
             instance.SetParameter(name, value);
         return instance;

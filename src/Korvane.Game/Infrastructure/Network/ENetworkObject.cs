@@ -12,6 +12,10 @@ public enum ENetworkObject : uint
     Car = 4,
     PartialCar = 5,
     Motorcycle = 6,
+
+    /// <summary>Its wheels are bodies of their own.</summary>
+    JointMotorcycle = 16,
+
     Sky = 7,
     TriggerPoint = 10,
 

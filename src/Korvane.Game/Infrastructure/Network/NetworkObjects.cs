@@ -37,6 +37,7 @@ public static class NetworkObjects
         Add(ENetworkObject.Car, VehicleObject.BuildCar);
         Add(ENetworkObject.PartialCar, VehicleObject.BuildPartialCar);
         Add(ENetworkObject.Motorcycle, VehicleObject.BuildMotorcycle);
+        Add(ENetworkObject.JointMotorcycle, VehicleObject.BuildJointMotorcycle);
         return templates;
     }
 

@@ -34,7 +34,7 @@ public static class ControlDataUtils
         CounterSteering = data.CounterSteeringFactor * Hundredth,
         SteeringSensitivity = data.SteeringSensitivityFactor * Hundredth,
         TotalGears = data.TotalGears,
-        Gears = data.Gears is { } gears
+        Gears = data.Gears is { Length: > 0 } gears
             ? [.. gears.Select(gear => new Gear(gear.MaxRatio * Hundredth, gear.MaxSpeed, gear.TargetSpeedForNextGear))]
             : model.Gears,
         FinalRatio = data.FinalRatio * Hundredth,
@@ -45,9 +45,9 @@ public static class ControlDataUtils
         ShiftDownRpm = data.GearShiftDownRPM,
         EngineInertia = data.EngineInertia * Hundredth,
         MaxTorque = data.MaxEngineTorque,
-        MaxTorqueRpm = data.MaxEngineTorqueAtRPM,
+        MaxTorqueRpm = Math.Max(data.MaxEngineTorqueAtRPM, (ushort)1),
         IdleRpm = data.MinEngineRPM,
-        MaxRpm = data.MaxEngineRPM,
+        MaxRpm = Math.Max(data.MaxEngineRPM, (ushort)1),
         BrakeTorque = data.BrakeTorque,
         DownForce = data.DownForce,
         MaxSpeed = data.MaxSpeed,

@@ -1,3 +1,5 @@
+using Quillon;
+
 namespace Korvane.Game.Core.Vehicle.Door;
 
 public interface IDoor
@@ -13,6 +15,8 @@ public interface IDoor
 public interface IVehicleDoor : IDoor
 {
     int Index { get; }
+    Transform Transform { get; }
+    EVehicleDoorState State { get; }
 
     /// <summary>Open enough to climb through.</summary>
     bool IsWideOpened { get; }

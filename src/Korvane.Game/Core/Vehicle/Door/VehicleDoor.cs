@@ -1,23 +1,24 @@
 using Quillon;
+using Quillon.Physics;
 using Quillon.Physics.Joints;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Game.Core.Vehicle.Door;
 
 /// <summary>
-/// A door on hinges. Once open it swings by itself when the car brakes or turns, and falls shut; after a heavy blow it is
-/// gone.
+/// A door on hinges. Once open it is in the way of others, swings by itself when the car brakes or turns, and falls shut;
+/// after a heavy blow it is gone.
 /// </summary>
 public sealed class VehicleDoor : Component, IVehicleDoor, IFixedUpdate
 {
-    private const float WideOpenPercent = 0.85f;
-
-    private SwingDoor _hinge = null!; // both are set when the door is created
+    private SwingDoor _hinge = null!; // the three are set when the door is created
     private DetachablePart? _part;
+    private Collider? _collider;
 
     public int Index { get; init; }
-    public bool IsOpened { get; private set; }
-    public bool IsWideOpened => _hinge.Angle >= WideOpenPercent * _hinge.MaxAngle;
+    public EVehicleDoorState State { get; private set; } = EVehicleDoorState.Closed;
+    public bool IsOpened => State is EVehicleDoorState.Opening or EVehicleDoorState.Opened;
+    public bool IsWideOpened => _hinge.Angle >= VehicleDoorData.Default.WideOpenPercent * _hinge.MaxAngle;
     public bool IsBroken => _part is { IsBroken: true };
 
     public event Action? Closed;
@@ -28,38 +29,47 @@ public sealed class VehicleDoor : Component, IVehicleDoor, IFixedUpdate
         if (IsBroken)
             return;
 
-        IsOpened = true;
+        State = EVehicleDoorState.Opening;
         _hinge.Open();
     }
 
     public void Close()
     {
-        if (IsBroken)
+        if (IsBroken || State == EVehicleDoorState.Closed)
             return;
 
-        IsOpened = false;
+        State = EVehicleDoorState.Closing;
         _hinge.Close();
+        if (_hinge.Angle <= 0) // it had no time to move
+            OnSlammed(0);
     }
 
-    /// <summary>Nothing holds a door that has arrived at its end.</summary>
     public void FixedUpdate(float delta)
     {
-        if (!IsOpened || _hinge.Target is null || !IsWideOpened)
+        if (State == EVehicleDoorState.Closed || IsBroken)
             return;
 
-        _hinge.Unlock();
+        // A collider stays where it was switched on, so it is there only while the door is about there too.
+        _collider?.Enabled = State == EVehicleDoorState.Opened && IsWideOpened;
+        if (State != EVehicleDoorState.Opening || !IsWideOpened)
+            return;
+
+        State = EVehicleDoorState.Opened;
+        _hinge.Unlock(); // nothing holds a door that has arrived at its end
         Opened?.Invoke();
     }
 
     protected override void OnCreated()
     {
-        (_hinge, _part) = (Object.Get<SwingDoor>(), Object.Find<DetachablePart>());
+        (_hinge, _part, _collider) = (Object.Get<SwingDoor>(), Object.Find<DetachablePart>(), Object.Find<Collider>());
         _hinge.Slammed += OnSlammed;
     }
 
     private void OnSlammed(float speed)
     {
-        IsOpened = false;
+        State = EVehicleDoorState.Closed;
+        _collider?.Enabled = false;
+        _hinge.Set(0);
         Closed?.Invoke();
     }
 }

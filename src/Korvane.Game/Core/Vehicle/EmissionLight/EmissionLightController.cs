@@ -1,16 +1,12 @@
 using Korvane.Game.Core.Vehicle.StateListener;
 using Korvane.Game.Infrastructure.Extensions;
-using Korvane.Game.Infrastructure.Interfaces;
 using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.EmissionLight;
 
 /// <summary>Lights the lamps of a car or motorcycle for what it does, and blinks.</summary>
-public sealed class EmissionLightController : Component, ICustomInitializable, IUpdate
+public sealed class EmissionLightController : Component, IEmissionLightController, IUpdate
 {
-    /// <summary>Seconds from dark to bright, and as many back.</summary>
-    private const float IndicateTime = 0.5f;
-
     private readonly HashSet<ELightType> _active = [];
     private VehicleEmissionLight[] _lights = []; // this and the next are set when the model stands
     private IVehicleStateListener _listener = null!;
@@ -18,12 +14,20 @@ public sealed class EmissionLightController : Component, ICustomInitializable, I
     private float _time;
 
     public EIndicatorsState IndicatorsState { get; private set; }
+    public float IndicateTime { get; init; } = 0.5f;
+    public float IndicatorsTimer => IndicateTime - MathF.Abs(_time - IndicateTime);
+
+    public IReadOnlyList<VehicleEmissionLight> GetAllLights() => _lights;
 
     public void Initialize()
     {
         _lights = [.. Object.FindAllInChildren<VehicleEmissionLight>().Where(light => !light.Serves(ELightType.External))];
         _listener = Object.Get<IVehicleStateListener>();
-        _listener.EngineStateChanged += isOn => Switch(ELightType.SideLight, isOn);
+        _listener.EngineStateChanged += isOn =>
+        {
+            Switch(ELightType.SideLight, isOn);
+            Switch(ELightType.ReverseLight, isOn && _listener.DirectionReversed);
+        };
         _listener.BrakePressedChanged += isPressed => Switch(ELightType.BrakeLight, isPressed);
         _listener.DirectionReversedChanged += isReversed => Switch(ELightType.ReverseLight, isReversed);
         _listener.LockStateChanged += isLocked => Host.Tasks.Detach(FlashAsync(isLocked ? 1 : 2));
@@ -103,7 +107,7 @@ public sealed class EmissionLightController : Component, ICustomInitializable, I
             sum += isBlinking || _active.Contains(type) ? intensity : 0;
         }
 
-        return blinks ? sum * (1 - MathF.Abs(_time / IndicateTime - 1)) : sum;
+        return blinks ? sum * IndicatorsTimer / IndicateTime : sum;
     }
 
     private bool Blinks(VehicleEmissionLight light) => IndicatorsState switch

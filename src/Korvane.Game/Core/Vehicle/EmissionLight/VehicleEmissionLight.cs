@@ -22,6 +22,9 @@ public readonly record struct LightData(ELightType LightType, float MaxIntensity
 /// <summary>Glass that glows, as brightly as all that it is lit for together. A blow breaks it.</summary>
 public sealed class VehicleEmissionLight : Component, ICarDamageable
 {
+    private static readonly Color s_hole = new(0.07f, 0.07f, 0.08f);
+
+    private Color _glass;
     private Material? _material; // its own copy; null when no renderer wears it
     private float _wanted, _reserve;
 
@@ -38,10 +41,20 @@ public sealed class VehicleEmissionLight : Component, ICarDamageable
     /// <summary>Null blinks for both sides.</summary>
     public bool? IsLeftIndicator { get; init; }
 
+    /// <summary>Throws its glow on what is around.</summary>
+    public Light? Shine { get; init; }
+
+    public float ShineShare { get; init; } = 1;
+
     public bool IsBroken { get; private set; }
 
     /// <summary>Newton seconds that it takes all in all.</summary>
     public float Strength { get; init; } = 3_000;
+
+    /// <summary>How brightly it glows now; 0 is dark.</summary>
+    public float Intensity => IsBroken ? 0 : _wanted;
+
+    public event Action? BrokenChanged;
 
     public bool Serves(ELightType type) => Array.Exists(LightData, data => data.LightType == type);
 
@@ -50,23 +63,22 @@ public sealed class VehicleEmissionLight : Component, ICarDamageable
     {
         _wanted = intensity;
         if (_material is not null)
-            _material.Emission = Color * (IsBroken ? 0 : intensity);
+            _material.Emission = Color * Intensity;
+        if (Shine is { } shine)
+            (shine.Enabled, shine.Intensity) = (Intensity > 0, Intensity * ShineShare);
     }
 
     public void OnCollision(float impulse)
     {
         _reserve -= impulse;
-        if (_reserve > 0)
-            return;
-
-        IsBroken = true;
-        SetIntensity(_wanted);
+        if (!IsBroken && _reserve <= 0)
+            SetBroken(true);
     }
 
     public void OnRepair()
     {
-        (IsBroken, _reserve) = (false, Strength);
-        SetIntensity(_wanted);
+        _reserve = Strength;
+        SetBroken(false);
     }
 
     protected override void OnCreated()
@@ -81,5 +93,16 @@ public sealed class VehicleEmissionLight : Component, ICarDamageable
             _material ??= renderer.Materials[slot].Copy();
             renderer.SetMaterial(slot, _material);
         }
+
+        _glass = _material?.BaseColor ?? default;
+    }
+
+    /// <summary>Without its glass a lamp is a dark hole, by day too.</summary>
+    private void SetBroken(bool isBroken)
+    {
+        IsBroken = isBroken;
+        _material?.BaseColor = isBroken ? s_hole : _glass;
+        SetIntensity(_wanted);
+        BrokenChanged?.Invoke();
     }
 }

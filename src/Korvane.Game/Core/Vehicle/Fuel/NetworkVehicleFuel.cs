@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Vehicle.Model;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Vehicle.Fuel;
@@ -7,6 +8,12 @@ public interface IVehicleFuel
     /// <summary>Whole units, as the driver sees them.</summary>
     int LabelAmount { get; }
 
+    /// <summary>Size of the tank.</summary>
+    int Max { get; }
+
+    int MaxRefuelAmount { get; }
+    EVehicleFuelType FuelType { get; }
+
     event Action<int>? AmountChanged;
 }
 
@@ -14,6 +21,10 @@ public interface IVehicleFuel
 public sealed partial class NetworkVehicleFuel : NetworkComponent, IVehicleFuel
 {
     [SyncVar(nameof(OnAmountChanged))] public partial int LabelAmount { get; private set; }
+
+    public int Max => Object.Get<IVehicleModel>().MaxFuel;
+    public int MaxRefuelAmount => Max - LabelAmount;
+    public EVehicleFuelType FuelType => Object.Get<IVehicleModel>().FuelType;
 
     public event Action<int>? AmountChanged;
 

@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon;
+using Quillon.Assets;
 using Quillon.Tasks;
 
 namespace Korvane.Game.Core.Vehicle.Model;
@@ -8,37 +9,61 @@ namespace Korvane.Game.Core.Vehicle.Model;
 /// <summary>Puts a car together: each part where those that stand already have a place for it, one kind in a frame.</summary>
 public sealed class CarPartSetuper(NetworkPrefabsVisualFactory visuals, FrameTasks tasks)
 {
-    public async Task SetupAsync(GameObject model, PartialModelConfig config, CarPartsSet set, CancellationToken token)
+    private readonly HashSet<AssetReference> _missing = []; // each is told once, however many cars want it
+
+    /// <summary>What is missing, or has no place, is left off.</summary>
+    /// <param name="mounted">Hears of each piece.</param>
+    public async Task SetupAsync(GameObject model, PartialModelConfig config, CarPartsSet set, Action<ECarPartType, CarPart> mounted,
+        CancellationToken token)
     {
         foreach (var (type, id) in set.InBuildOrder())
         {
             if (!config.TryGetPartConfig(type, id, out var part))
                 continue;
 
-            if (type is ECarPartType.Interior or ECarPartType.Body)
-                await visuals.CreateVisualAsync<CarPart>(part.PrefabRef, model, token);
-            else
-                await MountAsync(model, part, token);
+            var places = FindPlaces(model, type);
+            if (places.Count == 0)
+                Miss(part, $"has no place on '{model.Root}'");
+
+            foreach (var place in places)
+            {
+                if (await CreateAsync(part, place?.Object ?? model, token) is not { } piece)
+                    break;
+
+                if (place is not null)
+                    piece.Mount(place);
+                mounted(type, piece);
+            }
+
             await tasks.NextFrame(token: token);
         }
     }
 
-    private async Task MountAsync(GameObject model, CarPartConfig part, CancellationToken token)
+    /// <summary>Null stands for the model itself.</summary>
+    private static List<CarPartPlace?> FindPlaces(GameObject model, ECarPartType type)
     {
-        var places = model.FindAllInChildren<CarPartPlace>(includeInactive: true)
-            .FindAll(place => place.PartType == part.Type);
-        if (places.Count == 0)
-            Log.Warning($"'{model}' has no place for the {part.Type} {part.Name}, it is left off");
-        if (!IsMountedEverywhere(part.Type))
-            places = places[..Math.Min(places.Count, 1)];
+        if (type is ECarPartType.Interior or ECarPartType.Body)
+            return [null];
 
-        foreach (var place in places)
-        {
-            var mounted = await visuals.CreateVisualAsync<CarPart>(part.PrefabRef, place.Object, token);
-            mounted?.Mount(place);
-        }
+        var places = model.FindAllInChildren<CarPartPlace>(includeInactive: true).Where(place => place.PartType == type);
+        return [.. type is ECarPartType.Wheel or ECarPartType.Disk or ECarPartType.Exhaust or ECarPartType.NumberPlate ? places : places.Take(1)];
     }
 
-    private static bool IsMountedEverywhere(ECarPartType type) =>
-        type is ECarPartType.Wheel or ECarPartType.Disk or ECarPartType.Exhaust or ECarPartType.NumberPlate;
+    private async Task<CarPart?> CreateAsync(CarPartConfig part, GameObject parent, CancellationToken token)
+    {
+        if (_missing.Contains(part.PrefabRef))
+            return null;
+
+        var piece = await visuals.CreateVisualAsync<CarPart>(part.PrefabRef, parent, token);
+        token.ThrowIfCancellationRequested();
+        if (piece is null)
+            Miss(part, "can't be loaded");
+        return piece;
+    }
+
+    private void Miss(CarPartConfig part, string why)
+    {
+        if (_missing.Add(part.PrefabRef))
+            Log.Warning($"The {part.Type} {part.Name} {why}, it is left off");
+    }
 }

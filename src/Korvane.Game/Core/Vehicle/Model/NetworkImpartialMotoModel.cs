@@ -10,10 +10,10 @@ public sealed partial class NetworkImpartialMotoModel : NetworkVehicleModel
 
     public override int MaxSpeed => (int)MathF.Round(ControlData.EngineData.MaxSpeed);
 
-    /// <summary>Without data from the server it rides as any motorcycle does.</summary>
+    /// <summary>Without sound data from the server it rides as it did before.</summary>
     public void ApplyControlData()
     {
-        if (ControlData.EngineData.MaxSpeed > 0)
+        if (ControlData.IsUsable)
             Object.Get<BaseMotoController>().SetControlData(ControlData);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Parts;
 using Quillon;
 using Quillon.Network;
@@ -10,11 +11,18 @@ public sealed partial class NetworkPartialCarModel : NetworkCarModel
 {
     private const float Millimetre = 0.001f;
 
+    private readonly List<(ECarPartType Type, CarPart Part)> _parts = [];
     private CarPartSetuper _setuper = null!; // comes by injection
 
     [SyncVar] public partial PartsData PartsData { get; private set; } = PartsData.Empty;
 
+    /// <summary>What it is built from. Null until that has begun.</summary>
+    public CarPartsSet? CurrentSet { get; private set; }
+
     public void Construct(CarPartSetuper setuper) => _setuper = setuper;
+
+    public IEnumerable<CarPart> GetParts(ECarPartType type) => _parts.Where(known => known.Type == type).Select(static known => known.Part);
+    public CarPart? GetPart(ECarPartType type) => GetParts(type).FirstOrDefault();
 
     protected override async Task CreateAsync(CancellationToken token)
     {
@@ -26,7 +34,8 @@ public sealed partial class NetworkPartialCarModel : NetworkCarModel
         var offset = CarControlData.ModelOffset;
         model.Transform.LocalPosition = new Vector3(offset.X, offset.Y, offset.Z) * Millimetre;
         Object.Add(model);
-        await _setuper.SetupAsync(model, config, config.DefaultPartsPreset.Expand(PartsData), token);
+        CurrentSet = config.DefaultPartsPreset.Expand(PartsData);
+        await _setuper.SetupAsync(model, config, CurrentSet, (type, part) => _parts.Add((type, part)), token);
         model.Active = true;
     }
 }

@@ -23,8 +23,8 @@ public abstract partial class NetworkVehicleModel : NetworkComponent, IVehicleMo
     [SyncVar(nameof(OnColorChanged))] public partial Color Color { get; private set; }
 
     public abstract int MaxSpeed { get; }
-    public int MaxFuel => _config?.ControlConfig.FuelData.Max ?? 0;
-    public EVehicleFuelType FuelType => _config?.ControlConfig.FuelData.FuelType ?? EVehicleFuelType.Gas;
+    public int MaxFuel => _config?.ControlConfig.GetMaxFuel() ?? 0;
+    public EVehicleFuelType FuelType => _config?.ControlConfig.GetFuelType() ?? EVehicleFuelType.Gas;
     public ELicense License => _config?.License ?? ELicense.None;
     public IVehicle Vehicle => field ??= Object.Get<IVehicle>();
     public string Name => _config?.Name ?? "";
@@ -39,7 +39,9 @@ public abstract partial class NetworkVehicleModel : NetworkComponent, IVehicleMo
         NetworkPrefabsVisualFactory visuals) =>
         (_configService, _modelFactory, Visuals) = (configService, modelFactory, visuals);
 
-    public Vector3 GetSinkPoint() => Transform.ToWorldPoint(_config?.LocalBounds.Center ?? default);
+    public Vector3 GetSinkPoint() => _config?.LocalBounds.Center is { } center && center != default
+        ? Transform.ToWorldPoint(center)
+        : Vehicle.Collider?.Bounds.Center ?? Transform.Position;
 
     public void SetupModel(Action? onComplete)
     {
@@ -71,7 +73,9 @@ public abstract partial class NetworkVehicleModel : NetworkComponent, IVehicleMo
         if (ModelConfig is not ImpartialModelConfig whole)
             throw new InvalidDataException($"Model {ModelId} names no template");
 
-        await Visuals.CreateVisualAsync<GameObject>(whole.PrefabReference, Object, token);
+        var model = await Visuals.CreateVisualAsync<GameObject>(whole.PrefabReference, Object, token);
+        if (model is null && !token.IsCancellationRequested)
+            throw new InvalidDataException($"The template of model {ModelId} is missing");
     }
 
     protected override void OnDestroyed() => _building = _building.CancelToNull();

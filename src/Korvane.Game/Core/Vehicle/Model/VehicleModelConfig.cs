@@ -1,5 +1,5 @@
-using System.Text.Json.Serialization;
 using System.Diagnostics.CodeAnalysis;
+using System.Text.Json.Serialization;
 using Korvane.Game.Core.Vehicle.Parts;
 using Quillon.Assets;
 
@@ -21,7 +21,7 @@ public sealed record PartialModelConfig : VehicleModelConfig
 
     public required IReadOnlyDictionary<ECarPartType, CarPartsGroup> ModelParts { get; init; }
 
-    /// <summary>The part itself, or else the preset's, or else the first of its kind.</summary>
+    /// <summary>The part itself, or else the preset's by its id or its place, or else the first of its kind.</summary>
     public bool TryGetPartConfig(ECarPartType type, int id, [NotNullWhen(true)] out CarPartConfig? config)
     {
         config = null;
@@ -30,7 +30,7 @@ public sealed record PartialModelConfig : VehicleModelConfig
 
         config = group.Find(id);
         if (config is null && DefaultPartsPreset.TryGetPartId(type, out var preset))
-            config = group.Find(preset) ?? group.PartConfigs.FirstOrDefault();
+            config = group.Find(preset) ?? group.PartConfigs.ElementAtOrDefault(preset) ?? group.PartConfigs.FirstOrDefault();
         return config is not null;
     }
 }

@@ -1,57 +1,53 @@
 using Korvane.Game.Core.Player;
-using Korvane.Game.Core.Vehicle.Moto.CustomMoto;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
-using Korvane.Game.Infrastructure.Update;
-using Quillon;
+using static Korvane.Game.Core.Player.IK.IKServiceData;
 
 namespace Korvane.Game.Core.Vehicle.Moto;
 
-/// <summary>On a rider's seat: the rider leans into the bend together with the motorcycle.</summary>
-public sealed class MotoDriverAnimator : Component, IVehiclePlayerAnimator, IUpdatable
+public enum EMotoAnimState
 {
-    private const float LeanPerSecond = 5;
+    PushBackward = -1,
+    Idle = 0,
+    PushForward = 1,
+    Drive = 2,
+}
 
-    private IPlayer? _rider;
-    private IVehicle? _vehicle; // both are null while nobody rides
-    private float _lean;
+/// <summary>Says what a rider's feet do: one holds the standing motorcycle, both push it, or both rest on the pegs.</summary>
+public sealed class MotoDriverAnimator : RiderAnimator
+{
+    private const float ParameterLerpSpeed = 5, FootSeconds = 0.25f;
+    private const float MaxPushSpeed = 5, StandingSpeed = 1; // km/h
 
-    public void Enable(IPlayer player)
-    {
-        if (_rider is not null || Object.FindInParent<IVehicle>() is not { } vehicle)
-            return;
+    private float _parameter;
 
-        (_rider, _vehicle, _lean) = (player, vehicle, 0);
-        player.Destroying += LetGo;
-        vehicle.ClientUpdatables.Add(this);
-    }
-
-    public void Disable(IPlayer player)
-    {
-        if (_rider == player)
-            LetGo(player);
-    }
+    /// <summary>Null until the rider sits.</summary>
+    public EMotoAnimState? State { get; private set; }
 
     /// <summary>Not while the rider climbs on or off.</summary>
-    public void BatchedUpdate()
+    public override void BatchedUpdate()
     {
-        if (_rider!.SyncClientData.VehicleStateData.State != EVehicleAnimationState.Drive || _rider.Animation.BaseLayer.Current is not { } ride)
+        if (Rider!.SyncClientData.VehicleStateData.State != EVehicleAnimationState.Drive || Rider.Animation.BaseLayer.Current is not { } ride)
             return;
 
-        var steer = ((Motorcycle)_vehicle!).Controller.CurrentSteer;
-        _lean += (steer - _lean) * Math.Clamp(Host.Time.Delta * LeanPerSecond, 0, 1);
-        ride.Parameter = _lean;
+        var state = FindState();
+        var goal = state == EMotoAnimState.Drive ? 0 : (int)state;
+        ride.Parameter = _parameter = float.Lerp(_parameter, goal, Math.Min(Host.Time.Delta * ParameterLerpSpeed, 1));
+        if (state == State)
+            return;
+
+        State = state;
+        Rider.IKService.LerpTwoBoneWeight(ETwoBoneIK.LeftFoot, state == EMotoAnimState.Drive ? 1 : 0, FootSeconds);
+        Rider.IKService.LerpTwoBoneWeight(ETwoBoneIK.RightFoot, goal == 0 ? 1 : 0, FootSeconds);
     }
 
-    protected override void OnDestroyed()
-    {
-        if (_rider is { } rider)
-            LetGo(rider);
-    }
+    protected override void OnMounted(IPlayer rider) => (_parameter, State) = (0, null);
 
-    private void LetGo(IPlayer rider)
+    private EMotoAnimState FindState() => Moto switch
     {
-        rider.Destroying -= LetGo;
-        _vehicle!.ClientUpdatables.Remove(this);
-        (_rider, _vehicle) = (null, null);
-    }
+        { IsGrounded: false } => EMotoAnimState.Drive,
+        { Speed: < StandingSpeed } => EMotoAnimState.Idle,
+        { VelocitySpeed: < -StandingSpeed / 3.6f } => EMotoAnimState.PushBackward,
+        { IsEngineRunning: true } or { Speed: > MaxPushSpeed } => EMotoAnimState.Drive,
+        _ => EMotoAnimState.PushForward,
+    };
 }

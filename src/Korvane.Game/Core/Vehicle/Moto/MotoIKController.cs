@@ -1,6 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Player;
-using Korvane.Game.Infrastructure.Update;
+using Korvane.Game.Core.Player.IK;
 using Quillon;
 using Quillon.Maths;
 using static Korvane.Game.Core.Player.IK.IKServiceData;
@@ -8,80 +8,111 @@ using static Korvane.Game.Core.Player.IK.IKServiceData;
 namespace Korvane.Game.Core.Vehicle.Moto;
 
 /// <summary>
-/// On a rider's seat: hands hold the bar, a foot holds the standing motorcycle, and the body gives way when the front
-/// wheel takes a blow.
+/// Holds a rider's hands on the bar and feet on the pegs. With speed, hips, chest and head follow too: into bends, and
+/// after every blow of the front wheel.
 /// </summary>
-public sealed class MotoIKController : Component, IVehiclePlayerAnimator, IUpdatable
+public sealed class MotoIKController : RiderAnimator
 {
-    private const float FadeSeconds = 0.25f, StandingKmh = 4;
-    private const float MostJolt = 0.07f, JoltSeconds = 0.12f; // metres
+    /// <summary>Metres aside that the rider looks at full lock.</summary>
+    private const float LookIntoBend = 1.5f;
 
-    private readonly TwoBoneTargetData _free = default;
-    private IPlayer? _rider;
-    private Motorcycle? _motorcycle; // both are null while nobody rides
-    private Vector3 _seat, _jolt, _joltSpeed;
-    private bool _isStanding;
+    private static readonly ETwoBoneIK[] s_limbs = [ETwoBoneIK.LeftArm, ETwoBoneIK.RightArm, ETwoBoneIK.LeftFoot, ETwoBoneIK.RightFoot];
 
-    public required Transform LeftHand { get; init; }
-    public required Transform RightHand { get; init; }
+    private Rest _head, _chest, _hip, _leftFoot, _rightFoot;
+    private Vector3 _impact, _impactVelocity;
+    private float _airborneFactor;
 
-    /// <summary>On the road, beside the standing motorcycle.</summary>
-    public required Transform LeftFootOnGround { get; init; }
+    public MotoIKControllerConfig Config { get; init; } = new();
+    public required MotoIKTargets Targets { get; init; }
 
-    public void Enable(IPlayer player)
+    private (EIKTarget Own, Transform Followed)[] Follows => field ??=
+    [
+        (EIKTarget.Chest, Targets.Chest), (EIKTarget.Hip, Targets.Hip),
+        (EIKTarget.LeftFootTarget, Targets.LeftFoot), (EIKTarget.LeftFootHint, Targets.LeftFootHint),
+        (EIKTarget.RightFootTarget, Targets.RightFoot), (EIKTarget.RightFootHint, Targets.RightFootHint),
+        (EIKTarget.LeftHandTarget, Targets.LeftHand), (EIKTarget.RightHandTarget, Targets.RightHand),
+    ];
+
+    public override void BatchedUpdate()
     {
-        if (_rider is not null || Object.FindInParent<Motorcycle>() is not { } motorcycle)
-            return;
+        var (delta, steer) = (Host.Time.Delta, Moto.CurrentSteer);
+        WeighBody(Rider!.IKService, Moto.Speed * Config.WeightMultiplier);
+        _airborneFactor = float.Lerp(_airborneFactor, Moto.IsGrounded ? 0 : 1, Math.Min(delta * Config.AirborneFactorLerpSpeed, 1));
 
-        (_rider, _motorcycle, _isStanding) = (player, motorcycle, false);
-        player.Destroying += LetGo;
-        motorcycle.ClientUpdatables.Add(this);
-        Lead(ETwoBoneIK.LeftArm, LeftHand, 1);
-        Lead(ETwoBoneIK.RightArm, RightHand, 1);
-        Lead(ETwoBoneIK.LeftFoot, LeftFootOnGround, 0);
-        player.IKService.LerpRigWeight(1, FadeSeconds);
+        var blow = AtMost(Moto.FrontWheelVelocityDifference * -Config.ForwardWheelVelocityDifferenceMultiplier, Config.MaxImpactMagnitude);
+        _impact = Smooth.Damp(_impact, blow, ref _impactVelocity, Config.SmoothTime, delta, Config.MaxImpactSpeed);
+        var jolt = AtMost(Transform.ToLocalDirection(_impact), Config.MaxImpactOffset);
+        var (shake, shift) = (jolt * Config.ImpactDirectionMultiplier, Vector3.UnitX * (Config.IKLeanMultiplier * steer));
+
+        Pose(Targets.Chest, _chest, shake - shift, yaw: -steer / 2, roll: steer / 2);
+        Pose(Targets.Hip, _hip, shake + shift, yaw: 0, roll: steer / 2);
+        Targets.Head.LocalPosition = _head.Position + jolt + Vector3.UnitX * (LookIntoBend * steer);
+        PoseFoot(Targets.LeftFoot, _leftFoot, Moto.CurrentLeanAngle, shake + Config.LeftFootPositionOffset, Config.LeftFootRotationOffset);
+        PoseFoot(Targets.RightFoot, _rightFoot, -Moto.CurrentLeanAngle, shake + Config.RightFootPositionOffset, Config.RightFootRotationOffset);
     }
 
-    public void Disable(IPlayer player)
-    {
-        if (_rider != player)
-            return;
+    protected override void OnCreated() => (_head, _chest, _hip, _leftFoot, _rightFoot) =
+        (new(Targets.Head), new(Targets.Chest), new(Targets.Hip), new(Targets.LeftFoot), new(Targets.RightFoot));
 
-        player.IKService.LerpRigWeight(0, 0);
-        foreach (var limb in (ReadOnlySpan<ETwoBoneIK>)[ETwoBoneIK.LeftArm, ETwoBoneIK.RightArm, ETwoBoneIK.LeftFoot])
-            player.IKService.SetTwoBoneTarget(limb, _free);
-        LetGo(player);
+    protected override void OnMounted(IPlayer rider)
+    {
+        var rig = rider.IKService;
+        foreach (var (own, followed) in Follows)
+            rig.IKTargets.SetFollow(own, followed);
+
+        rig.SetMultiAimData(EMultiAim.Head, new(0, (Targets.Head, 1)));
+        foreach (var limb in s_limbs)
+        {
+            // Hands and feet keep the turn that the animation gives them.
+            var hint = limb is ETwoBoneIK.LeftFoot or ETwoBoneIK.RightFoot ? 1 : 0;
+            rig.SetTwoBoneWeight(limb, new TwoBoneTargetData(1, null, null, PositionWeight: 1, RotationWeight: 0, hint));
+        }
+
+        rig.LerpRigWeight(1, Config.LerpDuration);
     }
 
-    public void BatchedUpdate()
+    protected override void OnDismounted(IPlayer rider)
     {
-        var isStanding = _motorcycle!.Controller.Speed < StandingKmh && _motorcycle.Controller.IsGrounded;
-        if (isStanding != _isStanding)
-            _rider!.IKService.LerpTwoBoneWeight(ETwoBoneIK.LeftFoot, isStanding ? 1 : 0, FadeSeconds);
-        _isStanding = isStanding;
+        var rig = rider.IKService;
+        WeighBody(rig, 0);
+        foreach (var (own, _) in Follows)
+            rig.IKTargets.RemoveFollow(own);
+        foreach (var limb in s_limbs)
+            rig.LerpTwoBoneWeight(limb, 0, Config.LerpDuration);
 
-        var push = Vector3.Transform(_motorcycle.Controller.FrontWheelVelocityDifference, Quaternion.Conjugate(_motorcycle.Transform.Rotation));
-        var wanted = push.Length() > MostJolt ? push * (MostJolt / push.Length()) : push;
-        _jolt = Smooth.Damp(_jolt, wanted, ref _joltSpeed, JoltSeconds, Host.Time.Delta);
-        Transform.LocalPosition = _seat - _jolt;
+        rig.SetMultiAimData(EMultiAim.Head, new(0));
+        rig.LerpRigWeight(0, Config.LerpDuration);
     }
 
-    protected override void OnCreated() => _seat = Transform.LocalPosition;
-
-    protected override void OnDestroyed()
+    private static void WeighBody(IKService rig, float weight)
     {
-        if (_rider is { } rider)
-            Disable(rider);
+        rig.SetTwoBoneWeight(ETwoBoneIK.Chest, weight);
+        rig.SetMultiParentWeight(EMultiParent.Hip, weight);
+        rig.SetAimWeight(EMultiAim.Head, weight);
     }
 
-    private void LetGo(IPlayer rider)
+    /// <summary>It stays upright while the motorcycle leans, and in the air as it was.</summary>
+    private void Pose(Transform target, Rest rest, Vector3 offset, float yaw, float roll)
     {
-        rider.Destroying -= LetGo;
-        _motorcycle!.ClientUpdatables.Remove(this);
-        (_rider, _motorcycle) = (null, null);
-        Transform.LocalPosition = _seat;
+        var bike = Moto.Transform.Euler;
+        var upright = Rotations.FromEuler(bike.X, bike.Y + yaw, roll) * rest.Rotation;
+        target.LocalPosition = rest.Position + offset;
+        target.Rotation = Quaternion.Lerp(upright, target.Rotation, _airborneFactor);
     }
 
-    private void Lead(ETwoBoneIK limb, Transform target, float weight) =>
-        _rider!.IKService.SetTwoBoneTarget(limb, new(weight, target, Hint: null, PositionWeight: 1, RotationWeight: 0, HintWeight: 0));
+    /// <param name="lean">Degrees to this foot's side.</param>
+    private void PoseFoot(Transform foot, Rest peg, float lean, Vector3 offset, Vector3 turn)
+    {
+        var reach = Config.EnableFootLeanOut && Moto.IsGrounded ? Math.Clamp((lean - Config.MinLeanAngle) / 2, 0, 1) : 0;
+        var share = Math.Min(Host.Time.Delta * Config.FootIKLerpSpeed, 1);
+        foot.SetLocalPose(Vector3.Lerp(foot.LocalPosition, peg.Position + offset * reach, share),
+            Quaternion.Lerp(foot.LocalRotation, Quaternion.Lerp(peg.Rotation, Rotations.FromEuler(turn), reach), share));
+    }
+
+    private static Vector3 AtMost(Vector3 value, float length) => Smooth.MoveTowards(Vector3.Zero, value, length);
+
+    private readonly record struct Rest(Vector3 Position, Quaternion Rotation)
+    {
+        public Rest(Transform target) : this(target.LocalPosition, target.LocalRotation) { }
+    }
 }

@@ -7,4 +7,6 @@ public interface INetworkVelocitySync
 {
     Vector3 Velocity { get; }
     Vector3 AngularVelocity { get; }
+
+    void ResetVelocity();
 }

@@ -26,24 +26,36 @@ public sealed partial class NetworkSeatsController : NetworkComponent, ICustomIn
     /// <summary>State, seat and the sitter's network id. State None means that the entry is gone.</summary>
     public event Action<EVehicleSeatState, IVehicleSeat, uint>? Changed;
 
+    /// <summary>The same, for the driver's seat only.</summary>
+    public event Action<EVehicleSeatState, IVehicleSeat, uint>? DriverSeatStateChanged;
+
     public bool IsEmpty => SeatsSyncData.Count == 0;
     public IVehicleSeat? DriverSeat => _seats.Find(seat => seat.IsDriver);
 
     public void Initialize()
     {
-        _seats = Object.FindAllInChildren<VehicleSeat>();
+        _seats = [.. Object.FindAllInChildren<VehicleSeat>().DistinctBy(static seat => seat.Index)];
         SyncSitters();
         Host.Tasks.Every(LookSeconds, SyncSitters, Object.LifeToken);
     }
 
     public bool TryGetSeat(int index, [NotNullWhen(true)] out IVehicleSeat? seat) =>
-        (seat = _seats.Find(known => known.Index == index)) is not null;
+        (seat = FindSeat(index)) is not null;
+
+    public bool TryGetSeatData(int seatIndex, out VehicleSeatData data)
+    {
+        var at = SeatsSyncData.FindIndex(entry => entry.SeatIndex == seatIndex);
+        data = at >= 0 ? SeatsSyncData[at] : default;
+        return at >= 0;
+    }
+
+    /// <summary>False for somebody who doesn't sit here, or isn't on this client.</summary>
+    public bool TryGetPlayer(uint netId, [NotNullWhen(true)] out IPlayer? player) =>
+        (player = ContainsPlayer(netId) ? FindPlayer(netId) : null) is not null;
 
     /// <summary>One record for each seat, with state None for a free one.</summary>
     public VehicleSeatData[] GetSeatsData() => [.. _seats.Select(seat =>
-        SeatsSyncData.FindIndex(entry => entry.SeatIndex == seat.Index) is >= 0 and var at
-            ? SeatsSyncData[at]
-            : new VehicleSeatData(EVehicleSeatState.None, 0, seat.Index))];
+        TryGetSeatData(seat.Index, out var data) ? data : new(EVehicleSeatState.None, 0, seat.Index))];
 
     /// <summary>Those who are here on this client.</summary>
     public IEnumerable<IPlayer> GetAllPlayers() => SeatsSyncData.Select(entry => FindPlayer(entry.PlayerNetId)).OfType<IPlayer>();
@@ -55,11 +67,19 @@ public sealed partial class NetworkSeatsController : NetworkComponent, ICustomIn
     public IVehicleSeat? GetNearestSeat(Vector3 position) =>
         _seats.MinBy(seat => seat.Transform.Position.X0Z().SqrMagnitudeTo(position.X0Z()));
 
+    /// <summary>For logs, like the next.</summary>
+    public string DescribeSeats() => IsEmpty ? "seats empty"
+        : $"seats [{string.Join(", ", SeatsSyncData.Select(static entry => $"{entry.SeatIndex}:{entry.PlayerNetId}:{entry.State}"))}]";
+
+    public string DescribeOccupancy() => IsEmpty ? ", seats empty"
+        : $", seats {SeatsSyncData.Count} occupied [{string.Join(", ", GetAllPlayers().Select(static player =>
+            $"{player.NetworkIdentity.NetId}/{player.CharacterId}"))}]";
+
     /// <summary>Somebody who sits here has appeared on this client.</summary>
     public void ApplyPlayer(uint playerNetId)
     {
-        _sitters.Remove(playerNetId);
-        SyncSitters();
+        if (SeatsSyncData.FindIndex(entry => entry.PlayerNetId == playerNetId) is >= 0 and var at)
+            Apply(SeatsSyncData[at]);
     }
 
     protected override void OnCreated() => SeatsSyncData.Changed += OnSeatsChanged;
@@ -90,8 +110,8 @@ public sealed partial class NetworkSeatsController : NetworkComponent, ICustomIn
         if (FindPlayer(entry.PlayerNetId) is not { } player)
             return;
 
-        var seat = _seats.Find(known => known.Index == entry.SeatIndex);
-        if (_sitters.TryGetValue(entry.PlayerNetId, out var sitter))
+        var seat = FindSeat(entry.SeatIndex);
+        if (_sitters.TryGetValue(entry.PlayerNetId, out var sitter) && sitter.Player == player) // else it has appeared anew
         {
             if (sitter.Entry == entry && sitter.Seat == seat)
             {
@@ -109,7 +129,7 @@ public sealed partial class NetworkSeatsController : NetworkComponent, ICustomIn
         _sitters[entry.PlayerNetId] = sitter = new Sitter(player, entry, seat, Transform);
         sitter.Follow();
         if (seat is not null)
-            Changed?.Invoke(entry.State, seat, entry.PlayerNetId);
+            Tell(entry.State, seat, entry.PlayerNetId);
     }
 
     private void Release(uint netId)
@@ -119,7 +139,25 @@ public sealed partial class NetworkSeatsController : NetworkComponent, ICustomIn
 
         sitter.LeaveVehicle();
         if (sitter.Seat is { } seat)
-            Changed?.Invoke(EVehicleSeatState.None, seat, netId);
+            Tell(EVehicleSeatState.None, seat, netId);
+    }
+
+    private void Tell(EVehicleSeatState state, VehicleSeat seat, uint netId)
+    {
+        Changed?.Invoke(state, seat, netId);
+        if (seat.IsDriver)
+            DriverSeatStateChanged?.Invoke(state, seat, netId);
+    }
+
+    private VehicleSeat? FindSeat(int index)
+    {
+        foreach (var seat in _seats)
+        {
+            if (seat.Index == index)
+                return seat;
+        }
+
+        return null;
     }
 
     private IPlayer? FindPlayer(uint netId) =>

@@ -17,6 +17,12 @@ public sealed record ReconcilingConfig
     /// <summary>Weight of the newest turn, 0 to 1.</summary>
     public float AngularFeedForwardSmoothing { get; init; } = 0.25f;
 
+    /// <summary>How fast it takes over the speed of the path, per second.</summary>
+    public float PathVelocitySmoothing { get; init; } = 10;
+
+    /// <summary>Metres per second that this may differ from what the driver tells.</summary>
+    public float MaxPathDeviation { get; init; } = 5;
+
     /// <summary>Metres that don't matter.</summary>
     public float Deadzone { get; init; } = 0.03f;
 

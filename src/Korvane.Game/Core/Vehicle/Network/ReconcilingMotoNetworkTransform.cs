@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.Network;
@@ -11,5 +12,7 @@ public sealed class ReconcilingMotoNetworkTransform : ReconcilingVehicleNetworkT
     {
         Body?.UsesGravity = !IsReconciling;
         FixedUpdate(delta);
+        if (IsReconciling && !HasTarget) // it hangs still until it hears where to go
+            (Body!.Velocity, Body.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
     }
 }

@@ -27,6 +27,7 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     private IOwnershipStreamable _streamable = null!;
     private Vector3 _targetPosition;
     private Quaternion _targetRotation = Quaternion.Identity;
+    private Vector3 _targetVelocity;
     private Vector3 _targetAngularVelocity;
     private Vector3 _linearCorrection;
     private bool _hasTarget;
@@ -40,6 +41,8 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
 
     /// <summary>Another machine decides where this vehicle is, and its body can follow.</summary>
     protected bool IsReconciling => IsClient && !HasAuthority && _streamable.HasStreamer && Body is { IsOn: true } && !Body.IsKinematic;
+
+    protected bool HasTarget => _hasTarget;
 
     public void FixedUpdate(float delta)
     {
@@ -85,7 +88,7 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     /// <summary>Its speed belonged to the way that it was on.</summary>
     protected override void OnTeleport(Vector3 destination, Quaternion rotation)
     {
-        base.OnTeleport(destination, rotation);
+        base.OnTeleport(WorldGridUtils.ClampToWorld(destination), rotation);
         if (IsClient && Body is { IsOn: true, IsKinematic: false })
             (Body.Velocity, Body.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
     }
@@ -105,9 +108,17 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
             return;
         }
 
-        if (_hasTarget && Host.Time.Delta > 0)
+        var position = WorldGridUtils.ClampToWorld(interpolated.Position);
+        if (!_hasTarget)
+        {
+            _targetVelocity = _input.Velocity;
+        }
+        else if (Host.Time.Delta > 0)
+        {
             SampleTargetAngularVelocity(interpolated.Rotation);
-        (_targetPosition, _targetRotation, _hasTarget) = (interpolated.Position, interpolated.Rotation, true);
+            SampleTargetVelocity(position);
+        }
+        (_targetPosition, _targetRotation, _hasTarget) = (position, interpolated.Rotation, true);
     }
 
     private void ResetTracking() =>
@@ -120,6 +131,18 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
             _targetAngularVelocity = Vector3.Lerp(_targetAngularVelocity, turn / Host.Time.Delta, Config.AngularFeedForwardSmoothing);
     }
 
+    /// <summary>
+    /// The speed that the driver tells comes on a way of its own: earlier than the path, and in fits on a bad line. Taken
+    /// as it is, it would drag the vehicle sideways into every bend. So it only tells which speeds of the path to believe.
+    /// </summary>
+    private void SampleTargetVelocity(Vector3 position)
+    {
+        var delta = Host.Time.Delta;
+        var sample = Smooth.MoveTowards(_input.Velocity, (position - _targetPosition) / delta, Config.MaxPathDeviation);
+        var turned = _targetVelocity + Vector3.Cross(Vector3.UnitY * _targetAngularVelocity.Y, _targetVelocity) * delta;
+        _targetVelocity = Vector3.Lerp(turned, sample, Smooth.Share(Config.PathVelocitySmoothing, delta));
+    }
+
     /// <summary>Centres of mass are compared, since a leaning car turns about its own.</summary>
     private void Follow(float delta)
     {
@@ -129,13 +152,13 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
         {
             Body.Teleport(_targetPosition, _targetRotation);
             (Body.Velocity, Body.AngularVelocity) = (_input.Velocity, _input.AngularVelocity);
-            (_linearCorrection, _targetAngularVelocity) = (Vector3.Zero, Vector3.Zero);
+            (_linearCorrection, _targetAngularVelocity, _targetVelocity) = (Vector3.Zero, Vector3.Zero, _input.Velocity);
             return;
         }
 
         var wanted = Correction(error, Config.Deadzone, Config.PositionCorrectionSharpness, Config.MaxCorrectionSpeed);
         _linearCorrection = Vector3.Lerp(_linearCorrection, wanted, Smooth.Share(Config.CorrectionSmoothing, delta));
-        Body.Velocity = _linearCorrection + _input.Velocity;
+        Body.Velocity = _linearCorrection + _targetVelocity;
         Body.AngularVelocity = _targetAngularVelocity + Correction(TurnBetween(Body.Rotation, _targetRotation),
             Config.RotationDeadzone * MathF.PI / 180, Config.RotationCorrectionSharpness, Config.MaxCorrectionAngularSpeed);
     }

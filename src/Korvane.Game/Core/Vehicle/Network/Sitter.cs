@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.Seat;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Quillon;
 using Quillon.Maths;
 
@@ -56,8 +57,14 @@ internal sealed record Sitter(IPlayer Player, VehicleSeatData Entry, VehicleSeat
         if (Player.Transform.Object.IsDestroyed)
             return;
 
-        if (Player.Transform.Parent == Place)
+        if (Player.Transform.Parent is { } parent)
+        {
+            if (parent.Object.Root != Vehicle.Object.Root)
+                return; // sits in another vehicle already
+
             Player.AttachTo(null, false);
+        }
+
         if (Player.IsLocalPlayer)
             SetSolid(true);
         else
@@ -70,7 +77,8 @@ internal sealed record Sitter(IPlayer Player, VehicleSeatData Entry, VehicleSeat
         var (place, token) = (Player.Transform.Position, Player.Transform.Object.LifeToken);
         var end = Host.Current.Time.ScaledTime + ShowTimeout;
         await Host.Current.Tasks.Until(() => Player.Transform.Position != place || Host.Current.Time.ScaledTime > end, token: token);
-        if (Player.Transform.Parent is null)
+        var isBoardingAgain = Player.SyncClientData.VehicleStateData.State is EVehicleAnimationState.GetIn or EVehicleAnimationState.CloseDoorInside;
+        if (Player.Transform.Parent is null && !isBoardingAgain)
             SetSolid(true);
     }
 

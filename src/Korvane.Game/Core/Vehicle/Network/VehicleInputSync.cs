@@ -11,6 +11,9 @@ public abstract class VehicleInputSync : NetworkComponent
 
     private NetworkVehicleModel Model => field ??= Object.Get<NetworkVehicleModel>();
 
+    /// <summary>Each frame, before the controller's own update.</summary>
+    public abstract void BatchedUpdate();
+
     /// <summary>Pedals, levers and steering go from -1 to 1.</summary>
     protected static float CheckLever(float value) => float.IsFinite(value) ? Math.Clamp(value, -1, 1) : 0;
 

@@ -17,6 +17,4 @@ public sealed record OwnerData(uint OwnerId, bool IsFractional, bool IsPublic, u
     /// <summary>The owner drives too.</summary>
     public static OwnerData CreatePrivateData(uint characterId, params IEnumerable<uint> drivers) =>
         new(characterId, false, false, 0, [.. new[] { characterId }.Union(drivers)]);
-
-    public bool IsDriver(uint characterId) => IsPublic || !IsFractional && characterId == OwnerId || Drivers.Contains(characterId);
 }

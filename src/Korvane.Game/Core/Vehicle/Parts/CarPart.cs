@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Vehicle.CarPhysics;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Physics.Vehicles;
@@ -24,6 +25,9 @@ public sealed class CarBody : CarPart
 
     /// <summary>How the tyres hold on each ground.</summary>
     public required GroundTable Grounds { get; init; }
+
+    /// <summary>Null leaves nothing behind.</summary>
+    public CarTracesConfig? Traces { get; init; }
 }
 
 public sealed class CarInterior : CarPart

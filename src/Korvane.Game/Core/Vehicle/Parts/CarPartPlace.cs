@@ -7,9 +7,8 @@ public sealed class CarPartPlace : Component
 {
     public required ECarPartType PartType { get; init; }
 
-    /// <summary>A rear wheel beside the usual four.</summary>
-    public bool IsExtra { get; init; }
+    /// <summary>A rear wheel beside the usual four. The name says it, like the next.</summary>
+    public bool IsExtra => Object.Name.Contains("Extra", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>The object's name says it.</summary>
     public LocationLabel LocationLabel => LocationLabel.FromName(Object.Name);
 }

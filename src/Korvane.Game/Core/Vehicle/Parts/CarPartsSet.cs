@@ -7,6 +7,8 @@ public sealed class CarPartsSet(IReadOnlyList<CarPartsSet.TypeIdPair> selectedPa
 {
     public readonly record struct TypeIdPair(ECarPartType Type, int Id);
 
+    public CarPartsSet() : this([new(ECarPartType.Interior, 0)]) { }
+
     public IReadOnlyList<TypeIdPair> SelectedParts => selectedParts;
 
     public bool TryGetPartId(ECarPartType type, out int id)
@@ -25,11 +27,11 @@ public sealed class CarPartsSet(IReadOnlyList<CarPartsSet.TypeIdPair> selectedPa
     }
 
     /// <summary>The same with other parts where the new ones say so.</summary>
-    public CarPartsSet Expand(PartsData data)
-    {
-        var parts = FromData(data).SelectedParts;
-        return new([.. SelectedParts.Where(old => parts.All(part => part.Type != old.Type)), .. parts]);
-    }
+    public CarPartsSet Expand(IReadOnlyList<TypeIdPair> parts) =>
+        new([.. SelectedParts.Where(old => parts.All(part => part.Type != old.Type)), .. parts]);
+
+    public CarPartsSet Expand(PartsData data) => Expand(FromData(data).SelectedParts);
+    public CarPartsSet Expand(string text) => Expand(FromString(text).SelectedParts);
 
     /// <summary>A part that others are mounted on comes before them.</summary>
     public IEnumerable<TypeIdPair> InBuildOrder() => SelectedParts.OrderBy(part => PartSorter.PlaceOf(part.Type));

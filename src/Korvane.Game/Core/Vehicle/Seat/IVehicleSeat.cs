@@ -29,8 +29,11 @@ public interface IVehicleSeat
     bool IsUsed { get; }
     bool IsDriver { get; }
 
-    /// <summary>Null when one simply sits down.</summary>
+    /// <summary>Null when one simply sits down, like the next.</summary>
     IVehicleDoor? Door { get; }
+
+    int? DoorIndex { get; }
+    bool HasDoor => Door is not null;
 
     void ChangeUsedState(bool isUsed);
 
@@ -44,6 +47,9 @@ public interface IVehicleSeat
 
     /// <summary>The first point with room for somebody who gets out.</summary>
     bool TryGetEmptyPoint(PlayerColliderData colliderData, GameObject player, [NotNullWhen(true)] out BoardingKeyPoint? point);
+
+    /// <summary>Of exactly this class.</summary>
+    bool TryGetAnimator<T>([NotNullWhen(true)] out T? animator) where T : class, IVehiclePlayerAnimator;
 
     void EnableAnimator(IPlayer player);
     void DisableAnimator(IPlayer player);

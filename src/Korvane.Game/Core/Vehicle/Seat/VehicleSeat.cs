@@ -43,6 +43,9 @@ public sealed class VehicleSeat : Component, IVehicleSeat
         [NotNullWhen(true)] out BoardingKeyPoint? point) =>
         (point = KeyPoints.FirstOrDefault(key => key.IsSpaceEmpty(Transform, colliderData, Object, player))) is not null;
 
+    public bool TryGetAnimator<T>([NotNullWhen(true)] out T? animator) where T : class, IVehiclePlayerAnimator =>
+        (animator = (T?)_animators.Find(static known => known.GetType() == typeof(T))) is not null;
+
     public void EnableAnimator(IPlayer player) => _animators.ForEach(animator => animator.Enable(player));
     public void DisableAnimator(IPlayer player) => _animators.ForEach(animator => animator.Disable(player));
 

@@ -1,4 +1,5 @@
-using Quillon.Audio;
+using Korvane.Game.Core.Vehicle.Door;
+using Korvane.Game.Infrastructure.Audio;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Game.Core.Vehicle.Sound;
@@ -9,15 +10,17 @@ public sealed class CarSound : VehicleSound
     private readonly SoundLoop _reverse, _emergency;
     private readonly CarWheelSound[] _wheels;
     private readonly IReadOnlyList<CarExhaust> _exhausts;
+    private readonly (IVehicleDoor Door, bool IsHeardOpen)[] _doors;
     private float _flameCooldown;
 
-    public CarSound(AudioSystem audio, Car car, CarSoundConfig config) : base(audio, car, config)
+    public CarSound(IAudioService audio, Car car, CarSoundConfig config) : base(audio, car, config)
     {
         _controller = car.Controller;
         _reverse = CreateLoop(Shared.ReverseEvent);
         _emergency = CreateLoop(config.Emergency);
         _wheels = [.. _controller.Wheels.Select(wheel => new CarWheelSound(wheel, this))];
         _exhausts = car.Object.FindAllInChildren<CarExhaust>();
+        _doors = [.. car.Object.FindAllInChildren<IVehicleDoor>().Select(static door => (door, door.IsOpened))];
     }
 
     protected override float Rpm => _controller.NormalizedRpm;
@@ -33,6 +36,7 @@ public sealed class CarSound : VehicleSound
         foreach (var wheel in _wheels)
             wheel.BatchedUpdate();
         UpdateExhausts();
+        UpdateDoors();
     }
 
     public override void Dispose()
@@ -42,6 +46,19 @@ public sealed class CarSound : VehicleSound
         _emergency.Dispose();
         foreach (var wheel in _wheels)
             wheel.Dispose();
+    }
+
+    /// <summary>The latch is heard when a door leaves its frame, the slam when it is back.</summary>
+    private void UpdateDoors()
+    {
+        foreach (ref var known in _doors.AsSpan())
+        {
+            var isOpen = known.Door.State != EVehicleDoorState.Closed;
+            if (isOpen != known.IsHeardOpen && !known.Door.IsBroken)
+                PlayOnce(isOpen ? Shared.DoorOpenEvent : Shared.DoorCloseEvent, known.Door.Transform);
+
+            known.IsHeardOpen = isOpen;
+        }
     }
 
     private void UpdateExhausts()
@@ -65,7 +82,7 @@ public sealed class CarSound : VehicleSound
 
         public void BatchedUpdate()
         {
-            var isSkidding = wheel.IsSkidding(out var volume, out var ground);
+            var isSkidding = wheel.IsSkidding(out var volume, out var ground) && !car.Vehicle.Rigidbody.IsAsleep;
             _skid.Set(isSkidding ? volume : 0, Between(car.Shared.SkidPitch, volume));
             _skid.SetParameter("SurfaceType", ground);
             if (wheel.TakeBump())

@@ -31,10 +31,13 @@ public sealed record VehicleSharedSoundsConfig
     public string WheelDeflateEvent { get; init; } = "event:/Car/TyreDeflate";
     public string WheelInflateEvent { get; init; } = "event:/Car/TyreInflate";
     public string WheelFlatEvent { get; init; } = "event:/Car/TyreFlat";
+    public string DoorOpenEvent { get; init; } = "event:/Car/DoorOpen";
+    public string DoorCloseEvent { get; init; } = "event:/Car/DoorClose";
 
     /// <summary>Seconds after a tyre has burst until it flaps.</summary>
     public float FlatDelay { get; init; } = 1;
 
+    /// <summary>Of a blow of full force. A harder one is louder still.</summary>
     public float MaxCrashVolume { get; init; } = 0.5f;
 
     /// <summary>Of a blow, for each newton second.</summary>

@@ -1,9 +1,9 @@
-using Quillon.Audio;
+using Korvane.Game.Infrastructure.Audio;
 
 namespace Korvane.Game.Core.Vehicle.Sound;
 
 /// <summary>A motorcycle has no gears that the rest of the game knows, so its engine sings with the speed.</summary>
-public sealed class MotoSound(AudioSystem audio, Motorcycle motorcycle, CarSoundConfig config)
+public sealed class MotoSound(IAudioService audio, Motorcycle motorcycle, CarSoundConfig config)
     : VehicleSound(audio, motorcycle, config)
 {
     protected override float Rpm => motorcycle.Controller.NormalizedSpeed;

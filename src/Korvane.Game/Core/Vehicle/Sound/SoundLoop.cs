@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Infrastructure.Audio;
 using Quillon;
 using Quillon.Audio;
 
@@ -8,12 +9,14 @@ namespace Korvane.Game.Core.Vehicle.Sound;
 /// A lasting sound that goes along with something. It exists only while it can be heard, and starts by itself when its
 /// event has been loaded after the vehicle.
 /// </summary>
-internal sealed class SoundLoop(AudioSystem audio, string path, Transform at, Func<Vector3>? velocity) : IDisposable
+internal sealed class SoundLoop(IAudioService audio, string path, Transform at, Func<Vector3>? velocity) : IDisposable
 {
     private const float Silent = 0.01f, LeastChange = 0.005f;
 
     private SoundInstance _sound;
     private (float Volume, float Pitch) _sent;
+
+    public bool IsPlaying => _sound.IsValid;
 
     /// <summary>Volume 0 stops it.</summary>
     public void Set(float volume, float pitch = 1)
@@ -40,7 +43,7 @@ internal sealed class SoundLoop(AudioSystem audio, string path, Transform at, Fu
     private void Start()
     {
         _sound.Release();
-        _sound = audio.Create(path);
+        _sound = audio.CreateInstance(path);
         _sound.Attach(at, velocity);
         _sound.Start();
         _sent = default;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Vehicle.StateListener;
+using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.Update;
 using Quillon;
 using Quillon.Audio;
@@ -11,14 +12,15 @@ namespace Korvane.Game.Core.Vehicle.Sound;
 /// <summary>What cars and motorcycles have in common: engine, wind, brakes, gears, locks, blows and the indicator's tick.</summary>
 public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposable
 {
-    private readonly AudioSystem _audio;
+    private readonly IAudioService _audio;
     private readonly IVehicleStateListener _listener;
     private readonly SoundLoop _engine, _brake, _wind, _indicator, _horn;
     private float _startsIn;
     private float _windPitch, _windPitchTarget, _windPitchTimer;
+    private EIndicatorsState _ticking;
     private bool _isInside;
 
-    protected VehicleSound(AudioSystem audio, BaseVehicle vehicle, CarSoundConfig config)
+    protected VehicleSound(IAudioService audio, BaseVehicle vehicle, CarSoundConfig config)
     {
         (_audio, Vehicle, Config, _listener) = (audio, vehicle, config, vehicle.StateListener);
         Velocity = () => vehicle.Rigidbody.Velocity;
@@ -54,13 +56,22 @@ public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposab
         var delta = Vehicle.Host.Time.Delta;
         _startsIn -= delta;
         _engine.Set(_listener.IsEngineRunning && _startsIn <= 0 ? Config.EngineVolume : 0);
-        _engine.SetParameter("RPMNormalized", Rpm);
-        _engine.SetParameter("Throttle", Throttle);
+        if (_engine.IsPlaying)
+        {
+            _engine.SetParameter("RPMNormalized", Rpm);
+            _engine.SetParameter("Throttle", Throttle);
+        }
+
         _brake.Set(BrakeVolume);
         _horn.Set(Vehicle.NetworkVehicle.IsHonking ? 1 : 0);
         WanderWind(delta);
         _wind.Set(WindVolume, _windPitch);
-        _indicator.Set(_isInside && _listener is IVehicleIndicatorsStateListener { IndicatorsState: not EIndicatorsState.Off } ? 1 : 0);
+        var indicators = _isInside && _listener is IVehicleIndicatorsStateListener lamps ? lamps.IndicatorsState : EIndicatorsState.Off;
+        if (indicators != _ticking)
+            _indicator.Set(0); // it begins anew, as the lamps do
+
+        _ticking = indicators;
+        _indicator.Set(indicators == EIndicatorsState.Off ? 0 : 1);
     }
 
     public virtual void Dispose()
@@ -82,11 +93,10 @@ public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposab
         float.Lerp(range.Min, range.Max, Math.Clamp(volume, 0, 1));
 
     /// <summary>Plays to its end and goes along with the vehicle.</summary>
-    protected void PlayOnce(string path, Transform? at = null, float volume = 1)
+    protected void PlayOnce(string path, Transform? at = null)
     {
-        var sound = _audio.Create(path);
+        var sound = _audio.CreateInstance(path);
         sound.Attach(at ?? Vehicle.Transform, Velocity);
-        sound.Volume = volume;
         sound.Start();
         sound.Release();
     }
@@ -114,7 +124,9 @@ public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposab
         if (force < 0.02f) // a leaf
             return;
 
-        _audio.PlayOnce(Shared.CrashEvent, contact.Points.Middle, new ParameterValue("Force", Math.Min(force, 1)));
+        var crash = _audio.PlayInstance(Shared.CrashEvent, contact.Points.Middle, new ParameterValue("Force", Math.Min(force, 1)));
+        crash.Volume = Shared.MaxCrashVolume * force;
+        crash.Release();
     }
 
     private void WanderWind(float delta)

@@ -5,13 +5,16 @@ namespace Korvane.Game.Core.Vehicle.StateListener;
 
 public sealed class MotoStateListener : VehicleStateListener, IVehicleLightsStateListener, IVehicleIndicatorsStateListener
 {
+    /// <summary>Metres per second. A standing one trembles, and the camera would turn round each time.</summary>
+    private const float LeastSpeed = 0.3f;
+
     private BaseMotoController _controller = null!; // both are set when the motorcycle is created
     private VehicleLightsInputController _lights = null!;
 
     public override float Speed => _controller.Speed;
     public override float MaxSpeed => _controller.MaxSpeed;
     public override bool BrakePressed => _controller.HasBrakeInput;
-    public override bool DirectionReversed => _controller.IsReversing;
+    public override bool DirectionReversed => _controller.VelocitySpeed < -LeastSpeed;
     public override bool IsChangingGear => false;
     public bool IsLowBeamsActive => _lights.IsLowBeamsActive;
     public bool IsHighBeamsActive => _lights.IsHighBeamsActive;

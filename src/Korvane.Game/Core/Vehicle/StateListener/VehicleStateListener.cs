@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Vehicle.Fuel;
 using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Infrastructure.Update;
 using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.StateListener;
@@ -8,8 +9,9 @@ namespace Korvane.Game.Core.Vehicle.StateListener;
 /// Gathers the state of a vehicle from all who hold a piece of it. What changes without telling is looked at once a
 /// frame, and told once at the beginning.
 /// </summary>
-public abstract class VehicleStateListener : Component, IVehicleStateListener
+public abstract class VehicleStateListener : Component, IVehicleStateListener, IUpdatable
 {
+    private readonly List<Action> _polls = [];
     private NetworkVehicle _vehicle = null!; // all are set when the vehicle is created
     private IVehicleFuel _fuel = null!;
 
@@ -17,7 +19,7 @@ public abstract class VehicleStateListener : Component, IVehicleStateListener
     public abstract float MaxSpeed { get; }
     public float NormalizedSpeed => Math.Clamp(Speed / Math.Max(MaxSpeed, 1), 0, 1);
     public int Fuel => _fuel.LabelAmount;
-    public EVehicleFuelType FuelType => Object.Get<IVehicle>().Model.FuelType;
+    public EVehicleFuelType FuelType => _fuel.FuelType;
     public bool IsLocked => _vehicle.IsLocked;
     public bool IsInventoryLocked => _vehicle.IsInventoryLocked;
     public bool IsHoodLocked => _vehicle.IsHoodLocked;
@@ -38,6 +40,7 @@ public abstract class VehicleStateListener : Component, IVehicleStateListener
 
     public virtual void Initialize()
     {
+        Object.Get<IVehicle>().ClientUpdatables.Add(this);
         _fuel.AmountChanged += amount => FuelChanged?.Invoke(amount);
         _vehicle.EngineStateChanged += isOn => EngineStateChanged?.Invoke(isOn);
         _vehicle.LockStateChanged += isLocked => LockStateChanged?.Invoke(isLocked);
@@ -49,8 +52,24 @@ public abstract class VehicleStateListener : Component, IVehicleStateListener
         Observe(() => IsChangingGear, isChanging => ChangingGearChanged?.Invoke(isChanging));
     }
 
-    /// <summary>As long as the vehicle lives.</summary>
-    protected void Observe<T>(Func<T> read, Action<T> changed) => Host.Tasks.Observe(read, changed, Object.LifeToken);
+    public void BatchedUpdate()
+    {
+        foreach (var poll in _polls)
+            poll();
+    }
+
+    /// <summary>Tells the value now, and each change as long as the vehicle lives.</summary>
+    protected void Observe<T>(Func<T> read, Action<T> changed)
+    {
+        var known = read();
+        changed(known);
+        _polls.Add(() =>
+        {
+            var now = read();
+            if (!EqualityComparer<T>.Default.Equals(now, known))
+                changed(known = now);
+        });
+    }
 
     protected override void OnCreated() =>
         (_vehicle, _fuel) = (Object.Get<NetworkVehicle>(), Object.Get<IVehicleFuel>());

@@ -7,9 +7,11 @@ namespace Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;
 /// <summary>Where it turns, how far it leans and where its nose points.</summary>
 public sealed partial class ArcadeMotoController
 {
+    private Vector3 LeanReference => IsRecentlyGrounded ? GroundNormal : Vector3.UnitY;
+
     private void ApplySteering(float delta)
     {
-        var handling = _tuning.Handling;
+        var handling = Tuning.Handling;
         var speedFactor = Math.Clamp(Velocity.X0Z().Length() / Math.Max(handling.YawFullSpeedFraction * MaxSpeedInMeters, 0.1f), 0, 1);
         var scale = float.Lerp(1, handling.HighSpeedYawScale, NormalizedSpeed) * speedFactor;
         var boost = HasHandbrakeInput && IsGrounded ? handling.HandbrakeYawBoost : 0;
@@ -24,38 +26,35 @@ public sealed partial class ArcadeMotoController
     private float LimitSlip(float target)
     {
         var (flat, heading) = (Velocity.X0Z(), Rigidbody.Forward.X0Z());
-        if (flat.Length() < _tuning.Handling.MinSlipSpeed || heading.LengthSquared() < 0.0001f)
+        if (flat.Length() < Tuning.Handling.MinSlipSpeed || heading.LengthSquared() < 0.0001f)
             return target;
 
         if (Vector3.Dot(flat, heading) < 0)
             heading = -heading;
         var slip = SignedAngle(heading, flat, Vector3.UnitY);
-        var excess = MathF.Abs(slip) - _tuning.Handling.MaxSlipAngle * ToRadians;
+        var excess = MathF.Abs(slip) - Tuning.Handling.MaxSlipAngle * ToRadians;
         if (excess <= 0)
             return target;
 
-        var back = excess * _tuning.Handling.SlipRecoveryRate;
+        var back = excess * Tuning.Handling.SlipRecoveryRate;
         return slip > 0 ? Math.Max(target, 0) + back : Math.Min(target, 0) - back;
     }
 
     /// <summary>The lean is reached within this step, whatever pushes against it.</summary>
-    private void ApplyRoll(MotoSuspension suspension, float delta)
+    private void ApplyRoll(float delta)
     {
         var (forward, up) = (Rigidbody.Forward, Rigidbody.Up);
-        var reference = IsRecentlyGrounded ? suspension.GroundNormal : Vector3.UnitY;
-        var lean = -CurrentSteer * _steerData.MaxLeanAngle * Math.Clamp(Speed / SteerSpeedLimit, 0, 1) * ToRadians;
-        var wanted = Vector3.Transform(reference, Quaternion.CreateFromAxisAngle(forward, lean));
-        CurrentLeanAngle = SignedAngle(reference, up, forward) / ToRadians;
+        var wanted = Vector3.Transform(LeanReference, Quaternion.CreateFromAxisAngle(forward, WantedLean(_steerData)));
         var angle = SignedAngle(Across(up, forward), Across(wanted, forward), forward);
-        var response = (IsRecentlyGrounded ? 1 : _tuning.Handling.AirRollScale) * _tuning.Handling.RollResponse;
-        var most = _tuning.Handling.MaxRollRate * ToRadians;
+        var response = (IsRecentlyGrounded ? 1 : Tuning.Handling.AirRollScale) * Tuning.Handling.RollResponse;
+        var most = Tuning.Handling.MaxRollRate * ToRadians;
         var rate = Math.Clamp(angle * Math.Min(response, 1 / delta), -most, most);
         Rigidbody.AngularVelocity += forward * (rate - Vector3.Dot(Rigidbody.AngularVelocity, forward));
     }
 
     private void ApplyPitch(float delta)
     {
-        var handling = _tuning.Handling;
+        var handling = Tuning.Handling;
         var right = Rigidbody.Right;
         var pitch = Vector3.Dot(Rigidbody.AngularVelocity, right);
         var most = handling.MaxPitchRate * ToRadians;
@@ -65,10 +64,4 @@ public sealed partial class ArcadeMotoController
             : handling.AirPitchRestore * Rigidbody.Forward.Y - next * handling.AirPitchDamping);
         Rigidbody.AngularVelocity += right * (next - pitch);
     }
-
-    private static Vector3 Across(Vector3 vector, Vector3 axis) => vector - axis * Vector3.Dot(vector, axis);
-
-    /// <summary>Radians, positive clockwise as seen along the axis.</summary>
-    private static float SignedAngle(Vector3 from, Vector3 to, Vector3 axis) =>
-        MathF.Atan2(Vector3.Dot(Vector3.Cross(from, to), axis), Vector3.Dot(from, to));
 }

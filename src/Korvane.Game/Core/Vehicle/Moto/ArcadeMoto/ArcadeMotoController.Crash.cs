@@ -1,6 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon.Maths;
+using Quillon.Physics;
 
 namespace Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;
 
@@ -10,31 +10,32 @@ public sealed partial class ArcadeMotoController
     private bool _isFreeRolling;
     private Vector3 _freeRollVelocity;
     private float _freeRollHold;
-    private float _upsideDownFor;
+    private bool _areWheelCollidersEnabled;
+    private PhysicsMaterial? _slideMaterial; // made at the first crash
 
     /// <summary>The rider has left it at speed: it goes on alone, slides and lies down.</summary>
-    public void CrashOnDismount()
+    public override void CrashOnDismount()
     {
         IsCrashed = true;
         if (_isFreeRolling)
             return;
 
         _isFreeRolling = true;
-        (_freeRollVelocity, _freeRollHold) = (Velocity.X0Z(), _tuning.Impact.DismountVelocityHold);
+        (_freeRollVelocity, _freeRollHold) = (Velocity.X0Z(), Tuning.Impact.DismountVelocityHold);
+        _slideMaterial ??= new($"{Object.Name}_CrashSlide") { Friction = Tuning.Impact.CrashFriction, FrictionRule = CombineRule.Minimum };
+        Slide(_slideMaterial, Tuning.Impact.CrashMaxDepenetrationVelocity);
     }
 
-    /// <summary>Somebody gets on.</summary>
-    public void ResetCrashState()
+    public override void ResetCrashState()
     {
-        IsCrashed = _isFreeRolling = false;
-        _freeRollHold = 0;
-        Raise();
+        (_isFreeRolling, _freeRollHold) = (false, 0);
+        Slide(PhysicsMaterial.Default, float.PositiveInfinity);
+        base.ResetCrashState();
     }
 
     public override void AbsorbLanding(float verticalVelocityDamping, float angularVelocityDamping)
     {
-        var up = Rigidbody.Up;
-        Rigidbody.Velocity += up * (Vector3.Dot(Velocity, up) * (verticalVelocityDamping - 1));
+        Damp(Rigidbody, Rigidbody.Up, verticalVelocityDamping);
         Rigidbody.AngularVelocity *= angularVelocityDamping;
     }
 
@@ -56,27 +57,26 @@ public sealed partial class ArcadeMotoController
     {
         if (IsUpright)
             Rigidbody.AddAngularAcceleration(Rigidbody.Forward
-                * (_tuning.Impact.CrashTipTorque * (Rigidbody.Right.Y >= 0 ? 1 : -1)));
+                * (Tuning.Impact.CrashTipTorque * (Rigidbody.Right.Y >= 0 ? 1 : -1)));
         else
-            SlowDown(_tuning.Impact.CrashDrag * delta);
+            SlowDown(Tuning.Impact.CrashDrag * delta);
     }
 
-    /// <summary>Nobody wants to find it on its head.</summary>
-    private void StandUpAgain(float delta)
+    private void Slide(PhysicsMaterial tyres, float maxDepenetrationVelocity)
     {
-        _upsideDownFor = Rigidbody.Up.Y < -0.94f && Speed <= Constants.Vehicles.ResetSpeedThreshold ? _upsideDownFor + delta : 0;
-        if (_upsideDownFor > Constants.Vehicles.ResetCooldown)
-            Raise();
+        Rigidbody.MaxDepenetrationVelocity = maxDepenetrationVelocity;
+        SwitchWheelColliders(false); // they come back in the next step, with the new material
+        foreach (var wheel in _rig.WheelColliders ?? [])
+            wheel.Material = tyres;
     }
 
-    private void Raise()
+    private void SwitchWheelColliders(bool areOn)
     {
-        var ahead = Rigidbody.Forward.X0Z();
-        if (ahead.LengthSquared() < 0.001f)
-            ahead = Vector3.UnitZ;
-        var lift = IsUpright ? 0 : 0.3f;
-        Rigidbody.AngularVelocity = Vector3.Zero;
-        Rigidbody.Teleport(Rigidbody.Position + Vector3.UnitY * lift, Rotations.Look(ahead));
-        _upsideDownFor = 0;
+        if (_areWheelCollidersEnabled == areOn)
+            return;
+
+        _areWheelCollidersEnabled = areOn;
+        foreach (var wheel in _rig.WheelColliders)
+            wheel.Enabled = areOn;
     }
 }

@@ -14,8 +14,8 @@ public sealed partial class ArcadeMotoController
 
         if (IsEngineRunning && HasThrottleInput && !HasBrakeInput && !HasHandbrakeInput && IsRearGrounded)
         {
-            var load = Math.Max(_tuning.Grip.MinLoadFactor, suspension.Rear.NormalizedLoad);
-            var traction = SurfaceGrip(suspension) * _tuning.Drive.MaxTractionAcceleration * load;
+            var load = Math.Max(Tuning.Grip.MinLoadFactor, suspension.Rear.NormalizedLoad);
+            var traction = SurfaceGrip(suspension) * Tuning.Drive.MaxTractionAcceleration * load;
             var pull = ThrottleInput * Math.Min(_engineData.AcccelerationForce / Rigidbody.Mass, traction);
             Rigidbody.AddAcceleration(_groundForward * (pull * (1 - NormalizedSpeed * NormalizedSpeed)));
         }
@@ -29,7 +29,7 @@ public sealed partial class ArcadeMotoController
     private bool PushWithFeet(float delta)
     {
         var most = _engineData.PushSpeed / 3.6f;
-        if (!CanControl || !IsGrounded || MathF.Abs(VelocitySpeed) > most * _tuning.Drive.PushSpeedTolerance)
+        if (!CanControl || !IsGrounded || MathF.Abs(VelocitySpeed) > most * Tuning.Drive.PushSpeedTolerance)
             return false;
 
         var isBacking = HasBrakeInput && !HasHandbrakeInput;
@@ -46,12 +46,12 @@ public sealed partial class ArcadeMotoController
     /// <summary>They never push it backwards.</summary>
     private void ApplyBrakes(float delta)
     {
-        var brake = Math.Max(BrakeInput, HandbrakeInput * _tuning.Drive.HandbrakeBrakeScale);
+        var brake = Math.Max(BrakeInput, HandbrakeInput * Tuning.Drive.HandbrakeBrakeScale);
         var speed = Vector3.Dot(_groundForward, Velocity);
         if (!IsRecentlyGrounded || brake <= 0 || speed <= 0)
             return;
 
-        var most = SurfaceGrip(_suspension!) * brake * _tuning.Drive.BrakeDeceleration;
+        var most = SurfaceGrip(_suspension!) * brake * Tuning.Drive.BrakeDeceleration;
         Rigidbody.AddAcceleration(_groundForward * -Math.Min(most, speed / delta));
     }
 
@@ -60,8 +60,8 @@ public sealed partial class ArcadeMotoController
         var flat = Velocity.X0Z();
         if (Speed >= 1 && CanControl && flat.LengthSquared() > 0.0001f)
             Rigidbody.AddAcceleration(Vector3.Normalize(flat) * -_engineData.Deceleration);
-        if (Speed < _tuning.Drive.HoldSpeedThreshold && (!HasBrakeInput || HasHandbrakeInput))
-            SlowDown(_tuning.Drive.HoldDeceleration * delta);
+        if (Speed < Tuning.Drive.HoldSpeedThreshold && (!HasBrakeInput || HasHandbrakeInput))
+            SlowDown(Tuning.Drive.HoldDeceleration * delta);
     }
 
     private void SlowDown(float step) =>
@@ -74,7 +74,7 @@ public sealed partial class ArcadeMotoController
         if (MathF.Abs(lateral) < 0.001f)
             return;
 
-        var surface = 1 + (suspension.Surface.SidewaysStiffness - 1) * _tuning.Grip.SurfaceInfluence;
+        var surface = 1 + (suspension.Surface.SidewaysStiffness - 1) * Tuning.Grip.SurfaceInfluence;
         Hold(suspension.Front, _frictionData.FrontWheelSideFriction);
         Hold(suspension.Rear, HasHandbrakeInput
             ? _frictionData.RearWheelHandbrakeSideFriction
@@ -85,17 +85,17 @@ public sealed partial class ArcadeMotoController
             if (!wheel.HasContact)
                 return;
 
-            var grip = Math.Clamp((1 - retention) * surface * Math.Max(wheel.NormalizedLoad, _tuning.Grip.MinLoadFactor), 0, 1);
-            var most = _tuning.Grip.MaxLateralAcceleration;
+            var grip = Math.Clamp((1 - retention) * surface * Math.Max(wheel.NormalizedLoad, Tuning.Grip.MinLoadFactor), 0, 1);
+            var most = Tuning.Grip.MaxLateralAcceleration;
             var force = right * (Math.Clamp(-lateral * grip / delta, -most, most) * Rigidbody.Mass / 2);
             var center = Rigidbody.WorldCenterOfMass;
-            Rigidbody.AddForceAt(force, Vector3.Lerp(center, wheel.Anchor, _tuning.Grip.YawCouplingScale));
+            Rigidbody.AddForceAt(force, Vector3.Lerp(center, wheel.Anchor, Tuning.Grip.YawCouplingScale));
         }
     }
 
     private void ApplyDrags(MotoSuspension suspension)
     {
-        var drive = _tuning.Drive;
+        var drive = Tuning.Drive;
         if (IsRecentlyGrounded)
             Rigidbody.AddAcceleration(suspension.GroundNormal * (-drive.Downforce * NormalizedSpeed * NormalizedSpeed));
         else
@@ -108,5 +108,6 @@ public sealed partial class ArcadeMotoController
     }
 
     private float SurfaceGrip(MotoSuspension suspension) =>
-        Math.Clamp(suspension.Surface.ForwardStiffness, _tuning.Drive.MinDriveSurfaceGrip, 1);
+        Math.Clamp(suspension.Surface.ForwardStiffness / Math.Max(Tuning.Drive.ReferenceSurfaceStiffness, 0.01f),
+            Tuning.Drive.MinDriveSurfaceGrip, 1);
 }

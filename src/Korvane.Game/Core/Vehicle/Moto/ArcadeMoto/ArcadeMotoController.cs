@@ -1,7 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Vehicle.Moto.CustomMoto;
-using Korvane.Game.Infrastructure.Update;
-using Quillon.Maths;
+using Korvane.Game.Infrastructure.Extensions;
 using Quillon.Physics;
 using Quillon.Physics.Vehicles;
 
@@ -11,85 +10,112 @@ namespace Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;
 /// A motorcycle as one body on two springs. It leans by itself, never falls at ease, and lies down when it has thrown its
 /// rider.
 /// </summary>
-public sealed partial class ArcadeMotoController : BaseMotoController, IUpdatable, IFixedUpdatable
+public sealed partial class ArcadeMotoController : BaseMotoController
 {
     private const float ToRadians = MathF.PI / 180;
 
-    private MotoTuning _tuning = new();
-    private MotoSuspension? _suspension; // null until the model stands, like the next two
+    private MotoSuspension? _suspension; // null until it has a valid rig, like the next two
     private MotoWallGuard _wallGuard = null!;
     private MotoWheelVisuals _wheelVisuals = null!;
+    private MotoRigData _rig;
     private EngineData _engineData = EngineData.Default;
     private WheelFrictionData _frictionData = WheelFrictionData.Default;
     private SteerData _steerData = SteerData.Default;
     private Vector3 _groundForward = Vector3.UnitZ;
     private float _groundedTimer;
-    private float _stillFor;
-    private bool _isSunken;
+    private bool _isInitialized;
 
-    /// <summary>The rider's controls; read while the local player rides.</summary>
-    public CarInputManager? InputManager { get; set; }
+    /// <summary>Set before it gets its rig, like the next.</summary>
+    public MotoTuning Tuning { get; set; } = new();
+
+    public GroundTable Grounds { get; set; } = GroundTable.AsphaltOnly;
 
     /// <summary>Nobody else does: it moves by its own forces.</summary>
     public bool IsSimulated { get; set; } = true;
 
     public override float MaxSpeed => _engineData.MaxSpeed;
-    public bool IsUpright => Rigidbody.Up.Y >= _tuning.Handling.MinUprightDot;
+    public bool IsActive => _isInitialized && _suspension is not null;
+    public bool IsPhysicsDriven => IsSimulated && !Rigidbody.IsKinematic;
+    public bool IsUpright => Rigidbody.Up.Y >= Tuning.Handling.MinUprightDot;
+    public bool IsRecentlyGrounded => _groundedTimer > 0;
+    public Vector3 GroundNormal => _suspension?.GroundNormal ?? Vector3.UnitY;
+    public GroundGrip Surface => _suspension?.Surface ?? Grounds[0];
 
-    private bool IsRecentlyGrounded => _groundedTimer > 0;
+    /// <summary>Metres, like the next.</summary>
+    public float FrontCompression => _suspension?.Front.Compression ?? 0;
+
+    public float RearCompression => _suspension?.Rear.Compression ?? 0;
+
     private float MaxSpeedInMeters => Math.Max(MaxSpeed, 1) / 3.6f;
 
-    /// <summary>From this speed in km/h on it steers least and leans most.</summary>
-    private float SteerSpeedLimit => Math.Max(MaxSpeed * Math.Max(_steerData.MaxSpeedFactor, 0.01f), 1);
-
-    /// <summary>The model stands.</summary>
-    public void SetComponents(MotoRigData rig, MotoTuning tuning, GroundTable grounds)
+    public override void Initialize()
     {
+        base.Initialize();
+        (_isInitialized, _isFreeRolling) = (true, false);
+    }
+
+    public override void SetComponents(MotoPhysics physics)
+    {
+        Rigidbody.Mass -= _rig.AbsorbedMass; // of the rig before, if there was one
+        (_rig, _suspension, _areWheelCollidersEnabled) = (MotoRigNeutralizer.Neutralize(physics, Rigidbody), null, false);
+        if (!_rig.IsValid)
+            return;
+
         var world = Host.Get<PhysicsWorld>();
-        _tuning = tuning;
-        (Rigidbody.Mass, Rigidbody.CenterOfMass, Rigidbody.Drag) = (rig.Mass, rig.CenterOfMassOffset, 0);
-        _suspension = new(world, Rigidbody, rig, tuning, grounds);
-        _wallGuard = new(world, Rigidbody, tuning);
-        _wheelVisuals = new(rig, tuning);
-        SetParkInput();
+        Rigidbody.Drag = 0;
+        _suspension = new(world, Rigidbody, _rig, Tuning, Grounds);
+        _wallGuard = new(world, Rigidbody, Tuning);
+        _wheelVisuals = new(_rig, Tuning);
     }
 
     public override void SetControlData(MotoControlData controlData) =>
         (_engineData, _frictionData, _steerData) = (controlData.EngineData, controlData.WheelFrictionData, controlData.SteerData);
 
-    public override void SetSink(bool isActive) => _isSunken = isActive;
+    public override void IgnoreBodyCollisions(IReadOnlyList<Collider> bodyColliders) => SwitchWheelColliders(false);
 
-    public void BatchedUpdate()
+    public override void BatchedUpdate()
     {
+        if (!IsActive)
+            return;
+
         if (CanControl && InputManager is not null)
             ApplyInputs(InputManager.Current);
         if (IsSimulated)
-            CurrentSteer += (SteerInput - CurrentSteer) * Math.Clamp(_steerData.SteeringLerpSpeed * Host.Time.Delta, 0, 1);
+            SteerTowards(SteerInput, _steerData, Host.Time.Delta);
     }
 
-    public void BatchedFixedUpdate()
+    public override void BatchedFixedUpdate()
     {
-        if (_suspension is null || !Rigidbody.IsOn || IsParked())
+        if (!IsActive || !Rigidbody.IsOn || IsParked(IsSimulated, IsUpright))
             return;
 
-        var delta = Host.Time.FixedDelta;
-        if (IsUpright && !_isFreeRolling)
-            _suspension.Evaluate(IsSimulated && !IsCrashed, delta);
+        var (suspension, delta) = (_suspension!, Host.Time.FixedDelta);
+        var isOnSprings = IsUpright && !_isFreeRolling;
+        SwitchWheelColliders(!isOnSprings);
+        if (isOnSprings)
+            suspension.Evaluate(IsPhysicsDriven && !IsCrashed, delta);
         else
-            _suspension.Reset();
-        (IsFrontGrounded, IsRearGrounded) = (_suspension.Front.HasContact, _suspension.Rear.HasContact);
-        _groundedTimer = IsGrounded ? _tuning.GroundedMemoryTime : Math.Max(_groundedTimer - delta, 0);
-        _groundForward = Along(_suspension.GroundNormal);
-        if (IsSimulated)
-            Simulate(_suspension, delta);
-        _wheelVisuals.UpdateVisuals(_suspension, SteerAngle(), VelocitySpeed, delta);
+            suspension.Reset();
+
+        (IsFrontGrounded, IsRearGrounded) = (suspension.Front.HasContact, suspension.Rear.HasContact);
+        _groundedTimer = IsGrounded ? Tuning.GroundedMemoryTime : Math.Max(_groundedTimer - delta, 0);
+        _groundForward = Along(suspension.GroundNormal);
+        CurrentLeanAngle = SignedAngle(LeanReference, Rigidbody.Up, Rigidbody.Forward) / ToRadians;
+        if (IsPhysicsDriven)
+            Simulate(suspension, delta);
+
+        _wheelVisuals.UpdateVisuals(suspension, isOnSprings, SteerAngle(_steerData), VelocitySpeed, delta);
         FrontWheelVelocityDifference = Vector3.Transform(_wheelVisuals.FrontWheelVelocityDifference, Rigidbody.Rotation);
     }
 
+    protected override void OnEnabled() => Rigidbody.ContactContinued += Shove;
+    protected override void OnDisabled() => Rigidbody.ContactContinued -= Shove;
+
     private void Simulate(MotoSuspension suspension, float delta)
     {
-        if (_isSunken && !IsGrounded)
-            Rigidbody.AddAcceleration(Vector3.UnitY * _tuning.BuoyancyForce);
+        if (IsSunken && !IsGrounded)
+            Rigidbody.AddAcceleration(Vector3.UnitY * Tuning.BuoyancyForce);
+
         if (_isFreeRolling)
         {
             HoldFreeRoll(delta);
@@ -100,11 +126,11 @@ public sealed partial class ArcadeMotoController : BaseMotoController, IUpdatabl
             Collapse(delta);
         else
             StandUpAgain(delta);
+
+        if (IsCrashed || !IsUpright)
+            SteerTowards(0, _steerData, delta);
         if (!IsUpright)
-        {
-            CurrentSteer *= 1 - Math.Clamp(_steerData.SteeringLerpSpeed * delta, 0, 1);
             return;
-        }
 
         suspension.ApplyForces();
         GuardWall(suspension, delta);
@@ -118,40 +144,14 @@ public sealed partial class ArcadeMotoController : BaseMotoController, IUpdatabl
         ApplyDrive(suspension, delta);
         ApplyDrags(suspension);
         ApplySteering(delta);
-        ApplyRoll(suspension, delta);
+        ApplyRoll(delta);
         ApplyPitch(delta);
     }
 
-    /// <summary>Springs push in every step, so a standing motorcycle has to be put to sleep.</summary>
-    private bool IsParked()
-    {
-        var wantsToMove = HasThrottleInput || HasBrakeInput && CanControl || IsCrashed;
-        if (Rigidbody.IsAsleep)
-        {
-            if (wantsToMove && IsSimulated)
-                Rigidbody.Wake();
-            return !wantsToMove;
-        }
-
-        var isStill = Rigidbody.Velocity.LengthSquared() < 0.01f && Rigidbody.AngularVelocity.LengthSquared() < 0.001f;
-        _stillFor = isStill && !wantsToMove && IsSimulated ? _stillFor + Host.Time.FixedDelta : 0;
-        if (_stillFor < 0.5f)
-            return false;
-
-        _stillFor = 0;
-        Rigidbody.Sleep();
-        return true;
-    }
-
-    /// <summary>Degrees of the handlebar.</summary>
-    private float SteerAngle() => _steerData.SteerAngle * CurrentSteer
-        * Math.Clamp(1 - Speed / SteerSpeedLimit, _steerData.MinSteerPercent, 1);
-
     private Vector3 Along(Vector3 normal)
     {
-        var forward = Rigidbody.Forward;
-        var flat = forward - normal * Vector3.Dot(forward, normal);
-        return flat.LengthSquared() > 0.0001f ? Vector3.Normalize(flat) : forward;
+        var flat = Across(Rigidbody.Forward, normal);
+        return flat.LengthSquared() > 0.0001f ? Vector3.Normalize(flat) : Rigidbody.Forward;
     }
 
     private void GuardWall(MotoSuspension suspension, float delta)
@@ -160,7 +160,21 @@ public sealed partial class ArcadeMotoController : BaseMotoController, IUpdatabl
             ? (suspension.Front, suspension.FrontWheel.WheelRadius)
             : (suspension.Rear, suspension.RearWheel.WheelRadius);
         var blocked = _wallGuard.Apply(wheel, radius, delta, out var normal);
-        if (blocked >= _tuning.WallGuard.CrashImpactSpeed)
+        if (Tuning.WallGuard.CrashImpactSpeed > 0 && blocked >= Tuning.WallGuard.CrashImpactSpeed)
             ReportImpact(normal * -blocked);
+    }
+
+    /// <summary>It is too light to push anything aside by its weight alone.</summary>
+    private void Shove(in Contact contact)
+    {
+        var (flat, impact) = (Velocity.X0Z(), Tuning.Impact);
+        var speed = flat.Length();
+        if (!IsActive || !IsPhysicsDriven || speed < impact.MinPushSpeed
+            || contact is not { OtherBody: { IsKinematic: false, IsOn: true } other, Points.Count: > 0 })
+            return;
+
+        var force = Math.Min(Rigidbody.Mass / Math.Max(other.Mass, 1), impact.MaxPushMassRatio) * impact.PushForce
+            * Math.Min(speed / MaxSpeedInMeters, 1);
+        other.AddForceAt(flat / speed * force, contact.Points[0]);
     }
 }

@@ -25,8 +25,9 @@ public sealed partial class ArcadeMotoInputSync : VehicleInputSync, INetworkVelo
     [SyncVar] public partial bool HighBeamHeadLightsOn { get; private set; }
     [SyncVar] public partial EIndicatorsState IndicatorsOn { get; private set; }
 
-    /// <summary>Each frame, before the controller's own update.</summary>
-    public void BatchedUpdate()
+    public void ResetVelocity() => (Velocity, AngularVelocity) = (Vector3.Zero, Vector3.Zero);
+
+    public override void BatchedUpdate()
     {
         _controller.IsSimulated = HasAuthority || !_streamable.HasRemoteStreamer;
         if (HasAuthority)

@@ -33,7 +33,7 @@ public sealed class MotoGroundProbe(PhysicsWorld world, Body body, MotoTuning tu
     {
         var origin = anchor + up * Data.CastStartHeight;
         var sweptBack = _previousAnchor is { } previous
-            ? Math.Clamp(Vector3.Dot(travelDirection, anchor - previous), 0, MaxSweptBack)
+            ? Math.Clamp(tuning.RiseAssist.SweptBackScale * Vector3.Dot(travelDirection, anchor - previous), 0, MaxSweptBack)
             : 0;
         _previousAnchor = anchor;
         if (!TryCast(origin, up, out var hit, out var isBuried))

@@ -1,26 +1,16 @@
 using System.Numerics;
 using Quillon;
+using Quillon.Physics;
 
 namespace Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;
 
-/// <summary>What moves on a motorcycle's model, and where.</summary>
-public sealed class MotoRigData : Component
+/// <summary>What is left of a motorcycle's rig when only its frame is simulated: the parts that are seen to move, and where.</summary>
+/// <param name="WheelColliders">Off while it stands on its springs.</param>
+/// <param name="FrontLocalAnchor">Middle of the wheel when the motorcycle stands, in its own space; like the next.</param>
+/// <param name="AbsorbedMass">Of wheels and arms, which the frame carries now.</param>
+public readonly record struct MotoRigData(Transform FrontWheel, Transform RearWheel, Transform? Handlebar, Transform? Fork,
+    Collider[] WheelColliders, float FrontWheelRadius, float RearWheelRadius, Vector3 FrontLocalAnchor, Vector3 RearLocalAnchor,
+    float AbsorbedMass)
 {
-    public required Transform FrontWheel { get; init; }
-    public required Transform RearWheel { get; init; }
-
-    /// <summary>Turns with the handlebar about its own y axis.</summary>
-    public required Transform Fork { get; init; }
-
-    public required float FrontWheelRadius { get; init; }
-    public required float RearWheelRadius { get; init; }
-
-    /// <summary>Middle of the wheel when the motorcycle stands, in its own space.</summary>
-    public required Vector3 FrontLocalAnchor { get; init; }
-
-    public required Vector3 RearLocalAnchor { get; init; }
-    public Vector3 CenterOfMassOffset { get; init; }
-
-    /// <summary>With its rider.</summary>
-    public float Mass { get; init; } = 250;
+    public bool IsValid => WheelColliders is not null;
 }

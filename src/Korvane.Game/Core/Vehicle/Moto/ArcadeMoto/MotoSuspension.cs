@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quillon.Maths;
 using Quillon.Physics;
 using Quillon.Physics.Vehicles;
 
@@ -78,7 +77,7 @@ public sealed class MotoSuspension
 
         _body.AddForceAt(_body.Up * wheel.Force, wheel.Anchor);
         if (wheel.Body is { IsKinematic: false } ground)
-            ground.AddForceAt(_body.Up * -wheel.Force, wheel.Point);
+            ground.AddForceAt(_body.Up * (-wheel.Force * _tuning.Suspension.ProbePushScale), wheel.Point);
     }
 
     private Vector3 Anchor(Vector3 local) => _body.Position + Vector3.Transform(local, _body.Rotation);

@@ -52,6 +52,9 @@ public sealed record MotoSuspensionData
 
     public float CastStartHeight { get; init; } = 0.5f;
 
+    /// <summary>Share of a wheel's force that what it stands on gets.</summary>
+    public float ProbePushScale { get; init; } = 1;
+
     /// <summary>How fast the ground's slope is taken over, per second.</summary>
     public float GroundNormalSmoothing { get; init; } = 10;
 
@@ -68,6 +71,9 @@ public sealed record MotoRiseAssistData
 
     /// <summary>Of the rear wheel, which follows the front one.</summary>
     public float RearLookAheadScale { get; init; } = 0.35f;
+
+    /// <summary>Share of the way just ridden that is felt for too.</summary>
+    public float SweptBackScale { get; init; } = 1;
 
     public float SampleSpacing { get; init; } = 0.35f;
     public int MaxSamples { get; init; } = 8;
@@ -98,6 +104,9 @@ public sealed record MotoDriveData
     public float Downforce { get; init; } = 6;
     public float AirDrag { get; init; } = 0.02f;
     public float MinDriveSurfaceGrip { get; init; } = 0.35f;
+
+    /// <summary>Ground of this stiffness gives full grip.</summary>
+    public float ReferenceSurfaceStiffness { get; init; } = 3;
 }
 
 public sealed record MotoGripData
@@ -165,10 +174,16 @@ public sealed record MotoImpactData
 
     /// <summary>Seconds that it keeps its speed when the rider leaves it.</summary>
     public float DismountVelocityHold { get; init; } = 0.2f;
+
+    /// <summary>Of its tyres after that.</summary>
+    public float CrashFriction { get; init; } = 0.12f;
+
+    public float CrashMaxDepenetrationVelocity { get; init; } = 2;
 }
 
 public sealed record MotoWallGuardData
 {
+    public bool Enabled { get; init; } = true;
     public float RadiusScale { get; init; } = 0.9f;
     public float MinSpeed { get; init; } = 0.3f;
     public float Margin { get; init; } = 0.12f;
@@ -178,4 +193,7 @@ public sealed record MotoWallGuardData
 
     /// <summary>Metres per second into the wall that throw the rider.</summary>
     public float CrashImpactSpeed { get; init; } = 8;
+
+    /// <summary>Kilograms up to which a thing that can be knocked over is no wall.</summary>
+    public float MaxIgnoredPropMass { get; init; } = 25;
 }

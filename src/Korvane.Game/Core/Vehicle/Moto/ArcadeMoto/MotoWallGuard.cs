@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.Props;
 using Korvane.Game.Infrastructure.Extensions;
 using Quillon;
 using Quillon.Physics;
@@ -17,7 +18,7 @@ public sealed class MotoWallGuard(PhysicsWorld world, Body body, MotoTuning tuni
         var data = tuning.WallGuard;
         var flat = body.Velocity.X0Z();
         var speed = flat.Length();
-        if (!wheel.HasContact || speed < data.MinSpeed)
+        if (!data.Enabled || !wheel.HasContact || speed < data.MinSpeed)
             return 0;
 
         // The ball passes over every step that the wheel can climb.
@@ -34,6 +35,9 @@ public sealed class MotoWallGuard(PhysicsWorld world, Body body, MotoTuning tuni
         return -into;
     }
 
+    private bool IsKnockableProp(Collider collider) =>
+        collider.Object.Find<IDormantProp>() is { } prop && prop.Mass <= tuning.WallGuard.MaxIgnoredPropMass;
+
     private bool TryFindWall(Vector3 from, Vector3 direction, float radius, float distance, out Vector3 normal)
     {
         var (nearest, found) = (float.MaxValue, default(Vector3));
@@ -42,7 +46,7 @@ public sealed class MotoWallGuard(PhysicsWorld world, Body body, MotoTuning tuni
         foreach (ref readonly var hit in _hits.AsSpan(0, count))
         {
             if (hit.Distance > 0 && hit.Distance < nearest && hit.Normal.Y <= tuning.WallGuard.MaxGroundNormal
-                && hit.Layer != Layers.SmallProps) // these are knocked over
+                && !IsKnockableProp(hit.Collider))
                 (nearest, found) = (hit.Distance, hit.Normal);
         }
 

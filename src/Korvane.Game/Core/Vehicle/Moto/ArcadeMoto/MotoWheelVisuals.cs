@@ -1,13 +1,14 @@
 using System.Numerics;
-using Quillon.Maths;
 
 namespace Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;
 
 /// <summary>Shows the wheels where the probes found the ground, and feels the front one jump.</summary>
 public sealed class MotoWheelVisuals(MotoRigData rig, MotoTuning tuning)
 {
-    private readonly Quaternion _forkBaseRotation = rig.Fork.LocalRotation;
-    private readonly Vector3 _steerAxis = Vector3.Transform(Vector3.UnitY, rig.Fork.LocalRotation);
+    private readonly Quaternion _forkBaseRotation = rig.Fork?.LocalRotation ?? Quaternion.Identity;
+    private readonly Quaternion _handlebarBaseRotation = rig.Handlebar?.LocalRotation ?? Quaternion.Identity;
+    private readonly Vector3 _steerAxis = Vector3.Transform(Vector3.UnitY, (rig.Fork ?? rig.Handlebar)?.LocalRotation ?? Quaternion.Identity);
+    private readonly Vector3 _steerPivot = (rig.Fork ?? rig.Handlebar)?.LocalPosition ?? rig.FrontLocalAnchor;
     private float _frontSpin, _rearSpin;
     private Vector3? _previousFront;
     private Vector3 _previousVelocity, _jolt;
@@ -15,20 +16,21 @@ public sealed class MotoWheelVisuals(MotoRigData rig, MotoTuning tuning)
     /// <summary>In the motorcycle's space.</summary>
     public Vector3 FrontWheelVelocityDifference => _jolt;
 
+    /// <param name="isOnSprings">Otherwise it lies, and the wheels are where they are built.</param>
     /// <param name="steerAngle">Degrees.</param>
     /// <param name="forwardSpeed">Metres per second.</param>
-    public void UpdateVisuals(MotoSuspension suspension, float steerAngle, float forwardSpeed, float delta)
+    public void UpdateVisuals(MotoSuspension suspension, bool isOnSprings, float steerAngle, float forwardSpeed, float delta)
     {
-        var front = Center(rig.FrontLocalAnchor, suspension.Front, suspension.FrontWheel);
-        var rear = Center(rig.RearLocalAnchor, suspension.Rear, suspension.RearWheel);
+        var front = isOnSprings ? Center(rig.FrontLocalAnchor, suspension.Front, suspension.FrontWheel) : rig.FrontLocalAnchor;
+        var rear = isOnSprings ? Center(rig.RearLocalAnchor, suspension.Rear, suspension.RearWheel) : rig.RearLocalAnchor;
         var turn = Quaternion.CreateFromAxisAngle(_steerAxis, steerAngle * MathF.PI / 180);
         _frontSpin = Spin(_frontSpin, forwardSpeed, rig.FrontWheelRadius, delta);
         _rearSpin = Spin(_rearSpin, forwardSpeed, rig.RearWheelRadius, delta);
-        var pivot = rig.Fork.LocalPosition;
-        rig.FrontWheel.SetLocalPose(pivot + Vector3.Transform(front - pivot, turn),
+        rig.FrontWheel.SetLocalPose(_steerPivot + Vector3.Transform(front - _steerPivot, turn),
             turn * Quaternion.CreateFromAxisAngle(Vector3.UnitX, _frontSpin));
         rig.RearWheel.SetLocalPose(rear, Quaternion.CreateFromAxisAngle(Vector3.UnitX, _rearSpin));
-        rig.Fork.LocalRotation = turn * _forkBaseRotation;
+        rig.Fork?.LocalRotation = turn * _forkBaseRotation;
+        rig.Handlebar?.LocalRotation = turn * _handlebarBaseRotation;
         Feel(front, delta);
     }
 

@@ -23,20 +23,22 @@ public sealed partial class CarInputSync : VehicleInputSync, INetworkVelocitySyn
     [SyncVar] public partial int Direction { get; private set; } = 1;
     [SyncVar] public partial bool ChangingGear { get; private set; }
     [SyncVar(Check = nameof(CheckLever))] public partial float FuelInput { get; private set; } = 1;
-    [SyncVar] public partial float RPM { get; private set; }
+    [SyncVar(Check = nameof(CheckRevs))] public partial float RPM { get; private set; }
     [SyncVar] public partial bool LowBeamHeadLightsOn { get; private set; }
     [SyncVar] public partial bool HighBeamHeadLightsOn { get; private set; }
     [SyncVar] public partial Indicators IndicatorsOn { get; private set; }
     [SyncVar(Check = nameof(CheckVelocity))] public partial Vector3 Velocity { get; private set; }
     [SyncVar(Check = nameof(CheckTurn))] public partial Vector3 AngularVelocity { get; private set; }
 
-    /// <summary>Each frame, before the controller's own update.</summary>
-    public void BatchedUpdate()
+    public void ResetVelocity() => (Velocity, AngularVelocity) = (Vector3.Zero, Vector3.Zero);
+
+    public override void BatchedUpdate()
     {
         var isRemote = !HasAuthority && _streamable.HasRemoteStreamer;
         if (isRemote && !_controller.IsRemote)
             _controller.ResetWheelTorques();
         _controller.IsRemote = isRemote;
+        _controller.IsEngineRemote = isRemote && RPM > 0; // drivers of the world itself don't tell theirs
         if (HasAuthority)
             GetControllerValues();
         else
@@ -45,6 +47,8 @@ public sealed partial class CarInputSync : VehicleInputSync, INetworkVelocitySyn
 
     protected override void OnCreated() =>
         (_controller, _streamable) = (Object.Find<CarController>()!, Object.Get<IOwnershipStreamable>());
+
+    private static float CheckRevs(float rpm) => float.IsFinite(rpm) ? Math.Clamp(rpm, 0, ushort.MaxValue) : 0;
 
     private void GetControllerValues()
     {
@@ -66,10 +70,9 @@ public sealed partial class CarInputSync : VehicleInputSync, INetworkVelocitySyn
         AngularVelocity = _controller.Body.AngularVelocity;
     }
 
-    /// <summary>Speed of engine and gear change follow from these in the controller.</summary>
     private void SetControllerValues()
     {
-        _controller.Throttle = GasInput;
+        _controller.Throttle = _controller.IsRemote ? GasInput : 0;
         _controller.Brake = BrakeInput;
         _controller.Steer = SteerInput;
         _controller.Direction = Direction < 0 ? -1 : 1;
@@ -77,8 +80,9 @@ public sealed partial class CarInputSync : VehicleInputSync, INetworkVelocitySyn
         _controller.Handbrake = HandbrakeInput;
         _controller.Boost = BoostInput;
         _controller.Indicators = IndicatorsOn;
-        _controller.Gear = Gear;
         _controller.Clutch = ClutchInput;
         _controller.HighBeam = HighBeamHeadLightsOn;
+        if (_controller.IsEngineRemote)
+            (_controller.Gear, _controller.IsChangingGear, _controller.Fuel, _controller.Rpm) = (Gear, ChangingGear, FuelInput, RPM);
     }
 }

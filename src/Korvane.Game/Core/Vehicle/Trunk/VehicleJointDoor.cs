@@ -1,12 +1,13 @@
+using Korvane.Game.Core.Vehicle.Door;
 using Korvane.Game.Core.Vehicle.StateListener;
 using Quillon;
 using Quillon.Physics.Joints;
 using Quillon.Physics.Vehicles;
 
-namespace Korvane.Game.Core.Vehicle.Door;
+namespace Korvane.Game.Core.Vehicle.Trunk;
 
 /// <summary>Bonnet or boot. It stands open as long as the server says that it isn't locked.</summary>
-public abstract class VehicleLid : Component, IDoor
+public abstract class VehicleJointDoor : Component, IDoor
 {
     private SwingDoor _hinge = null!; // set when the lid is created
 
@@ -18,7 +19,11 @@ public abstract class VehicleLid : Component, IDoor
             _hinge.Open();
     }
 
-    public void Close() => _hinge.Close();
+    public void Close()
+    {
+        if (!_hinge.IsLocked)
+            _hinge.Close();
+    }
 
     /// <summary>Follows the lock from now on.</summary>
     public abstract void Follow(IVehicleStateListener listener);
@@ -34,7 +39,7 @@ public abstract class VehicleLid : Component, IDoor
     }
 }
 
-public sealed class HoodDoor : VehicleLid
+public sealed class HoodDoor : VehicleJointDoor
 {
     public override void Follow(IVehicleStateListener listener)
     {
@@ -43,7 +48,7 @@ public sealed class HoodDoor : VehicleLid
     }
 }
 
-public sealed class TrunkDoor : VehicleLid
+public sealed class TrunkDoor : VehicleJointDoor
 {
     public override void Follow(IVehicleStateListener listener)
     {

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Quillon.Maths;
+using Quillon.Rendering;
+
+namespace Korvane.Content.Vehicles.Shaping;
+
+/// <summary>A flap that lies flush on the wing, with a lamp below it that looks ahead when the flap is raised.</summary>
+internal static class PopUpLamp
+{
+    private const float HalfWidth = 0.15f, Length = 0.3f, Depth = 0.2f, Proud = 0.008f, Frame = 0.018f; // metres
+
+    /// <param name="hinge">From above.</param>
+    public static VehiclePart Build(Hull body, Vector2 hinge)
+    {
+        var pivot = OnSkin(0, 0);
+        var (rearLeft, rearRight) = (OnSkin(-HalfWidth, 0) - pivot, OnSkin(HalfWidth, 0) - pivot);
+        var (left, right) = (OnSkin(-HalfWidth, Length) - pivot, OnSkin(HalfWidth, Length) - pivot);
+        var down = Vector3.Transform(-Vector3.UnitY, Rotations.FromEuler(40, 0, 0));
+        var (lowLeft, lowRight) = (left + down * Depth, right + down * Depth);
+
+        var mesh = new MeshBuilder { Slot = (int)VehicleSlot.Paint };
+        mesh.Quad(rearLeft, left, right, rearRight);
+        mesh.Slot = (int)VehicleSlot.Trim;
+        mesh.Quad(lowRight, right, left, lowLeft);
+        mesh.Quad(lowLeft, left, rearLeft, rearLeft + down * Frame);
+        mesh.Quad(rearRight + down * Frame, rearRight, right, lowRight);
+
+        mesh.Slot = (int)VehicleSlot.HeadLight;
+        var ahead = Vector3.Cross(down, Vector3.UnitX) * 0.004f;
+        var (glassLeft, glassRight) = (left + (Vector3.UnitX + down) * Frame + ahead, right + (down - Vector3.UnitX) * Frame + ahead);
+        mesh.Quad(glassRight + down * (Depth * 0.6f), glassRight, glassLeft, glassLeft + down * (Depth * 0.6f));
+
+        var name = hinge.X < 0 ? "PopUpLampLeft" : "PopUpLampRight";
+        return new(name, mesh.ToMesh(name), pivot);
+
+        Vector3 OnSkin(float aside, float forward)
+        {
+            var (x, z) = (hinge.X + aside, hinge.Y + forward);
+            return body.Settle(new(x, body.Top.At(z) - body.Crown * x * x, z)) + Vector3.UnitY * Proud;
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.EmissionLight;
+using Korvane.Game.Core.Vehicle.Parts;
+using Korvane.Game.Core.WaterSystem;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Scenarios.Bodies;
+using Quillon;
+using Quillon.Physics;
+using Quillon.Physics.Vehicles;
+using Quillon.Rendering;
+
+namespace Korvane.Scenarios.Driving;
+
+/// <summary>Walls, water and too much right foot.</summary>
+public sealed class MishapTests : IDisposable
+{
+    private const uint Biscuit = 2, Walnut = 3, Paprika = 12, Saffron = 13, Grater = 16;
+
+    private readonly Yard _yard = new();
+    private readonly Motorist _driver;
+
+    public MishapTests() => _driver = _yard.Invite(default);
+
+    public void Dispose() => _yard.Dispose();
+
+    [Fact]
+    public void A_wall_leaves_dents_a_lost_bumper_and_dark_lamps_until_the_repair()
+    {
+        var car = _yard.LetDrive<Car>(_driver, _yard.Park(Walnut, new(3, 0.1f, 0)));
+        var parts = car.Object.FindInChildren<Content.Vehicles.Vehicle>()!.Parts;
+        var beam = car.Object.FindInChildren<VehicleHeadlight>()!.Object.Get<Light>();
+        _driver.Key("l");
+        _yard.RunUntil(() => beam.Enabled);
+
+        HitWall(car, ahead: 45);
+
+        Assert.False(parts["Bonnet"].Get<DentedPanel>().Metal.IsWhole);
+        Assert.True(parts["FrontBumper"].Get<DetachablePart>().IsBroken);
+        Assert.False(beam.Enabled);
+        Assert.True(parts["RearBumper"].Get<DentedPanel>().Metal.IsWhole);
+
+        using (_driver.Client.Host.Enter())
+            car.Controller.Repair();
+        _yard.Run(0.5);
+        Assert.True(beam.Enabled && parts["Bonnet"].Get<DentedPanel>().Metal.IsWhole);
+        Assert.Same(car.Object, parts["FrontBumper"].Root);
+    }
+
+    [Theory]
+    [InlineData(3.5f, false, Label = "a nudge")]
+    [InlineData(40, true, Label = "at speed")]
+    public void A_wall_throws_a_rider(float ahead, bool isThrown)
+    {
+        var bike = _yard.LetDrive<Motorcycle>(_driver, _yard.Park(Grater, new(3, 0.1f, 0)));
+
+        HitWall(bike, ahead, isThrown ? 1 : 0.25f);
+
+        Assert.Equal(isThrown, !_driver.Vehicles.InVehicle);
+        Assert.Equal(isThrown, bike.Rigidbody.Up.Y < 0.5f);
+        Assert.InRange(bike.Transform.Position.Z, 0, ahead);
+    }
+
+    [Fact]
+    public void A_car_in_deep_water_is_lost_and_its_driver_swims()
+    {
+        var parked = _yard.Park(Walnut, new(3, 0.1f, 0));
+        var car = _yard.LetDrive<Car>(_driver, parked);
+        _yard.Build(scene =>
+        {
+            var water = new GameObject("Water") { Layer = Layers.Water };
+            water.Transform.Position = new(0, 2, 60);
+            water.Add(new BoxCollider { Size = new(80, 4, 80), IsTrigger = true });
+            water.Add<WaterTrigger>();
+            scene.Add(water);
+        });
+
+        _driver.Input = new(1, 0, 0);
+        _yard.RunUntil(() => parked.State.IsSunken);
+        _driver.Input = default;
+        _yard.RunUntil(() => car.Controller.SpeedKmh < 1, 4);
+        _driver.Input = new(1, 0, 0);
+        _yard.Run(1);
+        Assert.False(parked.State.IsEngineRunning || car.Controller.IsEngineRunning);
+
+        _driver.Input = default;
+        _driver.Key("f");
+        _yard.RunUntil(() => !_driver.Vehicles.InVehicle && _driver.Body.Position.Y > 2, 15);
+    }
+
+    [Theory]
+    [InlineData(Biscuit, true, Label = "front wheels driven")]
+    [InlineData(Paprika, false, Label = "rear wheels driven")]
+    [InlineData(Saffron, false, Label = "all wheels driven")]
+    public void Both_pedals_burn_the_tyres_of_one_axle_until_they_burst_for_everybody(uint model, bool isFront)
+    {
+        var friend = _yard.Invite(new(-6, 0, 0));
+        var parked = _yard.Park(model, new(3, 0.1f, 0));
+        Car[] copies = [_yard.LetDrive<Car>(_driver, parked), _yard.Find<Car>(friend, parked)];
+
+        _driver.Input = new(1, 1, 0);
+        _yard.Run(4);
+        Assert.All(copies, car => Assert.Equal(2, car.Object.FindAllInChildren<ParticleSystem>().Count(smoke => smoke.IsEmitting)));
+        Assert.DoesNotContain(copies[0].Controller.Wheels, wheel => wheel.IsDeflated);
+
+        _yard.Run(9);
+        Assert.All(copies, car => Assert.All(car.Controller.Wheels, wheel => Assert.Equal(wheel.Steers == isFront, wheel.IsDeflated)));
+        Assert.InRange(parked.Position.Z, -0.5f, 3);
+    }
+
+    [Fact]
+    public void An_empty_tank_stops_the_engine()
+    {
+        var parked = _yard.Park(Walnut, new(3, 0.1f, 0));
+        var car = _yard.LetDrive<Car>(_driver, parked);
+
+        parked.Fuel = 0.05f;
+
+        _yard.RunUntil(() => car is { Fuel.LabelAmount: 0, Controller.IsEngineRunning: false });
+        Assert.Equal(58, car.Fuel.MaxRefuelAmount);
+    }
+
+    private void HitWall(BaseVehicle vehicle, float ahead, float throttle = 1)
+    {
+        _yard.Build(scene => Gym.AddBox(scene, new(0, 1.5f, ahead + 0.5f), new(30, 3, 1)));
+        _driver.Input = new(throttle, 0, 0);
+        _yard.RunUntil(() => vehicle.Transform.Position.Z > ahead - 2.5f);
+        _yard.Run(1);
+        _driver.Input = default;
+        _yard.Run(3);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.Door;
+using Korvane.Game.Infrastructure.Extensions;
+using Quillon.Maths;
+using Quillon.Network;
+using Quillon.Rendering;
+
+namespace Korvane.Scenarios.Driving;
+
+/// <summary>Everybody near sees the same car do the same thing.</summary>
+public sealed class SharingTests : IDisposable
+{
+    private const uint Kettle = 1, Walnut = 3, Chestnut = 9, Grater = 16, Prototype = 116;
+
+    private readonly Yard _yard = new();
+
+    public void Dispose() => _yard.Dispose();
+
+    [Theory]
+    [InlineData(Walnut)]
+    [InlineData(Grater)]
+    [InlineData(Prototype)]
+    public void On_a_bad_line_another_ones_vehicle_rolls_and_steers_instead_of_sliding(uint model)
+    {
+        var (friend, driver) = (_yard.Invite(new(-8, 0, 30)), _yard.Invite(default));
+        var parked = _yard.Park(model, new(3, 0.1f, 0));
+        var (driven, seen) = (_yard.LetDrive<BaseVehicle>(driver, parked), _yard.Find<BaseVehicle>(friend, parked));
+        _yard.Faults = new LinkFaults { DelaySeconds = 0.15, JitterSeconds = 0.03, Loss = 0.05 };
+        driver.Input = new(0.6f, 0, 0);
+        _yard.RunUntil(() => seen.StateListener.Speed > 25);
+
+        var (sideways, jolt, behind, turned) = (0f, 0f, 0f, 0f);
+        for (var frame = 0; frame < 400; frame++)
+        {
+            driver.Input = new(driven.StateListener.Speed < 45 ? 0.5f : 0, 0, 0.45f * MathF.Sin(frame / 45f));
+            var before = seen.Rigidbody.Velocity;
+            _yard.Run(0.02);
+            var velocity = seen.Rigidbody.Velocity;
+            sideways = Math.Max(sideways, MathF.Abs(Vector3.Dot(velocity, Vector3.Normalize(seen.Rigidbody.Right with { Y = 0 }))) / velocity.Length());
+            jolt = Math.Max(jolt, Vector3.Distance(before, velocity));
+            behind = Math.Max(behind, Vector3.Distance(seen.Transform.Position, driven.Transform.Position));
+            turned = Math.Max(turned, MathF.Abs(Smooth.DeltaAngle(0, seen.Transform.Euler.Y)));
+        }
+
+        Assert.True(sideways < 0.1f && jolt < 1 && behind < 9 && turned > 25,
+            $"{sideways:0.00} of its speed sideways, jolts of {jolt:0.0} m/s, {behind:0.0} m behind, turned by {turned:0}°");
+        if (seen is Car { Controller.FrontLeft: { } wheel })
+            Assert.Equal(seen.Rigidbody.Velocity.Length(), wheel.Spin * wheel.Radius, 2f);
+    }
+
+    [Fact]
+    public void Two_who_push_one_car_agree_where_it_stands()
+    {
+        var (one, other) = (_yard.Invite(new(-6, 0, -8)), _yard.Invite(new(6, 0, -8)));
+        var pushed = _yard.Park(Kettle, new(0, 0.1f, 0), heading: 90);
+        _yard.LetDrive<Car>(one, _yard.Park(Chestnut, new(-1.1f, 0.1f, -6)));
+        _yard.LetDrive<Car>(other, _yard.Park(Chestnut, new(1.1f, 0.1f, -6.5f)));
+        var (first, second) = (_yard.Find<Car>(one, pushed), _yard.Find<Car>(other, pushed));
+        _yard.Faults = new LinkFaults { DelaySeconds = 0.05 };
+
+        one.Input = other.Input = new(0.7f, 0, 0);
+        _yard.RunUntil(() => pushed.Position.Z > 6, 15);
+        Assert.NotEqual(first.NetworkVehicle.IsOwned, second.NetworkVehicle.IsOwned);
+
+        one.Input = other.Input = new(0, 1, 0);
+        _yard.Run(3);
+        one.Input = other.Input = new(0, 0, 0, Handbrake: 1);
+        _yard.RunUntil(() => !pushed.Streaming.HasStreamer, 35);
+        _yard.Run(1);
+
+        Assert.InRange(Vector3.Distance(first.Transform.Position, second.Transform.Position), 0, 0.15f);
+        Assert.InRange(Vector3.Distance(first.Transform.Position, pushed.Position), 0, 0.15f);
+        Assert.InRange(Rotations.Angle(first.Transform.Rotation, second.Transform.Rotation), 0, 3);
+    }
+
+    [Fact]
+    public void An_open_door_is_seen_open_from_across_the_square()
+    {
+        var friend = _yard.Invite(new(-40, 0, 0));
+        var parked = _yard.Park(Walnut, new(0, 0.1f, 0));
+        var door = _yard.Find<Car>(friend, parked).NetworkDoors.Find(0)!;
+        var look = door.Transform.Object.Get<MeshRenderer>();
+
+        parked.SetDoor(0, true);
+        _yard.RunUntil(() => door.IsWideOpened && look.DrawDistance > 60);
+
+        parked.SetDoor(0, false);
+        _yard.RunUntil(() => door.State == EVehicleDoorState.Closed && look.DrawDistance < 30);
+    }
+}
