@@ -20,7 +20,7 @@ public sealed record ReconcilingConfig
     /// <summary>How fast it takes over the speed of the path, per second.</summary>
     public float PathVelocitySmoothing { get; init; } = 10;
 
-    /// <summary>Metres per second that this may differ from what the driver tells.</summary>
+    /// <summary>Metres per second that this may be above what the driver tells.</summary>
     public float MaxPathDeviation { get; init; } = 5;
 
     /// <summary>Metres that don't matter.</summary>

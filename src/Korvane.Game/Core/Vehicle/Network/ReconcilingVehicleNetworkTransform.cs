@@ -111,7 +111,7 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
         var position = WorldGridUtils.ClampToWorld(interpolated.Position);
         if (!_hasTarget)
         {
-            _targetVelocity = _input.Velocity;
+            _targetVelocity = Body.Velocity;
         }
         else if (Host.Time.Delta > 0)
         {
@@ -133,12 +133,12 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
 
     /// <summary>
     /// The speed that the driver tells comes on a way of its own: earlier than the path, and in fits on a bad line. Taken
-    /// as it is, it would drag the vehicle sideways into every bend. So it only tells which speeds of the path to believe.
+    /// as it is, it would drag the vehicle sideways into every bend. So it only limits the speed of the path.
     /// </summary>
     private void SampleTargetVelocity(Vector3 position)
     {
         var delta = Host.Time.Delta;
-        var sample = Smooth.MoveTowards(_input.Velocity, (position - _targetPosition) / delta, Config.MaxPathDeviation);
+        var sample = Smooth.MoveTowards(Vector3.Zero, (position - _targetPosition) / delta, _input.Velocity.Length() + Config.MaxPathDeviation);
         var turned = _targetVelocity + Vector3.Cross(Vector3.UnitY * _targetAngularVelocity.Y, _targetVelocity) * delta;
         _targetVelocity = Vector3.Lerp(turned, sample, Smooth.Share(Config.PathVelocitySmoothing, delta));
     }

@@ -1,8 +1,10 @@
 using System.Globalization;
+using System.Text.Json.Serialization;
 
 namespace Korvane.Game.Core.Vehicle.Parts;
 
 /// <summary>The parts of one car, at most one of each kind. As text it reads "Body:3;Wheel:7;".</summary>
+[method: JsonConstructor]
 public sealed class CarPartsSet(IReadOnlyList<CarPartsSet.TypeIdPair> selectedParts)
 {
     public readonly record struct TypeIdPair(ECarPartType Type, int Id);
