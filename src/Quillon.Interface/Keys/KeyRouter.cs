@@ -52,11 +52,13 @@ internal sealed class KeyRouter(InterfaceSystem system)
                 popup.Close();
                 break;
             default:
-                _reachable.OfType<Button>().LastOrDefault(button => key.Equals(button.Shortcut, StringComparison.OrdinalIgnoreCase))
-                    ?.Handle(PointerKind.Click, _click);
+                FindShortcut(key)?.Handle(PointerKind.Click, _click);
                 break;
         }
     }
+
+    private Button? FindShortcut(string key) =>
+        _reachable.OfType<Button>().LastOrDefault(button => key.Equals(button.Shortcut, StringComparison.OrdinalIgnoreCase));
 
     private Canvas? FindScreen()
     {

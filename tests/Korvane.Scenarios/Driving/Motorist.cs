@@ -1,6 +1,8 @@
 using System.Numerics;
 using Autofac;
 using Autofac.Features.ResolveAnything;
+using Korvane.Content.Audio;
+using Korvane.Content.Audio.Effects;
 using Korvane.Content.Delivery;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
@@ -37,6 +39,10 @@ namespace Korvane.Scenarios.Driving;
 /// <summary>A client with all that walking and driving need, and the keys of its player.</summary>
 public sealed class Motorist(NetworkClient client, WorldPlayer player)
 {
+    /// <summary>The real events of vehicles over a fifth of a second of silence, which needs no recording.</summary>
+    private static readonly SoundEvent[] s_sounds = [.. new SoundFamily[] { new CarSounds(), new Engines() }.SelectMany(static family =>
+        family.Events(new(family.Recipes.ToDictionary(static recipe => recipe.Name, static _ => new AudioClip[] { new MemoryClip(1, new short[9_600]) }))))];
+
     public NetworkClient Client => client;
 
     /// <summary>As the server knows them.</summary>
@@ -73,7 +79,7 @@ public sealed class Motorist(NetworkClient client, WorldPlayer player)
     {
         host.Add(new PhysicsWorld(host));
         host.Add(new RenderWorld(host));
-        host.Add(new AudioSystem(host));
+        host.Add(new AudioSystem(host)).Library.Add(s_sounds);
         host.Add(GameInput.Create(host));
         host.Add(new InterfaceSystem(host));
         GameTemplates.AddTo(host.Assets);

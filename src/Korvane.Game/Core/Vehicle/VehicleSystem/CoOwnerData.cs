@@ -3,9 +3,6 @@ using Korvane.Game.Core.Nickname;
 
 namespace Korvane.Game.Core.Vehicle.VehicleSystem;
 
-/// <summary>All who share one vehicle, by their names, in the order of the wire.</summary>
-public readonly record struct CoOwnersData(uint VehicleId, string[]? CoOwners);
-
 /// <summary>Somebody whom the owner of a vehicle has given a key.</summary>
 public readonly record struct CoOwnerData(uint Id, string? FirstName, string? LastName, string? Nickname)
 {
