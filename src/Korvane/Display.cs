@@ -26,6 +26,7 @@ public sealed class Display : IDisposable
 
     public Display(ProgramOptions options)
     {
+        NativeHeap.Tighten();
         Window = new DesktopWindow(new()
         {
             Title = "Korvane", Width = options.Width, Height = options.Height,
@@ -175,7 +176,11 @@ public sealed class Display : IDisposable
     private void GiveBackAfterLoading()
     {
         if (_wasBusy && !Host.App.IsBusy)
+        {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            NativeHeap.GiveBack();
+        }
+
         _wasBusy = Host.App.IsBusy;
     }
 

@@ -1,17 +1,26 @@
 using System.Diagnostics;
+using Quillon.Desktop;
 
 namespace Korvane;
 
-/// <summary>What frames cost, measured over so many of them without a pause.</summary>
+/// <summary>What frames have cost.</summary>
 /// <param name="Times">Milliseconds of each, from the shortest to the longest.</param>
+/// <param name="MainWork">The part of each in which the main thread worked, in the same order.</param>
 /// <param name="Work">Milliseconds of processor time a frame on all threads, which other programs hardly disturb.</param>
-/// <param name="Bytes">Allocated a frame by the main thread; "QuietShare" of the frames allocated nothing.</param>
-internal sealed record FrameCosts(double[] Times, double Work, long Bytes, double QuietShare, int Calls, long Triangles)
+/// <param name="Bytes">Allocated by the main thread in each, from the least to the most.</param>
+internal sealed record FrameCosts(double[] Times, double[] MainWork, double Work, long[] Bytes, int Calls, long Triangles)
 {
     public double Median => Times[Times.Length / 2];
+    public double MedianMainWork => MainWork[MainWork.Length / 2];
+    public long MedianBytes => Bytes[Bytes.Length / 2];
 
-    public override string ToString() => $"median {Median:0.00} ms, best {Times[0]:0.0}, slowest {string.Join(' ', Times.TakeLast(4).Select(time => $"{time:0}"))}; " +
-        $"{Work:0} ms on all cores, {Calls} calls, {Triangles / 1000}k triangles, {Bytes} bytes a frame, none in {QuietShare:0%}";
+    /// <summary>Of the frames that allocated nothing.</summary>
+    public double QuietShare => Bytes.Count(0) / (double)Bytes.Length;
+
+    public override string ToString() =>
+        $"median {Median:0.00} ms, best {Times[0]:0.0}, slowest {string.Join(' ', Times.TakeLast(4).Select(time => $"{time:0}"))}; " +
+        $"main thread {MedianMainWork:0.00} ms, at most {string.Join(' ', MainWork.TakeLast(4).Select(time => $"{time:0}"))}; {Work:0} ms on all cores, " +
+        $"{Calls} calls, {Triangles / 1000}k triangles, {Bytes.Average():0} bytes a frame, none in {QuietShare:0%}";
 }
 
 /// <summary>Measures the frames of a display.</summary>
@@ -21,7 +30,7 @@ internal sealed class FrameMeter(Display display)
     public void Print(int frames)
     {
         Console.WriteLine($"{display.Window.PixelWidth}x{display.Window.PixelHeight}: {Measure(frames)}");
-        Console.WriteLine($"  without the driver: {MeasureOwnWork(frames)}");
+        Console.WriteLine($"  without the driver: {Measure(frames, isDrawn: false)}");
         Console.WriteLine($"  {display.Report}");
         var passes = display.Renderer.Times;
         passes.Enabled = true;
@@ -32,35 +41,30 @@ internal sealed class FrameMeter(Display display)
             $"and {display.Renderer.StaticBytes >> 20} for the static world");
     }
 
-    /// <param name="least">Milliseconds that a frame lasts at least, as with a screen that waits.</param>
-    public FrameCosts Measure(int frames, double least = 0)
+    public FrameCosts Measure(int frames, bool isDrawn = true) => Measure(() => frames-- > 0, isDrawn);
+
+    /// <summary>At most 60 frames a second, as with a screen that waits.</summary>
+    /// <param name="isDrawn">False measures our own work: the driver is told everything except to draw.</param>
+    public FrameCosts Measure(Func<bool> goesOn, bool isDrawn = true)
     {
-        var times = new double[frames];
-        var (device, work, bytes, quiet, seconds) = (display.Device, Environment.CpuUsage.TotalTime, 0L, 0, 1 / 60.0);
-        (device.DrawCalls, device.Triangles) = (0, 0);
-        for (var i = 0; i < frames; i++)
+        const double Least = 1000 / 60.0;
+        var (times, main, bytes) = (new List<double>(), new List<double>(), new List<long>());
+        var (device, work, seconds) = (display.Device, Environment.CpuUsage.TotalTime, Least / 1000);
+        (device.DrawCalls, device.Triangles, device.IsMuted) = (0, 0, !isDrawn);
+        while (goesOn())
         {
-            var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            var (start, worked, before) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
             display.Frame(seconds);
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-            (bytes, quiet) = (bytes + allocated, quiet + (allocated == 0 ? 1 : 0));
-            if (times[i] < least)
-                Thread.Sleep((int)(least - times[i]));
+            var (time, allocated) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - before);
+            main.Add(ThreadClock.Milliseconds - worked);
+            times.Add(time);
+            bytes.Add(allocated);
+            Thread.Sleep((int)Math.Max(Least - time, 0));
             seconds = Math.Min(Stopwatch.GetElapsedTime(start).TotalSeconds, 0.1);
         }
 
-        Array.Sort(times);
-        return new(times, (Environment.CpuUsage.TotalTime - work).TotalMilliseconds / frames, bytes / frames, (double)quiet / frames,
-            device.DrawCalls / frames, device.Triangles / frames);
-    }
-
-    /// <summary>Whole frames at 60 a second, in which the driver is told everything except to draw.</summary>
-    public FrameCosts MeasureOwnWork(int frames)
-    {
-        display.Device.IsMuted = true;
-        var costs = Measure(frames, least: 1000 / 60.0);
-        display.Device.IsMuted = false;
-        return costs;
+        device.IsMuted = false;
+        return new([.. times.Order()], [.. main.Order()], (Environment.CpuUsage.TotalTime - work).TotalMilliseconds / times.Count, [.. bytes.Order()],
+            device.DrawCalls / times.Count, device.Triangles / times.Count);
     }
 }

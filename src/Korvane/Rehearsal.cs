@@ -11,7 +11,8 @@ namespace Korvane;
 /// seconds ("w+leftShift 2"), the mouse's way in pixels ("look 300 0"), "click _welcomePlay" as soon as that text is there,
 /// "tap _popUpYes" with a finger, buttons of a gamepad ("pad dpadDown south"),
 /// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
-/// the place, "measure 100" what so many frames cost; "quality low" and "lose-graphics" try the renderer.
+/// the place, "measure 100" what so many frames cost; "survey 60" the figures of the benchmarks with a race of so
+/// many seconds; "quality low" and "lose-graphics" try the renderer.
 /// </summary>
 internal sealed class Rehearsal(Display display, OwnWorld? world)
 {
@@ -32,6 +33,9 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                     break;
                 case "measure":
                     new FrameMeter(display).Print((int)Number(words[1]));
+                    break;
+                case "survey":
+                    new Survey(display, this).Take(Number(words[1]));
                     break;
                 case "lose-graphics":
                     display.Window.IsContextLost = true;

@@ -37,7 +37,8 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
             foreach (ref readonly var patch in shape.Patches.AsSpan())
             {
                 var nearest = Vector3.Max(Vector3.Abs(patch.Sphere.AsVector3() - view.Eye) - patch.HalfSize, Vector3.Zero).Length();
-                var fade = (int)MathF.Round(view.Fade(shape.IsCut ? nearest : distance, entry.From, entry.To) * FadeSteps);
+                var share = view.Fade(shape.IsCut ? nearest : distance, entry.From, entry.To);
+                var fade = (int)(programs.FadesStatics ? MathF.Round(share * FadeSteps) : MathF.Round(share) * FadeSteps);
                 if (fade != 0 && !(shadowsOnly && patch.Kind is SurfaceKind.Transparent or SurfaceKind.Water)
                     && (!shape.IsCut || view.Sees(patch.Sphere, patch.HalfSize)))
                     Add(shape.Room, patch, shadowsOnly || fade == -FadeSteps ? FadeSteps : fade, nearest);

@@ -16,12 +16,7 @@ internal sealed class StaticPage : IDisposable
         Number = number;
         _vertices = device.CreateBuffer(BufferKind.Vertex, Math.Max(vertices, LeastVertices) * StaticVertex.Size);
         _indices = device.CreateBuffer(BufferKind.Index, Math.Max(indices, LeastIndices) * sizeof(uint));
-        VertexArray = device.CreateVertexArray(_indices,
-            new(0, VertexFormat.Float3, 0, StaticVertex.Size, _vertices),
-            new(1, VertexFormat.NormalizedByte4, 12, StaticVertex.Size, _vertices),
-            new(2, VertexFormat.Float2, 16, StaticVertex.Size, _vertices),
-            new(3, VertexFormat.NormalizedByte4, 24, StaticVertex.Size, _vertices),
-            new(4, VertexFormat.Int1, 28, StaticVertex.Size, _vertices));
+        VertexArray = device.CreateVertexArray(_indices, Layout(_vertices));
     }
 
     public readonly record struct Room(StaticPage Page, int FirstVertex, int VertexCount, int FirstIndex, int IndexCount);
@@ -30,6 +25,15 @@ internal sealed class StaticPage : IDisposable
     public GlVertexArray VertexArray { get; }
     public bool IsEmpty => _vertexRanges.Size == 0;
     public long Bytes => _vertices.Size + _indices.Size;
+
+    public static VertexAttribute[] Layout(GlBuffer vertices) =>
+    [
+        new(0, VertexFormat.Float3, 0, StaticVertex.Size, vertices),
+        new(1, VertexFormat.NormalizedByte4, 12, StaticVertex.Size, vertices),
+        new(2, VertexFormat.Float2, 16, StaticVertex.Size, vertices),
+        new(3, VertexFormat.NormalizedByte4, 24, StaticVertex.Size, vertices),
+        new(4, VertexFormat.Int1, 28, StaticVertex.Size, vertices),
+    ];
 
     public bool Fits(int vertices, int indices) =>
         _vertexRanges.Fits(vertices, _vertices.Size / StaticVertex.Size) && _indexRanges.Fits(indices, _indices.Size / sizeof(uint));

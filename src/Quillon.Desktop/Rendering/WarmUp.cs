@@ -5,7 +5,7 @@ namespace Quillon.Desktop.Rendering;
 
 /// <summary>
 /// Prepares the programs that nightfall, rain or a walk will ask for. Drivers finish a program only when it first draws,
-/// so each draws a triangle that has no size.
+/// and for the very kind of target and vertices, so each draws a triangle that has no size.
 /// </summary>
 internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDisposable
 {
@@ -14,14 +14,17 @@ internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDispo
         (SurfaceKind.Solid, VertexKind.Static, false), (SurfaceKind.Facade, VertexKind.Static, false),
         (SurfaceKind.Ground, VertexKind.Static, false), (SurfaceKind.Foliage, VertexKind.Static, false),
         (SurfaceKind.Water, VertexKind.Static, false), (SurfaceKind.Solid, VertexKind.Static, true),
-        (SurfaceKind.Foliage, VertexKind.Static, true), (SurfaceKind.Solid, VertexKind.Moving, true),
+        (SurfaceKind.Foliage, VertexKind.Static, true), (SurfaceKind.Ground, VertexKind.Static, true),
+        (SurfaceKind.Facade, VertexKind.Static, true), (SurfaceKind.Solid, VertexKind.Moving, true),
         (SurfaceKind.Solid, VertexKind.Skinned2, true), (SurfaceKind.Solid, VertexKind.Skinned4, true),
         (SurfaceKind.Transparent, VertexKind.Moving, true),
     ];
 
-    private readonly GlVertexArray _nothing = device.CreateVertexArray(null);
+    private readonly GlBuffer _zeros = device.CreateBuffer(BufferKind.Vertex, 256);
+    private readonly GlVertexArray?[] _layouts = new GlVertexArray?[4];
+    private ViewTargets? _targets;
 
-    /// <summary>Into the present target. False when none was left.</summary>
+    /// <summary>The scene's textures are bound. False when none was left.</summary>
     public bool DrawNext(QualitySettings quality)
     {
         for (var weather = 0; weather < 4; weather++)
@@ -32,9 +35,10 @@ internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDispo
                 if (programs.Has(kind, vertices, isFading))
                     continue;
 
+                Aim(Math.Clamp(quality.Samples, 1, device.MostSamples));
                 device.SetState(programs.StateOf(kind));
                 device.Use(programs.Get(kind, vertices, isFading).Program);
-                device.Bind(_nothing);
+                device.Bind(_layouts[(int)vertices] ??= LayoutOf(vertices));
                 device.Draw(0, 3);
                 return true;
             }
@@ -43,5 +47,33 @@ internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDispo
         return false;
     }
 
-    public void Dispose() => _nothing.Dispose();
+    public void Dispose()
+    {
+        foreach (var layout in _layouts)
+            layout?.Dispose();
+        _zeros.Dispose();
+        _targets?.Dispose();
+    }
+
+    private void Aim(int samples)
+    {
+        if (_targets?.Samples != samples)
+        {
+            _targets?.Dispose();
+            _targets = new(device, 48, 27, samples);
+        }
+
+        var copy = _targets.Copy();
+        device.Bind(SceneTextures.ScenePicture, copy.Color!);
+        device.Bind(SceneTextures.SceneDepth, copy.Depth!);
+        device.SetTarget(_targets.Scene);
+    }
+
+    private GlVertexArray LayoutOf(VertexKind vertices)
+    {
+        _zeros.Write<byte>(new byte[_zeros.Size]);
+        return device.CreateVertexArray(null, vertices == VertexKind.Static
+            ? StaticPage.Layout(_zeros)
+            : MeshPool.Layout(_zeros, vertices == VertexKind.Moving ? null : _zeros));
+    }
 }
