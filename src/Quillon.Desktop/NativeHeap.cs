@@ -5,14 +5,17 @@ namespace Quillon.Desktop;
 /// <summary>The C library of most Linux systems keeps what drivers and compilers have freed. Elsewhere this does nothing.</summary>
 public static unsafe class NativeHeap
 {
-    private const int MapThreshold = -3;
+    private const int TrimThreshold = -1, MapThreshold = -3;
 
     /// <summary>From now on large blocks go back to the system when they are freed.</summary>
     public static void Tighten()
     {
         var set = (delegate* unmanaged<int, int, int>)Find("mallopt");
-        if (set is not null)
-            set(MapThreshold, 1 << 21);
+        if (set is null)
+            return;
+
+        set(MapThreshold, 1 << 21);
+        set(TrimThreshold, 1 << 26); // or what a software driver needs for each frame would go back after each frame
     }
 
     public static void GiveBack()
