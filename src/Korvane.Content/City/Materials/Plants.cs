@@ -48,6 +48,38 @@ internal static class Plants
             return across < 0.06f || (across < width && MathF.Sin((y - across * 0.28f) * 85) < 0.75f - across * 0.9f) ? 1 : 0;
         }).ToMaterial("Palm leaf", SurfaceKind.Foliage, sway: 5);
 
+    /// <summary>Ears of corn from the side, pale enough to be tinted as wheat or reeds.</summary>
+    public static Material Stalks() => Stand(81, 150, "D8D4C4", (0.6f, 0.9f), _ => "F4F0E0", new(0.009f, 0.07f)).ToMaterial("Stalks", SurfaceKind.Foliage, sway: 7);
+
+    public static Material Meadow() => Stand(82, 170, "76854C", (0.15f, 0.8f), i => (i % 17) switch { 0 or 5 => "D8402F", 1 => "F4F0E0", 2 => "F0C840", _ => null }, new(0.018f, 0.035f))
+        .ToMaterial("Meadow", SurfaceKind.Foliage, sway: 6);
+
+    public static Material Sunflowers()
+    {
+        var leaves = Strew(83, 330, 0.05f, 0.028f, isEndless: true);
+        var heads = Enumerable.Range(0, 11).Select(i => new Vector2((i + 0.5f) / 11, new Chance(i, 83).Range(0.6f, 0.9f))).ToArray();
+        float FromHead(float x, float y) => heads[(int)(x * 11)] is var head ? ((new Vector2(x, y) - head) * new Vector2(1, 0.6f)).Length() / 0.044f : 0;
+        bool IsGreen(float x, float y) => heads[(int)(x * 11)] is var head && y < head.Y && (MathF.Abs(x - head.X) < 0.004f || At(leaves, x, y) > 0);
+        return Twigs(leaves, "5C7840").Blend("F2BE28", (x, y) => FromHead(x, y) < 1 ? 1 : 0).Blend("4A3220", (x, y) => FromHead(x, y) < 0.45f ? 1 : 0)
+            .Cut((x, y) => FromHead(x, y) < 1 || IsGreen(x, y) ? 1 : 0).ToMaterial("Sunflowers", SurfaceKind.Foliage, sway: 5);
+    }
+
+    /// <summary>Stems that lean a little, some with a head on top.</summary>
+    private static Tile Stand(int seed, int count, string stem, (float Low, float High) height, Func<int, string?> head, Vector2 headSize)
+    {
+        var (tile, chance) = (new Tile(seed, stem, 0.1f).Cut((_, _) => 0), new Chance(seed));
+        for (var i = 0; i < count; i++)
+        {
+            var (x, top, lean) = (chance.Next(), chance.Range(height.Low, height.High), chance.Range(-0.08f, 0.08f));
+            for (var y = 0f; y < top; y += 0.02f)
+                tile.Box(x + lean * y * y, y, x + lean * y * y + 0.009f - 0.005f * y / top, y + 0.02f, stem, 0, 0.1f);
+            if (head(i) is { } color)
+                tile.Arch(x + lean * top * top - headSize.X, top - headSize.Y / 2, x + lean * top * top + headSize.X, top + headSize.Y, headSize.Y, color, 0, 0.1f);
+        }
+
+        return tile.Noise(90, 0.3f, cellsUp: 5);
+    }
+
     private static Tile Twigs(float[] tones, string color) =>
         new Tile(70, color, 0.2f).Shade((x, y) => (At(tones, x, y) is > 0 and var tone ? tone : 0.9f, 0)).Cut((x, y) => At(tones, x, y) > 0 ? 1 : 0);
 

@@ -32,6 +32,7 @@ public readonly record struct Spot(SpotKind Kind, Vector2 Place, Vector2 Facing)
             PropKind.Stall => [Near(SpotKind.Keeper, 0, -1.05f, 1), Near(SpotKind.Customer, -0.7f, 1.25f, -1), Near(SpotKind.Customer, 0.7f, 1.25f, -1)],
             PropKind.Kiosk => [Near(SpotKind.Customer, 0, 2.3f, -1)],
             PropKind.Signpost or PropKind.PosterColumn => [Near(SpotKind.Standing, 0, 1.6f, -1)],
+            PropKind.TramStop => [Near(SpotKind.Standing, -0.8f, 0, 1), Near(SpotKind.Standing, 0.4f, 0.1f, 1)],
             PropKind.Telescope => [Near(SpotKind.Standing, 0, -0.8f, 1), Near(SpotKind.Standing, 1.4f, -0.2f, 1)],
             PropKind.Fountain => Enumerable.Range(0, 4).Select(i => Outlines.Around(i * 90 + 35)).Select(way => new Spot(SpotKind.Standing, prop.Place + way * 4.7f, -way)),
             _ => [],

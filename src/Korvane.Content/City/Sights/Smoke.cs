@@ -12,4 +12,6 @@ internal static class Smoke
         SizeOverLife = new(new(0, 0.6f), new(1, 2.2f)),
         ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.1f, Color.White.WithAlpha(0.5f)), (1, Color.White.WithAlpha(0))),
     };
+
+    public static ParticleStyle Fire { get; } = Steam with { Rate = 3, Capacity = 14, Lifetime = (3, 4), Speed = (0.7f, 1), Size = (0.5f, 0.8f), Radius = 0.1f };
 }

@@ -83,11 +83,20 @@ internal sealed partial class Sketch
         return this;
     }
 
-    /// <summary>Upright with its picture whole: railings, nets, washing. It runs from the viewer's left to the right.</summary>
-    public Sketch Panel(Vector3 from, Vector3 to, float tall, float metresPerPicture = 1)
+    /// <summary>Upright and seen from both sides, with its picture on its side, so that ribs lie like the slats of a shutter.</summary>
+    public Sketch Slats(Vector3 from, Vector3 to, float tall)
     {
         var up = Vector3.UnitY * tall;
-        _pen.Quad(At(from), At(from + up), At(to + up), At(to), default, new(Vector3.Distance(from, to) / metresPerPicture, 1));
+        _pen.Quad(At(from), At(to), At(to + up), At(from + up), default, new(tall / 2.4f, 0.2f));
+        _pen.Quad(At(to), At(from), At(from + up), At(to + up), default, new(tall / 2.4f, 0.2f));
+        return this;
+    }
+
+    /// <summary>Upright with its picture whole: railings, nets, washing. It runs from the viewer's left to the right.</summary>
+    public Sketch Panel(Vector3 from, Vector3 to, float tall, float metresPerPicture = 1, bool isHanging = false)
+    {
+        var up = Vector3.UnitY * tall;
+        _pen.Quad(At(from), At(from + up), At(to + up), At(to), default, new(Vector3.Distance(from, to) / metresPerPicture, 1), 1, isHanging ? Pen.Pinned : 1);
         return this;
     }
 
@@ -133,18 +142,6 @@ internal sealed partial class Sketch
     /// <summary>A roof whose ridge runs from left to right.</summary>
     public Sketch Roof(float x, float y, float z, float wide, float rise, float deep) =>
         Part(x, y, z, 90, s => s.Plate([new(-deep / 2, 0), new(deep / 2, 0), new(0, rise)], -wide / 2, wide / 2));
-
-    /// <summary>Lies on the land: a convex, counter-clockwise outline of x and z.</summary>
-    public Sketch Patch(Vector2[] outline, float lift = 0.025f, float tile = 4)
-    {
-        if (Land is null)
-            return Fill(outline, at => new(at.X, lift, at.Y), Vector3.UnitY);
-        if (!_pen.IsDry)
-            new Carpet(_pen, Land).Lay(Array.ConvertAll(outline, at => Flat(at.X, at.Y)), GroundShapes.KerbHeight + lift, tile, MathF.Atan2(-_ahead.X, _ahead.Y));
-        return this;
-    }
-
-    public Sketch Patch(float x, float z, float wide, float deep, float lift = 0.025f, float tile = 4) => Patch(Outlines.Oblong(x, z, wide, deep), lift, tile);
 
     /// <summary>Capitals that are read from ahead, around the middle of their base line.</summary>
     public Sketch Text(string text, float x, float y, float z, float tall)

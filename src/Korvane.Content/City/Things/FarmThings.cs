@@ -2,9 +2,129 @@ using System.Numerics;
 
 namespace Korvane.Content.City;
 
-/// <summary>What stands on fields.</summary>
+internal enum Crop { None, Wheat, Sunflowers, Berries, Lavender, Cabbages, Tunnels }
+
+/// <summary>What grows and stands on fields.</summary>
 internal static class FarmThings
 {
+    /// <summary>Width and greatest length of a bed.</summary>
+    public static readonly Vector2 CropSize = new(22, 60);
+
+    /// <summary>People wade through all that grows.</summary>
+    public static void Bed(Sketch s, Crop crop, float length)
+    {
+        var (half, end) = (CropSize.X / 2, length / 2);
+        if (crop is Crop.Wheat or Crop.Sunflowers)
+        {
+            // From afar it is a closed top; from near, stalks stand around it and out of it.
+            var (skin, tint, tall, picture) = crop == Crop.Wheat ? (Skin.Stalks, "E2BE6C", 1.05f, 1.5f) : (Skin.Sunflowers, "FFFFFF", 1.8f, 3f);
+            s.Large(crop == Crop.Wheat ? Skin.Wheat : Skin.Leafage, crop == Crop.Wheat ? "F4E8D4" : "A8A83C").Patch(0, 0, CropSize.X - 0.4f, length - 0.4f, tall * 0.55f, 5);
+            s.Large(skin, tint).Fringe(new(-half, -end), new(half, -end), tall, picture).Fringe(new(-half, end), new(half, end), tall, picture);
+            s.Fringe(new(-half, -end), new(-half, end), tall, picture).Fringe(new(half, -end), new(half, end), tall, picture).Small(skin, tint);
+            for (var x = 1 - half; x < half; x += 2.5f)
+                s.Fringe(new(x, -end), new(x, end), tall, picture);
+            for (var z = 1 - end; z < end; z += 6)
+                s.Fringe(new(-half, z), new(half, z), tall, picture);
+            return;
+        }
+
+        var (step, wide, high, paint) = crop switch
+        {
+            Crop.Berries => (2.75f, 1.1f, 1.25f, "6A8C48"),
+            Crop.Lavender => (2, 1.4f, 0.65f, "A088E8"),
+            Crop.Cabbages => (1.6f, 0.8f, 0.35f, "9CC488"),
+            _ => (5.5f, 4.4f, 2.2f, "E4ECE8"),
+        };
+        for (var x = step / 2 - half; x < half; x += step)
+        {
+            s.Large(crop == Crop.Tunnels ? Skin.Paint : Skin.Leafage, paint).Ridge(new(x, -end), new(x, end), wide, high);
+            if (crop is Crop.Berries or Crop.Lavender)
+                s.Small(crop == Crop.Berries ? Skin.Blossom : Skin.Stalks, crop == Crop.Berries ? "FFC0C0" : "A488E0").Fringe(new(x, -end), new(x, end), high + 0.35f, 1.3f);
+            else if (crop == Crop.Tunnels)
+                s.Barrier(x, -0.5f, 0, wide * 0.8f, high + 0.5f, length);
+        }
+    }
+
+    public static void Barn(Sketch s, Chance chance)
+    {
+        s.Large(Skin.Container, chance.Is(0.7f) ? "B8543E" : "8A9C8A").Plate(Outlines.Of(-5, -1, 5, -1, 5, 4.5f, 3.4f, 7.2f, 0, 8.6f, -3.4f, 7.2f, -5, 4.5f), -7.5f, 7.5f).Barrier(0, -1, 0, 10, 8, 15);
+        s.Large(Skin.Corrugated, "8A7A6E").Plate(Outlines.Of(5.4f, 4, 5.6f, 4.1f, 3.55f, 7.4f, 0, 8.85f, -3.55f, 7.4f, -5.6f, 4.1f, -5.4f, 4, -3.4f, 7.2f, 0, 8.6f, 3.4f, 7.2f), -8, 8);
+        s.Large(Skin.Paint, Hues.White).Box(0, 5.4f, 7.5f, 1.3f, 1.3f, 0.1f);
+        Vector3[] brace = [new(-2, 0, 7.55f), new(-2, 3.8f, 7.55f), new(2, 3.8f, 7.55f), new(2, 0, 7.55f), new(-2, 3.8f, 7.55f), new(2, 3.8f, 7.55f), new(-2, 0, 7.55f)];
+        for (var i = 1; i < brace.Length; i++)
+            s.Rod(brace[i - 1], brace[i], 0.1f);
+        s.Large(Skin.Corrugated, "D4D8D8").Turn(7.6f, -3, 10, 2.2f, -1, 2.2f, 10, 1.5f, 11.3f, 0, 11.8f).Solid().Large(Skin.Glow, Hues.Bulb).Lump(0, 4.5f, 7.8f, 0.16f).Light(LampKind.Lantern, 0, 4.4f, 8.4f);
+    }
+
+    public static void Tractor(Sketch s, Chance chance)
+    {
+        s.Large(Skin.Metal, Hues.Cloth(chance.Below(3))).Box(0, 0.7f, 0.6f, 0.9f, 0.75f, 1.9f).Box(0, 0.7f, -0.7f, 1.2f, 0.6f, 1).Box(0, 2.3f, -0.7f, 1.4f, 0.08f, 1.3f).Barrier(0, 0, 0, 1.9f, 1.5f, 3.1f);
+        s.Large(Skin.Paint, "1E2022").Drum(new(-1, 0.75f, -0.7f), new(1, 0.75f, -0.7f), 0.75f).Drum(new(-0.8f, 0.42f, 1.1f), new(0.8f, 0.42f, 1.1f), 0.42f).Post(0.25f, 1.4f, 1, 0.05f, 0.8f)
+            .Post(-0.55f, 1.3f, -1.15f, 0.04f, 1).Post(0.55f, 1.3f, -1.15f, 0.04f, 1);
+        s.Small(Skin.Paint, Hues.Amber).Drum(new(-1.02f, 0.75f, -0.7f), new(1.02f, 0.75f, -0.7f), 0.38f);
+    }
+
+    public static void Grove(Sketch s, Chance chance)
+    {
+        for (var tree = 0; tree < 5; tree++)
+        {
+            var at = Outlines.Around(tree * 137.5f) * (1 + tree * 1.5f);
+            s.Tree(chance.Is(0.7f) ? PropKind.Plane : PropKind.Cypress, at.X, at.Y);
+        }
+    }
+
+    public static void Windbreak(Sketch s, float length)
+    {
+        for (var x = 3 - length / 2; x < length / 2; x += 6)
+            s.Tree(PropKind.Cypress, x, 0);
+        s.Small(Skin.Meadow, Color.White).Fringe(new(-length / 2, 0.8f), new(length / 2, 0.8f), 0.7f, 1.6f);
+    }
+
+    public static void Fence(Sketch s, float length)
+    {
+        const float Span = 4;
+        for (var x = -length / 2; x < length / 2 - 1; x += Span)
+        {
+            var (here, next) = (s.GroundAt(x, 0), s.GroundAt(x + Span, 0));
+            s.Large(Skin.Paint, Hues.Cream).Post(x, here - 0.2f, 0, 0.07f, 1.35f, sides: 4).Rod(new(x, here + 1, 0), new(x + Span, next + 1, 0), 0.05f, 3);
+            s.Small(Skin.Paint, Hues.Cream).Rod(new(x, here + 0.55f, 0), new(x + Span, next + 0.55f, 0), 0.05f, 3);
+        }
+
+        s.Barrier(0, -0.3f, 0, length, 1.35f, 0.15f).Small(Skin.Meadow, Color.White).Fringe(new(-length / 2, 0.5f), new(length / 2, 0.5f), 0.6f, 1.6f);
+    }
+
+    public static void Verge(Sketch s, float length, Chance chance)
+    {
+        s.Small(Skin.Meadow, Color.White).Fringe(new(-length / 2, 0.9f), new(length / 2, 0.2f), 0.6f, 1.6f);
+        for (var x = -length / 2; x < length / 2; x += 1.7f)
+            s.Fringe(new(x, 1.3f), new(x + chance.Range(-1, 1), -1), chance.Range(0.5f, 0.8f), 1.6f);
+        s.Beside(chance.Range(-8, 8), -0.6f, 0, bush => GardenThings.Bush(bush, chance));
+    }
+
+    public static void Wildflowers(Sketch s, Chance chance)
+    {
+        s.Small(Skin.Meadow, Color.White);
+        for (var tuft = 0; tuft < 5; tuft++)
+        {
+            var (at, way) = (new Vector2(chance.Range(-1.6f, 1.6f), chance.Range(-0.4f, 0.4f)), Outlines.Around(chance.Range(0, 180)) * 0.7f);
+            s.Fringe(at - way, at + way, chance.Range(0.45f, 0.75f), 1.6f);
+        }
+    }
+
+    public static void Sheep(Sketch s, Chance chance)
+    {
+        for (var sheep = 0; sheep < 7; sheep++)
+        {
+            var (at, head) = (Outlines.Around(sheep * 137.5f) * (1.5f + sheep), chance.Is(0.7f) ? 0.25f : 0.85f);
+            s.Beside(at.X, at.Y, chance.Range(0, 360), one =>
+            {
+                one.Large(Skin.Carpet, Hues.White).Ball(0, 0.62f, 0, new Vector3(0.36f, 0.34f, 0.58f), 3).Solid().Small(Skin.Paint, "3A3430").Ball(0, head, 0.66f, new Vector3(0.11f, 0.14f, 0.17f), 3);
+                foreach (var leg in Outlines.Oblong(0, 0, 0.3f, 0.6f))
+                    one.Post(leg.X, 0, leg.Y, 0.04f, 0.4f, sides: 3);
+            });
+        }
+    }
+
     public static void HayBale(Sketch s) => s.Large(Skin.Wheat, "FFF2D8").Drum(new(-0.7f, 0.7f, 0), new(0.7f, 0.7f, 0), 0.75f).Barrier(0, 0, 0, 1.4f, 1.4f, 1.3f);
 
     public static void Windmill(Sketch s, Chance chance, float height = 16)

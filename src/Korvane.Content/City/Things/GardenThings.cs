@@ -51,6 +51,44 @@ internal static class GardenThings
         }
     }
 
+    /// <summary>An island of grass in the paving, with trees and flowers.</summary>
+    public static void Lawn(Sketch s, Chance chance)
+    {
+        var outline = Outlines.Of(-4.5f, -6.4f, 4.5f, -6.4f, 6.4f, -4.5f, 6.4f, 4.5f, 4.5f, 6.4f, -4.5f, 6.4f, -6.4f, 4.5f, -6.4f, -4.5f);
+        s.Large(Skin.Grass, Color.White).Patch(outline, 0.04f);
+        for (var i = 0; i < outline.Length; i++)
+            s.Small(Skin.Kerb, Color.White).Ridge(outline[i], outline[(i + 1) % outline.Length], 0.3f, 0.1f);
+        if (chance.Is(0.5f))
+            s.Tree(chance.Is(0.7f) ? PropKind.Plane : PropKind.Palm, -2, 2).Beside(2.6f, -2.6f, 0, bed => FlowerBed(bed, chance));
+        else
+            s.Tree(PropKind.Orange, -3.6f, -3.6f).Tree(PropKind.Orange, 3.6f, 3.6f).Tree(PropKind.Cypress, 3.6f, -3.6f).Beside(-2.4f, 2.4f, 0, bush => Bush(bush, chance));
+    }
+
+    public static void FlowerBed(Sketch s, Chance chance)
+    {
+        var color = chance.Below(6);
+        s.Large(Skin.Earth, "9A8A7A").Patch(Outlines.Oval(0, 0, 2.2f, 2.2f, 10), 0.07f);
+        for (var i = 0; i < 14; i++)
+        {
+            var at = Outlines.Around(i * 137.5f) * MathF.Sqrt(i / 14f) * 1.8f;
+            Flowers(s, at.X, s.GroundAt(at.X, at.Y) + 0.3f - i * 0.012f, at.Y, 0.58f, color + i / 6);
+        }
+    }
+
+    public static void Path(Sketch s, float length) => s.Large(Skin.Gravel, Color.White).Patch(0, 0, 3, length);
+
+    public static void Shed(Sketch s, Chance chance)
+    {
+        s.Large(Skin.Planks, Color.Lerp(Hues.Cloth(chance.Below(7)), Color.White, 0.45f)).Box(0, -0.4f, 0, 3, 2.5f, 2.4f).Solid().Large(Skin.Corrugated, "8A8078").Roof(0, 2.1f, 0, 3.4f, 0.8f, 2.9f);
+        s.Small(Skin.Paint, Hues.White).Box(0.5f, 0, 1.2f, 0.85f, 1.85f, 0.06f).Small(Skin.Paint, Hues.Navy).Box(-0.7f, 1.1f, 1.2f, 0.6f, 0.55f, 0.06f);
+    }
+
+    public static void WashingLine(Sketch s)
+    {
+        s.Small(Skin.Metal, Hues.White).Post(-2.4f, -0.3f, 0, 0.035f, 2.4f).Post(2.4f, -0.3f, 0, 0.035f, 2.4f);
+        s.Small(Skin.Laundry, Color.White).Panel(new(-2.4f, 0.8f, 0), new(2.4f, 0.8f, 0), 1.2f, 4.8f, isHanging: true);
+    }
+
     /// <summary>With a barbecue, since the neighbours have one too.</summary>
     public static void Table(Sketch s, Chance chance)
     {

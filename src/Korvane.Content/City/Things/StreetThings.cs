@@ -68,6 +68,26 @@ internal static class StreetThings
         }
     }
 
+    public static void Washing(Sketch s, float length)
+    {
+        const float High = 5.3f, Sag = 0.3f;
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            s.Small(Skin.Paint, Hues.Cream).Rod(new(side * length / 2, High, 0), new(0, High - Sag, 0), 0.01f, 3);
+            s.Small(Skin.Laundry, Color.White).Panel(new(side * length * 0.4f, High - Sag * 0.2f - 1.3f, 0), new(0, High - Sag - 1.3f, 0), 1.3f, 6, isHanging: true);
+        }
+    }
+
+    public static void PostBox(Sketch s) => s.Small(Skin.Metal, Hues.Amber).Turn(0, 0, 9, 0.26f, 0, 0.22f, 0.15f, 0.22f, 1.15f, 0.28f, 1.2f, 0, 1.38f).Solid()
+        .Small(Skin.Paint, Hues.Iron).Box(0, 0.98f, 0, 0.24f, 0.04f, 0.46f);
+
+    public static void TramStop(Sketch s)
+    {
+        s.Large(Skin.Metal, Hues.Green).Box(0, 2.4f, 0, 3.8f, 0.12f, 1.4f).Post(-1.75f, 0, -0.5f, 0.05f, 2.4f).Solid().Post(1.75f, 0, -0.5f, 0.05f, 2.4f).Solid().Box(0, 2.5f, 0.6f, 3.4f, 0.36f, 0.06f);
+        s.Small(Skin.Glow, Hues.Cream).Text("Tram 7 is due", 0, 2.58f, 0.64f, 0.2f).Light(LampKind.Window, 0, 2.3f, 0);
+        s.Small(Skin.Paint, Hues.Cream).Box(1.2f, 0.9f, -0.5f, 0.9f, 1.2f, 0.05f).Solid().Small(Skin.Paint, Hues.Iron).Text("Soon", 1.2f, 1.7f, -0.46f, 0.16f);
+    }
+
     /// <summary>Stands on Ferry Square and is read from the north.</summary>
     public static void Signpost(Sketch s)
     {

@@ -23,10 +23,64 @@ internal static class WorkThings
             s.Part(0, 0, 0, turn, side => side.Small(Skin.Glow, Hues.White).Text("Petrol", 0, 5.3f, 6.13f, 0.4f));
     }
 
-    public static void SaltHeap(Sketch s, Chance chance)
+    /// <summary>A row of them, each door in its owner's colour.</summary>
+    public static void Garages(Sketch s, Chance chance)
     {
-        var (radius, height) = (chance.Range(4, 7), chance.Range(2.5f, 5));
-        s.Large(Skin.Plaster, "FFF4F2").Turn(0, 0, 11, radius, -0.4f, radius * 0.8f, height * 0.14f, 0.5f, height * 0.94f, 0, height);
-        s.Obstacles.Add(new(s.At(0, 0, 0), Vector2.UnitY, new(radius * 1.4f, height * 0.6f, radius * 1.4f), IsRound: true));
+        s.Large(Skin.Brick, "D8C8BC").Box(0, -0.6f, 0, 19.5f, 3.3f, 6).Solid().Large(Skin.RoofFlat, "9A948C").Box(0, 2.7f, 0.2f, 20, 0.15f, 6.8f).Large(Skin.Asphalt, Color.White).Patch(0, 5.5f, 19.5f, 5);
+        for (var door = 0; door < 6; door++)
+            s.Large(Skin.Container, chance.Pick(HarbourThings.Paints)).Box(door * 3.2f - 8, -0.3f, 3, 2.6f, 2.6f, 0.1f);
+    }
+
+    public static void Silos(Sketch s)
+    {
+        foreach (var at in Outlines.Oblong(0, 0, 8.4f, 8.4f))
+            s.Large(Skin.Plaster, Hues.Cream).Turn(at.X, at.Y, 12, 4.4f, -1, 4.4f, 25, 0.6f, 27.5f).Solid().Large(Skin.Paint, Hues.Coral).Turn(at.X, at.Y, 12, 4.45f, 20, 4.45f, 22);
+        s.Large(Skin.Corrugated, Hues.Teal).Box(0, 26.5f, 0, 13, 3, 4).Large(Skin.Metal, Hues.Iron).Rod(new(6, 27, 0), new(12, 0, 0), 0.5f).Large(Skin.Glow, "FF6A4A").Lump(0, 30, 0, 0.4f);
+    }
+
+    public static void Tank(Sketch s, Chance chance)
+    {
+        s.Large(Skin.Paint, Hues.White).Turn(0, 0, 16, 9, -1, 9, 9, 0, 10.5f).Solid().Large(Skin.Paint, chance.Pick(HarbourThings.Paints)).Turn(0, 0, 16, 9.06f, 6.5f, 9.06f, 8);
+        for (var flight = 0; flight < 5; flight++)
+            s.Large(Skin.Metal, Hues.Iron).Rod(Pen.At(Outlines.Around(flight * 18) * 9.3f, flight * 1.8f), Pen.At(Outlines.Around(flight * 18 + 18) * 9.3f, flight * 1.8f + 1.8f), 0.25f);
+    }
+
+    public static void Floodlight(Sketch s)
+    {
+        s.Large(Skin.Metal, "9AA3A6").Post(0, 0, 0, 0.3f, 16, 0.14f).Solid().Box(0, 16, 0, 3, 0.3f, 1);
+        s.Large(Skin.Glow, "FFE9C4").Box(0, 15.5f, 0, 2.8f, 0.5f, 0.8f).Light(LampKind.Flood, 0, 15.4f, 0);
+    }
+
+    public static void Lorry(Sketch s, Color paint, string load)
+    {
+        s.Large(Skin.Metal, paint).Box(0, 0.6f, 2.3f, 2.2f, 1.9f, 1.7f).Large(Skin.Paint, load).Box(0, 1.05f, -0.9f, 2.3f, 2.1f, 4.6f).Barrier(0, 0, 0, 2.3f, 3.1f, 6.4f);
+        s.Large(Skin.Metal, "1C2630").Box(0, 1.6f, 2.55f, 2.24f, 0.65f, 1.26f).Box(0, 0.55f, 0, 1.6f, 0.5f, 6.5f).Large(Skin.Paint, "1E2022");
+        foreach (var z in (ReadOnlySpan<float>)[2.1f, -1.9f])
+            s.Drum(new(-1.15f, 0.5f, z), new(1.15f, 0.5f, z), 0.5f, 8);
+        s.Small(Skin.Paint, Hues.White).Box(-0.8f, 0.9f, 3.15f, 0.3f, 0.2f, 0.06f).Box(0.8f, 0.9f, 3.15f, 0.3f, 0.2f, 0.06f);
+    }
+
+    public static void Tent(Sketch s)
+    {
+        s.Large(Skin.Plaster, "8C9068").Plate(Outlines.Of(-2.6f, -0.4f, 2.6f, -0.4f, 2.4f, 1.7f, 0, 3.1f, -2.4f, 1.7f), -3.6f, 3.6f).Barrier(0, 0, 0, 5, 2.4f, 7.2f);
+        s.Large(Skin.Paint, "33382A").Plate(Outlines.Of(-0.8f, 0, 0.8f, 0, 0, 2.2f), 3.63f, 3.63f);
+    }
+
+    public static void WatchTower(Sketch s)
+    {
+        s.Large(Skin.Planks, "A89878");
+        foreach (var leg in Outlines.Oblong(0, 0, 2.4f, 2.4f))
+            s.Post(leg.X, -0.5f, leg.Y, 0.12f, 9.3f, sides: 4).Solid().Rod(new(leg.X, 0.5f, leg.Y), new(-leg.Y, 6, leg.X), 0.06f, 3);
+        s.Large(Skin.Planks, "8C9870").Box(0, 6, 0, 3, 1.2f, 3).Large(Skin.Corrugated, "5E6B46").Turn(0, 0, 4, 0, 8.7f, 2.6f, 8.7f, 0, 9.9f);
+        s.Large(Skin.Glow, "FFE9C4").Lump(0, 8.4f, 0, 0.22f).Light(LampKind.Street, 0, 8.2f, 0);
+    }
+
+    public static void DrillSquare(Sketch s)
+    {
+        s.Large(Skin.Asphalt, Color.White).Patch(0, 0, 24, 24).Small(Skin.RoadPaint, Color.White);
+        for (var line = -9; line <= 9; line += 3)
+            s.Patch(line, -1, 0.12f, 18, 0.05f);
+        for (var pole = -1; pole <= 1; pole++)
+            s.Beside(pole * 3, 11, 0, flag => StreetThings.Flagpole(flag, Color.FromHex("8FA352")));
     }
 }

@@ -1,0 +1,173 @@
+using System.Globalization;
+using System.Numerics;
+using Quillon;
+
+namespace Korvane.Content.City;
+
+/// <summary>What the houses of each district are known for, and the light that their shops throw on the pavement.</summary>
+internal static class HouseFeatures
+{
+    private static readonly string[] Hotels = ["Meringue", "Eclair", "Sorbet", "Marzipan", "Praline", "Vanilla", "Nougat", "Souffle"];
+    private static readonly string[] Firms = ["Salt", "Lemons", "Olives", "Rope", "Coffee", "Sardines", "Soap", "Paint", "Flour", "Buttons"];
+    private static readonly string[] Clubs = ["Kiln", "Boiler", "Loft", "Dance", "Live", "Attic", "Moth", "Late"];
+
+    /// <summary>The ends of the long slabs have no windows worth keeping.</summary>
+    public static bool HasMural(Building house, int wall) => house.Look.Feature == Feature.Mural && wall % 2 == 1;
+
+    public static void Draw(Sketch s, Building house)
+    {
+        var (from, to) = house.FrontSide(0);
+        var (wide, deep, chance) = (Vector2.Distance(from, to), Vector2.Distance(to, house.Behind(1)), new Chance(house.Seed, 57));
+        var size = new Vector3(wide, house.Height, deep);
+        s.Stand(Pen.At((from + to) / 2, house.Ground), house.Doorway.Facing);
+        if (house.Look.HasShops)
+            s.Light(Neon.At(from, ref chance) is { } neon ? neon.R > 0.5f ? LampKind.PinkNeon : LampKind.GreenNeon : LampKind.Window, 0, 2.6f, 1.5f);
+        else if (house.Look.Feature is Feature.Porch or Feature.Villa or Feature.Cake or Feature.Mural)
+            s.Light(LampKind.Window, 0, 2.6f, 2);
+        if (house.FrontCount > 2)
+            return;
+
+        switch (house.Look.Feature)
+        {
+            case Feature.Patches: Patches(s, house, size, chance); break;
+            case Feature.Porch: Porch(s, house, size); break;
+            case Feature.Cake: Cake(s, house.Look, size, chance); break;
+            case Feature.Mural: Slab(s, house, size, chance); break;
+            case Feature.RoofGarden: RoofGarden(s, size, chance); break;
+            case Feature.Tower: Tower(s, house.Look, size, chance); break;
+            case Feature.Villa: Villa(s, house.Look, size); break;
+            case Feature.Warehouse: Warehouse(s, size, chance); break;
+            case Feature.Factory: Factory(s, house.Look, size, chance); break;
+            case Feature.Flags when chance.Is(0.45f): Flags(s, house.Look, size, chance); break;
+        }
+    }
+
+    // Somebody always builds on.
+    private static void Patches(Sketch s, Building house, Vector3 size, Chance chance)
+    {
+        if (house.Look.Roof != RoofKind.Flat || chance.Is(0.45f))
+            return;
+
+        s.Large(Skin.Corrugated, Color.Lerp(Hues.Cloth(chance.Below(7)), Color.White, 0.3f)).Box(size.X * 0.18f, size.Y, -size.Z * 0.6f, size.X * 0.5f, 2.3f, size.Z * 0.5f);
+        s.Large(Skin.Canvas, Hues.Cloth(chance.Below(7))).Canopy(new(-size.X * 0.4f, size.Y + 2, -0.4f), new(-size.X * 0.4f, size.Y + 2.4f, -size.Z * 0.8f), new(size.X * 0.45f, size.Y + 2.4f, -size.Z * 0.8f), new(size.X * 0.45f, size.Y + 2, -0.4f));
+        s.Large(Skin.Paint, Hues.Wood).Post(-size.X * 0.4f, size.Y, -0.4f, 0.05f, 2, sides: 3).Post(size.X * 0.45f, size.Y, -0.4f, 0.05f, 2, sides: 3);
+    }
+
+    private static void Porch(Sketch s, Building house, Vector3 size)
+    {
+        var bays = Math.Max((int)MathF.Round(size.X / house.Look.BayWidth), 1);
+        var x = size.X / 2 - (house.DoorBay(bays) + 0.5f) * size.X / bays;
+        s.Part(x, 2.5f, 0.6f, 90, roof => roof.Large(Skin.RoofTiles, house.Look.RoofTint).Roof(0, 0, 0, 1.3f, 0.7f, 2.5f));
+        s.Large(Skin.Setts, Hues.Stone).Patch(x, 2.4f, 1.4f, 4.8f);
+    }
+
+    /// <summary>Layers of sponge and icing, and a cherry with the name.</summary>
+    private static void Cake(Sketch s, BuildingLook look, Vector3 size, Chance chance)
+    {
+        var (x, z) = (size.X / 2 + 1.3f, size.Z / 2 + 1.3f);
+        var outline = Array.ConvertAll(Outlines.Of(-x + 1.2f, -z, x - 1.2f, -z, x, -z + 1.2f, x, z - 1.2f, x - 1.2f, z, -x + 1.2f, z, -x, z - 1.2f, -x, -z + 1.2f), at => at - new Vector2(0, size.Z / 2));
+        for (var floor = 0; floor <= look.UpperFloors; floor++)
+        {
+            var y = look.GroundFloorHeight + floor * look.FloorHeight;
+            s.Large(Skin.Paint, floor % 2 == 0 || floor == look.UpperFloors ? look.Accent : Color.Lerp(look.Accent, Color.White, 0.75f)).Slab(outline, y - 0.15f, 1.1f);
+        }
+
+        s.Large(Skin.Paint, Hues.White).Slab(Outlines.Oval(0, -size.Z / 2, size.X * 0.3f, size.Z * 0.36f, 10), size.Y, 3.4f).Large(Skin.Paint, "D8382F").Lump(0, size.Y + 4.5f, -size.Z / 2, 1.3f);
+        s.Large(Skin.Glow, Hues.White).Text(chance.Pick(Hotels), 0, size.Y + 1.2f, 1, Math.Min(size.X / 12, 2));
+    }
+
+    private static void Slab(Sketch s, Building house, Vector3 size, Chance chance)
+    {
+        var (paint, stairs) = (Color.Lerp(Hues.Cloth(chance.Below(7)), Color.White, 0.15f), Math.Max((int)(size.X / 18), 1));
+        for (var stair = 0; stair < stairs; stair++)
+        {
+            var x = size.X * ((stair + 0.5f) / stairs - 0.5f);
+            s.Large(Skin.Plaster, paint).Box(x, 3.2f, 0, 3, size.Y - 1.2f, 0.9f).Box(x, 2.8f, 0.9f, 4.4f, 0.25f, 2);
+            s.Large(Skin.Glow, "6A5A40").Box(x, 4.5f, 0.3f, 0.6f, size.Y - 5, 0.36f);
+        }
+
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            s.Part(side * size.X / 2, 0, -size.Z / 2, side * 90, end => Murals.Paint(end, size.Z, size.Y + 0.85f, house.Seed + (int)side + 1));
+    }
+
+    private static void RoofGarden(Sketch s, Vector3 size, Chance chance)
+    {
+        if (chance.Is(0.4f))
+            return;
+
+        s.Large(Skin.Leafage, Hues.Leaf).Box(0, size.Y + 0.3f, -0.3f, size.X - 0.4f, 1.2f, 1.1f);
+        for (var x = 2.5f - size.X / 2; x < size.X / 2 - 2; x += chance.Range(3, 6))
+            s.Lump(x, size.Y + chance.Range(2.2f, 3.2f), -1.6f, chance.Range(1.3f, 2.1f), tile: 2.2f).Lump(x + 1, size.Y - 0.3f, 0, 0.7f, 2);
+    }
+
+    private static void Tower(Sketch s, BuildingLook look, Vector3 size, Chance chance)
+    {
+        var (middle, crown) = (-size.Z / 2, chance.Range(5, 13));
+        s.Large(Skin.Paint, Color.Lerp(look.Tint, Color.White, 0.5f));
+        foreach (var corner in Outlines.Oblong(0, middle, size.X, size.Z))
+            s.Box(corner.X, 20, corner.Y, 1.3f, size.Y - 18, 1.3f);
+        s.Large(Skin.GlassFins, look.Tint).Walls(Outlines.Oblong(0, middle, size.X * 0.66f, size.Z * 0.66f), size.Y, crown, 3, (int)(crown / 3.6f));
+        s.Large(Skin.Glow, chance.Is(0.5f) ? "FFB454" : "CFE6F4").Box(0, size.Y + crown, middle, size.X * 0.68f, 0.5f, size.Z * 0.68f);
+        s.Large(Skin.Metal, Hues.Copper).Turn(0, middle, 4, size.X * 0.48f, size.Y + crown + 0.5f, 0.3f, size.Y + crown + chance.Range(1, 12), 0.05f, size.Y + crown + 20);
+    }
+
+    /// <summary>A terrace all round, with a pergola towards the view.</summary>
+    private static void Villa(Sketch s, BuildingLook look, Vector3 size)
+    {
+        for (var floor = look.Roof == RoofKind.Flat ? 0 : 1; floor <= look.UpperFloors; floor++)
+            s.Large(Skin.Paint, Hues.White).Box(0, size.Y - floor * look.FloorHeight - 0.2f, 0.4f - size.Z / 2, size.X + 1.6f, 0.3f, size.Z + 2.4f);
+        if (look.UpperFloors > 0)
+            s.Large(Skin.Fence, Color.White).Panel(new(size.X / 2 + 0.7f, look.GroundFloorHeight + 0.1f, 1.5f), new(-size.X / 2 - 0.7f, look.GroundFloorHeight + 0.1f, 1.5f), 0.95f, 1.5f);
+        for (var x = -size.X / 2; x < -1; x += 1.3f)
+        {
+            s.Large(Skin.Planks, Hues.Wood).Box(x, 2.85f, 1.5f, 0.12f, 0.18f, 3);
+            s.Large(Skin.Leafage, (int)(x * 3) % 3 == 0 ? Hues.Leaf : "D0549A").Lump(x, 3.2f, 2.3f, 0.85f, 0.5f);
+        }
+    }
+
+    private static void Warehouse(Sketch s, Vector3 size, Chance chance)
+    {
+        var (name, band) = (chance.Pick(Firms), Math.Min(size.Y - 4.6f, 2.6f));
+        s.Large(Skin.Corrugated, "8A9094").Box(0, 4.5f, 0.9f, size.X, 0.15f, 1.8f).Light(LampKind.Street, 0, 4.4f, 3);
+        if (band > 1)
+        {
+            s.Large(Skin.Paint, Hues.Cream).Box(0, size.Y - band - 0.4f, -size.Z / 2, size.X + 0.12f, band, size.Z + 0.12f);
+            s.Large(Skin.Paint, Hues.Navy).Text(name, 0, size.Y - band * 0.8f - 0.4f, 0.12f, band * 0.6f);
+        }
+
+        var number = (chance.Below(89) + 10).ToString(CultureInfo.InvariantCulture);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            s.Part(side * size.X / 2, 0, -size.Z / 2, side * 90, end => end.Large(Skin.Paint, Hues.White).Text(number, 0, 1.2f, 0.1f, Math.Max(size.Y * 0.34f, 2.6f)));
+    }
+
+    private static void Factory(Sketch s, BuildingLook look, Vector3 size, Chance chance)
+    {
+        switch (chance.Below(7))
+        {
+            case 0:
+                s.Large(Skin.Brick, look.Tint).Post(0, size.Y, -3, 1.1f, chance.Range(9, 16), 0.7f, 8);
+                break;
+            case 1:
+                s.Large(Skin.Planks, Hues.Wood).Turn(0, -3, 9, 0, size.Y + 2, 1.8f, size.Y + 2, 1.8f, size.Y + 5, 0, size.Y + 6.2f).Large(Skin.Metal, Hues.Iron).Post(0, size.Y, -3, 0.5f, 2, 1.2f, 4);
+                break;
+            case 2 or 3:
+                var isPink = chance.Is(0.6f);
+                s.Large(Skin.Paint, "24202A").Box(0, look.GroundFloorHeight, 0.3f, Math.Min(size.X - 1, 8), 1.7f, 0.5f).Light(isPink ? LampKind.PinkNeon : LampKind.GreenNeon, 0, 4, 2.5f);
+                s.Large(Skin.Glow, isPink ? "FF5FA2" : "4FE0D0").Text(chance.Pick(Clubs), 0, look.GroundFloorHeight + 0.35f, 0.58f, 1);
+                break;
+            case 4 when size.Y > 9 && !look.HasShops:
+                s.Part(0, look.GroundFloorHeight, 0.22f, 0, wall => Murals.Paint(wall, Math.Min(size.X - 1, 9), Math.Min(size.Y - look.GroundFloorHeight - 0.6f, 14), chance.Below(99)));
+                break;
+        }
+    }
+
+    private static void Flags(Sketch s, BuildingLook look, Vector3 size, Chance chance)
+    {
+        var (y, color) = (look.GroundFloorHeight + 4.4f, Hues.Cloth(chance.Below(7)));
+        foreach (var x in (ReadOnlySpan<float>)[-size.X * 0.3f, size.X * 0.3f])
+        {
+            s.Large(Skin.Metal, Hues.Iron).Rod(new(x, y, 0), new(x, y, 1.5f), 0.035f, 3);
+            s.Large(Skin.Cloth, color).Cloth(new(x, y, 0.4f), new(x, y, 1.4f), new(0, -3.4f, 0), 0.15f, 4);
+        }
+    }
+}

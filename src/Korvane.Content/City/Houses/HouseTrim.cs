@@ -1,0 +1,147 @@
+using System.Numerics;
+using Quillon;
+
+namespace Korvane.Content.City;
+
+/// <summary>
+/// What gives a wall depth for whoever stands before it: sills, shutters, piers, pipes and flowers. The measures are those of the
+/// pictures in <see cref="Walls"/>.
+/// </summary>
+internal sealed class HouseTrim(Sketch s)
+{
+    /// <summary>Nobody looks closely at higher floors.</summary>
+    private const int UpperFloors = 3;
+
+    private static readonly Color[] Shutters = Hues.List("5E8A78 4F7C94 7A9A6A 8A5A44 6A8C9C 4A6E5E");
+
+    private Chance _chance;
+    private Color _stone, _shutter;
+    private float _bay, _flowers;
+
+    public void Draw(Building house, int wall)
+    {
+        var (a, b, look) = (house.Outline[wall], house.Outline[(wall + 1) % house.Outline.Length], house.Look.OfWall(wall));
+        var (length, isStreet) = (Vector2.Distance(a, b), wall < house.FrontCount - 1);
+        if (length < 2 || (!isStreet && (look.IsAttached || HouseFeatures.HasMural(house, wall))))
+            return;
+
+        var bays = Math.Max((int)MathF.Round(length / look.BayWidth), 1);
+        (_chance, _bay) = (new(house.Seed, wall), length / bays);
+        (_stone, _shutter) = (Color.Lerp(look.Tint, Color.White, 0.55f) * 0.95f, Shutters[house.Seed % Shutters.Length]);
+        _flowers = look.Wall == Skin.Cottage ? 0.8f : look.Wall is Skin.Shuttered or Skin.Arched or Skin.FrenchWindows ? 0.3f : 0.08f;
+        s.AtWall(a, b, house.Ground);
+        for (var bay = 0; bay < bays; bay++)
+        {
+            var (x, ground) = (length - (bay + 0.5f) * _bay, look.GroundSkin(isStreet));
+            var isNamedDoor = house.Place is not null && isStreet && MathF.Abs(x - length / 2) < _bay + 0.6f;
+            if (!isNamedDoor)
+                DrawBay(ground == Skin.Entrance && bay != house.DoorBay(bays) ? look.BesideDoor : ground, x, 0, look.GroundFloorHeight, look);
+            for (var floor = 0; floor < Math.Min(look.UpperFloors, isStreet ? UpperFloors : 1); floor++)
+                DrawBay(look.Wall, x, look.GroundFloorHeight + floor * look.FloorHeight, look.FloorHeight, look);
+        }
+
+        if (isStreet && look.Wall is not (Skin.Glass or Skin.GlassFins or Skin.Hotel))
+            s.Small(Skin.Metal, "7C8484").Rod(new(0.14f, -0.5f, 0.09f), new(0.14f, house.Height - 0.3f, 0.09f), 0.055f, 5);
+        if (isStreet && _flowers > 0.2f && _chance.Is(0.3f))
+            DrawCreeper(Math.Min(house.Height - 0.6f, _chance.Range(3.5f, 7)));
+    }
+
+    private void DrawBay(Skin skin, float x, float y, float tall, BuildingLook look)
+    {
+        var (left, right) = (x - _bay / 2, x + _bay / 2);
+        s.Small(Skin.Paint, _stone);
+        switch (skin)
+        {
+            case Skin.Shuttered:
+                DrawSill(x, y + tall * 0.2f, 0.18f);
+                DrawShutters(x, y + tall * 0.19f, y + tall * 0.81f);
+                break;
+            case Skin.FrenchWindows:
+                DrawSurround(x, 0.21f, y, y + tall * 0.85f, 0.13f);
+                break;
+            case Skin.Stately:
+                DrawSurround(x, 0.18f, y + tall * 0.14f, y + tall * 0.8f, 0.18f);
+                DrawSill(x, y + tall * 0.15f, 0.28f);
+                break;
+            case Skin.Cottage or Skin.Timber or Skin.LowWindows:
+                DrawSurround(x, skin == Skin.LowWindows ? 0.18f : 0.215f, y + tall * 0.3f, y + tall * 0.765f, 0.1f);
+                DrawSill(x, y + tall * 0.3f, 0.26f);
+                break;
+            case Skin.Arched:
+                s.Relief(x - 0.12f, x + 0.12f, y + tall * 0.82f, y + tall * 0.92f, 0.14f);
+                DrawSill(x, y + tall * 0.17f, 0.25f);
+                break;
+            case Skin.Panel:
+                DrawSill(x, y + tall * 0.28f, 0.32f);
+                break;
+            case Skin.Ribbon:
+                s.Relief(left, right, y + tall * 0.33f, y + tall * 0.36f, 0.14f).Relief(left, right, y + tall * 0.84f, y + tall * 0.865f, 0.4f);
+                break;
+            case Skin.Loft or Skin.Roller:
+                s.Small(look.Blank, look.Tint * 0.8f).Relief(left - 0.22f, left + 0.22f, y - 0.3f, y + tall, 0.2f);
+                break;
+            case Skin.Glass or Skin.GlassFins:
+                s.Small(Skin.Metal, _stone * 0.8f).Relief(left - 0.05f, left + 0.05f, y, y + tall, 0.28f);
+                break;
+            case Skin.Shop:
+                s.Small(Skin.Paint, Color.Lerp(look.Accent, _shutter, 0.7f) * 0.8f).Relief(left - 0.11f, left + 0.11f, -0.4f, tall * 0.8f, 0.16f).Relief(left, right, tall * 0.775f, tall * 0.81f, 0.12f);
+                break;
+            case Skin.Arcade or Skin.Portico:
+                s.Small(Skin.Plaster, _stone).Relief(left - 0.34f, left + 0.34f, -0.4f, 0.5f, 0.3f).Post(left, 0.5f, 0.02f, 0.25f, tall * 0.55f - 0.5f, 0.21f, 8)
+                    .Relief(left - 0.34f, left + 0.34f, tall * 0.55f, tall * 0.55f + 0.22f, 0.3f);
+                break;
+            case Skin.Entrance:
+                DrawSurround(x, 0.19f, -0.3f, tall * 0.77f, 0.2f);
+                s.Small(Skin.Kerb, Color.White).Relief(x - _bay * 0.27f, x + _bay * 0.27f, -0.9f, 0.04f, 0.4f);
+                s.Small(Skin.Glow, Hues.Bulb).Lump(x + _bay * 0.33f, tall * 0.68f, 0.16f, 0.1f, 1.3f).Small(Skin.Paint, Hues.Navy).Relief(x - _bay * 0.4f, x - _bay * 0.3f, 1.8f, 2.02f, 0.03f);
+                break;
+        }
+    }
+
+    /// <param name="half">Of its width, as a share of the bay.</param>
+    private void DrawSill(float x, float y, float half)
+    {
+        s.Small(Skin.Paint, _stone).Relief(x - half * _bay, x + half * _bay, y - 0.11f, y, 0.2f);
+        if (!_chance.Is(_flowers))
+            return;
+
+        var color = _chance.Below(3);
+        s.Small(Skin.Paint, "B06A48").Relief(x - 0.5f, x + 0.5f, y - 0.2f, y + 0.02f, 0.3f);
+        for (var i = -1; i <= 1; i++)
+            GardenThings.Flowers(s, x + i * 0.32f, y + 0.1f, 0.2f, 0.24f, color);
+    }
+
+    private void DrawSurround(float x, float half, float low, float high, float deep)
+    {
+        const float Wide = 0.13f;
+        half *= _bay;
+        s.Relief(x - half - Wide, x - half, low, high, deep).Relief(x + half, x + half + Wide, low, high, deep).Relief(x - half - Wide * 2, x + half + Wide * 2, high, high + 0.18f, deep + 0.09f);
+    }
+
+    // Each stands a little off the wall, and none like the next.
+    private void DrawShutters(float x, float low, float high)
+    {
+        s.Small(Skin.Corrugated, _shutter);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            var (hinge, edge, open) = (x + side * _bay * 0.15f, x + side * _bay * 0.32f, _chance.Range(0.08f, 0.3f));
+            s.Slats(new(hinge, low, 0.05f), new(edge, low, open), high - low);
+        }
+    }
+
+    private void DrawCreeper(float height)
+    {
+        var color = _chance.Pick((int[])[1, 4, 4, 0, 3]);
+        for (var y = 0.3f; y < height; y += 0.45f)
+        {
+            var spread = y / height * y / height;
+            for (var x = 0f; x <= spread * 2.4f; x += 0.7f)
+            {
+                var (radius, at) = (_chance.Range(0.3f, 0.42f) + spread * 0.25f, 0.25f + x + _chance.Range(-0.15f, 0.15f));
+                s.Small(Skin.LimeLeaves, Color.White).Lump(at, y, 0, radius, tile: 1);
+                if (y > 1.6f)
+                    s.Small(Skin.Petals, Hues.Flower(color)).Lump(at, y, 0.04f, radius * 1.05f, tile: 1.2f);
+            }
+        }
+    }
+}

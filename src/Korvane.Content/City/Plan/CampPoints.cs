@@ -1,0 +1,23 @@
+namespace Korvane.Content.City;
+
+/// <summary>Where the garrison stands guard, where its crates lie and where its wall is thin.</summary>
+public static class CampPoints
+{
+    public static IReadOnlyList<Place> All { get; } =
+    [
+        new("guard_1", "Main Gate", "Главные ворота", new(1860, 1250)), new("guard_2", "Radar", "Радар", new(1930, 2050)),
+        new("guard_3", "Armoury", "Оружейная", new(2180, 1600)), new("guard_4", "Fuel Store", "Склад топлива", new(2150, 700)),
+        .. Outlines.Of(2220, 1660, 2230, 1440, 2080, 660, 1700, 2000).Select((at, i) => new Place($"steal_{i + 1}", "Crates", "Ящики", at)),
+        .. Outlines.Of(2050, 450, 1500, 1900, 1900, 2350).Select((at, i) => new Place($"wall_{i + 1}", "Wall", "Стена", at)),
+    ];
+
+    /// <summary>Beside each point, as near as streets and barracks allow.</summary>
+    internal static void Furnish(Plot plot)
+    {
+        foreach (var point in All.Where(point => Polygon.Contains(plot.Block.Outline, point.Position)))
+        {
+            var kind = point.Kind switch { "guard" => PropKind.WatchTower, "steal" => PropKind.Cargo, _ => PropKind.TinFence };
+            _ = Enumerable.Range(0, 40).Any(i => plot.Put(kind, point.Position + Outlines.Around(i * 137.5f) * (4 + i * 0.6f), plot.Grain, 3, length: 6));
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Quillon;
+
+namespace Korvane.Content.City;
+
+/// <summary>Kestrel Field: hangars, small aircraft and one sleepy terminal.</summary>
+internal static class Airfield
+{
+    private const string Yellow = "E0A030";
+
+    public static void Parked(Sketch s, Chance chance)
+    {
+        var paint = Hues.Cloth(chance.Below(7));
+        s.Part(0, 0, 0, chance.Range(-40, 40), plane => Aircraft(plane.Barrier(0, 0, 0, 1.3f, 2, 6.6f), paint));
+    }
+
+    public static void Hangar(Sketch s, Chance chance)
+    {
+        static Vector2[] Vault(float half, float high) => [new(half, -1), .. Enumerable.Range(0, 11).Select(i => Outlines.Around(i * 18) * new Vector2(half, high) + new Vector2(0, 1.5f)), new(-half, -1)];
+        var paint = chance.Pick(HarbourThings.Paints);
+        s.Large(Skin.Paving, Color.White).Patch(0, 15, 24, 18, 0.05f).Large(Skin.Corrugated, "D0D8DC").Plate(Vault(11, 7), -16, 6).Barrier(0, -1, -5, 21, 7.5f, 22);
+        s.Large(Skin.Container, paint).Plate(Vault(10.4f, 6.4f), 6.05f, 6.05f).Large(Skin.Paint, "20282E").Box(0, -0.5f, 6, 9, 5, 0.2f).Large(Skin.Paint, Hues.White).Text(chance.Pick((string[])["Flying Club", "Gliders", "Repairs", "Air Mail", "Lessons"]), 0, 5.2f, 6.12f, 0.9f);
+        s.Large(Skin.Glow, "FFE9C4").Box(0, 4.6f, 6.3f, 3, 0.15f, 0.3f).Light(LampKind.Street, 0, 5, 10).Beside(2, 15, 0, plane => Parked(plane, chance)).Beside(-10, 9, 0, cargo => HarbourThings.Cargo(cargo, chance));
+        s.Beside(13, 18, 0, Windsock);
+    }
+
+    /// <summary>Reaches ahead from its southern end; the runway lies to the left.</summary>
+    public static void Apron(Sketch s)
+    {
+        for (var z = -40; z < 420; z += 46)
+        {
+            var chance = new Chance(z, 5);
+            s.Large(Skin.Paving, "E4E4E0").Patch(0, z, 170, 46, 0.03f, 24).Large(Skin.RoadPaint, Yellow).Patch(-30, z, 0.4f, 46, 0.07f).Patch(-5, z, 50, 0.3f, 0.07f);
+            s.Beside(24, z, -90, plane => Parked(plane, chance));
+            if (z > 210)
+                s.Beside(92, z, -90, hangar => Hangar(hangar, chance));
+            if (z % 92 == 6)
+                s.Beside(52, z + 20, 0, WorkThings.Floodlight);
+        }
+
+        s.Large(Skin.Asphalt, Color.White).Patch(-190, 49, 214, 18, 0.06f).Beside(-100, 75, 0, Windsock);
+        s.Beside(66, -10, -70, airliner => Aircraft(airliner.Barrier(0, 0, 0, 4, 6, 21), Color.FromHex(Yellow), 3.2f));
+    }
+
+    public static void Terminal(Sketch s)
+    {
+        s.Large(Skin.Asphalt, Color.White).Patch(20, 56, 130, 84, 0.04f).Large(Skin.Court, Color.White).Patch(0, -24, 70, 76, 0.05f, 6);
+        s.Large(Skin.Shop, Color.White).Walls(Outlines.Oblong(0, 0, 54, 16), -0.2f, 5, 4.5f).Barrier(0, -1, 0, 54, 9, 16).Large(Skin.Ribbon, Hues.White).Walls(Outlines.Oblong(0, 0, 54, 16), 4.8f, 3.4f, 3);
+        s.Large(Skin.Paint, Yellow).Plate(Outlines.Of(-31, 10.5f, -16, 8.4f, 0, 7.9f, 16, 8.4f, 31, 10.5f, 31, 11, 16, 9.2f, 0, 8.8f, -16, 9.2f, -31, 11), -11, 13);
+        foreach (var turn in (ReadOnlySpan<float>)[0, 180])
+            s.Part(0, 0, 0, turn, side => side.Large(Skin.Glow, Hues.White).Text("Kestrel Field", 0, 9.4f, 10.5f, 2).Light(LampKind.Street, -14, 7, 11).Light(LampKind.Street, 14, 7, 11));
+        for (var i = 0; i < 7; i++)
+        {
+            var seed = i;
+            s.Beside(i * 8 - 24, 17, 0, i % 2 == 0 ? bed => GardenThings.TreeBed(bed, 0, new(seed)) : Seaside.SolidBench).Beside(i * 3.2f + 8, 34, 180, car => CarShapes.Park(car, seed));
+        }
+
+        s.Beside(-4, 11, 60, cart => HarbourThings.Luggage(cart, new(7)));
+    }
+
+    public static void ControlTower(Sketch s, float height)
+    {
+        for (var band = 0; band < 6; band++)
+            s.Large(Skin.Plaster, band % 2 == 0 ? Hues.White : Yellow).Turn(0, 0, 10, 3.2f - band * 0.1f, band * (height - 7) / 6 - 0.2f, 3.1f - band * 0.1f, (band + 1) * (height - 7) / 6 - 0.2f).Solid();
+        s.Large(Skin.Paint, Hues.White).Turn(0, 0, 10, 2.6f, height - 7.4f, 6.2f, height - 5.5f, 0, height - 5.5f).Turn(0, 0, 10, 0, height - 2, 6.4f, height - 2, 6, height - 1.2f, 0, height - 0.8f);
+        s.Large(Skin.Cabins, "A8C0CC").Walls(Outlines.Oval(0, 0, 5.2f, 5.2f, 10), height - 5.5f, 3.5f).Large(Skin.Glow, "FF6A4A").Post(2, height - 1, 0, 0.08f, 5).Light(LampKind.Flood, 0, height - 8, 7);
+        s.Moving(0, height - 0.8f, 0, Mover.Spin(Vector3.UnitY, 4), radar => radar.Large(Skin.Paint, Hues.Coral).Post(0, 0, 0, 0.15f, 1.4f).Box(0, 1.3f, 0, 3.4f, 0.6f, 0.25f));
+    }
+
+    /// <summary>Balloons that drift, and somebody who practises circles.</summary>
+    public static void Skies(Sketch s)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var (at, color) = (Outlines.Around(i * 137.5f) * (150 + i * 110), i);
+            s.Moving(at.X, 70 + i % 3 * 35, at.Y, Mover.Slide(new(60, 18, 30), 170 + i * 23), balloon =>
+            {
+                float[] profile = [1.2f, 3, 4.5f, 7.5f, 7.2f, 12, 7.8f, 15.5f, 6.4f, 19.5f, 3.4f, 22, 0, 22.6f];
+                for (var band = 0; band < 6; band++)
+                    balloon.Large(Skin.Paint, band % 2 == 0 ? Hues.Cloth(color) : band == 3 ? Hues.Cloth(color + 2) : Color.FromHex(Hues.White)).Turn(0, 0, 14, profile.AsSpan(band * 2, 4));
+                balloon.Large(Skin.Planks, Hues.Wood).Turn(0, 0, 4, 0, 0, 1, 0, 1.1f, 1.2f).Large(Skin.Glow, "FFB050").Post(0, 1.8f, 0, 0.5f, 1.6f, 0.9f);
+            });
+        }
+
+        s.Moving(0, 110, 0, (seconds, _) =>
+        {
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Mover.AngleAt(seconds, 70));
+            return (Vector3.Transform(Vector3.UnitX * -380, turn), turn * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.3f));
+        }, plane => Aircraft(plane, Color.FromHex(Hues.Coral), 1.4f));
+    }
+
+    private static void Windsock(Sketch s) => s.Large(Skin.Metal, Hues.White).Post(0, 0, 0, 0.06f, 6).Solid().Moving(0, 5.8f, 0, Mover.Rock(Vector3.UnitY, 16, 4.4f), sock =>
+    {
+        for (var band = 0; band < 5; band++)
+            sock.Large(Skin.Paint, band % 2 == 0 ? "F06A2A" : Hues.White).Drum(new(band * 0.5f, -band * 0.07f, 0), new(band * 0.5f + 0.5f, -band * 0.07f - 0.07f, 0), 0.36f - band * 0.05f, 7);
+    });
+
+    private static void Aircraft(Sketch s, Color paint, float size = 1)
+    {
+        Vector2[] Scaled(params float[] pairs) => Outlines.Of(Array.ConvertAll(pairs, number => number * size));
+        s.Large(Skin.Paint, Hues.White).Ball(0, 1.3f * size, 0.9f * size, new Vector3(0.65f, 0.7f, 2.3f) * size, 5).Ball(0, 1.45f * size, -1.4f * size, new Vector3(0.36f, 0.4f, 2.6f) * size);
+        s.Large(Skin.Metal, "24384A").Ball(0, 1.68f * size, 1.3f * size, new Vector3(0.56f, 0.42f, 1) * size);
+        s.Large(Skin.Paint, paint).Slab(Scaled(-5, 0.3f, 0, 0, 5, 0.3f, 5, 1.3f, 0, 1.6f, -5, 1.3f), 2 * size, 0.12f * size).Slab(Scaled(-1.6f, -3.9f, 1.6f, -3.9f, 1.6f, -3.3f, 0, -2.9f, -1.6f, -3.3f), 1.5f * size, 0.08f * size);
+        s.Ball(0, 1.3f * size, 2.9f * size, 0.4f * size).Part(0, 0, 0, 90, fin => fin.Plate(Scaled(2.5f, 1.6f, 3.9f, 1.5f, 4, 2.9f, 3.4f, 2.9f), -0.05f * size, 0.05f * size));
+        s.Large(Skin.Paint, "24282A").Rod(new Vector3(-0.7f, 0.7f, 3.3f) * size, new Vector3(0.7f, 1.9f, 3.3f) * size, 0.06f * size, 3);
+        foreach (var x in (ReadOnlySpan<float>)[-1, 1])
+        {
+            s.Drum(new Vector3(x * 0.9f, 0.28f, 1.3f) * size, new Vector3(x * 1.08f, 0.28f, 1.3f) * size, 0.28f * size, 7).Rod(new Vector3(x * 0.9f, 0.3f, 1.3f) * size, new Vector3(x * 0.3f, 1, 1.3f) * size, 0.04f * size, 3);
+            s.Rod(new Vector3(x * 0.5f, 1, 0.9f) * size, new Vector3(x * 2.6f, 2, 0.9f) * size, 0.03f * size, 3);
+        }
+    }
+}

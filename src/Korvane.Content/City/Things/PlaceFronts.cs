@@ -1,0 +1,75 @@
+using System.Numerics;
+using Quillon;
+
+namespace Korvane.Content.City;
+
+/// <summary>What tells from the street what a place is for. The sketch stands at its door.</summary>
+internal static class PlaceFronts
+{
+    public static void Forecourt(Sketch s, float length)
+    {
+        s.Large(Skin.Setts, "D2C2A2").Patch(0, 0, 6, length, 0.03f);
+        s.Large(Skin.Setts, "B06A4C").Patch(-3.3f, 0, 0.6f, length, 0.03f).Patch(3.3f, 0, 0.6f, length, 0.03f);
+    }
+
+    public static void Draw(Sketch s, Place place, float wide)
+    {
+        var (chance, side) = (new Chance(place.Position, 73), Math.Min(wide / 2 - 2, 7));
+        s.Light(LampKind.Lantern, 0, 3, 1.6f);
+        switch (place.Kind)
+        {
+            case "townhall":
+                Monuments.Portico(s, 20, 11, place.Name);
+                s.Large(Skin.Stone, Hues.Cream).Box(0, 17, -6, 7, 13, 7).Large(Skin.Metal, Hues.Copper).Turn(0, -6, 8, 4.8f, 30, 4, 32.5f, 1.4f, 35, 0.1f, 40).Part(0, 26, -6, 0, tower => Monuments.Dial(tower, 3.55f, 2.2f));
+                Both(s, 14, 6, at => StreetThings.Flagpole(at, Color.FromHex(Hues.Teal)));
+                break;
+            case "bank":
+                Monuments.Portico(s, Math.Min(wide, 18), 7.5f, place.Name);
+                break;
+            case "hospital":
+                Emblem(s, 8, "7FD8BE", Outlines.Of(-0.5f, -1.5f, 0.5f, -1.5f, 0.5f, -0.5f, 1.5f, -0.5f, 1.5f, 0.5f, 0.5f, 0.5f, 0.5f, 1.5f, -0.5f, 1.5f, -0.5f, 0.5f, -1.5f, 0.5f, -1.5f, -0.5f, -0.5f, -0.5f));
+                Both(s, 9, 1, at => GardenThings.Planter(at, chance));
+                break;
+            case "police" or "jail" or "army":
+                Emblem(s, 6.6f, place.Kind == "army" ? "8FA352" : "5B8FF0", Outlines.Of(0, -1.4f, 1.1f, -0.4f, 1.1f, 1.1f, 0, 1.4f, -1.1f, 1.1f, -1.1f, -0.4f));
+                Both(s, side + 2, 4, at => StreetThings.Flagpole(at, Color.FromHex(place.Kind == "army" ? "8FA352" : "3B6FE0")));
+                break;
+            case "media":
+                s.Large(Skin.Metal, Hues.Coral).Post(0, 21, -8, 1.4f, 26, 0.1f, 3).Large(Skin.Paint, Hues.White).Drum(new(4, 24, -4), new(4.2f, 24.2f, -3.6f), 2).Large(Skin.Glow, "FF6A4A").Lump(0, 47, -8, 0.5f);
+                break;
+            case "cafe":
+                s.Part(0, 6.6f, 0.3f, 0, sign => sign.Large(Skin.Glow, Hues.White).Plate(Outlines.Of(-2, 0.7f, -0.8f, 0.8f, 0, 0.2f, 0.8f, 0.8f, 2, 0.7f, 0.8f, 0.35f, 0, -0.35f, -0.8f, 0.35f), 0, 0.1f));
+                s.Beside(-2.2f, 2.6f, 20, SquareThings.MenuBoard);
+                Both(s, 8, 9.8f, at => StreetThings.Bunting(at.Beside(-4.4f, 0, 0, lamp => StreetThings.Lantern(lamp, chance)).Beside(4.4f, 0, 0, lamp => StreetThings.Lantern(lamp, chance)), 8.8f, 1));
+                break;
+            case "shop" or "fishmarket" or "farm":
+                s.Beside(side, 4, -20, stall => Stalls.Draw(stall, place.Kind == "fishmarket" ? 1 : 0)).Beside(-side - 0.6f, 4, 20, stall => Stalls.Draw(stall, place.Kind == "fishmarket" ? 1 : 4));
+                break;
+            case "tackle":
+                s.Beside(side, 3, 15, boat => ShoreThings.Dinghy(boat, chance)).Beside(-side, 2, 0, cargo => HarbourThings.Cargo(cargo, chance));
+                break;
+            case "barber":
+                s.Moving(2.2f, 1.5f, 0.4f, Mover.Spin(Vector3.UnitY, 3), pole =>
+                {
+                    for (var piece = 0; piece < 24; piece++)
+                        pole.Large(Skin.Paint, Hues.Coral).Rod(Pen.At(Outlines.Around(piece * 45) * 0.1f, piece * 0.05f), Pen.At(Outlines.Around(piece * 45 + 45) * 0.1f, piece * 0.05f + 0.05f), 0.05f);
+                    pole.Large(Skin.Glow, Hues.White).Post(0, -0.05f, 0, 0.11f, 1.3f, sides: 8);
+                });
+                break;
+            case "rent" or "cars":
+                Both(s, side + 2, 2, at => StreetThings.Flagpole(at, Hues.Cloth(place.Name.Length)));
+                s.Beside(side - 1, 1.6f, 0, rack => StreetThings.Bicycles(rack, chance));
+                break;
+            case "garage" or "taxi" or "truck" or "parts" or "impound" or "store" or "port" or "gang" or "blackmarket" or "gunshop":
+                Both(s, side + 1, 1.4f, at => HarbourThings.Cargo(at, chance));
+                break;
+            case not "gas_station":
+                Both(s, Math.Max(side - 2, 2.6f), 0.7f, at => GardenThings.Planter(at, chance));
+                break;
+        }
+    }
+
+    private static void Both(Sketch s, float x, float z, Action<Sketch> draw) => s.Beside(-x, z, 0, draw).Beside(x, z, 0, draw);
+
+    private static void Emblem(Sketch s, float y, string paint, Vector2[] outline) => s.Part(0, y, 0.3f, 0, sign => sign.Large(Skin.Glow, paint).Plate(outline, 0, 0.3f));
+}

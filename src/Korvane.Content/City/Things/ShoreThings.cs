@@ -1,0 +1,93 @@
+using System.Numerics;
+using Quillon;
+
+namespace Korvane.Content.City;
+
+/// <summary>What is found by the sea, by the lake and in the woods around it.</summary>
+internal static class ShoreThings
+{
+    public static void BeachHuts(Sketch s, Chance chance)
+    {
+        for (var x = -2.5f; x < 3; x += 2.5f)
+        {
+            var paint = Color.Lerp(Hues.Cloth(chance.Below(7)), Color.White, 0.2f);
+            s.Part(x, 0, 0, 0, hut => hut.Large(Skin.Container, paint).Plate(Outlines.Of(-1, -0.4f, 1, -0.4f, 1, 2.1f, 0, 2.8f, -1, 2.1f), -1, 1).Barrier(0, 0, 0, 2, 2.4f, 2)
+                .Large(Skin.Paint, Hues.White).Plate(Outlines.Of(-1.2f, 1.95f, 0, 2.8f, 1.2f, 1.95f, 1.2f, 2.08f, 0, 2.93f, -1.2f, 2.08f), -1.15f, 1.25f).Box(0, 0, 1, 0.8f, 1.85f, 0.06f));
+        }
+    }
+
+    public static void LifeguardTower(Sketch s)
+    {
+        s.Large(Skin.Paint, Hues.White);
+        foreach (var leg in Outlines.Oblong(0, 0, 2, 2))
+            s.Post(leg.X, -0.3f, leg.Y, 0.08f, 5, sides: 4).Solid();
+        s.Large(Skin.Container, Hues.Coral).Box(0, 2.3f, 0, 2.4f, 1.1f, 2.4f).Large(Skin.Paint, Hues.Amber).Turn(0, 0, 4, 0, 4.6f, 2.1f, 4.6f, 0, 5.4f).Post(0, 5.3f, 0, 0.03f, 1.4f);
+        s.Large(Skin.Cloth, Hues.Coral).Cloth(new(0, 6.7f, 0), new(0, 6.1f, 0), new(1.2f, -0.1f, 0.2f), 1, 4);
+    }
+
+    public static void Dinghy(Sketch s, Chance chance)
+    {
+        Hulls.Draw(s, new(4.2f, 0.6f, 1.5f), (Color.White, 0.6f), (Hues.Cloth(chance.Below(7)), 1));
+        s.Small(Skin.Paint, Hues.Wood).Rod(new(-1.6f, 0.66f, 0.3f), new(0.9f, 0.7f, -0.2f), 0.03f);
+    }
+
+    public static void Kite(Sketch s, Chance chance)
+    {
+        var (top, color) = (new Vector3(chance.Range(8, 14), chance.Range(14, 24), 0), chance.Below(7));
+        s.Small(Skin.Paint, Hues.Wood).Post(0, 0, 0, 0.04f, 0.5f);
+        s.Moving(0, 0.4f, 0, Mover.Rock(Vector3.UnitX, 14, chance.Range(5, 8)), kite =>
+        {
+            kite.Large(Skin.Paint, Hues.White).Rod(default, top, 0.015f, 3);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                kite.Large(Skin.Paint, Hues.Cloth(color + side + 1)).Sheet(top + new Vector3(-0.5f, 1.2f, 0), top + new Vector3(0.3f, 0.3f, side * 1.3f), top + new Vector3(0.9f, -1.9f, 0), top);
+            for (var bow = 1; bow < 8; bow++)
+                kite.Large(Skin.Paint, Hues.Cloth(color + bow)).Lump(top.X + 0.9f + bow * 0.6f, top.Y - 1.9f - bow * 0.35f, MathF.Sin(bow) * 0.4f, 0.18f);
+        });
+    }
+
+    public static void Rocks(Sketch s, Chance chance)
+    {
+        s.Large(Skin.Rock, "C8C4BC").Lump(0, 0.2f, 0, chance.Range(0.7f, 1.3f), 0.7f, 3).Solid();
+        s.Small(Skin.Rock, "B8B4AC").Lump(1.1f, 0.05f, 0.4f, chance.Range(0.3f, 0.5f), 0.7f, 3);
+    }
+
+    public static void Reeds(Sketch s, Chance chance)
+    {
+        for (var tuft = 0; tuft < 9; tuft++)
+        {
+            var (at, way) = (new Vector2(chance.Range(-10, 10), chance.Range(-1.5f, 1)), Outlines.Around(chance.Range(-50, 50)) * 2);
+            s.Small(Skin.Stalks, "94A060").Fringe(at - way, at + way, chance.Range(1.4f, 2), 2.4f);
+        }
+    }
+
+    public static void Campsite(Sketch s, Chance chance)
+    {
+        s.Large(Skin.Earth, "D8CCBC").Patch(Outlines.Oval(0, 0, 7.5f, 6.5f, 9));
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-4.6f, 1, 100), (4.4f, 2, -110)])
+        {
+            var paint = Hues.Cloth(chance.Below(7));
+            s.Beside(x, z, turn, tent => tent.Large(Skin.Paint, paint).Plate(Outlines.Of(-1.3f, -0.1f, 1.3f, -0.1f, 0, 1.6f), -1.3f, 1.3f).Barrier(0, 0, 0, 1.8f, 1.2f, 2.6f)
+                .Small(Skin.Glow, "5A4020").Plate(Outlines.Of(-0.45f, 0, 0.45f, 0, 0, 1.25f), 1.32f, 1.32f));
+        }
+
+        var stripe = Hues.Cloth(chance.Below(7));
+        s.Beside(0, -4.5f, 0, van => van.Large(Skin.Paint, Hues.White).Plate(Outlines.Of(-2.2f, 0.4f, 2.2f, 0.4f, 2.4f, 1.2f, 2, 2.2f, 1.2f, 2.5f, -1.5f, 2.5f, -2.3f, 1.7f), -1, 1).Barrier(0, 0, 0, 4.6f, 2.4f, 2)
+            .Large(Skin.Paint, stripe).Box(0, 0.5f, 0, 4.5f, 0.6f, 2.04f).Small(Skin.Glow, "6A5230").Box(-0.5f, 1.45f, 0, 1.8f, 0.55f, 2.04f).Small(Skin.Paint, "1E2022").Drum(new(0, 0.35f, -1.06f), new(0, 0.35f, 1.06f), 0.35f));
+        for (var stone = 0; stone < 7; stone++)
+            s.Small(Skin.Rock, "A8A49C").Lump(Outlines.Around(stone * 51).X * 0.6f, 0.08f, Outlines.Around(stone * 51).Y * 0.6f, 0.17f);
+        s.Small(Skin.Glow, "FF8A30").Post(0, 0, 0, 0.3f, 0.6f, 0.02f, 5).Light(LampKind.Window, 0, 1.5f, 0).Spray(Smoke.Fire, new(0, 0.5f, 0), Vector3.UnitY, 90);
+        s.Small(Skin.Bark, Color.White).Drum(new(-1, 0.2f, 2), new(1, 0.2f, 2.2f), 0.22f, 7);
+    }
+
+    /// <summary>With its porch ahead, over the water where there is any.</summary>
+    public static void StiltHut(Sketch s, Chance chance, float floor = 0.25f)
+    {
+        s.Large(Skin.Bark, Color.White);
+        foreach (var leg in Outlines.Oblong(0, 3, 6, 9))
+            s.Post(leg.X, -4, leg.Y, 0.17f, floor + 5).Solid();
+        s.Large(Skin.Planks, Hues.White).Box(0, floor - 0.2f, 2.6f, 6.6f, 0.2f, 10.4f).Solid();
+        s.Large(Skin.Timber, Color.Lerp(Hues.Cloth(chance.Below(7)), Color.White, 0.6f)).Walls(Outlines.Oblong(-0.6f, 2.5f, 4.6f, 4.6f), floor, 2.7f, 2.3f).Barrier(-0.6f, floor, 2.5f, 4.6f, 2.7f, 4.6f);
+        s.Large(Skin.RoofSlates, "5A7A66").Roof(-0.6f, floor + 2.7f, 2.9f, 5.6f, 1.8f, 6.6f).Large(Skin.Glow, Hues.Bulb).Lump(2, floor + 2.4f, 5, 0.14f).Light(LampKind.Lantern, 2, floor + 2.4f, 5);
+        s.Small(Skin.Planks, Hues.Wood).Rod(new(-3, floor + 0.95f, 7.5f), new(3, floor + 0.95f, 7.5f), 0.05f).Rod(new(-3, floor + 0.95f, 7.5f), new(-3, floor + 0.95f, -1.5f), 0.05f);
+    }
+}

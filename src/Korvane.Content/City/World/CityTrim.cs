@@ -1,0 +1,33 @@
+using System.Numerics;
+using Quillon;
+
+namespace Korvane.Content.City;
+
+/// <summary>Shows sills, shutters and flowers on the walls around the target. They are many, so its cells are small.</summary>
+public sealed class CityTrim(CityArt art) : CityLayer(reach: 60, Parts)
+{
+    private const int Parts = 5;
+    private const float Size = CityPlan.CellSize / Parts;
+
+    internal static CellShapes Draw(CityPlan plan, int part)
+    {
+        var min = Terrain.Origin + new Vector2(part % (CityPlan.CellsAcross * Parts), part / (CityPlan.CellsAcross * Parts)) * Size;
+        var pen = new Pen();
+        var trim = new HouseTrim(new(pen, pen));
+        foreach (var house in plan.BlocksNear(CityPlan.CellAt(min + new Vector2(Size / 2))).SelectMany(block => plan.Houses[block]))
+        {
+            for (var wall = 0; wall < house.Outline.Length; wall++)
+            {
+                if ((house.Outline[wall] + house.Outline[(wall + 1) % house.Outline.Length]) / 2 - min is { X: >= 0 and < Size, Y: >= 0 and < Size })
+                    trim.Draw(house, wall);
+            }
+        }
+
+        var shapes = new CellShapes($"Trim {part}");
+        shapes.Add(pen, "Walls", 60, castsShadow: false);
+        return shapes;
+    }
+
+    protected override async Task<GameObject?> Build(int cell, CancellationToken token) =>
+        (await Host.Tasks.Run(() => Draw(art.Plan, cell), token)).Show(art.Materials);
+}
