@@ -60,7 +60,7 @@ internal sealed class Tour(Display display, int frames)
         (_eye.Yaw, _eye.Pitch) = (at[3], at[4]);
     }
 
-    /// <summary>On the pavement of the street nearest to the middle, looking along it.</summary>
+    /// <summary>In the street nearest to the middle, looking along it.</summary>
     private static void Stand(FreeFlight eye, CityPlan plan, District district)
     {
         const float Shortest = 45;
@@ -71,7 +71,7 @@ internal sealed class Tour(Display display, int frames)
             .Where(line => Districts.At((nodes[line.Key.A] + nodes[line.Key.B]) / 2) == district)
             .MinBy(line => Vector2.Distance((nodes[line.Key.A] + nodes[line.Key.B]) / 2, middle));
         var along = Vector2.Normalize(nodes[b] - nodes[a]);
-        var place = nodes[a] + along * 6 + new Vector2(along.Y, -along.X) * (street.HalfWidth + 1);
+        var place = nodes[a] + along * 6 + new Vector2(along.Y, -along.X) * (street.HalfWidth * 0.3f);
         eye.Transform.LocalPosition = plan.ArrivalAt(place) + Vector3.UnitY * View.EyeHeight;
         (eye.Yaw, eye.Pitch) = (MathF.Atan2(along.X, along.Y) * (180 / MathF.PI), 3);
     }

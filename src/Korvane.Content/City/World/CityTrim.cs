@@ -29,5 +29,5 @@ public sealed class CityTrim(CityArt art) : CityLayer(reach: 60, Parts)
     }
 
     protected override async Task<GameObject?> Build(int cell, CancellationToken token) =>
-        (await Host.Tasks.Run(() => Draw(art.Plan, cell), token)).Show(art.Materials);
+        (await Host.Tasks.Run(() => CellShapes.Repeatable(() => Draw(art.Plan, cell)), token)).Show(art.Materials);
 }
