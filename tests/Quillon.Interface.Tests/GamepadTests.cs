@@ -6,7 +6,7 @@ public class GamepadTests
     [InlineData(InputContent.Standard, "south dpadRight south north south west start", "qw ", true, Label = "letters, a blank, one erased")]
     [InlineData(InputContent.Standard, "dpadUp dpadUp south dpadDown dpadDown south south east", "Ww", false, Label = "shift holds for one letter")]
     [InlineData(InputContent.Standard, "dpadUp dpadUp dpadRight south dpadUp south start", "м", true, Label = "the second alphabet")]
-    [InlineData(InputContent.Integer, "south dpadLeft south start", "46", true, Label = "numbers have a small one, and rows go round")]
+    [InlineData(InputContent.Integer, "south dpadLeft south start", "10", true, Label = "numbers have a small one, and rows go round")]
     [InlineData(InputContent.MultiLine, "south start", "q", true, Label = "done is no new line")]
     public void It_types_on_a_keyboard_on_the_screen(InputContent content, string buttons, string expected, bool isSubmitted)
     {
@@ -39,6 +39,26 @@ public class GamepadTests
         Assert.Equal(expected, dropdown.Selected);
         Assert.Same(dropdown, screen.Interface.Focus);
         Assert.Single(screen.Interface.Canvases);
+    }
+
+    [Fact]
+    public void A_new_screen_offers_its_main_button_and_the_one_below_remembers_its_place()
+    {
+        var (second, yes) = (new Button("_b"), new Button("_yes", tone: Tone.Accent));
+        using var screen = new TestScreen(new Column { new Button("_a"), second });
+        screen.Pad("dpadDown");
+        screen.Pad("dpadDown");
+        var question = new Canvas { TakesKeys = true, Order = 1 };
+        question.Add(new Row { new Button("_no"), yes });
+
+        screen.Host.Scenes.Persistent.Add(question);
+        Rest();
+        Assert.Same(yes, screen.Interface.Focus);
+        question.Object.Destroy();
+        Rest();
+        Assert.Same(second, screen.Interface.Focus);
+
+        void Rest() => Array.ForEach([0.1, 0.1, 0.1, 0.1], screen.Frame);
     }
 
     [Fact]

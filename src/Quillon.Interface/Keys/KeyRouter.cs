@@ -9,9 +9,28 @@ namespace Quillon.Interface.Keys;
 /// </summary>
 internal sealed class KeyRouter(InterfaceSystem system)
 {
+    private const double GreetingSeconds = 0.2; // a screen gets its content after it has opened
+
     private readonly PointerEvent _click = new(pointer: 0) { IsFromKeys = true };
     private readonly List<Widget> _reachable = [];
     private Vector2 _lastPlace = new(0, float.MaxValue); // the upper left corner comes first
+    private Canvas? _screen; // the one that took keys at the last look
+    private Canvas? _collected; // the one whose controls are in the list
+    private double _greetingTime = double.MaxValue;
+
+    /// <summary>Each frame while a gamepad is in use, which has no pointer: a screen that comes up shows where its keys are.</summary>
+    public void Greet()
+    {
+        if (FindScreen() is var screen && screen != _screen)
+            (_screen, _greetingTime) = (screen, system.Now + GreetingSeconds);
+        if (_screen is null || system.Now < _greetingTime)
+            return;
+
+        _greetingTime = double.MaxValue;
+        Collect(_screen);
+        if (!_reachable.Contains(system.Focus!))
+            Focus(FindLast() ?? _reachable.Find(widget => widget is Button { Tone: Tone.Accent }) ?? _reachable.FirstOrDefault());
+    }
 
     public void Press(string key, KeyModifiers modifiers)
     {
@@ -27,6 +46,9 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
         switch (key.ToLowerInvariant())
         {
+            case "tab" or "up" or "down" or "left" or "right" when focus is null && FindLast() is { } last:
+                Focus(last);
+                break;
             case "tab":
                 Step(focus, modifiers.HasFlag(KeyModifiers.Shift) ? -1 : 1);
                 break;
@@ -71,8 +93,11 @@ internal sealed class KeyRouter(InterfaceSystem system)
         return null;
     }
 
+    private Widget? FindLast() => _reachable.Contains(_collected!.LastFocus!) ? _collected.LastFocus : null;
+
     private void Collect(Canvas screen)
     {
+        _collected = screen;
         _reachable.Clear();
         CollectBelow(screen, areAside: false);
         CollectBelow(screen, areAside: true);
@@ -134,7 +159,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
         for (var list = FindList(widget); list is not null; list = FindList(list))
             list.ScrollTo(widget, atOnce: true); // a held key would outrun a smooth movement
         _lastPlace = AreaOf(widget).Center;
-        system.SetFocus(widget);
+        system.SetFocus(_collected!.LastFocus = widget);
         if (widget is Control control)
             system.Tell(control, PointerKind.Enter);
     }

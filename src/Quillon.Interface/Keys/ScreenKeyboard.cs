@@ -17,17 +17,18 @@ internal sealed class ScreenKeyboard : Canvas
         ("#+=", ["1234567890-", "!?@#$%^&*+=", "()[]{}<>/\\|", ".,:;'\"`~_№₽"]),
     ];
 
-    private static readonly string[] Digits = ["123", "456", "789", "-0."];
+    private static readonly string[] Digits = ["1234567890"];
 
     private readonly ITypingTarget _target;
     private readonly Column _board = new(Gap, padding: 12);
     private readonly List<Key[]> _rows = [];
-    private int _alphabet, _row = 1, _column;
+    private int _alphabet, _row, _column;
     private bool _isShifted;
 
     public ScreenKeyboard(ITypingTarget target)
     {
         (_target, Order, BlocksPointer) = (target, 80, false);
+        _row = target.TakesOnlyNumbers ? 0 : 1;
         Add(_board);
     }
 
@@ -99,7 +100,9 @@ internal sealed class ScreenKeyboard : Canvas
         _rows.Clear();
         foreach (var signs in _target.TakesOnlyNumbers ? Digits : Alphabets[_alphabet].Rows)
             AddRow((_isShifted ? signs.ToUpperInvariant() : signs).Select(sign => sign.ToString()));
-        AddRow(_target.TakesOnlyNumbers ? [Erase, Done] : [Shift, Alphabets[(_alphabet + 1) % Alphabets.Length].Name, Blank, Erase, Done]);
+        AddRow(_target.TakesOnlyNumbers
+            ? ["-", ".", Erase, Done]
+            : [Shift, Alphabets[(_alphabet + 1) % Alphabets.Length].Name, Blank, Erase, Done]);
         _column = Math.Min(_column, _rows[_row].Length - 1);
         Marked.IsMarked = true;
     }
