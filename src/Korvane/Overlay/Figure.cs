@@ -10,12 +10,13 @@ internal sealed class Figure : Row
 {
     private const float LineHeight = 16;
 
-    private readonly Label _value = new() { Role = TextRole.Number, Size = 12, Width = 96, Height = LineHeight, TextAlign = 1 };
+    private readonly Label _value = new() { Role = TextRole.Number, Size = 12, Width = 72, Height = LineHeight, TextAlign = 1 };
+    private readonly Label _bytes = new() { Role = TextRole.Number, Size = 11, Width = 64, Height = LineHeight, TextAlign = 1, Color = Palette.Warning };
 
-    public Figure(string name) : base(padding: new Edges(4, 0))
+    public Figure(string name, bool countsBytes = false) : base(padding: new Edges(4, 0))
     {
         Add(new Label { Text = name, Role = TextRole.Caption, Height = LineHeight }.Growing());
-        Add(_value);
+        Add([_bytes.Also(label => label.Visible = countsBytes), _value]);
     }
 
     public float Share
@@ -24,12 +25,23 @@ internal sealed class Figure : Row
         set => Set(ref field, value);
     }
 
-    public void Show(double value, string format, string unit = "")
+    public void Show(double value, string format, string unit = "") => Write(_value, value, format, unit);
+
+    /// <summary>Nothing where there are none, so that the others stand out.</summary>
+    public void ShowBytes(double bytes)
+    {
+        if (bytes > 0)
+            Write(_bytes, Math.Ceiling(bytes), "#,0", " B");
+        else
+            _bytes.SetText("");
+    }
+
+    private static void Write(Label label, double value, string format, string unit)
     {
         Span<char> text = stackalloc char[48];
         value.TryFormat(text, out var length, format, CultureInfo.InvariantCulture);
         unit.CopyTo(text[length..]);
-        _value.SetText(text[..(length + unit.Length)]);
+        label.SetText(text[..(length + unit.Length)]);
     }
 
     protected override void OnPaint(DrawList list)

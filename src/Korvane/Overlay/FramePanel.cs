@@ -12,49 +12,55 @@ internal sealed class FramePanel : Column, IUpdate
 
     private readonly FrameReport _report;
     private readonly FrameGraph _graph = new();
-    private readonly Figure[] _phases = Array.ConvertAll(FrameReport.Names, name => new Figure(name));
+    private readonly Figure[] _phases = Array.ConvertAll(FrameReport.Names, name => new Figure(name, countsBytes: true));
     private readonly Figure _rate = new("Frames a second"), _slowest = new("Slowest lately");
     private readonly Figure _allocated = new("Allocated a frame"), _heap = new("Managed heap"), _collections = new("Collections");
     private readonly Figure _calls = new("Draw calls"), _triangles = new("Triangles");
     private readonly Figure _roundTrip = new("Round trip"), _received = new("Received"), _sent = new("Sent"), _objects = new("Objects in sight");
     private readonly Column _network;
+    private readonly long[] _lastAllocated;
+    private int _frames; // since the last refresh
     private (double Time, long Received, long Sent) _last;
 
     public FramePanel(FrameReport report) : base(padding: 10)
     {
-        _report = report;
-        (Place, Width, Surface, BlocksPointer) = (Place.TopLeft(12, 12), 244, Surfaces.Solid, false);
+        (_report, _lastAllocated) = (report, [.. report.Allocated]);
+        (Place, Width, Surface, BlocksPointer) = (Place.TopLeft(12, 12), 280, Surfaces.Solid, false);
         Add([_rate, _slowest, new Spacer(4), _graph, Section("Phases", _phases), Section("Memory", _allocated, _heap, _collections)]);
         Add([Section("Drawing", _calls, _triangles), _network = Section("Network", _roundTrip, _received, _sent, _objects)]);
     }
 
     public void Update(float delta)
     {
+        _frames++;
         _graph.Add((float)_report.LastMilliseconds);
         if (Host.Time.RealTime - _last.Time < RefreshSeconds)
             return;
 
-        ShowTimes();
-        _allocated.Show(_report.BytesPerFrame, "#,0", " B");
+        ShowPhases();
         _heap.Show(GC.GetTotalMemory(forceFullCollection: false) / Mega, "0", " MB");
         _collections.Show(GC.CollectionCount(0), "0");
         _calls.Show(_report.CallsPerFrame, "0");
         _triangles.Show(_report.TrianglesPerFrame, "#,0");
         ShowNetwork();
-        _last.Time = Host.Time.RealTime;
+        (_last.Time, _frames) = (Host.Time.RealTime, 0);
     }
 
-    private void ShowTimes()
+    private void ShowPhases()
     {
-        var total = 0.001;
+        var (total, bytes) = (0.001, 0L);
         for (var i = 0; i < _phases.Length; i++)
             total += _report.Milliseconds[i];
         for (var i = 0; i < _phases.Length; i++)
         {
             _phases[i].Show(_report.Milliseconds[i], "0.00", " ms");
+            _phases[i].ShowBytes((_report.Allocated[i] - _lastAllocated[i]) / (double)_frames);
+            bytes += _report.Allocated[i] - _lastAllocated[i];
+            _lastAllocated[i] = _report.Allocated[i];
             _phases[i].Share = (float)(_report.Milliseconds[i] / total);
         }
 
+        _allocated.Show(bytes / (double)_frames, "#,0", " B");
         _rate.Show(1000 / total, "0");
         _slowest.Show(_graph.Slowest, "0.0", " ms");
     }
@@ -67,7 +73,7 @@ internal sealed class FramePanel : Column, IUpdate
 
         _roundTrip.Show(client.RoundTripTime * 1000, "0", " ms");
         _objects.Show(client.Objects.Count, "0");
-        if (client.Transport is not UdpTransport { Statistics: var line })
+        if (client.Connection is not { } line)
             return;
 
         var seconds = Host.Time.RealTime - _last.Time;
