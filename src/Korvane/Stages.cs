@@ -62,7 +62,7 @@ internal static class Stages
 
         async Task HearControlsAsync()
         {
-            audio.Library.Add((await host.Tasks.Run(() => SoundBank.Load(host.Options.DataFolder, SoundBank.Menu))).Events);
+            audio.Library.Add((await host.Tasks.Run(() => SoundBank.Load(host.Options.CacheFolder, SoundBank.Menu))).Events);
             new InterfaceSounds(host.Get<InterfaceSystem>(), host).OnScopeStart();
         }
     }

@@ -19,7 +19,7 @@ public static class GalleryTexts
         new("_appHomes", "Homes", "Жильё"),
         new("_appNews", "News", "Новости"),
         new("_appCamera", "Camera", "Камера"),
-        new("_appMarket", "Adverts", "Объявления"),
+        new("_appMarket", "Adverts", "Доска"),
         new("_appRadio", "Radio", "Радио"),
         new("_appGang", "SIM card", "Сим-карта"),
         new("_appSettings", "Settings", "Настройки"),

@@ -1,6 +1,5 @@
 using Korvane.Content.Texts;
 using Korvane.Game.UI.Design;
-using Korvane.Game.UI.Tools;
 using Quillon;
 using Quillon.Input;
 using Quillon.Interface;
@@ -24,8 +23,8 @@ public sealed class GalleryHall : Component
         new GameObject(nameof(GalleryHall)).Add(this);
     }
 
-    /// <summary>Nothing on the page waits for a worker; the widgets' own circle turns for ever.</summary>
-    public bool IsComplete => _page is Sheet || (_page is not null && _page.Object.FindInChildren<LoadingCircle>() is null);
+    /// <summary>The page stands, and nothing on it waits for a worker.</summary>
+    public bool IsComplete => _page is not (null or Showroom { IsLoading: true } or SoundsScreen { IsLoading: true });
 
     protected override void OnStarted()
     {

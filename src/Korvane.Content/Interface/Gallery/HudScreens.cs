@@ -172,13 +172,13 @@ internal static class HudScreens
 
     private static void UseFingers(BaseView view) => view.Host.Get<InputSystem>().State.Device = InputDevice.Touch;
 
-    private static T Fill<T>(T view, Action<T>? fill = null) where T : BaseView
+    internal static T Fill<T>(T view, Action<T>? fill = null) where T : BaseView
     {
         view.Add(new Filler(() => fill?.Invoke(view)));
         return view;
     }
 
-    private static Canvas Show(params ReadOnlySpan<BaseView> views)
+    internal static Canvas Show(params ReadOnlySpan<Canvas> views)
     {
         var screen = new Canvas { Gallery.World(Backdrops.Avenue) };
         foreach (var view in views)

@@ -47,6 +47,8 @@ internal sealed class Showroom : Canvas
 
     public event Action<GameObject>? ExhibitShown;
 
+    public bool IsLoading => _loading.Visible;
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -82,7 +84,7 @@ internal sealed class Showroom : Canvas
         _shown.Transform.LocalEuler = new Vector3(0, _turn.Value, 0);
         _orbit.Target!.Position = new Vector3(0, bounds.Center.Y, 0);
         var width = new Vector2(bounds.Size.X, bounds.Size.Z).Length();
-        var frame = Math.Max(bounds.Size.Y * 1.45f, width * 0.75f) + Air; // metres from the lower to the upper edge of the picture
+        var frame = Math.Max(bounds.Size.Y * 1.6f, width * 0.75f) + Air; // metres from the lower to the upper edge of the picture
         _orbit.Distance = frame / 2 / MathF.Tan(float.DegreesToRadians(FieldOfView / 2));
         _orbit.Pitch = bounds.Size.Z > bounds.Size.Y * 4 ? 32 : 12; // what lies flat is seen from above
         Zoom(1);

@@ -32,6 +32,8 @@ internal sealed class SoundsScreen : Canvas
         }.Painted(Surfaces.Glass).Sized(940, 620).At(Place.Center()));
     }
 
+    public bool IsLoading => _loading.Visible;
+
     protected override void OnStarted() => _families.OfType<ChoiceButton>().ElementAt(1).Click();
 
     protected override void OnDestroyed()
@@ -45,7 +47,7 @@ internal sealed class SoundsScreen : Canvas
     {
         _sounds.Object.DestroyChildren();
         (_wanted, _loading.Visible) = (family, true);
-        var folder = Host.Options.DataFolder;
+        var folder = Host.Options.CacheFolder;
         if (!_banks.TryGetValue(family, out var loading))
             _banks[family] = loading = Host.Tasks.Run(() => SoundBank.Load(folder, [family]));
         var bank = await loading;

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Korvane.Game.Core.Labels;
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.Vehicle.ControlConfig;
+using Korvane.Game.Infrastructure.Bootstrap.Loader;
+using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Effects;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.VoiceChat;
+using Quillon.Interface;
+
+namespace Korvane.Content.Interface.Gallery;
+
+/// <summary>Real screens that lie over others, or hang on things in the world.</summary>
+internal static class OverlayScreens
+{
+    private const float EyeHeight = 1.62f, MarkSeconds = 1.5f;
+
+    public static Canvas Tuning() => HudScreens.Show(HudScreens.Fill(new CarControlsView(), view => view.Inspect(new ControlConfig())));
+
+    public static Canvas Waiting() => HudScreens.Walk().Also(screen => screen.Add(new LoaderView(0)));
+
+    public static Canvas Offline()
+    {
+        var screen = new ClientVersionBlockScreen();
+        screen.ShowCheckFailed(retry: () => { });
+        return HudScreens.Show(screen);
+    }
+
+    /// <summary>Names, voices and labels above some strangers, and the mark of a blow.</summary>
+    public static Canvas Signs()
+    {
+        var (names, voices, labels, blow) = (new NicknamesView(), new VoiceIndicatorsView(), new LabelsView(), new DamageIndicator());
+        var room = Collections.People(crowdSize: 3);
+        room.Add([names, voices, labels, blow]);
+        room.ExhibitShown += people =>
+        {
+            labels.Clear();
+            foreach (var (number, (person, name)) in people.Children.Zip(["Nina Ash", "Omar Vale", "Elsa Wren"]).Index())
+            {
+                var head = new Quillon.GameObject("Eyes");
+                person.Add(head);
+                head.Transform.LocalPosition = Vector3.UnitY * EyeHeight;
+                names.AddNickname(new NicknameInfo((uint)number, name, head.Transform));
+                if (number == 1)
+                    voices.AddSpeaker(head.Transform);
+            }
+
+            labels.AddLabel(0, new LabelData("_galleryShop", [], IsParamsLocalized: false, new Vector3(1.9f, -0.8f, 0)));
+            blow.Show(-Vector3.UnitX, cameraYaw: 0, MarkSeconds);
+        };
+        return room;
+    }
+}
