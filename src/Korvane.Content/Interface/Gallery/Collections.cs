@@ -14,10 +14,10 @@ namespace Korvane.Content.Interface.Gallery;
 /// <summary>All people, vehicles and items, one showroom for each.</summary>
 internal static class Collections
 {
-    private const int Crowds = 3;
+    private const int CrowdSize = 7, Crowds = 3;
 
     /// <summary>Some of the strangers that the city invents, then everything that can be worn. They make any movement.</summary>
-    public static Showroom People(int crowdSize = 7)
+    public static Showroom People()
     {
         var host = Host.Current;
         var meshes = new PersonMeshes(host.Options.CacheFolder);
@@ -30,7 +30,7 @@ internal static class Collections
         var crowds = Enumerable.Range(1, Crowds).Select(seed => new Exhibit("_galleryStrangers", () =>
         {
             var random = new Random(seed);
-            return Dress([.. Enumerable.Range(0, crowdSize).Select(_ => Crowd.Invent(random))]);
+            return Dress([.. Enumerable.Range(0, CrowdSize).Select(_ => Crowd.Invent(random))]);
         }) { Note = "_galleryStrangersText" });
         var clothes = ItemCatalogue.All.Where(item => item.Effect is Clothes).Select(item =>
             new Exhibit(item.NameKey, () => Dress(WearersOf((Clothes)item.Effect!))) { Note = item.InfoKey });

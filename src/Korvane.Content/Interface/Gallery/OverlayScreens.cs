@@ -32,12 +32,12 @@ internal static class OverlayScreens
     public static Canvas Signs()
     {
         var (names, voices, labels, blow) = (new NicknamesView(), new VoiceIndicatorsView(), new LabelsView(), new DamageIndicator());
-        var room = Collections.People(crowdSize: 3);
+        var room = Collections.People();
         room.Add([names, voices, labels, blow]);
         room.ExhibitShown += people =>
         {
             labels.Clear();
-            foreach (var (number, (person, name)) in people.Children.Zip(["Nina Ash", "Omar Vale", "Elsa Wren"]).Index())
+            foreach (var (number, (person, name)) in people.Children.Zip(["Nina Ash", "Omar Vale", "Elsa Wren", "Marco Bell"]).Index())
             {
                 var head = new Quillon.GameObject("Eyes");
                 person.Add(head);
@@ -47,7 +47,7 @@ internal static class OverlayScreens
                     voices.AddSpeaker(head.Transform);
             }
 
-            labels.AddLabel(0, new LabelData("_galleryShop", [], IsParamsLocalized: false, new Vector3(1.9f, -0.8f, 0)));
+            labels.AddLabel(0, new LabelData("_galleryShop", [], IsParamsLocalized: false, new Vector3(-1.7f, 0.4f, 0)));
             blow.Show(-Vector3.UnitX, cameraYaw: 0, MarkSeconds);
         };
         return room;
