@@ -74,6 +74,17 @@ public sealed class PlaygroundTests : IDisposable
         }
     }
 
+    [Theory, MemberData(nameof(Hands))]
+    public void The_button_of_a_notice_runs_its_action(Hand hand)
+    {
+        Open("playground");
+
+        Use("_galleryNoticeAction", hand);
+        Use("_noticeOpen", hand);
+
+        Assert.Equal("Playground Phone", Seen());
+    }
+
     [Theory]
     [InlineData(7, 0.0, false)]
     [InlineData(8, 0.0, true)]

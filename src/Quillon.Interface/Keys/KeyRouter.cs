@@ -101,6 +101,11 @@ internal sealed class KeyRouter(InterfaceSystem system)
         _reachable.Clear();
         CollectBelow(screen, areAside: false);
         CollectBelow(screen, areAside: true);
+        foreach (var other in system.Canvases)
+        {
+            if (other is { SharesKeys: true, BlocksPointer: true, IsReachable: true })
+                CollectBelow(other, areAside: false);
+        }
     }
 
     private void CollectBelow(Widget widget, bool areAside)

@@ -8,6 +8,8 @@ namespace Korvane.Game.UI.Notification;
 /// <summary>The place for notices, at the upper edge. The next one may come while the last is still leaving.</summary>
 public sealed class NotificationView : BaseView
 {
+    public NotificationView() => SharesKeys = true;
+
     public event Action? NotificationClosed;
 
     public void ShowNotification(ENotificationType type, float seconds, string message, Action? callback)
