@@ -24,6 +24,8 @@ public sealed class FaultNames(ConsoleWords words, WorldFaults faults) : IScopeS
         ["accept-soon"] = static (faults, on) => faults.AcceptDelaySeconds = on ? 1 : 0,
         ["accept-late"] = static (faults, on) => faults.AcceptDelaySeconds = on ? 25 : 0,
         ["rubbish"] = static (faults, on) => faults.SendsRubbish = on,
+        ["many-worlds"] = static (faults, on) => faults.HasManyWorlds = on,
+        ["late-list"] = static (faults, on) => faults.ListsLate = on,
         ["no-offer"] = static (faults, on) => faults.WithholdsSpawnOffers = on,
     };
 

@@ -93,6 +93,8 @@ public static class Keepers
         builder.RegisterService<DoorKeeper>();
         builder.RegisterService<BedKeeper>();
         builder.RegisterService<CrateRun>();
+        builder.RegisterService<FairCar>();
+        builder.RegisterService<FairShows>();
         builder.RegisterService<FairKeeper>();
         builder.RegisterService<PopUpKeeper>();
         builder.RegisterService<FriendshipKeeper>();

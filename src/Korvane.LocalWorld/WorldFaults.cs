@@ -41,6 +41,12 @@ public sealed class WorldFaults
     /// <summary>The game server answers newcomers with something that no client understands.</summary>
     public bool SendsRubbish { get; set; }
 
+    /// <summary>The lobby lists servers of every kind, which all lead here, and one picture of the paper is missing.</summary>
+    public bool HasManyWorlds { get; set; }
+
+    /// <summary>A new character is missing from the first list that is asked for.</summary>
+    public bool ListsLate { get; set; }
+
     /// <summary>Newcomers are never told where they may begin.</summary>
     public bool WithholdsSpawnOffers { get; set; }
 

@@ -7,15 +7,20 @@ namespace Korvane.Content.Delivery;
 /// <summary>The announcements that a server can ask for by name. Texts: <c>_alert</c> and the name, <c>Info</c> for the second line.</summary>
 public static class Alerts
 {
-    public const string Welcome = "Welcome", Restart = "Restart", Storm = "Storm";
+    public const string Welcome = "Welcome", Restart = "Restart", Storm = "Storm", Lighthouse = "Lighthouse";
+    public const string FirstPlate = "FirstPlate", SecondPlate = "SecondPlate", ThirdPlate = "ThirdPlate";
 
     public static AlertServiceConfig Config { get; } = new()
     {
         Prefabs =
         [
-            Of(Welcome, MaterialIconKind.HandWave, Palette.Accent, seconds: 6),
+            Of(Welcome, MaterialIconKind.HandWave, Palette.Accent, seconds: 9),
             Of(Restart, MaterialIconKind.ClockAlertOutline, Palette.Warning, seconds: 8),
             Of(Storm, MaterialIconKind.WeatherLightningRainy, Palette.Info, seconds: 6),
+            Of(Lighthouse, MaterialIconKind.LighthouseOn, Palette.Info, seconds: 6),
+            Of(FirstPlate, MaterialIconKind.Bullseye, Palette.Accent, seconds: 3),
+            Of(SecondPlate, MaterialIconKind.Bullseye, Palette.Accent, seconds: 3),
+            Of(ThirdPlate, MaterialIconKind.Bird, Palette.Info, seconds: 3),
         ],
     };
 

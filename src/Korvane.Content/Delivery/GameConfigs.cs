@@ -1,39 +1,40 @@
-using Korvane.Game.UI.Map.MapPresenters;
-using Korvane.Game.Core.PlayerIndicators;
 using Korvane.Content.City;
-using Korvane.Content.Items;
 using Korvane.Content.Interface;
-using Korvane.Content.Texts;
+using Korvane.Content.Items;
 using Korvane.Content.Menu;
 using Korvane.Content.People.Players;
+using Korvane.Content.Texts;
 using Korvane.Content.Triggers;
+using Korvane.Content.Vehicles.Fitting;
+using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
-using Korvane.Game.Core.Player.Props;
 using Korvane.Game.Core.Player.AntiStuck;
+using Korvane.Game.Core.Player.Props;
 using Korvane.Game.Core.Player.ScriptedAnimation;
-using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.PlayerIndicators;
 using Korvane.Game.Core.PlayerSpawn;
-using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
-using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Core.Vehicle.PaintColor;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Camera.PostFX.ExposureEffect;
 using Korvane.Game.Infrastructure.Camera.PostFX.Volume;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.EmptySpaceFinder;
 using Korvane.Game.Infrastructure.LoaderView;
-using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.Infrastructure.LocalNavMeshBuilder;
 using Korvane.Game.Infrastructure.LodGroupService;
 using Korvane.Game.Infrastructure.WorldGrid;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.MainMenu.View.Lobby;
+using Korvane.Game.UI.Map.MapPresenters;
+using Korvane.Game.UI.Map.PathService;
+using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 
@@ -66,7 +67,11 @@ public static class GameConfigs
         GameScreens.Menu,
         new NotificationServiceConfig(),
         new HintServiceConfig(),
-        new LobbyPresenterConfig { ServerRegions = [new("local", "_regionLocal")] },
+        new LobbyPresenterConfig
+        {
+            ServerRegions = [new("local", "_regionLocal", MaterialIconKind.Laptop), new("coast", "_regionCoast", MaterialIconKind.Waves)],
+            ServerLanguages = [new("en", "_languageEnglish", MaterialIconKind.AlphabetLatin), new("ru", "_languageRussian", MaterialIconKind.AlphabetCyrillic)],
+        },
         Newcomers.Room,
     ];
 
@@ -91,6 +96,7 @@ public static class GameConfigs
         new LocalNavMeshBuilderConfig(),
         new WorldGridServiceConfig(),
         DistrictMap.Create(),
+        DistrictMap.CreateCulling(),
         new TeleportServiceConfig(),
         new VehicleInteractionServiceConfig(),
         new VehiclePaintServiceConfig(),
@@ -101,6 +107,7 @@ public static class GameConfigs
         new NicknamesConfig(),
         new PlayerIndicatorsServiceConfig(),
         new MiniMapViewPresenterConfig(),
+        new MapPathServiceConfig(),
         new NotificationServiceConfig(),
     ];
 }

@@ -8,11 +8,13 @@ using Korvane.Game.UI.CreationRoom;
 using Korvane.Game.UI.Demorgan;
 using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.MainMenu.View.Introduction;
 using Korvane.Game.UI.MainMenu.View.Lobby;
 using Korvane.Game.UI.MainMenu.View.Welcome;
 using Korvane.Game.UI.Map.MapViews;
+using Korvane.Game.UI.Menu.Settings;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Progress;
@@ -40,6 +42,7 @@ public static class GameScreens
         Row<IntroductionViewProvider, IntroductionView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
         Row<WelcomeViewProvider, WelcomeView>(Center, new() { IsFullscreen = true }),
         Row<AuthorizationViewProvider, AuthorizationView>(Center, new() { IsFullscreen = true }),
+        Row<SettingsViewProvider, SettingsView>(UpperCenter, new() { IsAnimated = true }),
         Row<LobbyViewProvider, LobbyView>(Center, new() { IsFullscreen = true }),
         Row<CreationRoomViewProvider, CreationRoomView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
         Row<NotificationViewProvider, NotificationView>(UpperTop, new() { IsDisplayIgnore = true }),
@@ -59,6 +62,9 @@ public static class GameScreens
         Row<VehiclePassportViewProvider, VehiclePassportView>(Center, new() { IsFullscreen = true, IsAnimated = true }),
         Row<CarControlsViewProvider, CarControlsView>(Center, new() { IsAnimated = true }),
         Row<RadialMenuViewProvider, RadialMenuView>(UpperBottom, new() { IsAnimated = true, IsAlwaysCached = true }),
+        Row<SettingsViewProvider, SettingsView>(UpperCenter, new() { IsAnimated = true }),
+        Row<MenuViewProvider, MenuView>(Center, new() { IsAnimated = true }),
+        Row<KeyHintsViewProvider, KeyHintsView>(Background),
         Row<SpawnViewProvider, SpawnView>(Center, new() { IsFullscreen = true }),
         Row<LookInputViewProvider, LookInputView>(LowerBackground, new() { IsAlwaysCached = true }),
         Row<VoiceInputViewProvider, VoiceInputView>(Bottom, new() { IsAlwaysCached = true }),

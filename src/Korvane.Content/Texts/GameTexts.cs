@@ -21,6 +21,7 @@ public static class GameTexts
         .. InterfaceTexts.All,
         .. HudTexts.All,
         .. WorldTexts.All,
+        .. FairTexts.All,
         .. SpawnTexts.All,
         .. PlayerTexts.All,
         .. EmoteTexts.All,

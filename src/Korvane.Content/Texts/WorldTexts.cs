@@ -8,9 +8,10 @@ public static class WorldTexts
     public static IReadOnlyList<GameText> All { get; } =
     [
         .. Places.All.Select(place => new GameText($"_place_{place.Id}", place.Name, place.RussianName)),
-        .. FairLane.Booths.Select(booth => new GameText($"_fair{booth.Kind}", booth.Name, booth.RussianName)),
-        new("_fairPie", "Still warm. The third gull has seen it.", "Ещё тёплый. Третья чайка его заметила."),
-        new("_fairSmile", "You smile too innocently.", "Слишком невинная улыбка."),
+        .. Districts.All.Select(static district => (district.Name, district.RussianName))
+            .Concat(Places.All.Select(static place => (place.Name, place.RussianName)))
+            .DistinctBy(static area => area.Name).Where(static area => area.Name.Length > 0)
+            .Select(static area => new GameText($"_area_{area.Name}", area.Name, area.RussianName)),
         new("_ringGestures", "Gestures", "Жесты"),
         new("_ringAllGestures", "All gestures", "Все жесты"),
         new("_ringFriend", "Introduce yourself", "Познакомиться"),

@@ -41,7 +41,7 @@ public static class HospitalBeds
         var bed = new GameObject(Template) { Layer = Layers.Trigger };
         bed.Add(frame);
         bed.Add(new SphereCollider { IsTrigger = true, Radius = Reach, Center = new(0, Mattress, 0) });
-        bed.Add<SelectionMarkerPlace>();
+        bed.Add(SelectionMarkerPlace.Above(bed, Mattress + 0.5f));
         bed.Add(new FurnitureTriggerZone
         {
             StayPoint = Place("Beside", new(0, 0, Beside)),

@@ -28,7 +28,7 @@ public static class LocalTriggers
         volume.IsTrigger = true;
         trigger.Add(volume);
         trigger.Add<TMarker>();
-        trigger.Add<SelectionMarkerPlace>();
+        trigger.Add(SelectionMarkerPlace.Above(trigger, 2.3f));
         var look = TriggerLook.Build();
         look.Transform.LocalScale = new Vector3(radius, 1, radius);
         trigger.Add(look);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Rendering;
 
@@ -9,16 +8,19 @@ namespace Korvane.Content.Triggers;
 public static class TriggerLook
 {
     private const int Sides = 40;
-    private const float WallHeight = 0.55f, RingWidth = 0.07f, AboveGround = 0.03f;
+    private const float WallHeight = 0.8f, RingWidth = 0.12f, AboveGround = 0.03f;
+
+    /// <summary>Deeper than that of the screens, or sunlit stone would swallow it.</summary>
+    private static readonly Color Amber = Color.FromHex("FF9412").ToLinear();
 
     private static readonly Lazy<Mesh> Shape = new(BuildShape);
     private static readonly Lazy<Material[]> Materials = new(() =>
     [
-        new Material("TriggerRing") { Kind = SurfaceKind.Transparent, BaseColor = Palette.Accent.ToLinear(), Emission = Palette.Accent.ToLinear() * 1.4f },
+        new Material("TriggerRing") { BaseColor = Amber * 0.5f, Emission = Amber },
         new Material("TriggerGlow")
         {
-            Kind = SurfaceKind.Transparent, BaseColor = Palette.Accent.ToLinear(), BaseMap = BuildFade(),
-            Emission = Palette.Accent.ToLinear() * 0.9f,
+            Kind = SurfaceKind.Transparent, BaseColor = Amber, BaseMap = BuildFade(),
+            Emission = Amber * 0.7f,
         },
     ]);
 
@@ -76,7 +78,7 @@ public static class TriggerLook
         {
             var strength = MathF.Pow(1 - (y + 0.5f) / Height, 2);
             fade.Pixels.AsSpan(y * 4, 3).Fill(255);
-            fade.Pixels[y * 4 + 3] = (byte)(strength * 150);
+            fade.Pixels[y * 4 + 3] = (byte)(strength * 210);
         }
 
         return fade;

@@ -12,9 +12,10 @@ using Microsoft.AspNetCore.Routing;
 namespace Korvane.LocalWorld.Accounts;
 
 /// <summary>Shows an account its characters and makes new ones.</summary>
-internal sealed class CharacterKeeper(AccountBook book, AccountRules rules) : IWebRoutes
+internal sealed class CharacterKeeper(AccountBook book, AccountRules rules, WorldFaults faults) : IWebRoutes
 {
     private readonly HintServiceConfig _fields = new();
+    private readonly HashSet<uint> _unlisted = [];
 
     public void Map(IEndpointRouteBuilder routes)
     {
@@ -41,7 +42,7 @@ internal sealed class CharacterKeeper(AccountBook book, AccountRules rules) : IW
     }]));
 
     private IResult List(StoredAccount account, int? serverId) => Answer.With(new PlayerListResponseWrapper(
-        [.. book.CharactersOf(account).Where(character => serverId is null || character.ServerId == serverId)]));
+        [.. book.CharactersOf(account).Where(character => (serverId is null || character.ServerId == serverId) && !_unlisted.Remove(character.Id))]));
 
     private IResult Create(StoredAccount account, PlayerCreateData data)
     {
@@ -71,6 +72,8 @@ internal sealed class CharacterKeeper(AccountBook book, AccountRules rules) : IW
             Lvl = 1,
             Balances = new BalanceData { Cash = rules.StartingCash, Bank = rules.StartingBank, Phone = rules.StartingPhone },
         };
+        if (faults.ListsLate)
+            _unlisted.Add(character.Id);
         book.Records.Characters.Add(character);
         book.Save();
         return Answer.With(new PlayerCreateResponse { Id = (int)character.Id });

@@ -46,7 +46,8 @@ public sealed class ConnectionKeeper(
             return;
         }
 
-        var character = characters.Admit(request.Token ?? "", request.PlayerId, ServerId);
+        var serverId = faults.HasManyWorlds ? characters.Find(request.PlayerId)?.ServerId ?? ServerId : ServerId;
+        var character = characters.Admit(request.Token ?? "", request.PlayerId, serverId);
         if (Refuse(request, character) is { } reason)
         {
             server.Dismiss(client, reason);

@@ -1,7 +1,12 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Triggers;
@@ -9,32 +14,48 @@ using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Fair;
 
-/// <summary>A run along the lane from stop to stop. At the last one somebody has to stand still for a while.</summary>
-public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travels travels) : IScopeStart
+/// <summary>A run along the lane from stop to stop, one of each kind. At the last one somebody has to stand still for a while.</summary>
+public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travels travels, Purses purses) : IScopeStart
 {
-    private const float Radius = 2;
+    private const float Radius = 2, VehicleRadius = 4;
     private const int ReportsToFinish = 20;
+    private const ulong Pay = 20;
     private const string Stop = "crate_run";
 
-    private static readonly (float X, ETriggerType Type)[] Stops =
+    private static readonly (float X, ETriggerType Type, string Hint)[] Stops =
     [
-        (-2755, ETriggerType.Default), (-2800, ETriggerType.DefaultWithNoBottom),
-        (-2850, ETriggerType.LocalInteraction), (-2750, ETriggerType.Default),
+        (-2760, ETriggerType.Default, "_fairRunBegin"),
+        (-2795, ETriggerType.DefaultWithNoBottom, "_fairRunOn"),
+        (-2812, ETriggerType.LocalInteraction, "_fairRunPress"),
+        (-2748, ETriggerType.VehiclePoint, "_fairRunRest"),
     ];
 
-    public void OnScopeStart() => words.Add("run", "run: from stop to stop along Fair Lane", call => Show(call.Player, 0));
+    public void OnScopeStart() => words.Add("run", "run: from stop to stop along Fair Lane", call => Begin(call.Player));
+
+    public void Begin(WorldPlayer player) => Show(player, 0);
 
     private void Show(WorldPlayer player, int stop)
     {
+        var (x, type, hint) = Stops[stop];
         var isLast = stop == Stops.Length - 1;
         var reports = 0;
-        var place = travels.FindStreet(new(Stops[stop].X, FairLane.Booths[0].Visitor.Y - 3.6f));
-        triggers.Add(player, new TriggerNetworkData(Stop, place, Stops[stop].Type, Radius, Retry: isLast), () =>
+        var place = travels.FindStreet(FairLane.MiddleAt(x)) - Vector3.UnitY * (Travels.AboveKerb - GroundShapes.KerbHeight);
+        player.Notify(ENotificationType.Log, hint);
+        player.Get<NetworkCommonProvider>().Server.TargetSetPointer(place);
+        triggers.Add(player, new TriggerNetworkData(Stop, place, type, type == ETriggerType.VehiclePoint ? VehicleRadius : Radius, Retry: isLast), () =>
         {
             if (!isLast)
                 Show(player, stop + 1);
             else if (++reports == ReportsToFinish)
-                triggers.Remove(player, Stop);
+                Finish(player);
         });
+    }
+
+    private void Finish(WorldPlayer player)
+    {
+        triggers.Remove(player, Stop);
+        player.Get<NetworkCommonProvider>().Server.TargetRemovePointer();
+        purses.Add(player, EBalanceType.Cash, Pay);
+        player.Notify(ENotificationType.Success, "_fairRunDone", MoneyFormatter.Format(Pay));
     }
 }

@@ -1,40 +1,56 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Triggers.TriggerPoint.Table;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Triggers;
 using Quillon.Scopes;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fair;
 
-/// <summary>Lets newcomers try what the city can do: a press at a booth does the same as a word of the console.</summary>
-public sealed class FairKeeper(TriggerPoints points, ConsoleWords words, CitySurvey city, FrameTasks tasks) : IScopeStart
+/// <summary>Sets up a point before each booth of Fair Lane, and leads newcomers there until they have tried one.</summary>
+public sealed class FairKeeper(
+    TriggerPoints points, FairShows shows, WorldPlayers players, ConsoleWords words, CitySurvey city, FrameTasks tasks)
+    : IScopeStart
 {
-    private static readonly IReadOnlyDictionary<BoothKind, string> Lines = new Dictionary<BoothKind, string>
-    {
-        [BoothKind.Pond] = "pointer mark_9",
-        [BoothKind.PaddlingPool] = "popup slider",
-        [BoothKind.VegetableBed] = "hold can",
-        [BoothKind.Plates] = "alert Welcome",
-        [BoothKind.PhotoCell] = "jail 30 _fairSmile",
-        [BoothKind.Pies] = "notice 0 _fairPie",
-        [BoothKind.Hats] = "pointer clothes_1",
-        [BoothKind.Crates] = "run",
-        [BoothKind.FirstAid] = "knock",
-        [BoothKind.Wheels] = "tp far",
-    };
+    /// <summary>Where the pond comes up.</summary>
+    private const string WayBack = "fair_back";
 
-    public void OnScopeStart() => tasks.Detach(OpenAsync());
+    public void OnScopeStart()
+    {
+        tasks.Detach(OpenAsync());
+        players.Entered += LeadHere;
+        words.Add("booth", $"booth pond: takes you before it; there are {string.Join(", ", Enum.GetNames<BoothKind>()).ToLowerInvariant()}", call =>
+            shows.SendTo(call.Player, Enum.TryParse<BoothKind>(call.Text(0), ignoreCase: true, out var kind) && Enum.IsDefined(kind)
+                ? kind
+                : throw new ConsoleException($"No booth is called {call.Text(0)}")));
+    }
 
     private async Task OpenAsync()
     {
-        var plan = await city.GetPlanAsync();
-        foreach (var booth in FairLane.Booths)
+        await city.GetWaysAsync();
+        await city.GetPlanAsync();
+        var booths = FairLane.Booths.ToDictionary(static booth => $"fair_{booth.Kind}", static booth => booth.Kind);
+        var table = new TriggerTable([.. booths.Select(booth => TriggerPoints.Describe(booth.Key, $"_fair{booth.Value}", shows.PlaceOf(booth.Value)))], []);
+        points.Spawn(table, (id, player) =>
         {
-            var place = booth.Visitor;
-            points.Add($"fair_{booth.Kind}", $"_fair{booth.Kind}", new Vector3(place.X, plan.Terrain.LandAt(place), place.Y),
-                player => words.Run(Lines[booth.Kind], player));
-        }
+            player.State.Get<FairVisit>().HasTried = true;
+            shows.Begin(booths[id], player);
+        });
+        points.Add(WayBack, "_fairWayBack", shows.WayBack, player => shows.SendTo(player, BoothKind.Pond, aside: true), needsPress: false);
+    }
+
+    private void LeadHere(WorldPlayer player)
+    {
+        if (!player.State.Get<FairVisit>().HasTried)
+            player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(shows.PlaceOf(FairLane.Booths[0].Kind));
+    }
+
+    private sealed class FairVisit
+    {
+        public bool HasTried { get; set; }
     }
 }

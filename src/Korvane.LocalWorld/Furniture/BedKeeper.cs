@@ -42,7 +42,7 @@ public sealed class BedKeeper(WorldPlayers players, Bodies bodies, FrameTasks ta
             return;
         }
 
-        var isNear = HospitalBeds.Config.FurnitureList.FindZone(bedId) is { } bed
+        var isNear = HospitalBeds.Config.FurnitureList.TryGetZoneById(bedId, out var bed)
             && Vector3.Distance(bed.Point.Position, player.Position) <= Reach;
         if (isNear && !_beds.ContainsValue(bedId))
         {

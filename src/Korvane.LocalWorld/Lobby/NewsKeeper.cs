@@ -1,21 +1,19 @@
 using Korvane.Content.Interface;
 using Korvane.Content.Texts;
 using Korvane.Game.API.Response;
-using Korvane.Game.API.Routes;
 using Korvane.LocalWorld.Site;
 using Korvane.LocalWorld.Web;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Quillon;
-using Quillon.Localization;
 
 namespace Korvane.LocalWorld.Lobby;
 
 /// <summary>The paper of Korvane, newest piece first, in the reader's language.</summary>
-internal sealed class NewsKeeper(Clock time) : IWebRoutes
+internal sealed class NewsKeeper(Clock time, WorldFaults faults) : IWebRoutes
 {
-    private const int PageSize = 5;
+    private const int PageSize = 5, PieceWithoutPicture = 3;
 
     private readonly DateTime _newest = time.UtcNow.Date;
 
@@ -44,6 +42,6 @@ internal sealed class NewsKeeper(Clock time) : IWebRoutes
         ShortDescription = texts[NewsTexts.Teaser(piece)],
         Description = texts[NewsTexts.Story(piece)],
         CreatedAt = _newest.AddDays(1 - piece).ToString("yyyy-MM-dd"),
-        ImageLink = SiteKeeper.AddressOf(CityPictures.News(piece), request),
+        ImageLink = SiteKeeper.AddressOf(CityPictures.News(faults.HasManyWorlds && piece == PieceWithoutPicture ? 0 : piece), request),
     };
 }

@@ -13,32 +13,50 @@ using Quillon.Network;
 namespace Korvane.LocalWorld.Lobby;
 
 /// <summary>Tells where one can play: here.</summary>
-internal sealed class ServerKeeper(AccountBook book, NetworkServer server, LocalWorldOptions options) : IWebRoutes
+internal sealed class ServerKeeper(AccountBook book, NetworkServer server, LocalWorldOptions options, WorldFaults faults) : IWebRoutes
 {
+    /// <summary>Made up, to see a full lobby. Those that are open lead to this very world.</summary>
+    private static readonly Twin[] Twins =
+    [
+        new("Lantern Bay", "coast", "en", EServerLoad.Medium), new("Late Clock", "coast", "ru", EServerLoad.High),
+        new("Third Gull", "COAST", "en", EServerLoad.Free), new("Slow Wheel", "coast", "de", EServerLoad.Free),
+        new("Open Next Month", "coast", "en", EServerLoad.Free, IsDisabled: true), new("Gull Rock", "islet", "en", EServerLoad.Free, IsDisabled: true),
+        new("Dead Tram", "coast", "en", EServerLoad.Free, IsActive: false),
+    ];
+
     public void Map(IEndpointRouteBuilder routes) => routes.MapGet("api/" + Source.ApiEndpointUsersServers,
         (HttpRequest request) => book.FindVisitor(request) is { } account
-            ? Answer.With(new ServerListResponseWrapper([Describe(account, request)]))
+            ? Answer.With(new ServerListResponseWrapper([.. List().Select((twin, index) => Describe(twin, index, account, request))]))
             : Answer.RefuseToken());
 
-    private ServerResponse Describe(StoredAccount account, HttpRequest request) => new()
+    private Twin[] List()
     {
-        Id = ConnectionKeeper.ServerId,
-        ServerId = ConnectionKeeper.ServerId,
-        Position = 1,
-        Ip = "127.0.0.1",
-        Port = server.Port,
-        Name = "Korvane",
-        Lang = "en",
-        Region = "local",
-        ImageLink = SiteKeeper.AddressOf(CityPictures.Front, request),
-        IsActive = true,
-        MaxOnline = options.MostPlayers,
-        Load = (book.CountOnline(ConnectionKeeper.ServerId) / (float)options.MostPlayers) switch
+        var own = new Twin("Korvane", "local", "en", (book.CountOnline(ConnectionKeeper.ServerId) / (float)options.MostPlayers) switch
         {
             < 0.3f => EServerLoad.Free,
             < 0.7f => EServerLoad.Medium,
             _ => EServerLoad.High,
-        },
-        PlayerCount = book.CharactersOf(account).Count(character => character.ServerId == ConnectionKeeper.ServerId),
+        });
+        return faults.HasManyWorlds ? [own, .. Twins] : [own];
+    }
+
+    private ServerResponse Describe(Twin twin, int index, StoredAccount account, HttpRequest request) => new()
+    {
+        Id = ConnectionKeeper.ServerId + index,
+        ServerId = ConnectionKeeper.ServerId + index,
+        Position = index + 1,
+        Ip = "127.0.0.1",
+        Port = server.Port,
+        Name = twin.Name,
+        Lang = twin.Language,
+        Region = twin.Region,
+        ImageLink = SiteKeeper.AddressOf(CityPictures.All[index % CityPictures.All.Count], request),
+        IsActive = twin.IsActive,
+        IsDisabled = twin.IsDisabled,
+        MaxOnline = options.MostPlayers,
+        Load = twin.Load,
+        PlayerCount = book.CharactersOf(account).Count(character => character.ServerId == ConnectionKeeper.ServerId + index),
     };
+
+    private sealed record Twin(string Name, string Region, string Language, EServerLoad Load, bool IsDisabled = false, bool IsActive = true);
 }

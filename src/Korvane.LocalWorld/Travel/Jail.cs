@@ -25,7 +25,8 @@ public sealed class Jail(WorldPlayers players, Travels travels, FrameTasks tasks
 
     public void OnScopeStart() => players.Leaving += player => EndTerm(player);
 
-    public void Send(WorldPlayer player, float seconds, string adminNickname, string reason)
+    /// <param name="door">Where they come out instead.</param>
+    public void Send(WorldPlayer player, float seconds, string adminNickname, string reason, Vector3? door = null)
     {
         if (!player.HasEntered || !float.IsFinite(seconds) || seconds <= 0)
             return;
@@ -35,7 +36,7 @@ public sealed class Jail(WorldPlayers players, Travels travels, FrameTasks tasks
         var provider = player.Get<NetworkCommonProvider>();
         provider.Server.Demorgan = new(true, time.RealTime + seconds, adminNickname, PlayerTextUtils.Sanitize(reason, ReasonMaxLength));
         if (string.IsNullOrEmpty(provider.CurrentInterior.SceneName))
-            travels.EnterRoom(player, InteriorScenes.KeyOf(InteriorKind.Jail), EDimensionType.Demorgan, travels.FindStreet(Steps));
+            travels.EnterRoom(player, InteriorScenes.KeyOf(InteriorKind.Jail), EDimensionType.Demorgan, door ?? travels.FindStreet(Steps));
         var term = _terms[player] = new();
         tasks.Detach(ReleaseLaterAsync(player, seconds, term.Token));
     }

@@ -16,6 +16,9 @@ namespace Korvane.LocalWorld.Travel;
 /// <summary>Moves players: across the city, into rooms and out of them.</summary>
 public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats) : IScopeStart
 {
+    /// <summary>Metres above the ground at which people are set down.</summary>
+    public const float AboveKerb = 0.3f;
+
     private readonly Dictionary<WorldPlayer, Action> _arrivals = [];
 
     public event Action<WorldPlayer>? RoomLeft;
@@ -91,7 +94,7 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
     /// <summary>The nearest place where people walk.</summary>
     public Vector3 FindStreet(Vector2 place)
     {
-        const float AsFarAsItTakes = 20_000, AboveKerb = 0.3f;
+        const float AsFarAsItTakes = 20_000;
         var terrain = city.GetPlanAsync().Result.Terrain;
         city.GetWaysAsync().Result.Sample(new(place.X, terrain.LandAt(place), place.Y), AsFarAsItTakes, out var street);
         // On a slope the net of ways cuts through the ground; on a bridge it lies above.

@@ -1,3 +1,4 @@
+using Korvane.Content.City.Maps;
 using Quillon;
 using Quillon.Streaming;
 
@@ -12,6 +13,7 @@ public static class CityWorld
         var world = new GameObject("City");
         world.Add<StreamingManager>();
         world.Add(new CitySolids(plan));
+        world.Add(new CityMapWays(plan));
         world.Add(CityWaters.Build());
         if (art is not null)
         {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.WorldDistricts;
+using Korvane.Game.Infrastructure.WorldGrid;
 
 namespace Korvane.Content.City;
 
@@ -12,11 +13,15 @@ public static class DistrictMap
         var places = Places.All.Where(static place => place.Name.Length > 0 && Districts.At(place.Position) is not null).ToArray();
         return config with
         {
-            Districts = Sort(config, [.. Districts.All.Select(static district => (district.Name, (IReadOnlyList<Vector2>)district.Border))]),
-            Locations = Sort(config, [.. places.Select(static place => (place.Name, PlotOf(place)))]),
+            Districts = Sort(config, [.. Districts.All.Select(static district => new WorldDistrictShape(district.Name, district.Border))]),
+            Locations = Sort(config, [.. places.Select(static place => new WorldDistrictShape(place.Name, PlotOf(place), Districts.At(place.Position)!.Name))]),
             LocationParents = [.. places.Select(static place => Districts.All.ToList().IndexOf(Districts.At(place.Position)!))],
         };
     }
+
+    /// <summary>Everywhere but at sea.</summary>
+    public static CullingGridServiceConfig CreateCulling() =>
+        new() { SerializedGrid = new WorldGridMaskLayout().Serialize(static middle => Districts.At(middle) is not null) };
 
     private static IReadOnlyList<Vector2> PlotOf(Place place) =>
     [
@@ -24,13 +29,13 @@ public static class DistrictMap
         place.Position + new Vector2(place.Reach, place.Reach), place.Position + new Vector2(place.Reach, -place.Reach),
     ];
 
-    private static WorldDistrictsLayer Sort(WorldDistrictsConfig config, IReadOnlyList<(string Name, IReadOnlyList<Vector2> Border)> shapes)
+    private static WorldDistrictsLayer Sort(WorldDistrictsConfig config, IReadOnlyList<WorldDistrictShape> shapes)
     {
         var points = new List<Vector2>();
         var inCells = new List<WorldDistrictCellEntry>?[config.CellsPerRow * config.CellsPerRow];
         for (var shape = 0; shape < shapes.Count; shape++)
         {
-            var border = shapes[shape].Border;
+            var border = shapes[shape].Points;
             var partly = new WorldDistrictCellEntry(shape, points.Count, border.Count);
             points.AddRange(border);
             for (var cell = 0; cell < inCells.Length; cell++)
@@ -50,7 +55,7 @@ public static class DistrictMap
             entries.AddRange(inCells[cell] ?? []);
         }
 
-        return new() { Ids = [.. shapes.Select(static shape => shape.Name)], Cells = cells, Entries = [.. entries], Points = [.. points] };
+        return new() { Ids = [.. shapes.Select(static shape => shape.Id)], Cells = cells, Entries = [.. entries], Points = [.. points] };
     }
 
     private static bool Touches(IReadOnlyList<Vector2> border, Vector2 corner, float size, out bool isWhole)

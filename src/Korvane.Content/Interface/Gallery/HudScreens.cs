@@ -1,26 +1,27 @@
-using Korvane.Content.Catalogue;
 using System.Numerics;
+using Korvane.Content.Catalogue;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.People.Players;
-using Korvane.Game;
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Fitting;
+using Korvane.Game;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.ColorPicker;
+using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.Demorgan;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
-using Korvane.Game.UI.RadialMenu;
 using Korvane.Game.UI.Progress;
+using Korvane.Game.UI.RadialMenu;
 using Korvane.Game.UI.Spawn;
 using Korvane.Game.UI.VehiclePassport;
 using Quillon;
@@ -45,6 +46,14 @@ internal static class HudScreens
             view.DisplayInteraction(true);
         }),
         Fill(new SharedInputView(), view => view.DisplayBoarding(true)));
+
+    public static Canvas Keys() => Show(Map(), Indicators(), Fill(new KeyHintsView(), view =>
+    {
+        view.Show(KeySet.OnFoot);
+        view.Tick(KeySet.OnFoot.First[0]);
+    }));
+
+    public static Canvas Pause() => Show(Fill(new MenuView()));
 
     public static Canvas Armed() => Show(Map(), Fill(new CrosshairView()), Indicators(view =>
     {

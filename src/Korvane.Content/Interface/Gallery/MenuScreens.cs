@@ -6,15 +6,21 @@ using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Meta.CharacterCustomization.CreationRoom;
 using Korvane.Game.UI.CreationRoom;
+using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.Game.UI.MainMenu.View;
 using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.MainMenu.View.Introduction;
 using Korvane.Game.UI.MainMenu.View.Lobby;
 using Korvane.Game.UI.MainMenu.View.UpdatePassword;
 using Korvane.Game.UI.MainMenu.View.Welcome;
+using Korvane.Game.UI.Menu.Settings;
+using Korvane.Game.UI.Menu.Settings.Configs;
+using Korvane.Game.UI.Spawn;
 using Quillon;
 using Quillon.Interface;
+using Quillon.Physics.Solver;
 using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
 
 namespace Korvane.Content.Interface.Gallery;
@@ -46,8 +52,9 @@ internal static class MenuScreens
     public static Canvas Register() => Show(new AuthorizationView(), view =>
     {
         view.SwitchViewModByType(EAuthorizationMod.Create);
-        view.RegistrationPanel.GetInputFieldItemByType(EInputFieldItemType.Login).InputField.Text = "ada_lark";
-        view.RegistrationPanel.GetInputFieldItemByType(EInputFieldItemType.Login).SetHint(new FieldHint("_loginTakenHint"));
+        var login = view.RegistrationPanel.GetInputFieldItemByType(EInputFieldItemType.Login);
+        login.InputField.Text = "ada_lark";
+        login.SetHintItem(HintService.CreateHint(login, "_loginTakenHint"));
     });
 
     public static Canvas Login() => Show(new AuthorizationView(), view => view.SwitchViewModByType(EAuthorizationMod.Login));
@@ -95,6 +102,29 @@ internal static class MenuScreens
         view.Show(ELobbyPage.AllNews);
     });
 
+    public static Canvas Options() => Show(new SettingsView(), view => view.Fill(EGraphicsStateType.High, true, false));
+
+    public static Canvas Account() => Show(new AccountSettingsView());
+
+    public static Canvas Support() => Show(new SupportView(), view =>
+    {
+        view.InitializeCharacters([Person("Ada", "Lark", 7, 0, null), Person("Omar", "Vale", 3, 0, null)]);
+        view.InitializeServers([new ServerData { Name = "Lantern Bay" }, new ServerData { Name = "Late Clock" }]);
+    });
+
+    /// <summary>Servers, news and places as the lines of a list.</summary>
+    public static Canvas Lists() => Show(new BaseView { FreesCursor = true }, view =>
+    {
+        var (home, other, news) = (new ServerCardItem(), new ServerCardItem(), new NewsItem());
+        home.SetClientCard(new ServerData { Name = "Lantern Bay", CharacterCount = 2, LanguageIcon = MaterialIconKind.AlphabetLatin }, true);
+        home.ChangeSelected(true);
+        other.SetClientCard(new ServerData { Name = "Third Gull", Load = EServerLoad.High }, false);
+        var start = new SpawnUIElement();
+        start.Initialize(Text("_spawnStarted"), Icons.Get(MaterialIconKind.Ferry));
+        news.SetDto(Piece(1), null).Forget();
+        view.Add(new Column(gap: 10) { home, other, news, start }.Sized(460).At(Place.Center()));
+    });
+
     public static Canvas Creation() => Show(new CreationRoomView(), view =>
         view.Fill(Newcomers.Room, new LookChoice(EGender.Female, 1, 2, 1, 3, 0)));
 
@@ -107,17 +137,16 @@ internal static class MenuScreens
 
     private static void Fill(LobbyView view, ServerData[] servers)
     {
-        view.SetLogin("ada_lark");
-        view.SetHardCurrency(1_000);
+        view.Account.SetLogin("ada_lark");
+        view.Account.SetHardCurrency(1_000);
         view.Servers.Initialize(servers, [], null, 1);
         for (var i = 0; i < servers.Length; i++)
             view.Servers.SetPing(servers[i].Id, 12 + i * 23);
-        view.InitializeNews(
-        [
-            .. Enumerable.Range(1, NewsTexts.Count).Select(piece => new NewsDto(
-                Text(NewsTexts.Title(piece)), Text(NewsTexts.Teaser(piece)), Text(NewsTexts.Story(piece)), null, "04.06.2026")),
-        ], null!);
+        view.InitializeNews([.. Enumerable.Range(1, NewsTexts.Count).Select(Piece)], null);
     }
+
+    private static NewsDto Piece(int piece) =>
+        new(Text(NewsTexts.Title(piece)), Text(NewsTexts.Teaser(piece)), Text(NewsTexts.Story(piece)), null, "04.06.2026");
 
     private static string Text(string key) => Host.Current.Texts.Get(key);
 

@@ -29,7 +29,7 @@ public sealed class FurnitureSpawner : IGameScopeInitializable, IDisposable
         if (_config is null)
             return;
 
-        _group = _spawner.CreateNewGroup(_config.TriggersParentName);
+        _group = _spawner.CreateNewGroupZones(_config.TriggersParentName);
         foreach (var table in _config.FurnitureList.All)
             _spawner.SpawnTriggerZonesAsync(_group, table.Prefab, table.ZonesData).Forget();
     }

@@ -9,17 +9,19 @@ namespace Korvane.Game.Core.Labels;
 /// <summary>Floats words above their places, unless a wall is in between.</summary>
 public sealed class LabelsView : BaseView
 {
-    private const float Reach = 25, AboveGround = 1.9f; // metres
+    private const float Reach = 30, AboveGround = 2.7f; // metres
+
+    private static readonly Surface Plate = new() { Fill = Palette.Night.WithAlpha(0.72f), Corners = 10 };
 
     private readonly Dictionary<int, WorldPin> _pins = [];
 
     public void AddLabel(int id, LabelData label)
     {
-        var text = new Quillon.Interface.Label { Role = TextRole.Strong, Glow = Color.Black.WithAlpha(0.7f), Place = Place.Center() };
+        var text = new Quillon.Interface.Label { Role = TextRole.Strong, TextAlign = 0.5f };
         text.SetKey(label.LocalizeKey, [.. label.Parameters.Select(object (parameter) =>
             label.IsParamsLocalized ? Host.Texts.Get(parameter) : parameter)]);
         var pin = new WorldPin { Offset = label.Position + Vector3.UnitY * AboveGround, Reach = Reach, HidesBehindWalls = true };
-        pin.Add(text);
+        pin.Add(new Row(padding: new Edges(12, 6)) { text }.Painted(Plate).At(Place.Center()));
         Add(pin);
         _pins.Add(id, pin);
     }

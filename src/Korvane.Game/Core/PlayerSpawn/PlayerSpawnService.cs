@@ -57,6 +57,7 @@ public sealed class PlayerSpawnService : IGameScopeInitializable, IDisposable
         _network.Unhandle<SuggestSpawnPlayerMessage>();
         _screen.Ready -= Fill;
         _view?.SpawnSelected -= Choose;
+        _view?.BackRequested -= GoBack;
     }
 
     private void OnOffer(SuggestSpawnPlayerMessage offer)
@@ -72,8 +73,10 @@ public sealed class PlayerSpawnService : IGameScopeInitializable, IDisposable
     private void Fill()
     {
         _view?.SpawnSelected -= Choose;
+        _view?.BackRequested -= GoBack;
         _view = _screen.View!;
         _view.SpawnSelected += Choose;
+        _view.BackRequested += GoBack;
         _view.Initialize([.. _offer.Select(Describe)], _curtain.Background);
         _curtain.Hide();
     }
@@ -88,11 +91,18 @@ public sealed class PlayerSpawnService : IGameScopeInitializable, IDisposable
     private void Choose(SpawnVariantData place)
     {
         _view?.SpawnSelected -= Choose;
+        _view?.BackRequested -= GoBack;
         _view = null;
         _screen.Hide();
         _network.Send(new PlayerSpawnMessage(place.Index));
         if (!_players.ContainsPlayer)
             StartWatchdog();
+    }
+
+    private void GoBack()
+    {
+        _reasons.Set(EDisconnectReason.UserRequested);
+        _network.Disconnect();
     }
 
     private void OnPlayerSpawned()

@@ -33,6 +33,7 @@ public sealed class GameInfrastructureRegistrar : IRegistrar
         builder.RegisterService<StreamingAssetManagerService>();
         builder.RegisterService<InteriorService>();
         builder.RegisterService<WorldGridService>();
+        builder.RegisterService<CullingGridService>();
         builder.RegisterService<WorldDistrictsService>();
         builder.RegisterViews(EScope.Game);
     }

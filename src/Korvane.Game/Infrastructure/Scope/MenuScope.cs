@@ -10,6 +10,7 @@ using Korvane.Game.UI.MainMenu.View.Introduction;
 using Korvane.Game.UI.MainMenu.View.Lobby;
 using Korvane.Game.UI.MainMenu.View.UpdatePassword;
 using Korvane.Game.UI.MainMenu.View.Welcome;
+using Korvane.Game.UI.Menu.Settings;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -57,5 +58,6 @@ public sealed class MenuScope : BaseScope
         builder.RegisterService<LobbyPresenter>();
         builder.RegisterService<CharacterCreationPresenter>();
         builder.RegisterService<ServerPingPresenter>();
+        builder.RegisterService<SettingsPresenter>();
     }
 }

@@ -25,12 +25,21 @@ public sealed record WorldDistrictsConfig
     public int GetCellIndex(Vector3 position) => WorldGridUtils.GetCellIndexByInversedCellSize(
         1 / CellSize, CellsPerRow, Constants.GameWorld.WorldOrigin, position);
 
+    public string GetDistrictId(int index) => Districts.GetId(index);
+
+    public string GetDistrictId(Vector3 position) => GetDistrictId(GetDistrictIndex(GetCellIndex(position), position));
+
+    public string GetLocationId(int locationIndex) => Locations.GetId(locationIndex);
+
+    /// <summary>-1 for no location.</summary>
+    public int GetLocationParent(int locationIndex) => (uint)locationIndex < LocationParents.Count ? LocationParents[locationIndex] : -1;
+
     public int GetDistrictIndex(int cellIndex, Vector3 position) => Districts.GetIndex(cellIndex, position);
 
     /// <summary>Only a location of that district counts.</summary>
     public int GetLocationIndex(int cellIndex, Vector3 position, int districtIndex)
     {
         var location = Locations.GetIndex(cellIndex, position);
-        return location >= 0 && location < LocationParents.Count && LocationParents[location] == districtIndex ? location : -1;
+        return GetLocationParent(location) == districtIndex ? location : -1;
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Infrastructure.Extensions;
 
 namespace Korvane.Game.Infrastructure.WorldDistricts;
 
@@ -34,10 +35,17 @@ public sealed record WorldDistrictsLayer
         return -1;
     }
 
+    /// <summary>-1 for a name that no shape has.</summary>
+    public int GetIndex(string id) => Ids.ToList().IndexOf(id);
+
+    /// <summary>One shape covers all of the cell.</summary>
+    public bool TryGetWholeCell(int cellIndex, out int index) =>
+        (index = EntriesOf(cellIndex) is [{ PointCount: 0 } whole] ? whole.Index : -1) >= 0;
+
     public string GetId(int index) => index >= 0 && index < Ids.Count ? Ids[index] : "";
 
     /// <summary>Somebody may come into another shape without leaving the cell.</summary>
-    public bool IsShared(int cellIndex) => EntriesOf(cellIndex) is { Length: > 0 } entries && entries is not [{ PointCount: 0 }];
+    public bool IsShared(int cellIndex) => !EntriesOf(cellIndex).IsEmpty && !TryGetWholeCell(cellIndex, out _);
 
     private ReadOnlySpan<WorldDistrictCellEntry> EntriesOf(int cellIndex) => (uint)cellIndex < Cells.Length
         ? Entries.AsSpan(Cells[cellIndex].EntryStart, Cells[cellIndex].EntryCount)

@@ -35,8 +35,8 @@ public sealed class WorldDistrictsService : IScopeStart, IUpdate, IDisposable
     public int CellIndex { get; private set; } = -1;
     public int DistrictIndex { get; private set; } = -1;
     public int LocationIndex { get; private set; } = -1;
-    public string DistrictId => _config.Districts.GetId(DistrictIndex);
-    public string LocationId => _config.Locations.GetId(LocationIndex);
+    public string DistrictId => _config.GetDistrictId(DistrictIndex);
+    public string LocationId => _config.GetLocationId(LocationIndex);
 
     /// <summary>The location, or else the district; empty at sea.</summary>
     public string DisplayName => GetDisplayName(LocationIndex, DistrictIndex);
@@ -115,5 +115,5 @@ public sealed class WorldDistrictsService : IScopeStart, IUpdate, IDisposable
     }
 
     private string GetDisplayName(int location, int district) =>
-        location >= 0 ? _config.Locations.GetId(location) : _config.Districts.GetId(district);
+        location >= 0 ? _config.GetLocationId(location) : _config.GetDistrictId(district);
 }

@@ -17,4 +17,24 @@ public static class WorldDistrictsUtils
 
         return isInside;
     }
+
+    /// <summary>Above zero for an outline that runs clockwise.</summary>
+    public static float GetSignedArea(IReadOnlyList<Vector2> points)
+    {
+        var sum = 0f;
+        for (int i = 0, previous = points.Count - 1; i < points.Count; previous = i++)
+            sum += (points[previous].X + points[i].X) * (points[previous].Y - points[i].Y);
+        return sum / 2;
+    }
+
+    public static float GetArea(IReadOnlyList<Vector2> points) => Math.Abs(GetSignedArea(points));
+
+    /// <summary>The mean of the corners.</summary>
+    public static Vector2 GetCenter(IReadOnlyList<Vector2> points) => points.Aggregate(Vector2.Zero, Vector2.Add) / Math.Max(points.Count, 1);
+
+    public static Vector2 ProjectOnSegment(Vector2 position, Vector2 from, Vector2 to)
+    {
+        var way = to - from;
+        return way.LengthSquared() <= 0.0001f ? from : from + way * Math.Clamp(Vector2.Dot(position - from, way) / way.LengthSquared(), 0, 1);
+    }
 }

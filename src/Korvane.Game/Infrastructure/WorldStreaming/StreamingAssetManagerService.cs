@@ -4,6 +4,7 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -18,7 +19,8 @@ namespace Korvane.Game.Infrastructure.WorldStreaming;
 /// </summary>
 public sealed class StreamingAssetManagerService(
     SceneManager scenes, ILocalPlayerProvider players, MapGridTrackService gridTrackService, PlayerStandstill standstill,
-    ICurtainService curtainService, NetworkClient client, FrameTasks tasks) : IScopeStart, IUpdate, IDisposable
+    ICurtainService curtainService, NetworkClient client, IOtherSettingsService settings, FrameTasks tasks)
+    : IScopeStart, IUpdate, IDisposable
 {
     /// <summary>Where the loading of the game's scene leaves the bar.</summary>
     private const float WorldInitProgressStart = 0.55f;
@@ -57,15 +59,15 @@ public sealed class StreamingAssetManagerService(
         if (!IsWorldStreamingActive)
             return false;
 
-        _teleport = _teleport.CancelToNew();
-        var token = _teleport.Token;
-        curtainService.ReportProgressPoint(GridReadyProgress, GridReadyDuration);
-        if (!await tasks.Until(() => !_manager!.IsBusy, token: token).Quietly())
-            return false;
-
-        gridTrackService.DetachFromPlayer();
+        var own = _teleport = _teleport.CancelToNew();
+        var token = own.Token;
         try
         {
+            curtainService.ReportProgressPoint(GridReadyProgress, GridReadyDuration);
+            if (!await tasks.Until(() => !_manager!.IsBusy, token: token).Quietly())
+                return false;
+
+            gridTrackService.DetachFromPlayer();
             curtainService.ReportProgressPoint(WorldStreamProgress, WorldStreamDuration);
             if (!await _manager!.MoveTo(position, token).Quietly())
                 return false;
@@ -77,7 +79,9 @@ public sealed class StreamingAssetManagerService(
         }
         finally
         {
-            gridTrackService.AttachToPlayer();
+            // A newer move may have sent the point ahead already, and a player who has left has no use for it.
+            if ((_teleport == own || _teleport is null) && !_player!.Transform.Object.IsDestroyed)
+                gridTrackService.AttachToPlayer();
         }
     }
 
@@ -93,6 +97,7 @@ public sealed class StreamingAssetManagerService(
             return;
         }
 
+        _manager.IsShortRange = settings.GetValue(EOtherSettingsToggleType.UseShortWorldDistance);
         _manager.Tracked = gridTrackService.Initialize(player);
         curtainService.Show();
         _manager.Initialized += OnWorldInitialized;

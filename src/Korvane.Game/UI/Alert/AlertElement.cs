@@ -9,15 +9,15 @@ public sealed class AlertElement : Column
 {
     public AlertElement(Picture icon, Color color, string title, string text) : base(gap: 6, items: Align.Center)
     {
-        Padding = new Edges(64, 20, 64, 22);
+        Padding = new Edges(48, 20, 48, 22);
         Surface = new Surface { Fill = new Fill(Palette.Night.WithAlpha(0.78f), Palette.Night.WithAlpha(0.78f), Palette.Night.WithAlpha(0.6f), Palette.Night.WithAlpha(0.6f)), Corners = 16, Glass = 1 };
         CatchesPointer = false;
         Add(new Image(icon, 26) { Tint = color });
         Add(new Label(title) { Size = 28, Weight = FontWeight.Bold });
-        Add(new Label(text) { Color = Palette.Dim });
+        Add(new Label(text) { Size = 15, Color = Palette.Ink.WithAlpha(0.85f), TextAlign = 0.5f });
         Add(new Panel().Painted(Surfaces.Round(color)).Sized(44, 3).Floating(Place.Top(0)));
     }
 
     /// <summary>Seconds of game time.</summary>
-    public float ShowTime { get; init; } = 5;
+    public float ShowTime { get; init; } = 3;
 }

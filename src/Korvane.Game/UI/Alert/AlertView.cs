@@ -13,44 +13,56 @@ public sealed class AlertView : BaseView, IUpdate
     private const float Top = 96, FadeSeconds = 0.35f;
 
     private readonly Queue<Template> _queue = new();
-    private AlertElement? _shown;
+    private AlertElement? _shown; // null while there is none
     private float _timeLeft;
 
     public void Show(Template prefab)
     {
         _queue.Enqueue(prefab);
-        if (_shown is null)
-            ShowNext();
+        ShowNext();
     }
 
     public void Update(float delta)
     {
-        if (_shown is not null && (_timeLeft -= delta) <= 0)
+        if (_shown is null)
+            return;
+
+        _timeLeft -= delta;
+        if (_timeLeft <= 0 || _shown.IsDestroyed)
             Close();
+        else // two of them never show at once, so it fades within its own time
+            _shown.Alpha = Math.Min(1, Math.Min(_timeLeft, _shown.ShowTime - _timeLeft) / FadeSeconds);
     }
 
     private void Close()
     {
-        if (_shown is not { } leaving)
-            return;
-
+        _shown?.Object.Destroy();
         _shown = null;
-        leaving.FadeTo(0, FadeSeconds).OnEnd(leaving.Object.Destroy);
         ShowNext();
     }
 
     private void ShowNext()
     {
-        if (!_queue.TryDequeue(out var prefab))
-            return;
+        while (_shown is null && _queue.TryDequeue(out var prefab))
+        {
+            try
+            {
+                Open(prefab.Build().Get<AlertElement>());
+            }
+            catch (Exception e) // or none would ever show again
+            {
+                Log.Error($"The announcement {prefab.Name} could not be built", e);
+            }
+        }
+    }
 
-        _shown = prefab.Build().Get<AlertElement>();
-        _shown.Add(new Button(Icons.Get(MaterialIconKind.Close), Close, Tone.Quiet).Floating(Place.TopRight(6, 6)));
-        _timeLeft = _shown.ShowTime;
-        Add(_shown.At(Place.Top(Top)).Faded(0));
-        _shown.Rect.AnchoredPosition = new Vector2(0, 20 - Top);
-        _shown.FadeTo(1, FadeSeconds);
-        _shown.SlideTo(new Vector2(0, -Top), FadeSeconds).With(Ease.OutCubic);
+    private void Open(AlertElement alert)
+    {
+        (_shown, _timeLeft) = (alert, alert.ShowTime);
+        alert.Add(new Button(Icons.Get(MaterialIconKind.Close), Close, Tone.Quiet).Floating(Place.TopRight(6, 6)));
+        Add(alert.At(Place.Top(Top)).Faded(0));
+        alert.Rect.AnchoredPosition = new Vector2(0, 20 - Top);
+        alert.SlideTo(new Vector2(0, -Top), FadeSeconds).With(Ease.OutCubic);
         Host.PlaySound("event:/UI/Notice");
     }
 }

@@ -45,7 +45,7 @@ public sealed class CreationRoomView : BaseView
             _face, _skins, _hair, _hairColors, _outfit,
             new Spacer(4),
             MenuPieces.Next("_creationDone", () => SubmitRequested?.Invoke()),
-            MenuPieces.Link("_creationBack", () => BackRequested?.Invoke(), "escape"),
+            MenuPieces.Link("_menuBack", () => BackRequested?.Invoke(), "escape"),
         }.Sized(MenuPieces.ColumnWidth).At(Place.Left(MenuPieces.Margin)));
     }
 

@@ -9,13 +9,13 @@ namespace Korvane.Game.UI.Demorgan;
 public sealed class DemorganView : BaseView
 {
     private readonly Label _timerText = new() { Role = TextRole.Number, Size = 40, Color = Palette.Accent, Width = 150, Height = 50, TextAlign = 0.5f };
-    private readonly Label _reasonText = new() { Role = TextRole.Strong };
+    private readonly Label _reasonText = new() { Role = TextRole.Strong, Wraps = true, TextAlign = 0.5f, Width = 240 };
     private readonly Label _adminText = new() { Role = TextRole.Caption };
 
     public DemorganView() => Add(new Column(gap: 4, padding: new Edges(28, 18), items: Align.Center)
     {
         new Label("_demorganTitle", TextRole.Caption), _timerText, _reasonText, _adminText,
-    }.Painted(Surfaces.Glass).At(Place.Top(30)));
+    }.Painted(Surfaces.Glass).At(Place.Right(Pieces.Edge, 130)));
 
     public void SetTime(string text) => _timerText.Text = text;
 

@@ -20,6 +20,9 @@ public sealed class KeyName : Row
         Add(_name);
     }
 
+    /// <summary>Off in a row of keys, which would have a hole where the device in use has none.</summary>
+    public bool TakesRoomWithoutKey { get; init; } = true;
+
     private InputSystem Input => Host.Get<InputSystem>();
 
     protected override void OnEnabled()
@@ -36,6 +39,7 @@ public sealed class KeyName : Row
         var binding = device == InputDevice.Touch ? null : Input.Find(_action).Bindings.FirstOrDefault(binding =>
             binding.Control.Device == "gamepad" == (device == InputDevice.Gamepad) && binding.Control.Device != "screen");
         Alpha = binding is null ? 0 : 1;
+        Floats = binding is null && !TakesRoomWithoutKey;
         _name.Text = binding?.Label ?? "";
     }
 }

@@ -1,6 +1,5 @@
 using Korvane.Game.Meta.DestinationPointer;
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.DestinationPointer;
@@ -10,7 +9,7 @@ public sealed class DestinationPointer : WorldPin
 {
     private readonly Label _distanceText = new()
     {
-        Role = TextRole.Number, Size = 13, Width = 90, Height = 18, TextAlign = 0.5f, Glow = Color.Black.WithAlpha(0.7f),
+        Role = TextRole.Number, Size = 12, Width = 62, Height = 20, TextAlign = 0.5f, VerticalAlign = 0.5f,
     };
 
     public DestinationPointer(Pointer model, float margin)
@@ -20,7 +19,7 @@ public sealed class DestinationPointer : WorldPin
         {
             Pieces.Icon(MaterialIconKind.MapMarker, 18, Palette.OnAccent).At(Place.Center()),
         }.Painted(Surfaces.Round(Palette.Accent)).Sized(30, 30).At(Place.Center()));
-        Add(_distanceText.At(Place.Center(0, -28)));
+        Add(new Panel { _distanceText.At(Place.Center()) }.Painted(Surfaces.Round(Palette.Night.WithAlpha(0.72f))).Sized(62, 20).At(Place.Center(0, -28)));
     }
 
     public Pointer Model { get; }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Korvane.Game.Infrastructure;
 using Quillon.Localization;
 
 namespace Korvane.Game.UI.DestinationPointer;
@@ -31,6 +32,7 @@ public sealed class DistanceFormatter : IDisposable
         return length + unit.Length;
     }
 
-    private void ReadUnits() =>
-        (_metres, _kilometres) = (_texts.Get(_config.MetresLocalizationKey), _texts.Get(_config.KilometresLocalizationKey));
+    private void ReadUnits() => (_metres, _kilometres) = (NameOf(EMeasurementLengthUnit.M), NameOf(EMeasurementLengthUnit.Km));
+
+    private string NameOf(EMeasurementLengthUnit unit) => _texts.Get(_config.MeasurementUnitLocalizationKey[unit]);
 }

@@ -20,23 +20,20 @@ public sealed class ActionInputView : BaseView
             new TouchStick().At(new Place(new(0, 0), new(0.4f, 0.7f), new(0.5f), default)),
             new Row(gap: 12) { ReloadButtons[0], AimButtons[0], ActionButtons[0], JumpButtons[0] }.At(Place.BottomRight(34, 30)),
         });
-        Add(InteractionButtons[0].At(Place.Bottom(96)));
+        Add(InteractionButtons[0].At(GameActionButton.OfferPlace(0)));
         DisplayInteraction(false);
     }
 
     public List<GameActionButton> ActionButtons { get; } = [new("Player/Action", MaterialIconKind.HandBackRight)];
-    public List<GameActionButton> InteractionButtons { get; } = [new("Player/Interaction", MaterialIconKind.GestureTap)];
+    public List<GameActionButton> InteractionButtons { get; } = [new("Player/Interaction", MaterialIconKind.GestureTap, "_offerUse")];
     public List<GameActionButton> AimButtons { get; } = [new("Player/Aim", MaterialIconKind.Crosshairs)];
     public List<GameActionButton> ReloadButtons { get; } = [new("Player/Reload", MaterialIconKind.Reload)];
     public List<GameActionButton> JumpButtons { get; } = [new("Player/Jump", MaterialIconKind.ArrowUpBold)];
 
     public void DisplayInteraction(bool isVisible) => InteractionButtons.ForEach(button => button.Display(isVisible));
 
-    public void ChangeInteractionIcon(Type triggerType)
-    {
-        var picture = TriggerTypeSprite.Find(triggerType) ?? Icons.Get(MaterialIconKind.GestureTap);
-        InteractionButtons.ForEach(button => button.Icon.Picture = picture);
-    }
+    public void ChangeInteractionIcon(Type triggerType) =>
+        InteractionButtons.ForEach(button => button.Show(TriggerTypeSprite.Find(triggerType)));
 
     public void ChangeActionIcon(EActionSpriteType actionType)
     {

@@ -8,28 +8,48 @@ namespace Korvane.Game.UI.GameViews;
 /// <summary>A button of the HUD: what it does as a picture, and the key that does the same.</summary>
 public sealed class GameActionButton : TouchControl
 {
-    private const float Size = 54;
+    private const float Size = 54, OfferWidth = 190;
 
     private readonly string _action;
+    private readonly Label? _caption; // only an offer has words
 
     /// <param name="action">Map and name of what it holds down while it is pressed, such as "Player/Jump".</param>
-    public GameActionButton(string action, MaterialIconKind icon)
+    /// <param name="captionKey">Makes it an offer that comes and goes: wide, and with words.</param>
+    public GameActionButton(string action, MaterialIconKind icon, string? captionKey = null)
     {
         _action = action;
-        (Width, Height) = (Size, Size + 16);
-        Icon = new Image(Icons.Get(icon), Size * 0.5f) { Tint = Palette.Ink, Place = Place.Center() };
-        Face = new Panel { Icon }.Painted(Surfaces.Chip with { Corners = Corners.Round }).Sized(Size, Size).At(Place.Top());
-        Add(Face);
-        Add(new KeyName(action).At(Place.Bottom()));
+        Icon = new Image(Icons.Get(icon), captionKey is null ? Size / 2 : 20) { Tint = Palette.Ink };
+        if (captionKey is null)
+        {
+            (Width, Height) = (Size, Size + 16);
+            Add(new Panel { Icon.At(Place.Center()) }.Painted(Surfaces.Chip with { Corners = Corners.Round }).Sized(Size, Size).At(Place.Top()));
+            Add(new KeyName(action).At(Place.Bottom()));
+        }
+        else
+        {
+            (Width, Height, Alpha) = (OfferWidth, 44, 0);
+            _caption = new Label(captionKey, TextRole.Strong) { Grow = 1 };
+            Add(new Row(gap: 8, padding: new Edges(14, 0, 12, 0)) { Icon, _caption, new KeyName(action) }.Painted(Surfaces.Chip).At(Place.Fill()));
+        }
+
         On(PointerKind.Down, _ => Hold(true));
         On(PointerKind.Up, _ => Hold(false));
     }
 
-    public Panel Face { get; }
-
     public Image Icon { get; }
 
+    /// <summary>Offers stand side by side below the player.</summary>
+    /// <param name="slot">-1, 0 or 1.</param>
+    public static Place OfferPlace(int slot) => Place.Bottom(Pieces.Edge, slot * (OfferWidth + 10));
+
     public void Display(bool isVisible, float duration = 0.25f) => WidgetTweens.Display(this, isVisible, duration);
+
+    /// <summary>Looks like what a press would act on.</summary>
+    public void Show(TriggerTypeSprite look)
+    {
+        Icon.Picture = look.Sprite;
+        _caption?.SetKey(look.CaptionKey);
+    }
 
     private void Hold(bool isDown)
     {

@@ -27,13 +27,13 @@ public sealed class VoiceInputView : BaseView
 /// <summary>Opens the radio of a vehicle, for everybody in it.</summary>
 public sealed class RadioInputView : BaseView
 {
-    public RadioInputView()
+    public RadioInputView() => Add(Buttons[0].At(Place.BottomRight(Pieces.Edge, 246)));
+
+    public event Action? ButtonClicked
     {
-        Buttons = [new(Icons.Get(MaterialIconKind.Radio), () => ButtonClicked?.Invoke())];
-        Add(Buttons[0].At(Place.BottomRight(Pieces.Edge, 246)));
+        add => Buttons.ForEach(button => button.Pressed += value);
+        remove => Buttons.ForEach(button => button.Pressed -= value);
     }
 
-    public event Action? ButtonClicked;
-
-    public List<Button> Buttons { get; }
+    public List<OptionalButton> Buttons { get; } = [new(MaterialIconKind.Radio)];
 }

@@ -1,6 +1,6 @@
 using Korvane.Game.Core.Money;
 using Korvane.Game.UI.Design;
-using Quillon;
+using Korvane.Game.UI.Indicators;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameViews;
@@ -8,15 +8,12 @@ namespace Korvane.Game.UI.GameViews;
 /// <summary>Health and armour, the weapon in hand and the cash in the pocket.</summary>
 public sealed class PlayerIndicatorView : BaseView
 {
-    private static readonly Color Halo = Color.Black.WithAlpha(0.55f);
-
-    private readonly ProgressBar _health = new(1, 5) { Fill = Palette.Bad };
+    private readonly HealthIndicator _health = new();
     private readonly ProgressBar _armor = new(0, 3) { Fill = Palette.Info };
     private readonly Row _weapon;
-    private readonly Image _weaponIcon = new(size: 34) { Tint = Palette.Ink };
+    private readonly WeaponIndicator _weaponIndicator = new();
     private readonly Label _ammoText = new() { Role = TextRole.Number, Size = 22, Width = 84, Height = 26, TextAlign = 1 };
-    private readonly ProgressBar _ammo = new(0, 3) { Fill = Palette.Ink };
-    private readonly Label _cash = new() { Size = 24, Weight = FontWeight.Bold, Role = TextRole.Number, Glow = Halo };
+    private readonly Label _cash = new() { Size = 20, Weight = FontWeight.Bold, Role = TextRole.Number };
 
     public PlayerIndicatorView()
     {
@@ -25,18 +22,15 @@ public sealed class PlayerIndicatorView : BaseView
             Pieces.Icon(MaterialIconKind.Heart, 15, Palette.Bad),
             new Column(gap: 4) { _health, _armor }.Growing(),
         }.Painted(Surfaces.Chip).Sized(210, 34).At(Place.BottomLeft(Pieces.Edge, Pieces.Edge)));
-        Add(_cash.At(Place.TopRight(Pieces.Edge, 54)));
-        Add(new Row(gap: 14, padding: new Edges(16, 10))
-        {
-            _weaponIcon,
-            new Column(gap: 5) { _ammoText, _ammo },
-        }.Painted(Surfaces.Chip).Into(out _weapon).At(Place.BottomRight(Pieces.Edge, Pieces.Edge)));
+        Add(new Row(padding: new Edges(12, 0)) { _cash }.Painted(Surfaces.Chip).Sized(height: 36).At(Place.TopRight(Pieces.Edge, Pieces.Edge + 40)));
+        Add(new Row(gap: 10, padding: new Edges(14, 8)) { _weaponIndicator, _ammoText }
+            .Painted(Surfaces.Chip).Into(out _weapon).At(Place.BottomRight(Pieces.Edge, Pieces.Edge)));
         SetArmor(0);
         SetWeaponIndicator(null);
     }
 
     /// <param name="healthValue">A share, 0..1.</param>
-    public void SetHealth(float healthValue) => _health.Value = healthValue;
+    public void SetHealth(float healthValue) => _health.SetHealth(healthValue);
 
     /// <param name="armor">A share, 0..1. Without armour there is no bar.</param>
     public void SetArmor(float armor)
@@ -49,13 +43,13 @@ public sealed class PlayerIndicatorView : BaseView
     public void SetWeaponIndicator(Picture? weaponIcon)
     {
         _weapon.Visible = weaponIcon is not null;
-        _weaponIcon.Picture = weaponIcon;
+        _weaponIndicator.SetWeaponIndicator(weaponIcon);
     }
 
     /// <param name="ammoValue">How full the clip is, 0..1.</param>
     public void SetWeaponAmmo(float ammoValue, uint currentAmmo, uint totalAmmo)
     {
-        _ammo.Value = ammoValue;
+        _weaponIndicator.SetAmmo(ammoValue);
         Span<char> text = stackalloc char[24];
         currentAmmo.TryFormat(text, out var length);
         text[length++] = '/';

@@ -10,7 +10,7 @@ public sealed class StopAnimationPlayingView : BaseView
     {
         new KeyName("UI/Cancel"),
         new Label("_emoteStop"),
-    }.Painted(Surfaces.Chip).OnClick(() => StopAnimationButtonClicked?.Invoke()).At(Place.Bottom(Pieces.Edge)));
+    }.Painted(Surfaces.Chip).OnClick(() => StopAnimationButtonClicked?.Invoke()).At(Place.Bottom(Pieces.Edge + 54)));
 
     public event Action? StopAnimationButtonClicked;
 }

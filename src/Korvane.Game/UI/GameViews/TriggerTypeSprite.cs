@@ -9,22 +9,23 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameViews;
 
-/// <summary>The picture for one exact class of markers.</summary>
-public sealed record TriggerTypeSprite(Type Type, MaterialIconKind Icon)
+/// <summary>The picture and the word for one exact class of markers.</summary>
+public sealed record TriggerTypeSprite(Type Type, MaterialIconKind Icon, string CaptionKey)
 {
     [JsonIgnore] public Picture Sprite => Icons.Get(Icon);
 
     /// <summary>Every marker that somebody can act on, one line for each. Buttons and signs show the same.</summary>
     public static IReadOnlyList<TriggerTypeSprite> All { get; } =
     [
-        Of<InteractionTriggerPointMarker>(MaterialIconKind.GestureTap),
-        Of<LocalInteractionTriggerMarker>(MaterialIconKind.MapMarkerCheck),
-        Of<FurnitureTriggerZone>(MaterialIconKind.Bed),
-        Of<PlayerTriggerMarker>(MaterialIconKind.AccountVoice),
-        Of<VehicleTriggerMarker>(MaterialIconKind.Car),
+        Of<InteractionTriggerPointMarker>(MaterialIconKind.GestureTap, "_offerUse"),
+        Of<LocalInteractionTriggerMarker>(MaterialIconKind.MapMarkerCheck, "_offerUse"),
+        Of<FurnitureTriggerZone>(MaterialIconKind.Bed, "_offerLie"),
+        Of<PlayerTriggerMarker>(MaterialIconKind.AccountVoice, "_offerPerson"),
+        Of<VehicleTriggerMarker>(MaterialIconKind.Car, "_offerVehicle"),
     ];
 
-    public static Picture? Find(Type type) => All.FirstOrDefault(entry => entry.Type == type)?.Sprite;
+    /// <summary>A class without a line of its own looks like a plain place.</summary>
+    public static TriggerTypeSprite Find(Type type) => All.FirstOrDefault(entry => entry.Type == type, All[0]);
 
-    private static TriggerTypeSprite Of<T>(MaterialIconKind icon) => new(typeof(T), icon);
+    private static TriggerTypeSprite Of<T>(MaterialIconKind icon, string captionKey) => new(typeof(T), icon, captionKey);
 }

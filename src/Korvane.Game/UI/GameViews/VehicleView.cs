@@ -35,7 +35,7 @@ public sealed class VehicleView : BaseView
         }.Sized(110, 24).At(Place.Center(0, 50)));
         Add(_speedometer.At(Place.BottomRight(Pieces.Edge, Pieces.Edge - 4)));
 
-        Add(Interaction[0].At(Place.Bottom(96)));
+        Add(Interaction[0].At(GameActionButton.OfferPlace(0)));
         Add(new TouchLayer
         {
             new Row(gap: 14) { HandBrake[0], Brake[0], Gas[0] }.At(Place.BottomRight(270, 40)),
@@ -48,7 +48,7 @@ public sealed class VehicleView : BaseView
     public List<GameActionButton> Brake { get; } = [new("Vehicle/Brake", MaterialIconKind.ArrowDownBold)];
     public List<GameActionButton> HandBrake { get; } = [new("Vehicle/Handbrake", MaterialIconKind.CarBrakeParking)];
     public List<GameActionButton> TurnEngine { get; } = [new("Vehicle/StartStopEngine", MaterialIconKind.Engine)];
-    public List<GameActionButton> Interaction { get; } = [new("Vehicle/Interaction", MaterialIconKind.GestureTap)];
+    public List<GameActionButton> Interaction { get; } = [new("Vehicle/Interaction", MaterialIconKind.GestureTap, "_offerUse")];
     public List<GameActionButton> LeftIndicator { get; } = [new("Vehicle/LeftIndicator", MaterialIconKind.ArrowLeftBold)];
     public List<GameActionButton> RightIndicator { get; } = [new("Vehicle/RightIndicator", MaterialIconKind.ArrowRightBold)];
     public List<GameActionButton> AllIndicators { get; } = [new("Vehicle/HazardLights", MaterialIconKind.AlertOutline)];
@@ -109,11 +109,8 @@ public sealed class VehicleView : BaseView
 
     public void DisplayInteractionButton(bool isActive) => Interaction.ForEach(button => button.Display(isActive));
 
-    public void ChangeInteractionIcon(Type triggerType)
-    {
-        if (TriggerTypeSprite.Find(triggerType) is { } picture)
-            Interaction.ForEach(button => button.Icon.Picture = picture);
-    }
+    public void ChangeInteractionIcon(Type triggerType) =>
+        Interaction.ForEach(button => button.Show(TriggerTypeSprite.Find(triggerType)));
 
     protected override void OnDisabled()
     {

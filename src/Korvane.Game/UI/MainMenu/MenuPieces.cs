@@ -10,20 +10,34 @@ internal static class MenuPieces
     public const float Margin = 64;
     public const float ColumnWidth = 400;
 
-    private static readonly Color Halo = Color.Black.WithAlpha(0.55f);
+    /// <summary>Second in rank, and still readable before the city.</summary>
+    public static readonly Color Soft = Palette.Ink.WithAlpha(0.8f);
+
+    private static readonly ButtonLook LinkLook = new KorvaneTheme().For(Tone.Quiet) with { Content = Soft };
     private static readonly ButtonLook NextLook = new KorvaneTheme().For(Tone.Accent) with { Text = new TextStyle(17, FontWeight.SemiBold) };
 
     /// <summary>Darkens the side on which the words stand.</summary>
-    public static Panel Shade() => new Panel()
-        .Painted(new Surface { Fill = Fill.Horizontal(Palette.Night.WithAlpha(0.94f), Palette.Night.WithAlpha(0)) })
-        .At(Place.LeftEdge()).Sized(880).Also(static shade => shade.BlocksPointer = false);
+    public static Row Shade() => new Row(items: Align.Stretch) { Veil(0.92f, 0.76f, 440), Veil(0.76f, 0.26f, 220), Veil(0.26f, 0, 200) }
+        .At(Place.LeftEdge()).Also(static shade => shade.BlocksPointer = false);
 
-    public static Label Quiet(string key) => new(key) { Color = Palette.Dim, Wraps = true, Size = 16, Glow = Halo };
+    public static Label Heading(string key) => new(key, TextRole.Heading) { Size = 34, Wraps = true };
+
+    public static Label Quiet(string key) => new(key) { Color = Soft, Wraps = true, Size = 16 };
 
     /// <summary>The one step that the screen is about. Enter takes it.</summary>
     public static Button Next(string key, Action? clicked = null) =>
         new Button(key, clicked) { Look = NextLook, Shortcut = "enter" }.Sized(height: 56);
 
-    public static Button Link(string key, Action clicked, string? shortcut = null) =>
-        new Button(key, clicked, tone: Tone.Quiet) { Shortcut = shortcut }.Also(static button => button.Label!.Glow = Halo);
+    public static Button Link(string key, Action clicked, string? shortcut = null, MaterialIconKind? icon = null) =>
+        new(key, clicked, icon is { } kind ? Icons.Get(kind) : null) { Look = LinkLook, Shortcut = shortcut };
+
+    /// <summary>The name of a window, and the cross that closes it as Escape does.</summary>
+    public static Row WindowTitle(string key, Action close) => new(gap: 16)
+    {
+        new Label(key, TextRole.Heading).Growing(),
+        new Button(Icons.Get(MaterialIconKind.Close), close, Tone.Quiet) { Shortcut = "escape" },
+    };
+
+    private static Panel Veil(float left, float right, float width) => new Panel()
+        .Painted(new Surface { Fill = Fill.Horizontal(Palette.Night.WithAlpha(left), Palette.Night.WithAlpha(right)) }).Sized(width);
 }

@@ -26,6 +26,9 @@ public sealed class MenuViewService : IDisposable
 
     public void ChangeView(EMenuViewState state)
     {
+        if (!Enum.IsDefined(state))
+            return;
+
         for (var i = 0; i < _screens.Length; i++)
         {
             if (i != (int)state)

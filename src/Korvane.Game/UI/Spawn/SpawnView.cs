@@ -1,5 +1,6 @@
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.MainMenu;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Spawn;
@@ -17,10 +18,15 @@ public sealed class SpawnView : BaseView
         Add(Pieces.Shade(0.45f));
         Add(new Label("_spawnTitle", TextRole.Heading).At(Place.Center(0, 230)));
         Add(_carousel.At(new Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), default)));
+        Add(MenuPieces.Link("_menuBack", () => BackRequested?.Invoke(), "escape", MaterialIconKind.ArrowLeft)
+            .At(Place.TopLeft(MenuPieces.Margin - 14, 32)));
         _carousel.ItemActionPerformed += place => SpawnSelected?.Invoke(place);
     }
 
     public event Action<SpawnVariantData>? SpawnSelected;
+
+    /// <summary>To the lobby.</summary>
+    public event Action? BackRequested;
 
     /// <param name="background">The player stands nowhere yet, so that there is no view of the world to show.</param>
     public void Initialize(IReadOnlyList<SpawnVariantData> variants, Picture? background = null)

@@ -60,7 +60,7 @@ public sealed partial class NetworkHitter : NetworkComponent, INetworkHitter
         if (_config is null || Object.Find<IPlayer>()?.LocalSystems.Get<ITriggerDetector>() is not { } detector)
             return; // a client without a body, as in tests of a server
 
-        var group = _spawner!.CreateNewGroup(GroupName);
+        var group = _spawner!.CreateNewGroupZones(GroupName);
         _spawner.SpawnTriggerZonesAsync(group, _config.Zones.Prefab, _config.Zones.ZonesData).Forget();
         _zones = detector.GetHandler(typeof(SafeTriggerZone));
         _zones.Added += OnEntered;

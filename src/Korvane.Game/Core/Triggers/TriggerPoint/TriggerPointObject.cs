@@ -24,7 +24,7 @@ public static class TriggerPointObject
     {
         point.Add(new SphereCollider { IsTrigger = true });
         point.Add<TMarker>();
-        point.Add<SelectionMarkerPlace>();
+        point.Add(SelectionMarkerPlace.Above(point, 2.1f));
         point.Add<Label>();
         point.Add(look);
         point.Add(new TriggerPointVolume(look.Transform));

@@ -26,7 +26,7 @@ public class TriggerZone : TriggerMarker, ITriggerZone
     public void SetPositionAndRotation(Vector3 position, Quaternion rotation) => Transform.SetPose(position, rotation);
 
     /// <summary>A box gets the size itself, everything else grows with its object.</summary>
-    public void SetTriggerSize(Vector3 size)
+    public virtual void SetTriggerSize(Vector3 size)
     {
         if (Collider is BoxCollider box)
             box.Size = size;
@@ -46,8 +46,16 @@ public sealed class FurnitureTriggerZone : TriggerZone
     public required Collider FurnitureCollider { get; init; }
 }
 
-/// <summary>Water with fish in it.</summary>
-public sealed class FishingTriggerZone : TriggerZone
+/// <summary>Water with fish in it. Several of them may belong to one fishing ground.</summary>
+public interface IFishingTriggerZone : ITriggerZone
+{
+    uint ZoneId { get; }
+
+    void Initialize(uint zoneId, uint id, string name);
+}
+
+/// <inheritdoc cref="IFishingTriggerZone"/>
+public sealed class FishingTriggerZone : TriggerZone, IFishingTriggerZone
 {
     public uint ZoneId { get; private set; }
 
@@ -55,5 +63,12 @@ public sealed class FishingTriggerZone : TriggerZone
     {
         ZoneId = zoneId;
         Initialize(id, name);
+    }
+
+    /// <summary>It grows with its object, whatever its shape.</summary>
+    public override void SetTriggerSize(Vector3 size)
+    {
+        Transform.LocalScale = size;
+        Collider.Rebuild();
     }
 }

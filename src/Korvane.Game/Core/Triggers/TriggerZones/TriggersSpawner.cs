@@ -12,12 +12,22 @@ public sealed class TriggersSpawner(IFactory factory, TriggersParentService trig
     private readonly Dictionary<int, GameObject> _groupParents = [];
     private int _nextGroupId;
 
-    public int CreateNewGroup(string name)
+    public int CreateNewGroupZones(string name) => CreateNewGroup(name);
+
+    public int CreateNewGroupTriggers(string name) => CreateNewGroup(name);
+
+    /// <summary>For callers that don't wait. Nothing happens for a group that isn't there.</summary>
+    public void SpawnTriggerZones(int group, AssetReference prefab, IReadOnlyList<ClientZoneData> zones,
+        Action<IReadOnlyList<ITriggerZone>?>? spawned = null, CancellationToken token = default)
     {
-        var parent = new GameObject(name);
-        triggersService.Parent.Add(parent);
-        _groupParents.Add(_nextGroupId, parent);
-        return _nextGroupId++;
+        if (_groupParents.ContainsKey(group))
+            SpawnThenTellAsync().Forget();
+
+        async Task SpawnThenTellAsync()
+        {
+            var standing = await SpawnTriggerZonesAsync(group, prefab, zones, token);
+            spawned?.Invoke(standing);
+        }
     }
 
     /// <summary>Null when the group is gone before all of them stand.</summary>
@@ -51,6 +61,14 @@ public sealed class TriggersSpawner(IFactory factory, TriggersParentService trig
         parent.Destroy();
     }
 
+    private int CreateNewGroup(string name)
+    {
+        var parent = new GameObject(name);
+        triggersService.Parent.Add(parent);
+        _groupParents.Add(_nextGroupId, parent);
+        return _nextGroupId++;
+    }
+
     private async Task<IReadOnlyList<TMarker>?> SpawnAsync<TMarker, TData>(int group, AssetReference prefab,
         IReadOnlyList<TData> table, Action<TMarker, TData> setUp, CancellationToken token) where TMarker : class
     {
@@ -60,10 +78,12 @@ public sealed class TriggersSpawner(IFactory factory, TriggersParentService trig
         var spawned = new List<(GameObject Object, TMarker Marker)>();
         foreach (var data in table)
         {
-            var trigger = await factory.InstantiateAsync<GameObject>(prefab, parent);
-            var marker = trigger!.Get<TMarker>();
-            spawned.Add((trigger, marker));
-            setUp(marker, data);
+            if (await factory.InstantiateAsync<GameObject>(prefab, parent) is { IsDestroyed: false } trigger)
+            {
+                spawned.Add((trigger, trigger.Get<TMarker>()));
+                setUp(spawned[^1].Marker, data);
+            }
+
             if (!token.IsCancellationRequested && _groupParents.ContainsKey(group))
                 continue;
 

@@ -31,14 +31,23 @@ public sealed class HintService
         var hint = FieldRules.Check(
             field.InputFieldItemType, field.Text, _config, isNewLogin, field.InputFieldConfirmPassword?.Text);
         if (hint is { } wrong)
-            field.SetHint(wrong);
+            Mark(field, wrong.Key, wrong.Argument);
         return hint is null;
     }
 
     /// <summary>Somebody else has it.</summary>
-    public void MarkLoginNoAvailable(InputFieldItem field) => field.SetHint(new FieldHint(_config.LoginNotAvailableHintKey));
+    public void MarkLoginNoAvailable(InputFieldItem field) => Mark(field, _config.LoginNotAvailableHintKey);
 
-    public void MarkEmailNoAvailable(InputFieldItem field) => field.SetHint(new FieldHint(_config.EmailNotAvailableHintKey));
+    public void MarkEmailNoAvailable(InputFieldItem field) => Mark(field, _config.EmailNotAvailableHintKey);
+
+    public static IHintItem CreateHint(InputFieldItem field, string key, object? argument = null)
+    {
+        HintItemBase? hint = field.StaticHintItem;
+        if (hint is null)
+            field.Add(hint = new HintItem());
+        hint.SetLocalizedStringKey(key, argument);
+        return hint;
+    }
 
     public void CreateHintLocalizedPopup(ENotificationType type, string key, params string[] parameters) =>
         _notices.AddNotification(new NotificationData(
@@ -46,4 +55,10 @@ public sealed class HintService
 
     public void CreateHintPopup(ENotificationType type, string text) =>
         _notices.AddNotification(new NotificationData(type, text, isLocalized: false));
+
+    private static void Mark(InputFieldItem field, string key, object? argument = null)
+    {
+        field.ClearHints();
+        field.SetHintItem(CreateHint(field, key, argument));
+    }
 }

@@ -17,6 +17,6 @@ public sealed record HintServiceConfig
     /// <summary>Shown as an example of a valid address.</summary>
     public string MailMask { get; init; } = "xxxx@xxxx.xxx";
 
-    public string MailPattern { get; init; } = @"^[\w.-]+@[\w.-]+\.\w{2,}$";
+    public string MailPattern { get; init; } = @"^[\w.-]+@[\w.-]+\.\w{2,}\z";
     public int MinFieldLength { get; init; } = 5;
 }

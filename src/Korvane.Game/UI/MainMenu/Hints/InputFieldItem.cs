@@ -9,24 +9,30 @@ public sealed class InputFieldItem : Column
     private static readonly Surface Wrong = new() { Border = Palette.Bad, BorderWidth = 1.5f, Corners = 12 };
 
     private readonly Panel _invalidState = new Panel { BlocksPointer = false, Visible = false }.Painted(Wrong).At(Place.Fill());
-    private readonly Label _hint = new() { Color = Palette.Bad, Wraps = true, Size = 13, Visible = false };
+    private readonly List<IHintItem> _hints = [];
 
     public InputFieldItem(EInputFieldItemType type, string nameKey, MaterialIconKind icon) : base(gap: 6)
     {
         InputFieldItemType = type;
         var isSecret = type is EInputFieldItemType.Password or EInputFieldItemType.ConfirmPassword;
         InputField = new TextInput("", isSecret ? InputContent.Password : InputContent.Standard, Icons.Get(icon)) { Height = 48 };
-        Add(new Label(nameKey, TextRole.Caption) { Size = 13 });
+        var caption = new Row(gap: 12) { new Label(nameKey, TextRole.Caption) { Size = 13, Color = MenuPieces.Soft, Grow = 1 } };
+        // Short hints stand beside the name, so that the form keeps still.
+        if (type is not (EInputFieldItemType.Login or EInputFieldItemType.Mail))
+            caption.Add(StaticHintItem = new StaticHintItem { Wraps = false });
+        Add(caption);
         var frame = new Panel { InputField.At(Place.Fill()), _invalidState }.Sized(height: 48);
         if (isSecret)
             frame.Add(new PasswordContentTypeToggle(InputField).Sized(40, 40).At(Place.Right(4)));
         Add(frame);
-        Add(_hint);
         InputField.Focused += ClearHints;
     }
 
     public EInputFieldItemType InputFieldItemType { get; }
     public TextInput InputField { get; }
+
+    /// <summary>Null where hints are made as they come.</summary>
+    public StaticHintItem? StaticHintItem { get; }
 
     /// <summary>The field that must hold the same text; null when there is none.</summary>
     public InputFieldItem? InputFieldConfirmPassword { get; init; }
@@ -47,13 +53,20 @@ public sealed class InputFieldItem : Column
         ];
     }
 
-    public void SetHint(FieldHint hint)
+    public void SetHintItem(IHintItem hint)
     {
-        _hint.SetKey(hint.Key, hint.Argument is null ? [] : [hint.Argument]);
-        _hint.Visible = _invalidState.Visible = true;
+        _hints.Add(hint);
+        SetInvalidState(true);
     }
 
-    public void ClearHints() => _hint.Visible = _invalidState.Visible = false;
+    public void SetInvalidState(bool isInvalid) => _invalidState.Visible = isInvalid;
+
+    public void ClearHints()
+    {
+        SetInvalidState(false);
+        _hints.ForEach(static hint => hint.Destroy());
+        _hints.Clear();
+    }
 
     /// <summary>Empties it without a word to anybody.</summary>
     public void Clear()

@@ -25,8 +25,17 @@ public sealed class InputViewItem : Column
     }
 
     public event Action? ClickNextStep;
+    public event Action? ClickClose;
 
     public IReadOnlyList<InputFieldItem> InputFieldItems { get; }
+
+    /// <summary>Offers a way out below the form, which Escape takes too.</summary>
+    public Button AddCloseButton(string key)
+    {
+        var close = MenuPieces.Link(key, () => ClickClose?.Invoke(), "escape");
+        Add(close);
+        return close;
+    }
 
     public InputFieldItem GetInputFieldItemByType(EInputFieldItemType type) =>
         InputFieldItems.First(field => field.InputFieldItemType == type);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Meta.DestinationPointer;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Quillon;
@@ -14,18 +15,13 @@ public sealed class MiniMapView : BaseView
 
     private static readonly Color Halo = Color.Black.WithAlpha(0.6f);
 
-    /// <summary>Keeps numbers readable before a bright sky.</summary>
-    private static readonly Surface CornerShade = new()
-    {
-        Fill = new Fill(Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0.36f)),
-    };
-
     private readonly Image _ground = new();
+    private readonly MiniMapMarks _marks = new(UnitsPerMetre);
     private readonly Panel _turning = new();
     private readonly Canvas _moving = new(); // moves each frame, so it is a layer of its own
-    private readonly Label _time = new() { Role = TextRole.Number, Size = 20, Glow = Halo };
-    private readonly Label _date = new() { Role = TextRole.Caption, Glow = Halo };
-    private readonly Label _orderedId = new() { Role = TextRole.Caption, Glow = Halo };
+    private readonly Label _time = new() { Role = TextRole.Number, Size = 16 };
+    private readonly Label _date = new() { Role = TextRole.Caption };
+    private readonly Label _orderedId = new() { Role = TextRole.Caption };
     private readonly Label _district = new() { Role = TextRole.Strong, Size = 12, Glow = Halo };
     private readonly Row _wantedStars = new(gap: 2);
     private Vector2 _middle;
@@ -37,6 +33,7 @@ public sealed class MiniMapView : BaseView
         {
             new Panel().Painted(new Surface { Fill = Palette.Night }).At(Place.Fill()),
             _turning.At(Place.Center()).Sized(10, 10),
+            _marks.At(Place.Fill()),
             new Panel().Painted(new Surface { Border = Color.White.WithAlpha(0.16f), BorderWidth = 1.5f, Corners = 18 }).At(Place.Fill()),
         }.At(Place.Fill()));
         _moving.Add(_district.At(Place.TopLeft(12, 9)));
@@ -44,8 +41,8 @@ public sealed class MiniMapView : BaseView
 
         _moving.Add(_wantedStars.At(Place.TopRight(10, 8)));
         Add(_moving.Sized(MapWidth, MapHeight).At(Place.BottomLeft(Pieces.Edge, Pieces.Edge + 42)));
-        Add(new Panel { BlocksPointer = false }.Painted(CornerShade).Sized(400, 130).At(Place.TopRight()));
-        Add(new Row(gap: 12) { _orderedId, _date, _time }.At(Place.TopRight(Pieces.Edge, 24)));
+        Add(new Row(gap: 12, padding: new Edges(12, 0)) { _orderedId, _date, _time }
+            .Painted(Surfaces.Chip).Sized(height: 34).At(Place.TopRight(Pieces.Edge, Pieces.Edge)));
         SetDistrict("");
     }
 
@@ -53,10 +50,15 @@ public sealed class MiniMapView : BaseView
 
     public void SetOrderedId(string text) => _orderedId.Text = text;
 
+    /// <param name="name">As the districts know it; it shows in the player's language where the texts have it.</param>
     public void SetDistrict(string name)
     {
         _district.Visible = !string.IsNullOrWhiteSpace(name);
-        _district.Text = name;
+        var key = $"_area_{name}";
+        if (Host.Texts.Get(key) == key)
+            _district.Text = name;
+        else
+            _district.SetKey(key);
     }
 
     public void ChangeWantedStars(uint level)
@@ -76,8 +78,26 @@ public sealed class MiniMapView : BaseView
         _ground.Sized(metres * UnitsPerMetre, metres * UnitsPerMetre);
     }
 
-    public void MoveMap(Vector2 position) => _ground.Rect.AnchoredPosition = (_middle - position) * UnitsPerMetre;
+    /// <summary>Empty for none.</summary>
+    public void SetRoute(IReadOnlyList<Vector3> points) => _marks.SetRoute(points);
+
+    public void SetGoals(IEnumerable<Pointer> goals)
+    {
+        _marks.Goals.Clear();
+        _marks.Goals.AddRange(goals);
+        _marks.Repaint();
+    }
+
+    public void MoveMap(Vector2 position)
+    {
+        _ground.Rect.AnchoredPosition = (_middle - position) * UnitsPerMetre;
+        _marks.MoveTo(position);
+    }
 
     /// <param name="heading">Degrees from north to the right.</param>
-    public void RotateMap(float heading) => _turning.Rect.LocalEuler = new Vector3(0, 0, heading);
+    public void RotateMap(float heading)
+    {
+        _turning.Rect.LocalEuler = new Vector3(0, 0, heading);
+        _marks.TurnTo(heading);
+    }
 }

@@ -6,7 +6,9 @@ using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.Demorgan;
 using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.Map.MapViews;
+using Korvane.Game.UI.Menu.Settings;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Progress;
 using Korvane.Game.UI.RadialMenu;
@@ -53,3 +55,6 @@ public sealed class RadialMenuViewProvider : BaseViewProvider<RadialMenuView>
 {
     protected override EViewHideManner HideManner => EViewHideManner.Hasty;
 }
+public sealed class SettingsViewProvider : BaseViewProvider<SettingsView>;
+public sealed class MenuViewProvider : BaseViewProvider<MenuView>;
+public sealed class KeyHintsViewProvider : BaseViewProvider<KeyHintsView>;

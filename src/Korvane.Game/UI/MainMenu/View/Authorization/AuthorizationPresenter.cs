@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers.Menu;
@@ -8,7 +9,8 @@ namespace Korvane.Game.UI.MainMenu.View.Authorization;
 
 /// <summary>Logs people in, by hand or with the saved credentials, and shows the page of the screen that fits.</summary>
 public sealed class AuthorizationPresenter(
-    AuthorizationService authorization, AuthorizationNotice notice, HintService hints, IViewService views)
+    AuthorizationService authorization, AuthorizationNotice notice, AccountPersistentService account, HintService hints,
+    IViewService views)
     : Presenter<AuthorizationView>(views.GetViewProvider<AuthorizationViewProvider>())
 {
     public override void OnScopeStart()
@@ -28,6 +30,7 @@ public sealed class AuthorizationPresenter(
     protected override void Attach(AuthorizationView view)
     {
         view.ModeRequested += authorization.SetViewModType;
+        view.CloseRequested += authorization.Close;
         view.LoginPanel.ClickNextStep += LogIn;
         view.SwitchViewModByType(authorization.Mode);
     }
@@ -35,6 +38,7 @@ public sealed class AuthorizationPresenter(
     protected override void Detach(AuthorizationView view)
     {
         view.ModeRequested -= authorization.SetViewModType;
+        view.CloseRequested -= authorization.Close;
         view.LoginPanel.ClickNextStep -= LogIn;
         view.LoginPanel.Clear();
     }
@@ -48,5 +52,13 @@ public sealed class AuthorizationPresenter(
             notice.FollowAsync(authorization.LoginAsync(form.TextOf(Login), form.TextOf(Password))).Forget();
     }
 
-    private void TryAutoLogin() => notice.FollowAsync(authorization.AutoLoginAsync()).Forget();
+    private void TryAutoLogin() => TryAutoLoginAsync().Forget();
+
+    /// <summary>When it fails, the form holds what was tried, so that one click tries again.</summary>
+    private async Task TryAutoLoginAsync()
+    {
+        await notice.FollowAsync(authorization.AutoLoginAsync());
+        if (!authorization.IsLoggedIn)
+            View?.FillLogin(account.Login, account.Password);
+    }
 }

@@ -3,6 +3,7 @@ using Korvane.Game.API.NetAdapter;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.Extensions;
 using Quillon;
 
 namespace Korvane.Game.UI.MainMenu.View.Authorization;
@@ -23,9 +24,9 @@ public sealed class AuthorizationService : IDisposable
     private readonly AccountPersistentService _account;
     private readonly AccountService _accounts;
     private readonly Clock _time;
-    private readonly CancellationTokenSource _end = new();
+    private CancellationTokenSource? _request; // a newer login or registration ends the one before
     private double _lastRelogin = double.NegativeInfinity;
-    private bool _isBusy; // a refused token belongs to the login or logout that runs
+    private int _running; // logins, registrations and logouts; a refused token belongs to them
 
     public AuthorizationService(IClientNetAdapter adapter, AccountPersistentService account, AccountService accounts, Clock time)
     {
@@ -49,7 +50,7 @@ public sealed class AuthorizationService : IDisposable
     public void Dispose()
     {
         _adapter.Unauthorized -= OnUnauthorized;
-        _end.Cancel();
+        _request = _request.CancelToNull();
     }
 
     public void SetViewModType(EAuthorizationMod mode)
@@ -64,6 +65,9 @@ public sealed class AuthorizationService : IDisposable
         SetViewModType(mode);
         ViewChangeRequest?.Invoke(EMenuViewState.Authorization);
     }
+
+    /// <summary>Back to the welcome screen.</summary>
+    public void Close() => ViewChangeRequest?.Invoke(EMenuViewState.Welcome);
 
     /// <summary>False when nobody has logged in on this machine yet.</summary>
     public bool TryAutoLogin()
@@ -95,7 +99,7 @@ public sealed class AuthorizationService : IDisposable
     /// <summary>False when the back end kept the session; the player then stays in the lobby.</summary>
     public async Task<bool> LogoutAsync()
     {
-        _isBusy = true;
+        _running++;
         try
         {
             if (!await _adapter.LogoutAsync())
@@ -112,7 +116,7 @@ public sealed class AuthorizationService : IDisposable
         }
         finally
         {
-            _isBusy = false;
+            _running--;
         }
 
         _account.Logout();
@@ -125,13 +129,21 @@ public sealed class AuthorizationService : IDisposable
     private async Task<AuthorizationResponse> EnterAsync(
         Func<Task<ValidationError?>> request, CredentialsData credentials, string refusal, string rejection)
     {
-        _isBusy = true;
+        _request = _request.CancelToNew();
+        var token = _request.Token;
+        _running++;
         try
         {
-            if (await request() is not { } response)
+            var response = await request();
+            if (token.IsCancellationRequested)
+                return new AuthorizationResponse(ApiErrorKeys.ConnectionLost);
+            if (response is null)
                 return new AuthorizationResponse(ApiErrorKeys.Server);
             if (response.HasError)
                 return new AuthorizationResponse(ApiErrorKeys.ResolveResponse(response, refusal), response.ErrorMessages);
+
+            _account.SaveCredentials(credentials);
+            await _accounts.LoadAsync(token);
         }
         catch (ApiServerException e)
         {
@@ -146,12 +158,10 @@ public sealed class AuthorizationService : IDisposable
         }
         finally
         {
-            _isBusy = false;
+            _running--;
         }
 
-        _account.SaveCredentials(credentials);
-        await _accounts.LoadAsync(_end.Token);
-        if (!_end.IsCancellationRequested)
+        if (!token.IsCancellationRequested)
             ViewChangeRequest?.Invoke(EMenuViewState.Lobby);
         return default;
     }
@@ -159,7 +169,7 @@ public sealed class AuthorizationService : IDisposable
     /// <summary>The session has ended somewhere else. Once in a while we log in again without asking.</summary>
     private void OnUnauthorized(string refusedToken)
     {
-        if (_isBusy || refusedToken != _account.Token)
+        if (_running > 0 || refusedToken != _account.Token)
             return; // a late answer to a request with an older token says nothing about the new one
 
         _account.Token = "";

@@ -2,6 +2,7 @@ using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.MainMenu.View.UpdatePassword;
+using Quillon;
 using Quillon.Interface;
 using static Korvane.Game.UI.MainMenu.Hints.EInputFieldItemType;
 
@@ -16,24 +17,28 @@ public sealed class AuthorizationView : BaseView
     private readonly Column _create;
     private readonly Column _password;
     private readonly Column _login;
-    private readonly Column _reset;
 
     public AuthorizationView()
     {
         FreesCursor = true;
-        _create = Page("_registerTitle", "_registerText", RegistrationPanel, Links(("_registerToLogin", EAuthorizationMod.Login)));
-        _password = Page("_registerPasswordTitle", "_registerPasswordText", PasswordPanel, Links(("_registerBack", EAuthorizationMod.Create)));
-        _login = Page("_loginTitle", "_loginText", LoginPanel,
+        _create = Page(ERegistrationStep.LoginAndEmail, "_register", RegistrationPanel, Links(("_registerToLogin", EAuthorizationMod.Login)));
+        _password = Page(ERegistrationStep.Password, "_registerPassword", PasswordPanel, Links(("_registerBack", EAuthorizationMod.Create)));
+        _login = Page(null, "_login", LoginPanel,
             Links(("_loginForgot", EAuthorizationMod.UpdatePassword), ("_loginToRegister", EAuthorizationMod.Create)));
-        _reset = new Column(gap: 18) { UpdatePassword, Links(("_passwordBack", EAuthorizationMod.Login)) };
-        _pages = [_create, _password, _login, _reset];
+        _pages = [_create, _password, _login, UpdatePassword];
+        UpdatePassword.AuthorizationClicked += () => ModeRequested?.Invoke(EAuthorizationMod.Login);
 
         Add(MenuPieces.Shade());
         foreach (var page in _pages)
             Add(page.Sized(MenuPieces.ColumnWidth).At(Place.Left(MenuPieces.Margin)));
+        Add(MenuPieces.Link("_menuBack", Back, "escape", MaterialIconKind.ArrowLeft).At(Place.TopLeft(MenuPieces.Margin - 14, 32)));
+        Add(new LanguageButton { Look = Cards.Look(isChosen: false) }.At(Place.TopRight(40, 32)));
     }
 
     public event Action<EAuthorizationMod>? ModeRequested;
+
+    /// <summary>Back to the first screen.</summary>
+    public event Action? CloseRequested;
 
     public InputViewItem RegistrationPanel { get; } = new("_registerNext",
         new InputFieldItem(Login, "_fieldLogin", MaterialIconKind.AccountOutline),
@@ -52,15 +57,21 @@ public sealed class AuthorizationView : BaseView
         Show(mode switch
         {
             EAuthorizationMod.Create => _create,
-            EAuthorizationMod.UpdatePassword => _reset,
+            EAuthorizationMod.UpdatePassword => UpdatePassword,
             _ => _login,
         });
-        if (mode == EAuthorizationMod.UpdatePassword)
-            UpdatePassword.Switch(EUpdateStep.Mail);
+        UpdatePassword.SetVisible(mode == EAuthorizationMod.UpdatePassword);
     }
 
     /// <summary>The second step of a registration.</summary>
     public void ShowPasswordView() => Show(_password);
+
+    public void FillLogin(string login, string password)
+    {
+        LoginPanel.GetInputFieldItemByType(Login).InputField.Text = login;
+        LoginPanel.GetInputFieldItemByType(Password).InputField.Text = password;
+        Interface.SetFocus(null); // Enter now logs in
+    }
 
     private void Show(Column shown)
     {
@@ -71,13 +82,25 @@ public sealed class AuthorizationView : BaseView
         shown.Object.FindInChildren<InputViewItem>()?.Focus();
     }
 
-    private static Column Page(string titleKey, string textKey, InputViewItem form, Row links) => new(gap: 18)
+    private void Back()
     {
-        new Label(titleKey, TextRole.Heading) { Size = 34, Wraps = true },
-        MenuPieces.Quiet(textKey),
-        form,
-        links,
-    };
+        if (_password.Visible)
+            ModeRequested?.Invoke(EAuthorizationMod.Create);
+        else if (UpdatePassword.Visible)
+            ModeRequested?.Invoke(EAuthorizationMod.Login);
+        else
+            CloseRequested?.Invoke();
+    }
+
+    /// <param name="key">Its texts end in "Title" and "Text".</param>
+    private static Column Page(ERegistrationStep? step, string key, InputViewItem form, Row links)
+    {
+        var head = new Column(gap: 6);
+        if (step is { } number)
+            head.Add(new Label { Role = TextRole.Strong, Color = Palette.Accent }.Also(label => label.SetKey("_registerStep", (int)number + 1)));
+        head.Add(MenuPieces.Heading($"{key}Title"));
+        return new(gap: 18) { head, MenuPieces.Quiet($"{key}Text"), form, links };
+    }
 
     private Row Links(params (string Key, EAuthorizationMod Mode)[] links) => new(justify: Justify.Center)
     {

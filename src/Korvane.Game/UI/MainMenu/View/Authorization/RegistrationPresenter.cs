@@ -69,7 +69,9 @@ public sealed class RegistrationPresenter(
 
         if (ApiErrorKeys.HasCode(answer.Error))
             hints.CreateHintLocalizedPopup(ENotificationType.Warning, ApiErrorKeys.Resolve(answer.Error));
-        else if (!answer.Success)
+        else if (answer.Success)
+            field.ClearHints();
+        else
             mark(field);
     }
 
@@ -107,11 +109,17 @@ public sealed class RegistrationPresenter(
     {
         var (login, email) = (adapter.LoginValidateAsync(form.TextOf(Login)), adapter.EmailValidateAsync(form.TextOf(Mail)));
         await Task.WhenAll(login, email);
-        if (login.Result is not { Success: true })
+        if (login.Result is null || email.Result is null)
+        {
+            hints.CreateHintLocalizedPopup(ENotificationType.Warning, ApiErrorKeys.ConnectionLost);
+            return false;
+        }
+
+        if (!login.Result.Success)
             hints.MarkLoginNoAvailable(form.GetInputFieldItemByType(Login));
-        if (email.Result is not { Success: true })
+        if (!email.Result.Success)
             hints.MarkEmailNoAvailable(form.GetInputFieldItemByType(Mail));
-        return login.Result is { Success: true } && email.Result is { Success: true };
+        return login.Result.Success && email.Result.Success;
     }
 
     private void CreateAccountSecondStep()

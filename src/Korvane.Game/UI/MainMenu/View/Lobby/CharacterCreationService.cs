@@ -71,7 +71,14 @@ public sealed class CharacterCreationService(
             return ApiErrorKeys.ConnectionLost;
         }
 
-        character.Skin = draft.Data.ToPlayerSkin();
         return null;
+    }
+
+    /// <summary>The character as the back end knows it now. Where that lags behind, the chosen look is put on here.</summary>
+    public async Task<PlayerResponseBase> ActualizePlayerAsync(PlayerResponseBase character)
+    {
+        character.Skin = draft.Data.ToPlayerSkin();
+        await lobby.LoadCharactersAsync();
+        return lobby.Characters.FirstOrDefault(known => known.Id == character.Id && known.Skin.Gender is not null) ?? character;
     }
 }

@@ -1,6 +1,4 @@
 using Korvane.Game.API.Response;
-using Korvane.Game.Core.Money;
-using Korvane.Game.UI.Design;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
@@ -10,7 +8,7 @@ public sealed class CharacterSelectView : Column
 {
     private readonly List<CharacterViewItem> _items = [];
 
-    public CharacterSelectView() : base(gap: 10)
+    public CharacterSelectView() : base(gap: 8)
     {
     }
 
@@ -40,19 +38,13 @@ public sealed class CharacterSelectView : Column
         }
 
         Select(selected);
-        Add(new Row(gap: 10) { CharacterSlots.Beside(characters.Count).Select((slot, place) => Create(slot, place == 0, paidSlotPrice)) });
+        Add(new Row(gap: 8) { CharacterSlots.Beside(characters.Count).Select((slot, place) => Create(slot, place == 0, paidSlotPrice)) });
     }
 
     private Button Create(CharacterSlot slot, bool isFirst, long price)
     {
-        var icon = Icons.Get(slot.IsOpen ? MaterialIconKind.Plus : MaterialIconKind.LockOutline);
-        var button = new Button(isFirst ? "_characterCreate" : "", () => CreateSelected?.Invoke(slot.IsPaid), icon)
-        {
-            Look = Cards.Look(isChosen: false),
-            Interactable = slot.IsOpen,
-        }.Sized(height: 48);
-        if (slot.IsPaid)
-            button.Add(Pieces.Pill(HardCurrencyFormatter.Format(price), Palette.Accent, isKey: false));
+        var button = new CharacterCreateItem(isFirst ? "_characterCreate" : "", slot, price);
+        button.Clicked += () => CreateSelected?.Invoke(slot.IsPaid);
         return isFirst ? button.Growing() : button;
     }
 

@@ -16,13 +16,13 @@ public sealed class CharacterViewItem : Button
         Character = character;
         Look = Resting;
         Justify = Justify.Start;
-        Height = 68;
+        Height = 62;
         Add(new Panel { Pieces.Icon(MaterialIconKind.AccountOutline, 22, Palette.Accent).At(Place.Center()) }
             .Painted(Surfaces.Round(Palette.Accent.WithAlpha(0.14f))).Sized(42, 42));
         Add(new Column(gap: 2)
         {
             new Label { Text = $"{character.FirstName} {character.LastName}", Role = TextRole.Title, Size = 17 },
-            new Row(gap: 12)
+            new Row(gap: 10)
             {
                 Fact().Also(level => level.SetKey("_characterLevel", character.Lvl)),
                 Fact().Also(money => money.Text = MoneyFormatter.Format(MoneyOf(character))),
@@ -35,7 +35,7 @@ public sealed class CharacterViewItem : Button
 
     public void SetSelected(bool isSelected) => Look = isSelected ? Chosen : Resting;
 
-    private static Label Fact() => new() { Color = Palette.Dim, Size = 13 };
+    private static Label Fact() => new() { Color = MenuPieces.Soft, Size = 12 };
 
     private static ulong MoneyOf(PlayerResponseBase character) =>
         (character.Balances?.Cash ?? 0) + (character.Balances?.Bank ?? 0);
@@ -43,8 +43,14 @@ public sealed class CharacterViewItem : Button
     private static void ShowLastSeen(Label label, DateTime? lastSeen)
     {
         if (lastSeen?.ToLocalTime() is { } time)
-            label.SetKey(LobbyKeys.CharacterLastLogin, time.ToString("d"), time.ToString("t"));
+            label.SetKey(LobbyKeys.CharacterLastLogin, new Written(time, "d"), new Written(time, "t"));
         else
             label.SetKey(LobbyKeys.CharacterNeverLogged);
+    }
+
+    /// <summary>Takes the form of the language that it is read in.</summary>
+    private sealed record Written(DateTime Time, string Format) : IFormattable
+    {
+        public string ToString(string? format, IFormatProvider? culture) => Time.ToString(Format, culture);
     }
 }

@@ -23,6 +23,7 @@ public sealed class LobbyEntrance : IDisposable
     private readonly ILoaderViewService _loader;
     private readonly SpectateIntentHolder _intents;
     private PlayerResponseBase? _newcomer; // null while nobody is in the creation room
+    private bool _isDisposed;
 
     public LobbyEntrance(
         LobbyService lobby, ServerEntryService servers, CharacterCreationService creation, CreationRoomService room,
@@ -37,6 +38,7 @@ public sealed class LobbyEntrance : IDisposable
 
     public void Dispose()
     {
+        _isDisposed = true;
         _room.Submitted -= OnSubmitted;
         _room.Cancelled -= OnCancelled;
     }
@@ -44,7 +46,7 @@ public sealed class LobbyEntrance : IDisposable
     public void Enter(PlayerResponseBase character)
     {
         // Going there confirms the wish to watch somebody there.
-        if (_intents.TryPeek(out var intent, out _) && intent.ServerId == _lobby.SelectedServer!.Id)
+        if (_intents.TryPeek(out var intent, out _) && intent.ServerId == _lobby.SelectedServer?.Id)
             _intents.Set(intent, isConfirmed: true);
         if (character.Skin.Gender is not null)
         {
@@ -60,11 +62,25 @@ public sealed class LobbyEntrance : IDisposable
     /// <summary>A refusal leads back to the lobby, with the reason.</summary>
     private async Task EnterAsync(PlayerResponseBase character)
     {
-        if (await _servers.EnterAsync(_lobby.SelectedServer!, character))
+        if (_servers.IsConnecting)
             return;
 
-        _menu.ChangeView(EMenuViewState.Lobby);
-        _notice.Show();
+        var isIn = false;
+        try
+        {
+            if (_lobby.SelectedServer is { Ip.Length: > 0 } server)
+                isIn = await _servers.EnterAsync(server, character);
+            else
+                _hints.CreateHintPopup(ENotificationType.Error, "Server is not selected");
+        }
+        finally
+        {
+            if (!isIn && !_isDisposed)
+            {
+                _menu.ChangeView(EMenuViewState.Lobby);
+                _notice.Show();
+            }
+        }
     }
 
     private void OnSubmitted()
@@ -84,6 +100,8 @@ public sealed class LobbyEntrance : IDisposable
     {
         _loader.Show();
         var refusal = await _creation.SkinCreateAsync(newcomer);
+        if (refusal is null)
+            newcomer = await _creation.ActualizePlayerAsync(newcomer);
         _loader.Hide();
         if (refusal is null)
         {

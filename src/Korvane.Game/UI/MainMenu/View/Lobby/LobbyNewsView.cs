@@ -1,4 +1,5 @@
 using Korvane.Game.UI.Design;
+using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
@@ -6,38 +7,41 @@ namespace Korvane.Game.UI.MainMenu.View.Lobby;
 /// <summary>The paper: four pieces on a page, and one of them in full.</summary>
 public sealed class LobbyNewsView : Column
 {
-    private readonly Panel _grid = new() { Grow = 1 };
     private readonly LobbyNewsCard[] _cards = new LobbyNewsCard[NewsPages.NewsPerPage];
-    private readonly Row _pages = new(gap: 6, justify: Justify.Center);
-    private readonly Column _article;
+    private readonly Row _page;
+    private readonly Row _pageButtons = new(gap: 6, justify: Justify.Center);
+    private readonly Row _article;
     private readonly Label _title = new() { Role = TextRole.Heading, Wraps = true };
-    private readonly Label _text = new() { Wraps = true, Size = 16 };
+    private readonly Label _text = new() { Wraps = true, Size = 17 };
     private readonly Label _date = new() { Color = Palette.Dim };
-    private readonly Image _picture = new() { Fit = PictureFit.Cover, Place = Place.Fill() };
+    private readonly RemotePicture _picture = RemotePicture.OfPaper(radius: 16);
     private List<NewsDto> _news = [];
     private RemoteImageLoader? _pictures;
-    private int _page;
+    private int _pageIndex;
     private int _opened = -1;
+    private bool _cameFromPage; // else from the lobby's own card
 
-    public LobbyNewsView() : base(gap: 20, padding: new Edges(MenuPieces.Margin, 40))
+    public LobbyNewsView() : base(gap: 24, padding: new Edges(MenuPieces.Margin, 32))
     {
-        Surface = new Surface { Fill = Palette.Night.WithAlpha(0.6f) }; // long texts want calm ground
+        Surface = new Surface { Fill = Palette.Night.WithAlpha(0.8f), Glass = 1 }; // long texts want calm ground
         for (var i = 0; i < _cards.Length; i++)
-            (_cards[i] = new LobbyNewsCard(220)).Opened += Open;
-        _grid.Add(new Row(gap: 20, items: Align.Stretch) { _cards.Select(static card => card.Growing()) }.At(Place.TopEdge()));
-        _grid.Add((_article = new Column(gap: 18)
+            (_cards[i] = new LobbyNewsCard(250, showsNumber: true)).Opened += news => Open(news, isFromPage: true);
+
+        // Each card keeps its quarter, also on a page that isn't full.
+        _page = new Row(gap: 20, items: Align.Stretch) { _cards.Select(static card => new Panel { card.At(Place.Fill()) }.Growing()) };
+        _article = new Row(gap: 40, items: Align.Stretch)
         {
-            new Clip(radius: 16) { LobbyNewsCard.Placeholder(), _picture }.Sized(height: 260),
-            _date, _title,
-            new ScrollView { _text }.Growing(),
-        }.Sized(760)).At(Place.LeftEdge()));
+            new Panel { _picture.Sized(height: 360).At(Place.TopEdge()) }.Growing(),
+            new Panel { new Column(gap: 14) { _date, _title, new ScrollView { _text }.Growing() }.At(Place.Fill()) }.Growing(),
+        };
+
         Add(new Row(gap: 12)
         {
-            new Button("_newsBack", Back, Icons.Get(MaterialIconKind.ArrowLeft), Tone.Quiet) { Shortcut = "escape" },
+            MenuPieces.Link("_menuBack", Back, "escape", MaterialIconKind.ArrowLeft),
             new Label("_newsTitle", TextRole.Heading),
         });
-        Add(_grid);
-        Add(_pages);
+        Add(new Panel { _page.Sized(height: 440).At(Place.TopEdge()), _article.At(Place.Fill()) }.Growing());
+        Add(_pageButtons);
     }
 
     /// <summary>Back to the lobby's first page.</summary>
@@ -48,66 +52,61 @@ public sealed class LobbyNewsView : Column
     {
         var opened = _opened;
         (_news, _pictures) = ([.. news], pictures);
-        ShowPage(_page);
-        if (opened >= 0 && opened < news.Count)
-            Open(news[opened]);
+        ShowPage(_pageIndex);
+        if (opened >= news.Count)
+            Closed?.Invoke();
+        else if (opened >= 0)
+            Open(news[opened], _cameFromPage);
     }
 
     public void ShowPage(int page)
     {
         var count = NewsPages.Count(_news.Count);
-        _page = Math.Clamp(page, 0, Math.Max(0, count - 1));
+        _pageIndex = Math.Clamp(page, 0, Math.Max(0, count - 1));
         for (var i = 0; i < _cards.Length; i++)
         {
-            var index = _page * NewsPages.NewsPerPage + i;
+            var index = _pageIndex * NewsPages.NewsPerPage + i;
             _cards[i].Visible = index < _news.Count;
             if (index < _news.Count)
-                _cards[i].SetData(_news[index], _pictures);
+                _cards[i].SetData(_news[index], index + 1, _pictures);
         }
 
-        ShowArticle(false);
-        _pages.Object.DestroyChildren();
-        _pages.Add(Turn(MaterialIconKind.ChevronLeft, _page - 1, count));
-        var first = NewsPages.FirstButton(_page, count);
-        for (var i = first; i < Math.Min(count, first + NewsPages.MaxButtons); i++)
-        {
-            var number = i;
-            _pages.Add(new Button("", () => ShowPage(number), tone: i == _page ? Tone.Accent : Tone.Quiet)
-            {
-                Pieces.Literal($"{i + 1}", TextRole.Number).Also(label => label.Color = number == _page ? Palette.OnAccent : Palette.Ink),
-            });
-        }
-
-        _pages.Add(Turn(MaterialIconKind.ChevronRight, _page + 1, count));
+        ShowArticle(-1);
+        _pageButtons.Object.DestroyChildren();
+        _pageButtons.Add(Turn(MaterialIconKind.ChevronLeft, _pageIndex - 1, count));
+        var first = NewsPages.FirstButton(_pageIndex, count);
+        _pageButtons.Add(Enumerable.Range(first, Math.Min(count - first, NewsPages.MaxButtons)).Select(PageButton));
+        _pageButtons.Add(Turn(MaterialIconKind.ChevronRight, _pageIndex + 1, count));
     }
 
-    public async void Open(NewsDto news)
+    public void Open(NewsDto news, bool isFromPage = false)
     {
-        (_title.Text, _text.Text, _date.Text) = (news.Title, news.Description, news.Date);
-        ShowArticle(true);
-        _opened = _news.IndexOf(news);
-        _picture.Picture = null;
-        if (_pictures is not null && await _pictures.LoadAsync(news.ImageLink) is { } picture && _title.Text == news.Title)
-            _picture.Picture = picture;
+        (_title.Text, _text.Text, _date.Text, _cameFromPage) = (news.Title, news.Description, news.Date, isFromPage);
+        ShowArticle(_news.IndexOf(news));
+        _picture.ShowAsync(news.ImageLink, _pictures).Forget();
     }
+
+    private Button PageButton(int page) => new("", () => ShowPage(page), tone: page == _pageIndex ? Tone.Accent : Tone.Quiet)
+    {
+        Pieces.Literal($"{page + 1}", TextRole.Number).Also(label => label.Color = page == _pageIndex ? Palette.OnAccent : Palette.Ink),
+    };
 
     private Button Turn(MaterialIconKind icon, int page, int count) =>
         new(Icons.Get(icon), () => ShowPage(page), Tone.Quiet) { Interactable = page >= 0 && page < count };
 
     private void Back()
     {
-        if (_article.Visible)
-            ShowArticle(false);
-        else
+        var staysOpen = _opened >= 0 && _cameFromPage;
+        ShowArticle(-1);
+        if (!staysOpen)
             Closed?.Invoke();
     }
 
-    private void ShowArticle(bool isShown)
+    /// <param name="index">-1 shows the page instead.</param>
+    private void ShowArticle(int index)
     {
-        _opened = -1;
-        _article.Visible = isShown;
-        _pages.Visible = !isShown;
-        foreach (var card in _cards)
-            card.ParentWidget!.Visible = !isShown;
+        _opened = index;
+        _article.Visible = index >= 0;
+        _page.Visible = _pageButtons.Visible = index < 0;
     }
 }

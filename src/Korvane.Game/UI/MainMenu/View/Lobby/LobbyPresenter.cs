@@ -8,6 +8,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 using Korvane.Game.UI.ViewService.Providers.Menu;
 using Quillon;
 using Quillon.Rendering;
@@ -22,13 +23,23 @@ public sealed class LobbyPresenter(
     : Presenter<LobbyView>(views.GetViewProvider<LobbyViewProvider>())
 {
     private readonly RemoteImageLoader _pictures = new(http, decoder);
+    private readonly SettingsViewProvider _settings = views.GetViewProvider<SettingsViewProvider>();
+    private int _newsRequest; // only the last answer counts
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _pictures.Clear();
+    }
 
     protected override void Attach(LobbyView view)
     {
         view.StepRequested += Take;
-        view.LogoutRequested += LogOut;
-        view.SupportRequested += OpenSupport;
-        view.AccountRequested += OpenAccount;
+        view.Account.LogoutRequested += LogOut;
+        view.Account.SupportRequested += OpenSupport;
+        view.Account.AccountRequested += OpenAccount;
+        view.Account.SettingsRequested += _settings.Show;
+        view.Account.QuitRequested += app.Quit;
         view.Servers.ServerSelected += SelectServer;
         view.Servers.RegionSelected += lobby.SelectRegion;
         view.Characters.CharacterSelected += lobby.SelectCharacter;
@@ -36,15 +47,15 @@ public sealed class LobbyPresenter(
         lobby.ServersChanged += ShowServers;
         lobby.CharactersChanged += ShowCharacters;
         account.AccountChanged += ShowAccount;
-        currency.Changed += view.SetHardCurrency;
+        currency.Changed += view.Account.SetHardCurrency;
         texts.LanguageSwitched += ReloadNews;
 
         view.Servers.Pictures = _pictures;
         view.Show(ELobbyPage.Main);
         view.Show(ELobbyStep.Wait);
         view.InitializeNews([], _pictures);
-        view.SetLogin(lobby.Login);
-        view.SetHardCurrency(currency.Amount);
+        view.Account.SetLogin(lobby.Login);
+        view.Account.SetHardCurrency(currency.Amount);
         ReloadNews();
         lobby.LoadServersAsync().Forget();
     }
@@ -52,9 +63,11 @@ public sealed class LobbyPresenter(
     protected override void Detach(LobbyView view)
     {
         view.StepRequested -= Take;
-        view.LogoutRequested -= LogOut;
-        view.SupportRequested -= OpenSupport;
-        view.AccountRequested -= OpenAccount;
+        view.Account.LogoutRequested -= LogOut;
+        view.Account.SupportRequested -= OpenSupport;
+        view.Account.AccountRequested -= OpenAccount;
+        view.Account.SettingsRequested -= _settings.Show;
+        view.Account.QuitRequested -= app.Quit;
         view.Servers.ServerSelected -= SelectServer;
         view.Servers.RegionSelected -= lobby.SelectRegion;
         view.Characters.CharacterSelected -= lobby.SelectCharacter;
@@ -62,7 +75,7 @@ public sealed class LobbyPresenter(
         lobby.ServersChanged -= ShowServers;
         lobby.CharactersChanged -= ShowCharacters;
         account.AccountChanged -= ShowAccount;
-        currency.Changed -= view.SetHardCurrency;
+        currency.Changed -= view.Account.SetHardCurrency;
         texts.LanguageSwitched -= ReloadNews;
     }
 
@@ -73,26 +86,33 @@ public sealed class LobbyPresenter(
     {
         View!.Servers.SetSelected(lobby.SelectedServer?.Id ?? 0);
         View!.Characters.Initialize(lobby.Characters, lobby.SelectedCharacter, lobby.Config.PaidCharacterPrice);
-        View.Show(!lobby.IsConnected || lobby.SelectedServer is null ? ELobbyStep.Retry
+        View.Show(!lobby.IsConnected ? ELobbyStep.Retry
+            : lobby.SelectedServer is null ? ELobbyStep.Closed
             : lobby.Characters.Count == 0 ? ELobbyStep.Name
             : ELobbyStep.Play);
     }
 
-    private void ShowAccount(AccountResponse? _) => View!.SetLogin(lobby.Login);
+    private void ShowAccount(AccountResponse? _) => View!.Account.SetLogin(lobby.Login);
 
     private async void ReloadNews()
     {
+        var request = ++_newsRequest;
         var pieces = await news.LoadAsync();
-        View?.InitializeNews(pieces, _pictures);
+        if (request == _newsRequest)
+            View?.InitializeNews(pieces, _pictures);
     }
 
-    private void SelectServer(ServerData server) => lobby.SelectServerAsync(server).Forget();
+    private void SelectServer(ServerData? server)
+    {
+        View!.Show(ELobbyStep.Wait); // nobody enters there with a character of the server before
+        lobby.SelectServerAsync(server).Forget();
+    }
 
     private void Take(ELobbyStep step)
     {
         switch (step)
         {
-            case ELobbyStep.Retry:
+            case ELobbyStep.Retry or ELobbyStep.Closed:
                 View!.Show(ELobbyStep.Wait);
                 lobby.LoadServersAsync().Forget();
                 break;
@@ -102,7 +122,11 @@ public sealed class LobbyPresenter(
         }
     }
 
-    private void Play() => entrance.Enter(lobby.SelectedCharacter!);
+    private void Play()
+    {
+        if (lobby.SelectedCharacter is { } character)
+            entrance.Enter(character);
+    }
 
     private async void LogOut()
     {

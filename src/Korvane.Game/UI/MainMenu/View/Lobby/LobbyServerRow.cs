@@ -1,39 +1,42 @@
+using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Design;
+using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
 
 /// <summary>The servers of a region, four at a time. With a single one there is nothing to choose, only to know.</summary>
-public sealed class LobbyServerRow : Column
+public sealed class LobbyServerRow : Row, IUpdate
 {
-    private const int MaxVisibleServerCards = 4;
-    private const float CardWidth = 200;
+    private const int MaxVisibleServerCards = 4, WideLayoutServerCount = 2;
+    private const float CardGap = 10;
 
-    private readonly Row _cards = new(gap: 12);
-    private readonly Dropdown _regions = new() { Width = 160 };
+    private static readonly Color[] Fallbacks = [.. "2F7F93 B4573D 4F7F77 7E6BB5".Split(' ').Select(Color.FromHex)];
+
+    private readonly List<LobbyServerCard> _cards = [];
+    private readonly LobbySnapScrollRect _scroll = new(CardGap) { Grow = 1 };
+    private readonly Dropdown _regions = new() { Width = 200, Visible = false };
     private readonly Button _back;
     private readonly Button _forward;
-    private IReadOnlyList<ServerData> _servers = [];
     private IReadOnlyList<ServerRegionOption> _options = [];
-    private int _first; // of the visible cards
+    private float _laidOutFor; // width of the window
 
-    public LobbyServerRow() : base(gap: 10)
+    public LobbyServerRow() : base(items: Align.Stretch)
     {
-        _back = new Button(Icons.Get(MaterialIconKind.ChevronLeft), () => Step(-1), Tone.Quiet);
-        _forward = new Button(Icons.Get(MaterialIconKind.ChevronRight), () => Step(1), Tone.Quiet);
-        Add(_regions);
-        Add(new Row(gap: 4) { _back, _cards, _forward });
-        _regions.Changed += index =>
-        {
-            _first = 0;
-            Rebuild();
-            RegionSelected?.Invoke(_options[index].Code);
-            if (InRegion.All(server => server.Id != SelectedId) && InRegion.FirstOrDefault(static server => !server.IsDisabled) is { } first)
-                Select(first);
-        };
+        Height = 68;
+        _back = Arrow(MaterialIconKind.ChevronLeft, -1);
+        _forward = Arrow(MaterialIconKind.ChevronRight, 1);
+        Add(_scroll);
+        Add(_regions.Floating(Place.BottomLeft(0, Height + CardGap)));
+        Add(_back.Floating(Place.Left(-42)));
+        Add(_forward.Floating(Place.Right(-42)));
+        _scroll.IndexChanged += () => (_back.Visible, _forward.Visible) = (_scroll.CanStepBack, _scroll.CanStepForward);
+        _regions.Changed += OnRegionChanged;
     }
 
-    public event Action<ServerData>? ServerSelected;
+    /// <summary>Null when the region has no open one.</summary>
+    public event Action<ServerData?>? ServerSelected;
+
     public event Action<string>? RegionSelected;
 
     /// <summary>Brings the covers; null leaves the cards plain.</summary>
@@ -41,67 +44,88 @@ public sealed class LobbyServerRow : Column
 
     public int SelectedId { get; private set; }
 
+    private List<LobbyServerCard> InRegion => _cards.FindAll(static card => card.Visible);
+
     public void Initialize(
         IReadOnlyList<ServerData> servers, IReadOnlyList<ServerRegionOption> regions, string? region, int selectedId)
     {
-        (_servers, _options, SelectedId, _first) = (servers, regions, selectedId, 0);
-        var index = regions.ToList().FindIndex(option => option.Code == region);
-        _regions.SetChoices([.. regions.Select(static option => new Choice(option.NameKey, IsLiteral: !option.IsNamed))], Math.Max(0, index));
+        _cards.ForEach(static card => card.Visible = false);
+        _cards.Clear();
+        _scroll.Content.Object.DestroyChildren();
+        foreach (var server in servers)
+        {
+            _cards.Add(new LobbyServerCard(server, Fallbacks[_cards.Count % Fallbacks.Length], Pictures));
+            _cards[^1].Clicked += () => Select(server);
+        }
+
+        _scroll.Content.Add(_cards);
+        _options = regions;
+        _regions.SetChoices([.. regions.Select(static option => new Choice(
+            option.NameKey, option.Icon is { } icon ? Icons.Get(icon) : null, IsLiteral: !option.IsNamed))]);
         _regions.Visible = regions.Count > 1;
-        Rebuild();
+        ShowRegion(region);
+        SetSelected(selectedId);
     }
 
-    public void SetPing(int serverId, int milliseconds)
-    {
-        foreach (var card in _cards.OfType<LobbyServerCard>())
-        {
-            if (card.Server.Id == serverId)
-                card.SetPing(milliseconds);
-        }
-    }
+    public void SetPing(int serverId, int milliseconds) => _cards.Find(card => card.Server.Id == serverId)?.SetPing(milliseconds);
 
-    private IEnumerable<ServerData> InRegion
-    {
-        get
-        {
-            var region = _regions.Selected >= 0 && _regions.Selected < _options.Count ? _options[_regions.Selected].Code : null;
-            return _servers.Where(server => region is null || ServerRegions.IsSame(server.Region, region));
-        }
-    }
-
-    private void Step(int direction)
-    {
-        _first += direction;
-        Rebuild();
-    }
-
-    private void Rebuild()
-    {
-        var shown = InRegion.ToArray();
-        _cards.Object.DestroyChildren();
-        foreach (var server in shown.Skip(_first).Take(MaxVisibleServerCards))
-        {
-            var card = new LobbyServerCard(server, Pictures).Sized(CardWidth);
-            card.SetSelected(server.Id == SelectedId);
-            card.Clicked += () => Select(server);
-            _cards.Add(card);
-        }
-
-        _back.Visible = _first > 0;
-        _forward.Visible = _first + MaxVisibleServerCards < shown.Length;
-    }
-
-    /// <summary>Without a word to anybody.</summary>
+    /// <summary>Brings it into sight, without a word to anybody.</summary>
     public void SetSelected(int serverId)
     {
         SelectedId = serverId;
-        foreach (var card in _cards.OfType<LobbyServerCard>())
-            card.SetSelected(card.Server.Id == SelectedId);
+        _cards.ForEach(card => card.SetSelected(card.Server.Id == serverId));
+        if (_cards.Find(card => card.Server.Id == serverId) is not { } chosen)
+            return;
+
+        if (!chosen.Visible)
+            ShowRegion(chosen.Server.Region);
+        var place = InRegion.IndexOf(chosen);
+        _scroll.Step(Math.Clamp(_scroll.Index, place - MaxVisibleServerCards + 1, place) - _scroll.Index);
     }
 
-    private void Select(ServerData server)
+    public void Update(float delta)
     {
-        SetSelected(server.Id);
+        if (_scroll.Rect.Size.X != _laidOutFor)
+            LayOut();
+    }
+
+    private Button Arrow(MaterialIconKind icon, int step) =>
+        new Button(Icons.Get(icon), () => _scroll.Step(step)) { Look = Cards.Look(isChosen: false), Visible = false }.Sized(36, Height);
+
+    private void OnRegionChanged(int index)
+    {
+        ShowRegion(_options[index].Code);
+        RegionSelected?.Invoke(_options[index].Code);
+        if (InRegion.TrueForAll(card => card.Server.Id != SelectedId))
+            Select(InRegion.Find(static card => !card.Server.IsDisabled)?.Server);
+    }
+
+    private void ShowRegion(string? code)
+    {
+        var index = Math.Max(_options.ToList().FindIndex(option => ServerRegions.IsSame(option.Code, code)), 0);
+        _regions.SetSilently(index);
+        var region = _options.ElementAtOrDefault(index).Code;
+        foreach (var card in _cards)
+            card.Visible = card.Server.IsHardcoded || region is null || ServerRegions.IsSame(card.Server.Region, region);
+        LayOut();
+    }
+
+    private void LayOut()
+    {
+        _laidOutFor = _scroll.Rect.Size.X;
+        var cards = InRegion;
+        var inSight = Math.Clamp(cards.Count, 1, MaxVisibleServerCards);
+        var width = Math.Clamp((_laidOutFor - CardGap * (inSight - 1)) / inSight, 0, MenuPieces.ColumnWidth);
+        cards.ForEach(card => card.SetLayout(width, isWide: cards.Count <= WideLayoutServerCount));
+        _scroll.Configure(width + CardGap, cards.Count - inSight);
+    }
+
+    private void Select(ServerData? server)
+    {
+        if (server?.Id == SelectedId)
+            return;
+
+        SetSelected(server?.Id ?? 0);
         ServerSelected?.Invoke(server);
     }
 }

@@ -13,7 +13,7 @@ public sealed class LobbyService
     private readonly IClientNetAdapter _adapter;
     private readonly AccountPersistentService _account;
     private readonly ILocalizationController _texts;
-    private int _request; // rises with each question for characters; only the answer to the last one counts
+    private int _serversRequest, _request; // rise with each question for servers and characters; only the last answer counts
 
     public LobbyService(
         IClientNetAdapter adapter, AccountPersistentService account, ILocalizationController texts, IConfigService configs)
@@ -23,6 +23,10 @@ public sealed class LobbyService
     }
 
     public event Action? ServersChanged;
+
+    /// <summary>The servers have come, and after them the characters of the chosen one.</summary>
+    public event Action? Loaded;
+
     public event Action? CharactersChanged;
     public event Action? CharacterSelected;
 
@@ -41,6 +45,9 @@ public sealed class LobbyService
     /// <summary>False while the servers or the characters could not be loaded.</summary>
     public bool IsConnected { get; private set; } = true;
 
+    /// <summary>False until the back end has listed its servers, and after it failed to.</summary>
+    public bool AreServersKnown { get; private set; }
+
     public string Login => _account.Account?.Login ?? _account.Login;
 
     public IReadOnlyList<ServerRegionOption> Regions => ServerRegions.Collect(Servers, Config);
@@ -51,18 +58,12 @@ public sealed class LobbyService
 
     public async Task LoadServersAsync()
     {
-        try
-        {
-            var answer = await _adapter.GetServersListAsync();
-            Servers = [.. ServerOrder.Sort(answer.ServerListResponse ?? [], _account.GetLastPlayedServerId()).Select(ServerData.Of)];
-            IsConnected = true;
-        }
-        catch (ApiException e)
-        {
-            Quillon.Log.Warning("The servers did not load", e);
-            Servers = [];
-            IsConnected = false;
-        }
+        var request = ++_serversRequest;
+        var servers = await AskForServersAsync();
+        if (request != _serversRequest)
+            return;
+
+        (Servers, IsConnected, AreServersKnown) = (servers ?? [], servers is not null, servers is not null);
 
         var open = Servers.Where(static server => !server.IsDisabled).ToArray();
         var chosen = open.FirstOrDefault(server => server.Id == SelectedServer?.Id)
@@ -71,9 +72,12 @@ public sealed class LobbyService
         Select(chosen);
         ServersChanged?.Invoke();
         await LoadCharactersAsync();
+        if (AreServersKnown && request == _serversRequest)
+            Loaded?.Invoke();
     }
 
-    public async Task SelectServerAsync(ServerData server)
+    /// <summary>Null in a region whose servers are all closed.</summary>
+    public async Task SelectServerAsync(ServerData? server)
     {
         Select(server);
         await LoadCharactersAsync();
@@ -117,10 +121,25 @@ public sealed class LobbyService
         TellCharacters();
     }
 
+    /// <summary>Null without an answer.</summary>
+    private async Task<ServerData[]?> AskForServersAsync()
+    {
+        try
+        {
+            var listed = (await _adapter.GetServersListAsync()).ServerListResponse ?? [];
+            return [.. ServerOrder.Sort(listed, _account.GetLastPlayedServerId()).Select(server => ServerData.Of(server, Config))];
+        }
+        catch (ApiException e)
+        {
+            Quillon.Log.Warning("The servers did not load", e);
+            return null;
+        }
+    }
+
     private void Select(ServerData? server)
     {
         if (server?.Id != SelectedServer?.Id)
-            Characters = []; // those of another server must not be offered here
+            (Characters, SelectedCharacter) = ([], null); // those of another server must not be offered here
         SelectedServer = server;
     }
 

@@ -1,5 +1,3 @@
-using Korvane.Game.Core.Money;
-using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu.Hints;
 using Quillon.Interface;
@@ -11,6 +9,10 @@ public enum ELobbyStep
 {
     Wait,
     Retry,
+
+    /// <summary>No server of the region is open.</summary>
+    Closed,
+
     Name,
     Play,
 }
@@ -18,15 +20,15 @@ public enum ELobbyStep
 /// <summary>The lobby: who, where, and one button into the city. News and account stand aside.</summary>
 public sealed class LobbyView : BaseView
 {
+    private const float NewsWidth = 280, Bottom = 32;
+
     private readonly Panel _main;
     private readonly LobbyNewsView _paper = new() { Visible = false, Place = Place.Fill() };
-    private readonly Label _login = new() { Role = TextRole.Strong };
-    private readonly Label _currency = new() { Role = TextRole.Number, Color = Palette.Accent };
-    private readonly Label _title = new("", TextRole.Heading) { Size = 38, Wraps = true };
+    private readonly Label _title = MenuPieces.Heading("");
     private readonly Label _text = MenuPieces.Quiet("");
     private readonly Button _next;
-    private readonly Button _back;
-    private readonly LobbyNewsCard _latest = new();
+    private readonly Button _closeName;
+    private readonly LobbyNewsCard _latest = new(pictureHeight: 130, showsNumber: false);
     private readonly Column _news;
     private ELobbyStep _step;
 
@@ -34,19 +36,25 @@ public sealed class LobbyView : BaseView
     {
         FreesCursor = true;
         _next = MenuPieces.Next("_lobbyPlay", () => StepRequested?.Invoke(_step));
-        _back = MenuPieces.Link("_lobbyBack", () => Show(ELobbyStep.Play), "escape");
-        _news = new Column(gap: 10) { _latest, new Button("_newsAll", ShowPaper) { Look = Cards.Look(isChosen: false) } };
+        _closeName = NamePanel.AddCloseButton("_menuBack");
+        _news = new Column(gap: 8) { _latest, new Button("_newsAll", ShowPaper) { Look = Cards.Look(isChosen: false) } };
         _main = new Panel
         {
             MenuPieces.Shade(),
-            AccountBar().At(Place.TopRight(MenuPieces.Margin - 24, 32)),
-            new Label("_menuCity", TextRole.Title) { Size = 24 }.At(Place.TopLeft(MenuPieces.Margin, 36)),
-            new Column(gap: 16) { _title, _text, Characters, NamePanel, _next, _back }.Sized(MenuPieces.ColumnWidth).At(Place.Left(MenuPieces.Margin)),
-            Servers.At(Place.BottomLeft(MenuPieces.Margin, 36)),
-            _news.Sized(300).At(Place.BottomRight(MenuPieces.Margin, 36)),
+            new Label("_menuCity", TextRole.Title) { Size = 24 }.At(Place.TopLeft(MenuPieces.Margin, 38)),
+            new Column(gap: 14) { _title, _text, Characters, NamePanel, _next }.Sized(MenuPieces.ColumnWidth).At(Place.Left(MenuPieces.Margin, 30)),
+            Servers.At(Place.BottomEdge(new Edges(MenuPieces.Margin, 0, NewsWidth + 100, Bottom))),
+            _news.Sized(NewsWidth).At(Place.BottomRight(40, Bottom)),
+            Account.At(Place.TopRight(40, 28)),
         }.At(Place.Fill());
         Add(_main);
         Add(_paper);
+
+        NamePanel.ClickClose += () =>
+        {
+            NamePanel.Clear();
+            Show(ELobbyStep.Play);
+        };
         _paper.Closed += () => Show(ELobbyPage.Main);
         _latest.Opened += news =>
         {
@@ -57,10 +65,8 @@ public sealed class LobbyView : BaseView
     }
 
     public event Action<ELobbyStep>? StepRequested;
-    public event Action? SupportRequested;
-    public event Action? AccountRequested;
-    public event Action? LogoutRequested;
 
+    public LobbyAccountBar Account { get; } = new();
     public CharacterSelectView Characters { get; } = new();
 
     public InputViewItem NamePanel { get; } = new("_characterNext",
@@ -69,23 +75,21 @@ public sealed class LobbyView : BaseView
 
     public LobbyServerRow Servers { get; } = new();
 
-    public void SetLogin(string login) => _login.Text = login;
-
-    public void SetHardCurrency(long amount) => _currency.Text = HardCurrencyFormatter.Format(amount);
-
     /// <summary>One title, one sentence and one button for whatever can be done now.</summary>
     public void Show(ELobbyStep step)
     {
+        var isNew = step != _step;
         _step = step;
         _title.SetKey($"_lobby{step}Title");
-        if (_text.Visible = step != ELobbyStep.Play)
+        _text.Visible = step != ELobbyStep.Play;
+        if (_text.Visible)
             _text.SetKey($"_lobby{step}Text");
         Characters.Visible = step == ELobbyStep.Play;
         NamePanel.Visible = step == ELobbyStep.Name;
-        _back.Visible = step == ELobbyStep.Name && !Characters.IsEmpty; // somebody new has nowhere to go back to
-        _next.Visible = step == ELobbyStep.Retry || step == ELobbyStep.Play && Characters.Selected is not null;
-        _next.Label!.SetKey(step == ELobbyStep.Retry ? "_lobbyRetry" : "_lobbyPlay");
-        if (step == ELobbyStep.Name)
+        _closeName.Visible = !Characters.IsEmpty; // somebody new has nowhere to go back to
+        _next.Visible = step is ELobbyStep.Retry or ELobbyStep.Closed || step == ELobbyStep.Play && Characters.Selected is not null;
+        _next.Label!.SetKey(step == ELobbyStep.Play ? "_lobbyPlay" : "_lobbyRetry");
+        if (step == ELobbyStep.Name && isNew)
             NamePanel.Focus();
     }
 
@@ -97,15 +101,12 @@ public sealed class LobbyView : BaseView
 
     public void InitializeNews(IReadOnlyList<NewsDto> news, RemoteImageLoader? pictures)
     {
-        _news.Visible = news.Count > 0;
-        if (news.Count == 0)
-        {
-            Show(ELobbyPage.Main);
-            return;
-        }
-
-        _latest.SetData(news[0], pictures);
         _paper.Initialize(news, pictures);
+        _news.Visible = news.Count > 0;
+        if (news.Count > 0)
+            _latest.SetData(news[0], 1, pictures);
+        else
+            Show(ELobbyPage.Main);
     }
 
     private void ShowPaper()
@@ -113,16 +114,4 @@ public sealed class LobbyView : BaseView
         Show(ELobbyPage.AllNews);
         _paper.ShowPage(0);
     }
-
-    private Row AccountBar() => new Row(gap: 2, padding: new Edges(16, 4, 6, 4))
-    {
-        _currency, new Spacer(12), _login, new Spacer(8),
-        new LanguageButton(),
-        IconButton(MaterialIconKind.Lifebuoy, () => SupportRequested?.Invoke()),
-        IconButton(MaterialIconKind.AccountCogOutline, () => AccountRequested?.Invoke()),
-        IconButton(MaterialIconKind.Logout, () => LogoutRequested?.Invoke()),
-    }.Painted(Surfaces.Chip with { Corners = Corners.Round });
-
-    private static Button IconButton(MaterialIconKind icon, Action clicked) =>
-        new Button(Icons.Get(icon), clicked, Tone.Quiet).Sized(40, 40);
 }

@@ -5,6 +5,8 @@ namespace Korvane.Game.UI.MainMenu.View.Lobby;
 /// <summary>A game server as the lobby shows it.</summary>
 public sealed record ServerData
 {
+    private const int LanguageTagLength = 2, LanguageGradientCount = 4;
+
     public int Id { get; init; }
     public string Ip { get; init; } = "";
     public int Port { get; init; }
@@ -16,13 +18,21 @@ public sealed record ServerData
 
     public string Region { get; init; } = "";
     public string Language { get; init; } = "";
+    public MaterialIconKind? LanguageIcon { get; init; }
+
+    /// <summary>The colours of the tag, 1 to 4.</summary>
+    public int LanguageGradientIndex { get; init; } = 1;
+
     public string BackgroundUrl { get; init; } = "";
+
+    /// <summary>It shows in every region.</summary>
+    public bool IsHardcoded { get; init; }
 
     /// <summary>It is listed but can't be chosen now.</summary>
     public bool IsDisabled { get; init; }
 
     /// <summary>The language in two letters.</summary>
-    public string LanguageTag => Language.ToUpperInvariant() is { Length: > 2 } tag ? tag[..2] : Language.ToUpperInvariant();
+    public string LanguageTag => Language.Length == 0 ? "" : Language.ToUpperInvariant().PadRight(LanguageTagLength)[..LanguageTagLength];
 
     public string LoadKey => Load switch
     {
@@ -31,19 +41,25 @@ public sealed record ServerData
         _ => LobbyKeys.ServerLoadHigh,
     };
 
-    public static ServerData Of(ServerResponse server) => new()
+    public static ServerData Of(ServerResponse server, LobbyPresenterConfig config)
     {
-        Id = IdOf(server),
-        Ip = server.Ip ?? "",
-        Port = server.Port,
-        Name = server.Name ?? "",
-        Load = server.Load,
-        CharacterCount = server.PlayerCount,
-        Region = server.Region ?? "",
-        Language = server.Lang ?? "",
-        BackgroundUrl = server.ImageLink ?? "",
-        IsDisabled = server.IsDisabled,
-    };
+        var language = config.ServerLanguages.ToList().FindIndex(known => ServerRegions.IsSame(known.Code, server.Lang));
+        return new()
+        {
+            Id = IdOf(server),
+            Ip = server.Ip ?? "",
+            Port = server.Port,
+            Name = server.Name ?? "",
+            Load = server.Load,
+            CharacterCount = server.PlayerCount,
+            Region = server.Region ?? "",
+            Language = server.Lang ?? "",
+            LanguageIcon = language < 0 ? null : config.ServerLanguages[language].Icon,
+            LanguageGradientIndex = Math.Max(language, 0) % LanguageGradientCount + 1,
+            BackgroundUrl = server.ImageLink ?? "",
+            IsDisabled = server.IsDisabled,
+        };
+    }
 
     public static int IdOf(ServerResponse server) => server.ServerId >= 1 ? server.ServerId : server.Id;
 }

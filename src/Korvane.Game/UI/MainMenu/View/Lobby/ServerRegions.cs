@@ -1,7 +1,7 @@
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
 
 /// <param name="NameKey">A text key, or the code itself when nobody has named the region yet.</param>
-public readonly record struct ServerRegionOption(string Code, string NameKey, bool IsNamed);
+public readonly record struct ServerRegionOption(string Code, string NameKey, bool IsNamed, MaterialIconKind? Icon = null);
 
 /// <summary>The regions of a list of servers, and the one a player most likely wants.</summary>
 public static class ServerRegions
@@ -14,7 +14,7 @@ public static class ServerRegions
         return
         [
             .. config.ServerRegions.Where(region => codes.Exists(code => IsSame(code, region.Code)))
-                .Select(static region => new ServerRegionOption(region.Code, region.NameKey, IsNamed: true)),
+                .Select(static region => new ServerRegionOption(region.Code, region.NameKey, IsNamed: true, region.Icon)),
             .. codes.Where(code => !config.ServerRegions.Any(region => IsSame(code, region.Code)))
                 .Select(static code => new ServerRegionOption(code, code, IsNamed: false)),
         ];

@@ -17,13 +17,13 @@ public sealed class SpectateEntrance(
     public void OnScopeStart()
     {
         intents.Received += OnReceived;
-        lobby.ServersChanged += TryHandlePendingSpectateIntent;
+        lobby.Loaded += TryHandlePendingSpectateIntent;
     }
 
     public void Dispose()
     {
         intents.Received -= OnReceived;
-        lobby.ServersChanged -= TryHandlePendingSpectateIntent;
+        lobby.Loaded -= TryHandlePendingSpectateIntent;
     }
 
     private void OnReceived(SpectateIntent _) => TryHandlePendingSpectateIntent();
@@ -31,7 +31,7 @@ public sealed class SpectateEntrance(
     /// <summary>Before the lobby knows any servers the wish waits.</summary>
     private void TryHandlePendingSpectateIntent()
     {
-        if (!servers.IsConnecting && lobby.Servers.Count > 0 && intents.TryPeek(out var intent, out var isConfirmed) && !isConfirmed)
+        if (!servers.IsConnecting && lobby.AreServersKnown && intents.TryPeek(out var intent, out var isConfirmed) && !isConfirmed)
             EnterAsync(intent).Forget();
     }
 

@@ -8,7 +8,8 @@ namespace Korvane.Game.UI.MainMenu.View.UpdatePassword;
 public sealed class CodeInputItem : Panel
 {
     private static readonly Surface Cell = new() { Fill = Color.Black.WithAlpha(0.3f), Border = Color.White.WithAlpha(0.16f), Corners = 12 };
-    private static readonly Surface WrongCell = Cell with { Border = Palette.Bad, BorderWidth = 1.5f };
+    private static readonly Surface NextCell = Cell with { Border = Palette.Accent, BorderWidth = 1.5f };
+    private static readonly Surface WrongCell = NextCell with { Border = Palette.Bad };
 
     private readonly TextInput _field = new();
     private readonly Panel[] _cells;
@@ -17,7 +18,7 @@ public sealed class CodeInputItem : Panel
     public CodeInputItem(int length = 5)
     {
         _field.Limit = length;
-        _field.Changed += _ => Show();
+        _field.Changed += OnChanged;
         _field.Submitted += _ => Submitted?.Invoke();
         _letters = [.. Enumerable.Range(0, length).Select(_ => new Label { Role = TextRole.Heading, Place = Place.Center() })];
         _cells = [.. _letters.Select(letter => new Panel { letter }.Painted(Cell).Growing())];
@@ -26,10 +27,12 @@ public sealed class CodeInputItem : Panel
         Height = 64;
     }
 
+    public event Action<string>? CodeChanged;
+    public event Action<string>? CodeCompleted;
     public event Action? Submitted;
 
     public string Code => _field.Text;
-    public bool IsComplete => Code.Length == _cells.Length;
+    public int CodeLength => _cells.Length;
 
     public void Focus() => _field.Focus();
 
@@ -41,14 +44,22 @@ public sealed class CodeInputItem : Panel
 
     public void SetInvalidState(bool isInvalid)
     {
-        foreach (var cell in _cells)
-            cell.Surface = isInvalid ? WrongCell : Cell;
+        for (var i = 0; i < CodeLength; i++)
+            _cells[i].Surface = isInvalid ? WrongCell : i == Code.Length ? NextCell : Cell;
+    }
+
+    private void OnChanged(string code)
+    {
+        Show();
+        CodeChanged?.Invoke(code);
+        if (code.Length >= CodeLength)
+            CodeCompleted?.Invoke(code);
     }
 
     private void Show()
     {
         SetInvalidState(false);
-        for (var i = 0; i < _letters.Length; i++)
+        for (var i = 0; i < CodeLength; i++)
             _letters[i].Text = i < Code.Length ? Code[i].ToString() : "";
     }
 }

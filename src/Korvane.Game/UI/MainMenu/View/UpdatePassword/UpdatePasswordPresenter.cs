@@ -4,7 +4,6 @@ using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers.Menu;
 using Quillon;
-using static Korvane.Game.UI.MainMenu.Hints.EInputFieldItemType;
 
 namespace Korvane.Game.UI.MainMenu.View.UpdatePassword;
 
@@ -19,69 +18,68 @@ public sealed class UpdatePasswordPresenter(
     protected override void Attach(AuthorizationView view)
     {
         var panel = view.UpdatePassword;
-        panel.Mail.ClickNextStep += SendCode;
-        panel.CodeEntered += VerifyCode;
-        panel.ResendingCodeClicked += ResendCode;
-        panel.NewPassword.ClickNextStep += ChangePassword;
+        panel.MailView.ContinueClicked += SendCode;
+        panel.ConfirmationCodeView.ContinueClicked += VerifyCode;
+        panel.ConfirmationCodeView.ResendingCodeClicked += ResendCode;
+        panel.NewPasswordView.ContinueClicked += ChangePassword;
     }
 
     protected override void Detach(AuthorizationView view)
     {
         var panel = view.UpdatePassword;
-        panel.Mail.ClickNextStep -= SendCode;
-        panel.CodeEntered -= VerifyCode;
-        panel.ResendingCodeClicked -= ResendCode;
-        panel.NewPassword.ClickNextStep -= ChangePassword;
+        panel.MailView.ContinueClicked -= SendCode;
+        panel.ConfirmationCodeView.ContinueClicked -= VerifyCode;
+        panel.ConfirmationCodeView.ResendingCodeClicked -= ResendCode;
+        panel.NewPasswordView.ContinueClicked -= ChangePassword;
         (_email, _code) = ("", "");
     }
 
     private void SendCode()
     {
-        var form = View!.UpdatePassword.Mail;
-        if (!hints.TryValidateInputViewItem(form))
+        var step = View!.UpdatePassword.MailView;
+        if (!hints.TryValidateInputViewItem(step.Form))
             return;
 
-        _email = form.TextOf(Mail);
+        _email = step.MailValue;
         Run(passwords.ConfirmationCodeRequestAsync(_email), panel => panel.Switch(EUpdateStep.Code)).Forget();
     }
 
     private async void ResendCode()
     {
         if (!await passwords.ConfirmationCodeRequestAsync(_email))
-            View?.UpdatePassword.ResetSendCodeCooldown();
+            View?.UpdatePassword.ConfirmationCodeView.ResetSendCodeCooldown();
     }
 
     private void VerifyCode()
     {
-        var input = View!.UpdatePassword.Code;
-        if (!input.IsComplete)
+        var step = View!.UpdatePassword.ConfirmationCodeView;
+        if (!step.IsCodeComplete)
         {
-            input.SetInvalidState(true);
+            step.MarkInvalidCode();
             return;
         }
 
-        _code = input.Code;
+        _code = step.CodeValue;
         Run(passwords.VerifyConfirmCodeAsync(_email, _code),
-            panel => panel.Switch(EUpdateStep.NewPassword), panel => panel.Code.Clear()).Forget();
+            panel => panel.Switch(EUpdateStep.NewPassword), _ => step.ClearUnCorrectCode()).Forget();
     }
 
     private void ChangePassword()
     {
-        var form = View!.UpdatePassword.NewPassword;
-        if (!hints.TryValidateInputViewItem(form))
+        var step = View!.UpdatePassword.NewPasswordView;
+        if (!hints.TryValidateInputViewItem(step.Form))
             return;
 
-        var password = form.TextOf(Password);
-        Run(passwords.ResetPasswordAsync(_email, _code, password, form.TextOf(ConfirmPassword)), _ => FillLogin(password)).Forget();
+        var password = step.Password;
+        Run(passwords.ResetPasswordAsync(_email, _code, password, step.CopyPassword), _ => FillLogin(password)).Forget();
     }
 
     /// <summary>One click is left to log in.</summary>
     private void FillLogin(string password)
     {
         authorization.SetViewModType(EAuthorizationMod.Login);
-        var login = View!.LoginPanel;
-        login.GetInputFieldItemByType(Login).InputField.Text = _email;
-        login.GetInputFieldItemByType(Password).InputField.Text = password;
+        View!.FillLogin(_email, password);
+        (_email, _code) = ("", "");
     }
 
     private async Task Run(Task<bool> step, Action<UpdatePasswordView> done, Action<UpdatePasswordView>? failed = null)

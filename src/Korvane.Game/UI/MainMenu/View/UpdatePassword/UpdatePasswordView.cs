@@ -1,5 +1,3 @@
-using Korvane.Game.UI.Design;
-using Korvane.Game.UI.MainMenu.Hints;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.MainMenu.View.UpdatePassword;
@@ -7,42 +5,33 @@ namespace Korvane.Game.UI.MainMenu.View.UpdatePassword;
 /// <summary>The way to a new password: address, code, password. One of the three shows at a time.</summary>
 public sealed class UpdatePasswordView : Column
 {
-    private readonly Label _title = new("", TextRole.Heading) { Size = 34, Wraps = true };
-    private readonly Label _text = MenuPieces.Quiet("");
-    private readonly Column _codePanel;
-    private readonly SendCodeItem _resend = new();
+    private readonly SubUpdatePasswordView[] _steps;
 
-    public UpdatePasswordView() : base(gap: 18)
+    public UpdatePasswordView()
     {
-        Mail = new InputViewItem("_passwordSend", new InputFieldItem(EInputFieldItemType.Mail, "_fieldMail", MaterialIconKind.EmailOutline));
-        NewPassword = new InputViewItem("_passwordSave", InputFieldItem.NewPassword("_fieldNewPassword"));
-        _codePanel = new Column(gap: 16) { Code, MenuPieces.Next("_passwordCheck", () => CodeEntered?.Invoke()), _resend };
-        Add(_title);
-        Add(_text);
-        Add([Mail, _codePanel, NewPassword]);
-        Code.Submitted += () => CodeEntered?.Invoke();
-        _resend.ClickSendCode += () => ResendingCodeClicked?.Invoke();
-        Switch(EUpdateStep.Mail);
+        Add(_steps = [MailView, ConfirmationCodeView, NewPasswordView]);
+        foreach (var step in _steps)
+            step.AuthorizationClicked += () => AuthorizationClicked?.Invoke();
     }
 
-    public event Action? CodeEntered;
-    public event Action? ResendingCodeClicked;
+    public event Action? AuthorizationClicked;
 
-    public InputViewItem Mail { get; }
-    public CodeInputItem Code { get; } = new();
-    public InputViewItem NewPassword { get; }
+    public MailView MailView { get; } = new();
+    public ConfirmationCodeView ConfirmationCodeView { get; } = new();
+    public NewPasswordView NewPasswordView { get; } = new();
 
-    /// <summary>Shows a step with empty fields.</summary>
-    public void Switch(EUpdateStep step)
+    /// <summary>It begins anew each time, and keeps nothing while it is hidden.</summary>
+    public void SetVisible(bool isVisible)
     {
-        (Mail.Visible, _codePanel.Visible, NewPassword.Visible) =
-            (step == EUpdateStep.Mail, step == EUpdateStep.Code, step == EUpdateStep.NewPassword);
-        _title.SetKey($"_password{step}Title");
-        _text.SetKey($"_password{step}Text");
-        Mail.Clear();
-        Code.Clear();
-        NewPassword.Clear();
+        Visible = isVisible;
+        Switch(isVisible ? EUpdateStep.Mail : null);
     }
 
-    public void ResetSendCodeCooldown() => _resend.SetReadyState();
+    /// <summary>Shows a step with empty fields, or none.</summary>
+    public void Switch(EUpdateStep? step)
+    {
+        foreach (var other in _steps)
+            other.Deactivate();
+        Array.Find(_steps, panel => panel.ViewType == step)?.Activate();
+    }
 }

@@ -16,6 +16,14 @@ public sealed class SelectionMarkerPlace : Component
 {
     /// <summary>Without one, the object itself.</summary>
     public Transform Place { get => field ?? Transform; init; }
+
+    /// <summary>One to add to a thing, whose sign then floats so many metres above it.</summary>
+    public static SelectionMarkerPlace Above(GameObject thing, float height)
+    {
+        var place = new GameObject("Sign") { Transform = { LocalPosition = new(0, height, 0) } };
+        thing.Add(place);
+        return new() { Place = place.Transform };
+    }
 }
 
 /// <summary>Floats a small sign above the thing that a press would act on.</summary>

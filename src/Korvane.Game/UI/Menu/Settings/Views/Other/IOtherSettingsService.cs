@@ -8,6 +8,14 @@ public interface IOtherSettingsService
     event Action<int>? LocalizationChanged;
 
     event Action<bool>? ShadowsEnabledChanged;
+    bool GetValue(EOtherSettingsToggleType toggle);
+
+    /// <summary>Shows the frame counter, whatever scene is on.</summary>
+    void SetFPSCheck(bool isOn);
+
+    /// <summary>Counts from the next time that the player enters the city.</summary>
+    void SetUseShortWorldDistance(bool isOn);
+
     void ChangeLocalization(int index);
     void SetShadowsEnabled(bool isEnabled);
 

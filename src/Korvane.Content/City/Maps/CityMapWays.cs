@@ -1,0 +1,59 @@
+using System.Numerics;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Map.PathService;
+using Quillon;
+using Quillon.Physics.Navigation;
+using Quillon.Rendering;
+
+namespace Korvane.Content.City.Maps;
+
+/// <summary>Stands in the city and knows its ways for whoever is led somewhere.</summary>
+public sealed class CityMapWays(CityPlan plan) : Component, IMapWays
+{
+    private const float ShownMetres = 200, AboveStreet = 0.35f;
+
+    /// <summary>Each polygon is drawn a little smaller, so that its neighbours can be told from it.</summary>
+    private const float Shrink = 0.04f;
+
+    private GameObject? _overlay; // null while it is hidden
+
+    public Task<NavigationMesh> GetMeshAsync() => SharedCity.GetWaysAsync();
+
+    public float HeightAt(Vector2 place) => plan.Terrain.LandAt(place);
+
+    public async Task ShowMeshAsync(Vector3? around)
+    {
+        var mesh = await GetMeshAsync();
+        _overlay?.Destroy();
+        _overlay = null;
+        if (around is not { } middle || IsDestroyed)
+            return;
+
+        var blue = Palette.Info.WithAlpha(0.45f).ToLinear();
+        _overlay = new GameObject("Ways");
+        _overlay.Add(new MeshRenderer(Cut(mesh, middle), [new Material("Ways") { Kind = SurfaceKind.Transparent, BaseColor = blue }]) { CastsShadow = false });
+        Object.Add(_overlay);
+    }
+
+    private static Mesh Cut(NavigationMesh mesh, Vector3 around)
+    {
+        var builder = new MeshBuilder();
+        for (var polygon = 0; polygon < mesh.Count; polygon++)
+        {
+            if (Vector3.Distance(mesh.CornersOf(polygon)[0], around) > ShownMetres)
+                continue;
+
+            var corners = mesh.CornersOf(polygon).ToArray();
+            var middle = corners.Aggregate(Vector3.Add) / corners.Length;
+            var drawn = Array.ConvertAll(corners, corner =>
+                builder.Vertex(Vector3.Lerp(corner, middle, Shrink) + Vector3.UnitY * AboveStreet, Vector3.UnitY, default));
+            for (var i = 2; i < drawn.Length; i++)
+            {
+                builder.Triangle(drawn[0], drawn[i - 1], drawn[i]);
+                builder.Triangle(drawn[0], drawn[i], drawn[i - 1]); // whichever way round its corners go
+            }
+        }
+
+        return builder.ToMesh("Ways");
+    }
+}

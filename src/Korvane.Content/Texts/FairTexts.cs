@@ -1,0 +1,55 @@
+using Korvane.Content.City;
+
+namespace Korvane.Content.Texts;
+
+/// <summary>The signs of Fair Lane, and what its booths say.</summary>
+public static class FairTexts
+{
+    public static IReadOnlyList<GameText> All { get; } =
+    [
+        Sign(BoothKind.Pond, "Dive in, come up at the lighthouse", "Нырните и вынырните у маяка"),
+        Sign(BoothKind.PaddlingPool, "Take a dare", "Решитесь на подвиг"),
+        Sign(BoothKind.VegetableBed, "Borrow a watering can", "Возьмите лейку"),
+        Sign(BoothKind.Plates, "Three throws for nothing", "Три броска даром"),
+        Sign(BoothKind.PhotoCell, "Fifteen seconds behind bars", "Пятнадцать секунд за решёткой"),
+        Sign(BoothKind.Pies, "Have a pie", "Угощайтесь"),
+        Sign(BoothKind.Hats, "Ask the way to dry clothes", "Узнайте дорогу к сухой одежде"),
+        Sign(BoothKind.Crates, "Run an errand, earn a little", "Сбегайте и заработайте"),
+        Sign(BoothKind.FirstAid, "Practise fainting", "Порепетируйте обморок"),
+        Sign(BoothKind.Wheels, "Borrow a car", "Возьмите машину"),
+        new("_fairWayBack", "Back to Fair Lane", "Назад в Ярмарочный переулок"),
+        new("_alertLighthouse", "The pond is deeper than it looks", "Пруд глубже, чем кажется"),
+        new("_alertLighthouseInfo", "Step into the ring when you have seen enough sea.", "Насмотритесь на море — шагните в круг."),
+        new("_fairPoolTitle", "Knee deep?", "По колено?"),
+        new("_fairPoolText", "The water has 14 degrees. This can't be undone.", "В воде 14 градусов. Отменить будет нельзя."),
+        new("_fairPoolDone", "Both knees. The ducks are impressed.", "Оба колена. Утки под впечатлением."),
+        new("_fairCan", "The can is yours. Ask again to give it back.", "Лейка ваша. Чтобы вернуть, обратитесь ещё раз."),
+        new("_fairCanBack", "All six carrots thank you.", "Все шесть морковок вас благодарят."),
+        new("_alertFirstPlate", "One plate", "Одна тарелка"),
+        new("_alertFirstPlateInfo", "It had a crack already.", "Она уже была с трещиной."),
+        new("_alertSecondPlate", "Two plates", "Две тарелки"),
+        new("_alertSecondPlateInfo", "The keeper puts his soup aside.", "Хозяин отставляет суп."),
+        new("_alertThirdPlate", "Missed", "Мимо"),
+        new("_alertThirdPlateInfo", "The third gull did it.", "Это всё третья чайка."),
+        new("_fairSmile", "You smile too innocently.", "Слишком невинная улыбка."),
+        new("_fairPie", "Still warm. The third gull has seen it.", "Ещё тёплый. Третья чайка его заметила."),
+        new("_fairHatsWay", "The amber line leads to Dry Socks.", "Янтарная линия ведёт к «Сухим носкам»."),
+        new("_fairRunBegin", "Run to the ring of light.", "Бегите к светящемуся кругу."),
+        new("_fairRunOn", "And on to the next.", "И дальше, к следующему."),
+        new("_fairRunPress", "At the next one, press the key to sign for the crate.", "У следующего нажмите клавишу: распишитесь за ящик."),
+        new("_fairRunRest", "Back to the large ring, and stand in it for five seconds.", "Вернитесь в большой круг и постойте в нём пять секунд."),
+        new("_fairRunDone", "Delivered: {0}.", "Доставлено: {0}."),
+        new("_fairFaintTitle", "Faint for practice?", "Упасть в обморок для пробы?"),
+        new("_fairFaintText", "You lie for ten seconds, then we help you up. It costs nothing.", "Полежите десять секунд, потом мы вас поднимем. Это бесплатно."),
+        new("_fairCar", "Your car stands in the lane. Walk up to it and get in.", "Ваша машина стоит в переулке. Подойдите и садитесь."),
+    ];
+
+    /// <summary>Its name, and below that what it is for.</summary>
+    private static GameText Sign(BoothKind kind, string offer, string russianOffer)
+    {
+        var booth = FairLane.Booths.First(known => known.Kind == kind);
+        return new($"_fair{kind}", Lines(booth.Name, offer), Lines(booth.RussianName, russianOffer));
+
+        static string Lines(string name, string below) => $"{name}<br><size=85%><color=#FFB454>{below}</color></size>";
+    }
+}

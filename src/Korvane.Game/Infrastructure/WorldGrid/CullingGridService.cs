@@ -1,0 +1,44 @@
+using System.Collections;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.Interfaces;
+
+namespace Korvane.Game.Infrastructure.WorldGrid;
+
+public sealed record CullingGridServiceConfig
+{
+    /// <summary>A bit for each cell of the ground's grid: set where houses hide enough to make the search worth it.</summary>
+    public byte[] SerializedGrid { get; init; } = [];
+}
+
+/// <summary>Lets the camera leave out what stands behind houses, in the parts of the city that have houses.</summary>
+public sealed class CullingGridService : IGameScopeInitializable, IDisposable
+{
+    private readonly ICameraService _cameraService;
+    private readonly WorldGridService _worldGridService;
+    private CullingGridServiceConfig _config = new();
+    private BitArray _chunksMask = new(0);
+    private WorldGrid? _grid; // null until the grids exist
+
+    public CullingGridService(ICameraService cameraService, WorldGridService worldGridService, IConfigService configs)
+    {
+        (_cameraService, _worldGridService) = (cameraService, worldGridService);
+        configs.GetOnGameScopeLoaded<CullingGridServiceConfig>(config => _config = config);
+    }
+
+    public void Initialize()
+    {
+        _chunksMask = WorldGridUtils.LoadFromBytes(_config.SerializedGrid);
+        _worldGridService.GetInitialized(() =>
+        {
+            _grid = _worldGridService.GetGrid(EWorldGrid.GroundChunks);
+            _grid.CellIndexChanged += Apply;
+            Apply(-1, _grid.CellIndex);
+        });
+    }
+
+    public void Dispose() => _grid?.CellIndexChanged -= Apply;
+
+    private void Apply(int old, int cell) => _cameraService.Camera?.UsesOcclusionCulling = (uint)cell < _chunksMask.Length && _chunksMask[cell];
+}

@@ -1,0 +1,31 @@
+namespace Korvane.Game.UI.KeyHints;
+
+/// <summary>Something that a player can do, and the actions whose keys do it.</summary>
+public sealed record KeyHint(string TextKey, params string[] Actions);
+
+/// <summary>The keys for one way of getting about.</summary>
+/// <param name="First">What a newcomer needs at once.</param>
+public sealed record KeySet(string TitleKey, IReadOnlyList<KeyHint> First, IReadOnlyList<KeyHint> Further)
+{
+    public static KeySet OnFoot { get; } = new("_keysOnFoot",
+    [
+        new("_keyWalk", "Player/Move"), new("_keyLook", "Camera/Look"), new("_keyRun", "Player/Sprint"),
+        new("_keyJump", "Player/Jump"), new("_keyRing", "Shared/RadialMenu"), new("_keyMenu", "UI/Menu"),
+    ],
+    [
+        new("_keyUse", "Player/Interaction"), new("_keySpecial", "Shared/SpecialInteraction"),
+        new("_keyDrive", "Shared/BoardingDriver"), new("_keyRide", "Shared/BoardingPassenger"), new("_keyPunch", "Player/Action"),
+    ]);
+
+    public static KeySet AtWheel { get; } = new("_keysAtWheel",
+    [
+        new("_keyGas", "Vehicle/Throttle"), new("_keyBrake", "Vehicle/Brake"),
+        new("_keySteer", "Vehicle/SteerLeft", "Vehicle/SteerRight", "Vehicle/Steer"),
+        new("_keyHandbrake", "Vehicle/Handbrake"), new("_keyGetOut", "Shared/BoardingDriver"),
+    ],
+    [
+        new("_keyEngine", "Vehicle/StartStopEngine"), new("_keyLights", "Vehicle/LowBeam", "Vehicle/HighBeam"),
+        new("_keyIndicators", "Vehicle/LeftIndicator", "Vehicle/RightIndicator"), new("_keyHazard", "Vehicle/HazardLights"),
+        new("_keyHorn", "Vehicle/Horn"),
+    ]);
+}

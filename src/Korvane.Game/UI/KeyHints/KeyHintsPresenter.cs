@@ -1,0 +1,90 @@
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Curtain;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
+using Quillon.Input;
+using Quillon.Network;
+using Quillon.Storage;
+
+namespace Korvane.Game.UI.KeyHints;
+
+/// <summary>
+/// Teaches the keys for walking and for driving, each set once on a machine: until all of it has been tried, or the
+/// player has had time enough. The menu lists them for ever.
+/// </summary>
+public sealed class KeyHintsPresenter(
+    IViewService views, ILocalPlayerProvider players, IVehicleInteractionService vehicles, ICurtainService curtain, InputSystem input,
+    Preferences preferences) : Presenter<KeyHintsView>(views.GetViewProvider<KeyHintsViewProvider>()), IUpdate
+{
+    private const float LongestSeconds = 120;
+
+    private readonly List<(KeyHint Hint, InputAction Action)> _untried = [];
+    private KeySet? _fitting; // null for a passenger, and for fingers, which have their buttons
+    private float _shownSeconds;
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        players.GetPlayerOnSpawned(_ => Screen.Show());
+    }
+
+    public void Update(float delta)
+    {
+        if (View is not { } view || curtain.IsShown)
+            return;
+
+        var fitting = input.State.Device == InputDevice.Touch ? null
+            : !vehicles.InVehicle ? KeySet.OnFoot
+            : input["Vehicle"].Enabled || _fitting == KeySet.AtWheel ? KeySet.AtWheel
+            : null;
+        if (!ReferenceEquals(fitting, _fitting))
+            Teach(view, _fitting = fitting);
+        if (_untried.Count == 0)
+            return;
+
+        _shownSeconds += delta;
+        TickWhatIsPressed(view);
+        if (_untried.Count > 0 && _shownSeconds < LongestSeconds)
+            return;
+
+        preferences.Set(KeyOf(_fitting!), 1);
+        Teach(view, null);
+    }
+
+    protected override void Attach(KeyHintsView view) { }
+
+    protected override void Detach(KeyHintsView view) => _fitting = null;
+
+    private static string KeyOf(KeySet keys) => $"keysLearned{keys.TitleKey}";
+
+    private void Teach(KeyHintsView view, KeySet? keys)
+    {
+        if (keys is not null && preferences.Has(KeyOf(keys)))
+            keys = null;
+
+        _shownSeconds = 0;
+        _untried.Clear();
+        _untried.AddRange((keys?.First ?? []).SelectMany(hint => hint.Actions.Select(action => (hint, input.Find(action)))));
+        view.Show(keys);
+    }
+
+    private void TickWhatIsPressed(KeyHintsView view)
+    {
+        foreach (var (hint, action) in _untried)
+        {
+            if (action.IsPressed)
+            {
+                Tick(view, hint);
+                return;
+            }
+        }
+    }
+
+    private void Tick(KeyHintsView view, KeyHint tried)
+    {
+        view.Tick(tried);
+        _untried.RemoveAll(entry => entry.Hint == tried);
+    }
+}

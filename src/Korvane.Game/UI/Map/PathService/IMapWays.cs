@@ -1,0 +1,17 @@
+using System.Numerics;
+using Quillon.Physics.Navigation;
+
+namespace Korvane.Game.UI.Map.PathService;
+
+/// <summary>Knows where one can go in the world that it stands in.</summary>
+public interface IMapWays
+{
+    Task<NavigationMesh> GetMeshAsync();
+
+    /// <summary>Of the land, for a goal whose height nobody has said.</summary>
+    /// <param name="place">x and z in metres.</param>
+    float HeightAt(Vector2 place);
+
+    /// <summary>Lays the mesh over the streets around a place, for developers; null takes it away.</summary>
+    Task ShowMeshAsync(Vector3? around);
+}

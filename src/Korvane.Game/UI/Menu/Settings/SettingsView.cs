@@ -1,0 +1,64 @@
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.MainMenu;
+using Korvane.Game.UI.Menu.Settings.Configs;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Menu.Settings;
+
+/// <summary>What a player may want otherwise. Each change shows at once.</summary>
+public sealed class SettingsView : BaseView
+{
+    private static readonly EGraphicsStateType[] Presets =
+        [EGraphicsStateType.Low, EGraphicsStateType.Medium, EGraphicsStateType.High, EGraphicsStateType.Ultra];
+
+    private readonly Dropdown _language = new() { Width = 190 };
+    private readonly Dropdown _graphics = new([.. Presets.Select(static preset => new Choice($"_graphics{preset}"))]) { Width = 190 };
+    private readonly Switch _frameCounter = new();
+    private readonly Switch _shortDistance = new();
+
+    public SettingsView()
+    {
+        FreesCursor = true;
+        _language.Changed += index => LocalizationChanged?.Invoke(index);
+        _graphics.Changed += index => GraphicsChanged?.Invoke(index);
+        _frameCounter.Changed += isOn => FPSCheckSet?.Invoke(isOn);
+        _shortDistance.Changed += isOn => UseShortWorldDistanceSet?.Invoke(isOn);
+
+        Add(Pieces.Shade().Also(static shade => shade.CatchesPointer = true));
+        Add(Content = new Column(gap: 18, padding: 28)
+        {
+            MenuPieces.WindowTitle("_settingsTitle", () => CloseButtonClicked?.Invoke()),
+            Line("_optionLanguage", _language),
+            Line("_optionGraphics", _graphics),
+            Line("_optionShortDistance", _shortDistance),
+            Line("_optionFrameCounter", _frameCounter),
+        }.Painted(Surfaces.Glass).Sized(600).At(Place.Center()));
+    }
+
+    public event Action? CloseButtonClicked;
+    public event Action<int>? LocalizationChanged;
+    public event Action<int>? GraphicsChanged;
+    public event Action<bool>? FPSCheckSet;
+    public event Action<bool>? UseShortWorldDistanceSet;
+
+    public void Fill(EGraphicsStateType graphics, bool countsFrames, bool usesShortDistance)
+    {
+        var locales = Host.Texts.Locales.ToList();
+        _language.SetChoices([.. locales.Select(static locale => new Choice(locale.Name, IsLiteral: true))], locales.IndexOf(Host.Texts.Current!));
+        _graphics.SetSilently(Array.IndexOf(Presets, graphics));
+        _frameCounter.SetSilently(countsFrames);
+        _shortDistance.SetSilently(usesShortDistance);
+    }
+
+    private static Row Line(string key, Widget control) => new(gap: 24)
+    {
+        new Column(gap: 2)
+        {
+            new Label(key, TextRole.Strong) { Size = 15 },
+            new Label($"{key}Info", TextRole.Caption) { Wraps = true },
+        }.Growing(),
+        control,
+    };
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Vehicles;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Fair;
+
+/// <summary>Lends each visitor one car. Who asks again gets a fresh one for the old one.</summary>
+public sealed class FairCar(WorldVehicles vehicles, WorldPlayers players, CitySurvey city) : IScopeStart
+{
+    private const string Model = "Saffron";
+    private const float Ahead = 9, AboveGround = 0.4f, Room = 4; // metres
+
+    private readonly Dictionary<WorldPlayer, WorldVehicle> _lent = [];
+
+    public void OnScopeStart() => players.Leaving += TakeBack;
+
+    /// <summary>It stands in the middle of the lane and looks towards its free end.</summary>
+    public void Lend(WorldPlayer player, Booth booth)
+    {
+        TakeBack(player);
+        var place = FairLane.MiddleAt(booth.Position.X + Ahead);
+        while (vehicles.IsNear(place, Room))
+            place.X += 2 * Room;
+
+        var (position, rotation) = city.GetPlanAsync().Result.Terrain.PoseAt(place, Vector2.UnitX);
+        var model = VehicleModels.All.First(static model => model.Name == Model);
+        _lent[player] = vehicles.Spawn((uint)model.Id, position + Vector3.UnitY * AboveGround, rotation);
+        player.Notify(ENotificationType.Success, "_fairCar");
+    }
+
+    private void TakeBack(WorldPlayer player)
+    {
+        if (_lent.Remove(player, out var car) && vehicles.All.Contains(car))
+            vehicles.Remove(car);
+    }
+}

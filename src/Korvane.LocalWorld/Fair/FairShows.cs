@@ -1,0 +1,112 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Delivery;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.Props;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Travel;
+using Quillon.Interface;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Fair;
+
+/// <summary>What each booth does for its visitor. Each shows one thing that the city can do, and leaves nobody stranded.</summary>
+public sealed class FairShows(
+    Travels travels, Jail jail, CrateRun crates, FairCar car, Bodies bodies, Knockdowns knockdowns, PopUpKeeper popUps, CitySurvey city,
+    FrameTasks tasks)
+{
+    private const float CellSeconds = 15, FaintSeconds = 10, StepsAway = 6;
+    private const int PieSatiety = 15;
+
+    private static readonly NetworkPopUpData Dare = new("_fairPoolTitle", "_fairPoolText");
+
+    /// <summary>The end of the mole, a few steps from the way back.</summary>
+    private Vector3 Lighthouse => travels.FindStreet(Places.Named("mark_1").Position + new Vector2(-25, 70));
+
+    /// <summary>Beside those who come up at the lighthouse.</summary>
+    public Vector3 WayBack => travels.FindStreet(new Vector2(Lighthouse.X, Lighthouse.Z - StepsAway)) - Vector3.UnitY * Travels.AboveKerb;
+
+    /// <summary>Where a visitor stands.</summary>
+    public Vector3 PlaceOf(BoothKind kind) => Ground(BoothOf(kind).Visitor);
+
+    /// <summary>Facing the counter.</summary>
+    /// <param name="aside">Into the middle of the lane instead.</param>
+    public void SendTo(WorldPlayer player, BoothKind kind, bool aside = false)
+    {
+        var booth = BoothOf(kind);
+        var place = Ground(booth.Visitor + booth.Facing * (aside ? 3 : 0)) + Vector3.UnitY * Travels.AboveKerb;
+        travels.Send(player, place, yaw: float.RadiansToDegrees(MathF.Atan2(-booth.Facing.X, -booth.Facing.Y)));
+    }
+
+    public void Begin(BoothKind kind, WorldPlayer player)
+    {
+        switch (kind)
+        {
+            case BoothKind.Pond:
+                travels.Send(player, Lighthouse, arrived: () => player.Alert(Alerts.Lighthouse), yaw: 180);
+                break;
+            case BoothKind.PaddlingPool:
+                tasks.Detach(DareAsync(player));
+                break;
+            case BoothKind.VegetableBed:
+                var hands = player.Get<SyncDataFromServer>();
+                var hadCan = hands.HandItem == EPlayerProp.WateringCan;
+                hands.Server.HandItem = hadCan ? EPlayerProp.None : EPlayerProp.WateringCan;
+                player.Notify(ENotificationType.Log, hadCan ? "_fairCanBack" : "_fairCan");
+                break;
+            case BoothKind.Plates:
+                Array.ForEach([Alerts.FirstPlate, Alerts.SecondPlate, Alerts.ThirdPlate], player.Alert);
+                break;
+            case BoothKind.PhotoCell:
+                jail.Send(player, CellSeconds, BoothOf(kind).Name, "_fairSmile", door: PlaceOf(kind));
+                break;
+            case BoothKind.Pies:
+                bodies.Feed(player, PieSatiety);
+                player.Notify(ENotificationType.Success, "_fairPie");
+                break;
+            case BoothKind.Hats:
+                player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(travels.FindStreet(Places.Named("clothes_1").Position));
+                player.Notify(ENotificationType.Log, "_fairHatsWay");
+                break;
+            case BoothKind.Crates:
+                crates.Begin(player);
+                break;
+            case BoothKind.FirstAid:
+                tasks.Detach(FaintAsync(player));
+                break;
+            case BoothKind.Wheels:
+                car.Lend(player, BoothOf(kind));
+                break;
+        }
+    }
+
+    private static Booth BoothOf(BoothKind kind) => FairLane.Booths.First(booth => booth.Kind == kind);
+
+    private Vector3 Ground(Vector2 place) => new(place.X, city.GetPlanAsync().Result.Terrain.LandAt(place) + GroundShapes.KerbHeight, place.Y);
+
+    private async Task DareAsync(WorldPlayer player)
+    {
+        if (await popUps.ConfirmBySliderAsync(player, Dare))
+            player.Notify(ENotificationType.Success, "_fairPoolDone");
+    }
+
+    /// <summary>Only who agrees is laid out, and is helped up on the spot.</summary>
+    private async Task FaintAsync(WorldPlayer player)
+    {
+        if (!await popUps.ConfirmAsync(player, new("_fairFaintTitle", "_fairFaintText")))
+            return;
+
+        bodies.Hurt(player, int.MaxValue, EHitType.None);
+        await tasks.Delay(FaintSeconds);
+        if (!player.Connection.IsOpen)
+            return;
+
+        knockdowns.Revive(player);
+        bodies.SetHealth(player, int.MaxValue);
+    }
+}
