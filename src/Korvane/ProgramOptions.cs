@@ -41,6 +41,9 @@ public sealed record ProgramOptions
     /// <summary>Straight into the city, as somebody new.</summary>
     public bool SkipsMenu { get; init; }
 
+    /// <summary>Plays a <see cref="FirstVisit"/> by itself, with data of its own.</summary>
+    public bool IsWatched { get; init; }
+
     /// <summary>What goes wrong in the local world, see <see cref="Faults"/>.</summary>
     public IReadOnlyList<string> Faults { get; init; } = [];
 
@@ -49,6 +52,9 @@ public sealed record ProgramOptions
 
     /// <summary>Instead of the folder among the user's data, for a start like the first one.</summary>
     public string? DataFolder { get; init; }
+
+    /// <summary>Instead of the one among the data, so that new data needn't mean a slow start.</summary>
+    public string? CacheFolder { get; init; }
 
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
@@ -90,7 +96,9 @@ public sealed record ProgramOptions
     public HostOptions ForHost()
     {
         var settings = new HostOptions { Name = Constants.ProjectTitle, ThrowOnFault = Debugger.IsAttached };
-        return DataFolder is null ? settings : settings with { DataFolder = DataFolder };
+        if (DataFolder is not null)
+            settings = settings with { DataFolder = DataFolder };
+        return CacheFolder is null ? settings : settings with { CacheFolder = CacheFolder };
     }
 
     /// <summary>Null after a word about what is wrong.</summary>
@@ -121,6 +129,8 @@ public sealed record ProgramOptions
                 options = options with { IsWorldOnly = true };
             else if (name == "--fresh")
                 options = options with { IsFresh = true };
+            else if (name == "--watch")
+                options = options with { IsWatched = true };
             else if (name == "--enter")
                 options = options with { SkipsMenu = true };
             else if (++i < arguments.Length)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI.Map.PathService;
 using Quillon.Input;
 using Quillon.Testing;
 
@@ -12,7 +13,7 @@ namespace Korvane;
 /// "tap _popUpYes" with a finger, buttons of a gamepad ("pad dpadDown south"),
 /// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
 /// the place, "measure 100" what so many frames cost; "survey 60" the figures of the benchmarks with a race of so
-/// many seconds; "quality low" and "lose-graphics" try the renderer.
+/// many seconds; "quality low" and "lose-graphics" try the renderer; "ways on" shows where routes may lead.
 /// </summary>
 internal sealed class Rehearsal(Display display, OwnWorld? world)
 {
@@ -49,6 +50,9 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                     Console.WriteLine(display.Host.Scopes.Newest.Resolve<ILocalPlayerProvider>().Player is { } player
                         ? $"{player.Position:0.0} {player.SyncClientData.AnimationState} {player.SyncClientData.ForwardSpeed:0.0} m/s"
                         : "nowhere");
+                    break;
+                case "ways":
+                    display.Host.Scopes.Newest.Resolve<MapPathService>().ToggleNavMeshVisual(words[1] == "on");
                     break;
                 case "say":
                     Console.WriteLine(world?.Say(step[4..]));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillon;
+using Quillon.Physics;
 using Quillon.Rendering;
 
 namespace Korvane.Content.Triggers;
@@ -8,15 +9,14 @@ namespace Korvane.Content.Triggers;
 public static class TriggerLook
 {
     private const int Sides = 40;
-    private const float WallHeight = 0.8f, RingWidth = 0.12f, AboveGround = 0.03f;
+    private const float WallHeight = 0.8f, RingWidth = 0.09f, AboveGround = 0.03f;
 
-    /// <summary>Deeper than that of the screens, or sunlit stone would swallow it.</summary>
-    private static readonly Color Amber = Color.FromHex("FF9412").ToLinear();
+    private static readonly Color Amber = Color.FromHex("FFAA33");
 
     private static readonly Lazy<Mesh> Shape = new(BuildShape);
     private static readonly Lazy<Material[]> Materials = new(() =>
     [
-        new Material("TriggerRing") { BaseColor = Amber * 0.5f, Emission = Amber },
+        new Material("TriggerRing") { BaseColor = Amber, Emission = Amber * 0.7f },
         new Material("TriggerGlow")
         {
             Kind = SurfaceKind.Transparent, BaseColor = Amber, BaseMap = BuildFade(),
@@ -28,6 +28,7 @@ public static class TriggerLook
     {
         var look = new GameObject("TriggerLook");
         look.Add(new MeshRenderer(Shape.Value, Materials.Value) { CastsShadow = false, DrawDistance = 90 });
+        look.Add<GroundSeeker>();
         return look;
     }
 
@@ -82,5 +83,27 @@ public static class TriggerLook
         }
 
         return fade;
+    }
+
+    /// <summary>A server knows the ground only roughly, so the ring lies down on it by itself, as soon as there is some.</summary>
+    private sealed class GroundSeeker : Component, IUpdate
+    {
+        private const float Reach = 0.8f, RestSeconds = 0.5f;
+
+        private float _rest;
+
+        public void Update(float delta)
+        {
+            if ((_rest -= delta) > 0)
+                return;
+
+            _rest = RestSeconds;
+            if (!Host.Get<PhysicsWorld>().Ray(Transform.Position + Vector3.UnitY * Reach, -Vector3.UnitY, out var ground, 2 * Reach, LayerMask.Of(Layers.Default)))
+                return;
+
+            var axis = Vector3.Cross(Vector3.UnitY, ground.Normal);
+            Transform.SetPose(ground.Point, Quaternion.Normalize(new Quaternion(axis, 1 + ground.Normal.Y)));
+            Enabled = false;
+        }
     }
 }

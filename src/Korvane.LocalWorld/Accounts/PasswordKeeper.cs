@@ -38,7 +38,7 @@ internal sealed class PasswordKeeper(Host host, AccountBook book, Sessions sessi
 
         var code = RandomNumberGenerator.GetString("0123456789", rules.CodeLength);
         _letters[account.Id] = new Letter(code, host.Time.RealTime, rules.CodeTries);
-        Log.Message($"The code for a new password of {account.Login} is {code}");
+        Log.Warning($"This world sends no letters. The code for a new password of {account.Login} is {code}"); // so that the terminal shows it
         return Answer.With(new BaseResponse { Success = true });
     }
 

@@ -39,7 +39,7 @@ public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travel
         var (x, type, hint) = Stops[stop];
         var isLast = stop == Stops.Length - 1;
         var reports = 0;
-        var place = travels.FindStreet(FairLane.MiddleAt(x)) - Vector3.UnitY * (Travels.AboveKerb - GroundShapes.KerbHeight);
+        var place = travels.FindStreet(FairLane.MiddleAt(x)) - Vector3.UnitY * (Travels.AboveKerb - FairLane.Paving);
         player.Notify(ENotificationType.Log, hint);
         player.Get<NetworkCommonProvider>().Server.TargetSetPointer(place);
         triggers.Add(player, new TriggerNetworkData(Stop, place, type, type == ETriggerType.VehiclePoint ? VehicleRadius : Radius, Retry: isLast), () =>

@@ -1,6 +1,7 @@
 using Korvane.Content.Interface;
 using Korvane.Content.Texts;
 using Korvane.Game.API.Response;
+using Korvane.Game.API.Routes;
 using Korvane.LocalWorld.Site;
 using Korvane.LocalWorld.Web;
 using Microsoft.AspNetCore.Builder;

@@ -50,7 +50,7 @@ internal sealed class ServerKeeper(AccountBook book, NetworkServer server, Local
         Name = twin.Name,
         Lang = twin.Language,
         Region = twin.Region,
-        ImageLink = SiteKeeper.AddressOf(CityPictures.All[index % CityPictures.All.Count], request),
+        ImageLink = SiteKeeper.AddressOf(index == 0 ? CityPictures.Front : CityPictures.News(index), request),
         IsActive = twin.IsActive,
         IsDisabled = twin.IsDisabled,
         MaxOnline = options.MostPlayers,

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.UI.Design;
 using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.Effects;
 using Korvane.Game.UI.GameViews;
@@ -101,7 +102,7 @@ public sealed class HudTests : IDisposable
         _player.Input["Player"].Enabled = true;
         _player.Input["Player"]["Interaction"].Performed += _ => pressed++;
         var button = view.InteractionButtons[0];
-        string Key() => button.Object.FindInChildren<Label>()!.Text;
+        string Key() => button.Object.FindInChildren<KeyName>()!.Object.FindInChildren<Label>()!.Text;
 
         Assert.Equal("E", Key());
         _player.Input.State.Device = InputDevice.Gamepad;

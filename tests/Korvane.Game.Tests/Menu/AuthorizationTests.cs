@@ -100,6 +100,16 @@ public sealed class AuthorizationTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_logins_at_once_the_later_one_is_remembered()
+    {
+        var (first, second) = (_authorization.LoginAsync("old_lark", "nine bowls"), _authorization.LoginAsync("ada_lark", "nine bowls"));
+
+        Assert.Equal((false, true), (Wait(first).IsSuccess, Wait(second).IsSuccess));
+        Assert.Equal("ada_lark", _account.Login);
+        Assert.Equal([EMenuViewState.Lobby], _screens);
+    }
+
+    [Fact]
     public void A_late_answer_to_the_old_token_leaves_the_new_one_alone()
     {
         Wait(_authorization.LoginAsync("ada_lark", "nine bowls"));

@@ -50,6 +50,40 @@ public sealed class RemoteImageLoaderTests : IDisposable
         Assert.NotNull(found.Result);
     }
 
+    [Fact]
+    public void Who_gives_up_waiting_spoils_nothing_for_the_others()
+    {
+        using var patience = new CancellationTokenSource();
+        var (hasty, patient) = (_pictures.LoadAsync(Url, patience.Token), _pictures.LoadAsync(Url));
+
+        patience.Cancel();
+        _test.RunUntil(() => patient.IsCompleted && hasty.IsCompleted);
+
+        Assert.True(hasty.IsCanceled);
+        Assert.True(_pictures.TryGetLoaded(Url, out _));
+    }
+
+    [Fact]
+    public void A_picture_that_comes_after_the_lobby_has_gone_is_not_kept()
+    {
+        var late = _pictures.LoadAsync(Url);
+
+        _pictures.Clear();
+        _test.RunUntil(() => late.IsCompleted);
+
+        Assert.False(_pictures.TryGetLoaded(Url, out _));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("gull.jpg")]
+    [InlineData("file:///etc/hostname")]
+    public void Only_the_web_is_asked(string url)
+    {
+        Assert.Null(_pictures.LoadAsync(url).Result);
+        Assert.Empty(_site.Requests);
+    }
+
     private sealed class Decoder : IImageDecoder
     {
         public Texture Decode(string name, ReadOnlySpan<byte> file, int maxSize) => new(name, 1, 1);

@@ -1,27 +1,149 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure;
+using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.DeepLink;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.Game.UI.MainMenu.View.Authorization;
+using Korvane.Game.UI.MainMenu.View.Lobby;
+using Korvane.Game.UI.Map.PathService;
+using Korvane.LocalWorld;
+using Quillon;
+
 namespace Korvane.Scenarios.Visiting;
 
 public sealed class NewcomerTests
 {
     [Fact]
-    public void A_newcomer_clicks_and_types_the_way_into_the_city_and_finds_it_again_with_one_click()
+    public void A_newcomer_goes_from_the_terms_to_the_lighthouse_and_logs_out()
     {
         using var visit = new Visit();
+        var first = new FirstVisit(visit);
 
-        visit.Click("_introductionAgree");
+        first.Register();
+        first.CreateCharacter();
+        first.EnterCity();
+        Assert.NotNull(visit.Hands.Find("_keyWalk"));
+        Assert.True(visit.Get<MapPathService>().Path!.Points.Count > 1, "no way leads to the booths");
+
+        first.GoToPond();
+        Assert.Null(visit.Get<MapPathService>().Path);
+
+        var pond = visit.Player!.Position;
+        first.Dive();
+        Assert.True(Vector3.Distance(visit.Player.Position, pond) > 600);
+        Assert.InRange(visit.Player.Position.Y, 1, 10); // on the mole, not in the sea
+
+        first.LogOut();
+        Assert.False(visit.Get<AccountPersistentService>().HasCredentials());
+    }
+
+    [Fact]
+    public void Who_comes_again_is_two_clicks_from_the_street()
+    {
+        using var visit = new Visit(new WorldFaults { ListsLate = true });
+        var first = new FirstVisit(visit);
+        first.Register();
+        first.CreateCharacter();
+        visit.See("_spawnHere");
+        visit.Click("_menuBack"); // from the choice of a start
+        visit.See("_lobbyPlayTitle");
+
+        visit.Get<AccountPersistentService>().Token = ""; // as after a new start of the program
+        var again = visit.Host.Scenes.Load(Constants.Scene.Menu);
+        visit.RunUntil(() => again.Status == LoadStatus.Succeeded);
+
+        visit.Click("_lobbyPlay");
+        visit.Click("_spawnHere");
+        visit.See("_alertWelcome");
+    }
+
+    [Fact]
+    public void Every_mistake_and_every_lost_connection_is_explained_and_the_same_step_then_works()
+    {
+        using var visit = new Visit();
+        var first = new FirstVisit(visit);
+        first.Register();
+        first.CreateCharacter();
+        first.EnterCity();
+        first.LogOut();
+
         visit.Click("_welcomePlay");
-        visit.See("_registerTitle");
         visit.Fill("ada_lark", "ada@korvane.test");
+        visit.See("_loginTakenHint");
+        visit.See("_emailTakenHint");
+
+        Retype(visit, "omar_vale", "omar@korvane.test");
+        Offline(visit, "_registerNext");
         visit.See("_registerPasswordTitle");
-        visit.Fill("nine bowls", "nine bowls");
+        visit.Fill("soup", "soup");
+        visit.See("_shortFieldHint");
+        Retype(visit, "fish soup", "fish soup");
+        Offline(visit, "_registerEnter");
+
         visit.See("_lobbyNameTitle");
         visit.Fill("Ada", "Lark");
-        visit.Click("_creationDone");
-        visit.Click("_spawnHere");
-        visit.RunUntil(() => visit.Client.LocalPlayer is not null);
+        visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get("_donationNameTaken")));
+        Retype(visit, "Omar", "Vale");
+        Offline(visit, "_characterNext");
 
-        visit.Say("kick Lunch");
+        visit.See("_creationDone");
+        visit.IsOffline = true;
+        visit.Click("_creationDone");
+        visit.See("_lobbyRetryTitle");
+        visit.IsOffline = false;
+        visit.Click("_lobbyRetry");
         visit.Click("_lobbyPlay");
+        visit.Click("_creationDone");
         visit.See("_spawnHere");
+    }
+
+    [Fact]
+    public void Who_has_forgotten_the_password_gets_a_new_one()
+    {
+        using var visit = new Visit();
+        new FirstVisit(visit).Register();
+        visit.See("_lobbyNameTitle");
+        visit.Get<AuthorizationService>().LogoutAsync().Forget();
+
+        visit.Click("_welcomeLogin");
+        visit.Fill("ada_lark", "ten bowls");
+        visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get("_apiErrorBadCredentials")));
+
+        var letter = "";
+        visit.World.Log.Written += entry => letter = $"{entry}".Contains("new password", StringComparison.Ordinal) ? $"{entry}" : letter;
+        visit.Click("_loginForgot");
+        visit.Fill("ada@korvane.test");
+        visit.See("_passwordCodeTitle");
+        visit.Fill("gulls");
+        visit.RunUntil(() => visit.Reads("Wrong code. Tries left"));
+        visit.Fill(letter.TrimEnd()[^5..]);
+        visit.See("_passwordNewPasswordTitle");
+        visit.Fill("ten bowls", "ten bowls");
+
+        visit.Click("_loginEnter");
+        visit.See("_lobbyNameTitle");
+    }
+
+    [Fact]
+    public void A_link_that_waits_for_the_lobby_leads_into_a_world_of_another_region()
+    {
+        using var visit = new Visit(new WorldFaults { HasManyWorlds = true });
+        var first = new FirstVisit(visit);
+        first.Register();
+        visit.See("_lobbyNameTitle");
+        var lobby = visit.Get<LobbyService>();
+        lobby.SelectServerAsync(lobby.Servers.First(server => server.Id == 5)).Forget();
+        visit.RunUntil(() => visit.Reads("Slow Wheel"));
+        first.CreateCharacter();
+        first.EnterCity();
+
+        visit.Get<AccountPersistentService>().SaveLastPlayedServer(1);
+        visit.Get<SpectateIntentHolder>().Set(new SpectateIntent(5, 1, 0), isConfirmed: false);
+        visit.Say("kick Lunch");
+
+        visit.See("_spawnHere");
+        Assert.Equal(5, visit.Get<AccountPersistentService>().CurrentServerId);
     }
 
     [Fact]
@@ -37,5 +159,25 @@ public sealed class NewcomerTests
 
         visit.Host.App.ReportLink("korvane://spectate?server=1&order=5");
         visit.See("_spawnHere");
+    }
+
+    /// <summary>Puts other texts into the form on the screen.</summary>
+    private static void Retype(Visit visit, params string[] texts)
+    {
+        visit.Read();
+        foreach (var (field, text) in visit.Host.Scenes.Find<InputViewItem>()!.InputFieldItems.Zip(texts))
+            field.InputField.Text = text;
+    }
+
+    /// <summary>Clicks without a connection, reads why nothing happens, and clicks again with one.</summary>
+    private static void Offline(Visit visit, string button)
+    {
+        var notice = visit.Host.Texts.Get("_disconnectConnectionLost");
+        visit.RunUntil(() => !visit.Reads(notice));
+        visit.IsOffline = true;
+        visit.Click(button);
+        visit.RunUntil(() => visit.Reads(notice));
+        visit.IsOffline = false;
+        visit.Click(button);
     }
 }

@@ -2,11 +2,13 @@ using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Scenes;
 using Korvane.Game;
+using Korvane.Game.Core.Player;
 using Korvane.LocalWorld;
 using Korvane.LocalWorld.Console;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Interface;
+using Quillon.Logging;
 using Quillon.Network;
 using Quillon.Physics;
 using Quillon.Rendering;
@@ -15,7 +17,7 @@ using Quillon.Testing;
 namespace Korvane.Scenarios.Visiting;
 
 /// <summary>The whole game without a window, from its first screen on, beside a local world.</summary>
-public sealed class Visit : IDisposable
+public sealed class Visit : Visitor, IDisposable
 {
     private const double FrameSeconds = 1 / 50.0;
     private const int MostSeconds = 300; // real ones
@@ -26,7 +28,6 @@ public sealed class Visit : IDisposable
     private readonly WatchedLine _line = new();
     private readonly WorldFaults _faults;
     private readonly TestHost _game;
-    private readonly TestPlayer _player;
 
     public Visit(WorldFaults? faults = null)
     {
@@ -41,27 +42,27 @@ public sealed class Visit : IDisposable
         Host.Add(new PhysicsWorld(Host));
         Host.Add(new AudioSystem(Host));
         Host.Add<IImageDecoder>(new BlindDecoder());
-        _player = new TestPlayer(Host);
+        _ = Hands; // brings input and screens along
         GameContent.AddTo(Host);
         GameNetwork.AddTo(Host, _network.CreateTransport(), isSeen: false);
         GameScenes.Define(Host, Task.FromResult(_world.Services), isSeen: false);
         Host.Scenes.Load(Constants.Scene.Loader);
     }
 
-    public Host Host => _game.Host;
+    public override Host Host => _game.Host;
 
     public Host World => _world.Host;
 
-    /// <summary>The hands on keys and mouse.</summary>
-    public TestPlayer Hands => _player;
+    /// <summary>No request reaches the back end meanwhile.</summary>
+    public bool IsOffline { set => _line.IsCut = value; }
 
-    public NetworkClient Client => Host.Get<NetworkClient>();
+    /// <summary>Null while nobody stands in the city.</summary>
+    public IPlayer? Player => Client.LocalPlayer?.Object.Get<IPlayer>();
 
     /// <summary>Through the menu to a place in the city.</summary>
     public void Enter() => new QuickEntry(Host, Frame).Run();
 
-    /// <summary>Types a line into the world's terminal.</summary>
-    public string Say(string line)
+    public override string Say(string line)
     {
         using (_world.Host.Enter())
             return _world.Host.Scopes.Newest.Resolve<ConsoleWords>().Run(line);
@@ -73,37 +74,9 @@ public sealed class Visit : IDisposable
     public bool Reads(string text) => Find(text) is not null;
 
     /// <summary>Clicks words instead of a key.</summary>
-    public void ClickText(string text) => _player.Click(Find(text)!);
+    public void ClickText(string text) => Hands.Click(Find(text)!);
 
-    /// <summary>Waits until the text of a key stands on the screen.</summary>
-    public void See(string key) => RunUntil(() => _player.Find(key) is not null);
-
-    /// <summary>Clicks a text once it is there and screens have come to rest.</summary>
-    public void Click(string key)
-    {
-        See(key);
-        Run(0.5);
-        _player.Click(key);
-    }
-
-    /// <summary>Types into one field after the other; Enter leads on.</summary>
-    public void Fill(params ReadOnlySpan<string> texts)
-    {
-        Run(0.5);
-        foreach (var text in texts)
-        {
-            _player.Type(text);
-            _player.Key("enter");
-        }
-    }
-
-    public void Run(double seconds)
-    {
-        for (var end = Host.Time.RealTime + seconds; Host.Time.RealTime < end;)
-            Frame();
-    }
-
-    public void RunUntil(Func<bool> condition)
+    public override void RunUntil(Func<bool> condition)
     {
         for (var end = Environment.TickCount64 + MostSeconds * 1000; !condition(); Frame())
         {
@@ -120,7 +93,7 @@ public sealed class Visit : IDisposable
         _folder.Delete(recursive: true);
     }
 
-    private Label? Find(string text) => _player.Interface.Canvases
+    private Label? Find(string text) => Hands.Interface.Canvases
         .SelectMany(canvas => canvas.Object.FindAllInChildren<Label>())
         .FirstOrDefault(label => label.Text.Contains(text, StringComparison.Ordinal));
 
@@ -138,10 +111,14 @@ public sealed class Visit : IDisposable
     {
         private int _open;
 
+        public bool IsCut { get; set; }
         public bool IsBusy => Volatile.Read(ref _open) > 0;
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
         {
+            if (IsCut)
+                throw new HttpRequestException("The cable is pulled");
+
             Interlocked.Increment(ref _open);
             try
             {

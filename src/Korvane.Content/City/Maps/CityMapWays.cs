@@ -29,7 +29,7 @@ public sealed class CityMapWays(CityPlan plan) : Component, IMapWays
         if (around is not { } middle || IsDestroyed)
             return;
 
-        var blue = Palette.Info.WithAlpha(0.45f).ToLinear();
+        var blue = Palette.Info.WithAlpha(0.45f);
         _overlay = new GameObject("Ways");
         _overlay.Add(new MeshRenderer(Cut(mesh, middle), [new Material("Ways") { Kind = SurfaceKind.Transparent, BaseColor = blue }]) { CastsShadow = false });
         Object.Add(_overlay);

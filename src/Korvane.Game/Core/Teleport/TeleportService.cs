@@ -2,6 +2,7 @@ using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -25,6 +26,7 @@ public sealed class TeleportService : IScopeStart, IDisposable
     private readonly IVehicleInteractionService _vehicleService;
     private readonly PlayerStandstill _standstill;
     private readonly ILocalPlayerProvider _players;
+    private readonly ICameraService _camera;
     private readonly FrameTasks _tasks;
     private TeleportServiceConfig _config = new();
     private INetworkCommonProvider? _commonProvider; // null before the spawn
@@ -32,10 +34,10 @@ public sealed class TeleportService : IScopeStart, IDisposable
 
     public TeleportService(ICurtainService curtainService, IConfigService configs, ILocalPlayerProvider players,
         StreamingAssetManagerService streamingService, IVehicleInteractionService vehicleService,
-        PlayerStandstill standstill, FrameTasks tasks)
+        PlayerStandstill standstill, ICameraService camera, FrameTasks tasks)
     {
         (_curtainService, _streamingService, _vehicleService) = (curtainService, streamingService, vehicleService);
-        (_standstill, _players, _tasks) = (standstill, players, tasks);
+        (_standstill, _players, _camera, _tasks) = (standstill, players, camera, tasks);
         configs.GetOnGameScopeLoaded<TeleportServiceConfig>(config => _config = config);
     }
 
@@ -96,5 +98,6 @@ public sealed class TeleportService : IScopeStart, IDisposable
         _curtainService.Hide();
         _streamingService.CancelTeleport();
         _standstill.Release(this);
+        _camera.LookAhead();
     }
 }

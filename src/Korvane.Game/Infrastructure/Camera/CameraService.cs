@@ -7,7 +7,6 @@ using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Quillon;
-using Quillon.Maths;
 using Quillon.Rendering;
 
 namespace Korvane.Game.Infrastructure.Camera;
@@ -92,6 +91,15 @@ public sealed class CameraService : ICameraService, IGameScopeInitializable, ILa
 
     public void SwitchToPrevious() => SwitchTo(_previousCamera);
 
+    public void LookAhead()
+    {
+        if (_rig is null || _player is null)
+            return;
+
+        _look.Start(_player.Transform.Euler.Y, _config.Pitch);
+        _rig.Object.Get<CameraDirector>().Cut();
+    }
+
     public void SetFollowTarget(ECameraType type, Transform? target)
     {
         if (_rig is not null && _rig.TryGetCameraRigCamera(type, out var camera))
@@ -142,8 +150,7 @@ public sealed class CameraService : ICameraService, IGameScopeInitializable, ILa
         player.Destroying += LetGo;
         foreach (var (type, camera) in _rig.Cameras)
             camera.Target = type == ECameraType.Ragdoll ? player.Ragdoll.Hips : player.CameraTarget;
-        _look.Start(player.Transform.Euler.Y, _config.Pitch);
-        _rig.Object.Get<CameraDirector>().Cut();
+        LookAhead();
         SwitchTo(ECameraType.Player);
     }
 

@@ -20,6 +20,9 @@ public interface ICameraService
     void SwitchTo(ECameraType type);
     void SwitchToPrevious();
 
+    /// <summary>Jumps behind the player, for somebody who has just been put elsewhere.</summary>
+    void LookAhead();
+
     /// <summary>Shakes the picture.</summary>
     void AddImpulse(Vector3 direction, float power);
 

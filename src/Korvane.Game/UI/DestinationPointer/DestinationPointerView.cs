@@ -8,7 +8,7 @@ namespace Korvane.Game.UI.DestinationPointer;
 
 public sealed class DestinationPointerView : BaseView, IUpdate
 {
-    private readonly DestinationPointerPresenterConfig _config = new();
+    private readonly DestinationPointerPresenterConfig _config = new() { ScreenPadding = 124 }; // clear of the offers and of the clock
     private readonly Dictionary<Type, DestinationPointer[]> _pointers = [];
     private ILocalPlayerProvider _players = null!; // Construct comes before the view is shown
     private DistanceFormatter? _distances;

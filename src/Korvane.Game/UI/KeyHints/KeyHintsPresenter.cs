@@ -22,6 +22,7 @@ public sealed class KeyHintsPresenter(
 
     private readonly List<(KeyHint Hint, InputAction Action)> _untried = [];
     private KeySet? _fitting; // null for a passenger, and for fingers, which have their buttons
+    private InputAction? _tapped; // it may be up again before the frame looks
     private float _shownSeconds;
 
     public override void OnScopeStart()
@@ -55,7 +56,7 @@ public sealed class KeyHintsPresenter(
 
     protected override void Attach(KeyHintsView view) { }
 
-    protected override void Detach(KeyHintsView view) => _fitting = null;
+    protected override void Detach(KeyHintsView view) => Teach(view, _fitting = null);
 
     private static string KeyOf(KeySet keys) => $"keysLearned{keys.TitleKey}";
 
@@ -65,8 +66,10 @@ public sealed class KeyHintsPresenter(
             keys = null;
 
         _shownSeconds = 0;
+        _untried.ForEach(entry => entry.Action.Performed -= OnPerformed);
         _untried.Clear();
         _untried.AddRange((keys?.First ?? []).SelectMany(hint => hint.Actions.Select(action => (hint, input.Find(action)))));
+        _untried.ForEach(entry => entry.Action.Performed += OnPerformed);
         view.Show(keys);
     }
 
@@ -74,7 +77,7 @@ public sealed class KeyHintsPresenter(
     {
         foreach (var (hint, action) in _untried)
         {
-            if (action.IsPressed)
+            if (action.IsPressed || action == _tapped)
             {
                 Tick(view, hint);
                 return;
@@ -85,6 +88,12 @@ public sealed class KeyHintsPresenter(
     private void Tick(KeyHintsView view, KeyHint tried)
     {
         view.Tick(tried);
-        _untried.RemoveAll(entry => entry.Hint == tried);
+        foreach (var entry in _untried.FindAll(entry => entry.Hint == tried))
+        {
+            entry.Action.Performed -= OnPerformed;
+            _untried.Remove(entry);
+        }
     }
+
+    private void OnPerformed(InputEvent press) => _tapped = press.Action;
 }

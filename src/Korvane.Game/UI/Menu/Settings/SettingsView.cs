@@ -26,7 +26,7 @@ public sealed class SettingsView : BaseView
         _frameCounter.Changed += isOn => FPSCheckSet?.Invoke(isOn);
         _shortDistance.Changed += isOn => UseShortWorldDistanceSet?.Invoke(isOn);
 
-        Add(Pieces.Shade().Also(static shade => shade.CatchesPointer = true));
+        Add(new Panel { CatchesPointer = true }.Painted(new Surface { Fill = Palette.Night.WithAlpha(0.7f), Glass = 1 }).At(Place.Fill()));
         Add(Content = new Column(gap: 18, padding: 28)
         {
             MenuPieces.WindowTitle("_settingsTitle", () => CloseButtonClicked?.Invoke()),
