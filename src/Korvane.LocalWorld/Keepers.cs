@@ -81,6 +81,7 @@ public static class Keepers
         builder.RegisterService<FavoriteKeeper>();
         builder.RegisterService<SkyKeeper>();
         builder.RegisterService<WeatherWords>();
+        builder.RegisterService<ArrivalCheck>();
         builder.RegisterService<TriggerPoints>();
         builder.RegisterService<PlayerTriggers>();
         builder.RegisterService<Travels>();

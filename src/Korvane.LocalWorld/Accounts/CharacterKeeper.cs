@@ -49,7 +49,7 @@ internal sealed class CharacterKeeper(AccountBook book, AccountRules rules, Worl
         if (FieldRules.Check(EInputFieldItemType.CharacterName, data.FirstName, _fields) is not null
             || FieldRules.Check(EInputFieldItemType.CharacterSurname, data.LastName, _fields) is not null)
             return Answer.Refuse(ApiErrorCodes.IncorrectValue);
-        if (data.ServerId != ConnectionKeeper.ServerId)
+        if (data.ServerId != ConnectionKeeper.ServerId && !faults.HasManyWorlds)
             return Answer.Refuse(ApiErrorCodes.ServerNotFound);
         if (book.IsNameTaken(data))
             return Answer.Refuse(ApiErrorCodes.AccountAlreadyExists);

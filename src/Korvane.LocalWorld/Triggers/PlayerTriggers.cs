@@ -8,7 +8,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Triggers;
 
 /// <summary>Triggers that exist for one player only, such as the next stop of a delivery.</summary>
-public sealed class PlayerTriggers(WorldPlayers players) : INetworkTriggerPointDetectorCommands, IScopeStart
+public sealed class PlayerTriggers(WorldPlayers players, ArrivalCheck arrivals) : INetworkTriggerPointDetectorCommands, IScopeStart
 {
     private readonly Dictionary<(WorldPlayer, string), (TriggerNetworkData Data, Action Entered)> _triggers = [];
 
@@ -33,8 +33,13 @@ public sealed class PlayerTriggers(WorldPlayers players) : INetworkTriggerPointD
     public void CmdTriggered(NetworkTriggerPointDetector detector, string triggerId, ClientConnection sender)
     {
         var player = sender.Player();
-        if (_triggers.TryGetValue((player, triggerId), out var trigger)
-            && Vector3.Distance(player.Position, trigger.Data.Position) <= trigger.Data.Radius + Game.Constants.Validation.TriggerRadiusTolerance)
-            trigger.Entered();
+        if (!_triggers.TryGetValue((player, triggerId), out var trigger))
+            return;
+
+        arrivals.Confirm(player, trigger.Data.Position, trigger.Data.Radius + Game.Constants.Validation.TriggerRadiusTolerance, () =>
+        {
+            if (_triggers.GetValueOrDefault((player, triggerId)) == trigger) // else another has taken its place meanwhile
+                trigger.Entered();
+        });
     }
 }

@@ -11,7 +11,8 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Triggers;
 
 /// <summary>Places in the city where something begins for whoever enters them or presses the key there.</summary>
-public sealed class TriggerPoints(NetworkServer server, WorldPlayers players, ConsoleWords words) : INetworkTriggerPointCommands, IScopeStart
+public sealed class TriggerPoints(NetworkServer server, WorldPlayers players, ArrivalCheck arrivals, ConsoleWords words)
+    : INetworkTriggerPointCommands, IScopeStart
 {
     private readonly Dictionary<NetworkTriggerPoint, Action<WorldPlayer>> _effects = [];
     private readonly List<string> _hiddenAtFirst = [];
@@ -53,9 +54,8 @@ public sealed class TriggerPoints(NetworkServer server, WorldPlayers players, Co
     {
         var player = sender.Player();
         var reach = point.Scale.X + NetworkTriggerPoint.DistanceCheckOffset;
-        if (_effects.TryGetValue(point, out var begin) && Vector3.Distance(player.Position, point.Transform.Position) <= reach
-            && !player.Get<NetworkTriggerPointDetector>().IsTriggerHidden(point.Id))
-            begin(player);
+        if (_effects.TryGetValue(point, out var begin) && !player.Get<NetworkTriggerPointDetector>().IsTriggerHidden(point.Id))
+            arrivals.Confirm(player, point.Transform.Position, reach, () => begin(player));
     }
 
     private NetworkTriggerPoint Spawn(TriggerTable.Data data, Action<WorldPlayer> begin)

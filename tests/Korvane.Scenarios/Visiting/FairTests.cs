@@ -6,6 +6,7 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.PathService;
 using Quillon.Interface;
@@ -54,7 +55,6 @@ public sealed class FairTests
         {
             visit.RunUntil(() => visit.Host.Scenes.Find<LocalTriggerMarker>() is { } next && Vector3.Distance(next.Position, player.Position) > 5);
             player.Transform.Position = visit.Host.Scenes.Find<LocalTriggerMarker>()!.Position + Vector3.UnitX * 9;
-            visit.Run(1); // the world has to know where we are before it hears that we are there
             Walk(visit.Host.Scenes.Find<LocalTriggerMarker>()!.Position);
             visit.Hands.Key("e");
         }
@@ -91,6 +91,7 @@ public sealed class FairTests
 
         void Walk(Vector3 goal)
         {
+            visit.Read();
             var from = player.Position;
             for (var step = 1; step <= 30 && !visit.Get<ICurtainService>().IsShown; step++)
             {

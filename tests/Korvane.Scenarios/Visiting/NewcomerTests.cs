@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Game.Infrastructure;
+using Korvane.Game;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.DeepLink;
 using Korvane.Game.Infrastructure.Extensions;

@@ -8,7 +8,6 @@ using Korvane.LocalWorld.Console;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Interface;
-using Quillon.Logging;
 using Quillon.Network;
 using Quillon.Physics;
 using Quillon.Rendering;
@@ -81,7 +80,7 @@ public sealed class Visit : Visitor, IDisposable
         for (var end = Environment.TickCount64 + MostSeconds * 1000; !condition(); Frame())
         {
             if (Environment.TickCount64 > end)
-                throw new TimeoutException("The awaited state never came");
+                throw new TimeoutException($"The awaited state never came. At {Player?.Position} one reads: {string.Join(" | ", Labels.Select(label => label.Text))}");
         }
     }
 
@@ -93,9 +92,9 @@ public sealed class Visit : Visitor, IDisposable
         _folder.Delete(recursive: true);
     }
 
-    private Label? Find(string text) => Hands.Interface.Canvases
-        .SelectMany(canvas => canvas.Object.FindAllInChildren<Label>())
-        .FirstOrDefault(label => label.Text.Contains(text, StringComparison.Ordinal));
+    private IEnumerable<Label> Labels => Hands.Interface.Canvases.SelectMany(canvas => canvas.Object.FindAllInChildren<Label>());
+
+    private Label? Find(string text) => Labels.FirstOrDefault(label => label.Text.Contains(text, StringComparison.Ordinal));
 
     /// <summary>Requests go through real sockets, so time must not run away from an answer that is on its way.</summary>
     private void Frame()
