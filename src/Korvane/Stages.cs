@@ -31,7 +31,7 @@ namespace Korvane;
 internal static class Stages
 {
     /// <summary>Before the names of movements, divided by commas.</summary>
-    public const string Clips = "clips:";
+    public const string Clips = "clips:", Looks = "looks:";
 
     public static Func<bool> Play(Display display, ProgramOptions options, OwnWorld? world)
     {
@@ -103,6 +103,13 @@ internal static class Stages
         display.World.Sky.Time = options.Time ?? 0.4f;
         var names = options.Scene[Clips.Length..].Split(',');
         display.Host.Scenes.Active.Add(ClipSheet.Build(display.Host.Time, names, options.At?[0] ?? 60, display.Host.Options.CacheFolder));
+        return () => true;
+    }
+
+    public static Func<bool> ShowLooks(Display display, ProgramOptions options)
+    {
+        display.World.Sky.Time = options.Time ?? 0.4f;
+        display.Host.Scenes.Active.Add(LookSheet.Build(display.Host, options.Scene[Looks.Length..], options.At?[0] ?? 165));
         return () => true;
     }
 

@@ -30,6 +30,8 @@ public sealed class HandItems
     private readonly ItemModels _models = new();
     private readonly Material[] _materials = ItemMaterials.Create();
 
+    public static IEnumerable<string> Names => Known.Keys;
+
     public void AddTo(AssetSystem assets)
     {
         foreach (var name in Known.Keys)

@@ -1,5 +1,6 @@
 using Korvane.Content.City;
 using Quillon;
+using Quillon.Network;
 using Quillon.Rendering;
 
 namespace Korvane.Content.Scenes;
@@ -16,7 +17,9 @@ public static class CityScene
 
         world.Sky.Profile = CitySky.Profile;
         var air = new GameObject("Air");
-        air.Add(new CityAir(plan));
+        var around = air.Add(new Surroundings(plan, scene.Host.Get<NetworkClient>()));
+        air.Add(new CityAir(around, air.Add(new CityWeather(around))));
+        air.Add(new CityCreatures(around));
         scene.Add(air);
     }
 }

@@ -16,7 +16,7 @@ public static class Forecast
         var (before, now) = (Weather.Of(KindOf(spell - 1)), Weather.Of(KindOf(spell)));
         var soaked = now.IsRaining ? (hours - ChangeHours / 2) / SoakHours : 0;
         var left = before.IsRaining ? 1 - (now.IsRaining ? 0 : hours - ChangeHours / 2) / DryHours : 0;
-        return Weather.Blend(before, now, Math.Min(hours / ChangeHours, 1)) with { Wetness = Math.Clamp(Math.Max(soaked, left), 0, 1) };
+        return Weather.Change(before, now, Math.Min(hours / ChangeHours, 1)) with { Wetness = Math.Clamp(Math.Max(soaked, left), 0, 1) };
     }
 
     public static WeatherKind KindAt(DateTime time) => KindOf(SpellOf(time));

@@ -21,11 +21,13 @@ public readonly record struct Weather(float Clouds, float Wind, float Mist = 0, 
     };
 
     /// <summary>Clouds come before the rain and leave after it.</summary>
-    public static Weather Blend(in Weather from, in Weather to, float share)
+    public static Weather Change(in Weather from, in Weather to, float share)
     {
         var falling = Math.Clamp(to.Rain > from.Rain ? share * 2 - 1 : share * 2, 0, 1);
-        return new Weather(
-            float.Lerp(from.Clouds, to.Clouds, share), float.Lerp(from.Wind, to.Wind, share), float.Lerp(from.Mist, to.Mist, share),
-            float.Lerp(from.Rain, to.Rain, falling), float.Lerp(from.Thunder, to.Thunder, falling), float.Lerp(from.Wetness, to.Wetness, share));
+        return Mix(from, to, share) with { Rain = float.Lerp(from.Rain, to.Rain, falling), Thunder = float.Lerp(from.Thunder, to.Thunder, falling) };
     }
+
+    public static Weather Mix(in Weather from, in Weather to, float share) => new(
+        float.Lerp(from.Clouds, to.Clouds, share), float.Lerp(from.Wind, to.Wind, share), float.Lerp(from.Mist, to.Mist, share),
+        float.Lerp(from.Rain, to.Rain, share), float.Lerp(from.Thunder, to.Thunder, share), float.Lerp(from.Wetness, to.Wetness, share));
 }

@@ -31,7 +31,7 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
     {
         Animator.Constraints.Insert(0, new FootPlacement(Animator.Skeleton, Host, IsWalkingNearby) { Weight = 1 });
         Animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1 });
-        Animator.Constraints.Add(new Speech(() => Host.Time.ScaledTime, IsSpeaking, Object.Id) { Weight = 1 });
+        Animator.Constraints.Add(new Expression(() => Host.Time.ScaledTime, FindMood, Object.Id) { Weight = 1 });
         Worn.LookChanged += Dress;
         Worn.HiddenChanged += Hide;
         Dress();
@@ -43,9 +43,13 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
         Worn.HiddenChanged -= Hide;
     }
 
-    private bool IsSpeaking() =>
-        Player.SyncClientData.IsMicrophoneEnabled || StreetAnimations.IsSpoken(Player.SyncClientData.ScriptedAnimationId)
-        || StreetAnimations.IsSpoken(Player.SyncClientData.AdditiveAnimationId);
+    private Mood FindMood() => Player.SyncClientData switch
+    {
+        { AnimationState: EAnimationState.Flinch or EAnimationState.Ragdoll or EAnimationState.StandUp } => Mood.Hurt,
+        { IsMicrophoneEnabled: true } => Mood.Speaking,
+        { AnimationState: EAnimationState.MeleeCombat } => Mood.Angry,
+        var shown => StreetAnimations.MoodOf(shown.AdditiveAnimationId) ?? StreetAnimations.MoodOf(shown.ScriptedAnimationId) ?? Mood.Calm,
+    };
 
     private bool IsWalkingNearby() => _figure?.Find<PersonDetail>() is { Level: < 2 } && Player.SyncClientData.IsGrounded
         && Transform.Parent is null && Player.Animation.CurrentState is { } state && OnFeet.Contains(state.Type);

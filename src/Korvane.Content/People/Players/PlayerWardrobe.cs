@@ -5,16 +5,13 @@ namespace Korvane.Content.People.Players;
 /// <summary>Dresses the people of the city. Those who look alike share their meshes, as long as one of them is there.</summary>
 public sealed class PlayerWardrobe(FrameTasks tasks, string cacheFolder)
 {
-    /// <summary>So many that neighbours differ, and so few that they are soon made.</summary>
-    private const int StrangersOfEachKind = 20;
-
     private readonly PersonMeshes _meshes = new(cacheFolder);
     private readonly Dictionary<string, WeakReference<Task<PersonMesh>>> _dressed = [];
     private Task _last = Task.CompletedTask;
 
     /// <summary>Somebody about whose clothes nobody has said anything.</summary>
     public Task<PersonMesh> DressStrangerAsync(uint number, bool isWoman) =>
-        DressAsync(Crowd.Invent(new Random((int)(number % StrangersOfEachKind)), isWoman), isUrgent: false);
+        DressAsync(Crowd.Stranger(number, isWoman), isUrgent: false);
 
     /// <param name="isUrgent">Doesn't wait for the others.</param>
     public Task<PersonMesh> DressAsync(PersonLook look, bool isUrgent)

@@ -22,9 +22,15 @@ public static class StreetAnimations
         With("write", HandItems.Pad), With("umbrella", HandItems.Umbrella),
     ];
 
-    /// <summary>Whoever does it has something to say.</summary>
-    public static bool IsSpoken(string animation) =>
-        animation is "talk" or "talk_big" or "sit_talk" or "scold" or "hawk" or "hail" or "laugh" or "shrug" or "phone_call";
+    /// <summary>What the face does along with an animation; null for nothing special.</summary>
+    public static Mood? MoodOf(string animation) => animation switch
+    {
+        "talk" or "talk_big" or "sit_talk" or "hawk" or "hail" or "shrug" or "phone_call" => Mood.Speaking,
+        "wave" or "clap" or "thumbs_up" or "dance_groove" or "dance_disco" or "dance_shuffle" or "photo" or "feed" => Mood.Glad,
+        "laugh" => Mood.Laughing,
+        "scold" => Mood.Angry,
+        _ => null,
+    };
 
     private static AnimationPropBinding With(string animation, string item) => new(animation, AssetKeys.Of(item));
 }

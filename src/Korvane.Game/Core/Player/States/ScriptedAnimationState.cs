@@ -7,7 +7,7 @@ namespace Korvane.Game.Core.Player.States;
 /// <summary>Does something with a name, with what belongs to it in the hands.</summary>
 public sealed class ScriptedAnimationState : CharacterState
 {
-    private ScriptedAnimationHandlers _handlers = null!; // set when the body is created
+    private ScriptedAnimationHandlers _handlers = null!, _upperHandlers = null!; // set when the body is created
 
     public override EAnimationState Type => EAnimationState.ScriptedAnimation;
 
@@ -50,18 +50,27 @@ public sealed class ScriptedAnimationState : CharacterState
             return;
 
         Player.NetworkSystems.Get<INetworkWeaponSystem>()?.ClientRemoveWeaponImmediately();
-        Animation.LayeredAnimationManager.PlayAction(motion, motion.FadeSeconds);
+        _upperHandlers.Begin(id, Animation.LayeredAnimationManager.PlayAction(motion, motion.FadeSeconds));
     }
 
-    public void StopAdditive() => Animation.LayeredAnimationManager.FadeOutUpperBody();
+    public void StopAdditive()
+    {
+        _upperHandlers.EndCurrent();
+        Animation.LayeredAnimationManager.FadeOutUpperBody();
+    }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         _handlers = new ScriptedAnimationHandlers(Object.Get<PlayerPropSlots>(), Config);
+        _upperHandlers = new ScriptedAnimationHandlers(Object.Get<PlayerPropSlots>(), Config);
     }
 
-    protected override void OnDestroyed() => _handlers.EndCurrent();
+    protected override void OnDestroyed()
+    {
+        _handlers.EndCurrent();
+        _upperHandlers.EndCurrent();
+    }
 
     private void OnEnded(Playback playback)
     {

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Quillon;
+using Quillon.Rendering;
+
+namespace Korvane.Content.City;
+
+/// <summary>One kind of bird in all that it does. Drawn as a pigeon of 30 cm, with its feet at the origin.</summary>
+internal sealed class BirdShapes
+{
+    private const int Poses = 8;
+
+    private readonly float _size, _span;
+    private readonly Color _body, _head, _wing, _tip, _beak, _legs;
+
+    /// <param name="span">How much longer its wings are than a pigeon's of its size.</param>
+    /// <param name="colors">Body, head, wings, their tips, beak and legs.</param>
+    private BirdShapes(float size, float span, float beatsPerSecond, string colors)
+    {
+        var paints = Array.ConvertAll(colors.Split(' '), Color.FromHex);
+        (_size, _span, _body, _head, _wing, _tip, _beak, _legs) = (size, span, paints[0], paints[1], paints[2], paints[3], paints[4], paints[5]);
+        Standing = Flip.Of("Standing bird", Poses, 0.25f, turn => OnGround(0, MathF.Round(MathF.Sin(turn)) * 0.8f, 0));
+        Pecking = Flip.Of("Pecking bird", Poses, 1.4f, turn => OnGround(Math.Clamp(0.75f + 0.6f * MathF.Sin(turn), 0, 1), 0, 0));
+        Walking = Flip.Of("Walking bird", Poses, 2.6f, turn => OnGround(0.1f + 0.08f * MathF.Sin(2 * turn), 0, MathF.Sin(turn)));
+        Flapping = Flip.Of("Flying bird", Poses, beatsPerSecond, turn => InAir(0.15f + 0.7f * MathF.Sin(turn), 0.8f * MathF.Sin(turn - 0.9f)));
+        Gliding = Flip.Of("Gliding bird", 1, 1, _ => InAir(0.28f, -0.2f));
+    }
+
+    public Flip Standing { get; }
+    public Flip Pecking { get; }
+    public Flip Walking { get; }
+    public Flip Flapping { get; }
+    public Flip Gliding { get; }
+
+    public static BirdShapes Pigeon() => new(1.1f, 1, 6, "8E96A6 4F6470 A9B0BD 3F4552 D9C9B0 C9605A");
+    public static BirdShapes Gull() => new(1.7f, 1.3f, 2.4f, "FAFAF6 FFFFFF B4BEC8 2A2E35 F2B630 E9A64A");
+
+    /// <param name="bow">1 has the beak on the ground.</param>
+    /// <param name="look">Radians to the side.</param>
+    private Mesh OnGround(float bow, float look, float step)
+    {
+        var mesh = new MeshBuilder { Place = Matrix4x4.CreateScale(_size), Tint = _legs };
+        foreach (var side in (int[])[-1, 1])
+        {
+            var foot = new Vector3(side * 0.022f, 0.004f, side * step * 0.03f);
+            mesh.Cylinder(foot, new(side * 0.022f, 0.075f, 0), 0.004f, 0.005f, 3, caps: false);
+            mesh.Ellipsoid(foot + Vector3.UnitZ * 0.012f, new(0.012f, 0.004f, 0.02f), 2, 3);
+        }
+
+        var trunk = Matrix4x4.CreateRotationX(-0.35f + bow * 0.95f) * Matrix4x4.CreateTranslation(0, 0.115f, 0) * Matrix4x4.CreateScale(_size);
+        Trunk(mesh, trunk);
+        foreach (var side in (int[])[-1, 1])
+        {
+            mesh.Tint = _wing;
+            mesh.Ellipsoid(new(side * 0.032f, 0.016f, -0.022f), new(0.026f, 0.04f, 0.095f), 3, 6);
+            mesh.Tint = _tip;
+            mesh.Ellipsoid(new(side * 0.016f, 0.016f, -0.125f), new(0.012f, 0.014f, 0.055f), 2, 4);
+        }
+
+        Head(mesh, trunk, new(0, 0.078f - bow * 0.085f, 0.075f + bow * 0.055f), 0.45f, look);
+        return mesh.ToMesh("Bird");
+    }
+
+    /// <param name="arm">Radians by which the wings rise from the shoulder, and <paramref name="hand"/> from their middle.</param>
+    private Mesh InAir(float arm, float hand)
+    {
+        var mesh = new MeshBuilder();
+        var trunk = Matrix4x4.CreateTranslation(0, 0.115f, 0) * Matrix4x4.CreateScale(_size);
+        Trunk(mesh, trunk);
+        foreach (var side in (int[])[-1, 1])
+        {
+            var shoulder = new Vector3(side * 0.03f, 0.02f, 0.01f);
+            var wrist = shoulder + new Vector3(side * MathF.Cos(arm), MathF.Sin(arm), 0.2f) * (0.13f * _span);
+            var way = new Vector3(side * MathF.Cos(hand), MathF.Sin(hand), -0.3f) * (0.17f * _span);
+            Feathers(mesh, _wing, shoulder, 0.06f, wrist, 0.05f);
+            Feathers(mesh, _wing, wrist, 0.05f, wrist + way * 0.62f, 0.034f);
+            Feathers(mesh, _tip, wrist + way * 0.62f, 0.034f, wrist + way * 1.05f, 0.004f);
+        }
+
+        Head(mesh, trunk, new(0, 0.018f, 0.12f), 0.1f, 0);
+        return mesh.ToMesh("Bird");
+    }
+
+    private void Trunk(MeshBuilder mesh, Matrix4x4 place)
+    {
+        (mesh.Place, mesh.Tint) = (place, _body);
+        mesh.Ellipsoid(default, new(0.05f, 0.052f, 0.1f), 4, 8);
+        mesh.Ellipsoid(new(0, 0.004f, -0.115f), new(0.03f, 0.01f, 0.06f), 2, 6);
+    }
+
+    private void Head(MeshBuilder mesh, Matrix4x4 trunk, Vector3 middle, float nod, float look)
+    {
+        mesh.Tint = _head;
+        mesh.Cylinder(new(0, 0.005f, 0.055f), middle, 0.038f, 0.022f, 6, caps: false);
+        mesh.Place = Matrix4x4.CreateRotationY(look) * Matrix4x4.CreateRotationX(nod) * Matrix4x4.CreateTranslation(middle) * trunk;
+        mesh.Ellipsoid(default, new(0.025f, 0.026f, 0.031f), 3, 6);
+        mesh.Tint = _beak;
+        mesh.Cylinder(new(0, -0.003f, 0.024f), new(0, -0.008f, 0.036f + 0.024f * _span), 0.008f, 0.002f, 4, caps: false);
+        mesh.Tint = Color.Black;
+        foreach (var side in (int[])[-1, 1])
+            mesh.Ellipsoid(new(side * 0.019f, 0.007f, 0.012f), new(0.0045f), 2, 4);
+    }
+
+    /// <summary>A piece of a wing, from both sides. Both are lit from above, as light shines through feathers.</summary>
+    private static void Feathers(MeshBuilder mesh, Color color, Vector3 from, float fromWidth, Vector3 to, float toWidth)
+    {
+        mesh.Tint = color;
+        var first = mesh.VertexCount;
+        foreach (var corner in (Vector3[])[from + Vector3.UnitZ * fromWidth, to + Vector3.UnitZ * toWidth, to - Vector3.UnitZ * toWidth, from - Vector3.UnitZ * fromWidth])
+            mesh.Vertex(corner, Vector3.UnitY);
+        foreach (var (b, c) in ((int, int)[])[(1, 2), (2, 3), (2, 1), (3, 2)])
+            mesh.Triangle(first, first + b, first + c);
+    }
+}

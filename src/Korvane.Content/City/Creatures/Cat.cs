@@ -1,0 +1,34 @@
+using System.Numerics;
+using Korvane.Content.Audio.Effects;
+using Quillon;
+using Quillon.Audio;
+using Quillon.Maths;
+
+namespace Korvane.Content.City;
+
+/// <summary>Sits, moves over a little, and has a word for who comes near.</summary>
+internal sealed class Cat(CatShapes shapes, Yard yard, Surroundings around, RandomSource random) : Component, IUpdate
+{
+    private const float Greets = 2.5f, SecondsBetweenWords = 25;
+
+    private readonly Stroll _stroll = new(yard, random, speed: 0.45f, rest: 22);
+    private readonly List<Vector2> _people = [];
+    private Creature _body = null!; // made when the component is created
+    private float _toWord;
+
+    public void Update(float delta)
+    {
+        var position = around.Plan.ArrivalAt(_stroll.Place);
+        _people.Clear();
+        around.CollectPeople(position, Greets, _people);
+        var nearest = _stroll.Update(delta, _people);
+        _body.Show(_stroll.IsWalking ? shapes.Walking : shapes.Sitting, position, Pen.At(_stroll.Ahead, 0));
+        if ((_toWord -= delta) > 0 || nearest > Greets)
+            return;
+
+        _toWord = SecondsBetweenWords;
+        Host.Get<AudioSystem>().PlayOnce(StreetSounds.Cat, position);
+    }
+
+    protected override void OnCreated() => _body = new Creature(Object, shapes.Sitting, random.Value);
+}

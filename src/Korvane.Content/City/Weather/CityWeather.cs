@@ -1,0 +1,117 @@
+using System.Numerics;
+using Korvane.Game.Meta.TimeSynchronization;
+using Quillon;
+using Quillon.Audio;
+using Quillon.Maths;
+using Quillon.Rendering;
+
+namespace Korvane.Content.City;
+
+/// <summary>Shows what the <see cref="Forecast"/> says for the city's clock: clouds, wind, mist, rain, lightning and wet streets.</summary>
+public sealed class CityWeather(Surroundings around) : Component, IUpdate
+{
+    private const float FollowSeconds = 1.5f, LongestRunHours = 0.5f;
+    private const float MistDensity = 0.011f, SoundSpeed = 340;
+    private const float DropsPerSecond = 3600, SplashesPerSecond = 420, RainReach = 8;
+    private const int MinutesBetweenFlashes = 17;
+
+    private static readonly Vector2 WindDirection = Vector2.Normalize(new(2, 1));
+
+    private static readonly ParticleStyle Drops = new()
+    {
+        Rate = 0, Capacity = 1900, Lifetime = (0.4f, 0.55f), Speed = (12, 15), Size = (0.016f, 0.028f), Stretch = 30, Spread = 2, Radius = RainReach,
+        ColorOverLife = new((0, Water(0)), (0.15f, Water(0.8f)), (0.9f, Water(0.8f)), (1, Water(0))),
+    };
+
+    private static readonly ParticleStyle Splashes = new()
+    {
+        Rate = 0, Capacity = 120, Lifetime = (0.15f, 0.25f), Speed = (0, 0), Size = (0.1f, 0.2f), Stretch = 0.35f, Radius = 0,
+        SizeOverLife = new(new CurveKey(0, 0.3f), new CurveKey(1, 1.3f)), ColorOverLife = new((0, Water(0.9f)), (1, Water(0))),
+    };
+
+    private readonly ParticleSystem _drops = new() { Style = Drops }, _splashes = new() { Style = Splashes };
+    private readonly PostVolume _flash = new() { Enabled = false };
+    private readonly RandomSource _random = new(7);
+    private DateTime _shownTime;
+    private float _clearDensity, _dueDrops, _dueSplashes;
+    private float _sinceFlash = float.PositiveInfinity, _toThunder = float.PositiveInfinity;
+
+    /// <summary>Follows the forecast softly, since the clock comes in whole minutes.</summary>
+    public Weather Now { get; private set; } = Weather.Of(WeatherKind.Clear);
+
+    private RenderWorld World => field ??= Host.Get<RenderWorld>();
+
+    public void Update(float delta)
+    {
+        if (around.Clock is not { } clock)
+            return;
+
+        Follow(clock, delta);
+        var (sky, outdoors) = (World.Sky, around.IsIndoors ? 0 : 1);
+        (sky.Wind, sky.Wetness) = (WindDirection * Now.Wind, Now.Wetness * outdoors);
+        if (MathF.Abs(Now.Clouds - (sky.Clouds ?? -1)) > 0.001f)
+            sky.Clouds = Now.Clouds;
+        World.Fog.Density = _clearDensity + Now.Mist * Now.Mist * MistDensity * outdoors;
+        Rain(Now.Rain * Now.Rain * outdoors * delta);
+        Flash(delta);
+    }
+
+    protected override void OnCreated()
+    {
+        _clearDensity = World.Fog.Density;
+        Object.Add(_flash);
+        foreach (var particles in (ParticleSystem[])[_drops, _splashes])
+        {
+            var source = new GameObject("Rain");
+            source.Add(particles);
+            source.Transform.Rotation = Rotations.FromEuler(85, 60, 0);
+            Object.Add(source);
+        }
+    }
+
+    protected override void OnDestroyed() => (World.Sky.Clouds, World.Sky.Wetness, World.Fog.Density) = (null, 0, _clearDensity);
+
+    private static Color Water(float alpha) => new(0.86f, 0.92f, 1, alpha);
+
+    private void Follow(NetworkTime clock, float delta)
+    {
+        var hasJumped = Math.Abs((clock.Time - _shownTime).TotalHours) > LongestRunHours;
+        var wanted = Forecast.At(clock.Time);
+        Now = hasJumped ? wanted : Weather.Mix(Now, wanted, Math.Min(delta / FollowSeconds, 1));
+
+        // Lightning belongs to the minute, so all see the same.
+        var minute = (int)(clock.Time.Ticks / TimeSpan.TicksPerMinute);
+        var chance = new Chance(minute, 61);
+        if (minute != _shownTime.Ticks / TimeSpan.TicksPerMinute && chance.Is(wanted.Thunder / MinutesBetweenFlashes))
+            (_sinceFlash, _toThunder) = (0, chance.Range(200, 900) / SoundSpeed);
+        _shownTime = clock.Time;
+    }
+
+    /// <param name="amount">Seconds of the heaviest rain.</param>
+    private void Rain(float amount)
+    {
+        if (World.MainCamera is not { } camera || amount <= 0)
+            return;
+
+        var middle = camera.Transform.Position + camera.Transform.Forward * (RainReach * 0.85f) + Vector3.UnitY * 3.5f;
+        _dueDrops += amount * DropsPerSecond;
+        _drops.Emit((int)_dueDrops, middle);
+        _dueDrops %= 1;
+        for (_dueSplashes += amount * SplashesPerSecond; _dueSplashes >= 1; _dueSplashes--)
+            _splashes.Emit(1, around.Plan.ArrivalAt(new Vector2(middle.X, middle.Z) + _random.InUnitCircle * RainReach));
+    }
+
+    /// <summary>One soft swell of light, and no flicker, which hurts some eyes.</summary>
+    private void Flash(float delta)
+    {
+        const float Seconds = 0.45f, Brightest = 1.1f;
+        _sinceFlash += delta;
+        _flash.Enabled = _sinceFlash < Seconds && !around.IsIndoors;
+        _flash.Profile.Exposure = 1 + Brightest * Math.Clamp(1 - _sinceFlash / Seconds, 0, 1);
+        if ((_toThunder -= delta) > 0)
+            return;
+
+        _toThunder = float.PositiveInfinity;
+        Host.Get<AudioSystem>().PlayOnce("event:/Weather/Thunder");
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Meta.TimeSynchronization;
+using Quillon;
+using Quillon.Audio;
+using Quillon.Network;
+
+namespace Korvane.Content.City;
+
+/// <summary>What the scenery needs to know to live by itself: where the player is, what time it is and who is about.</summary>
+public sealed class Surroundings(CityPlan plan, NetworkClient client) : Component
+{
+    private const float RoomDepth = 15; // rooms lie below the street
+
+    private readonly List<Transform> _people = [];
+
+    public CityPlan Plan => plan;
+
+    /// <summary>Null as long as the server shows none.</summary>
+    public NetworkTime? Clock
+    {
+        get => field is { IsDestroyed: false } ? field : null;
+        private set;
+    }
+
+    /// <summary>Of the player's ears.</summary>
+    public Vector3 Position => Host.Get<AudioSystem>().Listener.Position;
+
+    public Vector2 Place => new(Position.X, Position.Z);
+    public bool IsIndoors => Position.Y < plan.Terrain.LandAt(Place) - RoomDepth;
+
+    /// <summary>Adds where those are who are within so many metres of a point.</summary>
+    public void CollectPeople(Vector3 around, float metres, List<Vector2> found)
+    {
+        _people.RemoveAll(static person => person.Object.IsDestroyed);
+        foreach (var person in _people)
+        {
+            if (person.Position is var position && Vector3.DistanceSquared(position, around) < metres * metres)
+                found.Add(new(position.X, position.Z));
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        client.Spawned += OnSpawned;
+        foreach (var known in client.Objects.Values)
+            OnSpawned(known);
+    }
+
+    protected override void OnDestroyed() => client.Spawned -= OnSpawned;
+
+    private void OnSpawned(NetworkObject spawned)
+    {
+        Clock = spawned.Object.Find<NetworkTime>() ?? Clock;
+        if (spawned.Object.Find<SyncDataFromClient>() is not null)
+            _people.Add(spawned.Object.Transform);
+    }
+}
