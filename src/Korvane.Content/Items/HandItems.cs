@@ -22,13 +22,18 @@ public sealed class HandItems
         [Shovel] = static _ => Draw(DrawShovel, new(0, 0.78f, 0)),
         [Phone] = static _ => Draw(DrawPhone, new(0, 0.05f, 0.012f)),
         [Cup] = static _ => Draw(DrawCup, new(0, 0.045f, 0)),
-        [Book] = static _ => Draw(DrawBook, new(0.12f, 0.06f, 0.012f)),
+        [Book] = static _ => Draw(DrawBook, new(0, 0.06f, -0.1f)),
         [Pad] = static _ => Draw(DrawPad, new(0, 0.05f, 0.012f)),
         [Umbrella] = static _ => Draw(DrawUmbrella, new(0, 0.06f, 0)),
     };
 
+    private static readonly PropertyBlock[] Umbrellas =
+        [.. "C8503C 2F7F93 F2C14E 22303C 7B8446 E8E2D6 5A3A63".Split(' ').Select(static hex => new PropertyBlock { BaseColor = Color.FromHex(hex) })];
+
     private readonly ItemModels _models = new();
     private readonly Material[] _materials = ItemMaterials.Create();
+    private readonly Dictionary<string, ItemModel> _drawn = [];
+    private int _umbrellas;
 
     public static IEnumerable<string> Names => Known.Keys;
 
@@ -41,11 +46,12 @@ public sealed class HandItems
     /// <summary>An object to hang below the bone of the right hand.</summary>
     public GameObject Build(string name)
     {
-        var model = Known[name](_models);
+        if (!_drawn.TryGetValue(name, out var model))
+            _drawn[name] = model = Known[name](_models);
         var item = new GameObject(name);
         Matrix4x4.Decompose(model.InRightHand, out _, out var rotation, out var position);
         item.Transform.SetLocalPose(position, rotation);
-        item.Add(new MeshRenderer(model.Mesh, _materials));
+        item.Add(new MeshRenderer(model.Mesh, _materials) { Properties = name == Umbrella ? Umbrellas[_umbrellas++ % Umbrellas.Length] : null });
         return item;
     }
 
@@ -82,7 +88,7 @@ public sealed class HandItems
     private static void DrawUmbrella(Modeller m)
     {
         m.In("3A2C24").At().Tube(1.3f, 6, (0, 0, 0), (0, 12, 0)).In("8F979C", Finish.Metal).Tube(0.5f, 5, (0, 12, 0), (0, 88, 0));
-        m.In("C8503C").At().Turned(8, (0, 81), (20, 77.5f), (38, 69), (52, 56), (38.5f, 70), (20, 78.5f), (0, 82));
+        m.In("FFFFFF").At().Turned(8, (0, 81), (20, 77.5f), (38, 69), (52, 56), (38.5f, 70), (20, 78.5f), (0, 82));
     }
 
     private static void DrawPhone(Modeller m)

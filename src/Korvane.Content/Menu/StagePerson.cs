@@ -52,7 +52,7 @@ public sealed class StagePerson(PlayerWardrobe wardrobe) : Component, IUpdate
             var look = _wanted;
             var person = look is null
                 ? null
-                : PersonBuilder.Build(look, await wardrobe.DressAsync(look, isUrgent: true), Host.Time);
+                : PersonBuilder.Build(look, await wardrobe.DressAsync(look), Host.Time);
             if (IsDestroyed)
                 return;
 

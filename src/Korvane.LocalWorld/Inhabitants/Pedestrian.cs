@@ -23,7 +23,7 @@ internal sealed class Pedestrian
     public Street Street { get; }
     public Habit Habit { get; }
     public Manners Manners { get; }
-    public Footway Way { get; set; } = null!; // set by Appear, which comes first
+    public Footway Way { get; private set; } = null!; // set by Appear, which comes first
     public Pastime? Pastime { get; private set; }
 
     /// <summary>The other one of a pair.</summary>
@@ -45,7 +45,7 @@ internal sealed class Pedestrian
     public bool IsPasserBy => Habit.Home is null && Pastime is not Visit { Haunt.Kind: HauntKind.Seller };
 
     /// <summary>Has left the kerb.</summary>
-    public bool IsCrossing => Way.IsCrossing && Pastime is not KerbWait && (Pastime is not Following || Company is not { IsCrossing: false });
+    public bool IsCrossing { get; private set; }
 
     /// <summary>Walks along alone and has time.</summary>
     public bool IsFree => Pastime is null && !Way.IsCrossing && Company is null && !IsJogging;
@@ -59,11 +59,14 @@ internal sealed class Pedestrian
     public void Appear(Footway way, Vector2 place, float speed)
     {
         Leave();
-        (Way, Speed, Pace, _stuckSeconds) = (way, speed, speed, 0);
+        (Way, IsCrossing, Speed, Pace, _stuckSeconds) = (way, false, speed, speed, 0);
         _secondsToWhim = Street.Random.Value * (Habit.SecondsBetweenWhims ?? Street.Config.SecondsBetweenWhims).Most;
         Body.Appear(Street.GroundAt(place, way), HeadingOf(way.Direction));
         Body.ShowWalking(Body.Heading, speed);
     }
+
+    /// <param name="leavesKerb">Otherwise a crossing begins with a wait.</param>
+    public void Take(Footway way, bool leavesKerb = false) => (Way, IsCrossing) = (way, way.IsCrossing && leavesKerb);
 
     /// <summary>Lets go of everything and everybody.</summary>
     public void Leave()
@@ -149,13 +152,15 @@ internal sealed class Pedestrian
     private void WalkOn(float delta)
     {
         // A sharp corner of the way may lie beyond the kerb.
-        var reached = IsHeldUp && !Way.IsCrossing ? CornerMetres : ReachedMetres;
+        var reached = !IsHeldUp ? ReachedMetres : Way.IsCrossing ? Way.AfterRoad : CornerMetres;
         if (Way.AlongOf(Place) > Way.Length - reached)
-            TurnOff();
-        else if (IsStuck && (!Way.IsCrossing || Street.Roadway.MayCross(Way)))
+            (Way, IsCrossing, _stuckSeconds) = (Street.ChooseWay(Way, Habit.Home), false, 0);
+        else if (IsStuck && (!Way.IsCrossing || Street.Roadway.IsUnclaimed(Way)))
             (Way, _stuckSeconds) = (Way.Back, 0);
         else if ((_secondsToWhim -= delta) <= 0 && !Way.IsCrossing)
             FollowWhim();
+        if (Way.IsCrossing && !IsCrossing)
+            Begin(new KerbWait());
         if (Pastime is not null)
             return;
 
@@ -169,13 +174,6 @@ internal sealed class Pedestrian
         // On the way to a stall they may have left the line far behind.
         var along = Math.Clamp(Way.AlongOf(Place) + AheadMetres, 0, Way.Length + ReachedMetres);
         WalkTo(Way.From.Place + Way.Direction * along, delta, Way.IsCrossing ? Math.Max(Speed, Street.Config.WalkSpeed.Most) : Speed);
-    }
-
-    private void TurnOff()
-    {
-        (Way, _stuckSeconds) = (Street.ChooseWay(Way, Habit.Home), 0);
-        if (Way.IsCrossing)
-            Begin(new KerbWait());
     }
 
     private void FollowWhim()

@@ -32,7 +32,11 @@ internal static class Whims
         var visit = new Visit(who.Street, haunt, SecondsAt(who.Street, haunt));
         var other = who.Company ?? (haunt.Kind == HauntKind.Circle && VisitorsOf(who.Street, haunt) < 2 ? FindPasser(who) : null);
         if (other is not null && FreeBeside(who.Street, haunt) is { } beside)
+        {
+            other.Take(other.Way.IsCrossing ? who.Way : other.Way);
             other.Begin(new Visit(who.Street, beside, visit.Seconds));
+        }
+
         return visit;
     }
 

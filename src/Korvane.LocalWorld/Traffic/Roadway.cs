@@ -108,13 +108,24 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         }
     }
 
+    internal bool IsUnclaimed(Footway way)
+    {
+        foreach (var driver in Drivers)
+        {
+            if (driver.Claims(new Footprint(way.From.Place, way.To.Place, Apart)))
+                return false;
+        }
+
+        return true;
+    }
+
     /// <summary>No car is too near to stop, and none has waited for long.</summary>
     internal bool MayCross(Footway way)
     {
         var crossing = new Footprint(way.From.Place, way.To.Place, Apart);
         foreach (var driver in Drivers)
         {
-            if (driver.Claims(crossing) || (driver.IsImpatient && driver.WaitsFor(crossing)))
+            if (driver.IsImpatient && driver.WaitsFor(crossing))
                 return false;
         }
 
@@ -125,6 +136,6 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
                 return false;
         }
 
-        return true;
+        return IsUnclaimed(way);
     }
 }

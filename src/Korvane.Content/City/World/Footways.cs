@@ -47,6 +47,9 @@ public sealed class Footway
     /// <summary>Leads from one pavement to another.</summary>
     public bool IsCrossing => float.IsFinite(_roadFrom);
 
+    /// <summary>Metres of a crossing that lie on the far pavement.</summary>
+    public float AfterRoad => Length - _roadTo;
+
     /// <summary>The same way in the other direction.</summary>
     public Footway Back { get; internal set; } = null!; // both are made together
 

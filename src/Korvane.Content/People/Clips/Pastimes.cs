@@ -46,9 +46,9 @@ internal static class Pastimes
             };
         });
 
-        var fist = Reach(0.20f, 0.27f, 0.24f, new(0, 1, 0.3f), Inward, 1, 0.3f);
+        var fist = Reach(0.30f, 0.27f, 0.22f, new(0, 1, 0.3f), Inward, 1, 0.3f);
         var angry = Standing with { Chest = new(8, -6, 0), Head = new(-2, 0, 0), LeftArm = OnHip, RightArm = fist };
-        Loop(book, "scold", 0.5f, (0, angry), (0.25f, angry with { Chest = new(10, -8, 0), RightArm = fist with { At = new(0.19f, 0.21f, 0.34f) } }));
+        Loop(book, "scold", 0.5f, (0, angry), (0.25f, angry with { Chest = new(10, -8, 0), RightArm = fist with { At = new(0.29f, 0.21f, 0.33f) } }));
 
         var calling = Relaxed with { Head = new(-8, 20, 0), RightArm = Reach(0.075f, 0.19f, 0.17f, Up, Inward, -0.2f, 0.3f), LeftArm = Spread };
         Loop(book, "hawk", 4, (0, calling), (1.4f, calling with { Head = new(-9, -22, 0), Chest = new(-2, -10, 0) }),
@@ -67,7 +67,7 @@ internal static class Pastimes
         var handing = Relaxed with { Chest = new(7, -8, 0), RightArm = Reach(0.07f, -0.10f, 0.50f, Ahead, Up, 0.4f, 0.1f) };
         Loop(book, "pay", 3.4f, (0, Relaxed), (0.6f, Relaxed with { RightArm = inPocket, Head = new(20, 14, 0) }), (1.5f, handing), (2.5f, handing));
 
-        var aiming = Standing.WithArms(Reach(0.075f, 0.19f, 0.36f, new(-0.45f, 0.9f, 0.1f), new(-0.3f, 0.1f, -0.9f), 0.45f, 0.15f));
+        var aiming = Standing.WithArms(Reach(0.075f, 0.13f, 0.43f, new(-0.45f, 0.9f, 0.1f), new(-0.3f, 0.1f, -0.9f), 0.45f, 0.15f));
         Loop(book, "photo", 6, (0, aiming), (2, aiming with { Chest = new(-4, 16, 0), Head = new(-4, 16, 0) }), (4, aiming with { Chest = new(-2, -12, 0), Head = new(-2, -12, 0) }));
 
         var checking = Relaxed with { Head = new(26, -10, 0), LeftArm = Reach(0.02f, -0.08f, 0.29f, new(-1, 0.1f, 0.25f), Down, 0.6f, 0.6f) };
@@ -111,6 +111,12 @@ internal static class Pastimes
     private static void AddSeated(ClipBook book)
     {
         var sitting = Riding.Chair;
+        if (book.IsWoman)
+        {
+            sitting.LeftLeg = sitting.LeftLeg with { Foot = sitting.LeftLeg.Foot with { X = -0.015f }, KneeOut = -4, Turn = 0 };
+            sitting.RightLeg = sitting.LeftLeg;
+        }
+
         Loop(book, "sit_talk", 3.7f, Words(sitting with { Chest = sitting.Chest + new Vector3(5, 0, 0) }));
 
         var inLap = Reach(0.02f, -0.30f, 0.22f, new(-0.8f, -0.2f, 0.6f), Down, 0.3f, 0.2f);
@@ -121,7 +127,7 @@ internal static class Pastimes
 
         var bent = sitting with { Head = new(27, 0, 0), Chest = sitting.Chest + new Vector3(8, 0, 0), RightArm = Reading };
         Loop(book, "sit_phone", 5, (0, bent), (2.5f, bent with { Head = new(29, 2, 4) }));
-        var reading = bent.WithArms(Reading with { At = new(0.14f, -0.13f, 0.29f) });
+        var reading = bent.WithArms(Reach(0.135f, -0.14f, 0.26f, new(-0.3f, -0.45f, 0.85f), new(-0.95f, 0.1f, -0.3f), 0.3f, 0.05f));
         Loop(book, "sit_read", 6, (0, reading with { Head = new(27, -8, 0) }), (2.6f, reading with { Head = new(31, -6, 0) }), (3.2f, reading with { Head = new(26, 7, 0) }),
             (5.4f, reading with { Head = new(31, 8, 0) }));
 

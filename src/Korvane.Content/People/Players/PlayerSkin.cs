@@ -1,8 +1,10 @@
+using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Meta.CharacterCustomization;
 using Quillon;
 using Quillon.Animation;
+using Quillon.Rendering;
 using Quillon.Tasks;
 
 namespace Korvane.Content.People.Players;
@@ -19,6 +21,8 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
         EAnimationState.Landing, EAnimationState.MeleeCombat, EAnimationState.Flinch, EAnimationState.Weapon,
     ];
 
+    private const float Glances = 4.5f, EyeHeight = 1.62f; // metres
+
     private GameObject? _figure; // null until the first clothes are ready
     private Task<PersonMesh>? _clothes; // held, or nobody else could share them
     private int _changes;
@@ -30,7 +34,7 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
     protected override void OnStarted()
     {
         Animator.Constraints.Insert(0, new FootPlacement(Animator.Skeleton, Host, IsWalkingNearby) { Weight = 1 });
-        Animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1 });
+        Animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1, Interest = FindInterest });
         Animator.Constraints.Add(new Expression(() => Host.Time.ScaledTime, FindMood, Object.Id) { Weight = 1 });
         Worn.LookChanged += Dress;
         Worn.HiddenChanged += Hide;
@@ -54,6 +58,25 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
     private bool IsWalkingNearby() => _figure?.Find<PersonDetail>() is { Level: < 2 } && Player.SyncClientData.IsGrounded
         && Transform.Parent is null && Player.Animation.CurrentState is { } state && OnFeet.Contains(state.Type);
 
+    /// <summary>Metres, of which those behind the camera count threefold.</summary>
+    private float DistanceFromSight()
+    {
+        if (IsDestroyed || Host.Get<RenderWorld>().MainCamera is not { } camera)
+            return float.MaxValue;
+
+        var way = Transform.Position - camera.Transform.Position;
+        return way.Length() * 2 - Vector3.Dot(way, camera.Transform.Forward);
+    }
+
+    /// <summary>People glance at the player who comes near, unless they have something else to look at.</summary>
+    private Vector3? FindInterest() =>
+        _figure is not null && Worn.NetworkObject.Client?.LocalPlayer?.Object is { } me && me != Object
+        && Vector3.DistanceSquared(me.Transform.Position, Transform.Position) < Glances * Glances
+        && Player.SyncClientData.AnimationState is EAnimationState.Idle or EAnimationState.Locomotion or EAnimationState.ScriptedAnimation
+        && !StreetAnimations.IsAbsorbing(Player.SyncClientData.ScriptedAnimationId) && !StreetAnimations.IsAbsorbing(Player.SyncClientData.AdditiveAnimationId)
+            ? me.Transform.Position + Vector3.UnitY * EyeHeight
+            : null;
+
     private void Dress() => Host.Tasks.Detach(DressAsync(++_changes));
 
     private async Task DressAsync(int change)
@@ -62,9 +85,8 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
         if (!await Host.Tasks.NextFrame(token: Object.LifeToken).Quietly() || change != _changes)
             return;
 
-        _clothes = Worn.Clothes.Count > 0
-            ? wardrobe.DressAsync(PersonLooks.Of(isWoman, Worn.Clothes.Values), isUrgent: Player.IsLocalPlayer)
-            : wardrobe.DressStrangerAsync(Player.OrderedPlayerId, isWoman);
+        var look = Worn.Clothes.Count > 0 ? PersonLooks.Of(isWoman, Worn.Clothes.Values) : Crowd.Stranger(Player.OrderedPlayerId, isWoman);
+        _clothes = wardrobe.DressAsync(look, Player.IsLocalPlayer ? null : DistanceFromSight);
         var mesh = await _clothes;
         if (IsDestroyed || change != _changes)
             return;

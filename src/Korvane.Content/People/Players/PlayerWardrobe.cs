@@ -5,32 +5,62 @@ namespace Korvane.Content.People.Players;
 /// <summary>Dresses the people of the city. Those who look alike share their meshes, as long as one of them is there.</summary>
 public sealed class PlayerWardrobe(FrameTasks tasks, string cacheFolder)
 {
+    private const int Tailors = 3;
+
     private readonly PersonMeshes _meshes = new(cacheFolder);
     private readonly Dictionary<string, WeakReference<Task<PersonMesh>>> _dressed = [];
-    private Task _last = Task.CompletedTask;
+    private readonly List<(PersonLook Look, Func<float> Distance, TaskCompletionSource<PersonMesh> Done)> _waiting = [];
+    private int _working;
 
-    /// <summary>Somebody about whose clothes nobody has said anything.</summary>
-    public Task<PersonMesh> DressStrangerAsync(uint number, bool isWoman) =>
-        DressAsync(Crowd.Stranger(number, isWoman), isUrgent: false);
-
-    /// <param name="isUrgent">Doesn't wait for the others.</param>
-    public Task<PersonMesh> DressAsync(PersonLook look, bool isUrgent)
+    /// <param name="distance">From the camera, whenever the next one is chosen: the nearest come first. Null waits for nobody.</param>
+    public Task<PersonMesh> DressAsync(PersonLook look, Func<float>? distance = null)
     {
         var name = $"{look with { Clothes = [] }} {string.Join(' ', look.Clothes.Select(static worn => worn.Garment.Id + worn.Color))}";
         if (_dressed.TryGetValue(name, out var known) && known.TryGetTarget(out var mesh))
             return mesh;
 
-        mesh = MakeAsync(isUrgent ? Task.CompletedTask : _last, look);
-        if (!isUrgent)
-            _last = mesh;
+        mesh = distance is null ? tasks.Run(() => _meshes.Dress(look)) : Queue(look, distance);
         _dressed[name] = new(mesh);
         return mesh;
     }
 
-    /// <summary>One after the other, since each takes all workers.</summary>
-    private async Task<PersonMesh> MakeAsync(Task before, PersonLook look)
+    /// <summary>Sews what strangers wear while there is time, so that the first street is full at once.</summary>
+    public async Task PrepareStrangersAsync(CancellationToken token)
     {
-        await before;
-        return await tasks.Run(() => _meshes.Dress(look));
+        foreach (var looks in Crowd.Strangers.Chunk(4))
+        {
+            if (!token.IsCancellationRequested)
+                await tasks.Run(() => Array.ForEach(looks, _meshes.Prepare));
+        }
+    }
+
+    private Task<PersonMesh> Queue(PersonLook look, Func<float> distance)
+    {
+        var done = new TaskCompletionSource<PersonMesh>();
+        _waiting.Add((look, distance, done));
+        if (_working < Tailors)
+            tasks.Detach(WorkAsync());
+        return done.Task;
+    }
+
+    private async Task WorkAsync()
+    {
+        _working++;
+        try
+        {
+            // Several at a time, since the next ones can only begin in the next frame.
+            while (_waiting.Count > 0 && await tasks.NextFrame().Quietly())
+            {
+                var next = _waiting.OrderBy(static order => order.Distance()).Take(3).ToList();
+                _waiting.RemoveAll(next.Contains);
+                var meshes = await tasks.Run(() => next.ConvertAll(order => _meshes.Dress(order.Look)));
+                for (var i = 0; i < next.Count; i++)
+                    next[i].Done.SetResult(meshes[i]);
+            }
+        }
+        finally
+        {
+            _working--;
+        }
     }
 }

@@ -24,7 +24,7 @@ internal sealed class Following(Pedestrian leader) : Pastime
 
         // Nobody steps on the road because the other one has done so far away.
         if (!leader.IsCrossing || Vector2.Distance(who.Place, leader.Place) < Behind)
-            who.Way = leader.Way.IsCrossing && !leader.IsCrossing ? who.Way : leader.Way;
+            who.Take(leader.Way, leader.IsCrossing);
         var (ahead, right) = (leader.Way.Direction, new Vector2(leader.Way.Direction.Y, -leader.Way.Direction.X));
         var side = right * (Vector2.Dot(who.Place - leader.Place, right) < 0 ? -Beside : Beside);
         var place = leader.Place + side;

@@ -18,12 +18,13 @@ internal sealed class KerbWait : Pastime
         {
             if (who.Way.From.Ways[i] is { IsCrossing: false } pavement)
             {
-                who.Way = pavement;
+                who.Take(pavement);
                 return false;
             }
         }
 
         var areReady = who.Company is not { } other || Vector2.Distance(other.Place, who.Place) < 1.5f;
-        return _waited < LookSeconds || !areReady || !who.Street.Roadway.MayCross(who.Way);
+        who.Take(who.Way, leavesKerb: _waited > LookSeconds && areReady && who.Street.Roadway.MayCross(who.Way));
+        return !who.IsCrossing;
     }
 }

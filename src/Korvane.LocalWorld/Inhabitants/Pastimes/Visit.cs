@@ -9,7 +9,7 @@ internal sealed class Visit : Pastime
     private const float SeatSeconds = 0.55f, LongestWay = 30, TurnSeconds = 3.7f, LonelySeconds = 14;
     private const float Reached = 0.22f, Crowded = 0.85f; // metres
 
-    private static readonly string[] OnBenches = ["sit_chair", "sit_phone", "sit_read", "sit_relaxed"];
+    private static readonly string[] OnBenches = ["sit_relaxed", "sit_phone", "sit_read", "sit_relaxed"];
     private static readonly string[] AtTables = ["sit_drink", "sit_drink", "sit_phone", "sit_read"];
     private static readonly string[] Looking = ["photo", "idle_hands_on_hips", "feed", "idle_arms_crossed"];
     private static readonly string[] Dances = ["dance_groove", "dance_shuffle", "dance_disco"];
