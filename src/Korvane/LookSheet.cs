@@ -49,7 +49,7 @@ public static class LookSheet
         var size = Math.Max(rows * cell.Y, columns * cell.X * 9 / 16);
         var eye = new GameObject("Eye");
         eye.Transform.LocalPosition = new(0, cell.Y * (1 - rows / 2f) - 0.05f, -Distance);
-        eye.Add(new Camera { Near = Distance - 5, Far = Distance + 5, FieldOfView = 2 * MathF.Atan(size / 2 / Distance) * (180 / MathF.PI) });
+        eye.Add(new Camera { Near = Distance - 5, FieldOfView = 2 * MathF.Atan(size / 2 / Distance) * (180 / MathF.PI) });
         sheet.Add(eye);
         return sheet;
     }

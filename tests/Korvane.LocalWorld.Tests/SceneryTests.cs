@@ -1,0 +1,80 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.TimeSynchronization;
+using Quillon;
+using Quillon.Audio;
+using Quillon.Rendering;
+
+namespace Korvane.LocalWorld.Tests;
+
+/// <summary>What lives by itself on the clients of a world.</summary>
+public sealed class SceneryTests : IDisposable
+{
+    private readonly TestCity _city = new();
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void The_first_day_is_fine() => Assert.All(Enumerable.Range(0, 24),
+        static hour => Assert.Equal(WeatherKind.Clear, Forecast.KindAt(CityClock.FirstMorning.AddHours(hour))));
+
+    [Fact]
+    public void All_have_the_same_weather_and_it_passes()
+    {
+        var skies = new[] { Look(_city.Enter(1)), Look(_city.Enter(2)) }.Select(static scenery => scenery.Host.Get<RenderWorld>().Sky).ToArray();
+        _city.Run(1);
+        Assert.All(skies, static sky => Assert.True(sky is { Clouds: < 0.5f, Wetness: 0 }));
+
+        _city.Say("weather storm");
+        _city.Run(1);
+        Assert.All(skies, static sky => Assert.True(sky is { Clouds: > 0.95f, Wetness: > 0.9f }));
+
+        _city.Say("day 3000");
+        _city.RunUntil(() => skies.All(static sky => sky.Wetness < 0.1f), seconds: 60);
+    }
+
+    [Fact]
+    public void Pigeons_fly_up_before_somebody_and_land_again_without_garbage()
+    {
+        var ada = _city.Enter(1);
+        var scenery = Look(ada);
+        _city.Run(1.5);
+        var me = ada.Client.LocalPlayer!.Object.Transform;
+        var flock = scenery.Children.Where(static animals => animals.Name == "Flock")
+            .MinBy(animals => Vector3.Distance(animals.Children[0].Transform.Position, me.Position))!.Children;
+        Assert.Contains(scenery.Children, static animals => animals.Name == "Cat");
+        Assert.Contains(scenery.Children, static animals => animals.Name == "Soaring");
+
+        var ground = flock[0].Transform.Position;
+        me.Position = ground;
+        _city.RunUntil(() => flock.All(bird => bird.Transform.Position.Y > ground.Y + 2), seconds: 4);
+        me.Position = ground + new Vector3(0, 0, 8);
+        _city.RunUntil(() => flock.All(bird => bird.Transform.Position.Y < ground.Y + 0.2f), seconds: 10);
+
+        using var entered = scenery.Host.Enter();
+        var living = scenery.FindAllInChildren<IUpdate>().ToArray();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 500; frame++)
+        {
+            foreach (var part in living)
+                part.Update(0.02f);
+        }
+
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 500, 0, 8);
+    }
+
+    private GameObject Look(Citizen citizen)
+    {
+        var host = citizen.Client.Host;
+        using var entered = host.Enter();
+        host.Add(new RenderWorld(host)).Sky.Time = 0.4f;
+        host.Add(new AudioSystem(host)).Listener.Position = citizen.Client.LocalPlayer!.Object.Transform.Position;
+        var scenery = new GameObject("Scenery");
+        var around = scenery.Add(new Surroundings(_city.Resolve<CitySurvey>().Streets!.Plan, citizen.Client));
+        scenery.Add(new CityWeather(around));
+        scenery.Add(new CityCreatures(around));
+        host.Scenes.Active.Add(scenery);
+        return scenery;
+    }
+}
