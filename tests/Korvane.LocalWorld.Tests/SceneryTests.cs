@@ -22,7 +22,7 @@ public sealed class SceneryTests : IDisposable
     [Fact]
     public void All_have_the_same_weather_and_it_passes()
     {
-        var skies = new[] { Look(_city.Enter(1)), Look(_city.Enter(2)) }.Select(static scenery => scenery.Host.Get<RenderWorld>().Sky).ToArray();
+        var skies = new[] { Look(_city.Enter(1)), Look(_city.Enter(2)) }.Select(static scenery => scenery.Get<Surroundings>().Host.Get<RenderWorld>().Sky).ToArray();
         _city.Run(1);
         Assert.All(skies, static sky => Assert.True(sky is { Clouds: < 0.5f, Wetness: 0 }));
 
@@ -52,7 +52,7 @@ public sealed class SceneryTests : IDisposable
         me.Position = ground + new Vector3(0, 0, 8);
         _city.RunUntil(() => flock.All(bird => bird.Transform.Position.Y < ground.Y + 0.2f), seconds: 10);
 
-        using var entered = scenery.Host.Enter();
+        using var entered = ada.Client.Host.Enter();
         var living = scenery.FindAllInChildren<IUpdate>().ToArray();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var frame = 0; frame < 500; frame++)
@@ -69,7 +69,7 @@ public sealed class SceneryTests : IDisposable
         var host = citizen.Client.Host;
         using var entered = host.Enter();
         host.Add(new RenderWorld(host)).Sky.Time = 0.4f;
-        host.Add(new AudioSystem(host)).Listener.Position = citizen.Client.LocalPlayer!.Object.Transform.Position;
+        host.Add(new AudioSystem(host)).Listener.SetPose(citizen.Client.LocalPlayer!.Object.Transform.Position, Quaternion.Identity);
         var scenery = new GameObject("Scenery");
         var around = scenery.Add(new Surroundings(_city.Resolve<CitySurvey>().Streets!.Plan, citizen.Client));
         scenery.Add(new CityWeather(around));

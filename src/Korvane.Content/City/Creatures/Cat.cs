@@ -30,5 +30,5 @@ internal sealed class Cat(CatShapes shapes, Yard yard, Surroundings around, Rand
         Host.Get<AudioSystem>().PlayOnce(StreetSounds.Cat, position);
     }
 
-    protected override void OnCreated() => _body = new Creature(Object, shapes.Sitting, random.Value);
+    protected override void OnCreated() => _body = new Creature(Object, random.Value, shapes.Sitting, shapes.Walking);
 }

@@ -7,14 +7,15 @@ namespace Korvane.Content.City;
 /// <summary>What can be seen of one animal.</summary>
 internal sealed class Creature
 {
-    private readonly MeshRenderer _renderer;
-    private Flip _shown;
+    private readonly Flip[] _flips;
+    private readonly MeshRenderer[] _renderers; // one for each, since changing a mesh would be garbage
 
     /// <param name="phase">0 to 1, so that no two move alike.</param>
-    public Creature(GameObject home, Flip first, float phase)
+    /// <param name="flips">All that it can do.</param>
+    public Creature(GameObject home, float phase, params Flip[] flips)
     {
-        var body = new GameObject(first.Mesh.Name);
-        (_shown, _renderer) = (first, body.Add(new MeshRenderer(first.Mesh, first.Material) { Properties = new() { FlipbookPhase = phase } }));
+        var (body, own) = (new GameObject("Creature"), new PropertyBlock { FlipbookPhase = phase });
+        (_flips, _renderers) = (flips, Array.ConvertAll(flips, flip => body.Add(new MeshRenderer(flip.Mesh, flip.Material) { Properties = own, Visible = false })));
         home.Add(body);
     }
 
@@ -22,13 +23,10 @@ internal sealed class Creature
     /// <param name="bank">Radians that it leans to the left.</param>
     public void Show(Flip doing, Vector3 position, Vector3 ahead, float bank = 0)
     {
-        if (!ReferenceEquals(doing, _shown))
-        {
-            (_shown, _renderer.Mesh) = (doing, doing.Mesh);
-            _renderer.SetMaterial(0, doing.Material);
-        }
+        for (var i = 0; i < _flips.Length; i++)
+            _renderers[i].Visible = ReferenceEquals(_flips[i], doing);
 
         var climb = MathF.Atan2(ahead.Y, new Vector2(ahead.X, ahead.Z).Length());
-        _renderer.Transform.SetPose(position, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(ahead.X, ahead.Z), -climb, bank));
+        _renderers[0].Transform.SetPose(position, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(ahead.X, ahead.Z), -climb, bank));
     }
 }

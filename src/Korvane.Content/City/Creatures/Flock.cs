@@ -49,7 +49,10 @@ internal sealed class Flock(BirdShapes shapes, int count, Yard yard, Surrounding
     protected override void OnCreated()
     {
         for (var i = 0; i < count; i++)
-            _birds.Add((new Creature(Object, shapes.Standing, random.Value), new Stroll(yard, random, speed: 0.35f, rest: 5)));
+        {
+            var body = new Creature(Object, random.Value, shapes.Standing, shapes.Pecking, shapes.Walking, shapes.Flapping, shapes.Gliding);
+            _birds.Add((body, new Stroll(yard, random, speed: 0.35f, rest: 5)));
+        }
     }
 
     private void Fly(Creature body, Vector3 ground, float share, float size)

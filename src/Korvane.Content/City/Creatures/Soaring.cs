@@ -34,6 +34,9 @@ internal sealed class Soaring(BirdShapes shapes, Vector3 middle, RandomSource ra
     protected override void OnCreated()
     {
         for (var i = 0; i < 3; i++)
-            _gulls.Add((new Creature(Object, shapes.Gliding, random.Value), random.Range(11, 24) * (i == 2 ? -1 : 1), random.Range(0, 9), random.Range(0, MathF.Tau)));
+        {
+            var body = new Creature(Object, random.Value, shapes.Gliding, shapes.Flapping);
+            _gulls.Add((body, random.Range(11, 24) * (i == 2 ? -1 : 1), random.Range(0, 9), random.Range(0, MathF.Tau)));
+        }
     }
 }
