@@ -1,6 +1,10 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Curtain;
+using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LoaderView;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Testing;
 
@@ -60,6 +64,23 @@ public abstract class Visitor
     {
         RunUntil(() => !Get<ICurtainService>().IsShown && Host.Scenes.Find<LoaderView>() is null);
         Run(ReadingSeconds);
+    }
+
+    /// <summary>Straight there on foot, unless the world sends us elsewhere before.</summary>
+    public void RunTo(Vector3 goal)
+    {
+        Read();
+        var feet = Client.LocalPlayer!.Transform;
+        Hands.Input.State.Key("w", true, default);
+        RunUntil(() =>
+        {
+            var way = (goal - feet.Position).X0Z();
+            feet.Rotation = Rotations.Look(way);
+            Get<ICameraService>().LookAhead();
+            return way.Length() < 0.7f || Get<ICurtainService>().IsShown;
+        });
+        Hands.Input.State.Key("w", false, default);
+        Run(0.5);
     }
 
     protected virtual void Type(string text) => Hands.Type(text);

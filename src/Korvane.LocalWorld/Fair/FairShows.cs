@@ -26,7 +26,7 @@ public sealed class FairShows(
     private static readonly NetworkPopUpData Dare = new("_fairPoolTitle", "_fairPoolText");
 
     /// <summary>The end of the mole, a few steps from the way back.</summary>
-    private Vector3 Lighthouse => travels.FindStreet(Places.Named("mark_1").Position + new Vector2(-25, 70));
+    private Vector3 Lighthouse => travels.FindStreet(Places.Named("mark_1").Position + new Vector2(-38, 108));
 
     /// <summary>Beside those who come up at the lighthouse.</summary>
     public Vector3 WayBack => travels.FindStreet(new Vector2(Lighthouse.X, Lighthouse.Z - StepsAway)) - Vector3.UnitY * Travels.AboveKerb;
@@ -48,7 +48,7 @@ public sealed class FairShows(
         switch (kind)
         {
             case BoothKind.Pond:
-                travels.Send(player, Lighthouse, arrived: () => player.Alert(Alerts.Lighthouse), yaw: 180);
+                travels.Send(player, Lighthouse, arrived: () => player.Alert(Alerts.Lighthouse), yaw: 160);
                 break;
             case BoothKind.PaddlingPool:
                 tasks.Detach(DareAsync(player));

@@ -6,7 +6,6 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle;
-using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.PathService;
 using Quillon.Interface;
@@ -26,7 +25,7 @@ public sealed class FairTests
         Try(BoothKind.Pond);
         visit.See("_fairWayBack");
         visit.See("_alertLighthouse");
-        Walk(visit.Host.Scenes.FindAll<NetworkTriggerPoint>().Single(point => point.Id == "fair_back").Transform.Position);
+        visit.RunTo(visit.Host.Scenes.FindAll<NetworkTriggerPoint>().Single(point => point.Id == "fair_back").Transform.Position);
         visit.RunUntil(() => IsAt(BoothKind.Pond));
 
         Try(BoothKind.PaddlingPool);
@@ -54,8 +53,7 @@ public sealed class FairTests
         for (var stop = 0; stop < 4; stop++)
         {
             visit.RunUntil(() => visit.Host.Scenes.Find<LocalTriggerMarker>() is { } next && Vector3.Distance(next.Position, player.Position) > 5);
-            player.Transform.Position = visit.Host.Scenes.Find<LocalTriggerMarker>()!.Position + Vector3.UnitX * 9;
-            Walk(visit.Host.Scenes.Find<LocalTriggerMarker>()!.Position);
+            visit.RunTo(visit.Host.Scenes.Find<LocalTriggerMarker>()!.Position);
             visit.Hands.Key("e");
         }
 
@@ -70,7 +68,7 @@ public sealed class FairTests
         Try(BoothKind.Wheels);
         visit.RunUntil(() => visit.Reads("Your car stands"));
         var car = visit.Host.Scenes.FindAll<IVehicle>().MinBy(vehicle => Vector3.Distance(vehicle.Transform.Position, player.Position))!;
-        Walk(car.Transform.Position - car.Transform.Right * 1.8f);
+        visit.RunTo(car.Transform.Position - car.Transform.Right * 1.8f);
         visit.Hands.Key("f");
         visit.See("_keyGas");
         var parked = car.Transform.Position;
@@ -87,19 +85,6 @@ public sealed class FairTests
             visit.RunUntil(() => IsAt(kind) && visit.Hands.Find("_offerUse") is { IsInteractable: true });
             visit.Read();
             visit.Hands.Key("e");
-        }
-
-        void Walk(Vector3 goal)
-        {
-            visit.Read();
-            var from = player.Position;
-            for (var step = 1; step <= 30 && !visit.Get<ICurtainService>().IsShown; step++)
-            {
-                player.Transform.Position = Vector3.Lerp(from, goal, step / 30f);
-                visit.Run(0.06);
-            }
-
-            visit.Run(0.5);
         }
     }
 
