@@ -22,6 +22,7 @@ public static class GameTexts
         .. HudTexts.All,
         .. WorldTexts.All,
         .. FairTexts.All,
+        .. NameTexts.All,
         .. SpawnTexts.All,
         .. PlayerTexts.All,
         .. EmoteTexts.All,

@@ -10,16 +10,16 @@ internal static class Plants
     public static Material Leafage()
     {
         var tones = Strew(61, 1500, 0.03f, 0.017f, isEndless: true);
-        return new Tile(61, "CDD6BC", 0.15f).Shade((x, y) => At(tones, x, y) is > 0 and var tone ? (tone, tone * 5) : (0.42f, 0)).Noise(5, 0.3f).ToMaterial("Foliage");
+        return new Tile(61, "E0E8CC", 0.15f).Shade((x, y) => At(tones, x, y) is > 0 and var tone ? (tone, tone * 5) : (0.52f, 0)).Noise(5, 0.3f).ToMaterial("Foliage");
     }
 
-    public static Material Leaves() => Twigs(Strew(71, 520, 0.036f, 0.021f), "66794A").ToMaterial("Leaves", SurfaceKind.Foliage, sway: 4);
-    public static Material LimeLeaves() => Twigs(Strew(72, 600, 0.028f, 0.021f), "73864E").ToMaterial("Lime leaves", SurfaceKind.Foliage, sway: 4);
+    public static Material Leaves() => Twigs(Strew(71, 520, 0.036f, 0.021f), "7A9052").ToMaterial("Leaves", SurfaceKind.Foliage, sway: 4);
+    public static Material LimeLeaves() => Twigs(Strew(72, 600, 0.028f, 0.021f), "869A56").ToMaterial("Lime leaves", SurfaceKind.Foliage, sway: 4);
 
     public static Material Blossom()
     {
         var (leaves, fruit) = (Strew(73, 420, 0.046f, 0.021f), Strew(78, 8, 0.036f, 0.036f));
-        return Twigs(leaves, "587446").Blend("E88A24", (x, y) => At(fruit, x, y) * 9).Cut((x, y) => At(leaves, x, y) + At(fruit, x, y) > 0 ? 1 : 0).ToMaterial("Orange tree", SurfaceKind.Foliage);
+        return Twigs(leaves, "64844C").Blend("E88A24", (x, y) => At(fruit, x, y) * 9).Cut((x, y) => At(leaves, x, y) + At(fruit, x, y) > 0 ? 1 : 0).ToMaterial("Orange tree", SurfaceKind.Foliage);
     }
 
     /// <summary>White, to be tinted.</summary>

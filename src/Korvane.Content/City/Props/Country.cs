@@ -61,7 +61,7 @@ internal static class Country
     {
         foreach (var (place, outward, street, _) in plot.Border(22, 1))
         {
-            if (!street.IsDriven && Waters.IsLake(place + outward * 4))
+            if (!street.IsDriven && Waters.IsLake(place + outward * 4) && !Sights.Near(plot.Block).Any(sight => sight.IsNear(place, 14)))
                 plot.Add(plot.Chance.Is(0.16f) ? StiltHut : Reeds, place + outward * 2, outward);
         }
 
@@ -130,13 +130,13 @@ internal static class Country
         var across = Polygon.LeftOf(plot.Grain);
         foreach (var (place, _, row) in plot.Grid(size.Y, size.X + 1.5f))
         {
-            var crop = crops[(first + (row + 100) / 2) % crops.Length];
+            var crop = crops[(first + (row + 100) / 4) % crops.Length];
             if (crop == Crop.None)
                 continue;
 
             // Near the border a bed is as long as there is room.
             var fits = Enumerable.Range(-3, 7).Select(step => step * size.Y / 6)
-                .Where(at => plot.IsFree(place + plot.Grain * at, 6) && plot.IsFree(place + plot.Grain * at + across * (size.X / 2), 3) && plot.IsFree(place + plot.Grain * at - across * (size.X / 2), 3)).ToArray();
+                .Where(at => plot.IsFree(place + plot.Grain * at, 4) && plot.IsFree(place + plot.Grain * at + across * (size.X / 2), 3) && plot.IsFree(place + plot.Grain * at - across * (size.X / 2), 3)).ToArray();
             if (fits.Length < 2 || fits[^1] - fits[0] > (fits.Length - 0.5f) * size.Y / 6)
                 continue;
 

@@ -4,10 +4,13 @@ using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
-/// <summary>Draws the way into a house with a name: glass where people are served, wood where they live, planks where they work.</summary>
+/// <summary>Draws the way into a house with a name.</summary>
 internal sealed class DoorShapes(Pen pen)
 {
     public const float GlassWidth = 2.1f, GlassHeight = 2.5f;
+
+    /// <summary>Tints of wooden doors and of those of planks.</summary>
+    public const string Varnish = "A9744C", Rough = "C8C0B0";
 
     /// <summary>From the wall to the leaves that slide.</summary>
     public const float LeafAhead = 0.1f;
@@ -20,7 +23,7 @@ internal sealed class DoorShapes(Pen pen)
     private float _ground;
 
     /// <summary>Has glass leaves, which are things of their own.</summary>
-    public static bool Slides(Building house) => house.Look.GroundFloor is not (Skin.Entrance or Skin.Roller);
+    public static bool Slides(Building house) => house.Look.Door == DoorKind.Glass;
 
     /// <summary>One of the two glass leaves, around the middle of its lower edge, with the street ahead.</summary>
     public static Mesh BuildLeaf(Building house)
@@ -39,8 +42,8 @@ internal sealed class DoorShapes(Pen pen)
     {
         (_middle, _outward) = house.Doorway;
         (_along, _ground) = (Polygon.LeftOf(_outward), house.Ground);
-        var isHome = house.Look.GroundFloor == Skin.Entrance;
-        var isYard = house.Look.GroundFloor == Skin.Roller;
+        var isHome = house.Look.Door == DoorKind.Wood;
+        var isYard = house.Look.Door == DoorKind.Planks;
         var (width, height) = isHome ? (1.1f, 2.2f) : isYard ? (1.3f, 2.2f) : (GlassWidth, GlassHeight);
         var paint = PaintOf(house);
 
@@ -50,7 +53,7 @@ internal sealed class DoorShapes(Pen pen)
             Box(Skin.Paint, paint, 0.08f, side * (width / 2 + 0.08f), 0, 0.16f, 0.24f, height);
         Box(Skin.Paint, paint, 0.08f, 0, height, width + 0.32f, 0.24f, 0.18f);
         if (isHome || isYard)
-            DrawLeaf(width, height, paint, isYard);
+            DrawLeaf(width, height, isYard);
         else
             DrawRoom(width, height);
 
@@ -71,13 +74,13 @@ internal sealed class DoorShapes(Pen pen)
         pen.Wall(_middle + _outward * 0.05f - half, _middle + _outward * 0.05f + half, _ground, _ground + height, new(0.08f, 0.15f), new(0.63f, 0.58f));
     }
 
-    private void DrawLeaf(float width, float height, Color paint, bool isRough)
+    private void DrawLeaf(float width, float height, bool isRough)
     {
-        pen.With(isRough ? Skin.Planks : Skin.Paint, isRough ? Color.Lerp(paint, Color.White, 0.35f) : paint);
+        pen.With(Skin.Planks, Color.FromHex(isRough ? Rough : Varnish));
         Panel(0.05f, 0, width, 0, height);
         if (!isRough)
         {
-            pen.With(Skin.Paint, paint * 0.78f);
+            pen.With(Skin.Planks, Color.FromHex(Varnish) * 0.8f);
             Panel(0.055f, 0, width * 0.68f, 0.25f, 0.95f);
         }
 

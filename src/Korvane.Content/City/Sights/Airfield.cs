@@ -30,8 +30,13 @@ internal static class Airfield
         for (var z = -40; z < 420; z += 46)
         {
             var chance = new Chance(z, 5);
-            s.Large(Skin.Paving, "E4E4E0").Patch(0, z, 170, 46, 0.03f, 24).Large(Skin.RoadPaint, Yellow).Patch(-30, z, 0.4f, 46, 0.07f).Patch(-5, z, 50, 0.3f, 0.07f);
-            s.Beside(24, z, -90, plane => Parked(plane, chance));
+            s.Large(Skin.Paving, "D0D4D8").Patch(0, z, 170, 46, 0.03f, 12).Large(Skin.RoadPaint, Yellow).Patch(-30, z, 0.4f, 46, 0.07f).Patch(-5, z, 50, 0.3f, 0.07f);
+            foreach (var (x, ahead) in (ReadOnlySpan<(float, float)>)[(24, 0), (24, 16), (-8, 14), (-8, 30), (-55, 12)])
+            {
+                var own = new Chance(z, (int)(x + ahead));
+                s.Beside(x, z + ahead, x < -30 ? 90 : -90, plane => Parked(plane, own));
+            }
+
             if (z > 210)
                 s.Beside(92, z, -90, hangar => Hangar(hangar, chance));
             if (z % 92 == 6)
@@ -48,7 +53,7 @@ internal static class Airfield
         s.Large(Skin.Shop, Color.White).Walls(Outlines.Oblong(0, 0, 54, 16), -0.2f, 5, 4.5f).Barrier(0, -1, 0, 54, 9, 16).Large(Skin.Ribbon, Hues.White).Walls(Outlines.Oblong(0, 0, 54, 16), 4.8f, 3.4f, 3);
         s.Large(Skin.Paint, Yellow).Plate(Outlines.Of(-31, 10.5f, -16, 8.4f, 0, 7.9f, 16, 8.4f, 31, 10.5f, 31, 11, 16, 9.2f, 0, 8.8f, -16, 9.2f, -31, 11), -11, 13);
         foreach (var turn in (ReadOnlySpan<float>)[0, 180])
-            s.Part(0, 0, 0, turn, side => side.Large(Skin.Glow, Hues.White).Text("Kestrel Field", 0, 9.4f, 10.5f, 2).Light(LampKind.Street, -14, 7, 11).Light(LampKind.Street, 14, 7, 11));
+            s.Part(0, 0, 0, turn, side => side.Large(Skin.Glow, "3F7FC8").Text("Kestrel Field", 0, 9.4f, 10.5f, 2).Light(LampKind.Street, -14, 7, 11).Light(LampKind.Street, 14, 7, 11));
         for (var i = 0; i < 7; i++)
         {
             var seed = i;

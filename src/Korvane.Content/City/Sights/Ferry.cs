@@ -19,6 +19,7 @@ internal static class Ferry
         s.Large(Skin.Ribbon, Color.White).Walls(Outlines.Oblong(12, 0, 7, 15), Top, 2.6f, 2.4f).Large(Skin.Paint, Hues.Coral).Box(12, Top + 2.6f, 0, 8.2f, 0.3f, 16);
         DrawFunnel(s, Top);
         DrawRigging(s, Top);
+        s.Light(LampKind.Flood, -18, Top + 4, Width / 2).Light(LampKind.Flood, 14, Top + 4, Width / 2);
         foreach (var turn in (ReadOnlySpan<float>)[0, 180])
             s.Part(-7, 0, 0, turn, DrawSide);
         DrawGangway(s);

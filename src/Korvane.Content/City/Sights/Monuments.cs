@@ -88,7 +88,7 @@ internal static class Monuments
     public static void Sisters(Sketch s, float height)
     {
         s.Large(Skin.Loft, "F0B8A0").Walls(Outlines.Oblong(0, -11, 40, 13), -0.5f, 11, 4, 2).Barrier(0, -1, -11, 40, 12, 13).Large(Skin.Corrugated, "8A8480").Roof(0, 10.5f, -11, 41, 4, 14);
-        s.Large(Skin.Glow, "FF5FA2").Text("Two Sisters", 0, 15, -8, 2.4f).Light(LampKind.PinkNeon, 0, 4, 2).Large(Skin.Setts, "B07860").Patch(0, 8, 44, 26);
+        s.Large(Skin.Paint, "24202A").Box(0, 9, 2, 15, 2.4f, 0.3f).Large(Skin.Glow, "FF5FA2").Text("Two Sisters", 0, 9.6f, 2.2f, 1.2f).Light(LampKind.PinkNeon, 0, 4, 2).Large(Skin.Setts, "B07860").Patch(0, 8, 44, 26);
         foreach (var (x, tall, scarf) in (ReadOnlySpan<(float, float, string)>)[(-9, height, "E85CA8"), (9, height - 4, "4FC0B4")])
         {
             s.Large(Skin.Brick, "F0B8A0").Box(x, -1, 0, 8, 8, 8).Solid().Turn(x, 0, 14, 3.5f, 7, 2.2f, tall - 2, 2.7f, tall - 1.4f, 2.6f, tall, 1.8f, tall).Large(Skin.Plaster, Hues.Stone).Box(x, 7, 0, 8.8f, 0.6f, 8.8f);

@@ -11,6 +11,9 @@ internal delegate (Vector3 Offset, Quaternion Turn) Motion(double seconds, float
 /// <summary>A part of the scenery that moves by itself: sails of a mill, a wheel, a boat.</summary>
 internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion Motion)
 {
+    /// <summary>What moves glows day and night, and in one colour whatever its paint.</summary>
+    private static readonly Material Bulbs = new("Bulbs") { Emission = new Color(1, 0.72f, 0.4f) };
+
     public static Motion Spin(Vector3 axis, float secondsPerTurn, float start = 0) =>
         (seconds, _) => (default, Quaternion.CreateFromAxisAngle(axis, AngleAt(seconds, secondsPerTurn) + start));
 
@@ -26,7 +29,7 @@ internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion M
     {
         var part = new GameObject(Mesh.Name);
         part.Transform.SetPose(Place, Turn);
-        part.Add(new MeshRenderer(Mesh, materials) { DrawDistance = Mesh.Bounds.Size.Length() * 120 });
+        part.Add(new MeshRenderer(Mesh, materials) { DrawDistance = Mesh.Bounds.Size.Length() * 120 }).SetMaterial((int)Skin.Glow, Bulbs);
         part.Add(new Drive(this));
         return part;
     }

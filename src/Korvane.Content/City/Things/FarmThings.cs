@@ -9,7 +9,7 @@ internal enum Crop { None, Wheat, Sunflowers, Berries, Lavender, Cabbages, Tunne
 internal static class FarmThings
 {
     /// <summary>Width and greatest length of a bed.</summary>
-    public static readonly Vector2 CropSize = new(22, 60);
+    public static readonly Vector2 CropSize = new(11, 60);
 
     /// <summary>People wade through all that grows.</summary>
     public static void Bed(Sketch s, Crop crop, float length)
@@ -32,7 +32,7 @@ internal static class FarmThings
         var (step, wide, high, paint) = crop switch
         {
             Crop.Berries => (2.75f, 1.1f, 1.25f, "6A8C48"),
-            Crop.Lavender => (2, 1.4f, 0.65f, "A088E8"),
+            Crop.Lavender => (2.2f, 1.4f, 0.65f, "9484D8"),
             Crop.Cabbages => (1.6f, 0.8f, 0.35f, "9CC488"),
             _ => (5.5f, 4.4f, 2.2f, "E4ECE8"),
         };

@@ -16,6 +16,8 @@ internal static class PlaceFronts
     {
         var (chance, side) = (new Chance(place.Position, 73), Math.Min(wide / 2 - 2, 7));
         s.Light(LampKind.Lantern, 0, 3, 1.6f);
+        if (place.Kind == "farm")
+            s.Large(Skin.Grass, Color.White).Patch(Outlines.Oval(0, 0, 26, 24), 0.015f, 5);
         switch (place.Kind)
         {
             case "townhall":
@@ -45,6 +47,14 @@ internal static class PlaceFronts
             case "shop" or "fishmarket" or "farm":
                 s.Beside(side, 4, -20, stall => Stalls.Draw(stall, place.Kind == "fishmarket" ? 1 : 0)).Beside(-side - 0.6f, 4, 20, stall => Stalls.Draw(stall, place.Kind == "fishmarket" ? 1 : 4));
                 break;
+            case "gunshop":
+                for (var target = 0; target < 3; target++)
+                {
+                    s.Beside(side + target * 1.4f - 1.4f, 1, 0, board => board.Large(Skin.Planks, Hues.Wood).Post(0, 0, 0, 0.05f, 1.2f).Solid().Large(Skin.Paint, Hues.White).Drum(new(0, 1.5f, 0), new(0, 1.5f, 0.06f), 0.5f)
+                        .Large(Skin.Paint, Hues.Coral).Drum(new(0, 1.5f, 0), new(0, 1.5f, 0.08f), 0.28f));
+                }
+
+                break;
             case "tackle":
                 s.Beside(side, 3, 15, boat => ShoreThings.Dinghy(boat, chance)).Beside(-side, 2, 0, cargo => HarbourThings.Cargo(cargo, chance));
                 break;
@@ -60,7 +70,7 @@ internal static class PlaceFronts
                 Both(s, side + 2, 2, at => StreetThings.Flagpole(at, Hues.Cloth(place.Name.Length)));
                 s.Beside(side - 1, 1.6f, 0, rack => StreetThings.Bicycles(rack, chance));
                 break;
-            case "garage" or "taxi" or "truck" or "parts" or "impound" or "store" or "port" or "gang" or "blackmarket" or "gunshop":
+            case "garage" or "taxi" or "truck" or "parts" or "impound" or "store" or "port" or "gang"  or "blackmarket":
                 Both(s, side + 1, 1.4f, at => HarbourThings.Cargo(at, chance));
                 break;
             case not "gas_station":

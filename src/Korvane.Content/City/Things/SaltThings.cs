@@ -11,7 +11,7 @@ internal static class SaltThings
     public static void Pond(Sketch s, Chance chance)
     {
         const float Half = PondSide / 2;
-        s.Large(Skin.Setts, "FFF6F2").Patch(0, 0, PondSide, PondSide, 0.02f, 40);
+        s.Large(Skin.Plaster, "F8F0F0").Patch(0, 0, PondSide, PondSide, 0.02f);
         s.Large(Skin.Brine, new Color(1, chance.Range(0.8f, 1), chance.Range(0.75f, 1))).Patch(Outlines.Of(-8, -9.6f, 8, -9.6f, 9.6f, -8, 9.6f, 8, 8, 9.6f, -8, 9.6f, -9.6f, 8, -9.6f, -8), 0.07f);
         s.Large(Skin.Earth, "E8DCD0").Ridge(new(-Half, -Half), new(Half, -Half), 1.3f, 0.22f).Ridge(new(-Half, -Half), new(-Half, Half), 1.3f, 0.22f);
         for (var heap = chance.Below(5); heap > 1; heap--)

@@ -9,7 +9,7 @@ internal static class SquareThings
 {
     private static readonly ParticleStyle Jet = new()
     {
-        Rate = 46, Capacity = 48, Lifetime = (0.85f, 0.95f), Speed = (4.5f, 4.65f), Size = (0.07f, 0.15f), Spread = 2, Radius = 0.02f, Gravity = 1,
+        Rate = 46, Capacity = 48, Lifetime = (0.85f, 0.95f), Speed = (4.5f, 4.65f), Size = (0.12f, 0.24f), Spread = 2, Radius = 0.02f, Gravity = 1,
         ColorOverLife = new((0, new Color(0.92f, 0.98f, 1, 0.9f)), (1, new Color(1, 1, 1, 0.55f))),
     };
 

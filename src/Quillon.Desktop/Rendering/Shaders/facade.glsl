@@ -28,8 +28,9 @@ vec3 room(vec2 at, vec3 direction, float seed, float isShop, float hasShelves)
 }
 
 // Puts glass and rooms where the picture has holes. "tangent" points to where the picture's u grows.
-void glaze(inout Look look, float glass, vec3 view, vec3 flatNormal, vec3 tangent)
+void glaze(inout Look look, vec4 picture, vec3 view, vec3 flatNormal, vec3 tangent)
 {
+    float glass = 1.0 - picture.a;
     float isShop = step(0.01, look.emission.r);
     float seed = hash(floor(vUv) + vSurface.x * 17.0);
     // Walls are upright. The differences between pixels are too coarse from near, but tell on which side u grows.
@@ -38,15 +39,17 @@ void glaze(inout Look look, float glass, vec3 view, vec3 flatNormal, vec3 tangen
     vec3 inside = vec3(dot(view, sideways), view.y, max(-dot(view, flatNormal), 0.05));
     vec2 inBay = fract(vUv);
     vec3 interior = room(inBay, inside, seed, isShop, isShop * step(hash(vec2(floor(vUv.x * 0.25), 3.0)), 0.5));
-    // Curtains and blinds: some are drawn, some half-way, most are open.
+    // Curtains and blinds: some are drawn, some half-way, most are open. Glass that is painted blue has none.
     float drawn = fract(seed * 13.7);
-    float cloth = (1.0 - isShop) * step(0.5, drawn) * smoothstep(0.0, 0.01, inBay.y - mix(0.78, 0.1, (drawn - 0.5) * 2.0));
+    float cloth = (1.0 - isShop) * step(picture.b - picture.r, 0.15) * step(0.5, drawn) * smoothstep(0.0, 0.01, inBay.y - mix(0.78, 0.1, (drawn - 0.5) * 2.0));
     interior = mix(interior, vec3(0.6, 0.42, 0.26), cloth);
-    float isLit = step(seed, 0.42) * lightColor.w * (0.25 + seed * seed * 6.0);
-    float strength = mix(isLit, look.emission.r * (1.0 + lightColor.w * 2.0), isShop);
+    // Between one and five, while the sun is deep down in the east, most people sleep.
+    float awake = 0.42 - 0.3 * smoothstep(0.25, 0.45, sunDirection.x) * step(0.3, -sunDirection.y);
+    float isLit = step(seed, awake) * lightColor.w * (0.25 + seed * seed * 6.0);
+    float strength = mix(isLit, look.emission.r * (1.8 + lightColor.w * 1.2), isShop);
     look.emission = interior * (strength + 0.08 * (1.0 - lightColor.w)) * glass;
     vec3 folds = vec3(0.36, 0.34, 0.3) * (0.76 + 0.48 * abs(fract(inBay.x * 24.0) - 0.5));
-    look.albedo = mix(look.albedo, folds * cloth, glass * 0.95);
+    look.albedo = mix(look.albedo, folds, glass * cloth);
     look.smoothness = mix(look.smoothness, 0.96, glass);
     look.reflectance = mix(look.reflectance, vec3(0.1), glass);
     look.normal = normalize(mix(look.normal, flatNormal, glass * 0.9));

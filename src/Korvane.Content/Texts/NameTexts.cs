@@ -1,0 +1,70 @@
+using Korvane.Content.City;
+
+namespace Korvane.Content.Texts;
+
+/// <summary>What the parts of the city, its people, factions and errands are called.</summary>
+public static class NameTexts
+{
+    public static IReadOnlyList<GameText> All { get; } =
+    [
+        .. Districts.All.Select((district, i) => new GameText($"_district{i + 1}", district.Name, district.RussianName)),
+        .. Road.All.Select((road, i) => new GameText($"_road{i + 1}", road.Name, road.RussianName)),
+        .. CampPoints.All.Select(point => new GameText($"_place_{point.Id}", point.Name, point.RussianName)),
+        .. Numbered("_bridge", 1, "Anchor Bridge/Якорный мост", "Twelve Arches/Двенадцать арок", "Pencil Bridge/Мост «Карандаш»", "Weir Bridge/Плотинный мост"),
+        Named("_river", "Anse/Анса"),
+        Named("_tunnel", "Spur Tunnel/Тоннель «Отрог»"),
+        Named("_islet", "Gull Rock/Чайкина скала"),
+        .. Numbered("_faction", 1, "City Medics/Городская скорая", "Korvane Police/Полиция Корвейна", "Channel Gull/Канал «Чайка»",
+            "Coast Garrison/Береговой гарнизон", "Night Bakers/Ночные пекари", "Tin Crows/Жестяные вороны", "Seventh Tram/Седьмой трамвай",
+            "Rope Walkers/Канатчики", "Velvet Moths/Бархатные мотыльки"),
+        .. Numbered("_rank1_", 1, "Trainee/Стажёр", "Orderly/Санитар", "Paramedic/Фельдшер", "Doctor/Врач", "Surgeon/Хирург",
+            "Head of Ward/Заведующий", "Chief Physician/Главврач"),
+        .. Numbered("_rank2_", 1, "Cadet/Курсант", "Constable/Патрульный", "Sergeant/Сержант", "Inspector/Инспектор", "Captain/Капитан",
+            "Major/Майор", "Chief of Police/Начальник полиции"),
+        .. Numbered("_rank3_", 1, "Runner/Практикант", "Reporter/Репортёр", "Camera/Оператор", "Editor/Редактор", "Host/Ведущий",
+            "Producer/Продюсер", "Director/Директор"),
+        .. Numbered("_rank4_", 1, "Recruit/Новобранец", "Private/Рядовой", "Corporal/Ефрейтор", "Sergeant/Старшина",
+            "Lieutenant/Лейтенант", "Captain/Капитан", "Colonel/Полковник"),
+        .. Numbered("_rank5_", 1, "Flour/Мука", "Dough/Тесто", "Roll/Булка", "Baker/Пекарь", "Oven/Печь"),
+        .. Numbered("_rank6_", 1, "Egg/Яйцо", "Chick/Птенец", "Wing/Крыло", "Beak/Клюв", "Crow/Ворон"),
+        .. Numbered("_rank7_", 1, "Passenger/Пассажир", "Ticket/Билет", "Conductor/Кондуктор", "Driver/Вожатый", "Depot/Депо"),
+        .. Numbered("_rank8_", 1, "Thread/Нитка", "Cord/Шнур", "Rope/Канат", "Knot/Узел", "Anchor/Якорь"),
+        .. Numbered("_rank9_", 1, "Cocoon/Кокон", "Flutter/Трепет", "Wing/Крылышко", "Moth/Мотылёк", "Lamp/Лампа"),
+        .. Numbered("_territory", 1, "Stairs/Лестницы", "Pink Ponds/Розовые пруды", "Nine Yards/Девять дворов", "Rope Street/Канатная",
+            "Neon Row/Неоновый ряд", "Old Pier/Старый пирс"),
+        .. Numbered("_law", 1, "Racing in town/Гонки в городе", "Driving without a licence/Езда без прав",
+            "Leaving an accident/Бегство с места аварии", "Brawling/Драка", "Shooting in town/Стрельба в городе",
+            "Grave assault/Тяжкое нападение", "Theft/Кража", "Car theft/Угон", "Contraband/Контрабанда",
+            "Robbing the garrison/Кража у гарнизона", "Resisting an officer/Сопротивление",
+            "Attacking an officer/Нападение на полицейского"),
+        .. Numbered("_job", 1, "Porter/Грузчик", "Taxi driver/Таксист", "Lorry driver/Дальнобойщик", "Farmer/Фермер", "Angler/Рыбак"),
+        .. Numbered("_npc", 1, "Vera Marsh/Вера Марш", "Toby Crane/Тоби Крейн", "Ines Calder/Инес Колдер", "Boris Hale/Борис Хейл",
+            "Mabel Stone/Мейбл Стоун", "Simon Pike/Саймон Пайк", "Rosa Field/Роза Филд", "Hugo Latch/Хьюго Лэтч",
+            "Amira Wells/Амира Уэллс", "Edda Storm/Эдда Шторм", "Leo Bright/Лео Брайт", "Mira Thorn/Мира Торн", "Felix Moss/Феликс Мосс"),
+        .. Numbered("_home", 1, "Nook/Уголок", "Garden House/Дом с садом", "Villa/Вилла"),
+        .. Numbered("_kvService", 1, "New name/Новое имя", "Car licence/Права", "Licence bundle/Набор лицензий", "Clean slate/Чистый лист",
+            "New face/Новое лицо"),
+        .. Numbered("_case", 1, "Lost Property/Бюро находок", "Captain's Trunk/Сундук капитана"),
+        .. Numbered("_station", 0, "Slow Tide/Тихий прилив", "Gravel Road/Гравийка", "The Attic/Чердак", "Orange Soda/Апельсиновая",
+            "Corner Table/Столик в углу"),
+        Named("_quest_first_day", "First Day/Первый день"),
+        Named("_quest_arrival", "Dry Land/Твёрдая земля"),
+        Named("_quest_vera", "Ask for Vera at the Third Gull/Спросите Веру в «Третьей чайке»"),
+        Named("_quest_outfit", "Pick dry clothes from the lost-property box/Выберите сухое из коробки находок"),
+        Named("_quest_pie", "Buy two cheese pies and eat one/Купите два пирожка с сыром и съешьте один"),
+        Named("_quest_wheels", "Four Wheels/Четыре колеса"),
+        Named("_quest_kettle", "Find the Kettle with your phone and read the letter in its boot/Найдите «Чайник» по телефону и прочтите письмо в багажнике"),
+        Named("_quest_theory", "Pass the driving test with Mabel/Сдайте Мейбл теорию вождения"),
+        Named("_quest_fuel", "Drive to the petrol station and buy 10 units/Доедьте до заправки и залейте 10 единиц"),
+        Named("_quest_harbour", "One of Us/Свои люди"),
+        Named("_quest_shift", "Carry ten loads for Toby/Перенесите десять грузов для Тоби"),
+        Named("_quest_wages", "Pay $300 into your account/Положите на счёт $300"),
+        Named("_quest_soup", "Come to supper at the Third Gull/Приходите на ужин в «Третью чайку»"),
+        Named("_quest_lighthouse", "See It All/Увидеть всё"),
+    ];
+
+    private static IEnumerable<GameText> Numbered(string prefix, int first, params string[] names) => names.Select((name, i) => Named($"{prefix}{first + i}", name));
+
+    /// <param name="name">English, a slash, Russian.</param>
+    private static GameText Named(string key, string name) => new(key, name[..name.IndexOf('/')], name[(name.IndexOf('/') + 1)..]);
+}
