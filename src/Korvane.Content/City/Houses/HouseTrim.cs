@@ -28,8 +28,9 @@ internal sealed class HouseTrim(Sketch s)
         var bays = Math.Max((int)MathF.Round(length / look.BayWidth), 1);
         (_chance, _bay) = (new(house.Seed, wall), length / bays);
         (_stone, _shutter) = (Color.Lerp(look.Tint, Color.White, 0.55f) * 0.95f, Shutters[house.Seed % Shutters.Length]);
-        _flowers = look.Wall == Skin.Cottage ? 0.8f : look.Wall is Skin.Shuttered or Skin.Arched or Skin.FrenchWindows ? 0.3f : 0.08f;
+        _flowers = look.Wall == Skin.Cottage ? 0.45f : look.Wall is Skin.Shuttered or Skin.Arched or Skin.FrenchWindows ? 0.3f : 0.08f;
         s.AtWall(a, b, house.Ground);
+        _flowers *= isStreet ? 1 : 0.4f;
         for (var bay = 0; bay < bays; bay++)
         {
             var (x, ground) = (length - (bay + 0.5f) * _bay, look.GroundSkin(isStreet));
@@ -42,7 +43,7 @@ internal sealed class HouseTrim(Sketch s)
 
         if (isStreet && look.Wall is not (Skin.Glass or Skin.GlassFins or Skin.Hotel))
             s.Small(Skin.Metal, "7C8484").Rod(new(0.14f, -0.5f, 0.09f), new(0.14f, house.Height - 0.3f, 0.09f), 0.055f, 5);
-        if (isStreet && _flowers > 0.2f && _chance.Is(0.3f))
+        if (isStreet && _flowers > 0.2f && _chance.Is(0.22f))
             DrawCreeper(Math.Min(house.Height - 0.6f, _chance.Range(3.5f, 7)));
     }
 
@@ -107,8 +108,8 @@ internal sealed class HouseTrim(Sketch s)
 
         var color = _chance.Below(3);
         s.Small(Skin.Paint, "B06A48").Relief(x - 0.5f, x + 0.5f, y - 0.2f, y + 0.02f, 0.3f);
-        for (var i = -1; i <= 1; i++)
-            GardenThings.Flowers(s, x + i * 0.32f, y + 0.1f, 0.2f, 0.24f, color);
+        s.Small(Skin.Leafage, Hues.Leaf).Relief(x - 0.46f, x + 0.46f, y + 0.02f, y + 0.18f, 0.27f);
+        s.Small(Skin.Petals, Hues.Flower(color)).Lump(x - 0.26f, y + 0.1f, 0.18f, 0.28f, 0.75f, 0.8f).Lump(x + 0.26f, y + 0.1f, 0.18f, 0.28f, 0.75f, 0.8f);
     }
 
     private void DrawSurround(float x, float half, float low, float high, float deep)

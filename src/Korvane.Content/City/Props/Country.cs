@@ -15,15 +15,21 @@ internal static class Country
     {
         foreach (var house in plot.Houses.Where(house => house.Place is null))
             AddFarmyard(plot, house);
-        if (plot.Chance.Is(0.3f) && plot.Border(70, 12).FirstOrDefault(at => at.Street.IsDriven) is { Street: not null } mill)
+        if (plot.Chance.Is(0.5f) && plot.Border(70, 12).FirstOrDefault(at => at.Street.IsDriven) is { Street: not null } mill)
             plot.Put(Windmill, mill.Place, -Vector2.UnitY, 9);
 
         AddVerges(plot);
+        foreach (var (place, outward, street, _) in plot.Border(55, 5))
+        {
+            if (street.IsDriven && plot.Chance.Is(0.4f))
+                plot.Put(plot.Chance.Pick((PropKind[])[PropKind.Plane, PropKind.Plane, Pear, Shed, Tractor, HayBale]), place, outward, 3);
+        }
+
         switch (GroundShapes.LandSkin(plot.Block).Skin)
         {
             case Skin.Wheat:
                 AddCrops(plot, Crop.Wheat, Crop.Wheat, Crop.Sunflowers);
-                plot.Scatter(1500, 2, HayBale);
+                plot.Scatter(700, 2, HayBale);
                 break;
             case Skin.Earth:
                 AddCrops(plot, Crop.Berries, Crop.Lavender, Crop.Berries, Crop.Cabbages);
@@ -71,7 +77,7 @@ internal static class Country
                 plot.Put(Campsite, place, outward, 9);
         }
 
-        plot.Scatter(170, 3.4f, Pine, Pine, Pine, Pine, Lime);
+        plot.Scatter(200, 3.4f, Pine, Pine, Pine, Pine, Lime);
         plot.Scatter(420, 1.6f, Bush, Rocks, Wildflowers, Wildflowers);
     }
 

@@ -36,8 +36,7 @@ internal static class GardenThings
         var (height, green) = (chance.Range(0.95f, 1.15f), Looks.Vary(Color.FromHex("66864A"), ref chance));
         s.Large(Skin.Leafage, green).Box(0, -0.5f, 0, 0.72f, height + 0.4f, GardenProps.HedgeLength, tile: 1.3f).Solid();
         s.Small(Skin.Leafage, green * 1.1f);
-        for (var z = -1.6f; z < 2; z += 0.8f)
-            s.Lump(0, height - 0.26f, z, 0.52f, 0.7f);
+        s.Ridge(new(0, -1.9f), new(0, 1.9f), 1.05f, height + 0.14f, 1.3f);
     }
 
     public static void Bush(Sketch s, Chance chance)

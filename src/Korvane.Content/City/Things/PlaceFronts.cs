@@ -15,7 +15,7 @@ internal static class PlaceFronts
     public static void Draw(Sketch s, Place place, float wide)
     {
         var (chance, side) = (new Chance(place.Position, 73), Math.Min(wide / 2 - 2, 7));
-        s.Light(LampKind.Lantern, 0, 3, 1.6f);
+        s.Light(LampKind.Window, -1.4f, 2.6f, 1.6f).Light(LampKind.Window, 1.4f, 2.6f, 1.6f);
         if (place.Kind == "farm")
             s.Large(Skin.Grass, Color.White).Patch(Outlines.Oval(0, 0, 26, 24), 0.015f, 5);
         switch (place.Kind)

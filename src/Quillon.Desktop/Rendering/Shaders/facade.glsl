@@ -1,7 +1,8 @@
 // A room behind each window: where the line of sight meets its walls decides what is seen.
-vec3 room(vec2 at, vec3 direction, float seed, float isShop, float hasShelves)
+vec3 room(vec2 at, vec3 direction, float seed, float isShop, float trade)
 {
-    vec3 toWall = (vec3(step(0.0, direction.xy), mix(0.9, 0.55, isShop)) - vec3(at, 0.0)) / (direction + vec3(1e-4));
+    float hasShelves = isShop * step(trade, 0.86);
+    vec3 toWall = (vec3(step(0.0, direction.xy), mix(0.9, 0.3, isShop)) - vec3(at, 0.0)) / (direction + vec3(1e-4));
     float nearest = min(min(toWall.x, toWall.y), toWall.z);
     vec3 hit = vec3(at, 0.0) + direction * nearest;
     float isBack = step(toWall.z, min(toWall.x, toWall.y));
@@ -11,12 +12,14 @@ vec3 room(vec2 at, vec3 direction, float seed, float isShop, float hasShelves)
 
     // Goods stand on boards; the lowest part is a counter.
     float isUpright = 1.0 - (1.0 - isBack) * step(toWall.y, toWall.x);
-    vec2 shelf = vec2(isBack > 0.5 ? hit.x : hit.z, hit.y) * vec2(17.0, 6.0);
+    vec2 shelf = vec2(isBack > 0.5 ? hit.x : hit.z, hit.y) * vec2(mix(17.0, 6.0, step(0.22, trade)), 6.0);
     float item = hash(floor(shelf) + floor(seed * 64.0));
     vec2 inCell = fract(shelf);
-    float isItem = step(inCell.x, 0.5 + 0.45 * item) * step(0.08, inCell.y) * step(inCell.y, 0.4 + 0.5 * fract(item * 7.0)) * step(0.15, item);
-    vec3 goods = mix(vec3(0.75, 0.7, 0.62), 0.4 + 0.35 * cos(6.28 * (item * 0.9 + vec3(0.0, 0.2, 0.45))), 0.7);
-    vec3 shelves = mix(inCell.y < 0.08 ? vec3(0.5, 0.36, 0.22) : vec3(0.3, 0.22, 0.15), goods, isItem);
+    // Books and boxes are square; loaves, hats and jars are round on top. Each shop keeps to a few colours.
+    vec2 size = vec2(inCell.x - 0.5, inCell.y - 0.08) / vec2(0.3 + 0.17 * item, 0.4 + 0.42 * fract(item * 7.0));
+    float isItem = step(trade < 0.4 ? max(abs(size.x), size.y) : dot(size, size), 1.0) * step(0.0, size.y) * step(0.1, item);
+    vec3 goods = (0.55 + 0.45 * cos(6.28 * (item * 0.4 + trade * 9.0 + vec3(0.0, 0.17, 0.36)))) * (0.7 + 0.5 * size.y);
+    vec3 shelves = mix(inCell.y < 0.08 ? vec3(0.5, 0.36, 0.22) : vec3(0.26, 0.17, 0.1), goods, isItem);
     wall = mix(wall, hit.y < 0.17 ? vec3(0.45, 0.3, 0.18) : shelves, isUpright * hasShelves * step(hit.y, 0.84));
     wall *= 1.0 - 0.55 * (1.0 - isShop) * isBack * step(hit.y, 0.36) * step(0.2, fract(hit.x * 1.3 + seed * 5.0));
     // The others are cafés: a dark counter and a row of small lamps.
@@ -38,7 +41,7 @@ void glaze(inout Look look, vec4 picture, vec3 view, vec3 flatNormal, vec3 tange
     sideways *= dot(sideways, tangent) < 0.0 ? -1.0 : 1.0;
     vec3 inside = vec3(dot(view, sideways), view.y, max(-dot(view, flatNormal), 0.05));
     vec2 inBay = fract(vUv);
-    vec3 interior = room(inBay, inside, seed, isShop, isShop * step(hash(vec2(floor(vUv.x * 0.25), 3.0)), 0.5));
+    vec3 interior = room(inBay, inside, seed, isShop, hash(vec2(floor(vUv.x * 0.5), floor(vUv.y))));
     // Curtains and blinds: some are drawn, some half-way, most are open. Glass that is painted blue has none.
     float drawn = fract(seed * 13.7);
     float cloth = (1.0 - isShop) * step(picture.b - picture.r, 0.15) * step(0.5, drawn) * smoothstep(0.0, 0.01, inBay.y - mix(0.78, 0.1, (drawn - 0.5) * 2.0));
