@@ -1,3 +1,4 @@
+using Korvane.Content.People.Clips;
 using Korvane.Content.People.Players;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Network;
@@ -16,6 +17,10 @@ public static class GameNetwork
     public static void AddTo(Host host, ITransport? transport = null, bool isSeen = true)
     {
         var looks = new NetworkedLooks(isSeen ? host.Add(new PlayerWardrobe(host.Tasks, host.Options.CacheFolder)) : null);
+        if (isSeen)
+            host.Tasks.Detach(host.Tasks.Run(ClipBook.DrawAll));
+
+        var looks = new NetworkedLooks(isSeen ? host.Add(new PlayerWardrobe(host.Tasks, host.Options.DataFolder)) : null);
         host.Add(new NetworkClient(host, new SecureTransport(transport ?? new UdpTransport()), NetworkObjects.CreateTemplates(looks.Dress)));
         host.Assets.Register(AssetKeys.Of<CustomNetworkManager>().Id, new Template("Network", BuildManager));
     }

@@ -37,6 +37,8 @@ public sealed class HandItems
 
     public static IEnumerable<string> Names => Known.Keys;
 
+    private Mesh Cuffs => field ??= Draw(DrawCuffs, default).Mesh;
+
     public void AddTo(AssetSystem assets)
     {
         foreach (var name in Known.Keys)
@@ -44,10 +46,22 @@ public sealed class HandItems
     }
 
     /// <summary>An object to hang below the bone of the right hand.</summary>
-    public GameObject Build(string name)
+    public GameObject Build(string name) =>
+        InRightHand(name, _drawn.TryGetValue(name, out var model) ? model : _drawn[name] = Known[name](_models));
+
+    /// <summary>The same for an item of the catalogue.</summary>
+    public GameObject Build(int itemId) => InRightHand("Hand item", _models.Get(itemId));
+
+    /// <summary>Closed, around two wrists that lie 11 cm apart along x.</summary>
+    public GameObject BuildHandcuffs()
     {
-        if (!_drawn.TryGetValue(name, out var model))
-            _drawn[name] = model = Known[name](_models);
+        var handcuffs = new GameObject("Handcuffs");
+        handcuffs.Add(new MeshRenderer(Cuffs, _materials));
+        return handcuffs;
+    }
+
+    private GameObject InRightHand(string name, ItemModel model)
+    {
         var item = new GameObject(name);
         Matrix4x4.Decompose(model.InRightHand, out _, out var rotation, out var position);
         item.Transform.SetLocalPose(position, rotation);
@@ -89,6 +103,13 @@ public sealed class HandItems
     {
         m.In("3A2C24").At().Tube(1.3f, 6, (0, 0, 0), (0, 12, 0)).In("8F979C", Finish.Metal).Tube(0.5f, 5, (0, 12, 0), (0, 88, 0));
         m.In("FFFFFF").At().Turned(8, (0, 81), (20, 77.5f), (38, 69), (52, 56), (38.5f, 70), (20, 78.5f), (0, 82));
+    }
+
+    private static void DrawCuffs(Modeller m)
+    {
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            m.In("C9CED4", Finish.Metal).At(side * 5.5f, -0.8f).Turned(12, (3.3f, 0), (4.1f, 0), (4.1f, 1.6f), (3.3f, 1.6f), (3.3f, 0));
+        m.At().Tube(0.5f, 6, (-1.8f, 0, 0), (1.8f, 0, 0));
     }
 
     private static void DrawPhone(Modeller m)

@@ -24,19 +24,29 @@ public sealed class ConsoleWords
     /// <summary>Null stands for the terminal. The answer is what the caller reads.</summary>
     public string Run(string line, WorldPlayer? caller = null)
     {
+        TryRun(line, caller, out var reply);
+        return reply;
+    }
+
+    /// <summary>False when the line could not be carried out; the reply says why.</summary>
+    public bool TryRun(string line, WorldPlayer? caller, out string reply)
+    {
         var parts = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        reply = "There is no such word. Try: help";
         if (parts.Length == 0 || !_words.TryGetValue(parts[0].ToLowerInvariant(), out var word))
-            return "There is no such word. Try: help";
+            return false;
 
         var call = new ConsoleCall(this, caller, parts[1..]);
         try
         {
             word.Run(call);
-            return call.Reply;
+            reply = call.Reply;
+            return true;
         }
         catch (ConsoleException e)
         {
-            return $"{e.Message}. Try: {word.Usage}";
+            reply = $"{e.Message}. Try: {word.Usage}";
+            return false;
         }
     }
 }

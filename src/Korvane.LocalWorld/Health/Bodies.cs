@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.Player.Armor;
 using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Clothes;
 using Korvane.LocalWorld.Players;
 using Quillon.Scopes;
 
@@ -65,7 +66,8 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters) : IS
         health.CurrentHealth = Math.Max(character?.Health ?? Newcomer, 1);
         health.CurrentSatiety = character?.Satiety ?? Newcomer;
 
-        var armor = _armor[player] = new PlayerArmor(new ArmorConfig());
+        var armor = _armor[player] = new PlayerArmor(new ArmorConfig(), Outfits.Of(player));
+        armor.CheckArmor();
         armor.ArmorChanged += share => player.Get<NetworkHealth>().Server.TargetChangeArmor(share);
     }
 

@@ -16,7 +16,6 @@ public sealed class BodyWords(ConsoleWords words, Bodies bodies, Knockdowns knoc
         words.Add("revive", "revive: gets them up again", call => knockdowns.Revive(call.Player));
         words.Add("health", "health 100: sets it", call => bodies.SetHealth(call.Player, call.Whole(0)));
         words.Add("hunger", "hunger 50: takes so much food away; below zero feeds", call => bodies.Feed(call.Player, -call.Whole(0)));
-        words.Add("armor", "armor 50: puts a vest on", call => bodies.ArmorOf(call.Player).Wear(call.Whole(0)));
     }
 
     private static EHitType TypeOf(ConsoleCall call) =>

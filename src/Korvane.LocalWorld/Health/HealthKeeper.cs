@@ -10,8 +10,7 @@ public sealed class HealthKeeper(Bodies bodies, Knockdowns knockdowns) : INetwor
 {
     private const int MostCheatDamage = 1000;
 
-    public void CmdCheckArmor(NetworkHealth health, ClientConnection sender) =>
-        health.Server.TargetChangeArmor(bodies.ArmorOf(sender.Player()).Share);
+    public void CmdCheckArmor(NetworkHealth health, ClientConnection sender) => bodies.ArmorOf(sender.Player()).CheckArmor();
 
     public void CmdHealMaxAmount(NetworkHealth health, ClientConnection sender)
     {

@@ -18,15 +18,16 @@ namespace Korvane.LocalWorld.Health;
 
 /// <summary>Whoever is knocked out lies there until somebody helps, an ambulance comes, or they give up and wake in hospital.</summary>
 public sealed class Knockdowns(WorldPlayers players, Bodies bodies, Permissions permissions, Purses purses, Travels travels,
-    ICharacterBook characters, FrameTasks tasks, Clock time) : IScopeStart, INetworkDeathProviderCommands, INetworkReviveProviderCommands
+    Ambulance ambulance, Casualties casualties, NetworkServer server, ICharacterBook characters, FrameTasks tasks, Clock time)
+    : IScopeStart, INetworkDeathProviderCommands, INetworkReviveProviderCommands
 {
     private const string Reason = "knocked out";
     private const float HelpingDistance = 3, PushPerHit = 120; // metres, newton seconds
-    private const double AmbulanceSeconds = 20;
     private const ulong HospitalBill = 250, AmbulanceBill = 400;
 
     private readonly DeathConfig _config = Hospitals.Config;
     private readonly Dictionary<WorldPlayer, Knockdown> _knockdowns = [];
+    private readonly Dictionary<WorldPlayer, (uint Patient, double Since)> _firstAid = [];
 
     public void OnScopeStart()
     {
@@ -36,7 +37,12 @@ public sealed class Knockdowns(WorldPlayers players, Bodies bodies, Permissions 
             if (characters.Find(player.CharacterId)?.IsKnocked == true)
                 Begin(player);
         };
-        players.Leaving += player => _knockdowns.Remove(player);
+        players.Leaving += player =>
+        {
+            _firstAid.Remove(player);
+            if (_knockdowns.Remove(player, out var knockdown))
+                knockdown.Needed.Cancel();
+        };
     }
 
     public void KnockOut(WorldPlayer player, NetworkHitData hit)
@@ -72,7 +78,7 @@ public sealed class Knockdowns(WorldPlayers players, Bodies bodies, Permissions 
         knockdown.HasCalled = true;
         knockdown.End += _config.AmbulanceCallExtraTime;
         provider.Server.TargetSetLeftTime(SecondsLeft(knockdown));
-        tasks.Detach(SendAmbulanceAsync(player, knockdown));
+        tasks.Detach(ambulance.SendAsync(player, _config.ReanimationDuration, () => Treat(player), knockdown.Needed.Token));
     }
 
     public void CmdPassedOut(NetworkDeathProvider provider, ClientConnection sender)
@@ -89,13 +95,23 @@ public sealed class Knockdowns(WorldPlayers players, Bodies bodies, Permissions 
         player.Notify(ENotificationType.Log, "_hospitalBill", $"{HospitalBill}");
     }
 
-    public void CmdReviveAvailableRequest(NetworkReviveProvider provider, uint revivedPlayerNetId, ClientConnection sender) =>
-        provider.Server.TargetReviveAvailableRequest(FindPatient(sender.Player(), revivedPlayerNetId) is not null);
+    public void CmdReviveAvailableRequest(NetworkReviveProvider provider, uint revivedPlayerNetId, ClientConnection sender)
+    {
+        _firstAid[sender.Player()] = (revivedPlayerNetId, time.RealTime);
+        provider.Server.TargetReviveAvailableRequest(CanHelp(sender.Player(), revivedPlayerNetId));
+    }
 
+    /// <summary>Counts when the helper has asked before, and has taken the time that first aid takes.</summary>
     public void CmdRevive(NetworkReviveProvider provider, uint revivedPlayerNetId, ClientConnection sender)
     {
-        if (FindPatient(sender.Player(), revivedPlayerNetId) is { } patient)
+        if (!_firstAid.Remove(sender.Player(), out var aid) || aid.Patient != revivedPlayerNetId
+            || time.RealTime - aid.Since < _config.ReanimationDuration * 0.9 || !CanHelp(sender.Player(), revivedPlayerNetId))
+            return;
+
+        if (players.FindObject(revivedPlayerNetId) is { } patient)
             Revive(patient);
+        else
+            casualties.Revive(revivedPlayerNetId);
     }
 
     private void Begin(WorldPlayer player)
@@ -108,31 +124,27 @@ public sealed class Knockdowns(WorldPlayers players, Bodies bodies, Permissions 
 
     private bool End(WorldPlayer player)
     {
-        if (!_knockdowns.Remove(player))
+        if (!_knockdowns.Remove(player, out var knockdown))
             return false;
 
+        knockdown.Needed.Cancel();
         player.Get<SyncDataFromServer>().Server.IsKnocked = false;
         bodies.SetHealth(player, _config.HealthInHospital);
         permissions.Allow(player, Reason, _config.BlockedPossibilities);
         return true;
     }
 
-    private async Task SendAmbulanceAsync(WorldPlayer player, Knockdown knockdown)
+    private void Treat(WorldPlayer player)
     {
-        await tasks.RealDelay(AmbulanceSeconds);
-        if (_knockdowns.GetValueOrDefault(player) != knockdown)
-            return; // somebody was faster
-
         Revive(player);
         purses.Charge(player, AmbulanceBill);
         player.Notify(ENotificationType.Log, "_ambulanceBill", $"{AmbulanceBill}");
     }
 
-    private WorldPlayer? FindPatient(WorldPlayer helper, uint netId) =>
-        players.FindObject(netId) is { } patient && _knockdowns.ContainsKey(patient) && !_knockdowns.ContainsKey(helper)
-        && Vector3.Distance(patient.Position, helper.Position) <= HelpingDistance
-            ? patient
-            : null;
+    private bool CanHelp(WorldPlayer helper, uint netId) =>
+        server.Objects.TryGetValue(netId, out var patient) && patient.Object.Find<SyncDataFromServer>() is { IsKnocked: true }
+        && helper.Get<PossibilitySyncData>().HasPossibility(EPossibility.Reanimation)
+        && Vector3.Distance(patient.Transform.Position, helper.Position) <= HelpingDistance;
 
     private int SecondsLeft(Knockdown knockdown) => (int)Math.Ceiling(Math.Max(knockdown.End - time.RealTime, 0));
 
@@ -142,5 +154,6 @@ public sealed class Knockdowns(WorldPlayers players, Bodies bodies, Permissions 
         public double End { get; set; }
 
         public bool HasCalled { get; set; }
+        public CancellationTokenSource Needed { get; } = new();
     }
 }

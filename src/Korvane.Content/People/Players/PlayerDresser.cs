@@ -1,8 +1,11 @@
 using Korvane.Content.City;
+using Korvane.Content.Items;
 using Korvane.Content.People.Body;
 using Korvane.Game.Core.ActiveRagdoll;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Player.HitBox;
+using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Quillon;
 using Quillon.Animation;
 
@@ -23,12 +26,12 @@ public sealed class PlayerDresser
     private static readonly IReadOnlyDictionary<string, float> Surfaces =
         Enum.GetValues<GroundKind>().ToDictionary(static kind => kind.ToString(), static kind => (float)kind);
 
-    private readonly PlayerMotions _man = new(isWoman: false);
-    private readonly PlayerMotions _woman = new(isWoman: true);
+    private readonly HandItems _items = new();
+    private Kind? _man, _woman; // each is made for the first of its kind
 
     public void Dress(GameObject player, bool isWoman)
     {
-        var motions = isWoman ? _woman : _man;
+        var (motions, states, bones, poses, hitBoxes) = isWoman ? _woman ??= CreateKind(true) : _man ??= CreateKind(false);
         var animator = player.Add(new SkeletonAnimator(motions.Skeleton));
         player.Add(new LayeredAnimationManager { UpMask = motions.UpperBody, ReactMask = motions.UpperBody, HandsMask = motions.Arms });
         player.Add(new PlayerPropSlots
@@ -39,32 +42,36 @@ public sealed class PlayerDresser
                 [EPropSlot.LeftHand] = animator.BoneTransform(HumanRig.Prefix + "LeftHand"),
             },
         });
-        PlayerStates.AddTo(player, motions, animator);
+        states.AddTo(player, animator);
         PlayerRig.AddTo(player, motions.Skeleton);
-        PlayerBody.AddTo(player, CreateRagdoll(motions));
+        PlayerBody.AddTo(player, new ActiveRagdollBehaviour { Bones = bones, Poses = poses });
+        player.Add(new HitBoxes { Limbs = hitBoxes });
+        player.Add(new ConvoyBehaviour { Handcuffs = _items.BuildHandcuffs });
         player.Add(new AudioBehaviour { Surfaces = Surfaces });
     }
 
-    private static ActiveRagdollBehaviour CreateRagdoll(PlayerMotions motions)
+    private static float DamageAt(RagdollBone limb) => limb.Bone[HumanRig.Prefix.Length..] switch
     {
-        var places = motions.Skeleton.BindPositions;
-        var bones = new RagdollBone[Limbs.Length];
-        for (var i = 0; i < bones.Length; i++)
-        {
-            var (bone, tip, radius, mass, swing) = Limbs[i];
-            var way = places[HumanRig.Bone(tip)] - places[HumanRig.Bone(bone)];
-            bones[i] = new RagdollBone(HumanRig.Prefix + bone, way, radius, mass, swing);
-        }
+        "Head" => 2,
+        "Hips" or "Spine2" => 1,
+        _ => 0.7f,
+    };
 
-        return new ActiveRagdollBehaviour
+    private Kind CreateKind(bool isWoman)
+    {
+        var motions = new PlayerMotions(isWoman);
+        var places = motions.Skeleton.BindPositions.ToArray();
+        var bones = Array.ConvertAll(Limbs, limb => new RagdollBone(HumanRig.Prefix + limb.Bone,
+            places[HumanRig.Bone(limb.Tip)] - places[HumanRig.Bone(limb.Bone)], limb.Radius, limb.Mass, limb.Swing));
+        var poses = new Dictionary<EActiveRagdollAnimation, AnimationClip>
         {
-            Bones = bones,
-            Poses = new Dictionary<EActiveRagdollAnimation, AnimationClip>
-            {
-                [EActiveRagdollAnimation.Protect] = motions["ragdoll_protect"],
-                [EActiveRagdollAnimation.Taser] = motions["ragdoll_taser"],
-                [EActiveRagdollAnimation.Fall] = motions["ragdoll_fall"],
-            },
+            [EActiveRagdollAnimation.Protect] = motions["ragdoll_protect"],
+            [EActiveRagdollAnimation.Taser] = motions["ragdoll_taser"],
+            [EActiveRagdollAnimation.Fall] = motions["ragdoll_fall"],
         };
+        return new Kind(motions, new PlayerStates(motions, _items), bones, poses, [.. bones.Select(static bone => (bone, DamageAt(bone)))]);
     }
+
+    private sealed record Kind(PlayerMotions Motions, PlayerStates States, RagdollBone[] Bones,
+        Dictionary<EActiveRagdollAnimation, AnimationClip> Poses, (RagdollBone, float)[] HitBoxes);
 }

@@ -12,7 +12,7 @@ public sealed class PlayerMotions(bool isWoman)
     private static readonly (float Speed, string Pace)[] Leaps = [(0, ""), (4, "_run"), (8, "_sprint")];
 
     private readonly Dictionary<string, Motion?> _named = [];
-    private readonly ClipBook _clips = new(isWoman);
+    private readonly ClipBook _clips = isWoman ? ClipBook.Women : ClipBook.Men;
 
     public Skeleton Skeleton => _clips.Skeleton;
     public bool IsWoman => isWoman;

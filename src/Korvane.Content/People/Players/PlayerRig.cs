@@ -4,6 +4,7 @@ using Korvane.Game.Core.Handcuffs;
 using Korvane.Game.Core.Player.IK;
 using Quillon;
 using Quillon.Animation;
+using Quillon.Maths;
 using static Korvane.Game.Core.Player.IK.IKServiceData;
 
 namespace Korvane.Content.People.Players;
@@ -43,9 +44,9 @@ internal static class PlayerRig
         });
         player.Add(new HandcuffsIKService
         {
-            HandSpawnPoint = Place("Handcuffs", new(0, 0.93f, -0.2f)),
-            RightHandPoint = Place("RightCuff", new(0.07f, 0.93f, -0.19f)),
-            LeftHandPoint = Place("LeftCuff", new(-0.07f, 0.93f, -0.19f)),
+            HandSpawnPoint = Place("Handcuffs", new(0, 0.96f, -0.17f)),
+            RightHandPoint = Cuff("RightCuff", 1),
+            LeftHandPoint = Cuff("LeftCuff", -1),
         });
 
         Limb Arm(string side) => Limb.Arm(skeleton, Bone(side, "Arm"), Bone(side, "ForeArm"), Bone(side, "Hand"));
@@ -53,10 +54,18 @@ internal static class PlayerRig
 
         LimbConstraint Lead(Limb limb, EIKTarget target, EIKTarget hint) => new(limb)
         {
-            Target = targets[target] = Place($"{target}", Vector3.UnitY),
-            Hint = targets[hint] = Place($"{hint}", Vector3.UnitY),
+            Target = targets[target] = Place("Target", Vector3.UnitY),
+            Hint = targets[hint] = Place("Hint", HintOf(hint)),
             HintWeight = 0,
         };
+
+        // The fingers hang down, and the palm faces away from the back.
+        Transform Cuff(string name, float side)
+        {
+            var wrist = Place(name, new(side * 0.055f, 0.96f, -0.17f));
+            wrist.LocalRotation = Rotations.FromEuler(0, -side * 90, 0) * Rotations.FromEuler(0, 0, -side * 90);
+            return wrist;
+        }
 
         Transform Place(string name, Vector3 position)
         {
@@ -66,6 +75,15 @@ internal static class PlayerRig
             return place.Transform;
         }
     }
+
+    /// <summary>Elbows out and back, knees ahead.</summary>
+    private static Vector3 HintOf(EIKTarget hint) => hint switch
+    {
+        EIKTarget.RightHandHint => new(0.6f, 1.1f, -0.45f),
+        EIKTarget.LeftHandHint => new(-0.6f, 1.1f, -0.45f),
+        EIKTarget.RightFootHint => new(0.15f, 0.6f, 1),
+        _ => new(-0.15f, 0.6f, 1),
+    };
 
     private static string Bone(string side, string name) => HumanRig.Prefix + side + name;
 }

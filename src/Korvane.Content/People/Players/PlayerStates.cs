@@ -1,92 +1,151 @@
 using System.Numerics;
+using Korvane.Content.Catalogue;
+using Korvane.Content.Items;
 using Korvane.Content.People.Body;
+using Korvane.Game.Core.Fishing.System;
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Player.Actions.MeleeCombat;
 using Korvane.Game.Core.Player.Actions.Parkour.Actions;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Player.States.VehicleState;
+using Korvane.Game.Core.Weapon.Animation;
+using Korvane.Game.Core.Weapon.System;
 using Quillon;
 using Quillon.Animation;
 
 namespace Korvane.Content.People.Players;
 
-/// <summary>What the body of a player can do, and with which movements.</summary>
-internal static class PlayerStates
+/// <summary>What one kind of body can do, and with which movements. All bodies of that kind share them.</summary>
+internal sealed class PlayerStates
 {
-    public static void AddTo(GameObject player, PlayerMotions motions, SkeletonAnimator animator)
+    private const int RodItem = 501;
+
+    private readonly PlayerMotions _motions;
+    private readonly HandItems _items;
+    private readonly List<Func<CharacterState>> _states = [];
+
+    public PlayerStates(PlayerMotions motions, HandItems items)
     {
-        AddWalking(player, motions);
-        AddLeaping(player, motions);
-        player.Add(new SwimmingState
-        {
-            // A swimmer is slower than a runner who makes the same effort.
-            Swim = new LineMotion((0, motions["swim_idle"]), (4, motions["swim"]), (8, motions["swim_fast"])) { FadeSeconds = 0.4f },
-        });
-        player.Add(new MeleeCombatState
-        {
-            Attacks = new Dictionary<EMeleeCombat, Motion[]>
-            {
-                [EMeleeCombat.Fists] = [motions.Get("punch_1"), motions.Get("punch_2"), motions.Get("punch_3")],
-                [EMeleeCombat.Bat] = [motions.Get("bat_1"), motions.Get("bat_2")],
-                [EMeleeCombat.Knife] = [motions.Get("knife_1"), motions.Get("knife_2")],
-            },
-        });
-        player.Add(new FlinchState
-        {
-            Flinch = new PlaneMotion((new(0, 1), motions["hit_front"]), (new(0, -1), motions["hit_back"]),
-                (new(-1, 0), motions["hit_left"]), (new(1, 0), motions["hit_right"])) { FadeSeconds = 0.06f, Start = 0 },
-            HitReaction = new ClipMotion(motions["hit_belly"]) { FadeSeconds = 0.05f },
-        });
-        player.Add<RagdollState>();
-        player.Add(new StandUpState { FromBack = motions.Get("get_up_back"), FromBelly = motions.Get("get_up_belly") });
-        player.Add(new GodModeState { Fly = motions.Get("fly") });
+        (_motions, _items) = (motions, items);
+        AddWalking();
+        AddLeaping();
+        AddFighting();
+        AddOthers();
+    }
+
+    public void AddTo(GameObject player, SkeletonAnimator animator)
+    {
+        foreach (var create in _states)
+            player.Add(create());
+
         player.Add(new CarryState
         {
-            Pick = motions.Get("carry_pick"), Hold = motions.Get("carry_hold"), Drop = motions.Get("carry_drop"),
+            Pick = _motions.Get("carry_pick"), Hold = _motions.Get("carry_hold"), Drop = _motions.Get("carry_drop"),
             HoldItemPoint = CreateHoldPoint(animator),
         });
-        player.Add(new ScriptedAnimationState { Config = PlayerAnimations.Catalogue, Motions = motions.Find });
-        player.Add(new VehicleState { Motions = motions.Find });
     }
 
-    private static void AddWalking(GameObject player, PlayerMotions motions)
+    private void AddWalking()
     {
-        player.Add(new IdleState { Main = new ClipMotion(motions["idle"]) { FadeSeconds = 0.3f } });
-        player.Add(new StartLocomotionState
+        var idle = new ClipMotion(_motions["idle"]) { FadeSeconds = 0.3f };
+        _states.Add(() => new IdleState { Main = idle });
+
+        var starts = Array.ConvertAll(["", "_left_90", "_right_90", "_left_180", "_right_180"], turn => _motions.AtPace("start", turn));
+        _states.Add(() => new StartLocomotionState
         {
-            Forward = motions.AtPace("start"),
-            Left90 = motions.AtPace("start", "_left_90"),
-            Right90 = motions.AtPace("start", "_right_90"),
-            Left180 = motions.AtPace("start", "_left_180"),
-            Right180 = motions.AtPace("start", "_right_180"),
+            Forward = starts[0], Left90 = starts[1], Right90 = starts[2], Left180 = starts[3], Right180 = starts[4],
         });
-        player.Add(new LocomotionState { Main = motions.Locomotion });
-        player.Add(new EndLocomotionState { LeftUp = motions.AtPace("stop", "_left"), RightUp = motions.AtPace("stop", "_right") });
+        _states.Add(() => new LocomotionState { Main = _motions.Locomotion });
+
+        var (leftUp, rightUp) = (_motions.AtPace("stop", "_left"), _motions.AtPace("stop", "_right"));
+        MinMaxData[] leftFootUp = [new(0.5f, 1)]; // it lands when the cycle begins
+        _states.Add(() => new EndLocomotionState { LeftUp = leftUp, RightUp = rightUp, LeftFootUp = leftFootUp });
     }
 
-    private static void AddLeaping(GameObject player, PlayerMotions motions)
+    private void AddLeaping()
     {
-        player.Add(new JumpState { Left = motions.Leap("jump", "left"), Right = motions.Leap("jump", "right") });
-        player.Add(new FallState { Fall = new LineMotion((0, motions["fall"]), (8, motions["fall_sprint"])) { FadeSeconds = 0.25f } });
-        player.Add(new LandingState
+        var (jumpLeft, jumpRight) = (_motions.Leap("jump", "left"), _motions.Leap("jump", "right"));
+        _states.Add(() => new JumpState { Left = jumpLeft, Right = jumpRight });
+
+        var fall = new LineMotion((0, _motions["fall"]), (8, _motions["fall_sprint"])) { FadeSeconds = 0.25f };
+        _states.Add(() => new FallState { Fall = fall });
+
+        var (landLeft, landRight) = (_motions.Leap("land", "left"), _motions.Leap("land", "right"));
+        _states.Add(() => new LandingState
         {
-            ToIdleLeft = motions.Leap("land", "left"),
-            ToIdleRight = motions.Leap("land", "right"),
-            ToRunLeft = motions.Leap("land", "left"),
-            ToRunRight = motions.Leap("land", "right"),
+            ToIdleLeft = landLeft, ToIdleRight = landRight, ToRunLeft = landLeft, ToRunRight = landRight,
+
             // Half a cycle after the first foot has touched the ground.
-            RunOffsetLeft = 0.05f,
-            RunOffsetRight = 0.55f,
+            RunOffsetLeft = 0.05f, RunOffsetRight = 0.55f,
         });
-        player.Add(new ParkourState
+
+        var climbs = new Dictionary<EParkourType, Motion>
         {
-            Motions = new Dictionary<EParkourType, Motion>
-            {
-                [EParkourType.Vault] = motions.Get("vault"),
-                [EParkourType.GetUp] = motions.Get("get_up_onto"),
-                [EParkourType.ClimbUp] = motions.Get("climb_up"),
-                [EParkourType.Grab] = motions.Get("grab"),
-            },
+            [EParkourType.Vault] = _motions.Get("vault"),
+            [EParkourType.GetUp] = _motions.Get("get_up_onto"),
+            [EParkourType.ClimbUp] = _motions.Get("climb_up"),
+            [EParkourType.Grab] = _motions.Get("grab"),
+        };
+        _states.Add(() => new ParkourState { Motions = climbs });
+
+        // A swimmer is slower than a runner who makes the same effort.
+        var swim = new LineMotion((0, _motions["swim_idle"]), (4, _motions["swim"]), (8, _motions["swim_fast"])) { FadeSeconds = 0.4f };
+        _states.Add(() => new SwimmingState { Swim = swim });
+    }
+
+    private void AddFighting()
+    {
+        var attacks = new Dictionary<EMeleeCombat, Motion[]>
+        {
+            [EMeleeCombat.Fists] = [_motions.Get("punch_1"), _motions.Get("punch_2"), _motions.Get("punch_3")],
+            [EMeleeCombat.Bat] = [_motions.Get("bat_1"), _motions.Get("bat_2")],
+            [EMeleeCombat.Knife] = [_motions.Get("knife_1"), _motions.Get("knife_2")],
+        };
+        _states.Add(() => new MeleeCombatState { Attacks = attacks });
+
+        var flinch = new PlaneMotion((new(0, 1), _motions["hit_front"]), (new(0, -1), _motions["hit_back"]),
+            (new(-1, 0), _motions["hit_left"]), (new(1, 0), _motions["hit_right"])) { FadeSeconds = 0.06f, Start = 0 };
+        var twitch = new ClipMotion(_motions["hit_belly"]) { FadeSeconds = 0.05f };
+        _states.Add(() => new FlinchState { Flinch = flinch, HitReaction = twitch });
+        _states.Add(() => new RagdollState());
+        _states.Add(() => new StandUpState { FromBack = _motions.Get("get_up_back"), FromBelly = _motions.Get("get_up_belly") });
+
+        var steps = new PlaneMotion((new(0, 0), _motions["pistol_aim"]), (new(0, 1), _motions["walk"]), (new(0, -1), _motions["walk_back"]),
+            (new(-1, 0), _motions["walk_left"]), (new(1, 0), _motions["walk_right"]));
+        var pivots = new LineMotion((-1, _motions["pivot_left"]), (1, _motions["pivot_right"]));
+        var weapons = FindWeapon;
+        _states.Add(() => new WeaponState { MovementMixer = steps, RotationMixer = pivots, Weapons = weapons });
+    }
+
+    private void AddOthers()
+    {
+        var (find, rod) = (_motions.Find, () => _items.Build(RodItem));
+        _states.Add(() => new GodModeState { Fly = _motions.Get("fly") });
+        _states.Add(() => new ScriptedAnimationState { Config = PlayerAnimations.Catalogue, Motions = find });
+        _states.Add(() => new VehicleState { Motions = find });
+
+        var fishing = new Dictionary<EInteractionState, Motion>
+        {
+            [EInteractionState.CastFishingRod] = _motions.Get("fish_cast"),
+            [EInteractionState.Idle] = _motions.Get("fish_idle"),
+            [EInteractionState.StartPull] = _motions.Get("fish_hook"),
+            [EInteractionState.Pull] = _motions.Get("fish_pull"),
+        };
+        _states.Add(() => new FishingState { StateTransitions = fishing, Rod = rod });
+    }
+
+    private HeldWeapon? FindWeapon(uint id)
+    {
+        if (ItemCatalogue.Find((int)id)?.Effect is not Weapon weapon)
+            return null;
+
+        var kind = weapon.Class == WeaponClass.Rifle ? "rifle" : "pistol";
+        return new HeldWeapon(() => _items.Build((int)id), new Dictionary<EWeaponAnimationStateType, Motion>
+        {
+            [EWeaponAnimationStateType.Handle] = _motions.Get($"{kind}_idle"),
+            [EWeaponAnimationStateType.Aim] = _motions.Get($"{kind}_aim"),
+            [EWeaponAnimationStateType.HipAim] = _motions.Get($"{kind}_hip_aim"),
+            [EWeaponAnimationStateType.Reload] = _motions.Get($"{kind}_reload"),
         });
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Props;
 using Quillon;
 using Quillon.Physics;
 
@@ -51,8 +52,17 @@ public sealed class ImpactDetector : Component
 
     private void OnOverlapStarted(Overlap overlap)
     {
-        if (overlap.Other is { Layer: not Layers.Player, Body: { } body })
+        if (overlap.Other.Object.Find<IDormantProp>() is { } prop)
+            PushOver(prop);
+        else if (overlap.Other is { Layer: not Layers.Player, Body: { } body })
             Collide(body, overlap.Other);
+    }
+
+    private void PushOver(IDormantProp prop)
+    {
+        PerfectlyElasticCollision(Vector3.Zero, prop.Mass, out var playerImpulse);
+        if (Pushes(playerImpulse))
+            prop.ApplyForce(-playerImpulse * Config.OtherForceAmount);
     }
 
     private void Collide(Body body, Collider other)
@@ -63,7 +73,14 @@ public sealed class ImpactDetector : Component
             && (body.Mass * body.Velocity).Length() > Config.OtherForceThreshold)
             Collision?.Invoke(force, other);
 
-        if (Config.UseImpactToOther && !body.IsKinematic && playerImpulse.LengthSquared() > 1e-10f)
+        if (!Pushes(playerImpulse))
+            return;
+
+        if (body.Object.Find<IEnvironmentProp>() is { } prop)
+            prop.ApplyForce(-playerImpulse * Config.OtherForceAmount);
+        else if (!body.IsKinematic)
             body.AddImpulse(-playerImpulse * Config.OtherForceAmount);
     }
+
+    private bool Pushes(Vector3 playerImpulse) => Config.UseImpactToOther && playerImpulse.LengthSquared() > 1e-10f;
 }

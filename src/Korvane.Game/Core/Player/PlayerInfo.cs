@@ -9,6 +9,10 @@ public sealed class PlayerInfo
     public FamilyData FamilyData { get; set; }
     public PassedWrittenExams PassedWrittenExams { get; } = new();
     public Licenses Licenses { get; } = new();
+
+    /// <summary>Null on machines that don't keep it.</summary>
+    public IPlayerInventory? Inventory { get; set; }
+
     public CustomizationData Customization { get; } = new();
     public PhoneData PhoneData { get; } = new();
 }

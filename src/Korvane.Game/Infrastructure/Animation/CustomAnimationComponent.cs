@@ -89,7 +89,7 @@ public sealed partial class CustomAnimationComponent : Component
 
     private void OnMarked(Playback clip, string mark)
     {
-        if (mark == "Footstep")
+        if (mark == "Footstep" && clip.TargetWeight > 0) // what fades out steps at the same moment
             FootstepTriggered?.Invoke();
     }
 }

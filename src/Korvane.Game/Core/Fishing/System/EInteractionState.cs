@@ -1,5 +1,6 @@
 namespace Korvane.Game.Core.Fishing.System;
 
+/// <summary>What somebody does with a rod. Sent over the network, hence the fixed numbers.</summary>
 public enum EInteractionState
 {
     Empty = 0,

@@ -5,7 +5,7 @@ namespace Korvane.Game.Core.Player.Actions;
 
 /// <summary>Stands by the water with a rod.</summary>
 public sealed class FishingState(PlayerActionStateMachine machine)
-    : ActionStateBase<CharacterState>(machine, EAnimationState.Fishing)
+    : ActionStateBase<Fishing.System.FishingState>(machine, EAnimationState.Fishing)
 {
     public override bool CheckPossibility() => HasPossibility(EPossibility.Fishing);
 }

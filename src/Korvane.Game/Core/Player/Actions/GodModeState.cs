@@ -24,6 +24,8 @@ public sealed class GodModeState(PlayerActionStateMachine machine, FreeCamera ca
     {
         Player.Movement.IsApplyingGravity = false;
         Player.ToggleCollider(false);
+        Player.Controller.Enabled = false; // or it would push the body out of walls
+        Player.Ragdoll.SetActiveImpactDetector(false);
         obstacles.Stop();
         camera.Take();
         base.Enter();
@@ -51,5 +53,8 @@ public sealed class GodModeState(PlayerActionStateMachine machine, FreeCamera ca
             Player.Controller.Position = Player.Position with { Y = hit.Point.Y + SurfaceHeightOffset };
         Player.Movement.IsApplyingGravity = true;
         Player.ToggleCollider(true);
+        Player.Controller.Enabled = true;
+        Player.Ragdoll.SetActiveImpactDetector(true);
+        State.VerticalSpeed = 0;
     }
 }

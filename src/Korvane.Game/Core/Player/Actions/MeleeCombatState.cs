@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Player.Actions.MeleeCombat;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
+using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.StateMachine;
 using Quillon;
 using Quillon.Physics;
@@ -13,18 +14,20 @@ public sealed class MeleeCombatState : ActionStateBase<States.MeleeCombatState>,
     private readonly MeleeCombatAction _action;
     private readonly MeleeCombatWarping _warping;
     private readonly INetworkHealth? _health;
+    private readonly INetworkWeaponSystem? _weapons;
 
     public MeleeCombatState(PlayerActionStateMachine machine, PhysicsWorld world) : base(machine, EAnimationState.MeleeCombat)
     {
         _action = new MeleeCombatAction(AnimationState, machine.Player, world);
         _warping = new MeleeCombatWarping(machine.Config.MeleeCombatWarpingConfig, AnimationState, machine.Player, world);
         _health = machine.Player.NetworkSystems.Get<INetworkHealth>();
+        _weapons = machine.Player.NetworkSystems.Get<INetworkWeaponSystem>();
     }
 
     public override bool CheckPossibility() => HasPossibility(EPossibility.MeleeCombat);
 
     public override bool CheckConditions() =>
-        State.IsGrounded && !Player.SyncDataFromServer.IsKnocked && _health is { CurrentHealth: > 0 }
+        State.IsGrounded && !Player.SyncDataFromServer.IsKnocked && _health is { CurrentHealth: > 0 } && _weapons is not { HasWeapon: true }
         && AnimationState is { ClipsCount: > 0, CanPlayNextAnimation: true };
 
     public override void Enter()

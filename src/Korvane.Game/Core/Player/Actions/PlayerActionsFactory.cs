@@ -71,13 +71,8 @@ public sealed class PlayerActionsFactory
         machine.Add(new VehicleState(machine, _vehicles));
         machine.Add(new CarryState(machine));
         machine.Add(new ScriptedAnimationState(machine));
-
-        // Bodies learn these two movements with weapons and rods.
-        var known = machine.Player.Animation.StateMap;
-        if (known.ContainsKey(EAnimationState.Weapon))
-            machine.Add(new WeaponState(machine, _camera, _input.GetInputMap<ICameraInputMap>()));
-        if (known.ContainsKey(EAnimationState.Fishing))
-            machine.Add(new FishingState(machine));
+        machine.Add(new WeaponState(machine, _camera, _input.GetInputMap<ICameraInputMap>()));
+        machine.Add(new FishingState(machine));
     }
 
     private void AddFlying(PlayerActionStateMachine machine)

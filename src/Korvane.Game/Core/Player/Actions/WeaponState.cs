@@ -9,7 +9,7 @@ namespace Korvane.Game.Core.Player.Actions;
 
 /// <summary>Holds a weapon ready, and so faces where the camera looks.</summary>
 public sealed class WeaponState(PlayerActionStateMachine machine, ICameraService camera, ICameraInputMap input)
-    : ActionStateBase<CharacterState>(machine, EAnimationState.Weapon), IUpdatableState
+    : ActionStateBase<Weapon.Animation.WeaponState>(machine, EAnimationState.Weapon), IUpdatableState
 {
     private float _turningSeconds;
     private int _lastDirection;

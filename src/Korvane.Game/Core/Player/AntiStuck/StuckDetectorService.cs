@@ -59,7 +59,7 @@ public sealed class StuckDetectorService : IUpdate, IDisposable
     public void Dispose() => _player?.Destroying -= Forget;
 
     private bool HasGround(IPlayer player) =>
-        Array.Exists(Flying, state => player.ActionStateMachine!.CurrentStateIs(state))
+        player.ActionStateMachine!.TryGetCurrentState(out var state) && Flying.Contains(state.GetType())
         || !player.Controller.Enabled || player.Controller.IsGrounded
         || _ground.TryGetGround(player.Position, -Vector3.UnitY, _config.GroundProbeDistance, _config.GroundMask, out _);
 

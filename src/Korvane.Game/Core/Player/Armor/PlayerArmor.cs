@@ -1,4 +1,6 @@
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Meta.CharacterCustomization;
 
 namespace Korvane.Game.Core.Player.Armor;
 
@@ -11,39 +13,52 @@ public sealed record ArmorConfig
     public int MaxArmor { get; init; } = 100;
 }
 
-/// <summary>What a player wears against blows and shots, as a server counts it.</summary>
-public sealed class PlayerArmor(ArmorConfig config)
+/// <summary>The vest that a player wears, as a server counts it: it takes blows and shots until it is worn through.</summary>
+public sealed class PlayerArmor : IDisposable
 {
-    private int _durability;
+    private readonly ArmorConfig _config;
+    private readonly IPlayerInventory _inventory;
+    private ArmorCellMetadata _vest;
+
+    public PlayerArmor(ArmorConfig config, IPlayerInventory inventory)
+    {
+        (_config, _inventory) = (config, inventory);
+        inventory.ClothesChanged += CheckArmor;
+    }
 
     /// <summary>From 0 to 1.</summary>
     public event Action<float>? ArmorChanged;
 
-    /// <summary>The last bit of it is gone.</summary>
-    public event Action? Broken;
+    public bool IsArmorEquipped { get; private set; }
 
-    public bool IsArmorEquipped => _durability > 0;
-    public float Share => Math.Clamp((float)_durability / config.MaxArmor, 0, 1);
-
-    /// <summary>Puts it on; 0 takes it off.</summary>
-    public void Wear(int durability)
+    /// <summary>Looks at what is worn, and tells it.</summary>
+    public void CheckArmor()
     {
-        _durability = Math.Max(durability, 0);
-        ArmorChanged?.Invoke(Share);
+        IsArmorEquipped = _inventory.TryGetClothes(EGeometry.Armor, out var item);
+        SetArmor(item.Metadata.Get<ArmorCellMetadata>() ?? default);
     }
 
     /// <summary>What is left of a blow. Amounts are below zero: they are taken away.</summary>
     public int CalculateUnblockDamage(NetworkHitData hit)
     {
-        if (!IsArmorEquipped || config.IgnoredHitTypes.Contains(hit.HitType))
+        if (!IsArmorEquipped || _config.IgnoredHitTypes.Contains(hit.HitType))
             return hit.Amount;
 
-        var left = _durability + hit.Amount;
-        Wear(left);
+        var left = _vest.Durability + hit.Amount;
+        SetArmor(_vest with { Durability = left });
+        _inventory.ChangeClothesMeta(EGeometry.Armor, InventoryCellMetadata.Create(_vest));
         if (left > 0)
             return 0;
 
-        Broken?.Invoke();
+        _inventory.TryRemoveClothes(EGeometry.Armor, out _);
         return left;
+    }
+
+    public void Dispose() => _inventory.ClothesChanged -= CheckArmor;
+
+    private void SetArmor(ArmorCellMetadata vest)
+    {
+        _vest = vest;
+        ArmorChanged?.Invoke(Math.Clamp((float)vest.Durability / _config.MaxArmor, 0, 1));
     }
 }

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.WorldGrid;
 using Quillon.Maths;
+using Quillon.Network;
 
 namespace Korvane.Game.Core.Player.Network;
 
@@ -19,7 +21,10 @@ public sealed class TrackedNetworkTransform : ExtrapolatingNetworkTransform
     protected override void OnTeleport(Vector3 destination, Quaternion rotation)
     {
         Teleporting?.Invoke();
-        base.OnTeleport(destination, rotation);
+        base.OnTeleport(WorldGridUtils.ClampToWorld(destination), rotation);
         Teleported?.Invoke();
     }
+
+    protected override void Apply(TransformSnapshot interpolated, TransformSnapshot endGoal) =>
+        base.Apply(IsClient ? interpolated with { Position = WorldGridUtils.ClampToWorld(interpolated.Position) } : interpolated, endGoal);
 }

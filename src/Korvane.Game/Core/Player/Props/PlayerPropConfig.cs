@@ -9,5 +9,5 @@ public sealed record PlayerPropBinding(EPlayerProp Prop, AssetReference Prefab, 
 public sealed record PlayerPropConfig(params IReadOnlyList<PlayerPropBinding> Bindings)
 {
     public bool TryGet(EPlayerProp prop, [NotNullWhen(true)] out PlayerPropBinding? binding) =>
-        (binding = Bindings.LastOrDefault(candidate => candidate.Prop == prop)) is not null;
+        (binding = Bindings.LastOrDefault(candidate => candidate.Prop == prop && prop != EPlayerProp.None)) is not null;
 }

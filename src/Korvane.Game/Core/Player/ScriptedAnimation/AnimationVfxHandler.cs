@@ -16,6 +16,9 @@ internal sealed class AnimationVfxHandler(AnimationVfxBinding binding, Transform
 
     public void Begin(Playback clip)
     {
+        if (clip.Length <= 0)
+            return;
+
         _isActive = true;
         _mark ??= clip.AddMark(Math.Clamp(binding.Time / clip.Length, 0, 1), $"Effect of {binding.AnimationId}");
         _mark.Reached = () => SpawnAsync().Forget();

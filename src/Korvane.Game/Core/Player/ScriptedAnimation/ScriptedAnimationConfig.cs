@@ -34,6 +34,8 @@ public sealed class ScriptedAnimationConfig
     public IReadOnlyList<AnimationPropBinding> PropBindings { get; init; } = [];
     public IReadOnlyList<AnimationVfxBinding> VfxBindings { get; init; } = [];
 
-    /// <summary>Null for an unknown one.</summary>
-    public ScriptedAnimationInfo? Find(string id) => (_byId ??= Animations.ToDictionary(static animation => animation.Id)).GetValueOrDefault(id);
+    /// <summary>Null for an unknown one. Of two with one id the later counts.</summary>
+    public ScriptedAnimationInfo? Find(string? id) => string.IsNullOrEmpty(id) ? null
+        : (_byId ??= Animations.Reverse().DistinctBy(static animation => animation.Id).ToDictionary(static animation => animation.Id))
+        .GetValueOrDefault(id);
 }

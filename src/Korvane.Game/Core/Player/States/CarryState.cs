@@ -37,6 +37,7 @@ public sealed class CarryState : CharacterState
     public void PlayPick()
     {
         Animation.LayeredAnimationManager.PlayBase(Pick);
+        _isHolding = true; // or a fall in the middle of it would leave the load in the air
         Tell(ECarryState.Pick);
     }
 
@@ -53,7 +54,7 @@ public sealed class CarryState : CharacterState
         Tell(ECarryState.Drop);
     }
 
-    /// <summary>Lets go at once, if something is held.</summary>
+    /// <summary>Lets go at once of what is held or being picked up.</summary>
     public void BreakHolding()
     {
         if (!_isHolding)
@@ -66,6 +67,9 @@ public sealed class CarryState : CharacterState
 
     private void ShowItem()
     {
+        if (!_isHolding)
+            return;
+
         _item?.Show();
         Tell(EItemState.Shown);
     }
@@ -78,6 +82,9 @@ public sealed class CarryState : CharacterState
 
     private void OnPicked()
     {
+        if (!IsCurrent)
+            return; // the clip ends while it fades into something else
+
         Player.ActionStateMachine?.TryEnterMotionStates();
         PlayHold();
         Tell(ECarryState.Hold);
@@ -85,6 +92,9 @@ public sealed class CarryState : CharacterState
 
     private void OnDropped()
     {
+        if (!IsCurrent)
+            return;
+
         Player.ActionStateMachine?.TryEnterMotionStates();
         FinishDrop();
     }

@@ -15,7 +15,7 @@ public interface INetworkReviveProvider : INetworkProvider
 /// <inheritdoc cref="INetworkReviveProvider"/>
 public sealed partial class NetworkReviveProvider : NetworkComponent, INetworkReviveProvider
 {
-    private readonly PendingCallback<bool> _available = new();
+    private Action<bool>? _available; // stays, so that an answer which comes again is heard again
 
     public void TryRevive(IPlayer revivedPlayer) => CmdRevive(revivedPlayer.NetworkIdentity.NetId);
 
@@ -24,12 +24,12 @@ public sealed partial class NetworkReviveProvider : NetworkComponent, INetworkRe
         if (!ClientActive())
             return;
 
-        _available.Replace(callback);
+        _available = callback;
         CmdReviveAvailableRequest(revivedPlayer.NetworkIdentity.NetId);
     }
 
     [Command] private partial void CmdRevive(uint revivedPlayerNetId);
     [Command] private partial void CmdReviveAvailableRequest(uint revivedPlayerNetId);
 
-    [TargetRpc] private void TargetReviveAvailableRequest(bool isCanRevive) => _available.Complete(isCanRevive);
+    [TargetRpc] private void TargetReviveAvailableRequest(bool isCanRevive) => _available?.Invoke(isCanRevive);
 }

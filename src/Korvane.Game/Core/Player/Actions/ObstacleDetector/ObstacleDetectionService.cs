@@ -51,14 +51,13 @@ public sealed class ObstacleDetectionService : IObstacleDetectionService, IUpdat
         var body = _player!.Transform;
         var (position, right, forward) = (body.Position + body.Up * row.YOffset, body.Right, body.Forward);
         var filter = new QueryFilter(_config.DetectableLayers) { Ignore = body.Object };
-        var flat = MathF.Cos(_config.MaxSlopeAngle * (MathF.PI / 180));
         var hits = 0;
         for (var i = 0; i < row.Count; i++)
         {
             var aside = (i - (row.Count - 1) / 2f) * row.Step;
             if (!_world.Ray(position + right * aside, forward, out var hit, row.Distance, filter))
                 continue;
-            if (hit.Normal.Y > flat)
+            if (hit.Normal.Y > _config.MaxSlopeAngle)
                 break;
             hits++;
         }

@@ -7,7 +7,7 @@ public sealed record ObstacleDetectorConfig
 {
     public LayerMask DetectableLayers { get; init; } = LayerMask.World;
 
-    /// <summary>Degrees. What lies flatter is ground, not a wall.</summary>
+    /// <summary>No angle, in spite of its name: a surface whose normal has a greater y is ground and ends its row.</summary>
     public float MaxSlopeAngle { get; init; } = 15;
 
     public RaycastData BodyRaycastData { get; init; } = new(YOffset: 1.3f);

@@ -1,0 +1,122 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.States;
+using Korvane.Game.Infrastructure.RequestInject;
+using Quillon;
+using CarryAction = Korvane.Game.Core.Player.Actions.CarryState;
+
+namespace Korvane.Game.Core.Jobs.CarryJobs;
+
+/// <summary>Puts the load into a player's arms and takes it out again: the local player leads, the others follow.</summary>
+public sealed class VisualCarryJobSystem : IDisposable
+{
+    private readonly IPlayer _player;
+    private readonly INetworkCarryJobsProvider _provider;
+    private readonly CarryState _body;
+    private CarryItemsFactory? _items; // injected for the first load
+    private IPortable? _item;
+    private int _loads; // a load that arrives late is no longer wanted
+
+    public VisualCarryJobSystem(IPlayer player, INetworkCarryJobsProvider provider)
+    {
+        (_player, _provider, _body) = (player, provider, player.Animation.GetState<CarryState>());
+        _body.ItemReleased += RemoveItem;
+        player.SyncClientData.AnimationStateChanged += OnAnimationStateChanged;
+        player.SyncClientData.CarryStateChanged += Follow;
+        player.SyncClientData.ItemStateChanged += ShowItem;
+        if (player.SyncClientData.CarryState == ECarryState.Hold)
+            Follow(ECarryState.Hold);
+    }
+
+    public void Construct(CarryItemsFactory items) => _items = items;
+
+    public void PlayPickAnimation(uint itemId)
+    {
+        if (_player.SyncClientData.CarryState != ECarryState.None || !TryBend())
+            return;
+
+        LoadAsync(itemId).Forget();
+        _body.PlayPick();
+    }
+
+    public void PlayDropAnimation()
+    {
+        if (_player.SyncClientData.CarryState == ECarryState.Hold && TryBend())
+            _body.PlayDrop();
+        else
+            _body.BreakHolding();
+    }
+
+    public void Dispose()
+    {
+        _body.ItemReleased -= RemoveItem;
+        _player.SyncClientData.AnimationStateChanged -= OnAnimationStateChanged;
+        _player.SyncClientData.CarryStateChanged -= Follow;
+        _player.SyncClientData.ItemStateChanged -= ShowItem;
+        RemoveItem();
+    }
+
+    private bool TryBend()
+    {
+        if (_player.ActionStateMachine is not { } actions || !actions.CanEnter<CarryAction>())
+            return false;
+
+        actions.Enter<CarryAction>();
+        return true;
+    }
+
+    /// <summary>Who falls, swims, climbs, strikes or drives needs the arms.</summary>
+    private void OnAnimationStateChanged(EAnimationState old, EAnimationState state)
+    {
+        if (_player.IsLocalPlayer && state is EAnimationState.Ragdoll or EAnimationState.Swimming or EAnimationState.Parkour
+            or EAnimationState.MeleeCombat or EAnimationState.Vehicle or EAnimationState.Weapon or EAnimationState.ScriptedAnimation)
+            _body.BreakHolding();
+    }
+
+    private void Follow(ECarryState state)
+    {
+        if (state is ECarryState.Pick or ECarryState.Hold && _item is null)
+            LoadAsync(_provider.ItemId).Forget();
+
+        Action show = state switch
+        {
+            ECarryState.Pick => _body.PlayPick,
+            ECarryState.Hold => _body.PlayHold,
+            ECarryState.Drop => _body.PlayDrop,
+            _ => _body.BreakHolding,
+        };
+        show();
+    }
+
+    private void ShowItem(EItemState state)
+    {
+        if (state == EItemState.Shown)
+            _item?.Show();
+        else
+            _item?.Hide();
+    }
+
+    private async Task LoadAsync(uint itemId)
+    {
+        RemoveItem();
+        if (_items is null)
+            RequestInjectUtils.RequestInject(this);
+
+        var load = _loads;
+        var item = await _items!.CreateItemAsync(itemId);
+        if (item is null || load != _loads)
+        {
+            item?.DestroyItem();
+            return;
+        }
+
+        _body.PlaceItem(_item = item);
+        ShowItem(_player.SyncClientData.CarryItemState);
+    }
+
+    private void RemoveItem()
+    {
+        _loads++;
+        _item?.DestroyItem();
+        _item = null;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Players;
+using Quillon.Network;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Admin;
+
+/// <summary>Tells staff their level, and lets them fly, and watch others unseen.</summary>
+public sealed class AdminKeeper(NetworkServer server, WorldPlayers players, ConsoleWords words) : INetworkAdminProviderCommands, IScopeStart
+{
+    private const int LongestLine = 256;
+
+    private readonly HashSet<WorldPlayer> _flying = [];
+    private readonly HashSet<WorldPlayer> _watching = [];
+
+    public void OnScopeStart()
+    {
+        players.Spawning += player => ProviderOf(player).Level = player.AdminLevel;
+        players.Leaving += player =>
+        {
+            _flying.Remove(player);
+            _watching.Remove(player);
+        };
+
+        words.Add("fly", "fly: through the air with Space and C, or down again", call => ToggleFly(Able(call, EPossibility.GodMode)));
+        words.Add("spectate", "spectate 2, spectate near, spectate off: watches whoever has that number", Spectate);
+    }
+
+    /// <summary>Those below the head of the staff have the words for their own work only.</summary>
+    public void CmdExecuteConsoleCommand(NetworkAdminProvider provider, string input, ClientConnection sender)
+    {
+        var player = sender.Player();
+        var isDone = input is { Length: <= LongestLine }
+            && (player.AdminLevel == EAdminLevel.HeadAdmin || input.Split(' ')[0] is "fly" or "spectate")
+            && words.TryRun(input, player, out _);
+        provider.Server.TargetExecuteResult(isDone ? EAdminCommandResult.Success : EAdminCommandResult.Failure);
+    }
+
+    private static NetworkAdminProvider.ServerSide ProviderOf(WorldPlayer player) => player.Get<NetworkAdminProvider>().Server;
+
+    private static WorldPlayer Able(ConsoleCall call, EPossibility possibility) =>
+        !call.Player.Get<PossibilitySyncData>().HasPossibility(possibility) ? throw new ConsoleException("That is for the staff")
+        : call.Player.Get<SyncDataFromServer>() is { IsKnocked: true } or { VehicleNetId: not 0 } ? throw new ConsoleException("Stand up first")
+        : call.Player;
+
+    private void ToggleFly(WorldPlayer player)
+    {
+        var flies = _flying.Add(player) || !_flying.Remove(player);
+        _watching.Remove(player);
+        ProviderOf(player).TargetSetFly(flies);
+        UpdateSight(player);
+    }
+
+    private void Spectate(ConsoleCall call)
+    {
+        var player = call.Player;
+        if (call.Text(0) == "off")
+        {
+            _watching.Remove(player);
+            ProviderOf(player).TargetStopSpectate();
+        }
+        else
+        {
+            var target = FindPerson(Able(call, EPossibility.Spectate), call.Text(0) == "near" ? null : (uint)call.Whole(0));
+            _watching.Add(player);
+            _flying.Remove(player);
+
+            // Whoever is far away comes into sight once the watcher is above them.
+            player.Get<TrackedNetworkTransform>().ServerTeleport(target.Transform.Position + Vector3.UnitY * 5);
+            ProviderOf(player).TargetBeginSpectateFollow(target.NetId);
+        }
+
+        UpdateSight(player);
+    }
+
+    /// <param name="number">Null for the nearest.</param>
+    private NetworkObject FindPerson(WorldPlayer watcher, uint? number) => server.Objects.Values
+        .Where(other => other != watcher.Object && other.Object.Find<SyncDataFromServer>() is { } state
+            && (number is null || state.OrderedPlayerId == number))
+        .MinBy(other => Vector3.DistanceSquared(other.Transform.Position, watcher.Position))
+        ?? throw new ConsoleException("Nobody like that is here");
+
+    private void UpdateSight(WorldPlayer player) =>
+        player.Get<CustomizationBehaviour>().Server.IsModelHidden = _watching.Contains(player);
+}

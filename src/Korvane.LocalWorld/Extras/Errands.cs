@@ -1,0 +1,48 @@
+using System.Numerics;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Players;
+using Quillon;
+using Quillon.Maths;
+using Quillon.Network;
+using Quillon.Physics.Navigation;
+
+namespace Korvane.LocalWorld.Extras;
+
+/// <summary>Calls people for an errand, and finds their way to whoever needs them.</summary>
+public sealed class Errands(NetworkServer server, WorldPlayers players, CitySurvey city, FrameTasks tasks, Clock time, RandomSource random)
+{
+    private const float OutOfSight = 35, OnTheSpot = 2.5f, Pavement = 3; // metres
+    private const int Tries = 8;
+
+    private Navigator? _navigator;
+
+    public Extra Call(Vector3 place, float heading = 0)
+    {
+        var extra = new Extra(Inhabitant.Invite(server, players, random), tasks, time);
+        extra.Body.Appear(place, heading);
+        return extra;
+    }
+
+    /// <summary>
+    /// From down the street to a place on the ground. Where no street leads, as on a roof or in a room, it begins a few
+    /// steps away.
+    /// </summary>
+    public Vector3[] FindWayTo(Vector3 goal)
+    {
+        var (path, terrain) = (new NavigationPath(), city.GetPlanAsync().Result.Terrain);
+        _navigator ??= new Navigator(city.GetWaysAsync().Result);
+        var isOnStreet = _navigator.Sample(goal, Pavement, out _) && MathF.Abs(goal.Y - LandAt(goal)) < 1;
+        for (var i = 0; isOnStreet && i < Tries; i++)
+        {
+            var from = goal + Vector3.Transform(Vector3.UnitZ * OutOfSight, Rotations.FromEuler(0, random.Range(0f, 360), 0));
+            if (_navigator.CalculatePath(from, goal, path) && path.Length is > OutOfSight / 2 and < OutOfSight * 1.6f)
+                return [.. Enumerable.Range(0, path.CornerCount).Select(corner => OnGround(path[corner])), goal];
+        }
+
+        return [goal + Vector3.UnitX * OnTheSpot, goal];
+
+        float LandAt(Vector3 place) => terrain.LandAt(new(place.X, place.Z));
+        Vector3 OnGround(Vector3 place) => place with { Y = goal.Y + LandAt(place) - LandAt(goal) };
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.LocalWorld.Clothes;
+using Korvane.LocalWorld.Inhabitants;
+using Quillon;
+using Quillon.Maths;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Extras;
+
+/// <summary>Somebody who comes for one errand and then leaves the world again.</summary>
+public sealed class Extra(NetworkObject networked, FrameTasks tasks, Clock time) : IDisposable
+{
+    private const float TurnSpeed = 400; // degrees a second
+    private const float Reached = 0.15f; // metres
+
+    public Inhabitant Body { get; } = new(networked);
+    public uint NetId => networked.NetId;
+    public SyncDataFromServer.ServerSide State => networked.Object.Get<SyncDataFromServer>().Server;
+
+    public void Dress(Uniform uniform)
+    {
+        var isWoman = State.Gender == CustomizationBehaviour.EGender.Female;
+        new Outfit(networked.Object.Get<CustomizationBehaviour>(), new()
+        {
+            [EGeometry.Head] = Piece(isWoman ? 1206u : 1202),
+            [EGeometry.Hair] = Piece(isWoman ? 1304u : 1301),
+            [EGeometry.Shirt] = Piece(1701),
+        }).Wear(uniform);
+
+        static ItemData Piece(uint id) => new(id, 1, default, null);
+    }
+
+    /// <summary>From corner to corner; stands at the last one.</summary>
+    public async Task GoAsync(IEnumerable<Vector3> corners, float speed, CancellationToken token)
+    {
+        foreach (var corner in corners)
+        {
+            for (var way = corner - Body.Position; way.Length() > Reached; way = corner - Body.Position)
+            {
+                var heading = HeadingTo(corner);
+                Body.MoveTo(Smooth.MoveTowards(Body.Position, corner, speed * time.Delta), Turned(heading));
+                Body.ShowWalking(heading, speed);
+                await tasks.NextFrame(token: token);
+            }
+        }
+
+        Body.ShowStanding();
+    }
+
+    public async Task TurnToAsync(Vector3 place, CancellationToken token)
+    {
+        for (var heading = HeadingTo(place); MathF.Abs(Smooth.DeltaAngle(Body.Heading, heading)) > 1; await tasks.NextFrame(token: token))
+            Body.MoveTo(Body.Position, Turned(heading));
+    }
+
+    public void Dispose() => networked.Object.Destroy();
+
+    private float HeadingTo(Vector3 place) => float.RadiansToDegrees(MathF.Atan2(place.X - Body.Position.X, place.Z - Body.Position.Z));
+    private float Turned(float heading) => Smooth.MoveTowardsAngle(Body.Heading, heading, TurnSpeed * time.Delta);
+}
