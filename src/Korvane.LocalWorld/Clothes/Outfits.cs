@@ -1,3 +1,4 @@
+using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Meta.CharacterCustomization;

@@ -6,6 +6,7 @@ using Quillon;
 using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Physics.Navigation;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Extras;
 

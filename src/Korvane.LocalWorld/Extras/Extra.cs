@@ -7,6 +7,7 @@ using Korvane.LocalWorld.Inhabitants;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Network;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Extras;
 

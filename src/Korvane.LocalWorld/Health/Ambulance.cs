@@ -3,6 +3,7 @@ using Korvane.LocalWorld.Clothes;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Players;
 using Quillon;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Health;
 

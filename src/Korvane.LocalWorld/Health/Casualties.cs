@@ -3,6 +3,7 @@ using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Extras;
 using Quillon;
 using Quillon.Scopes;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Health;
 

@@ -9,6 +9,7 @@ using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Quillon;
 using Quillon.Scopes;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Police;
 

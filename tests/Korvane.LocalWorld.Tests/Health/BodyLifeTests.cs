@@ -1,10 +1,12 @@
 using System.Numerics;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Player.Network;
-using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Players;
+using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Health;
 
@@ -51,6 +53,8 @@ public sealed class BodyLifeTests : IDisposable
         Assert.True(State.IsKnocked); // too far away
 
         StandTogether(tom, 1);
+        Help(tom, seconds: 1);
+        Assert.True(State.IsKnocked); // too quick
         Help(tom);
         Assert.False(State.IsKnocked);
         Assert.False(isBackAtOnce);
@@ -93,8 +97,40 @@ public sealed class BodyLifeTests : IDisposable
         _city.Run(0.5);
         Assert.InRange(left, 178, 180);
 
-        _city.Run(21);
-        Assert.False(State.IsKnocked);
+
+        _city.RunUntil(() => FindStranger()?.Object.Get<SyncDataFromClient>().ScriptedAnimationId == "reanimation", 25);
+        _city.Run(1);
+        var medic = FindStranger()!;
+        Assert.True(State.IsKnocked);
+        Assert.InRange(Vector3.Distance(medic.Transform.Position, _ada.Client.LocalPlayer!.Transform.Position), 0.4f, 1);
+        Assert.Equal(1490u, medic.Object.Get<CustomizationBehaviour>().Clothes[EGeometry.Tors].Id);
+
+        _city.RunUntil(() => !State.IsKnocked);
+        _city.RunUntil(() => FindStranger() is null, 60);
+    }
+
+    [Fact]
+    public void A_medic_who_is_not_needed_any_more_leaves_without_a_bill()
+    {
+        _city.Say("money 1000 bank");
+        _city.Say("knock");
+        _city.Run(0.2);
+        Death.CallAmbulance();
+        _city.RunUntil(() => FindStranger() is not null);
+        _city.Say("revive");
+        _city.RunUntil(() => FindStranger() is null, 60);
+
+        Assert.Equal(1000ul, Part<NetworkMoneyProvider>(_ada).GetMoney(EBalanceType.Bank));
+    }
+
+    [Fact]
+    public void A_stranger_who_has_collapsed_gets_up_after_first_aid()
+    {
+        _city.Say("casualty");
+        _city.RunUntil(() => FindStranger()?.Object.Get<SyncDataFromServer>().IsKnocked == true);
+        Help(_ada, whom: FindStranger());
+
+        Assert.False(FindStranger()!.Object.Get<SyncDataFromServer>().IsKnocked);
     }
 
     [Fact]
@@ -134,10 +170,12 @@ public sealed class BodyLifeTests : IDisposable
         _city.Say("hit 5 hunger");
         _city.Run(0.2);
         Assert.Equal((95, 0.1f), (Health.CurrentHealth, shown));
+        Assert.Contains(EGeometry.Armor, Part<CustomizationBehaviour>(_ada).Clothes);
 
         _city.Say("hit 50 melee");
         _city.Run(0.2);
         Assert.Equal((55, 0f), (Health.CurrentHealth, shown));
+        Assert.DoesNotContain(EGeometry.Armor, Part<CustomizationBehaviour>(_ada).Clothes);
     }
 
     private NetworkHealth Health => Part<NetworkHealth>(_ada);
@@ -146,12 +184,19 @@ public sealed class BodyLifeTests : IDisposable
 
     private static T Part<T>(Citizen citizen) where T : class => citizen.Client.LocalPlayer!.Object.Get<T>();
 
-    private void Help(Citizen helper)
+    private void Help(Citizen helper, double seconds = 5, NetworkObject? whom = null)
     {
+        var patient = (whom ?? helper.Client.Objects[_ada.Client.LocalPlayer!.NetId]).Object.Get<NetworkPlayerBehaviour>();
         using (helper.Client.Host.Enter())
-            Part<NetworkReviveProvider>(helper).TryRevive(helper.Client.Objects[_ada.Client.LocalPlayer!.NetId].Object.Get<NetworkPlayerBehaviour>());
+            Part<NetworkReviveProvider>(helper).ReviveAvailableRequest(patient, static _ => { });
+        _city.Run(seconds);
+        using (helper.Client.Host.Enter())
+            Part<NetworkReviveProvider>(helper).TryRevive(patient);
         _city.Run(0.3);
     }
+
+    private NetworkObject? FindStranger() =>
+        _ada.Client.Objects.Values.SingleOrDefault(seen => seen != _ada.Client.LocalPlayer && seen.Object.Find<SyncDataFromServer>() is not null);
 
     private void Strike(Citizen attacker, int amount)
     {

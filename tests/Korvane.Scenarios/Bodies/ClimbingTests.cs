@@ -29,6 +29,20 @@ public class ClimbingTests
     }
 
     [Fact]
+    public void Who_leaps_at_a_high_edge_catches_it()
+    {
+        using var gym = new Gym(static scene => Gym.AddBox(scene, new(0, 1.6f, 12), new(10, 3.2f, 4)));
+        gym.Hold("w");
+        gym.RunUntil(() => gym.Place.Z > 8);
+        gym.Tap("space");
+        gym.RunUntil(() => gym.Player.SyncClientData.ParkourType == EParkourType.Grab, 1);
+        gym.Release("w");
+        gym.RunUntil(() => gym.Doing == typeof(IdleState));
+
+        Assert.Equal(3.2f, gym.Place.Y, 0.03f);
+    }
+
+    [Fact]
     public void A_wall_of_four_metres_stops_everybody()
     {
         using var gym = new Gym(static scene => Gym.AddBox(scene, new(0, 2, 6), new(10, 4, 2)));

@@ -27,6 +27,18 @@ public class CompanyTests
     }
 
     [Fact]
+    public void Who_drops_onto_somebody_comes_down_beside_them()
+    {
+        using var gym = new Gym();
+        var stranger = gym.SeenBy(gym.Client, gym.AddClient());
+        gym.Player.Transform.Position = stranger.Position + Vector3.UnitY * 2.5f;
+        gym.Frame(120);
+
+        Assert.Equal(0, gym.Place.Y, 0.03f);
+        Assert.InRange(Vector3.Distance(gym.Place, stranger.Position), 0.4f, 0.7f);
+    }
+
+    [Fact]
     public void Others_see_the_same_movements()
     {
         using var gym = new Gym();

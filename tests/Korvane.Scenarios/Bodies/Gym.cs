@@ -7,15 +7,20 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.ScriptedAnimation;
+using Korvane.Game.Core.Weapon.System;
+using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Factory;
+using Korvane.Game.Infrastructure.GameStateService;
 using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Infrastructure.Update;
+using Korvane.Game.Meta.Players;
 using Korvane.Game.UI.ViewService;
 using Quillon;
 using Quillon.Audio;
@@ -107,6 +112,8 @@ public sealed class Gym : IDisposable
         _network.RunUntil(() => _network.Server.Connections[^1].IsReady);
         _network.Server.SpawnPlayer(_network.Server.Connections[^1], (uint)(isWoman ? ENetworkObject.PlayerWoman : ENetworkObject.Player), built =>
         {
+            built.Object.Transform.Position = new(-4 * (_network.Clients.Count - 1), 0, 0);
+            built.Object.Get<SyncDataFromClient>().IsGrounded = true;
             built.Object.Get<SyncDataFromServer>().Server.HasMovement = true;
             built.Object.Get<NetworkHealth>().Server.CurrentHealth = 100;
             foreach (var possibility in Enum.GetValues<EPossibility>().Where(static possibility => possibility < EPossibility.GodMode))
@@ -217,6 +224,8 @@ public sealed class Gym : IDisposable
             services.RegisterSource(new Stubs());
             services.RegisterSource(new AnyConcreteTypeNotAlreadyRegisteredSource(
                 type => type.Namespace!.StartsWith("Korvane", StringComparison.Ordinal)));
+            services.RegisterBroker<ApplicationQuitMessage>();
+            services.RegisterService<AssetProvider>().OnActivated(static assets => assets.Instance.MarkAddressableReady());
             services.RegisterService<UpdateService>();
             services.RegisterService<LocalPlayerProvider>();
             services.RegisterBroker<LocalPlayerSpawnedMessage>();
@@ -230,6 +239,9 @@ public sealed class Gym : IDisposable
             services.RegisterService<SwimmingService>();
             services.RegisterService<PlayerActionsFactory>();
             services.RegisterService<PlayerBrainService>();
+            services.RegisterScoped<NearbyPlayersService>();
+            services.RegisterService<WeaponInteractionService>();
+            services.RegisterService<ScriptedAnimationService>();
         }).Resolve<CameraService>().Initialize();
     }
 }

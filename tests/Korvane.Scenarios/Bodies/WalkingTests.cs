@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Quillon;
 using Quillon.Maths;
@@ -17,7 +18,7 @@ public class WalkingTests
     {
         using var gym = new Gym();
         gym.Hold(keys.Split(' '));
-        gym.Frame(3);
+        gym.Frame(2);
         Assert.NotEqual(0, gym.Speed);
 
         gym.RunUntil(() => gym.Speed > speed * 0.85f, seconds);
@@ -88,6 +89,16 @@ public class WalkingTests
             (top, slowest) = (Math.Max(top, gym.Place.Y), Math.Min(slowest, gym.Speed));
             return true;
         }
+    }
+
+    [Fact]
+    public void A_life_does_not_begin_with_a_fall()
+    {
+        using var gym = new Gym();
+        var newcomer = gym.AddClient().LocalPlayer!.Object.Get<IPlayer>();
+        newcomer.ActionStateMachine!.Changed += static state => Assert.Fail($"begins with {state.Name}");
+        gym.Frame(30);
+        Assert.True(newcomer.ActionStateMachine.CurrentStateIs(typeof(IdleState)));
     }
 
     [Fact]

@@ -1,90 +1,72 @@
 using System.Numerics;
-using Korvane.Content.People.Body;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.States;
 using Quillon;
 using Quillon.Animation;
 using Quillon.Maths;
 using Quillon.Physics;
+using Quillon.Rendering;
 
 namespace Korvane.Content.People.Players;
 
 /// <summary>
-/// Puts feet on the ground as it is: on kerbs, stairs and slopes. The body follows with soft knees, also when it is lifted
-/// onto a step at once.
+/// Puts feet on the ground as it is, on kerbs, stairs and slopes, and keeps them where they stepped. The body follows with
+/// soft knees, also when it is lifted onto a step at once. Only for people near enough to show it.
 /// </summary>
-/// <param name="isWalking">False in the air, in water, on a seat.</param>
-internal sealed class FootPlacement(Skeleton skeleton, Host host, Func<bool> isWalking) : RigConstraint
+internal sealed class FootPlacement(Skeleton skeleton, IPlayer player) : RigConstraint
 {
-    private const float Reach = 0.4f; // metres that the ground may be above or below the body's foot
+    private const float SeenMetres = 16;
     private const float LeastStep = 0.05f; // metres in a frame; slower is a slope
-    private const float FootSpeed = 18, BodySpeed = 11;
-    private const float FlatFoot = 0.16f; // height of the ankle from which a foot no longer follows the slope
+    private const float Leap = 1; // metres in a frame; nobody walks that
+    private const float BodySpeed = 11;
 
-    private readonly PhysicsWorld _world = host.Get<PhysicsWorld>();
-    private readonly Foot[] _feet = [new(skeleton, "Left"), new(skeleton, "Right")];
-    private float _lastHeight;
+    private readonly PlacedFoot _left = new(skeleton, "Left"), _right = new(skeleton, "Right");
+    private PhysicsWorld? _world; // null until the first step
+    private Vector3 _last;
     private float _lag; // of the body behind a step
     private float _sunk; // for the lower foot
 
+    private bool IsOnFeet => player.SyncClientData is
+    {
+        IsGrounded: true,
+        AnimationState: EAnimationState.Idle or EAnimationState.StartLocomotion or EAnimationState.Locomotion
+            or EAnimationState.EndLocomotion or EAnimationState.Landing or EAnimationState.MeleeCombat or EAnimationState.Flinch
+            or EAnimationState.Weapon or EAnimationState.Fishing or EAnimationState.Carry,
+    };
+
     protected override void Apply(PosedBody body, Transform origin, float weight)
     {
-        var rise = origin.Position.Y - _lastHeight;
-        _lastHeight = origin.Position.Y;
-        if (!isWalking())
+        var host = Host.Current;
+        var way = origin.Position - _last;
+        _last = origin.Position;
+        if (!IsOnFeet || origin.Parent is not null || way.LengthSquared() > Leap * Leap || !IsSeen(host))
         {
             _lag = _sunk = 0;
-            foreach (var foot in _feet)
-                foot.Forget();
+            _left.Forget();
+            _right.Forget();
             return;
         }
 
         var delta = host.Time.Delta;
-        if (MathF.Abs(rise) is > LeastStep and < Reach)
-            _lag -= rise;
+        if (MathF.Abs(way.Y) is > LeastStep and < PlacedFoot.Reach)
+            _lag -= way.Y;
         _lag *= 1 - Smooth.Share(BodySpeed, delta);
 
-        var lowest = 0f;
-        foreach (var foot in _feet)
-            lowest = MathF.Min(lowest, foot.Feel(body, origin, _world, delta));
-        _sunk = float.Lerp(_sunk, lowest, Smooth.Share(BodySpeed, delta));
-        if (_lag == 0 && _sunk > -0.002f && _feet[0].IsLevel && _feet[1].IsLevel)
+        _world ??= host.Get<PhysicsWorld>();
+        _left.Feel(body, origin, _world, _right, delta);
+        _right.Feel(body, origin, _world, _left, delta);
+        _sunk = float.Lerp(_sunk, MathF.Min(0, MathF.Min(_left.Height, _right.Height)), Smooth.Share(BodySpeed, delta));
+        if (MathF.Abs(_lag + _sunk) < 0.002f && _left.IsAsAnimated && _right.IsAsAnimated)
             return;
 
-        body.Local.HipsPosition += new Vector3(0, (_lag + _sunk) * weight, 0);
+        // The hips give way rather than let a leg be too short.
+        var lowered = MathF.Min(_lag + _sunk, MathF.Min(_left.Slack(body), _right.Slack(body)));
+        body.Local.HipsPosition += new Vector3(0, lowered, 0);
         body.Update();
-        foreach (var foot in _feet)
-            foot.Place(body, weight);
+        _left.Place(body);
+        _right.Place(body);
     }
 
-    private sealed class Foot(Skeleton skeleton, string side)
-    {
-        private readonly Limb _leg = Limb.Leg(skeleton, $"{HumanRig.Prefix}{side}UpLeg", $"{HumanRig.Prefix}{side}Leg", $"{HumanRig.Prefix}{side}Foot");
-        private Vector3 _normal = Vector3.UnitY; // like the height, as the body sees it
-        private Vector3 _place;
-        private Quaternion _rotation;
-        private float _height;
-
-        public bool IsLevel => MathF.Abs(_height) < 0.004f && _normal.Y > 0.9995f;
-
-        public void Forget() => (_height, _normal) = (0, Vector3.UnitY);
-
-        /// <summary>Returns how much higher than the body's own the ground below the foot is.</summary>
-        public float Feel(PosedBody body, Transform origin, PhysicsWorld world, float delta)
-        {
-            (_place, _rotation) = (body.PositionOf(_leg.Tip), body.RotationOf(_leg.Tip));
-            var start = origin.ToWorldPoint(_place with { Y = Reach });
-            var (height, normal) = world.Ray(start, -Vector3.UnitY, out var hit, 2 * Reach, LayerMask.Ground)
-                ? (hit.Point.Y - origin.Position.Y, Vector3.Transform(hit.Normal, Quaternion.Conjugate(origin.Rotation)))
-                : (0, Vector3.UnitY);
-            _height = float.Lerp(_height, height, Smooth.Share(FootSpeed, delta));
-            _normal = Vector3.Normalize(Vector3.Lerp(_normal, normal, Smooth.Share(FootSpeed, delta)));
-            return _height;
-        }
-
-        public void Place(PosedBody body, float weight)
-        {
-            _leg.Reach(body, _place + new Vector3(0, _height * weight, 0));
-            var share = weight * Math.Clamp(1 - (_place.Y - skeleton.BindPositions[_leg.Tip].Y) / FlatFoot, 0, 1);
-            body.Rotate(_leg.Tip, Quaternion.Slerp(Quaternion.Identity, Rotations.Between(Vector3.UnitY, _normal), share) * _rotation);
-        }
-    }
+    private bool IsSeen(Host host) => player.IsLocalPlayer || host.TryGet<RenderWorld>(out var world) && world.MainCamera is { } eye
+        && Vector3.DistanceSquared(eye.Transform.Position, _last) < SeenMetres * SeenMetres;
 }

@@ -43,6 +43,7 @@ public sealed class PlayerDresser
             },
         });
         states.AddTo(player, animator);
+        animator.Constraints.Add(new FootPlacement(motions.Skeleton, player.Get<IPlayer>()) { Weight = 1 });
         PlayerRig.AddTo(player, motions.Skeleton);
         PlayerBody.AddTo(player, new ActiveRagdollBehaviour { Bones = bones, Poses = poses });
         player.Add(new HitBoxes { Limbs = hitBoxes });

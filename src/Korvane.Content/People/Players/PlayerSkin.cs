@@ -15,12 +15,6 @@ namespace Korvane.Content.People.Players;
 /// </summary>
 public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Component
 {
-    private static readonly EAnimationState[] OnFeet =
-    [
-        EAnimationState.Idle, EAnimationState.StartLocomotion, EAnimationState.Locomotion, EAnimationState.EndLocomotion,
-        EAnimationState.Landing, EAnimationState.MeleeCombat, EAnimationState.Flinch, EAnimationState.Weapon,
-    ];
-
     private const float Glances = 4.5f, EyeHeight = 1.62f; // metres
 
     private GameObject? _figure; // null until the first clothes are ready
@@ -33,7 +27,6 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
 
     protected override void OnStarted()
     {
-        Animator.Constraints.Insert(0, new FootPlacement(Animator.Skeleton, Host, IsWalkingNearby) { Weight = 1 });
         Animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1, Interest = FindInterest });
         Animator.Constraints.Add(new Expression(() => Host.Time.ScaledTime, FindMood, Object.Id) { Weight = 1 });
         Worn.LookChanged += Dress;
@@ -54,9 +47,6 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
         { AnimationState: EAnimationState.MeleeCombat } => Mood.Angry,
         var shown => StreetAnimations.MoodOf(shown.AdditiveAnimationId) ?? StreetAnimations.MoodOf(shown.ScriptedAnimationId) ?? Mood.Calm,
     };
-
-    private bool IsWalkingNearby() => _figure?.Find<PersonDetail>() is { Level: < 2 } && Player.SyncClientData.IsGrounded
-        && Transform.Parent is null && Player.Animation.CurrentState is { } state && OnFeet.Contains(state.Type);
 
     /// <summary>Metres, of which those behind the camera count threefold.</summary>
     private float DistanceFromSight()

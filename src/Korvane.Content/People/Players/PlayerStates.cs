@@ -41,7 +41,7 @@ internal sealed class PlayerStates
         player.Add(new CarryState
         {
             Pick = _motions.Get("carry_pick"), Hold = _motions.Get("carry_hold"), Drop = _motions.Get("carry_drop"),
-            HoldItemPoint = CreateHoldPoint(animator),
+            HoldItemPoint = CreateHoldPoint(player, animator),
         });
     }
 
@@ -67,7 +67,7 @@ internal sealed class PlayerStates
         var (jumpLeft, jumpRight) = (_motions.Leap("jump", "left"), _motions.Leap("jump", "right"));
         _states.Add(() => new JumpState { Left = jumpLeft, Right = jumpRight });
 
-        var fall = new LineMotion((0, _motions["fall"]), (8, _motions["fall_sprint"])) { FadeSeconds = 0.25f };
+        var fall = new LineMotion((0, _motions["fall"]), (4, _motions["fall_run"]), (8, _motions["fall_sprint"])) { FadeSeconds = 0.2f };
         _states.Add(() => new FallState { Fall = fall });
 
         var (landLeft, landRight) = (_motions.Leap("land", "left"), _motions.Leap("land", "right"));
@@ -110,7 +110,7 @@ internal sealed class PlayerStates
         _states.Add(() => new RagdollState());
         _states.Add(() => new StandUpState { FromBack = _motions.Get("get_up_back"), FromBelly = _motions.Get("get_up_belly") });
 
-        var steps = new PlaneMotion((new(0, 0), _motions["pistol_aim"]), (new(0, 1), _motions["walk"]), (new(0, -1), _motions["walk_back"]),
+        var steps = new PlaneMotion((new(0, 0), _motions["stand"]), (new(0, 1), _motions["walk"]), (new(0, -1), _motions["walk_back"]),
             (new(-1, 0), _motions["walk_left"]), (new(1, 0), _motions["walk_right"]));
         var pivots = new LineMotion((-1, _motions["pivot_left"]), (1, _motions["pivot_right"]));
         var weapons = FindWeapon;
@@ -119,7 +119,8 @@ internal sealed class PlayerStates
 
     private void AddOthers()
     {
-        var (find, rod) = (_motions.Find, () => _items.Build(RodItem));
+        var find = _motions.Find;
+        var rod = () => _items.Build(RodItem);
         _states.Add(() => new GodModeState { Fly = _motions.Get("fly") });
         _states.Add(() => new ScriptedAnimationState { Config = PlayerAnimations.Catalogue, Motions = find });
         _states.Add(() => new VehicleState { Motions = find });
@@ -149,12 +150,23 @@ internal sealed class PlayerStates
         });
     }
 
-    /// <summary>In front of the chest, where both hands are.</summary>
-    private static HoldItemPoint CreateHoldPoint(SkeletonAnimator animator)
+    private static HoldItemPoint CreateHoldPoint(GameObject player, SkeletonAnimator animator)
     {
         var point = new GameObject("Carried");
-        point.Transform.LocalPosition = new Vector3(0, -0.18f, 0.36f);
-        animator.BoneTransform(HumanRig.Prefix + "Spine2").Object.Add(point);
+        player.Add(point);
+        animator.Constraints.Add(new BetweenHands(point) { Weight = 1 });
         return point.Add<HoldItemPoint>();
+    }
+
+    /// <summary>Keeps a load level between the palms, however the back bends.</summary>
+    private sealed class BetweenHands(GameObject point) : RigConstraint
+    {
+        private static readonly int Left = HumanRig.Bone("LeftHand"), Right = HumanRig.Bone("RightHand");
+
+        protected override void Apply(PosedBody body, Transform origin, float weight)
+        {
+            if (point.Children.Count > 0)
+                point.Transform.LocalPosition = (body.PositionOf(Left) + body.PositionOf(Right)) / 2 + new Vector3(0, 0.03f, 0.07f);
+        }
     }
 }

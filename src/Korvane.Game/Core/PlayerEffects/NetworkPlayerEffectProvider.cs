@@ -7,11 +7,20 @@ using Quillon.Network;
 namespace Korvane.Game.Core.PlayerEffects;
 
 /// <summary>What a blow or a shock does to a player. The server says when; see <see cref="ShockEffectConfig"/>.</summary>
-public interface INetworkPlayerEffectProvider : INetworkProvider;
+public interface INetworkPlayerEffectProvider : INetworkProvider
+{
+    void SendStartShock();
+    void SendStopShock();
+    void SendFlinch(Vector3 direction);
+}
 
 public sealed partial class NetworkPlayerEffectProvider : NetworkComponent, INetworkPlayerEffectProvider
 {
     private IPlayer Player => field ??= Object.Get<IPlayer>();
+
+    [ServerOnly] public partial void SendStartShock();
+    [ServerOnly] public partial void SendStopShock();
+    [ServerOnly] public partial void SendFlinch(Vector3 direction);
 
     /// <param name="direction">From the body to where the blow came from.</param>
     [TargetRpc]

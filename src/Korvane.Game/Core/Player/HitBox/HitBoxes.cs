@@ -34,7 +34,7 @@ public sealed class HitBoxes : Component
         var (limb, box) = (part.Limb, new GameObject("Hit box") { Layer = Layers.HitBox });
         var shape = box.Add(new CapsuleCollider
         {
-            Radius = limb.Radius, Height = limb.Tip.Length() + 2 * limb.Radius, Axis = limb.Tip, Center = limb.Tip / 2,
+            Radius = limb.Radius, Height = limb.Tip.Length() + limb.Radius, Axis = limb.Tip, Center = limb.Tip / 2,
         });
         box.Add(new HitBox { Collider = shape, DamageMultiplier = part.DamageMultiplier });
         Object.Get<SkeletonAnimator>().BoneTransform(limb.Bone).Object.Add(box);

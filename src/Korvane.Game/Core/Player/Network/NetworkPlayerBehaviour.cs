@@ -18,6 +18,7 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
     private UpdateService? _updates; // the three are null for others
     private PlayerActionsFactory? _actions;
     private IPublisher<LocalPlayerSpawnedMessage>? _spawned;
+    private StateReplay? _replay; // null for the local player
     private int? _layerBefore; // while vehicles pass through the player
     private bool _hasBody; // a client that shows nothing, as in tests of a server, gives players none
 
@@ -36,7 +37,8 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
     /// <summary>For the local player only, before everything else that the game updates.</summary>
     public void BatchedUpdate()
     {
-        SyncClientData.IsGrounded = Controller.IsGrounded;
+        if (Controller.HasMoved || !Controller.Enabled) // or every life would begin with a fall
+            SyncClientData.IsGrounded = Controller.IsGrounded;
         ActionStateMachine?.BatchedUpdate();
         LocalSystems.BatchedUpdate();
     }
@@ -46,6 +48,7 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
         if (!_hasBody)
             return;
 
+        _replay?.Update();
         Animation.UpdateVisual();
         IKService.IKTargets.UpdateFollowers();
     }
@@ -95,9 +98,10 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
         if (IsLocalPlayer || !_hasBody)
             return;
 
+        _replay = new StateReplay(NetworkObject.Client!, Animation);
         SyncClientData.AnimationStateChanged += ShowState;
         SyncClientData.AdditiveAnimationChanged += ShowAdditive;
-        ShowState(default, SyncClientData.AnimationState);
+        Animation.ForceSetState(SyncClientData.AnimationState);
         ShowAdditive(SyncClientData.AdditiveAnimationId);
     }
 
@@ -137,7 +141,7 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
     [TargetRpc] private void TargetSetPositionAndRotation(Vector3 position, Vector3 rotation) => Tracked.Teleport(position, rotation);
     [ClientRpc] private void RpcSetPositionAndRotation(Vector3 position, Vector3 rotation) => Tracked.Teleport(position, rotation);
 
-    private void ShowState(EAnimationState old, EAnimationState state) => Animation.ForceSetState(state);
+    private void ShowState(EAnimationState old, EAnimationState state) => _replay!.Receive(old, state);
 
     private void ShowAdditive(string id)
     {

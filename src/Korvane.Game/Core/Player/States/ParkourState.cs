@@ -7,6 +7,9 @@ namespace Korvane.Game.Core.Player.States;
 /// <summary>Where a climbing body has to be while a clip plays, so that its hands meet the edge.</summary>
 public readonly record struct TargetMatching(Playback Clip, TargetMatch Way, float PositionWeight = 1, float RotationWeight = 1)
 {
+    /// <summary>Metres that the middle of the way lies higher than the clip has it.</summary>
+    public float Hump { get; init; }
+
     /// <summary>The clip's own way, up and then ahead, bent so that it ends at the goal.</summary>
     public (Vector3 Position, Quaternion Rotation) Goal
     {
@@ -15,9 +18,13 @@ public readonly record struct TargetMatching(Playback Clip, TargetMatch Way, flo
             var (clip, time) = (Clip.Motion.Clips[0], Clip.NormalizedTime);
             var walked = Vector3.Transform(clip.RootBetween(Way.StartTime, time).Position, Way.ToRotation);
             var whole = Vector3.Transform(clip.RootBetween(Way.StartTime, Way.EndTime).Position, Way.ToRotation);
-            var (straight, rotation) = Way.At(time);
-            var share = Way.EndTime > Way.StartTime ? (time - Way.StartTime) / (Way.EndTime - Way.StartTime) : 1;
-            return (straight + walked - whole * share, rotation);
+            var share = Way.EndTime > Way.StartTime ? Math.Clamp((time - Way.StartTime) / (Way.EndTime - Way.StartTime), 0, 1) : 1;
+
+            // What the obstacle is higher than the clip's is made up for early, or the body would enter it.
+            var missing = Way.ToPosition - Way.FromPosition - whole;
+            var place = Way.FromPosition + walked + missing * new Vector3(share, share * (2 - share), share);
+            place.Y = MathF.Max(place.Y + Hump * MathF.Sin(share * MathF.PI), MathF.Min(Way.FromPosition.Y, Way.ToPosition.Y));
+            return (place, Way.At(time).Rotation);
         }
     }
 }

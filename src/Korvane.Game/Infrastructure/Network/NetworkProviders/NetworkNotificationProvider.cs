@@ -6,7 +6,12 @@ using Quillon.Network;
 namespace Korvane.Game.Infrastructure.Network.NetworkProviders;
 
 /// <summary>Notices and alerts from the server.</summary>
-public interface INetworkNotificationProvider : INetworkProvider;
+public interface INetworkNotificationProvider : INetworkProvider
+{
+    void Notify(NotificationConfig config);
+    void Notify(NotificationData data);
+    void Alert(string id);
+}
 
 public sealed partial class NetworkNotificationProvider : NetworkComponent, INetworkNotificationProvider
 {
@@ -15,6 +20,10 @@ public sealed partial class NetworkNotificationProvider : NetworkComponent, INet
 
     public void Construct(IPublisher<NotificationMessage> notifications, IPublisher<AlertMessage> alerts) =>
         (_notifications, _alerts) = (notifications, alerts);
+
+    [ServerOnly] public partial void Notify(NotificationConfig config);
+    [ServerOnly] public partial void Notify(NotificationData data);
+    [ServerOnly] public partial void Alert(string id);
 
     [TargetRpc] private void TargetNotify(NotificationData data) => _notifications?.Publish(new NotificationMessage(data));
     [TargetRpc] private void TargetAlert(string id) => _alerts?.Publish(new AlertMessage(id));

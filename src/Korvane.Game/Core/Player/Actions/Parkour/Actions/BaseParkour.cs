@@ -18,6 +18,7 @@ public abstract class BaseParkour(IPlayer player, AnimationState animation, Park
     private readonly SkeletonAnimator _animator = player.Transform.Object.Get<SkeletonAnimator>();
     private Vector3 _startPosition, _endPosition, _leftHand, _rightHand;
     private Quaternion _endRotation;
+    private float _hump;
 
     public bool CanPerform(in ObstacleData obstacle)
     {
@@ -60,6 +61,8 @@ public abstract class BaseParkour(IPlayer player, AnimationState animation, Park
     protected virtual Vector3 FindEnd(in ObstacleData obstacle) =>
         obstacle.TopEdgePosition - obstacle.HitNormal.X0Z() * config.LandOffset;
 
+    protected virtual float FindHump(in ObstacleData obstacle) => 0;
+
     protected void HoldLeft() => Hold(ETwoBoneIK.LeftArm, _leftHand, "LeftHandIK", config.LeftHandData);
 
     private void Hold(ETwoBoneIK arm, Vector3 place, string curve, in ParkourConfig.IKData hand) =>
@@ -68,22 +71,22 @@ public abstract class BaseParkour(IPlayer player, AnimationState animation, Park
 
     private void PrepareData(in ObstacleData obstacle)
     {
-        (_startPosition, _endPosition) = (obstacle.StartPosition, FindEnd(obstacle));
+        (_startPosition, _endPosition, _hump) = (obstacle.StartPosition, FindEnd(obstacle), FindHump(obstacle));
         _endRotation = Rotations.Look(-obstacle.HitNormal.X0Z());
         _leftHand = obstacle.TopEdgePosition + player.Transform.ToWorldDirection(config.LeftHandData.HandOffset);
         _rightHand = obstacle.TopEdgePosition + player.Transform.ToWorldDirection(config.RightHandData.HandOffset);
     }
 
-    private void GoToStart() => Go(_startPosition, config.StartTargetMatchingTime);
-    private void GoToEnd(float endTime) => Go(_endPosition, endTime);
+    private void GoToStart() => Go(_startPosition, config.StartTargetMatchingTime, 0);
+    private void GoToEnd(float endTime) => Go(_endPosition, endTime, _hump);
 
-    private void Go(Vector3 place, float endTime)
+    private void Go(Vector3 place, float endTime, float hump)
     {
         if (player.Animation.BaseLayer.Current is not { } clip)
             return;
 
         var body = player.Transform;
         animation.StartMatching(new TargetMatching(clip,
-            new TargetMatch(clip.NormalizedTime, endTime, body.Position, body.Rotation, place, _endRotation)));
+            new TargetMatch(clip.NormalizedTime, endTime, body.Position, body.Rotation, place, _endRotation)) { Hump = hump });
     }
 }

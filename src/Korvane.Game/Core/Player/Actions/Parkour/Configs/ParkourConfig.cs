@@ -14,7 +14,7 @@ public sealed record ParkourConfig(EParkourType Type)
     public float LandOffset { get; init; } = 0.35f;
 
     /// <summary>The share of the clip by which the player stands right in front of the obstacle.</summary>
-    public float StartTargetMatchingTime { get; init; } = 0.15f;
+    public float StartTargetMatchingTime { get; init; } = 0.14f;
 
     public IKData RightHandData { get; init; } = new(new(0.2f, 0, 0), 1, 0);
     public IKData LeftHandData { get; init; } = new(new(-0.2f, 0, 0), 1, 0);

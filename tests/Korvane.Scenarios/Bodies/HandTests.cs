@@ -1,0 +1,178 @@
+using System.Numerics;
+using Korvane.Content.People.Body;
+using Korvane.Game.Core.Fishing.System;
+using Korvane.Game.Core.Jobs.CarryJobs;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Player.HitBox;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.ScriptedAnimation;
+using Korvane.Game.Core.PlayerEffects;
+using Korvane.Game.Core.Weapon.System;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.Enums;
+using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
+using Quillon;
+using Quillon.Animation;
+using Quillon.Input;
+using Quillon.Physics;
+
+namespace Korvane.Scenarios.Bodies;
+
+/// <summary>What people do with their hands, as they and another client see it.</summary>
+public sealed class HandTests : IDisposable
+{
+    private readonly Gym _gym = new();
+    private readonly IPlayer _seen, _other;
+
+    public HandTests()
+    {
+        var client = _gym.AddClient();
+        client.LocalPlayer!.Object.Transform.Position = new(-3, 0, 6);
+        (_seen, _other) = (_gym.SeenBy(client, _gym.Client), _gym.SeenBy(_gym.Client, client));
+        _gym.Frame(30);
+    }
+
+    public void Dispose() => _gym.Dispose();
+
+    [Theory]
+    [InlineData(201u)]
+    [InlineData(211u)]
+    public void Who_aims_faces_the_view_steps_aside_and_strikes_no_blows(uint weapon)
+    {
+        Arm(weapon);
+        Assert.False(_gym.Player.ActionStateMachine!.CanEnter<MeleeCombatState>());
+        Aim();
+        _gym.Hold("d");
+        _gym.Frame(90);
+
+        Assert.Equal((typeof(WeaponState), ECameraType.Weapon), (_gym.Doing, _gym.Service<ICameraService>().CurrentCameraType));
+        Assert.True(_gym.Place.X > 0.8f && _gym.Player.Forward.Z > 0.95f, $"at {_gym.Place}, facing {_gym.Player.Forward}");
+        Assert.True(HandOf(_seen, "Right") is { Y: > 1.25f, Z: > 0.15f }, "others see no raised weapon");
+
+        Arm(0);
+        _gym.Release("d");
+        _gym.RunUntil(() => _gym.Doing == typeof(IdleState) && HandOf(_seen, "Right").Y < 1);
+        Assert.Equal(ECameraType.Player, _gym.Service<ICameraService>().CurrentCameraType);
+    }
+
+    [Theory]
+    [InlineData("Head", 0.08f, 2f)]
+    [InlineData("Spine2", 0.05f, 1f)]
+    [InlineData("LeftLeg", -0.2f, 0.7f)]
+    public void A_shot_would_meet_the_part_of_the_body_that_is_there(string bone, float above, float damage)
+    {
+        var part = _other.Transform.ToWorldPoint(_other.Transform.Object.Get<SkeletonAnimator>().Body.PositionOf(HumanRig.Bone(bone)));
+        Assert.Null(Trace());
+
+        Arm(201);
+
+        Assert.Equal((_other.NetworkIdentity.NetId, damage), (Trace()!.NetId, Trace()!.DamageMultiplier));
+
+        IHitBox? Trace() => _gym.Host.Get<PhysicsWorld>().Ray(part + new Vector3(0, above, -3), Vector3.UnitZ, out var hit, 5, LayerMask.Of(Layers.HitBox))
+            ? hit.Object.Get<IHitBox>()
+            : null;
+    }
+
+    [Fact]
+    public void An_angler_casts_and_waits_until_a_blow_ends_it()
+    {
+        _gym.OnServer<NetworkFishingSystem>().Server.TargetSetCastRodState();
+        _gym.RunUntil(() => ClipOf(_seen) == "fish_cast");
+        _gym.RunUntil(() => ClipOf(_seen) == "fish_idle");
+        _gym.Frame(30);
+        Assert.True(Holds(_seen));
+
+        _gym.OnServer<NetworkPlayerEffectProvider>().Server.TargetFlinch(Vector3.UnitZ);
+        _gym.RunUntil(() => _gym.OnServer<NetworkFishingSystem>().CurrentState == EInteractionState.Empty && !Holds(_seen));
+    }
+
+    [Theory]
+    [InlineData(false, Label = "and puts it down")]
+    [InlineData(true, Label = "and loses it in a fall")]
+    public void A_porter_takes_a_load_along(bool falls)
+    {
+        var job = _gym.OnServer<NetworkCarryJobsProvider>().Server;
+        job.TargetTriggerStartPoint(job.ItemId = 381);
+        _gym.RunUntil(() => _seen.SyncClientData.CarryState == ECarryState.Hold);
+        _gym.Hold("w");
+        _gym.Frame(45);
+        _gym.Release("w");
+        Assert.True(_gym.Place.Z > 1 && Carries(_gym.Player) && Carries(_seen));
+
+        if (falls)
+            _gym.OnServer<NetworkPlayerEffectProvider>().Server.TargetStartShock();
+        else
+            job.TargetResultJob(0);
+        _gym.RunUntil(() => !Carries(_gym.Player) && !Carries(_seen) && _seen.Animation.ActionLayer.TargetWeight == 0);
+
+        static bool Carries(IPlayer player) => player.Transform.Object.FindInChildren<PortableItem>() is not null;
+    }
+
+    [Fact]
+    public void Cuffed_hands_stay_behind_the_back_on_the_way_and_come_free_again()
+    {
+        var state = _gym.OnServer<SyncDataFromServer>().Server;
+        state.ConvoyData = new(EConvoyState.Handcuffed, EStartType.Start, default, default);
+        _gym.Frame(60);
+        _gym.Hold("w");
+        _gym.Frame(60);
+        _gym.Release("w");
+        foreach (var player in (IPlayer[])[_gym.Player, _seen])
+        {
+            Assert.InRange(Vector3.Distance(HandOf(player, "Left"), HandOf(player, "Right")), 0.09f, 0.13f);
+            Assert.True(HandOf(player, "Left").Z < -0.08f);
+        }
+
+        state.ConvoyData = new(EConvoyState.Idle, EStartType.Stop, default, default);
+        _gym.RunUntil(() => HandOf(_seen, "Right").X > 0.18f && !_seen.IKService.HandcuffsIK!.IsActive);
+    }
+
+    [Fact]
+    public void A_gesture_of_the_arms_goes_on_while_running_but_not_in_a_jump()
+    {
+        var (animations, stops) = (_gym.Service<ScriptedAnimationService>(), 0);
+        animations.Stopped += () => stops++;
+        Assert.False(Play("no such thing"));
+        Assert.True(Play("farm_dig"));
+        _gym.RunUntil(() => Holds(_seen));
+
+        Assert.True(Play("phone_call")); // puts the shovel away
+        _gym.Hold("w");
+        _gym.Frame(60);
+        Assert.Equal((typeof(LocomotionState), "phone_call", 1), (_gym.Doing, _seen.SyncClientData.AdditiveAnimationId, stops));
+
+        _gym.Tap("space");
+        _gym.RunUntil(() => _seen.SyncClientData.AdditiveAnimationId == "" && !Holds(_seen));
+        Assert.Equal((false, 2), (animations.IsPlaying, stops));
+
+        bool Play(string id)
+        {
+            using var entered = _gym.Host.Enter();
+            return animations.TryPlay(id, returnToMotionOnEnd: false, null);
+        }
+    }
+
+    private static Vector3 HandOf(IPlayer player, string side) =>
+        player.Transform.Object.Get<SkeletonAnimator>().Body.PositionOf(HumanRig.Bone(side + "Hand"));
+
+    private static string? ClipOf(IPlayer player) => player.Animation.BaseLayer.Current?.Motion.Clips[0].Name;
+
+    private static bool Holds(IPlayer player) =>
+        player.Transform.Object.Get<PlayerPropSlots>().Slots[EPropSlot.RightHand].Object.FindInChildren<Quillon.Rendering.MeshRenderer>() is not null;
+
+    private void Arm(uint weapon)
+    {
+        _gym.OnServer<NetworkWeaponSystem>().Server.WeaponId = weapon;
+        _gym.RunUntil(() => Holds(_seen) == (weapon != 0));
+        _gym.Frame(5);
+    }
+
+    private void Aim()
+    {
+        var input = _gym.Host.Get<InputSystem>().State;
+        input.Write("gamepad/leftTrigger", 1);
+        _gym.Frame();
+        input.Write("gamepad/leftTrigger", 0);
+    }
+}
