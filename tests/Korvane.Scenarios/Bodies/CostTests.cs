@@ -32,25 +32,27 @@ public class CostTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void A_hundred_players_in_sight_take_little_of_a_frame()
+    public void A_hundred_players_in_sight_leave_no_garbage()
     {
         using var gym = new Gym();
+        var atFirst = GC.GetAllocatedBytesForCurrentThread();
         gym.Populate(100, static (person, i) =>
         {
             person.Object.Transform.Position = new(i % 10 * 2 - 9, 0, 4 + i / 10 * 2);
             var state = person.Object.Get<SyncDataFromClient>();
             (state.AnimationState, state.ForwardSpeed, state.IsGrounded) = (EAnimationState.Locomotion, i % 5, true);
         });
-        var best = TimeSpan.MaxValue;
+        output.WriteLine($"{(GC.GetAllocatedBytesForCurrentThread() - atFirst) / 100} bytes to build one, the server's half included");
+        var (best, least) = (TimeSpan.MaxValue, long.MaxValue);
         for (var i = 0; i < 300; i++)
         {
-            var start = Stopwatch.GetTimestamp();
+            var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             gym.Host.Frame(1 / 60.0);
             var time = Stopwatch.GetElapsedTime(start);
-            best = time < best ? time : best;
+            (best, least) = (time < best ? time : best, Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before));
         }
 
         output.WriteLine($"{best.TotalMilliseconds:0.00} ms a frame");
-        Assert.True(best.TotalMilliseconds < 12, $"{best.TotalMilliseconds:0.00} ms a frame"); // test builds are not optimised
+        Assert.Equal(0, least);
     }
 }

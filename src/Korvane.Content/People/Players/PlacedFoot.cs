@@ -37,6 +37,8 @@ internal sealed class PlacedFoot(Skeleton skeleton, string side)
 
     public bool IsAsAnimated => MathF.Abs(Height) < 0.004f && _normal.Y > 0.9995f && _offset.LengthSquared() < 1e-6f && _stepping <= 0;
 
+    private float StepLift => MathF.Sin(MathF.Max(_stepping, 0) / StepSeconds * MathF.PI) * StepHeight;
+
     public void Forget() => (Height, _normal, _offset, _stepping, _isDown) = (0, Vector3.UnitY, default, 0, false);
 
     public void Feel(PosedBody body, Transform origin, PhysicsWorld world, PlacedFoot other, float delta)
@@ -54,16 +56,26 @@ internal sealed class PlacedFoot(Skeleton skeleton, string side)
             : (0, Vector3.UnitY);
         Height = float.Lerp(Height, height, Smooth.Share(FollowSpeed, delta));
         _normal = Vector3.Normalize(Vector3.Lerp(_normal, normal, Smooth.Share(FollowSpeed, delta)));
-        _goal.Y += Height + MathF.Sin(MathF.Max(_stepping, 0) / StepSeconds * MathF.PI) * StepHeight;
+        _goal.Y += Height + StepLift;
     }
 
-    /// <summary>Metres that the hips could rise with this foot on its place; below zero they have to come down.</summary>
+    /// <summary>
+    /// Metres that the hips could rise with this foot on its place; below zero they have to come down. A foot that is out of
+    /// reach even then is lifted.
+    /// </summary>
     public float Slack(PosedBody body)
     {
         var places = skeleton.BindPositions;
         var length = Vector3.Distance(places[_leg.Root], places[_leg.Hinge]) + Vector3.Distance(places[_leg.Hinge], places[_leg.Tip]);
         var way = body.PositionOf(_leg.Root) - _goal;
         var slack = MathF.Sqrt(MathF.Max(length * length - way.X * way.X - way.Z * way.Z, 0)) - way.Y;
+        if (_isDown && slack < -DeepestCrouch)
+        {
+            // The body has run away from it.
+            _stepping = StepSeconds * 0.85f;
+            _goal.Y += StepHeight / 2;
+        }
+
         return _isDown ? MathF.Max(slack, -DeepestCrouch) : Reach;
     }
 
@@ -76,18 +88,15 @@ internal sealed class PlacedFoot(Skeleton skeleton, string side)
 
     private void Hold(Vector3 heel, Vector3 ball, float heelHeight, float ballHeight, PlacedFoot other, float delta)
     {
-        var isDown = MathF.Min(heelHeight, ballHeight) < Touching && _stepping <= 0;
+        _stepping -= delta;
+        var isDown = MathF.Min(heelHeight, ballHeight) + StepLift < Touching;
         if (isDown && _isDown)
             _offset -= (ballHeight < Touching ? ball - _ball : heel - _heel) with { Y = 0 };
         else if (!isDown)
             _offset *= 1 - Smooth.Share(ReleaseSpeed, delta);
 
         var length = _offset.Length();
-        if (length > Farthest)
-            _offset *= Farthest / length;
-
-        _stepping -= delta;
-        if (isDown && other._isDown && length > Uncomfortable && length >= other._offset.Length())
+        if (isDown && _stepping <= 0 && (length > Farthest || other._isDown && length > Uncomfortable && length >= other._offset.Length()))
             _stepping = StepSeconds;
         (_heel, _ball, _isDown) = (heel, ball, isDown);
     }

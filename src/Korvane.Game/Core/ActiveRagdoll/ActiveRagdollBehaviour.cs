@@ -16,7 +16,7 @@ namespace Korvane.Game.Core.ActiveRagdoll;
 public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
 {
     /// <summary>Further from the player than this, others' bodies are put where their own machine has them.</summary>
-    private const float LongestDrift = 1.5f, DriftCorrectionPerSecond = 3;
+    private const float LongestDrift = 1.5f, HarmlessDrift = 0.15f, DriftCorrectionPerSecond = 3;
 
     private readonly Ragdoll _ragdoll = new();
     private IPlayer _player = null!; // the three are set when the body is created
@@ -157,7 +157,9 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     private void StayWithPlayer(float delta)
     {
         var drift = _player.Position - Hips.Position;
-        var share = drift.Length() > LongestDrift ? 1 : Smooth.Share(DriftCorrectionPerSecond, delta);
-        Hips.Position += drift * share;
+        if (drift.Length() > LongestDrift)
+            Hips.Position += drift + Vector3.UnitY * HarmlessDrift;
+        else if (drift.X0Z().Length() > HarmlessDrift)
+            Hips.Position += drift.X0Z() * Smooth.Share(DriftCorrectionPerSecond, delta); // never down, into the ground
     }
 }
