@@ -39,6 +39,25 @@ public class CompanyTests
     }
 
     [Fact]
+    public void In_the_eyes_of_others_a_fallen_body_lies_on_the_ground_and_not_in_it()
+    {
+        using var gym = new Gym();
+        var seen = gym.SeenBy(gym.AddClient(), gym.Client);
+        gym.Player.ActionStateMachine!.Enter<Game.Core.Player.Actions.RagdollState, Game.Core.Player.Actions.RagdollStateData>(
+            new(false, true, Game.Core.Player.Actions.EActiveRagdollAnimation.Taser, Vector3.UnitZ, UseSetVelocity: true));
+        gym.RunUntil(() => seen.Ragdoll.Enabled, 1);
+        var lowest = float.MaxValue;
+        for (var i = 0; i < 240; i++)
+        {
+            gym.Frame();
+            lowest = Math.Min(lowest, seen.Ragdoll.Hips.Position.Y);
+        }
+
+        Assert.InRange(lowest, 0.05f, 0.4f);
+        Assert.Equal(0, Vector3.Distance(gym.Place, seen.Ragdoll.Hips.Position), 0.4f);
+    }
+
+    [Fact]
     public void Others_see_the_same_movements()
     {
         using var gym = new Gym();
