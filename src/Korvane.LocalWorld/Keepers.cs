@@ -4,7 +4,7 @@ using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.AnimationPlaying;
 using Korvane.LocalWorld.City;
-using Korvane.LocalWorld.Clothes;
+using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Content;

@@ -19,8 +19,6 @@ public static class GameNetwork
         var looks = new NetworkedLooks(isSeen ? host.Add(new PlayerWardrobe(host.Tasks, host.Options.CacheFolder)) : null);
         if (isSeen)
             host.Tasks.Detach(host.Tasks.Run(ClipBook.DrawAll));
-
-        var looks = new NetworkedLooks(isSeen ? host.Add(new PlayerWardrobe(host.Tasks, host.Options.DataFolder)) : null);
         host.Add(new NetworkClient(host, new SecureTransport(transport ?? new UdpTransport()), NetworkObjects.CreateTemplates(looks.Dress)));
         host.Assets.Register(AssetKeys.Of<CustomNetworkManager>().Id, new Template("Network", BuildManager));
     }

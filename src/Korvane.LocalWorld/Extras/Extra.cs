@@ -2,7 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.CharacterCustomization;
-using Korvane.LocalWorld.Clothes;
+using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Inhabitants;
 using Quillon;
 using Quillon.Maths;

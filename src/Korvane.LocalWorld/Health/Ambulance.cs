@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.LocalWorld.Clothes;
+using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Players;
 using Quillon;

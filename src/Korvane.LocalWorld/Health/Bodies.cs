@@ -2,7 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.Player.Armor;
 using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.Accounts;
-using Korvane.LocalWorld.Clothes;
+using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Players;
 using Quillon.Scopes;
 

@@ -2,7 +2,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
-using Korvane.LocalWorld.Clothes;
+using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Players;

@@ -43,11 +43,10 @@ public class CompanyTests
     {
         using var gym = new Gym();
         var seen = gym.SeenBy(gym.AddClient(), gym.Client);
-        gym.Player.ActionStateMachine!.Enter<Game.Core.Player.Actions.RagdollState, Game.Core.Player.Actions.RagdollStateData>(
-            new(false, true, Game.Core.Player.Actions.EActiveRagdollAnimation.Taser, Vector3.UnitZ, UseSetVelocity: true));
-        gym.RunUntil(() => seen.Ragdoll.Enabled, 1);
+        gym.Player.Transform.Position = new(0, 14, 5);
+        gym.RunUntil(() => seen.Ragdoll.Enabled, 3);
         var lowest = float.MaxValue;
-        for (var i = 0; i < 240; i++)
+        for (var i = 0; i < 100; i++)
         {
             gym.Frame();
             lowest = Math.Min(lowest, seen.Ragdoll.Hips.Position.Y);

@@ -7,7 +7,7 @@ using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Players;
 using Quillon.Scopes;
 
-namespace Korvane.LocalWorld.Clothes;
+namespace Korvane.LocalWorld.Dressing;
 
 /// <summary>Players wear what they chose when their character was made, and the vest that they had on last time.</summary>
 public sealed class Outfits(WorldPlayers players, ICharacterBook characters, ConsoleWords words) : IScopeStart

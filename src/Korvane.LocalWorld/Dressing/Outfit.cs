@@ -1,7 +1,7 @@
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Meta.CharacterCustomization;
 
-namespace Korvane.LocalWorld.Clothes;
+namespace Korvane.LocalWorld.Dressing;
 
 /// <summary>What one person wears: their own clothes, and over them the uniform of a service while they are on duty.</summary>
 /// <param name="own">Changed in place.</param>
