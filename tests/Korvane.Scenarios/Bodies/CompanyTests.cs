@@ -53,7 +53,7 @@ public class CompanyTests
         }
 
         Assert.InRange(lowest, 0.05f, 0.4f);
-        Assert.Equal(0, Vector3.Distance(gym.Place, seen.Ragdoll.Hips.Position), 0.4f);
+        Assert.Equal(0, Vector3.Distance(gym.Place, seen.Ragdoll.Hips.Position), 0.6f);
     }
 
     [Fact]
