@@ -75,7 +75,7 @@ public static class GameScreens
         Row<DestinationPointerViewProvider, DestinationPointerView>(LowerBackground),
         Row<ProgressViewProvider, ProgressView>(UpperBottom, new() { IsAnimated = true }),
         Row<DeathScreenViewProvider, DeathScreenView>(Center, new() { IsFullscreen = true, IsAnimated = true, Spared = StaysWhenDown }),
-        Row<AlertViewProvider, AlertView>(UpperTop, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
+        Row<AlertViewProvider, AlertView>(Bottom, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
         Row<AnimationPlayingViewProvider, AnimationPlayingView>(Center,
             new() { IsFullscreen = true, IsAnimated = true, Spared = [typeof(LookInputViewProvider)] }),
         Row<StopAnimationPlayingViewProvider, StopAnimationPlayingView>(Bottom, new() { IsAnimated = true }),

@@ -18,7 +18,7 @@ public enum MenuShot
 }
 
 /// <summary>
-/// The city behind the menu: late light over the harbour, seen by a camera that drifts like a gull. When there is somebody
+/// The city behind the menu: late light over the square and the ferry, seen by a camera that drifts like a gull. When there is somebody
 /// to be, they stand on Ferry Square, and the camera comes closer.
 /// </summary>
 public sealed class MenuStage : Component, IUpdate
@@ -27,8 +27,8 @@ public sealed class MenuStage : Component, IUpdate
     private const float DriftSeconds = 80;
     private const float DetailReach = 260;
 
-    private static readonly Vector3 Above = new(-2770, 30, -1790);
-    private static readonly Vector3 Drift = new(26, 5, 14);
+    private static readonly Vector3 Above = new(-2851, 17, -1642);
+    private static readonly Vector3 Drift = new(5, 1.5f, 7);
     private static readonly Vector2 Square = FerrySquare.Arrival;
 
     private readonly CityStock _city;
@@ -57,7 +57,7 @@ public sealed class MenuStage : Component, IUpdate
     {
         var angle = Host.Time.Now / DriftSeconds * MathF.Tau;
         _gull.Transform.LocalPosition = Above + Drift * new Vector3(MathF.Sin(angle), MathF.Sin(angle * 2), MathF.Cos(angle));
-        _gull.Transform.LocalRotation = Rotations.FromEuler(3, -62 + 5 * MathF.Sin(angle), 0);
+        _gull.Transform.LocalRotation = Rotations.FromEuler(6, 166 + 3 * MathF.Sin(angle), 0);
     }
 
     protected override void OnCreated()

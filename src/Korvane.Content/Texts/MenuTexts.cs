@@ -125,7 +125,7 @@ public static class MenuTexts
         new("_newsTitle", "The Korvane paper", "Газета Корвейна"),
         new("_newsAll", "All news", "Все новости"),
 
-        new("_creationTitle", "Dry clothes, new face", "Сухая одежда, новое лицо"),
+        new("_creationTitle", "Dry clothes, new face", "Новое лицо"),
         new("_creationText", "The mirror on the quay is honest and doesn't gossip.", "Зеркало на причале честное и не сплетничает."),
         new("_creationTurn", "Drag to turn", "Потяните, чтобы повернуть"),
         new("_creationMan", "Man", "Мужчина"),

@@ -17,7 +17,7 @@ public sealed class NewcomerTests
     [Fact]
     public void A_newcomer_goes_from_the_terms_to_the_lighthouse_and_logs_out()
     {
-        using var visit = new Visit();
+        using var visit = new Visit(isInhabited: true);
         var first = new FirstVisit(visit);
 
         first.Register();

@@ -20,6 +20,7 @@ public sealed class Visit : Visitor, IDisposable
 {
     private const double FrameSeconds = 1 / 50.0;
     private const int MostSeconds = 300; // real ones
+    private const int MostGameSeconds = 600; // generous, since they also pass while the loader waits for the disk
 
     private readonly MemoryNetwork _network = new();
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
@@ -28,7 +29,8 @@ public sealed class Visit : Visitor, IDisposable
     private readonly WorldFaults _faults;
     private readonly TestHost _game;
 
-    public Visit(WorldFaults? faults = null)
+    /// <param name="isInhabited">People and cars cost time and get in the way, so only who looks at them asks for them.</param>
+    public Visit(WorldFaults? faults = null, bool isInhabited = false)
     {
         Task.WaitAll(SharedCity.GetWaysAsync(), SharedCity.GetFootwaysAsync()); // made once for all hosts, on no clock of theirs
         _faults = faults ?? new();
@@ -36,6 +38,7 @@ public sealed class Visit : Visitor, IDisposable
         _world = new LocalWorldHost(new LocalWorldOptions
         {
             DataFolder = _folder.FullName, GameTransport = _network.CreateTransport(), Faults = _faults, Seed = 1,
+            IsInhabited = isInhabited,
         });
         Host.Add(new RenderWorld(Host));
         Host.Add(new PhysicsWorld(Host));
@@ -77,9 +80,10 @@ public sealed class Visit : Visitor, IDisposable
 
     public override void RunUntil(Func<bool> condition)
     {
-        for (var end = Environment.TickCount64 + MostSeconds * 1000; !condition(); Frame())
+        var (end, gameEnd) = (Environment.TickCount64 + MostSeconds * 1000, Host.Time.RealTime + MostGameSeconds);
+        for (; !condition(); Frame())
         {
-            if (Environment.TickCount64 > end)
+            if (Environment.TickCount64 > end || Host.Time.RealTime > gameEnd)
                 throw new TimeoutException($"The awaited state never came. At {Player?.Position} one reads: {string.Join(" | ", Labels.Select(label => label.Text))}");
         }
     }

@@ -29,6 +29,9 @@ public sealed class FurnitureSpawner : IGameScopeInitializable, IDisposable
         if (_config is null)
             return;
 
+        foreach (var fault in _config.FurnitureList.Validate())
+            Log.Error(fault);
+
         _group = _spawner.CreateNewGroupZones(_config.TriggersParentName);
         foreach (var table in _config.FurnitureList.All)
             _spawner.SpawnTriggerZonesAsync(_group, table.Prefab, table.ZonesData).Forget();

@@ -19,7 +19,7 @@ public sealed class ColorSwatches : Row
         if (!colors.SequenceEqual(_colors))
             Rebuild(colors);
         for (var i = 0; i < _swatches.Count; i++)
-            _swatches[i].Look = Look(colors[i], i == selected);
+            (_swatches[i].Look, _swatches[i].Icon!.Alpha) = (Look(colors[i], i == selected), i == selected ? 1 : 0);
     }
 
     private void Rebuild(IReadOnlyList<Color> colors)
@@ -31,7 +31,7 @@ public sealed class ColorSwatches : Row
         for (var i = 0; i < colors.Count; i++)
         {
             var index = i;
-            _swatches.Add(new Button(onClick: () => Changed?.Invoke(index)).Sized(28, 28));
+            _swatches.Add(new Button(Icons.Get(MaterialIconKind.Check), () => Changed?.Invoke(index)).Sized(28, 28));
         }
 
         Add(_swatches);
@@ -42,6 +42,9 @@ public sealed class ColorSwatches : Row
         var rest = new Surface { Fill = color, Corners = Corners.Round, Border = Color.White.WithAlpha(0.2f) };
         var chosen = rest with { Border = Palette.Accent, BorderWidth = 2.5f };
         var hover = isSelected ? chosen : rest with { Border = Palette.Ink, BorderWidth = 2 };
-        return new ButtonLook(isSelected ? chosen : rest, hover, hover, rest);
+        return new ButtonLook(isSelected ? chosen : rest, hover, hover, rest)
+        {
+            Content = color.G > 0.5f ? Palette.Night : Palette.Ink, Padding = default,
+        };
     }
 }

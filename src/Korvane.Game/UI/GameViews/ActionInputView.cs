@@ -22,6 +22,7 @@ public sealed class ActionInputView : BaseView
         });
         Add(InteractionButtons[0].At(GameActionButton.OfferPlace(0)));
         DisplayInteraction(false);
+        DisplayAim(false);
     }
 
     public List<GameActionButton> ActionButtons { get; } = [new("Player/Action", MaterialIconKind.HandBackRight)];

@@ -10,7 +10,7 @@ public sealed class DeathScreenView : BaseView, IUpdate
 {
     private const float SecondsPerMinute = 60;
 
-    private readonly Label _header = new("_deathHeader", TextRole.Display);
+    private readonly Label _header = new("_deathHeader", TextRole.Heading) { Size = 34 };
     private readonly Label _instigator = new() { Role = TextRole.Title, Color = Palette.Dim };
     private readonly Label _ambulanceTimeBonus = new() { Role = TextRole.Caption, TextAlign = 0.5f };
     private readonly Label _passOutText = new() { Role = TextRole.Caption, TextAlign = 0.5f };
@@ -29,17 +29,17 @@ public sealed class DeathScreenView : BaseView, IUpdate
             Place = Place.Fill(),
             Surface = new Surface { Fill = Fill.Vertical(Palette.Night.WithAlpha(0.35f), Color.FromHex("2A0F12").WithAlpha(0.85f)) },
         });
-        Add(new Column(gap: 10, items: Align.Center)
+        Add(new Column(gap: 8, padding: new Edges(32, 26), items: Align.Center)
         {
             _header,
             _instigator,
-            new Spacer(18f),
+            new Spacer(8f),
             new Row(gap: 14, items: Align.Start)
             {
                 new Column(gap: 8) { _ambulanceCallButton, _ambulanceTimeBonus }.Sized(240),
                 new Column(gap: 8) { _passOutButton, _passOutText }.Sized(240),
             },
-        }.At(Place.Bottom(110)));
+        }.Painted(Surfaces.Glass).At(Place.Bottom(56)));
     }
 
     public event Action? AmbulanceCalled;

@@ -12,7 +12,11 @@ public sealed class SharedInputView : BaseView
     {
         Add(BoardingButtons[0].At(GameActionButton.OfferPlace(-1)));
         Add(SpecialInteractionButtons[0].At(GameActionButton.OfferPlace(1)));
-        Add(new TouchLayer { RadialInteractionButtons[0].At(Place.Right(Pieces.Edge, 60)) });
+        Add(new TouchLayer
+        {
+            RadialInteractionButtons[0].At(Place.Right(Pieces.Edge, 60)),
+            new GameActionButton("UI/Menu", MaterialIconKind.Menu).At(Place.TopLeft(Pieces.Edge, Pieces.Edge)),
+        });
         Add(_donationButton.At(Place.TopRight(Pieces.Edge, 112)));
         DisplayBoarding(false);
         DisplaySpecialInteraction(false);

@@ -13,6 +13,9 @@ internal static class MenuPieces
     /// <summary>Second in rank, and still readable before the city.</summary>
     public static readonly Color Soft = Palette.Ink.WithAlpha(0.8f);
 
+    /// <summary>Lies under whatever is typed into, so that an empty field shows on the dark side too.</summary>
+    public static readonly Surface Field = new() { Fill = Color.White.WithAlpha(0.1f), Border = Color.White.WithAlpha(0.22f), Corners = 12 };
+
     private static readonly ButtonLook LinkLook = new KorvaneTheme().For(Tone.Quiet) with { Content = Soft };
     private static readonly ButtonLook NextLook = new KorvaneTheme().For(Tone.Accent) with { Text = new TextStyle(17, FontWeight.SemiBold) };
 

@@ -72,7 +72,7 @@ public sealed class RadialMenuView : BaseView
     {
         public RadialButton(ButtonViewData data)
         {
-            var name = new Label { Size = 12, Weight = FontWeight.Medium, Color = Palette.Dim };
+            var name = new Label { Size = 13, Weight = FontWeight.Medium, Wraps = true, MaxLines = 2, TextAlign = 0.5f, Width = 110 };
             Write(name, data);
             Add(new Column(gap: 6, items: Align.Center, justify: Justify.Center) { Pieces.Icon(data.Sprite, 28), name }.Sized(110, 76));
             (Interactable, Alpha) = (data.IsInteractable, data.IsInteractable ? 1 : 0.35f);
@@ -112,7 +112,7 @@ public sealed class RadialMenuView : BaseView
         {
             var center = Rect.Local.Center;
             var (outer, step) = (_radius + Wide, 360f / Math.Max(_count, 1));
-            list.Arc(center, outer, Wide * 2, 0, 360, Palette.Night.WithAlpha(0.74f));
+            list.Arc(center, outer, Wide * 2, 0, 360, Palette.Night.WithAlpha(0.82f));
             list.Arc(center, _radius - Wide, _radius - Wide, 0, 360, Palette.Night.WithAlpha(0.55f));
             for (var i = 0; i < _count && _count > 1; i++)
             {

@@ -9,7 +9,11 @@ public sealed class SpawnUIElement : Button
     private readonly Image _iconImage = new(size: 24) { Tint = Palette.Accent };
     private readonly Label _nameText = new() { Role = TextRole.Strong, Grow = 1 };
 
-    public SpawnUIElement() => Add([_iconImage, _nameText]);
+    public SpawnUIElement()
+    {
+        Look = Cards.Look(isChosen: false);
+        Add([_iconImage, _nameText]);
+    }
 
     public void Initialize(string name, Picture? icon) => (_nameText.Text, _iconImage.Picture) = (name, icon);
 }

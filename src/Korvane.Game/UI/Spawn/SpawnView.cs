@@ -15,8 +15,8 @@ public sealed class SpawnView : BaseView
     {
         FreesCursor = true;
         Add(_backdrop.At(Place.Fill()));
-        Add(Pieces.Shade(0.45f));
-        Add(new Label("_spawnTitle", TextRole.Heading).At(Place.Center(0, 230)));
+        Add(Pieces.Shade(0.35f));
+        Add(new Label("_spawnTitle", TextRole.Heading) { Size = 34, Glow = Palette.Night.WithAlpha(0.7f) }.At(Place.Center(0, 230)));
         Add(_carousel.At(new Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), default)));
         Add(MenuPieces.Link("_menuBack", () => BackRequested?.Invoke(), "escape", MaterialIconKind.ArrowLeft)
             .At(Place.TopLeft(MenuPieces.Margin - 14, 32)));

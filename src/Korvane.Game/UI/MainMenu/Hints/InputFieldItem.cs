@@ -21,7 +21,7 @@ public sealed class InputFieldItem : Column
         if (type is not (EInputFieldItemType.Login or EInputFieldItemType.Mail))
             caption.Add(StaticHintItem = new StaticHintItem { Wraps = false });
         Add(caption);
-        var frame = new Panel { InputField.At(Place.Fill()), _invalidState }.Sized(height: 48);
+        var frame = new Panel { InputField.At(Place.Fill()), _invalidState }.Painted(MenuPieces.Field).Sized(height: 48);
         if (isSecret)
             frame.Add(new PasswordContentTypeToggle(InputField).Sized(40, 40).At(Place.Right(4)));
         Add(frame);

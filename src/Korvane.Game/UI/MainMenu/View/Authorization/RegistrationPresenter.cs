@@ -70,7 +70,7 @@ public sealed class RegistrationPresenter(
         if (ApiErrorKeys.HasCode(answer.Error))
             hints.CreateHintLocalizedPopup(ENotificationType.Warning, ApiErrorKeys.Resolve(answer.Error));
         else if (answer.Success)
-            field.ClearHints();
+            hints.TryValidateInputFieldItem(field, isNewLogin: true); // free, but a broken rule must stay in sight
         else
             mark(field);
     }

@@ -1,5 +1,4 @@
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.MainMenu.View.UpdatePassword;
@@ -7,7 +6,7 @@ namespace Korvane.Game.UI.MainMenu.View.UpdatePassword;
 /// <summary>A code with a cell for each character. One invisible field below the cells does the typing.</summary>
 public sealed class CodeInputItem : Panel
 {
-    private static readonly Surface Cell = new() { Fill = Color.Black.WithAlpha(0.3f), Border = Color.White.WithAlpha(0.16f), Corners = 12 };
+    private static readonly Surface Cell = MenuPieces.Field;
     private static readonly Surface NextCell = Cell with { Border = Palette.Accent, BorderWidth = 1.5f };
     private static readonly Surface WrongCell = NextCell with { Border = Palette.Bad };
 
