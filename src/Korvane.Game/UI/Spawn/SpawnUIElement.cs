@@ -1,4 +1,5 @@
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.MainMenu;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Spawn;
