@@ -35,7 +35,7 @@ internal sealed class FrameMeter(Display display)
         var passes = display.Renderer.Times;
         passes.Enabled = true;
         Measure(Math.Min(frames, 30));
-        Console.WriteLine("  " + string.Join(", ", passes.Averages.Select(pass => $"{pass.Name} {pass.Milliseconds:0.0} ({pass.Triangles / 1000}k)")));
+        Console.WriteLine("  all cores/main thread: " + string.Join(", ", passes.Averages.Select(pass => $"{pass.Name} {pass.Work:0}/{pass.MainWork:0.0} ({pass.Triangles / 1000}k)")));
         passes.Enabled = false;
         Console.WriteLine($"  {Environment.WorkingSet >> 20} MB, of these {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} for objects " +
             $"and {display.Renderer.StaticBytes >> 20} for the static world");

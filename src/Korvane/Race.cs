@@ -56,7 +56,7 @@ internal sealed class Race(IPlayer player, NavigationPath way) : Component, IUpd
 
     protected override void OnDestroyed() => player.Controller.Enabled = true;
 
-    private bool HasGround(Vector3 place) => Host.Get<PhysicsWorld>().Ray(place + Vector3.UnitY * 30, -Vector3.UnitY, out _, 60, LayerMask.World);
+    private bool HasGround(Vector3 place) => Host.Get<PhysicsWorld>().Ray(place + Vector3.UnitY * 3, -Vector3.UnitY, out _, 12, LayerMask.World);
 
     private Vector3 At(float metres)
     {
@@ -64,10 +64,13 @@ internal sealed class Race(IPlayer player, NavigationPath way) : Component, IUpd
         {
             var length = Vector3.Distance(way[corner - 1], way[corner]);
             if (metres < length)
-                return Vector3.Lerp(way[corner - 1], way[corner], metres / length);
+                return OnLand(Vector3.Lerp(way[corner - 1], way[corner], metres / length));
             metres -= length;
         }
 
         return way[way.CornerCount - 1];
     }
+
+    /// <summary>A long straight piece of the way cuts through hills and floats over valleys.</summary>
+    private static Vector3 OnLand(Vector3 place) => SharedCity.GetPlanAsync().Result.ArrivalAt(new(place.X, place.Z));
 }
