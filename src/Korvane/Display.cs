@@ -22,7 +22,7 @@ public sealed class Display : IDisposable
     private readonly ProgramLog _log;
     private readonly EndSignal _end = new();
     private long _lastDrawn;
-    private bool _wasBusy, _wasDrawn, _isRenewing;
+    private bool _wasDrawn, _isRenewing;
 
     public Display(ProgramOptions options)
     {
@@ -46,7 +46,7 @@ public sealed class Display : IDisposable
         Renderer = new SceneRenderer(Device, Host);
         Host.Loop.Add(FramePhase.Input, CatchUp);
         Host.Loop.Add(FramePhase.Draw, Draw);
-        Host.Loop.Add(FramePhase.EndOfFrame, GiveBackAfterLoading);
+        Host.Loop.Add(FramePhase.EndOfFrame, new Housekeeping(Host).Update);
         _screens = new DesktopInterface(Host, Device, InterFiles.Load(), new KorvaneTheme());
         _screens.Painter.WorldDepth = () => Renderer.WindowDepth;
         Report = new FrameReport(Host, Device);
@@ -170,18 +170,6 @@ public sealed class Display : IDisposable
         Renderer = new SceneRenderer(Device, Host);
         _screens.PaintWith(Device);
         return true;
-    }
-
-    /// <summary>What only the loading needed, while nobody moves yet.</summary>
-    private void GiveBackAfterLoading()
-    {
-        if (_wasBusy && !Host.App.IsBusy)
-        {
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-            NativeHeap.GiveBack();
-        }
-
-        _wasBusy = Host.App.IsBusy;
     }
 
     /// <summary>The menu asks for fewer frames than a screen may show.</summary>

@@ -15,7 +15,7 @@ public static unsafe class NativeHeap
             return;
 
         set(MapThreshold, 1 << 21);
-        set(TrimThreshold, 1 << 26); // or what a software driver needs for each frame would go back after each frame
+        set(TrimThreshold, 1 << 25); // or what a software driver needs for each frame would go back after each frame
     }
 
     public static void GiveBack()

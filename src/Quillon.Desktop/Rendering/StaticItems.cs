@@ -80,6 +80,7 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
         program.Program.Set(program.Fade, (float)call.Fade / FadeSteps);
         device.Bind(call.Page.VertexArray);
         device.DrawIndexedRanges(_counts.AsSpan(0, ranges), _offsets.AsSpan(0, ranges), _bases.AsSpan(0, ranges));
+        device.HandOver();
     }
 
     // Roughly the nearest first, which spares the pixels behind it; what is transparent strictly from far to near.

@@ -3,7 +3,7 @@ using Quillon;
 namespace Korvane.Content.City;
 
 /// <summary>Things around the target that move when somebody comes: benches and bins can be run over, glass doors slide.</summary>
-public sealed class CityProps(CityArt art) : CityLayer(reach: 120)
+public sealed class CityProps(CityArt art) : CityLayer(reach: 170)
 {
     private readonly LooseProps _props = new(art.Materials);
 

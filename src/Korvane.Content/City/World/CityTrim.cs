@@ -4,7 +4,7 @@ using Quillon;
 namespace Korvane.Content.City;
 
 /// <summary>Shows sills, shutters and flowers on the walls around the target. They are many, so its cells are small.</summary>
-public sealed class CityTrim(CityArt art) : CityLayer(reach: 60, Parts)
+public sealed class CityTrim(CityArt art) : CityLayer(reach: 85, Parts)
 {
     private const int Parts = 5;
     private const float Size = CityPlan.CellSize / Parts;
