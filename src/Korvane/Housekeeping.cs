@@ -10,7 +10,7 @@ namespace Korvane;
 internal sealed class Housekeeping(Host host)
 {
     private const long MostGarbage = 32 << 20;
-    private const double SecondsBetweenLooks = 0.5;
+    private const double SecondsBetweenLooks = 0.2;
 
     private long _least = long.MaxValue; // since the last collection
     private double _nextLook;
@@ -32,7 +32,7 @@ internal sealed class Housekeeping(Host host)
         _nextLook = host.Time.RealTime + SecondsBetweenLooks;
         var used = GC.GetTotalMemory(forceFullCollection: false);
         _least = Math.Min(_least, used);
-        if (used - _least < (_wasBusy ? 3 : 1) * MostGarbage)
+        if (used - _least < (_wasBusy ? 2 : 1) * MostGarbage)
             return;
 
         _least = used;

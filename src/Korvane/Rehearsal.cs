@@ -13,7 +13,7 @@ namespace Korvane;
 /// "tap _popUpYes" with a finger, buttons of a gamepad ("pad dpadDown south"),
 /// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
 /// the place, "measure 100" what so many frames cost; "survey 60" the figures of the benchmarks with a race of so
-/// many seconds; "quality low" and "lose-graphics" try the renderer; "ways on" shows where routes may lead.
+/// many seconds, "peak" the most memory so far; "quality low" and "lose-graphics" try the renderer; "ways on" shows where routes may lead.
 /// </summary>
 internal sealed class Rehearsal(Display display, OwnWorld? world)
 {
@@ -34,6 +34,9 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                     break;
                 case "measure":
                     new FrameMeter(display).Print((int)Number(words[1]));
+                    break;
+                case "peak":
+                    Survey.TellPeak();
                     break;
                 case "survey":
                     new Survey(display, this).Take(Number(words[1]));

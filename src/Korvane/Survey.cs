@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Quillon;
 
@@ -7,6 +8,8 @@ namespace Korvane;
 internal sealed class Survey(Display display, Rehearsal rehearsal)
 {
     private readonly FrameMeter _meter = new(display);
+
+    public static void TellPeak() => Tell("peak memory", Process.GetCurrentProcess().PeakWorkingSet64 >> 20);
 
     /// <param name="raceSeconds">The race ends earlier at the other side of the city.</param>
     public void Take(float raceSeconds)

@@ -17,7 +17,7 @@ internal static class WireBench
     private const int Rounds = 50;
     private const int Updates = 20_000;
 
-    public static void Run()
+    public static void Run(Table table)
     {
         var update = new WalkUpdate(312, 0b10011, new Vector3(0.6f, 0, 0.8f), 1.4f, true, 12, -1, null, "wave");
         var writer = new WireWriter();
@@ -42,9 +42,8 @@ internal static class WireBench
             }));
         }
 
-        Console.WriteLine($"\n{"a state update, written and read",-45}{"ns",12}{"bytes",12}");
-        Console.WriteLine($"{"Quillon.Network",-45}{ours,12:0}{writer.Length,12}");
-        Console.WriteLine($"{"MemoryPack",-45}{theirs,12:0}{buffer.WrittenCount,12}");
+        table.Add($"a state update, which MemoryPack makes {buffer.WrittenCount} bytes of", writer.Length, "bytes", buffer.WrittenCount - 1);
+        table.Add($"written and read, which takes MemoryPack {theirs:0} ns", ours, "ns", theirs * 2);
     }
 
     private static double Time(Func<float> once)

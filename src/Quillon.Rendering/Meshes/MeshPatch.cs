@@ -27,6 +27,7 @@ internal readonly record struct MeshPatch(MeshPart Part, Bounds Bounds)
 
     private static void Cut(Mesh mesh, MeshPart part, int columns, int rows, List<MeshPatch> patches)
     {
+        var vertices = mesh.Vertices;
         var indices = mesh.Indices.AsSpan(part.FirstIndex, part.IndexCount);
         var unsorted = ArrayPool<uint>.Shared.Rent(indices.Length);
         indices.CopyTo(unsorted);
@@ -49,7 +50,7 @@ internal readonly record struct MeshPatch(MeshPart Part, Bounds Bounds)
         {
             var bounds = Bounds.Empty;
             foreach (var index in indices[start..end])
-                bounds = bounds.Include(mesh.Vertices[index].Position);
+                bounds = bounds.Include(vertices[index].Position);
             if (end > start)
                 patches.Add(new(new(part.Slot, part.FirstIndex + start, end - start), bounds));
             start = end;
@@ -57,7 +58,6 @@ internal readonly record struct MeshPatch(MeshPart Part, Bounds Bounds)
 
         int SquareOf(int first)
         {
-            var vertices = mesh.Vertices;
             var middle = (vertices[unsorted[first]].Position + vertices[unsorted[first + 1]].Position + vertices[unsorted[first + 2]].Position) / 3;
             var at = (middle - mesh.Bounds.Min) * perMetre;
             return Math.Clamp((int)at.X, 0, columns - 1) + Math.Clamp((int)at.Z, 0, rows - 1) * columns;

@@ -1,0 +1,66 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Quillon.Benchmarks;
+
+/// <summary>Starts the whole game twice in a new folder, with its local world and without a display, and reads what it tells.</summary>
+internal static partial class GameBench
+{
+    private const int RaceSeconds = 60;
+
+    public static void Run(Table table)
+    {
+        var folder = Directory.CreateTempSubdirectory("korvane-");
+        var first = Play(folder.FullName, "peak");
+        var second = Play(folder.FullName, $"survey {RaceSeconds}");
+        folder.Delete(recursive: true);
+
+        table.Section("The game starts");
+        table.Add("to the menu, the first time", first["The menu"], "s", 5);
+        table.Add("most memory up to the street, the first time", first["peak memory"], "MB", 1000);
+        table.Add("to the menu, the second time", second["The menu"], "s", 1.5);
+        table.Add("from there to the street, without the time for choosing",
+            second["The choice of a place"] - second["The way to the city"] + second["The street"] - second["The way to the street"], "s", 4);
+
+        table.Section("Ferry Square with its people, 1280×720, low preset");
+        table.Add("a frame", second["frame"], "ms", 1000 / 30.0);
+        table.Add("  its processor time on all cores", second["frame work"], "ms");
+        table.Add("  of that on the main thread, with the driver", second["frame main work"], "ms");
+        table.Add("main thread without the driver", second["own work"], "ms", 2);
+        table.Add("allocated in a usual frame", second["bytes"], "bytes", 0);
+        table.Add("  frames that allocate nothing", second["quiet frames"], "%");
+        table.Add("memory", second["memory"], "MB", 900);
+
+        table.Section($"{second["race metres"] / 1000:0.0} km through the city at 200 km/h");
+        table.Add("a frame", second["race frame"], "ms");
+        table.Add("the slowest frame", second["race worst frame"], "ms", 50);
+        table.Add("  frames over 50 ms", second["race slow frames"], "%");
+        table.Add("  most processor time of the main thread in a frame", second["race worst main work"], "ms");
+        table.Add("frames without ground under the player or 40 m ahead", second["race without ground"], "", 0);
+        table.Add("frames with only the simple city 40 m ahead", second["race without detail"], "", 0);
+        table.Add("most memory", second["race memory"], "MB", 900);
+    }
+
+    /// <summary>The figures of a survey by their names, and the seconds to each step of the start.</summary>
+    private static Dictionary<string, double> Play(string folder, string script)
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Korvane.exe" : "Korvane");
+        using var game = Process.Start(new ProcessStartInfo(program, ["--data", folder, "--enter", "--fresh", "--quality", "low", "--play", script])
+        {
+            RedirectStandardOutput = true,
+        })!;
+        var told = game.StandardOutput.ReadToEnd();
+        game.WaitForExit();
+        if (game.ExitCode != 0)
+            throw new InvalidOperationException($"The game ended with {game.ExitCode}, see the logs in {folder}");
+
+        var figures = new Dictionary<string, double>();
+        foreach (Match line in Figure().Matches(told + File.ReadAllText(Path.Combine(folder, "debug.log"))))
+            figures[line.Groups["name"].Value] = double.Parse(line.Groups["value"].Value.Replace(',', '.'), CultureInfo.InvariantCulture);
+        return figures;
+    }
+
+    [GeneratedRegex(@"^(?<name>[a-z ]+) = (?<value>[\d.]+)|(?<name>The [a-z ]+) (?<value>[\d.,]+) s after the start", RegexOptions.Multiline)]
+    private static partial Regex Figure();
+}
