@@ -103,7 +103,7 @@ public sealed class MenuStage : Component, IUpdate
     private void AddLamp(Vector3 place)
     {
         var lamp = new GameObject("Lamp") { Transform = { LocalPosition = place } };
-        lamp.Add(new Light { Color = Color.FromHex("FFF1E0"), Intensity = 6.5f, Range = 9, Height = 4 });
+        lamp.Add(new Light { Color = Color.FromHex("FFF1E0"), Intensity = 3.2f, Range = 9, Height = 4 });
         Object.Add(lamp);
     }
 

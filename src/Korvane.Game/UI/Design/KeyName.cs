@@ -9,6 +9,12 @@ namespace Korvane.Game.UI.Design;
 /// </summary>
 public sealed class KeyName : Row
 {
+    /// <summary>Nothing is printed on these, so every language has its own word.</summary>
+    private static readonly Dictionary<string, string> Words = new()
+    {
+        ["Space"] = "_capSpace", ["Mouse"] = "_capMouse", ["Wheel"] = "_capWheel", ["LMB"] = "_capLeftButton", ["RMB"] = "_capRightButton",
+    };
+
     private readonly string _action;
     private readonly Label _name = new() { Role = TextRole.Strong, Size = 12 };
 
@@ -40,6 +46,9 @@ public sealed class KeyName : Row
             binding.Control.Device == "gamepad" == (device == InputDevice.Gamepad) && binding.Control.Device != "screen");
         Alpha = binding is null ? 0 : 1;
         Floats = binding is null && !TakesRoomWithoutKey;
-        _name.Text = binding?.Label ?? "";
+        if (binding is not null && Words.TryGetValue(binding.Label, out var key))
+            _name.SetKey(key);
+        else
+            _name.Text = binding?.Label ?? "";
     }
 }
