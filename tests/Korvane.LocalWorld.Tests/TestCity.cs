@@ -1,6 +1,9 @@
 using Korvane.Game.API.Response;
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.Authentication;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
@@ -11,6 +14,7 @@ using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Console;
 using Quillon;
+using Quillon.Messaging;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests;
@@ -136,6 +140,8 @@ internal sealed class Citizen
         Client = host.Add(new NetworkClient(host, new SecureTransport(transport), NetworkObjects.CreateTemplates()));
         Account = new AccountPersistentService(host.Credentials, host.Preferences) { Token = token };
         Account.SetPlayerResponse(new PlayerResponseBase { Id = characterId });
+        Friendships = new FriendshipService(new LocalPlayerProvider(new Broker<LocalPlayerSpawnedMessage>()));
+        Client.Spawned += seen => seen.Object.Find<NetworkFriendshipProvider>()?.Construct(Friendships);
         Client.Handle<SuggestSpawnPlayerMessage>(offer => Offer = offer.Options);
 
         var manager = new GameObject("Network");
@@ -147,6 +153,7 @@ internal sealed class Citizen
 
     public NetworkClient Client { get; }
     public AccountPersistentService Account { get; }
+    public FriendshipService Friendships { get; }
     public DisconnectReasonHolder Reason { get; } = new();
     public SuggestSpawnPlayerOption[]? Offer { get; private set; }
 }

@@ -11,7 +11,7 @@ namespace Korvane.LocalWorld.Inhabitants;
 internal sealed class Onlooker(WorldPlayer player)
 {
     private const float Jump = 60, RoomDepth = 15; // metres in a frame; rooms lie below the street
-    private const float ForesightSeconds = 3, FarthestFocus = 60;
+    private const float CameraBehind = 2.6f, ForesightSeconds = 3, FarthestFocus = 60;
     private const float AlwaysSeen = 15, SeenBehind = 45, HalfHouse = 3.5f, HouseReach = 100;
 
     private readonly SyncDataFromClient _shown = player.Get<SyncDataFromClient>();
@@ -32,6 +32,10 @@ internal sealed class Onlooker(WorldPlayer player)
     public bool HasArrived { get; private set; }
 
     public bool IsOnFoot { get; private set; }
+    public bool KnowsNeighbours { get; set; }
+
+    /// <summary>Where the camera most likely is. Who walks through it fills the whole picture.</summary>
+    public Vector2 Eye => Place - Forward * CameraBehind;
 
     /// <summary>People on 100 × 100 m here and now.</summary>
     public float Density { get; private set; }

@@ -45,7 +45,11 @@ internal sealed class Steering(Street street)
         }
 
         foreach (var player in street.Onlookers.All)
-            aside += player.IsOnFoot ? Evade(player.Place - place, Shoulders * 2, straight, PeopleFrom) : 0;
+        {
+            if (player.IsOnFoot)
+                aside += Evade(new Footprint(player.Place, player.Eye, 0).Nearest(place) - place, Shoulders * 2.5f, straight, PeopleFrom);
+        }
+
         if (who.IsHeldUp && street.Time > _triesUntil)
             (_side, _triesUntil) = (aside > 0 ? -1 : 1, street.Time + TrySeconds);
         return Vector2.Normalize(straight + new Vector2(straight.Y, -straight.X) * Math.Clamp(aside, -2.5f, 2.5f));

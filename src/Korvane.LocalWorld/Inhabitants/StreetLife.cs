@@ -94,6 +94,8 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
     {
         if (!_hasNeighbours && Neighbour.AreNear(onlooker.Place))
             InviteNeighbours(street);
+        if (onlooker is { KnowsNeighbours: false, Player.HasEntered: true } && Neighbour.AreNear(onlooker.Place))
+            IntroduceNeighbours(street, onlooker);
 
         var missing = (int)(Math.Min(onlooker.Density * _config.Hectares, _config.MostPeopleNearPlayer) * (street.IsRaining ? _config.ShareInRain : 1));
         foreach (var person in street.People)
@@ -145,6 +147,14 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
         var person = new Pedestrian(new Inhabitant(townsfolk.Invite(who)), _street!, habit);
         _street!.People.Add(person);
         return person;
+    }
+
+    /// <summary>On Ferry Square nobody stays a stranger for long.</summary>
+    private void IntroduceNeighbours(Street street, Onlooker onlooker)
+    {
+        onlooker.KnowsNeighbours = true;
+        foreach (var person in street.People.Where(static person => person.Habit.Home is not null))
+            townsfolk.Introduce(person.Body.Networked.NetId, onlooker.Player);
     }
 
     private void InviteNeighbours(Street street)

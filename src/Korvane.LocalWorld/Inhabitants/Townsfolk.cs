@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Players;
@@ -24,6 +25,17 @@ public sealed class Townsfolk(NetworkServer server, WorldPlayers players, Random
         var isWoman = body.Object.Get<SyncDataFromServer>().Gender == CustomizationBehaviour.EGender.Female;
         _names[body.NetId] = who?.Name ?? $"{random.Pick(isWoman ? Women : Men)} {random.Pick(Families)}";
         return body;
+    }
+
+    /// <summary>Tells a player the name, for today: tomorrow others walk the streets. False when the player knows it.</summary>
+    public bool Introduce(uint netId, WorldPlayer player)
+    {
+        var friends = player.Get<NetworkFriendshipProvider>().Friends;
+        if (friends.FindIndex(friend => friend.PlayerNetId == netId) >= 0)
+            return false;
+
+        friends.Add(new FriendNetworkData(netId, _names[netId]));
+        return true;
     }
 
     public void SendHome(NetworkObject body)

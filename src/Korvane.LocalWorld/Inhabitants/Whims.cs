@@ -79,7 +79,7 @@ internal static class Whims
         HauntKind.Bench or HauntKind.Chair => (30, 110),
         HauntKind.Seller => (300, 600),
         HauntKind.Stage => (90, 180),
-        HauntKind.Circle or HauntKind.Audience => (20, 55),
+        HauntKind.Circle or HauntKind.Audience or HauntKind.Wait => (20, 55),
         _ => (10, 22),
     });
 
@@ -95,6 +95,7 @@ internal static class Whims
             HauntKind.Stage => street.IsNight ? 0 : 4,
             HauntKind.Audience => hasHost ? 1.5f : 0,
             HauntKind.Bench or HauntKind.Chair => 1.35f * company,
+            HauntKind.Wait => 2,
             HauntKind.Circle => 0.85f * company,
             _ => 1,
         };

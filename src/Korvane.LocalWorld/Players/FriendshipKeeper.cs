@@ -32,13 +32,9 @@ public sealed class FriendshipKeeper(
             return;
         }
 
-        // Those who live here need no asking. They aren't remembered: tomorrow others walk the streets.
-        var friends = sender.Player().Get<NetworkFriendshipProvider>().Friends;
-        if (friends.Any(friend => friend.PlayerNetId == playerNetId))
-            return;
-
-        friends.Add(new FriendNetworkData(playerNetId, name));
-        sender.Player().Notify(ENotificationType.Success, "_notificationsNewFriend", name);
+        // Those who live here need no asking.
+        if (townsfolk.Introduce(playerNetId, sender.Player()))
+            sender.Player().Notify(ENotificationType.Success, "_notificationsNewFriend", name);
     }
 
     private async Task AskAsync(WorldPlayer player, WorldPlayer? other)

@@ -88,7 +88,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     /// <summary>Adds the people, players and other vehicles near a place.</summary>
     internal void CollectStrangers(Vector2 place, float metres, List<Footprint> found)
     {
-        const float Shoulders = 0.45f;
+        const float Berth = 0.85f; // on a client, a car swings a little wider than its route
         foreach (var other in Others)
         {
             if (other.Shape.IsWithin(metres, place))
@@ -104,7 +104,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         foreach (var onlooker in onlookers.All)
         {
             if (onlooker.IsOnFoot)
-                found.Add(new Footprint(onlooker.Place, Shoulders));
+                found.Add(new Footprint(onlooker.Place, Berth));
         }
     }
 

@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Content.People;
 using Korvane.Content.People.Clips;
 using Korvane.Content.People.Players;
+using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Inhabitants;
@@ -89,6 +90,8 @@ public sealed class StreetLifeTests
             ["Ada Lark", "Clara Bell", "Elsa Wren", "Gil Shaw", "Hana North", "Ivo Hill", "Omar Vale", "Petra Ash", "Tom Reed"], known.Keys.Order());
         Assert.Contains(PersonLooks.Of(true, known["Petra Ash"].Get<CustomizationBehaviour>().Clothes.Values).Clothes, static worn => worn.Garment.Id == "hat_peaked");
 
+        Assert.Contains(watch.Player.Get<NetworkFriendshipProvider>().Friends, static friend => friend.Nickname == "Ada Lark");
+
         var hasFallen = false;
         watch.Run(120, () =>
         {
@@ -96,6 +99,22 @@ public sealed class StreetLifeTests
             Assert.All(known.Values, static body => Assert.True(Neighbour.AreNear(new(body.Transform.Position.X, body.Transform.Position.Z))));
         });
         Assert.True(hasFallen);
+    }
+
+    [Fact]
+    public void Two_players_far_apart_have_a_street_each_and_nobody_is_kept_for_one_who_left()
+    {
+        using var watch = new StreetWatch(seed: 10, Places.Named("shop_2").Position);
+        var other = watch.City.Enter(2);
+        watch.Run(20);
+        Assert.InRange(watch.Strangers.Count(), 34, 46);
+        Assert.InRange(watch.People.Count(static person => Vector2.Distance(person.Place, FerrySquare.Arrival) < 80), 40, 65);
+
+        other.Client.Disconnect();
+        watch.City.Run(1);
+        watch.Run(40);
+        Assert.InRange(watch.People.Count, 34, 65);
+        Assert.InRange(watch.Roadway.Drivers.Count, 10, 16);
     }
 
     [Fact]

@@ -93,7 +93,7 @@ public sealed class Furnishing
             SpotKind.TableSeat => new(HauntKind.Chair, place, front) { Before = place + side * (StepToSeat + 0.15f) },
             SpotKind.Keeper => new(HauntKind.Seller, place, front) { Before = place - front * 0.4f, Around = place + side * 2.2f - front * 0.7f },
             SpotKind.Customer => new(HauntKind.Customer, place, front),
-            _ => new(HauntKind.View, place, front),
+            _ => new(prop.Kind == PropKind.TramStop ? HauntKind.Wait : HauntKind.View, place, front),
         };
     }
 

@@ -15,6 +15,9 @@ public enum HauntKind : byte
     /// <summary>In front of something that is worth a look.</summary>
     View,
 
+    /// <summary>Where a tram used to stop.</summary>
+    Wait,
+
     Customer,
     Seller,
 

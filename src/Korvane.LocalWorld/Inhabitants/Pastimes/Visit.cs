@@ -133,6 +133,7 @@ internal sealed class Visit : Pastime
             HauntKind.Bench or HauntKind.Chair when !isAlone => speaks ? "sit_talk" : Haunt.Kind == HauntKind.Chair ? "sit_drink" : "sit_relaxed",
             HauntKind.Bench => OnBenches[_taste % OnBenches.Length],
             HauntKind.Chair => AtTables[_taste % AtTables.Length],
+            HauntKind.Wait => _taste % 3 == 0 ? "phone" : "watch",
             HauntKind.Circle when isAlone => _taste % 2 == 0 ? "watch" : "phone",
             HauntKind.Circle => speaks ? Speaking[mood % Speaking.Length] : Listening[(turn + _taste) % Listening.Length],
             HauntKind.Seller when isAlone => mood % 3 == 0 ? "hawk" : mood % 3 == 1 ? "browse" : "idle_hands_on_hips",
