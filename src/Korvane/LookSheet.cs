@@ -17,13 +17,14 @@ public static class LookSheet
 {
     private const float Distance = 60;
 
-    /// <param name="what">"crowd", "faces", "tops" or "pastimes".</param>
+    /// <param name="what">"crowd", "faces", "shop", "tops" or "pastimes".</param>
     /// <param name="yaw">Degrees that the people are turned to the right; 0 shows their backs.</param>
     public static GameObject Build(Host host, string what, float yaw)
     {
         var (people, columns, cell) = what switch
         {
             "faces" => (Enumerable.Range(0, 8).Select(static i => (Stranger(i * 5), "idle")).ToArray(), 8, new Vector2(0.3f, 0.5f)),
+            "shop" => (ShopClothes().Select(static look => (look, "listen")).ToArray(), 17, new Vector2(0.7f, 2)),
             "tops" => (Tops().Select(static look => (look, "walk")).ToArray(), 13, new Vector2(0.62f, 2)),
             "pastimes" => (StreetAnimations.All.Select(static (animation, i) => (Stranger(i), animation.Id)).ToArray(), 8, new Vector2(1.3f, 2.3f)),
             _ => (Enumerable.Range(0, 48).Select(static i => (Stranger(i), "idle")).ToArray(), 16, new Vector2(0.68f, 2)),
@@ -55,6 +56,25 @@ public static class LookSheet
     }
 
     private static PersonLook Stranger(int number) => Crowd.Stranger((uint)number, isWoman: number % 2 == 1);
+
+    /// <summary>Everything that is sold, several pieces on each person.</summary>
+    private static IEnumerable<PersonLook> ShopClothes()
+    {
+        var slots = ItemCatalogue.All.Select(static item => item.Effect).OfType<Clothes>().ToLookup(static clothes => clothes.Slot);
+        return Enumerable.Range(0, 34).Select(i => slots.Where(slot => IsWorn(slot.Key, i))
+            .Aggregate(Stranger(i) with { Clothes = [] }, (look, slot) => look.Wearing(slot.ElementAt(i / (slot.Key < ClothesSlot.Armor ? 1 : 2) % slot.Count()))));
+
+        static bool IsWorn(ClothesSlot slot, int i) => slot switch
+        {
+            ClothesSlot.Head or ClothesSlot.Hair => false,
+            ClothesSlot.Mask or ClothesSlot.Gloves => i % 2 == 0 && i < 20,
+            ClothesSlot.Hat or ClothesSlot.Glasses => i % 2 == 1,
+            ClothesSlot.Jacket => i >= 13,
+            ClothesSlot.Armor => i >= 31,
+            ClothesSlot.Accessory => i % 3 == 0,
+            _ => true,
+        };
+    }
 
     private static IEnumerable<PersonLook> Tops() =>
         from isWoman in (bool[])[false, true]

@@ -1,7 +1,9 @@
 using Korvane.Content.City;
+using Korvane.Content.People.Players;
 using Quillon;
 using Quillon.Network;
 using Quillon.Rendering;
+using Quillon.Streaming;
 
 namespace Korvane.Content.Scenes;
 
@@ -11,7 +13,10 @@ public static class CityScene
     public static async Task BuildAsync(Scene scene, CityStock stock)
     {
         var (plan, art) = await stock.GetAsync();
-        scene.Add(CityWorld.Build(plan, art));
+        var city = CityWorld.Build(plan, art);
+        scene.Add(city);
+        if (scene.Host.TryGet<PlayerWardrobe>(out var wardrobe))
+            WaitForPeople(city.Get<StreamingManager>(), wardrobe);
         if (!scene.Host.TryGet<RenderWorld>(out var world))
             return;
 
@@ -21,5 +26,13 @@ public static class CityScene
         air.Add(new CityAir(around, air.Add(new CityWeather(around))));
         air.Add(new CityCreatures(around));
         scene.Add(air);
+    }
+
+    /// <summary>The curtain rises on a street that is full already, unless that takes too long.</summary>
+    private static void WaitForPeople(StreamingManager city, PlayerWardrobe wardrobe)
+    {
+        const float Metres = 30, MostSeconds = 5;
+        double? since = null;
+        city.WaitsWhile = () => city.Host.Time.RealTime < (since ??= city.Host.Time.RealTime) + MostSeconds && wardrobe.IsDressingWithin(Metres);
     }
 }

@@ -12,6 +12,8 @@ internal sealed class Pedestrian
     private const float AheadMetres = 2.2f, ReachedMetres = 0.7f, CornerMetres = 4;
     private const float HeldUpAfter = 0.9f, StuckAfter = 3, LeastProgress = 0.5f; // seconds, metres
 
+    private const float NotInFrontOf = 3; // nobody stops right before a player's nose
+
     private readonly Steering _steering;
     private float _secondsToWhim, _stuckSeconds;
     private Vector2 _stuckAt;
@@ -179,7 +181,7 @@ internal sealed class Pedestrian
     private void FollowWhim()
     {
         _secondsToWhim = Street.Seconds(Habit.SecondsBetweenWhims ?? Street.Config.SecondsBetweenWhims) / 2;
-        if (Habit.Choose(this) is { } pastime)
+        if (Street.HasNoPlayerWithin(NotInFrontOf, Place) && Habit.Choose(this) is { } pastime)
             Begin(pastime);
     }
 }

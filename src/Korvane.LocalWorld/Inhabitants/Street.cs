@@ -126,6 +126,10 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
                 return false;
         }
 
-        return onlookers.Nearest(place) is not { } player || Vector2.Distance(player.Place, place) > metres * 1.5f;
+        return HasNoPlayerWithin(metres * 1.5f, place);
     }
+
+    /// <summary>Nor a player's camera.</summary>
+    public bool HasNoPlayerWithin(float metres, Vector2 place) =>
+        onlookers.Nearest(place) is not { } player || !new Footprint(player.Place, player.Eye, 0).IsWithin(metres, place);
 }

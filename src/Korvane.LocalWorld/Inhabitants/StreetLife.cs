@@ -117,7 +117,7 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
     private Vector2 PlaceFor(Onlooker onlooker)
     {
         var distance = onlooker.HasArrived
-            ? float.Lerp(NearestOnArrival, _config.PeopleReach * 0.65f, MathF.Pow(random.Value, 1.3f))
+            ? float.Lerp(NearestOnArrival, _config.PeopleReach * 0.55f, MathF.Pow(random.Value, 1.4f))
             : random.Range(NearestLater, _config.PeopleReach - 1);
         var (sin, cos) = MathF.SinCos(random.Range(-1f, 1) * (random.Chance(ShareInFront) ? HalfView : MathF.PI));
         var ahead = onlooker.Forward.LengthSquared() > 0.1f ? Vector2.Normalize(onlooker.Forward) : Vector2.UnitY;

@@ -23,7 +23,7 @@ public sealed record StreetLifeConfig
     public float TurnsBackBeyond { get; init; } = 20;
 
     /// <summary>Of those who turn up: how many are in the middle of something, walk with somebody, or run for their health.</summary>
-    public float ShareBusy { get; init; } = 0.4f;
+    public float ShareBusy { get; init; } = 0.45f;
 
     public float ShareInPairs { get; init; } = 0.22f;
     public float ShareOfJoggers { get; init; } = 0.07f;

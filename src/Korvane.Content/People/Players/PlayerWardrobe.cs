@@ -9,8 +9,11 @@ public sealed class PlayerWardrobe(FrameTasks tasks, string cacheFolder)
 
     private readonly PersonMeshes _meshes = new(cacheFolder);
     private readonly Dictionary<string, WeakReference<Task<PersonMesh>>> _dressed = [];
-    private readonly List<(PersonLook Look, Func<float> Distance, TaskCompletionSource<PersonMesh> Done)> _waiting = [];
+    private readonly List<(PersonLook Look, Func<float> Distance, TaskCompletionSource<PersonMesh> Done)> _waiting = [], _sewn = [];
     private int _working;
+
+    /// <summary>Somebody within so many metres can't be seen yet.</summary>
+    public bool IsDressingWithin(float metres) => _waiting.Concat(_sewn).Any(order => order.Distance() < metres);
 
     /// <param name="distance">From the camera, whenever the next one is chosen: the nearest come first. Null waits for nobody.</param>
     public Task<PersonMesh> DressAsync(PersonLook look, Func<float>? distance = null)
@@ -53,7 +56,9 @@ public sealed class PlayerWardrobe(FrameTasks tasks, string cacheFolder)
             {
                 var next = _waiting.OrderBy(static order => order.Distance()).Take(3).ToList();
                 _waiting.RemoveAll(next.Contains);
+                _sewn.AddRange(next);
                 var meshes = await tasks.Run(() => next.ConvertAll(order => _meshes.Dress(order.Look)));
+                _sewn.RemoveAll(next.Contains);
                 for (var i = 0; i < next.Count; i++)
                     next[i].Done.SetResult(meshes[i]);
             }
