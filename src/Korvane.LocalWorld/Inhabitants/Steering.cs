@@ -10,7 +10,7 @@ internal sealed class Steering(Street street)
     public const float Shoulders = 0.27f;
 
     private const float Sight = 5, Stride = 1.5f; // metres that are known around a place, and that it holds for
-    private const float ThingsFrom = 1.3f, PeopleFrom = 2.4f, Berth = 0.2f;
+    private const float ThingsFrom = 1.3f, PeopleFrom = 2.4f, Berth = 0.2f, AroundCamera = 1.2f;
     private const float KeepsRight = 0.12f, TrySeconds = 2;
 
     private readonly List<Footprint> _things = new(32), _kerbs = new(16);
@@ -47,7 +47,7 @@ internal sealed class Steering(Street street)
         foreach (var player in street.Onlookers.All)
         {
             if (player.IsOnFoot)
-                aside += Evade(new Footprint(player.Place, player.Eye, 0).Nearest(place) - place, Shoulders * 2.5f, straight, PeopleFrom);
+                aside += Evade(player.Place - place, Shoulders * 2, straight, PeopleFrom) + Evade(player.Eye - place, AroundCamera, straight, PeopleFrom) / 2;
         }
 
         if (who.IsHeldUp && street.Time > _triesUntil)

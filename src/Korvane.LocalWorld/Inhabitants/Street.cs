@@ -83,20 +83,25 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
     /// <param name="home">Null for who is at home wherever somebody plays.</param>
     public Footway ChooseWay(Footway before, Vector2? home)
     {
-        const float Whim = 14, Straight = 4, Step = 14; // metres
+        const float Whim = 14, Straight = 4, Step = 14, Berth = 1.8f; // metres
         var here = before.To;
-        var goal = home ?? onlookers.Nearest(here.Place)?.Focus ?? here.Place;
+        var player = onlookers.Nearest(here.Place);
+        var goal = home ?? player?.Focus ?? here.Place;
         var (best, least) = (before.Back, float.MaxValue);
         for (var i = 0; i < here.Ways.Count; i++)
         {
             var way = here.Ways[i];
             var away = Math.Max(Vector2.Distance(here.Place + way.Direction * Step, goal), config.TurnsBackBeyond);
             var cost = away + random.Range(0, Whim) - Straight * Vector2.Dot(way.Direction, before.Direction);
+            // On a square there is another way than between a player and the camera.
+            cost += player is { IsOnFoot: true } && here.Ways.Count > 3 && Math.Min(DistanceTo(way, player.Place), DistanceTo(way, player.Eye)) < Berth ? Whim * 2 : 0;
             if (way != before.Back && cost < least)
                 (best, least) = (way, cost);
         }
 
         return best;
+
+        static float DistanceTo(Footway way, Vector2 place) => Vector2.Distance(way.Nearest(place), place);
     }
 
     /// <summary>No wall, thing, vehicle, player or other person is there.</summary>
