@@ -19,7 +19,7 @@ public sealed record NicknamesConfig
     public float Height { get; init; } = 0.42f;
 
     /// <summary>Metres from the camera.</summary>
-    public float MaxDistance { get; init; } = 9;
+    public float MaxDistance { get; init; } = 7.5f;
 
     public float FontSize { get; init; } = 12;
 }

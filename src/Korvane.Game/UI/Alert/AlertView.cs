@@ -10,7 +10,8 @@ namespace Korvane.Game.UI.Alert;
 /// <summary>Shows announcements one after the other.</summary>
 public sealed class AlertView : BaseView, IUpdate
 {
-    private const float Top = 96, FadeSeconds = 0.35f;
+    private const float Bottom = 80; // above the offers, and out of the view ahead
+    private const float FadeSeconds = 0.35f;
 
     private readonly Queue<Template> _queue = new();
     private AlertElement? _shown; // null while there is none
@@ -60,9 +61,9 @@ public sealed class AlertView : BaseView, IUpdate
     {
         (_shown, _timeLeft) = (alert, alert.ShowTime);
         alert.Add(new Button(Icons.Get(MaterialIconKind.Close), Close, Tone.Quiet).Floating(Place.TopRight(6, 6)));
-        Add(alert.At(Place.Top(Top)).Faded(0));
-        alert.Rect.AnchoredPosition = new Vector2(0, 20 - Top);
-        alert.SlideTo(new Vector2(0, -Top), FadeSeconds).With(Ease.OutCubic);
+        Add(alert.At(Place.Bottom(Bottom)).Faded(0));
+        alert.Rect.AnchoredPosition = new Vector2(0, Bottom - 20);
+        alert.SlideTo(new Vector2(0, Bottom), FadeSeconds).With(Ease.OutCubic);
         Host.PlaySound("event:/UI/Notice");
     }
 }
