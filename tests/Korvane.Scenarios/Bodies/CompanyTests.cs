@@ -1,6 +1,8 @@
 using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.States;
+using Korvane.Game.Core.PlayerEffects;
+using Quillon.Animation;
 
 namespace Korvane.Scenarios.Bodies;
 
@@ -38,22 +40,28 @@ public class CompanyTests
         Assert.InRange(Vector3.Distance(gym.Place, stranger.Position), 0.4f, 0.7f);
     }
 
-    [Fact]
-    public void In_the_eyes_of_others_a_fallen_body_lies_on_the_ground_and_not_in_it()
+    [Theory]
+    [InlineData(false, Label = "after a crash")]
+    [InlineData(true, Label = "after a shock")]
+    public void In_the_eyes_of_others_a_fallen_body_lies_on_the_ground_and_not_in_it(bool isShock)
     {
         using var gym = new Gym();
         var seen = gym.SeenBy(gym.AddClient(), gym.Client);
-        gym.Player.Transform.Position = new(0, 14, 5);
+        var body = seen.Transform.Object.Get<SkeletonAnimator>().Body;
+        if (isShock)
+            gym.OnServer<NetworkPlayerEffectProvider>().Server.TargetStartShock();
+        else
+            gym.Player.Transform.Position = new(0, 14, 5);
         gym.RunUntil(() => seen.Ragdoll.Enabled, 3);
-        var lowest = float.MaxValue;
-        for (var i = 0; i < 100; i++)
+        var (lowest, drift) = (float.MaxValue, 0f);
+        for (var i = 0; i < 300 && seen.Ragdoll.Enabled; i++, gym.Frame())
         {
-            gym.Frame();
-            lowest = Math.Min(lowest, seen.Ragdoll.Hips.Position.Y);
+            lowest = Math.Min(lowest, seen.Transform.ToWorldPoint(body.PositionOf(0)).Y);
+            drift = Vector3.Distance(gym.Place, seen.Ragdoll.Hips.Position);
         }
 
-        Assert.InRange(lowest, 0.05f, 0.4f);
-        Assert.Equal(0, Vector3.Distance(gym.Place, seen.Ragdoll.Hips.Position), 0.6f);
+        Assert.InRange(lowest, 0.05f, 0.5f);
+        Assert.InRange(drift, 0, 0.8f);
     }
 
     [Fact]

@@ -1,5 +1,8 @@
+using System.Numerics;
+using Korvane.Content.People.Body;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.PlayerEffects;
+using Quillon.Animation;
 
 namespace Korvane.Scenarios.Bodies;
 
@@ -21,6 +24,26 @@ public class FallingTests
         Assert.Equal(0, gym.Place.Y, 0.03f);
         Assert.Equal(1, gym.Player.Transform.Up.Y, 0.001f);
         Assert.True(gym.Place.Length() < 2.5f, $"wakes up at {gym.Place}");
+    }
+
+    [Fact]
+    public void Knees_do_not_bend_backwards_in_a_crash()
+    {
+        using var gym = new Gym();
+        var body = gym.Player.Transform.Object.Get<SkeletonAnimator>().Body;
+        var (thigh, shin, foot) = (HumanRig.Bone("LeftUpLeg"), HumanRig.Bone("LeftLeg"), HumanRig.Bone("LeftFoot"));
+        gym.Player.Transform.Position = new(0, 12, 0);
+        gym.RunUntil(() => gym.Doing == typeof(RagdollState), 3);
+        gym.Player.Ragdoll.SetVelocityToBones(new(0, -6, 5));
+        var farthest = -1f;
+        for (var i = 0; i < 90; i++)
+        {
+            gym.Frame();
+            var way = Vector3.Normalize(body.PositionOf(foot) - body.PositionOf(shin));
+            farthest = Math.Max(farthest, Vector3.Transform(way, Quaternion.Conjugate(body.RotationOf(thigh))).Z);
+        }
+
+        Assert.True(farthest < 0.25f, $"{float.RadiansToDegrees(MathF.Asin(farthest)):0} degrees past straight");
     }
 
     [Theory]

@@ -17,7 +17,7 @@ internal sealed class FootPlacement(Skeleton skeleton, IPlayer player) : RigCons
 {
     private const float SeenMetres = 16;
     private const float LeastStep = 0.05f; // metres in a frame; slower is a slope
-    private const float Leap = 1; // metres in a frame; nobody walks that
+    private const float Leap = 0.5f; // metres in a frame: a journey, or a hitch
     private const float BodySpeed = 11;
 
     private readonly PlacedFoot _left = new(skeleton, "Left"), _right = new(skeleton, "Right");

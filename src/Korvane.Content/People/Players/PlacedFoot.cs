@@ -98,6 +98,8 @@ internal sealed class PlacedFoot(Skeleton skeleton, string side)
         var length = _offset.Length();
         if (isDown && _stepping <= 0 && (length > Farthest || other._isDown && length > Uncomfortable && length >= other._offset.Length()))
             _stepping = StepSeconds;
+        if (length > Farthest)
+            _offset *= Farthest / length;
         (_heel, _ball, _isDown) = (heel, ball, isDown);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Items;
 using Korvane.Content.People.Body;
@@ -63,7 +64,8 @@ public sealed class PlayerDresser
         var motions = new PlayerMotions(isWoman);
         var places = motions.Skeleton.BindPositions.ToArray();
         var bones = Array.ConvertAll(Limbs, limb => new RagdollBone(HumanRig.Prefix + limb.Bone,
-            places[HumanRig.Bone(limb.Tip)] - places[HumanRig.Bone(limb.Bone)], limb.Radius, limb.Mass, limb.Swing));
+            places[HumanRig.Bone(limb.Tip)] - places[HumanRig.Bone(limb.Bone)], limb.Radius, limb.Mass, limb.Swing,
+            Middle: limb.Bone is "LeftLeg" or "RightLeg" ? Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(limb.Swing)) : null));
         var poses = new Dictionary<EActiveRagdollAnimation, AnimationClip>
         {
             [EActiveRagdollAnimation.Protect] = motions["ragdoll_protect"],

@@ -17,7 +17,9 @@ namespace Korvane.Game.Core.ActiveRagdoll;
 public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
 {
     /// <summary>Further from the player than this, others' bodies are put where their own machine has them.</summary>
-    private const float LongestDrift = 1.5f, HarmlessDrift = 0.15f, DriftCorrectionPerSecond = 3;
+    private const float LongestDrift = 1.5f, HarmlessDrift = 0.25f;
+
+    private const float Pull = 900; // newtons for each metre of drift
 
     private readonly Ragdoll _ragdoll = new();
     private IPlayer _player = null!; // the three are set when the body is created
@@ -161,6 +163,6 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
         if (drift.Length() > LongestDrift)
             Hips.Position += drift + Vector3.UnitY * HarmlessDrift;
         else if (drift.X0Z().Length() > HarmlessDrift)
-            Hips.Position += drift.X0Z() * Smooth.Share(DriftCorrectionPerSecond, delta); // never down, into the ground
+            AddForce(drift.X0Z() * (Pull * delta)); // never down, into the ground
     }
 }

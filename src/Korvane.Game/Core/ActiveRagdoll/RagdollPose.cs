@@ -25,7 +25,7 @@ internal sealed class RagdollPose
             var limb = new GameObject(bones[i].Bone);
             if (i > 0)
                 _limbs[_parents[i]].Bone.Add(limb);
-            _limbs[i] = new RagdollLimb(limb, bones[i].Tip, bones[i].Radius, bones[i].Mass, bones[i].Swing, bones[i].Twist);
+            _limbs[i] = new RagdollLimb(limb, bones[i].Tip, bones[i].Radius, bones[i].Mass, bones[i].Swing, bones[i].Twist, bones[i].Middle);
         }
     }
 
