@@ -191,7 +191,7 @@ internal static class Stages
         (sky.Time, sky.Wetness, sky.Clouds) = (options.Time ?? view.Time, view.Wetness, view.Clouds);
         var eye = new GameObject("Viewer");
         eye.Transform.LocalPosition = view.Position;
-        eye.Add(new Camera { FieldOfView = 55 });
+        eye.Add(new Camera { FieldOfView = 55, Far = 8000 });
         eye.Add(new FreeFlight(display.Window) { Yaw = view.Yaw, Pitch = view.Pitch, MetresPerSecond = 15 });
         display.Host.Scenes.Active.Add(eye);
         return eye;

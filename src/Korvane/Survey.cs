@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Quillon;
+using Quillon.Desktop;
 
 namespace Korvane;
 
@@ -18,6 +19,8 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
         while (display.World.WarmUpNext!())
         {
         }
+
+        NativeHeap.GiveBack(); // as when the curtain rises, behind which a player's game does all this
 
         // People arrive and get dressed, and the runtime compiles what runs often.
         rehearsal.Play("say time 0.42,wait 20");

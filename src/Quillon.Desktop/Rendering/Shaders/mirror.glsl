@@ -16,7 +16,7 @@ uniform sampler2D sceneDepth;
 // and wet streets mirror at any height and on any slope. Alpha is 0 where the line leaves the picture.
 vec4 mirrored(vec3 bounce, float roughness)
 {
-    const int steps = 14;
+    const int steps = 24;
     vec4 start = viewProjection * vec4(vPosition, 1.0);
     vec4 end = viewProjection * vec4(vPosition + bounce * lens.w * 0.5, 1.0);
     vec3 from = start.xyz / start.w * 0.5 + 0.5;
