@@ -20,6 +20,7 @@ public sealed class Display : IDisposable
     private readonly DesktopInterface _screens;
     private readonly IDisposable _entered;
     private readonly ProgramLog _log;
+    private readonly Housekeeping _housekeeping;
     private readonly EndSignal _end = new();
     private long _lastDrawn;
     private bool _wasDrawn, _isRenewing;
@@ -46,7 +47,7 @@ public sealed class Display : IDisposable
         Renderer = new SceneRenderer(Device, Host);
         Host.Loop.Add(FramePhase.Input, CatchUp);
         Host.Loop.Add(FramePhase.Draw, Draw);
-        Host.Loop.Add(FramePhase.EndOfFrame, new Housekeeping(Host).Update);
+        _housekeeping = new Housekeeping(Host);
         _screens = new DesktopInterface(Host, Device, InterFiles.Load(), new KorvaneTheme());
         _screens.Painter.WorldDepth = () => Renderer.WindowDepth;
         Report = new FrameReport(Host, Device);
@@ -124,6 +125,7 @@ public sealed class Display : IDisposable
 
     public void Dispose()
     {
+        _housekeeping.Dispose();
         _screens.Dispose();
         Renderer.Dispose();
         _entered.Dispose();

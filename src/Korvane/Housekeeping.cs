@@ -4,38 +4,59 @@ using Quillon.Desktop;
 namespace Korvane;
 
 /// <summary>
-/// Keeps memory small. Streaming leaves large arrays behind, and the collector by itself would let them pile up to the
-/// size of everything that lives.
+/// Keeps memory small. Streaming leaves large arrays behind, and the collector by itself would let them pile up, and keep
+/// their room long after.
 /// </summary>
-internal sealed class Housekeeping(Host host)
+internal sealed class Housekeeping : IDisposable
 {
-    private const long MostGarbage = 32 << 20;
-    private const double SecondsBetweenLooks = 0.2;
+    private const long MostGarbage = 28 << 20;
 
-    private long _least = long.MaxValue; // since the last collection
-    private double _nextLook;
+    /// <summary>The collector gives room back to the system when it has lain empty through this many collections.</summary>
+    private const int RoundsToGiveBack = 6;
+
+    private const int MillisecondsBetweenLooks = 250, LooksInRound = 4;
+
+    private readonly Host _host;
+    private readonly PeriodicTimer _looks = new(TimeSpan.FromMilliseconds(MillisecondsBetweenLooks));
     private bool _wasBusy;
 
-    public void Update()
+    public Housekeeping(Host host)
     {
-        // What only the loading needed goes while nobody moves yet.
-        if (_wasBusy && !host.App.IsBusy)
+        _host = host;
+        host.Loop.Add(FramePhase.EndOfFrame, SweepAfterLoading);
+        Task.Run(WatchAsync);
+    }
+
+    public void Dispose() => _looks.Dispose();
+
+    /// <summary>What only the loading needed goes while nobody moves yet.</summary>
+    private void SweepAfterLoading()
+    {
+        if (_wasBusy && !_host.App.IsBusy)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             NativeHeap.GiveBack();
         }
 
-        _wasBusy = host.App.IsBusy;
-        if (host.Time.RealTime < _nextLook)
-            return;
+        _wasBusy = _host.App.IsBusy;
+    }
 
-        _nextLook = host.Time.RealTime + SecondsBetweenLooks;
-        var used = GC.GetTotalMemory(forceFullCollection: false);
-        _least = Math.Min(_least, used);
-        if (used - _least < (_wasBusy ? 2 : 1) * MostGarbage)
-            return;
+    private async Task WatchAsync()
+    {
+        var (least, looksLeft) = (long.MaxValue, 0); // since the last collection; until the last round
+        while (await _looks.WaitForNextTickAsync())
+        {
+            var used = GC.GetTotalMemory(forceFullCollection: false);
+            least = Math.Min(least, used);
+            if (used - least > MostGarbage * (_wasBusy ? 2 : 1))
+                (least, looksLeft) = (used, RoundsToGiveBack * LooksInRound + 1);
+            else if (looksLeft == 0 || _wasBusy)
+                continue;
 
-        _least = used;
-        ThreadPool.UnsafeQueueUserWorkItem(static _ => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false), null);
+            var isRound = --looksLeft % LooksInRound == 0;
+            GC.Collect(isRound ? GC.MaxGeneration : 0, GCCollectionMode.Forced, blocking: false);
+            if (looksLeft == 0)
+                NativeHeap.GiveBack();
+        }
     }
 }

@@ -56,7 +56,7 @@ internal sealed class Race(IPlayer player, NavigationPath way) : Component, IUpd
 
     protected override void OnDestroyed() => player.Controller.Enabled = true;
 
-    private bool HasGround(Vector3 place) => Host.Get<PhysicsWorld>().Ray(place + Vector3.UnitY * 3, -Vector3.UnitY, out _, 12, LayerMask.World);
+    private bool HasGround(Vector3 place) => Host.Get<PhysicsWorld>().Ray(place + Vector3.UnitY * 3, -Vector3.UnitY, out _, 60, LayerMask.World);
 
     private Vector3 At(float metres)
     {

@@ -7,7 +7,7 @@ namespace Quillon.Benchmarks;
 /// <summary>Starts the whole game twice in a new folder, with its local world and without a display, and reads what it tells.</summary>
 internal static partial class GameBench
 {
-    private const int RaceSeconds = 60;
+    private const int RaceSeconds = 45;
 
     public static void Run(Table table)
     {

@@ -6,7 +6,7 @@ namespace Quillon.Desktop.Rendering;
 /// <summary>Buffers of a fixed size for static meshes. The world grows by whole pages, so nothing ever has to move.</summary>
 internal sealed class StaticPage : IDisposable
 {
-    private const int LeastVertices = 1 << 18, LeastIndices = LeastVertices * 2;
+    private const int LeastVertices = 1 << 17, LeastIndices = LeastVertices * 2;
 
     private readonly GlBuffer _vertices, _indices;
     private readonly RangeAllocator _vertexRanges = new(), _indexRanges = new();
