@@ -43,7 +43,12 @@ internal sealed class Race(IPlayer player, NavigationPath way) : Component, IUpd
         player.Transform.Position = place;
         if (!IsOver)
             Transform.SetPose(place + Vector3.UnitY * EyeHeight, Rotations.Look(ahead - place));
-        FramesWithoutGround += HasGround(place) && HasGround(ahead) ? 0 : 1;
+        if (!HasGround(place) || !HasGround(ahead))
+        {
+            FramesWithoutGround++;
+            Log.Warning($"No ground at {(HasGround(place) ? ahead : place)} after {_metres:0} m");
+        }
+
         FramesWithoutDetail += _scenery.ShowsDetailsAt(ahead) ? 0 : 1;
     }
 

@@ -41,6 +41,7 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
     {
         var way = Race.FindWay();
         rehearsal.Play(FormattableString.Invariant($"say tp {way[0].X} {way[0].Z},wait 8"));
+        display.Run(until: () => !display.Host.App.IsBusy);
         var racer = new GameObject("Racer");
         var race = racer.Add(new Race(display.Host.Scopes.Newest.Resolve<ILocalPlayerProvider>().Player!, way));
         display.Host.Scenes.Active.Add(racer);

@@ -14,7 +14,7 @@ public static unsafe class NativeHeap
         if (set is null)
             return;
 
-        set(MapThreshold, 1 << 21);
+        set(MapThreshold, 1 << 20);
         set(TrimThreshold, 1 << 25); // or what a software driver needs for each frame would go back after each frame
     }
 

@@ -8,7 +8,7 @@ namespace Quillon.Collections;
 /// </summary>
 public sealed class ScratchList<T> where T : unmanaged
 {
-    private const int PageLength = 512, MostSparePages = 512;
+    private const int PageLength = 512, MostSparePages = 192;
 
     private static readonly ConcurrentQueue<T[]> Spare = new();
 
