@@ -1,3 +1,4 @@
+using Korvane.Content.City;
 using Korvane.Game.API.Response;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
@@ -10,7 +11,6 @@ using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.LocalWorld.Accounts;
-using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Console;
 using Quillon;
@@ -31,6 +31,7 @@ internal sealed class TestCity : IDisposable
     /// <param name="isInhabited">Otherwise nobody is there but the test's own people.</param>
     public TestCity(bool isInhabited = false, int seed = 1)
     {
+        SharedCity.PrepareAsync().Wait(); // or the first test's world would begin otherwise than the later ones
         World = new LocalWorldHost(new LocalWorldOptions
         {
             DataFolder = _folder.CreateSubdirectory("world").FullName,
@@ -39,11 +40,6 @@ internal sealed class TestCity : IDisposable
             Faults = Faults,
             Seed = seed,
         });
-
-        // Made on workers, which don't know the test's clock.
-        var survey = Task.WhenAll(Resolve<CitySurvey>().GetFootwaysAsync(), Resolve<CitySurvey>().GetLanesAsync(), Resolve<CitySurvey>().GetWaysAsync());
-        for (; !survey.IsCompleted; Thread.Sleep(1))
-            World.Host.Frame(0);
         World.Host.Frame(0);
     }
 

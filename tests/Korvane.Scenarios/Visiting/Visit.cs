@@ -32,7 +32,7 @@ public sealed class Visit : Visitor, IDisposable
     /// <param name="isInhabited">People and cars cost time and get in the way, so only who looks at them asks for them.</param>
     public Visit(WorldFaults? faults = null, bool isInhabited = false)
     {
-        Task.WaitAll(SharedCity.GetWaysAsync(), SharedCity.GetFootwaysAsync()); // made once for all hosts, on no clock of theirs
+        SharedCity.PrepareAsync().Wait(); // made once for all hosts, on no clock of theirs
         _faults = faults ?? new();
         _game = new TestHost(options => options with { Http = _line, WaitsForWorkers = true });
         _world = new LocalWorldHost(new LocalWorldOptions

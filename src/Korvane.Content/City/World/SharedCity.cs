@@ -21,4 +21,7 @@ public static class SharedCity
     public static Task<Footways> GetFootwaysAsync() => Pavements.Value;
 
     public static Task<Lanes> GetLanesAsync() => Roads.Value;
+
+    /// <summary>Ends when all of it is there.</summary>
+    public static Task PrepareAsync() => Task.WhenAll(Ways.Value, Pavements.Value, Roads.Value);
 }
