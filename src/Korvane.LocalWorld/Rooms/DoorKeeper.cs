@@ -41,7 +41,7 @@ public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Tr
     private void Enter(WorldPlayer player, InteriorKind room, Vector3 door)
     {
         travels.EnterRoom(player, InteriorScenes.KeyOf(room), EDimensionType.Waiting, door);
-        var inside = door - Vector3.UnitY * InteriorTemplates.Depth + _rooms.SpotOf(room, Interior.Entrance).Position;
+        var inside = door - Vector3.UnitY * InteriorTemplates.Depth + _rooms.SpotOf(room, Interior.Door).Position;
         triggers.Add(player, new TriggerNetworkData(WayOut, inside, ETriggerType.LocalInteraction, Radius, Retry: false),
             () => travels.LeaveRoom(player));
     }

@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -8,7 +9,7 @@ using Quillon.Scopes;
 namespace Korvane.Game.Meta.PublicRooms;
 
 /// <summary>The rooms behind the doors of shops and offices.</summary>
-public sealed class PublicRoomService(InteriorService interiors, ILocalPlayerProvider players, PlayerStandstill standstill)
+public sealed class PublicRoomService(InteriorService interiors, ILocalPlayerProvider players, PlayerStandstill standstill, ICameraService camera)
     : IInteriorHandler, IScopeStart
 {
     public bool KeepLoadedOnExit => false;
@@ -36,6 +37,7 @@ public sealed class PublicRoomService(InteriorService interiors, ILocalPlayerPro
         finally
         {
             standstill.Release(this);
+            camera.LookAhead();
         }
     }
 }
