@@ -9,7 +9,7 @@ internal static class HouseFeatures
 {
     private static readonly string[] Hotels = ["Meringue", "Eclair", "Sorbet", "Marzipan", "Praline", "Vanilla", "Nougat", "Souffle"];
     private static readonly string[] Firms = ["Salt", "Lemons", "Olives", "Rope", "Coffee", "Sardines", "Soap", "Paint", "Flour", "Buttons"];
-    private static readonly string[] Clubs = ["Kiln", "Boiler", "Loft", "Dance", "Live", "Attic", "Moth", "Late"];
+    private static readonly string[] Clubs = ["Kiln", "Jazz", "Loft", "Dance", "Live", "Attic", "Moth", "Late", "Bar", "Soup"];
 
     /// <summary>The ends of the long slabs have no windows worth keeping.</summary>
     public static bool HasMural(Building house, int wall) => house.Look.Feature == Feature.Mural && wall % 2 == 1;
@@ -20,9 +20,9 @@ internal static class HouseFeatures
         var (wide, deep, chance) = (Vector2.Distance(from, to), Vector2.Distance(to, house.Behind(1)), new Chance(house.Seed, 57));
         var size = new Vector3(wide, house.Height, deep);
         s.Stand(Pen.At((from + to) / 2, house.Ground), house.Doorway.Facing);
-        if (house.Look.HasShops)
-            s.Light(Neon.At(from, ref chance) is { } neon ? neon.R > 0.5f ? LampKind.PinkNeon : LampKind.GreenNeon : LampKind.Window, 0, 2.6f, 1.5f);
-        else if (house.Look.Feature is Feature.Porch or Feature.Villa or Feature.Cake or Feature.Mural)
+        if (house.Look.HasShops && wide > 7 && Neon.At(from, ref chance) is { } neon)
+            NeonSign(s, house.Look, neon, chance.Pick(Clubs));
+        else if (house.Look.HasShops || house.Look.GroundFloor == Skin.Arcade || house.Look.Feature is Feature.Porch or Feature.Villa or Feature.Cake or Feature.Mural)
             s.Light(LampKind.Window, 0, 2.6f, 2);
         if (house.FrontCount > 2)
             return;
@@ -39,6 +39,22 @@ internal static class HouseFeatures
             case Feature.Warehouse: Warehouse(s, size, chance); break;
             case Feature.Factory: Factory(s, house.Look, size, chance); break;
             case Feature.Flags when chance.Is(0.45f): Flags(s, house.Look, size, chance); break;
+        }
+    }
+
+    /// <summary>Sticks out over the pavement, to be read from both ends of the street.</summary>
+    private static void NeonSign(Sketch s, BuildingLook look, Color color, string word)
+    {
+        const float Letter = 0.8f, Step = 1.05f;
+        var (low, tall) = (look.GroundFloorHeight + 0.2f, word.Length * Step + 0.4f);
+        s.Large(Skin.Paint, "24202A").Box(0, low, 0.95f, 0.3f, tall, 1.3f).Large(Skin.Glow, color).Box(0, low, 1.64f, 0.12f, tall, 0.1f).Light(color.R > 0.5f ? LampKind.PinkNeon : LampKind.GreenNeon, 0, 4, 2.5f);
+        foreach (var turn in (ReadOnlySpan<float>)[90, -90])
+        {
+            s.Part(0, low, 0.95f, turn, side =>
+            {
+                for (var i = 0; i < word.Length; i++)
+                    side.Text(word[i..(i + 1)], 0, tall - (i + 1) * Step, 0.18f, Letter);
+            });
         }
     }
 
@@ -150,10 +166,8 @@ internal static class HouseFeatures
             case 1:
                 s.Large(Skin.Planks, Hues.Wood).Turn(0, -3, 9, 0, size.Y + 2, 1.8f, size.Y + 2, 1.8f, size.Y + 5, 0, size.Y + 6.2f).Large(Skin.Metal, Hues.Iron).Post(0, size.Y, -3, 0.5f, 2, 1.2f, 4);
                 break;
-            case 2 or 3:
-                var isPink = chance.Is(0.6f);
-                s.Large(Skin.Paint, "24202A").Box(0, look.GroundFloorHeight, 0.3f, Math.Min(size.X - 1, 8), 1.7f, 0.5f).Light(isPink ? LampKind.PinkNeon : LampKind.GreenNeon, 0, 4, 2.5f);
-                s.Large(Skin.Glow, isPink ? "FF5FA2" : "4FE0D0").Text(chance.Pick(Clubs), 0, look.GroundFloorHeight + 0.35f, 0.58f, 1);
+            case 2 or 3 when !look.HasShops && size.X > 7:
+                NeonSign(s, look, Neon.Any(ref chance), chance.Pick(Clubs));
                 break;
             case 4 when size.Y > 9 && !look.HasShops:
                 s.Part(0, look.GroundFloorHeight, 0.22f, 0, wall => Murals.Paint(wall, Math.Min(size.X - 1, 9), Math.Min(size.Y - look.GroundFloorHeight - 0.6f, 14), chance.Below(99)));

@@ -19,6 +19,12 @@ internal static class Country
             plot.Put(Windmill, mill.Place, -Vector2.UnitY, 9);
 
         AddVerges(plot);
+        foreach (var (place, outward, street, _) in plot.Border(90, 0.6f))
+        {
+            if (street.Kind == StreetKind.Path)
+                plot.Put(Lantern, place + Polygon.LeftOf(outward) * 22, outward, 0.3f);
+        }
+
         foreach (var (place, outward, street, _) in plot.Border(55, 5))
         {
             if (street.IsDriven && plot.Chance.Is(0.4f))
@@ -84,7 +90,13 @@ internal static class Country
     public static void AddSaltWorks(Plot plot)
     {
         var hasPonds = HasPonds(plot.Block) && plot.Houses.All(house => house.Place is null);
-        plot.Scatter(26_000, 3, Kite);
+        plot.Scatter(12_000, 3, Kite);
+        foreach (var (place, outward, _, _) in plot.Border(34, 4))
+        {
+            if (!hasPonds && plot.Chance.Is(0.6f))
+                plot.Put(plot.Chance.Pick((PropKind[])[Palm, Palm, WindPump, Pine, Floodlight]), place, outward, 2.9f);
+        }
+
         if (hasPonds)
         {
             foreach (var (place, _, _) in plot.Grid(SaltThings.PondSide, SaltThings.PondSide))

@@ -14,7 +14,7 @@ internal readonly record struct Lamp(LampKind Kind, Vector3 Place)
     {
         var (color, intensity, range, height, glow) = places.Key switch
         {
-            LampKind.Street => ("FFC27A", 5.5f, 17, 6.3f, 2),
+            LampKind.Street => ("FFC27A", 6.5f, 20, 6.3f, 2),
             LampKind.Lantern => ("FFD096", 4, 15, 4, 0.9f),
             LampKind.Window => ("FFD9A0", 1.3f, 7, 2.6f, 0),
             LampKind.Flood => ("FFE9C4", 22, 42, 14, 3),

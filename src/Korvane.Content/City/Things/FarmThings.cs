@@ -99,6 +99,7 @@ internal static class FarmThings
         s.Small(Skin.Meadow, Color.White).Fringe(new(-length / 2, 0.9f), new(length / 2, 0.2f), 0.6f, 1.6f);
         for (var x = -length / 2; x < length / 2; x += 1.7f)
             s.Fringe(new(x, 1.3f), new(x + chance.Range(-1, 1), -1), chance.Range(0.5f, 0.8f), 1.6f);
+        Fireflies(s, length / 2, ref chance);
         s.Beside(chance.Range(-8, 8), -0.6f, 0, bush => GardenThings.Bush(bush, chance));
     }
 
@@ -149,5 +150,16 @@ internal static class FarmThings
                 sails.Large(Skin.Paint, Hues.Cream).Sheet(outward * length * 0.22f, outward * length, outward * length + across * 0.85f, outward * length * 0.22f + across * 0.85f);
             }
         });
+    }
+
+    /// <summary>Specks by day.</summary>
+    private static void Fireflies(Sketch s, float reach, ref Chance chance)
+    {
+        s.Small(Skin.Glow, "D8F078");
+        for (var fly = 0; fly < 9; fly++)
+        {
+            var at = new Vector3(chance.Range(-reach, reach), chance.Range(0.5f, 1.3f), chance.Range(-2, 1));
+            s.Rod(at, at + Vector3.UnitY * 0.045f, 0.025f, 3);
+        }
     }
 }

@@ -8,6 +8,7 @@ internal static class ShoreThings
 {
     public static void BeachHuts(Sketch s, Chance chance)
     {
+        s.Large(Skin.Glow, Hues.Bulb).Lump(0, 2.3f, 1.15f, 0.11f).Light(LampKind.Lantern, 0, 2.3f, 1.3f);
         for (var x = -2.5f; x < 3; x += 2.5f)
         {
             var paint = Color.Lerp(Hues.Cloth(chance.Below(7)), Color.White, 0.2f);
@@ -21,7 +22,7 @@ internal static class ShoreThings
         s.Large(Skin.Paint, Hues.White);
         foreach (var leg in Outlines.Oblong(0, 0, 2, 2))
             s.Post(leg.X, -0.3f, leg.Y, 0.08f, 5, sides: 4).Solid();
-        s.Large(Skin.Container, Hues.Coral).Box(0, 2.3f, 0, 2.4f, 1.1f, 2.4f).Large(Skin.Paint, Hues.Amber).Turn(0, 0, 4, 0, 4.6f, 2.1f, 4.6f, 0, 5.4f).Post(0, 5.3f, 0, 0.03f, 1.4f);
+        s.Large(Skin.Container, Hues.Coral).Box(0, 2.3f, 0, 2.4f, 1.1f, 2.4f).Large(Skin.Paint, Hues.Amber).Turn(0, 0, 4, 0, 4.6f, 2.1f, 4.6f, 0, 5.4f).Post(0, 5.3f, 0, 0.03f, 1.4f).Light(LampKind.Street, 0, 4.4f, 0);
         s.Large(Skin.Cloth, Hues.Coral).Cloth(new(0, 6.7f, 0), new(0, 6.1f, 0), new(1.2f, -0.1f, 0.2f), 1, 4);
     }
 
