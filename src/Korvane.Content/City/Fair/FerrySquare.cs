@@ -40,6 +40,7 @@ public static class FerrySquare
         if (Vector2.Distance(shape.Block.Centre, Fountain) > 600 || shape.Kerb is not { } kerb)
             return;
 
+        props.RemoveAll(prop => prop.Kind == PropKind.Lantern && Polygon.Distance(prop.Place, Fountain, At(0, 97)) < 5); // the view along the square stays free
         props.AddRange(Layout().Where(prop => Polygon.Contains(kerb.Points, prop.Place)));
         for (var side = 0; side < shape.Block.Outline.Length; side++)
             HangFlags(props, shape.Block, side);
