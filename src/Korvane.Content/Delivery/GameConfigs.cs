@@ -77,7 +77,13 @@ public static class GameConfigs
 
     public static IReadOnlyList<object> Game { get; } =
     [
-        new CameraConfig { MinRadius = 2, MaxRadius = 4.6f },
+        new CameraConfig
+        {
+            MinRadius = 2, MaxRadius = 4.6f,
+
+            // Over the roof onto the road, and never up from below when the nose climbs something.
+            AutoRotationOffset = new(6, 2), AutoRotationSlopeInfluence = 0.6f, AutoRotationMaxSlopePitch = 7,
+        },
         new VolumeConfig(),
         new ExposureEffectConfig { PostExposureSpeed = 6 },
         new PlayerSpawnServiceConfig(),

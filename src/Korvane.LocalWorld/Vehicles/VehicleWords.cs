@@ -12,7 +12,7 @@ namespace Korvane.LocalWorld.Vehicles;
 /// <summary>Vehicles from the console.</summary>
 public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Seating seating, CitySurvey city) : IScopeStart
 {
-    private const float Aside = 3, Above = 0.3f, NearStreet = 15; // metres
+    private const float Aside = 3, Ahead = 6, Above = 0.3f, NearStreet = 15; // metres
 
     public void OnScopeStart()
     {
@@ -51,6 +51,9 @@ public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Sea
         var plan = city.GetPlanAsync().Result;
         var lane = city.GetLanesAsync().Result.Near(player.Place);
         var place = lane.At(lane.Along(player.Place));
+        if (Vector2.Distance(place, player.Place) < Aside)
+            place += lane.Direction * Ahead; // not on their feet
+
         if (Vector2.Distance(place, player.Place) < NearStreet)
             return plan.Terrain.PoseAt(place, lane.Direction);
 

@@ -85,7 +85,7 @@ public sealed class Yard : IDisposable
         var motorist = new Motorist(client, player);
         _motorists.Add(motorist);
         if (Onlooker.IsWanted)
-            _onlooker ??= new Onlooker(client.Host, motorist.Body.Transform, new(-7, 1.2f, 3.5f));
+            _onlooker ??= new Onlooker(client.Host, motorist.Body.Transform, new(-8, 1.2f, 1));
 
         return motorist;
     }

@@ -28,6 +28,7 @@ public sealed class Visit : Visitor, IDisposable
     private readonly WatchedLine _line = new();
     private readonly WorldFaults _faults;
     private readonly TestHost _game;
+    private Onlooker? _onlooker;
 
     /// <param name="isInhabited">People and cars cost time and get in the way, so only who looks at them asks for them.</param>
     public Visit(WorldFaults? faults = null, bool isInhabited = false)
@@ -46,8 +47,8 @@ public sealed class Visit : Visitor, IDisposable
         Host.Add<IImageDecoder>(new BlindDecoder());
         _ = Hands; // brings input and screens along
         GameContent.AddTo(Host);
-        GameNetwork.AddTo(Host, _network.CreateTransport(), isSeen: false);
-        GameScenes.Define(Host, Task.FromResult(_world.Services), isSeen: false);
+        GameNetwork.AddTo(Host, _network.CreateTransport(), isSeen: Onlooker.IsWanted);
+        GameScenes.Define(Host, Task.FromResult(_world.Services), isSeen: Onlooker.IsWanted);
         Host.Scenes.Load(Constants.Scene.Loader);
     }
 
@@ -63,6 +64,9 @@ public sealed class Visit : Visitor, IDisposable
 
     /// <summary>Through the menu to a place in the city.</summary>
     public void Enter() => new QuickEntry(Host, Frame).Run();
+
+    /// <summary>From now on, if somebody wants to see the scenarios.</summary>
+    public void BeWatched() => _onlooker = Onlooker.IsWanted ? new(Host, Player!.Transform, new(-3, 7, -3)) : null;
 
     public override string Say(string line)
     {
@@ -90,6 +94,7 @@ public sealed class Visit : Visitor, IDisposable
 
     public void Dispose()
     {
+        _onlooker?.Dispose();
         _game.Dispose();
         _world.Dispose();
         _line.Dispose();
@@ -107,6 +112,7 @@ public sealed class Visit : Visitor, IDisposable
         using (_world.Host.Enter())
             _world.Host.Frame(FrameSeconds);
         Host.Frame(FrameSeconds);
+        _onlooker?.Show();
         Thread.Sleep(_line.IsBusy && !_faults.IsSilent ? TimeSpan.FromSeconds(FrameSeconds) : TimeSpan.FromMilliseconds(1));
     }
 

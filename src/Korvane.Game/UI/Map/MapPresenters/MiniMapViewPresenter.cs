@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -7,6 +8,7 @@ using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Rendering;
 using Quillon.Tasks;
 
@@ -18,6 +20,7 @@ public sealed class MiniMapViewPresenter : Presenter<MiniMapView>, ILateUpdate
     private readonly ILocalPlayerProvider _players;
     private readonly ICameraService _camera;
     private readonly WorldDistrictsService _districts;
+    private readonly IVehicleInteractionService _vehicles;
     private readonly FrameTasks _tasks;
     private readonly SceneManager _scenes;
     private MiniMapViewPresenterConfig _config = new();
@@ -25,25 +28,36 @@ public sealed class MiniMapViewPresenter : Presenter<MiniMapView>, ILateUpdate
     private Texture? _ground; // null until it has been drawn once
     private Vector2 _middle;
     private bool _isPainting;
+    private MapScaleState _scaleState;
 
-    public MiniMapViewPresenter(IViewService views, ILocalPlayerProvider players, ICameraService camera,
+    public MiniMapViewPresenter(IViewService views, ILocalPlayerProvider players, ICameraService camera, IVehicleInteractionService vehicles,
         WorldDistrictsService districts, FrameTasks tasks, SceneManager scenes, IConfigService configs) : base(views.GetViewProvider<MiniMapViewProvider>())
     {
-        (_players, _camera, _districts, _tasks, _scenes) = (players, camera, districts, tasks, scenes);
+        (_players, _camera, _vehicles, _districts, _tasks, _scenes) = (players, camera, vehicles, districts, tasks, scenes);
         configs.GetOnGameScopeLoaded<MiniMapViewPresenterConfig>(config => _config = config);
     }
+
+    private float WantedScale => _scaleState == MapScaleState.Default ? _config.DefaultScale : _config.DecreasedScale;
+
+    public void DecreaseScale() => _scaleState = MapScaleState.Decreased;
+
+    public void SetDefaultScale() => _scaleState = MapScaleState.Default;
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
         _districts.DistrictChanged += OnPlaceChanged;
         _districts.LocationChanged += OnPlaceChanged;
+        _vehicles.Entered += DecreaseScale;
+        _vehicles.Exited += SetDefaultScale;
     }
 
     public override void Dispose()
     {
         _districts.DistrictChanged -= OnPlaceChanged;
         _districts.LocationChanged -= OnPlaceChanged;
+        _vehicles.Entered -= DecreaseScale;
+        _vehicles.Exited -= SetDefaultScale;
         base.Dispose();
     }
 
@@ -52,8 +66,11 @@ public sealed class MiniMapViewPresenter : Presenter<MiniMapView>, ILateUpdate
         if (!Screen.IsReady || _players.Player is not { } player)
             return;
 
+        if (View!.MapScale != WantedScale)
+            View.MapScale = Smooth.MoveTowards(View.MapScale, WantedScale, _config.ScalePerSecond * delta);
+
         var place = new Vector2(player.Position.X, player.Position.Z);
-        View!.MoveMap(place);
+        View.MoveMap(place);
         View.RotateMap(_camera.Transform?.Euler.Y ?? 0);
 
         var reach = _config.GroundMetres / 2 - _config.MarginMetres;
@@ -64,6 +81,7 @@ public sealed class MiniMapViewPresenter : Presenter<MiniMapView>, ILateUpdate
     protected override void Attach(MiniMapView view)
     {
         _painter = _scenes.Find<IMapPainter>();
+        view.MapScale = WantedScale;
         view.SetDistrict(_districts.DisplayName);
         if (_ground is not null)
             view.SetGround(_ground, _middle, _config.GroundMetres);

@@ -7,8 +7,7 @@ using Quillon.Interface.Drawing;
 namespace Korvane.Game.UI.Map.MapViews;
 
 /// <summary>Draws the way and the goals over the small map. A goal beyond the rim stays on the rim.</summary>
-/// <param name="unitsPerMetre">As on the ground below.</param>
-internal sealed class MiniMapMarks(float unitsPerMetre) : Widget
+internal sealed class MiniMapMarks : Widget
 {
     private const float Rim = 13, LineWidth = 3.5f;
 
@@ -17,6 +16,8 @@ internal sealed class MiniMapMarks(float unitsPerMetre) : Widget
     private Matrix3x2 _turn = Matrix3x2.Identity;
 
     public List<Pointer> Goals { get; } = [];
+
+    public float UnitsPerMetre { get; set => Set(ref field, value); } = 0.8f;
 
     public void SetRoute(IReadOnlyList<Vector3> points)
     {
@@ -50,5 +51,5 @@ internal sealed class MiniMapMarks(float unitsPerMetre) : Widget
         }
     }
 
-    private Vector2 Project(Vector3 place) => Vector2.Transform((new Vector2(place.X, place.Z) - _viewer) * unitsPerMetre, _turn);
+    private Vector2 Project(Vector3 place) => Vector2.Transform((new Vector2(place.X, place.Z) - _viewer) * UnitsPerMetre, _turn);
 }

@@ -11,12 +11,12 @@ namespace Korvane.Game.UI.Map.MapViews;
 /// <summary>The city around the player, turned so that the way ahead is up; above it where and when that is.</summary>
 public sealed class MiniMapView : BaseView
 {
-    private const float MapWidth = 210, MapHeight = 168, UnitsPerMetre = 0.8f;
+    private const float MapWidth = 210, MapHeight = 168;
 
     private static readonly Color Halo = Color.Black.WithAlpha(0.6f);
 
     private readonly Image _ground = new();
-    private readonly MiniMapMarks _marks = new(UnitsPerMetre);
+    private readonly MiniMapMarks _marks = new();
     private readonly Panel _turning = new();
     private readonly Canvas _moving = new(); // moves each frame, so it is a layer of its own
     private readonly Label _time = new() { Role = TextRole.Number, Size = 16 };
@@ -25,6 +25,7 @@ public sealed class MiniMapView : BaseView
     private readonly Label _district = new() { Role = TextRole.Strong, Size = 12, Glow = Halo };
     private readonly Row _wantedStars = new(gap: 2);
     private Vector2 _middle;
+    private float _groundMetres;
 
     public MiniMapView()
     {
@@ -44,6 +45,17 @@ public sealed class MiniMapView : BaseView
         Add(new Row(gap: 12, padding: new Edges(12, 0)) { _orderedId, _date, _time }
             .Painted(Surfaces.Chip).Sized(height: 34).At(Place.TopRight(Pieces.Edge, Pieces.Edge)));
         SetDistrict("");
+    }
+
+    /// <summary>Units of the screen for a metre.</summary>
+    public float MapScale
+    {
+        get => _marks.UnitsPerMetre;
+        set
+        {
+            _marks.UnitsPerMetre = value;
+            _ground.Sized(_groundMetres * value, _groundMetres * value);
+        }
     }
 
     public void SetDateTime(string date, string time) => (_date.Text, _time.Text) = (date, time);
@@ -72,10 +84,10 @@ public sealed class MiniMapView : BaseView
     /// <param name="middle">What lies in the middle of the picture: x and z in metres.</param>
     public void SetGround(Texture map, Vector2 middle, float metres)
     {
-        _middle = middle;
+        (_middle, _groundMetres) = (middle, metres);
         if (_ground.Picture is not LivePicture shown || shown.Texture != map)
             _ground.Picture = new LivePicture(map);
-        _ground.Sized(metres * UnitsPerMetre, metres * UnitsPerMetre);
+        _ground.Sized(metres * MapScale, metres * MapScale);
     }
 
     /// <summary>Empty for none.</summary>
@@ -90,7 +102,7 @@ public sealed class MiniMapView : BaseView
 
     public void MoveMap(Vector2 position)
     {
-        _ground.Rect.AnchoredPosition = (_middle - position) * UnitsPerMetre;
+        _ground.Rect.AnchoredPosition = (_middle - position) * MapScale;
         _marks.MoveTo(position);
     }
 
