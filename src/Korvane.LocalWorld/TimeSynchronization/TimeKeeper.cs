@@ -23,7 +23,7 @@ public sealed class TimeKeeper(CityClock clock, NetworkServer server, ConsoleWor
     public void Update(float delta)
     {
         // Nobody sees seconds on the city's clocks.
-        if (clock.Now.Minute != _time.Time.Minute || clock.Now.Hour != _time.Time.Hour)
+        if (clock.Now.Ticks / TimeSpan.TicksPerMinute != _time.Time.Ticks / TimeSpan.TicksPerMinute)
             _time.Server.Time = clock.Now;
     }
 }

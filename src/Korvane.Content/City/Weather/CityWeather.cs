@@ -12,14 +12,14 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
 {
     private const float FollowSeconds = 1.5f, LongestRunHours = 0.5f;
     private const float MistDensity = 0.011f, SoundSpeed = 340;
-    private const float DropsPerSecond = 3600, SplashesPerSecond = 420, RainReach = 8;
+    private const float DropsPerSecond = 4400, SplashesPerSecond = 420, RainReach = 8;
     private const int MinutesBetweenFlashes = 17;
 
     private static readonly Vector2 WindDirection = Vector2.Normalize(new(2, 1));
 
     private static readonly ParticleStyle Drops = new()
     {
-        Rate = 0, Capacity = 1900, Lifetime = (0.4f, 0.55f), Speed = (12, 15), Size = (0.016f, 0.028f), Stretch = 30, Spread = 2, Radius = RainReach,
+        Rate = 0, Capacity = 2300, Lifetime = (0.4f, 0.55f), Speed = (12, 15), Size = (0.022f, 0.036f), Stretch = 24, Spread = 2, Radius = RainReach,
         ColorOverLife = new((0, Water(0)), (0.15f, Water(0.8f)), (0.9f, Water(0.8f)), (1, Water(0))),
     };
 
@@ -52,7 +52,7 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
         if (MathF.Abs(Now.Clouds - (sky.Clouds ?? -1)) > 0.001f)
             sky.Clouds = Now.Clouds;
         World.Fog.Density = _clearDensity + Now.Mist * Now.Mist * MistDensity * outdoors;
-        Rain(Now.Rain * Now.Rain * outdoors * delta);
+        Rain(Now.Rain * outdoors * delta);
         Flash(delta);
     }
 

@@ -126,7 +126,7 @@ public sealed class Footways
             }
         }
 
-        var land = shape.Block.Use is BlockUse.Square or BlockUse.Park or BlockUse.Beach && shape.Inside is { } inside
+        var land = LandWays.AreIn(_plan, shape.Block) && shape.Inside is { } inside
             ? new LandWays(_plan, shape.Block, inside.Points).Lay(corners)
             : [];
         foreach (var point in corners.Concat(land))

@@ -2,15 +2,18 @@ using System.Numerics;
 
 namespace Korvane.Content.City;
 
-/// <summary>Ways across squares, parks and beaches, past trees, tables and fountains.</summary>
+/// <summary>Ways across squares, parks, beaches and the forecourts of shops, past trees, tables and fountains.</summary>
 internal sealed class LandWays(CityPlan plan, Block block, Vector2[] land)
 {
-    private const float Spacing = 19, Longest = 30, StepMetres = 1, Clearance = 0.8f;
+    private const float Spacing = 19, Longest = 30, StepMetres = 1, Clearance = 0.8f, Forecourt = 34;
 
-    private readonly float _spacing = block.Use == BlockUse.Square ? Spacing * 0.55f : Spacing;
+    private readonly float _spacing = block.Use is BlockUse.Square or BlockUse.Houses ? Spacing * 0.55f : Spacing;
     private readonly Prop[] _loose = [.. plan.Props[block.Number].Where(prop => LooseProps.Has(prop.Kind))];
     private readonly List<Obstacle> _obstacles = plan.ObstaclesOf(block.Number);
     private readonly IReadOnlyList<Building> _houses = plan.Houses[block.Number];
+
+    public static bool AreIn(CityPlan plan, Block block) => block.Use is BlockUse.Square or BlockUse.Park or BlockUse.Beach
+        || (block.Use == BlockUse.Houses && plan.Houses[block.Number].Any(IsOpenToAll));
 
     /// <summary>New points that are joined with each other and with the nearest corners of the pavement.</summary>
     public List<FootwayPoint> Lay(FootwayPoint[] pavement)
@@ -22,7 +25,7 @@ internal sealed class LandWays(CityPlan plan, Block block, Vector2[] land)
             for (var x = block.Min.X + _spacing / 2; x < block.Max.X; x += _spacing)
             {
                 var place = new Vector2(x, y) + new Vector2(chance.Range(-1, 1), chance.Range(-1, 1)) * (_spacing / 4);
-                if (IsFree(place))
+                if ((block.Use != BlockUse.Houses || IsInForecourt(place)) && IsFree(place))
                     points.Add(new FootwayPoint(place, block));
             }
         }
@@ -38,6 +41,13 @@ internal sealed class LandWays(CityPlan plan, Block block, Vector2[] land)
 
         return points;
     }
+
+    private static bool IsOpenToAll(Building house) => house.Place is { Kind: not ("house" or "gas_station" or "gang" or "army") };
+
+    /// <summary>Near such a door, with no house in between.</summary>
+    private bool IsInForecourt(Vector2 place) => _houses.Where(IsOpenToAll).Select(static house => house.Doorway.Item1 + house.Doorway.Item2 * 2)
+        .Any(door => Vector2.Distance(door, place) < Forecourt && Enumerable.Range(0, 12)
+            .All(step => !_houses.Any(house => Polygon.Contains(house.Outline, Vector2.Lerp(door, place, step / 12f)))));
 
     private bool IsFree(Vector2 from, Vector2 to)
     {
