@@ -112,8 +112,8 @@ public sealed class TrafficTests
     [Fact]
     public void Now_and_then_somebody_parks_at_the_kerb_and_later_drives_on()
     {
-        using var watch = new StreetWatch(seed: 32, Places.Named("cafe_1").Position);
-        Assert.True(watch.RunUntil(() => watch.Roadway.Drivers.Exists(IsParkedNear), seconds: 400));
+        using var watch = new StreetWatch(seed: 32, Places.Named("shop_2").Position);
+        Assert.True(watch.RunUntil(() => watch.Roadway.Drivers.Exists(IsParkedNear), seconds: 900));
         var driver = watch.Roadway.Drivers.Find(IsParkedNear)!;
         Assert.InRange(watch.Streets.Lanes.Near(driver.Place).DistanceTo(driver.Place), 2.1f, 3);
         Assert.False(driver.Vehicle.State.IsEngineRunning);
@@ -128,7 +128,8 @@ public sealed class TrafficTests
         var lane = watch.Streets.Lanes.All.Where(static lane => lane.Open.To - lane.Open.From > 80 && lane.Street.Lanes == 2 && lane.Turns.Count > 0)
             .MinBy(lane => lane.DistanceTo(watch.Player.Place))!;
         watch.MoveTo(lane.At(lane.Open.From + 45) + new Vector2(lane.Direction.Y, -lane.Direction.X) * (lane.ToKerb + 1));
-        Assert.True(watch.RunUntil(() => watch.Roadway.Drivers.TrueForAll(other => lane.DistanceTo(other.Place) > 15), seconds: 300));
+        var ground = new Footprint(lane.Start, lane.End, Radius: 8);
+        Assert.True(watch.RunUntil(() => !watch.Roadway.Drivers.Exists(other => other.Claims(ground)), seconds: 900));
         var driver = watch.Roadway.Drivers[^1];
         using var entered = watch.City.World.Host.Enter();
         driver.Appear(lane, lane.Open.From + LaneDriver.Room + 1);

@@ -9,6 +9,7 @@ public static class Bays
     public const float Reach = 10;
 
     private const float HalfCar = 2.6f, HalfWidth = 1.25f, FromKerb = 1.12f, Step = 3;
+    private const float OnPavement = 7.5f; // metres each way in which a car reaches over the kerb
     private const float LeastAside = 2.3f; // so that others get past
 
     /// <param name="lanes">By both ends of their street.</param>
@@ -32,10 +33,11 @@ public static class Bays
 
         var aside = lane.IsNarrow ? lane.ToKerb : Math.Max(lane.ToKerb - FromKerb, LeastAside);
         var right = -Polygon.LeftOf(lane.Direction) * aside;
+        var needed = lane.IsNarrow ? OnPavement : Reach + HalfCar;
         var (first, last) = (Math.Max(lane.Open.From, 0) + Reach + 1, Math.Min(lane.Open.To, lane.Length) - Reach - 1);
         for (var along = first; along <= last; along += Step)
         {
-            var (from, to) = (lane.At(along - Reach - HalfCar) + right, lane.At(along + Reach + HalfCar) + right);
+            var (from, to) = (lane.At(along - needed) + right, lane.At(along + needed) + right);
             if (!props.Any(prop => prop.Kind != PropKind.ParkingPlace && Polygon.Distance(prop.Place, from, to) < HalfWidth))
                 return (along, aside);
         }
