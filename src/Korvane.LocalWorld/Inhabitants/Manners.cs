@@ -29,13 +29,15 @@ internal sealed class Manners(Pedestrian who)
         {
             _toLook = SecondsBetweenLooks;
             MindVehicles();
-            if (who.Street.Onlookers.Nearest(who.Place) is { IsOnFoot: true, Player.HasEntered: true } player && who.Pastime is not { IsUrgent: true })
+            if (who.Street.Onlookers.Nearest(who.Place) is { IsOnFoot: true, Player.HasEntered: true } player
+                && who.Pastime is not { IsUrgent: true })
                 MindPlayer(player);
         }
 
         var isWalking = who.Pastime is null or KerbWait or Following;
         who.Body.ShowGesture(who.Pastime is { IsUrgent: true } ? ""
-            : who.Street.IsRaining && HasUmbrella && (isWalking || who.Pastime is Visit { Haunt.IsSeat: false, Haunt.Kind: not HauntKind.Seller }) ? "umbrella"
+            : who.Street.IsRaining && HasUmbrella
+                && (isWalking || who.Pastime is Visit { Haunt.IsSeat: false, Haunt.Kind: not HauntKind.Seller }) ? "umbrella"
             : _gestureSeconds > 0 ? _gesture
             : isWalking && !who.IsCrossing ? Carried
             : "");
@@ -75,7 +77,8 @@ internal sealed class Manners(Pedestrian who)
             {
                 who.Strike(isHeavy: true);
             }
-            else if (who.Pastime is not { IsUrgent: true } && (shape with { To = shape.To + velocity * DodgeSeconds }).IsWithin(Steering.Shoulders * 1.5f, who.Place))
+            else if (who.Pastime is not { IsUrgent: true }
+                && (shape with { To = shape.To + velocity * DodgeSeconds }).IsWithin(Steering.Shoulders * 1.5f, who.Place))
             {
                 var right = new Vector2(ahead.Y, -ahead.X);
                 who.Begin(new Fright(shape.From, who.Place + right * (Vector2.Dot(way, right) < 0 ? -DodgeMetres : DodgeMetres)));

@@ -21,7 +21,8 @@ internal static class NeighbourHabits
         yield return (Neighbour.Ada, always with { Friendliness = 1, Choose = _ => new Round(fountain, 6.3f) }, Free(6.3f, 0));
         yield return (Neighbour.Petra, near with { Choose = static _ => new Pause("write", 9) }, Free(8, -5));
         yield return (Neighbour.Omar, near with { Choose = static _ => new Pause("pockets", 6) }, Free(8, 3.5f));
-        yield return (Neighbour.Clara, near with { Choose = static who => Whims.Visit(who, HauntKind.Customer) ?? Whims.Choose(who) }, Free(-14, 5));
+        yield return (Neighbour.Clara, near with { Choose = static who => Whims.Visit(who,
+            HauntKind.Customer) ?? Whims.Choose(who) }, Free(-14, 5));
         yield return (Neighbour.Gil, near with { SecondsBetweenWhims = (12, 25), Choose = _ => new Stumble(step) }, Free(-24, 0));
         yield return (Neighbour.Hana, always with { Choose = _ => new Watch(post, step) }, post);
         yield return (Neighbour.Ivo, near with { SecondsBetweenWhims = (4, 9), Choose = static _ => new Pause("hail", 8) }, Free(3, -11));

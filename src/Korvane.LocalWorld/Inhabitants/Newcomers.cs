@@ -58,7 +58,8 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
             var least = street.Config.PeopleReach;
             for (var i = 0; i < haunts.Count; i++)
             {
-                if (haunts[i] is { Kind: HauntKind.Seller } stall && Vector2.Distance(stall.Place, onlooker.Focus) is var distance && distance < least
+                if (haunts[i] is { Kind: HauntKind.Seller } stall
+                    && Vector2.Distance(stall.Place, onlooker.Focus) is var distance && distance < least
                     && !street.Visits.ContainsKey(stall) && !street.Onlookers.Notice(stall.Place, street.Config.UnnoticedBeyond))
                     (nearest, least) = (stall, distance);
             }
@@ -80,7 +81,8 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
                 break;
 
             var person = Put(way, haunt.Place, street.Seconds(street.Config.WalkSpeed));
-            var visit = new Visit(street, haunt, haunt.Kind == first.Kind ? seconds * street.Random.Range(0.85f, 1) : Whims.SecondsAt(street, haunt));
+            var visit = new Visit(street, haunt, haunt.Kind == first.Kind
+                ? seconds * street.Random.Range(0.85f, 1) : Whims.SecondsAt(street, haunt));
             person.Begin(visit);
             visit.Settle(person);
             count++;

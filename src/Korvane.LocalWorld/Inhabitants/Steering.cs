@@ -47,7 +47,8 @@ internal sealed class Steering(Street street)
         foreach (var player in street.Onlookers.All)
         {
             if (player.IsOnFoot)
-                aside += Evade(player.Place - place, Shoulders * 2, straight, PeopleFrom) + Evade(player.Eye - place, AroundCamera, straight, PeopleFrom) / 2;
+                aside += Evade(player.Place - place, Shoulders * 2, straight, PeopleFrom) + Evade(player.Eye - place,
+                    AroundCamera, straight, PeopleFrom) / 2;
         }
 
         if (who.IsHeldUp && street.Time > _triesUntil)

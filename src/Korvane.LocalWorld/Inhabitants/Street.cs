@@ -94,7 +94,8 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
             var away = Math.Max(Vector2.Distance(here.Place + way.Direction * Step, goal), config.TurnsBackBeyond);
             var cost = away + random.Range(0, Whim) - Straight * Vector2.Dot(way.Direction, before.Direction);
             // On a square there is another way than between a player and the camera.
-            cost += player is { IsOnFoot: true } && here.Ways.Count > 3 && Math.Min(DistanceTo(way, player.Place), DistanceTo(way, player.Eye)) < Berth ? Whim * 2 : 0;
+            cost += player is { IsOnFoot: true } && here.Ways.Count > 3
+                && Math.Min(DistanceTo(way, player.Place), DistanceTo(way, player.Eye)) < Berth ? Whim * 2 : 0;
             if (way != before.Back && cost < least)
                 (best, least) = (way, cost);
         }

@@ -97,7 +97,8 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
         if (onlooker is { KnowsNeighbours: false, Player.HasEntered: true } && Neighbour.AreNear(onlooker.Place))
             IntroduceNeighbours(street, onlooker);
 
-        var missing = (int)(Math.Min(onlooker.Density * _config.Hectares, _config.MostPeopleNearPlayer) * (street.IsRaining ? _config.ShareInRain : 1));
+        var missing = (int)(Math.Min(onlooker.Density * _config.Hectares, _config.MostPeopleNearPlayer) * (street.IsRaining
+            ? _config.ShareInRain : 1));
         foreach (var person in street.People)
             missing -= person.IsPasserBy && Vector2.Distance(person.Place, onlooker.Focus) < _config.PeopleReach ? 1 : 0;
 

@@ -20,7 +20,8 @@ internal static class Whims
         if (!street.Random.Chance(ShareOfPauses) && Visit(who) is { } visit)
             return visit;
 
-        return who.Company is null && !street.IsRaining && street.Random.Chance(0.5f) ? new Pause(street.Random.Pick(Pauses), street.Random.Range(5, 13)) : null;
+        return who.Company is null && !street.IsRaining && street.Random.Chance(0.5f)
+            ? new Pause(street.Random.Pick(Pauses), street.Random.Range(5, 13)) : null;
     }
 
     /// <summary>Takes company along, or asks somebody who comes by. Null when there is nothing near.</summary>
@@ -115,7 +116,8 @@ internal static class Whims
         foreach (var other in who.Street.People)
         {
             if (other != who && other.IsFree && other.Habit.Home is null && other.Way.To.Block == who.Way.To.Block
-                && Vector2.Distance(other.Place, who.Place) < CallsWithin && !who.Street.FurnishingOf(who.Way.To.Block).Divides(other.Place, who.Place))
+                && Vector2.Distance(other.Place, who.Place) < CallsWithin
+                    && !who.Street.FurnishingOf(who.Way.To.Block).Divides(other.Place, who.Place))
                 return other;
         }
 

@@ -38,7 +38,7 @@ internal sealed class RoundTheBlock(Vector2 middle) : IErrand
         var best = lane.Turns[0];
         for (var i = 1; i < lane.Turns.Count; i++)
         {
-            if (lane.Turns[i].To.DistanceTo(middle) + Vector2.Distance(lane.Turns[i].To.End, middle) < best.To.DistanceTo(middle) + Vector2.Distance(best.To.End, middle))
+            if (Remoteness(lane.Turns[i].To) < Remoteness(best.To))
                 best = lane.Turns[i];
         }
 
@@ -46,4 +46,6 @@ internal sealed class RoundTheBlock(Vector2 middle) : IErrand
     }
 
     public bool ParksIn(Lane lane) => false;
+
+    private float Remoteness(Lane lane) => lane.DistanceTo(middle) + Vector2.Distance(lane.End, middle);
 }

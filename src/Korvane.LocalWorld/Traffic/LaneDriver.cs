@@ -190,7 +190,8 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     {
         foreach (var (shape, velocity) in roadway.Others)
         {
-            if (velocity.LengthSquared() > 1 && (shape.IsWithin(HalfWidth, route[Here - 1].Place) || shape.IsWithin(HalfWidth, route[Here + Body].Place)))
+            if (velocity.LengthSquared() > 1 && (shape.IsWithin(HalfWidth, route[Here - 1].Place)
+                || shape.IsWithin(HalfWidth, route[Here + Body].Place)))
                 return true;
         }
 

@@ -44,7 +44,8 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
                 continue;
 
             var (position, forward, velocity) = (vehicle.Position, vehicle.Networked.Object.Transform.Forward, vehicle.Velocity);
-            var (length, width) = vehicle.Config.Type == Game.Core.Vehicle.Model.EVehicleType.Moto ? (HalfBike, HalfBikeWidth) : (HalfCar, HalfCarWidth);
+            var (length, width) = vehicle.Config.Type == Game.Core.Vehicle.Model.EVehicleType.Moto
+                ? (HalfBike, HalfBikeWidth) : (HalfCar, HalfCarWidth);
             var shape = Footprint.Along(new(position.X, position.Z), new(forward.X, forward.Z), length, width);
             Others.Add(new(shape, vehicle.Streaming.HasStreamer ? new(velocity.X, velocity.Z) : default));
         }

@@ -29,7 +29,7 @@ public sealed record TrafficConfig
     public float NarrowCruise { get; init; } = 8.5f;
 
     /// <summary>How many of the free bays on their way people stop in, and for how many seconds.</summary>
-    public float ShareOfBays { get; init; } = 0.16f;
+    public float ShareOfBays { get; init; } = 0.3f;
 
     public (float Least, float Most) ParkingSeconds { get; init; } = (12, 35);
 

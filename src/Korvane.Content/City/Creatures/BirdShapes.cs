@@ -105,7 +105,8 @@ internal sealed class BirdShapes
     {
         mesh.Tint = color;
         var first = mesh.VertexCount;
-        foreach (var corner in (Vector3[])[from + Vector3.UnitZ * fromWidth, to + Vector3.UnitZ * toWidth, to - Vector3.UnitZ * toWidth, from - Vector3.UnitZ * fromWidth])
+        foreach (var corner in (Vector3[])[from + Vector3.UnitZ * fromWidth, to + Vector3.UnitZ * toWidth,
+            to - Vector3.UnitZ * toWidth, from - Vector3.UnitZ * fromWidth])
             mesh.Vertex(corner, Vector3.UnitY);
         foreach (var (b, c) in ((int, int)[])[(1, 2), (2, 3), (2, 1), (3, 2)])
             mesh.Triangle(first, first + b, first + c);

@@ -25,7 +25,8 @@ internal sealed class CatShapes
     {
         var mesh = new MeshBuilder { Tint = _fur };
         mesh.Ellipsoid(new(0, 0.085f, -0.05f), new(0.095f, 0.09f, 0.115f), 4, 8);
-        Tail(mesh, new(0, 0.025f, -0.14f), along => new(MathF.Sin(along * (1.9f + 0.7f * MathF.Sin(2 * turn))), along * along * 0.5f, -MathF.Cos(along * 2.2f)));
+        Tail(mesh, new(0, 0.025f, -0.14f), along => new(MathF.Sin(along * (1.9f + 0.7f * MathF.Sin(2 * turn))),
+            along * along * 0.5f, -MathF.Cos(along * 2.2f)));
         foreach (var side in (int[])[-1, 1])
             Leg(mesh, new(side * 0.033f, 0.17f, 0.05f), new(side * 0.028f, 0.012f, 0.075f));
         (mesh.Place, mesh.Tint) = (Matrix4x4.CreateRotationX(0.4f) * Matrix4x4.CreateTranslation(0, 0.165f, 0.005f), _fur);

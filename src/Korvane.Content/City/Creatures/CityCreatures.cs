@@ -79,13 +79,15 @@ public sealed class CityCreatures(Surroundings around) : Component, IUpdate
         };
     }
 
-    private static Yard Before(in Prop prop, float metres, float wide, float deep) => new(prop.Place + prop.Facing * metres, prop.Facing, new(wide, deep));
+    private static Yard Before(in Prop prop, float metres, float wide, float deep) => new(prop.Place + prop.Facing * metres,
+        prop.Facing, new(wide, deep));
 
     private Flock? Birds(BirdShapes shapes, int count, Yard yard) => _isNight ? null : new Flock(shapes, count, yard, around, _random);
 
     private void SettleSky(Vector2 home, Vector2 place)
     {
-        if (Vector2.Distance(home, place) < SkyReach && !_homes.ContainsKey(home) && (Waters.DistanceToSea(home) < NearSea || Waters.DistanceToRiver(home) < NearRiver))
+        if (Vector2.Distance(home, place) < SkyReach && !_homes.ContainsKey(home)
+            && (Waters.DistanceToSea(home) < NearSea || Waters.DistanceToRiver(home) < NearRiver))
             Add(home, new Soaring(_gull, Pen.At(home, Math.Max(around.Plan.Terrain.LandAt(home), 0) + AboveRoofs), _random), SkyReach);
     }
 

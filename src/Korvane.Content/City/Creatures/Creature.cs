@@ -15,7 +15,8 @@ internal sealed class Creature
     public Creature(GameObject home, float phase, params Flip[] flips)
     {
         var (body, own) = (new GameObject("Creature"), new PropertyBlock { FlipbookPhase = phase });
-        (_flips, _renderers) = (flips, Array.ConvertAll(flips, flip => body.Add(new MeshRenderer(flip.Mesh, flip.Material) { Properties = own, Visible = false })));
+        (_flips, _renderers) = (flips, Array.ConvertAll(flips,
+            flip => body.Add(new MeshRenderer(flip.Mesh, flip.Material) { Properties = own, Visible = false })));
         home.Add(body);
     }
 

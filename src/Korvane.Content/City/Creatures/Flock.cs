@@ -59,7 +59,8 @@ internal sealed class Flock(BirdShapes shapes, int count, Yard yard, Surrounding
     {
         var position = ground + Round(share) * size;
         var glides = share is > 0.55f and < 0.85f;
-        body.Show(glides ? shapes.Gliding : shapes.Flapping, position, (Round(share + 0.01f) - Round(share)) * new Vector3(1, 0.4f, 1), -0.5f * MathF.Sin(share * MathF.PI));
+        body.Show(glides ? shapes.Gliding : shapes.Flapping, position,
+            (Round(share + 0.01f) - Round(share)) * new Vector3(1, 0.4f, 1), -0.5f * MathF.Sin(share * MathF.PI));
     }
 
     private Vector3 Round(float share)

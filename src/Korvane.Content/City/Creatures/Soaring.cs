@@ -22,7 +22,8 @@ internal sealed class Soaring(BirdShapes shapes, Vector3 middle, RandomSource ra
             var (sin, cos) = MathF.SinCos(start + _seconds * Speed / radius);
             var (risen, rising) = MathF.SinCos(start * 3 + _seconds * 0.8f);
             var position = middle + new Vector3(sin * MathF.Abs(radius), height + risen * Swell, cos * MathF.Abs(radius));
-            body.Show(rising > 0.35f ? shapes.Flapping : shapes.Gliding, position, new Vector3(cos, 0, -sin) * MathF.Sign(radius) + Vector3.UnitY * (rising * 0.2f), -6 / radius);
+            body.Show(rising > 0.35f ? shapes.Flapping : shapes.Gliding, position,
+                new Vector3(cos, 0, -sin) * MathF.Sign(radius) + Vector3.UnitY * (rising * 0.2f), -6 / radius);
             if ((_toCry -= delta / _gulls.Count) > 0)
                 continue;
 

@@ -24,7 +24,8 @@ public readonly record struct Weather(float Clouds, float Wind, float Mist = 0, 
     public static Weather Change(in Weather from, in Weather to, float share)
     {
         var falling = Math.Clamp(to.Rain > from.Rain ? share * 2 - 1 : share * 2, 0, 1);
-        return Mix(from, to, share) with { Rain = float.Lerp(from.Rain, to.Rain, falling), Thunder = float.Lerp(from.Thunder, to.Thunder, falling) };
+        return Mix(from, to, share) with { Rain = float.Lerp(from.Rain, to.Rain, falling),
+            Thunder = float.Lerp(from.Thunder, to.Thunder, falling) };
     }
 
     public static Weather Mix(in Weather from, in Weather to, float share) => new(

@@ -74,7 +74,8 @@ public sealed class Furnishing
         {
             // The middle of the counter is left to players.
             var (booth, aside) = (FairLane.Booths[prop.Seed], Polygon.LeftOf(prop.Facing) * 1.1f);
-            AddGroup(HauntAt(new(SpotKind.Keeper, booth.Keeper, booth.Facing), prop), new Haunt(HauntKind.Customer, booth.Visitor + aside, -booth.Facing),
+            AddGroup(HauntAt(new(SpotKind.Keeper, booth.Keeper, booth.Facing), prop),
+                new Haunt(HauntKind.Customer, booth.Visitor + aside, -booth.Facing),
                 new Haunt(HauntKind.Customer, booth.Visitor - aside, -booth.Facing));
         }
         else
@@ -89,9 +90,11 @@ public sealed class Furnishing
         var side = Polygon.LeftOf(front) * (Polygon.Cross(front, place - prop.Place) < -0.1f ? -1 : 1);
         return kind switch
         {
-            SpotKind.Seat => new(HauntKind.Bench, place, front) { Before = place + front * StepToSeat, Around = place + side + front * StepToSeat },
+            SpotKind.Seat => new(HauntKind.Bench, place, front) { Before = place + front * StepToSeat,
+                Around = place + side + front * StepToSeat },
             SpotKind.TableSeat => new(HauntKind.Chair, place, front) { Before = place + side * (StepToSeat + 0.15f) },
-            SpotKind.Keeper => new(HauntKind.Seller, place, front) { Before = place - front * 0.4f, Around = place + side * 2.2f - front * 0.7f },
+            SpotKind.Keeper => new(HauntKind.Seller, place, front) { Before = place - front * 0.4f,
+                Around = place + side * 2.2f - front * 0.7f },
             SpotKind.Customer => new(HauntKind.Customer, place, front),
             _ => new(prop.Kind == PropKind.TramStop ? HauntKind.Wait : HauntKind.View, place, front),
         };
@@ -113,7 +116,8 @@ public sealed class Furnishing
             {
                 var middle = from + along * at + Polygon.LeftOf(along) * 0.75f;
                 if (IsFree(middle, 1.1f))
-                    AddGroup(new Haunt(HauntKind.Circle, middle - along * 0.55f, along), new Haunt(HauntKind.Circle, middle + along * 0.55f, -along));
+                    AddGroup(new Haunt(HauntKind.Circle, middle - along * 0.55f, along),
+                        new Haunt(HauntKind.Circle, middle + along * 0.55f, -along));
             }
         }
     }
@@ -141,7 +145,8 @@ public sealed class Furnishing
             if (middle == stage)
                 AddStage(middle, Vector2.Normalize(centre - middle));
             else
-                AddGroup([.. Ring(count, chance.Below(100)).Select(outward => new Haunt(HauntKind.Circle, middle + outward * (0.3f + 0.13f * count), -outward))]);
+                AddGroup([.. Ring(count, chance.Below(100)).Select(outward => new Haunt(HauntKind.Circle,
+                    middle + outward * (0.3f + 0.13f * count), -outward))]);
         }
     }
 

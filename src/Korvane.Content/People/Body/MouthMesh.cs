@@ -33,7 +33,8 @@ internal static class MouthMesh
                     var x = place * (shape.MouthWidth + 0.0012f);
                     // The line dips in the middle and rises at the corners: a faint smile.
                     var y = shape.MouthHeight + shape.Smile * MathF.Pow(MathF.Min(MathF.Abs(place), 1), 1.6f) - 0.0005f * MathF.Cos(place * 9);
-                    var point = form.OnFace(x, y + (1 - 2 * float.Lerp(top, bottom, v)) * HalfLine * MathF.Sqrt(1 - place * place * 0.96f)) + new Vector3(0, 0, ahead);
+                    var point = form.OnFace(x, y + (1 - 2 * float.Lerp(top, bottom,
+                        v)) * HalfLine * MathF.Sqrt(1 - place * place * 0.96f)) + new Vector3(0, 0, ahead);
                     pulls[face + point] = float.Lerp(topPull, bottomPull, v) * Math.Min(1, 3 * (1 - MathF.Abs(u * 2 - 1)) + 0.15f);
                     return face + point;
                 },

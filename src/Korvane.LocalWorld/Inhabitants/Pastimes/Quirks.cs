@@ -83,7 +83,8 @@ internal sealed class Echo(Onlooker player, string animation) : Pastime
         if (who.Street.Onlookers.Nearest(who.Place) is not { IsOnFoot: true } player || Vector2.Distance(player.Place, who.Place) > Reach)
             return null;
 
-        return player.IsSpeaking ? new Echo(player, "talk_big") : Array.IndexOf(Copied, player.Doing) >= 0 ? new Echo(player, player.Doing) : null;
+        return player.IsSpeaking ? new Echo(player, "talk_big") : Array.IndexOf(Copied, player.Doing) >= 0
+            ? new Echo(player, player.Doing) : null;
     }
 
     public override bool GoOn(Pedestrian who, float delta)

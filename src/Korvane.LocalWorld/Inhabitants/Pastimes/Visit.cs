@@ -70,7 +70,8 @@ internal sealed class Visit : Pastime
     public override void End(Pedestrian who) => _street.Visits.Remove(Haunt);
 
     private Onlooker? InTheWayOf(float metres = Crowded) =>
-        _street.Onlookers.Nearest(Haunt.Before) is { IsOnFoot: true } player && Vector2.Distance(player.Place, Haunt.Before) < metres ? player : null;
+        _street.Onlookers.Nearest(Haunt.Before) is { IsOnFoot: true } player
+            && Vector2.Distance(player.Place, Haunt.Before) < metres ? player : null;
 
     private bool Approach(Pedestrian who, float delta)
     {
@@ -80,7 +81,8 @@ internal sealed class Visit : Pastime
         }
         else if (Vector2.Distance(who.Place, Haunt.Before) is var distance and > Reached)
         {
-            var isBehind = Haunt.Around is not null && Vector2.Dot(who.Place - Haunt.Place, Vector2.Normalize(Haunt.Before - Haunt.Place)) < 0.3f;
+            var isBehind = Haunt.Around is not null
+                && Vector2.Dot(who.Place - Haunt.Place, Vector2.Normalize(Haunt.Before - Haunt.Place)) < 0.3f;
             who.WalkTo(isBehind ? Haunt.Around!.Value : Haunt.Before, delta, Math.Min(who.Speed, 0.45f + distance));
         }
         else
@@ -130,7 +132,8 @@ internal sealed class Visit : Pastime
         var (isAlone, speaks, mood) = (count == 1, turn % count == before, turn / 2 + _taste);
         return Haunt.Kind switch
         {
-            HauntKind.Bench or HauntKind.Chair when !isAlone => speaks ? "sit_talk" : Haunt.Kind == HauntKind.Chair ? "sit_drink" : "sit_relaxed",
+            HauntKind.Bench or HauntKind.Chair when !isAlone => speaks ? "sit_talk" : Haunt.Kind == HauntKind.Chair
+                ? "sit_drink" : "sit_relaxed",
             HauntKind.Bench => OnBenches[_taste % OnBenches.Length],
             HauntKind.Chair => AtTables[_taste % AtTables.Length],
             HauntKind.Wait => _taste % 3 == 0 ? "phone" : "watch",
