@@ -46,8 +46,11 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
         var race = racer.Add(new Race(display.Host.Scopes.Newest.Resolve<ILocalPlayerProvider>().Player!, way));
         display.Host.Scenes.Active.Add(racer);
         var (end, memory) = (display.Host.Time.RealTime + seconds, 0L);
+        var (paused, longestPause) = (GC.GetTotalPauseDuration(), 0.0);
         var costs = _meter.Measure(() =>
         {
+            longestPause = Math.Max(longestPause, (GC.GetTotalPauseDuration() - paused).TotalMilliseconds);
+            paused = GC.GetTotalPauseDuration();
             memory = Math.Max(memory, Environment.WorkingSet);
             return !race.IsOver && display.Host.Time.RealTime < end;
         });
@@ -57,6 +60,7 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
         Tell("race worst frame", costs.Times[^1]);
         Tell("race work", costs.Work);
         Tell("race worst main work", costs.MainWork[^1]);
+        Tell("race longest pause", longestPause);
         Tell("race slow frames", 100.0 * costs.Times.Count(static time => time > 50) / costs.Times.Length);
         Tell("race without ground", race.FramesWithoutGround);
         Tell("race without detail", race.FramesWithoutDetail);

@@ -37,6 +37,7 @@ internal static partial class GameBench
         table.Add("the slowest frame", second["race worst frame"], "ms", 50);
         table.Add("  frames over 50 ms", second["race slow frames"], "%");
         table.Add("  most processor time of the main thread in a frame", second["race worst main work"], "ms");
+        table.Add("  longest pause for the collector in a frame", second["race longest pause"], "ms");
         table.Add("frames without ground under the player or 40 m ahead", second["race without ground"], "", 0);
         table.Add("frames with only the simple city 40 m ahead", second["race without detail"], "", 0);
         table.Add("most memory", second["race memory"], "MB", 900);
