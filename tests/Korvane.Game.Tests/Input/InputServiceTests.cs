@@ -25,6 +25,21 @@ public sealed class InputServiceTests : IDisposable
     }
 
     [Fact]
+    public void A_forced_cursor_stays_in_the_window_and_rests_a_camera_that_is_wanted()
+    {
+        _service.Initialize();
+        using var cursor = new CursorLockService(_service, _test.Host.Add(new CursorRule(_test.Host)));
+        cursor.OnScopeStart();
+        _service.ToggleInputMap<ICameraInputMap>(true);
+
+        cursor.SetForced(true);
+        cursor.SetForced(true);
+        Assert.Equal((CursorMode.Confined, false), (_input.State.Cursor, _input["Camera"].Enabled));
+        cursor.SetForced(false);
+        Assert.Equal((CursorMode.Locked, true), (_input.State.Cursor, _input["Camera"].Enabled));
+    }
+
+    [Fact]
     public void A_map_is_on_while_it_is_wanted_and_nobody_blocks_it()
     {
         var (loader, chat) = (new object(), new object());

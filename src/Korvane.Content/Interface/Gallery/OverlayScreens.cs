@@ -9,6 +9,7 @@ using Korvane.Game.UI.Effects;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.VoiceChat;
 using Quillon.Interface;
+using Pointer = Korvane.Game.Meta.DestinationPointer.Pointer;
 
 namespace Korvane.Content.Interface.Gallery;
 
@@ -28,12 +29,14 @@ internal static class OverlayScreens
         return HudScreens.Show(screen);
     }
 
-    /// <summary>Names, voices and labels above some strangers, and the mark of a blow.</summary>
+    /// <summary>Names, voices and labels above some strangers, the way to a goal, and the mark of a blow.</summary>
     public static Canvas Signs()
     {
         var (names, voices, labels, blow) = (new NicknamesView(), new VoiceIndicatorsView(), new LabelsView(), new DamageIndicator());
         var room = Collections.People();
-        room.Add([names, voices, labels, blow]);
+        var goal = new Game.UI.DestinationPointer.DestinationPointer(new Pointer(default), margin: 60) { Offset = new Vector3(20, 1, 0) };
+        goal.SetDistance("120 m");
+        room.Add([names, voices, labels, blow, goal]);
         room.ExhibitShown += people =>
         {
             labels.Clear();
@@ -47,7 +50,7 @@ internal static class OverlayScreens
                     voices.AddSpeaker(head.Transform);
             }
 
-            labels.AddLabel(0, new LabelData("_galleryShop", [], IsParamsLocalized: false, new Vector3(-1.7f, 0.4f, 0)));
+            labels.AddLabel(0, new LabelData("_galleryShop", [], IsParamsLocalized: false, new Vector3(-1.7f, -0.4f, 0)));
             blow.Show(-Vector3.UnitX, cameraYaw: 0, MarkSeconds);
         };
         return room;
