@@ -26,7 +26,6 @@ public sealed class Visit : Visitor, IDisposable
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
     private readonly LocalWorldHost _world;
     private readonly WatchedLine _line = new();
-    private readonly WorldFaults _faults;
     private readonly TestHost _game;
     private Onlooker? _onlooker;
 
@@ -34,11 +33,10 @@ public sealed class Visit : Visitor, IDisposable
     public Visit(WorldFaults? faults = null, bool isInhabited = false)
     {
         SharedCity.PrepareAsync().Wait(); // made once for all hosts, on no clock of theirs
-        _faults = faults ?? new();
         _game = new TestHost(options => options with { Http = _line, WaitsForWorkers = true });
         _world = new LocalWorldHost(new LocalWorldOptions
         {
-            DataFolder = _folder.FullName, GameTransport = _network.CreateTransport(), Faults = _faults, Seed = 1,
+            DataFolder = _folder.FullName, GameTransport = _network.CreateTransport(), Faults = faults ?? new(), Seed = 1,
             IsInhabited = isInhabited,
         });
         Host.Add(new RenderWorld(Host));
@@ -113,7 +111,7 @@ public sealed class Visit : Visitor, IDisposable
             _world.Host.Frame(FrameSeconds);
         Host.Frame(FrameSeconds);
         _onlooker?.Show();
-        Thread.Sleep(_line.IsBusy && !_faults.IsSilent ? TimeSpan.FromSeconds(FrameSeconds) : TimeSpan.FromMilliseconds(1));
+        Thread.Sleep(_line.IsBusy ? TimeSpan.FromSeconds(FrameSeconds) : TimeSpan.FromMilliseconds(1));
     }
 
     private sealed class WatchedLine() : DelegatingHandler(new SocketsHttpHandler())
