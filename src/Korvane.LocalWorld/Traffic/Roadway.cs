@@ -109,6 +109,19 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         }
     }
 
+    /// <summary>A car is stuck on its way into a bay or out of it, right beside that place.</summary>
+    internal bool WaitsAtKerbFor(Vector2 place)
+    {
+        const float Seconds = 4, Metres = 9;
+        foreach (var driver in Drivers)
+        {
+            if (driver.WaitedSeconds > Seconds && driver.IsAtKerb && Vector2.Distance(driver.Place, place) < Metres)
+                return true;
+        }
+
+        return false;
+    }
+
     internal bool IsUnclaimed(Footway way)
     {
         foreach (var driver in Drivers)

@@ -49,7 +49,8 @@ internal sealed class Visit : Pastime
         if (_settled == 0)
             return Approach(who, delta);
 
-        var hasEnough = _lonely > LonelySeconds || (_street.IsNight && Haunt.Kind is HauntKind.Seller or HauntKind.Stage)
+        var hasEnough = _lonely > LonelySeconds || _street.Roadway.WaitsAtKerbFor(who.Place)
+            || (_street.IsNight && Haunt.Kind is HauntKind.Seller or HauntKind.Stage)
             || (_street.IsRaining && Haunt.Kind is not (HauntKind.Seller or HauntKind.Customer));
         Seconds -= hasEnough ? delta * 15 : delta;
         _lonely = Haunt.Kind is HauntKind.Circle or HauntKind.Audience && Count(out _) < 2 ? _lonely + delta : 0;
