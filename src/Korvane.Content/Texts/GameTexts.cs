@@ -21,6 +21,7 @@ public static class GameTexts
         .. InterfaceTexts.All,
         .. HudTexts.All,
         .. WorldTexts.All,
+        .. NoticeTexts.All,
         .. FairTexts.All,
         .. NameTexts.All,
         .. SpawnTexts.All,

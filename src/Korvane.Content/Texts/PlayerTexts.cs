@@ -5,7 +5,6 @@ public static class PlayerTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        new("_youAreHungry", "You are hungry. It begins to hurt.", "Вы голодны. Это уже вредно."),
         new("_hospitalBill", "City Hospital: ${0}. Get well soon.", "Городская больница: ${0}. Выздоравливайте."),
         new("_ambulanceBill", "The ambulance has been: ${0}.", "Скорая помогла: ${0}."),
         new("_moneyReceived", "{0} has sent you ${1}.", "{0} прислал вам ${1}."),

@@ -20,6 +20,6 @@ public sealed record HungerConfig
 
     public NotificationConfig PlayerIsHungryNotification { get; init; } = new()
     {
-        NotificationType = ENotificationType.Warning, LocalizationKey = "_youAreHungry",
+        NotificationType = ENotificationType.Warning, LocalizationKey = "_notificationsHungry",
     };
 }
