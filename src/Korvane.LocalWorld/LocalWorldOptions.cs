@@ -35,5 +35,8 @@ public sealed record LocalWorldOptions
     /// <summary>Gets the world's host before anything happens in it, such as to listen to its log.</summary>
     public Action<Host>? Prepare { get; init; }
 
+    /// <summary>Planning the city takes all processors for seconds, so it waits for this.</summary>
+    public Task Leisure { get; init; } = Task.CompletedTask;
+
     public WorldFaults Faults { get; init; } = new();
 }

@@ -8,11 +8,15 @@ namespace Korvane;
 public sealed class OwnWorld : IDisposable
 {
     private readonly Task<LocalWorldHost> _starting;
+    private readonly TaskCompletionSource _leisure = new();
 
     private ProgramLog? _log; // null until the world has started
 
-    public OwnWorld(ProgramOptions options) =>
-        _starting = Task.Run(() => LocalWorldHost.Start(OptionsFor(options, host => _log = new ProgramLog(host))));
+    public OwnWorld(ProgramOptions options) => _starting = Task.Run(() =>
+        LocalWorldHost.Start(OptionsFor(options, host => _log = new ProgramLog(host)) with { Leisure = _leisure.Task }));
+
+    /// <summary>Nothing more urgent needs the processors any more.</summary>
+    public void PlanCity() => _leisure.TrySetResult();
 
     public async Task<ServiceAddresses> GetServicesAsync() => (await _starting).Services;
 
@@ -30,6 +34,7 @@ public sealed class OwnWorld : IDisposable
     {
         using var end = new EndSignal();
         using var world = new OwnWorld(options);
+        world.PlanCity();
         Console.WriteLine($"The world is open. Players on this machine join with: --services {world.GetServicesAsync().Result.ApiUrl}");
         Task.Run(() =>
         {

@@ -44,8 +44,15 @@ internal static class Stages
         ShadersSceneHost.Define(host, () => AddStreet(display, options, View.All[0]));
         Faults.StayOfflineAsync(host, options.Faults).Forget();
         StartReport.WriteAsync(host).Forget();
+        PlanCityAsync().Forget();
         host.Scenes.Load(Constants.Scene.Loader);
         return () => host.Time.RealTime > options.After;
+
+        async Task PlanCityAsync()
+        {
+            await host.Tasks.Until(() => host.Scenes.Find<Game.UI.GameViews.BaseView>() is not null); // the menu comes first
+            world?.PlanCity();
+        }
     }
 
     public static Func<bool> ShowGallery(Display display, ProgramOptions options, string page)

@@ -29,6 +29,9 @@ public sealed class MenuStage : Component, IUpdate
 
     private static readonly Vector3 Above = new(-2851, 17, -1642);
     private static readonly Vector3 Drift = new(5, 1.5f, 7);
+    /// <summary>Making the city takes all processors, and would hold up the first screen.</summary>
+    private const float ScreensFirstSeconds = 0.4f;
+
     private static readonly Vector2 Square = FerrySquare.Arrival;
 
     private readonly CityStock _city;
@@ -76,6 +79,7 @@ public sealed class MenuStage : Component, IUpdate
 
     private async Task BuildAsync()
     {
+        await Host.Tasks.RealDelay(ScreensFirstSeconds, Object.LifeToken);
         var (plan, art) = await _city.GetAsync();
         if (IsDestroyed || art is null)
             return;

@@ -5,12 +5,14 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.City;
 
 /// <summary>The plan of the city and its ways, made on other threads while the first players still log in.</summary>
-public sealed class CitySurvey : IScopeStart
+public sealed class CitySurvey(LocalWorldOptions options) : IScopeStart
 {
     /// <summary>Null until all of it is there.</summary>
-    public SurveyedStreets? Streets => field ??= GetFootwaysAsync().IsCompletedSuccessfully && GetLanesAsync().IsCompletedSuccessfully
-        ? new(GetPlanAsync().Result, GetFootwaysAsync().Result, GetLanesAsync().Result)
-        : null;
+    public SurveyedStreets? Streets => field ??= options.Leisure.IsCompleted
+        && SharedCity.GetFootwaysAsync() is { IsCompletedSuccessfully: true } footways
+        && SharedCity.GetLanesAsync() is { IsCompletedSuccessfully: true } lanes
+            ? new(SharedCity.GetPlanAsync().Result, footways.Result, lanes.Result)
+            : null;
 
     public void OnScopeStart()
     {
@@ -19,13 +21,17 @@ public sealed class CitySurvey : IScopeStart
         GetLanesAsync();
     }
 
-    public Task<CityPlan> GetPlanAsync() => SharedCity.GetPlanAsync();
+    public Task<CityPlan> GetPlanAsync() => AtLeisureAsync(SharedCity.GetPlanAsync);
 
-    public Task<NavigationMesh> GetWaysAsync() => SharedCity.GetWaysAsync();
+    public Task<NavigationMesh> GetWaysAsync() => AtLeisureAsync(SharedCity.GetWaysAsync);
 
-    public Task<Footways> GetFootwaysAsync() => SharedCity.GetFootwaysAsync();
+    public Task<Footways> GetFootwaysAsync() => AtLeisureAsync(SharedCity.GetFootwaysAsync);
 
-    public Task<Lanes> GetLanesAsync() => SharedCity.GetLanesAsync();
+    public Task<Lanes> GetLanesAsync() => AtLeisureAsync(SharedCity.GetLanesAsync);
+
+    /// <summary>Never comes back to the world's thread on the way, since keepers wait for the result there.</summary>
+    private Task<T> AtLeisureAsync<T>(Func<Task<T>> make) =>
+        options.Leisure.IsCompleted ? make() : options.Leisure.ContinueWith(_ => make(), TaskScheduler.Default).Unwrap();
 }
 
 /// <summary>What those need to know who walk and drive.</summary>
