@@ -46,7 +46,8 @@ internal static partial class GameBench
     /// <summary>The figures of a survey by their names, and the seconds to each step of the start.</summary>
     private static Dictionary<string, double> Play(string folder, string script)
     {
-        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Korvane.exe" : "Korvane");
+        var here = new DirectoryInfo(AppContext.BaseDirectory); // the copy in here isn't precompiled, as that of a player is
+        var program = Path.Combine(here.FullName, "..", "..", "Korvane", here.Name, OperatingSystem.IsWindows() ? "Korvane.exe" : "Korvane");
         using var game = Process.Start(new ProcessStartInfo(program, ["--data", folder, "--enter", "--fresh", "--quality", "low", "--play", script])
         {
             RedirectStandardOutput = true,
