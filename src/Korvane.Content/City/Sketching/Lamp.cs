@@ -4,9 +4,9 @@ using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
-internal enum LampKind : byte { Street, Lantern, Window, Flood, PinkNeon, GreenNeon }
+internal enum LampKind : byte { Street, Lantern, Window, Flood, PinkNeon, GreenNeon, Tunnel }
 
-/// <summary>A light that burns at night.</summary>
+/// <summary>A light that burns at night; in a tunnel by day too.</summary>
 internal readonly record struct Lamp(LampKind Kind, Vector3 Place)
 {
     /// <summary>One group for each kind.</summary>
@@ -18,9 +18,14 @@ internal readonly record struct Lamp(LampKind Kind, Vector3 Place)
             LampKind.Lantern => ("FFD096", 4, 15, 4, 0.9f),
             LampKind.Window => ("FFD9A0", 1.3f, 7, 2.6f, 0),
             LampKind.Flood => ("FFE9C4", 22, 42, 14, 3),
+            LampKind.Tunnel => ("FFB866", 9, 24, 8.8f, 2.6f),
             LampKind.PinkNeon => ("FF5FA2", 3, 9, 3.4f, 0),
             _ => ("4FE0D0", 2.2f, 9, 3.4f, 0f),
         };
-        return new LampGroup { Positions = [.. places], Color = Color.FromHex(color), Intensity = intensity, Range = range, Height = height, Glow = glow };
+        return new LampGroup
+        {
+            Positions = [.. places], Color = Color.FromHex(color), Intensity = intensity, Range = range, Height = height, Glow = glow,
+            OnlyAtNight = places.Key != LampKind.Tunnel,
+        };
     });
 }
