@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text.Json;
 using Korvane.Content.Catalogue;
 using Korvane.Content.Interface;
@@ -5,6 +6,7 @@ using Korvane.Content.Texts;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Localization;
+using Quillon;
 using Quillon.Assets;
 using Quillon.Localization;
 using Quillon.Rendering;
@@ -28,13 +30,13 @@ public static class GameBundles
     public static string Version { get; } =
         $"{typeof(GameBundles).Module.ModuleVersionId:N}{typeof(Constants).Module.ModuleVersionId:N}";
 
-    /// <summary>Writes everything into a folder, unless it is there already.</summary>
+    /// <summary>Writes everything into a folder, unless it is there already and whole.</summary>
     /// <param name="edition">With another one no bundle is what it was, as after an update of everything.</param>
     public static void Build(string folder, int edition = 0)
     {
         var version = $"{Version}.{edition}";
         var catalogueFile = Path.Combine(folder, Catalogue.FileName);
-        if (File.Exists(catalogueFile) && Json.Read<Catalogue>(File.ReadAllBytes(catalogueFile))?.Version == version)
+        if (File.Exists(catalogueFile) && IsWhole(folder, version))
             return;
 
         Directory.CreateDirectory(folder);
@@ -46,6 +48,28 @@ public static class GameBundles
             Assets = [.. bundles.SelectMany(bundle => bundle.Assets)],
         };
         AtomicFile.Write(catalogueFile, Json.WriteBytes(catalogue)); // last, since it vouches for the rest
+    }
+
+    private static bool IsWhole(string folder, string version)
+    {
+        try
+        {
+            var catalogue = Json.Read<Catalogue>(File.ReadAllBytes(Path.Combine(folder, Catalogue.FileName)));
+            if (catalogue?.Version != version)
+                return false;
+            if (catalogue.Bundles.FirstOrDefault(bundle => bundle.Hash != HashOf(bundle.Name)) is not { } damaged)
+                return true;
+
+            Log.Warning($"Bundle {damaged.Name} in {folder} is damaged, so all are written again");
+        }
+        catch (Exception e) when (e is JsonException or FileNotFoundException)
+        {
+            Log.Warning($"The content in {folder} is damaged and is written again: {e.Message}");
+        }
+
+        return false;
+
+        string HashOf(string name) => Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(Path.Combine(folder, name))));
     }
 
     private static IEnumerable<ContentBundle> All()
