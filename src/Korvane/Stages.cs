@@ -17,6 +17,7 @@ using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Korvane.Street;
 using Quillon;
 using Quillon.Audio;
+using Quillon.Audio.Voice;
 using Quillon.Desktop.Audio;
 using Quillon.Input;
 using Quillon.Interface;
@@ -70,7 +71,7 @@ internal static class Stages
         async Task HearControlsAsync()
         {
             audio.Library.Add((await host.Tasks.Run(() => SoundBank.Load(host.Options.CacheFolder, SoundBank.Menu))).Events);
-            new InterfaceSounds(host.Get<InterfaceSystem>(), host).OnScopeStart();
+            host.Get<InterfaceSystem>().ControlUsed += (control, kind) => audio.PlayOnce(InterfaceSounds.ToneOf(control, kind));
         }
     }
 
@@ -184,6 +185,8 @@ internal static class Stages
         var physics = host.Add(new PhysicsWorld(host));
         host.Get<InterfaceSystem>().IsSightBlocked = (from, to) => physics.IsBlocked(from, to, LayerMask.World);
         host.Add(new AudioSystem(host, options.IsPicture ? null : SdlAudioOutput.Open()));
+        if (SystemOpus.Find() is { } opus)
+            host.Add<ISpeechCodec>(opus);
         if (!options.IsPicture)
             host.Add(new CursorRule(host));
     }

@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Audio;
 using Quillon;
 using Quillon.Audio;
 
@@ -17,19 +18,13 @@ public sealed class MenuSounds : Component, IUpdate
 
     protected override void OnDestroyed()
     {
-        _music.Stop();
-        _music.Release();
-        _harbour.Stop();
-        _harbour.Release();
+        Host.Audio?.StopAndRelease(_music);
+        Host.Audio?.StopAndRelease(_harbour);
     }
 
     private void Begin(ref SoundInstance sound, string path)
     {
-        if (sound.IsValid)
-            return;
-
-        sound = Host.Get<AudioSystem>().Create(path);
-        sound.Attach(Transform);
-        sound.Start();
+        if (!sound.IsValid && Host.Audio is { } audio)
+            sound = audio.PlayAttachedInstance(path, Transform, body: null);
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Audio.Effects;
+using Korvane.Game.Infrastructure.Audio;
 using Quillon;
-using Quillon.Audio;
 using Quillon.Maths;
 
 namespace Korvane.Content.City;
@@ -27,7 +27,7 @@ internal sealed class Cat(CatShapes shapes, Yard yard, Surroundings around, Rand
             return;
 
         _toWord = SecondsBetweenWords;
-        Host.Get<AudioSystem>().PlayOnce(StreetSounds.Cat, position);
+        Host.Audio?.PlayInstanceOnce(StreetSounds.Cat, position);
     }
 
     protected override void OnCreated() => _body = new Creature(Object, random.Value, shapes.Sitting, shapes.Walking);

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Audio.Effects;
+using Korvane.Game.Infrastructure.Audio;
 using Quillon;
-using Quillon.Audio;
 using Quillon.Maths;
 
 namespace Korvane.Content.City;
@@ -43,7 +43,7 @@ internal sealed class Flock(BirdShapes shapes, int count, Yard yard, Surrounding
             return;
 
         (_flown, _toWhim) = (0, random.Range(40, 110));
-        Host.Get<AudioSystem>().PlayOnce(StreetSounds.Wings, middle);
+        Host.Audio?.PlayInstanceOnce(StreetSounds.Wings, middle);
     }
 
     protected override void OnCreated()

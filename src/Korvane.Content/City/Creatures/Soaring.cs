@@ -1,7 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Audio.Effects;
+using Korvane.Game.Infrastructure.Audio;
 using Quillon;
-using Quillon.Audio;
 using Quillon.Maths;
 
 namespace Korvane.Content.City;
@@ -28,7 +28,7 @@ internal sealed class Soaring(BirdShapes shapes, Vector3 middle, RandomSource ra
                 continue;
 
             _toCry = random.Range(20, 60);
-            Host.Get<AudioSystem>().PlayOnce(StreetSounds.Gull, position);
+            Host.Audio?.PlayInstanceOnce(StreetSounds.Gull, position);
         }
     }
 

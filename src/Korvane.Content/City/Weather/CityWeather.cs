@@ -1,7 +1,7 @@
 using System.Numerics;
+using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Meta.TimeSynchronization;
 using Quillon;
-using Quillon.Audio;
 using Quillon.Maths;
 using Quillon.Rendering;
 
@@ -113,6 +113,6 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
             return;
 
         _toThunder = float.PositiveInfinity;
-        Host.Get<AudioSystem>().PlayOnce("event:/Weather/Thunder");
+        Host.Audio?.PlayInstanceOnce("event:/Weather/Thunder");
     }
 }

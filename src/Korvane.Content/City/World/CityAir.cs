@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Infrastructure.Audio;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Maths;
@@ -21,11 +22,11 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
 
     public void Update(float delta)
     {
-        if (Host.Time.RealTime < _nextLook)
+        if (Host.Time.RealTime < _nextLook || Host.Audio is not { } audio)
             return;
 
         _nextLook = Host.Time.RealTime + SecondsBetweenLooks;
-        var (audio, isIndoors, now) = (Host.Get<AudioSystem>(), around.IsIndoors, weather.Now);
+        var (isIndoors, now) = (around.IsIndoors, weather.Now);
         // No bird sings in the rain.
         var isQuiet = Host.Get<RenderWorld>().Sky.Night > 0.5f;
         _hum.Become(audio, isIndoors ? "event:/Place/Interior" : now.IsRaining ? null : isQuiet ? "event:/City/Night" : "event:/City/Day");
@@ -53,14 +54,14 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
         private string? _path;
         private float _volume;
 
-        public void Become(AudioSystem audio, string? path, float volume = 1)
+        public void Become(IAudioService audio, string? path, float volume = 1)
         {
             if (path == _path)
                 return;
 
             End();
             _path = null;
-            if (path is null || audio.Create(path) is not { IsValid: true } next) // still being made: ask again
+            if (path is null || audio.CreateInstance(path) is not { IsValid: true } next) // still being made: ask again
                 return;
 
             (_path, _instance) = (path, next);
@@ -70,7 +71,7 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
         }
 
         /// <summary>Grows louder or softer step by step, and costs nothing while it is silent.</summary>
-        public void Swell(AudioSystem audio, string path, float volume)
+        public void Swell(IAudioService audio, string path, float volume)
         {
             _volume = Smooth.MoveTowards(_volume, volume, Fade);
             Become(audio, _volume > 0 ? path : null, _volume);

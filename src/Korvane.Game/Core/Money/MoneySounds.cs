@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Design;
@@ -29,7 +30,7 @@ public sealed class MoneySounds(ILocalPlayerProvider players, Host host) : IScop
         if (type != EBalanceType.Cash)
             return;
 
-        host.PlaySound(amount > _cash ? "event:/Money/Cash" : "event:/Money/Note");
+        host.Audio?.PlayInstanceOnce(amount > _cash ? "event:/Money/Cash" : "event:/Money/Note");
         _cash = amount;
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
+using Korvane.Game.Infrastructure.Audio;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Physics;
@@ -51,20 +52,16 @@ public sealed class AudioBehaviour : Component
             Play(Splash);
     }
 
-    private void Play(string path)
-    {
-        if (Host.TryGet<AudioSystem>(out var audio))
-            audio.PlayOnce(path, Transform.Position);
-    }
+    private void Play(string path) => Host.Audio?.PlayInstanceOnce(path, Transform.Position);
 
     private void Step()
     {
         var place = Transform.Position + Vector3.UnitY * (Reach / 2);
-        if (!Host.TryGet<AudioSystem>(out var audio)
+        if (Host.Audio is not { } audio
             || !Host.Get<PhysicsWorld>().Ray(place, -Vector3.UnitY, out var ground, Reach, LayerMask.Of(Layers.Default)))
             return;
 
-        audio.PlayOnce(Footstep, Transform.Position,
+        audio.PlayInstanceOnce(Footstep, Transform.Position,
             new ParameterValue("SurfaceType", Surfaces.GetValueOrDefault(ground.Material.Name)),
             new ParameterValue("SpeedVolume", _player.SyncClientData.ForwardSpeed / _player.Movement.Config.MaxSpeed));
     }

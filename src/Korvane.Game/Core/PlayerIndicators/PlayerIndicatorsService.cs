@@ -17,6 +17,8 @@ namespace Korvane.Game.Core.PlayerIndicators;
 /// <summary>Tells the HUD how the player is: health, armour, cash, and the city's time beside the small map.</summary>
 public sealed class PlayerIndicatorsService : Presenter<PlayerIndicatorView>
 {
+    private const int LongestTime = 64; // letters
+
     private readonly ILocalPlayerProvider _players;
     private readonly SceneManager _scenes;
     private readonly MiniMapViewProvider _miniMap;
@@ -95,7 +97,10 @@ public sealed class PlayerIndicatorsService : Presenter<PlayerIndicatorView>
     }
 
     private void OnTimeChanged(DateTime time) => _miniMap.View?.SetDateTime(
-        time.ToString(_config.DateFormat, CultureInfo.InvariantCulture), time.ToString(_config.TimeFormat, CultureInfo.InvariantCulture));
+        Write(time, _config.DateFormat, stackalloc char[LongestTime]), Write(time, _config.TimeFormat, stackalloc char[LongestTime]));
+
+    private static ReadOnlySpan<char> Write(DateTime time, string format, Span<char> room) =>
+        time.TryFormat(room, out var length, format, CultureInfo.InvariantCulture) ? room[..length] : "";
 
     private void OnOrderedIdChanged(uint id) => _miniMap.View?.SetOrderedId($"{_config.OrderedIdPrefix}{id}");
 }

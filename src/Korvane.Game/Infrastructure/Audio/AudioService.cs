@@ -5,12 +5,14 @@ using Korvane.Game.Infrastructure.Interfaces;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Physics;
+using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Audio;
 
 /// <summary>Keeps the banks loaded for as long as the program runs. The start doesn't wait for them.</summary>
-public sealed class AudioService : IAudioService, IProjectScopeInitializable, IDisposable
+public sealed class AudioService : IAudioService, IScopeStart, IProjectScopeInitializable, IDisposable
 {
+    private readonly Host _host;
     private readonly AudioSystem _audio;
     private readonly IAssetProvider _assets;
     private readonly CancellationTokenSource _life = new();
@@ -18,9 +20,9 @@ public sealed class AudioService : IAudioService, IProjectScopeInitializable, ID
     private AudioConfig _config = new();
     private Action? _banksLoaded;
 
-    public AudioService(AudioSystem audio, IAssetProvider assets, IConfigService configs)
+    public AudioService(Host host, AudioSystem audio, IAssetProvider assets, IConfigService configs)
     {
-        (_audio, _assets) = (audio, assets);
+        (_host, _audio, _assets) = (host, audio, assets);
         configs.GetOnProjectScopeLoaded<AudioConfig>(config => _config = config);
     }
 
@@ -38,10 +40,15 @@ public sealed class AudioService : IAudioService, IProjectScopeInitializable, ID
 
     public bool IsBanksLoaded { get; private set; }
 
+    public void OnScopeStart() => _host.Add<IAudioService>(this);
+
     public void Initialize() => LoadAsync(_life.Token).Forget();
 
     public void Dispose()
     {
+        if (_life.IsCancellationRequested)
+            return; // its scope and its host both end it
+
         _life.Cancel();
         (IsBanksLoaded, _banksLoaded) = (false, null);
         _assets.UnloadAudioBanks(_config.Banks);

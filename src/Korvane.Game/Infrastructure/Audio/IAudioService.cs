@@ -29,3 +29,12 @@ public interface IAudioService
 
     void StopAndRelease(SoundInstance instance, bool fade = true);
 }
+
+public static class HostAudio
+{
+    extension(Host host)
+    {
+        /// <summary>For screens and scenery, which no container builds. Null where no game runs, as in a gallery.</summary>
+        public IAudioService? Audio => host.TryGet<IAudioService>(out var audio) ? audio : null;
+    }
+}

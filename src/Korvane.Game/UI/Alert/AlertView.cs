@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Quillon;
@@ -64,6 +65,6 @@ public sealed class AlertView : BaseView, IUpdate
         Add(alert.At(Place.Bottom(Bottom)).Faded(0));
         alert.Rect.AnchoredPosition = new Vector2(0, Bottom - 20);
         alert.SlideTo(new Vector2(0, Bottom), FadeSeconds).With(Ease.OutCubic);
-        Host.PlaySound("event:/UI/Notice");
+        Host.Audio?.PlayInstanceOnce("event:/UI/Notice");
     }
 }

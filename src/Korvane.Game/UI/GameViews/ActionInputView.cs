@@ -31,10 +31,9 @@ public sealed class ActionInputView : BaseView
     public List<GameActionButton> ReloadButtons { get; } = [new("Player/Reload", MaterialIconKind.Reload)];
     public List<GameActionButton> JumpButtons { get; } = [new("Player/Jump", MaterialIconKind.ArrowUpBold)];
 
-    public void DisplayInteraction(bool isVisible) => InteractionButtons.ForEach(button => button.Display(isVisible));
+    public void DisplayInteraction(bool isVisible) => InteractionButtons.Display(isVisible);
 
-    public void ChangeInteractionIcon(Type triggerType) =>
-        InteractionButtons.ForEach(button => button.Show(TriggerTypeSprite.Find(triggerType)));
+    public void ChangeInteractionIcon(Type triggerType) => InteractionButtons.Show(TriggerTypeSprite.Find(triggerType));
 
     public void ChangeActionIcon(EActionSpriteType actionType)
     {
@@ -45,7 +44,7 @@ public sealed class ActionInputView : BaseView
     /// <summary>Aiming and reloading come and go together.</summary>
     public void DisplayAim(bool isVisible)
     {
-        AimButtons.ForEach(button => button.Display(isVisible));
-        ReloadButtons.ForEach(button => button.Display(isVisible));
+        AimButtons.Display(isVisible);
+        ReloadButtons.Display(isVisible);
     }
 }

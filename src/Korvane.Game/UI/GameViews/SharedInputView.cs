@@ -32,10 +32,9 @@ public sealed class SharedInputView : BaseView
     public List<GameActionButton> SpecialInteractionButtons { get; } = [new("Shared/SpecialInteraction", MaterialIconKind.AccountVoice, "_offerPerson")];
     public List<GameActionButton> RadialInteractionButtons { get; } = [new("Shared/RadialMenu", MaterialIconKind.DotsCircle)];
 
-    public void DisplayBoarding(bool isVisible) => BoardingButtons.ForEach(button => button.Display(isVisible));
+    public void DisplayBoarding(bool isVisible) => BoardingButtons.Display(isVisible);
 
-    public void DisplaySpecialInteraction(bool isVisible) => SpecialInteractionButtons.ForEach(button => button.Display(isVisible));
+    public void DisplaySpecialInteraction(bool isVisible) => SpecialInteractionButtons.Display(isVisible);
 
-    public void ChangeSpecialInteractionIcon(Type triggerType) =>
-        SpecialInteractionButtons.ForEach(button => button.Show(TriggerTypeSprite.Find(triggerType)));
+    public void ChangeSpecialInteractionIcon(Type triggerType) => SpecialInteractionButtons.Show(TriggerTypeSprite.Find(triggerType));
 }

@@ -25,7 +25,18 @@ public sealed record TriggerTypeSprite(Type Type, MaterialIconKind Icon, string 
     ];
 
     /// <summary>A class without a line of its own looks like a plain place.</summary>
-    public static TriggerTypeSprite Find(Type type) => All.FirstOrDefault(entry => entry.Type == type, All[0]);
+    public static TriggerTypeSprite Find(Type type) => FindAmong(All, type) ?? All[0];
+
+    public static TriggerTypeSprite? FindAmong(IReadOnlyList<TriggerTypeSprite> sprites, Type type)
+    {
+        for (var i = 0; i < sprites.Count; i++)
+        {
+            if (sprites[i].Type == type)
+                return sprites[i];
+        }
+
+        return null;
+    }
 
     private static TriggerTypeSprite Of<T>(MaterialIconKind icon, string captionKey) => new(typeof(T), icon, captionKey);
 }

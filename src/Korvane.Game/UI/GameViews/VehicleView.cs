@@ -107,10 +107,9 @@ public sealed class VehicleView : BaseView
         blinking?.TintTo(color, BlinkSeconds).Loop(kind: LoopKind.PingPong);
     }
 
-    public void DisplayInteractionButton(bool isActive) => Interaction.ForEach(button => button.Display(isActive));
+    public void DisplayInteractionButton(bool isActive) => Interaction.Display(isActive);
 
-    public void ChangeInteractionIcon(Type triggerType) =>
-        Interaction.ForEach(button => button.Show(TriggerTypeSprite.Find(triggerType)));
+    public void ChangeInteractionIcon(Type triggerType) => Interaction.Show(TriggerTypeSprite.Find(triggerType));
 
     protected override void OnDisabled()
     {

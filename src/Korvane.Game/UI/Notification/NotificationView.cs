@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
@@ -18,7 +19,7 @@ public sealed class NotificationView : BaseView
         notice.Closing += () => NotificationClosed?.Invoke();
         Add(notice.At(Place.Top(NotificationUI.Top)));
         notice.Show(seconds);
-        Host.PlaySound(type == ENotificationType.Error ? "event:/UI/Error" : "event:/UI/Notice");
+        Host.Audio?.PlayInstanceOnce(type == ENotificationType.Error ? "event:/UI/Error" : "event:/UI/Notice");
     }
 
     /// <summary>What it still shows would be old news when it opens again.</summary>

@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 
@@ -18,7 +19,7 @@ public sealed class PopUpView : BaseView
         popUp.SetHeader(header);
         popUp.SetContent(content);
         Add(_current = popUp);
-        Host.PlaySound("event:/UI/Open");
+        Host.Audio?.PlayInstanceOnce("event:/UI/Open");
         return popUp;
     }
 

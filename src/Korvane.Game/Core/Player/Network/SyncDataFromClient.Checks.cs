@@ -33,7 +33,7 @@ public sealed partial class SyncDataFromClient
 
     private static string CheckId(string? id) => id is { Length: <= MaxAnimationIdLength } ? id : "";
 
-    private static T CheckEnum<T>(T value) where T : struct, Enum => Enum.IsDefined(value) ? value : default;
+    private static T CheckEnum<T>(T value) where T : struct, Enum => Defined<T>.Values.Contains(value) ? value : default;
 
     private static VehicleState.SyncData CheckVehicle(VehicleState.SyncData data) =>
         data with { State = CheckEnum(data.State), AnimationId = CheckId(data.AnimationId) };
@@ -41,4 +41,10 @@ public sealed partial class SyncDataFromClient
     /// <summary>Shots and the raising of a weapon are reported in another way.</summary>
     private static EWeaponAnimationStateType CheckWeapon(EWeaponAnimationStateType state) =>
         state is >= EWeaponAnimationStateType.None and <= EWeaponAnimationStateType.Reload ? state : EWeaponAnimationStateType.None;
+
+    /// <summary>The runtime's own list is made anew after each collection.</summary>
+    private static class Defined<T> where T : struct, Enum
+    {
+        public static readonly HashSet<T> Values = [.. Enum.GetValues<T>()];
+    }
 }

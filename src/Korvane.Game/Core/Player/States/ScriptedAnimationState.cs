@@ -8,6 +8,7 @@ namespace Korvane.Game.Core.Player.States;
 public sealed class ScriptedAnimationState : CharacterState
 {
     private ScriptedAnimationHandlers _handlers = null!, _upperHandlers = null!; // set when the body is created
+    private Action<string>? _play; // kept, since people begin and end something all the time
 
     public override EAnimationState Type => EAnimationState.ScriptedAnimation;
 
@@ -24,13 +25,13 @@ public sealed class ScriptedAnimationState : CharacterState
         if (Player.IsLocalPlayer)
             return; // the action says what to play
 
-        Player.SyncClientData.ScriptedAnimationChanged += Play;
+        Player.SyncClientData.ScriptedAnimationChanged += _play;
         Play(Player.SyncClientData.ScriptedAnimationId);
     }
 
     public override void Exit()
     {
-        Player.SyncClientData.ScriptedAnimationChanged -= Play;
+        Player.SyncClientData.ScriptedAnimationChanged -= _play;
         _handlers.EndCurrent();
     }
 
@@ -40,7 +41,7 @@ public sealed class ScriptedAnimationState : CharacterState
             return;
 
         var playback = Animation.LayeredAnimationManager.PlayBase(motion);
-        playback.Ended = Player.IsLocalPlayer && !motion.Clips[0].Loops ? () => OnEnded(playback) : null;
+        playback.Ended = Player.IsLocalPlayer && !motion.Clips[0].Loops ? EndOf(playback) : null;
         _handlers.Begin(id, playback);
     }
 
@@ -62,6 +63,7 @@ public sealed class ScriptedAnimationState : CharacterState
     protected override void OnCreated()
     {
         base.OnCreated();
+        _play = Play;
         _handlers = new ScriptedAnimationHandlers(Object.Get<PlayerPropSlots>(), Config);
         _upperHandlers = new ScriptedAnimationHandlers(Object.Get<PlayerPropSlots>(), Config);
     }
@@ -72,9 +74,9 @@ public sealed class ScriptedAnimationState : CharacterState
         _upperHandlers.EndCurrent();
     }
 
-    private void OnEnded(Playback playback)
+    private Action EndOf(Playback playback) => () =>
     {
         playback.Ended = null;
         AnimationEnded?.Invoke();
-    }
+    };
 }

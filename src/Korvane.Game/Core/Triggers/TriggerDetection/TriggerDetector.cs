@@ -28,6 +28,7 @@ public sealed class TriggerDetector : Component, ITriggerDetector
     private readonly Dictionary<Type, ITriggersHandler> _handlers = [];
     private readonly Dictionary<ITriggerMarker, int> _markerCounters = [];
     private readonly Dictionary<ITriggerDetector, ITriggersHandler[]> _sources = [];
+    private Action<ITriggerMarker>? _drop; // made once, for all markers that pass by
 
     /// <summary>Rests on the players of others, who have a detector on their own machine.</summary>
     public bool IsForLocalPlayer { get; init; }
@@ -101,7 +102,7 @@ public sealed class TriggerDetector : Component, ITriggerDetector
             Forget(handlers);
         _sources.Clear();
         foreach (var marker in _markerCounters.Keys)
-            marker.Disabled -= Drop;
+            marker.Disabled -= _drop;
         _markerCounters.Clear();
     }
 
@@ -126,7 +127,7 @@ public sealed class TriggerDetector : Component, ITriggerDetector
         }
 
         _markerCounters[marker] = 1;
-        marker.Disabled += Drop;
+        marker.Disabled += _drop ??= Drop;
         GetHandler(marker.GetType()).AddTrigger(marker);
     }
 
@@ -144,7 +145,7 @@ public sealed class TriggerDetector : Component, ITriggerDetector
         if (!_markerCounters.Remove(marker))
             return;
 
-        marker.Disabled -= Drop;
+        marker.Disabled -= _drop;
         GetHandler(marker.GetType()).RemoveTrigger(marker);
     }
 

@@ -58,7 +58,11 @@ public sealed class MiniMapView : BaseView
         }
     }
 
-    public void SetDateTime(string date, string time) => (_date.Text, _time.Text) = (date, time);
+    public void SetDateTime(ReadOnlySpan<char> date, ReadOnlySpan<char> time)
+    {
+        _date.SetText(date);
+        _time.SetText(time);
+    }
 
     public void SetOrderedId(string text) => _orderedId.Text = text;
 

@@ -57,7 +57,7 @@ public sealed class SelectionMarkerService : ISelectionMarkerService
 
     public bool TryShow(Transform target, Type triggerType)
     {
-        var sprite = _config.TypesSprites.FirstOrDefault(entry => entry.Type == triggerType)?.Sprite;
+        var sprite = TriggerTypeSprite.FindAmong(_config.TypesSprites, triggerType)?.Sprite;
         var place = target.Object.Find<SelectionMarkerPlace>()?.Place;
         if (sprite is null || place is null)
         {
