@@ -1,54 +1,93 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Korvane.Content.City;
 
-/// <summary>Cuts the streets that run along a slope into it, so that they are level from kerb to kerb and the plots take the fall.</summary>
+/// <summary>
+/// Cuts the streets into the slopes, so that they are level from kerb to kerb, never too steep, and the plots take the fall.
+/// Each rule moves the land as little as it needs; going through them again and again settles what they disagree on.
+/// </summary>
 internal static class Terraces
 {
-    /// <summary>Streets that lean less are left alone.</summary>
-    private const float Tolerated = 0.02f;
+    /// <summary>Rise per metre, across and along.</summary>
+    private static readonly (float Lean, float Grade) ForCars = (0.025f, 0.15f), ForFeet = (0.04f, 0.55f);
 
-    private const int Rounds = 3;
+    private const float Step = 2.5f;
+    private const int Rounds = 5, Sweeps = 30, KnotCells = 3;
+
+    /// <summary>Rules that are nearly broken take part, since their neighbours are about to move.</summary>
+    private const float Nearly = 0.7f;
 
     public static void Cut(HeightField land, StreetMap map)
     {
-        var streets = map.Lines.Where(line => line.Value is { IsDriven: true, Kind: not StreetKind.Bridge })
-            .Select(line => (From: map.Nodes[line.Key.A], To: map.Nodes[line.Key.B], line.Value.Width))
-            .Where(street => LeanOf(land, street.From, street.To) > Tolerated && Waters.DistanceToRiver(street.From) > Waters.RiverWidth && Waters.DistanceToSea(street.From) > Waters.BeachWidth).ToArray();
-        var sums = new Vector2[land.Heights.Length];
+        var streets = map.Lines.Where(line => line.Value is { IsDriven: true, Kind: not StreetKind.Bridge }).ToArray();
+        var rules = new List<Rule>();
         for (var round = 0; round < Rounds; round++)
         {
-            foreach (var (from, to, width) in streets)
-                Collect(land, sums, from, to, width);
-            for (var i = 0; i < sums.Length; i++)
-            {
-                if (sums[i] is { X: var height, Y: > 0 and var weight })
-                    (land.Heights[i], sums[i]) = (float.Lerp(land.Heights[i], height / weight, Math.Min(weight * 40, 1)), default);
-            }
+            rules.Clear();
+            foreach (var ((a, b), street) in streets)
+                Collect(rules, land, map.Nodes[a], map.Nodes[b], street);
+            Settle(rules, land, Sweeps);
+
+            // Where many paths cross on a steep slope, it takes far longer.
+            var knots = rules.Where(rule => rule.IsBadlyBroken(land.Heights)).Select(rule => KnotOf(rule, land))
+                .SelectMany(knot => Enumerable.Range(0, 9).Select(i => (knot.X + i % 3 - 1, knot.Y + i / 3 - 1))).ToHashSet();
+            rules.RemoveAll(rule => !knots.Contains(KnotOf(rule, land)));
+            Settle(rules, land, Sweeps * 12);
         }
     }
 
-    /// <summary>Rise from one side to the other per metre, half way along.</summary>
-    public static float LeanOf(HeightField land, Vector2 from, Vector2 to)
+    private static (int X, int Y) KnotOf(in Rule rule, HeightField land) => (rule.One.A % land.Columns / KnotCells, rule.One.A / land.Columns / KnotCells);
+
+    private static void Settle(List<Rule> rules, HeightField land, int sweeps)
     {
-        var (middle, aside) = ((from + to) / 2, Polygon.LeftOf(Vector2.Normalize(to - from)) * 2);
-        return MathF.Abs(land.At(middle + aside) - land.At(middle - aside)) / 4;
+        for (var sweep = 0; sweep < sweeps; sweep++)
+        {
+            foreach (ref readonly var rule in CollectionsMarshal.AsSpan(rules))
+                rule.Enforce(land.Heights);
+        }
     }
 
-    // Each point of the land that a street rests on asks for the height of the street's middle; the nearest street counts most.
-    private static void Collect(HeightField land, Vector2[] sums, Vector2 from, Vector2 to, float width)
+    private static void Collect(List<Rule> rules, HeightField land, Vector2 from, Vector2 to, Street street)
     {
-        var reach = width + land.Spacing * 1.2f;
-        var (min, max) = ((Vector2.Min(from, to) - new Vector2(reach) - land.Origin) / land.Spacing, (Vector2.Max(from, to) + new Vector2(reach) - land.Origin) / land.Spacing);
-        for (var row = Math.Max((int)min.Y, 0); row <= Math.Min((int)max.Y + 1, land.Rows - 1); row++)
+        var (length, along) = (Vector2.Distance(from, to), Vector2.Normalize(to - from));
+        var (aside, steps) = (Polygon.LeftOf(along) * street.HalfWidth, (int)(length / Step) + 1);
+        var (lean, grade) = street.Lanes > 0 ? ForCars : ForFeet;
+        for (var i = 0; i <= steps; i++)
         {
-            for (var column = Math.Max((int)min.X, 0); column <= Math.Min((int)max.X + 1, land.Columns - 1); column++)
-            {
-                var nearest = Polygon.Nearest(land.PositionOf(column, row), from, to);
-                var distance = Vector2.Distance(nearest, land.PositionOf(column, row));
-                if (distance < reach && nearest != from && Vector2.DistanceSquared(nearest, to) > 0.01f)
-                    sums[column + row * land.Columns] += new Vector2(land.At(nearest), 1) * (Terrain.Ease((reach - distance) / 6) / (1 + distance));
-            }
+            var at = from + along * (length * i / steps);
+            Add(at - aside, at + aside, lean);
+            if (i < steps)
+                Add(at, at + along * (length / steps), grade);
+        }
+
+        void Add(Vector2 one, Vector2 other, float slope)
+        {
+            var most = slope * Vector2.Distance(one, other);
+            if (MathF.Abs(land.At(one) - land.At(other)) > most * Nearly)
+                rules.Add(new(land.FootholdAt(one), land.FootholdAt(other), most));
+        }
+    }
+
+    /// <summary>Two places differ in height by no more than so many metres.</summary>
+    private readonly record struct Rule(Foothold One, Foothold Other, float Most)
+    {
+        /// <summary>Going further than needed settles in far fewer sweeps.</summary>
+        private const float Eagerness = 1.6f;
+
+        private readonly float _stiffness = One.Shares(One) + Other.Shares(Other) - 2 * One.Shares(Other);
+
+        public bool IsBadlyBroken(float[] heights) => MathF.Abs(One.HeightIn(heights) - Other.HeightIn(heights)) > Most * 1.5f;
+
+        public void Enforce(float[] heights)
+        {
+            var rise = One.HeightIn(heights) - Other.HeightIn(heights);
+            if (MathF.Abs(rise) <= Most)
+                return;
+
+            var shift = (rise - MathF.CopySign(Most, rise)) * Eagerness / _stiffness;
+            One.Raise(heights, -shift);
+            Other.Raise(heights, shift);
         }
     }
 }

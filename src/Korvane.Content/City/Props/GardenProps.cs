@@ -20,7 +20,7 @@ internal static class GardenProps
             for (var at = 1 + HedgeLength / 2; at + HedgeLength / 2 < length - 1; at += HedgeLength + Gap)
             {
                 var place = from + along * at + Polygon.LeftOf(along) * FromPavement;
-                if (!chance.Is(0.06f) && !houses.Any(house => IsOnPath(house, place) || Polygon.DistanceToBorder(house.Outline, place) < 1))
+                if (!chance.Is(0.06f) && Polygon.Contains(land, place + Polygon.LeftOf(along)) && !houses.Any(house => IsOnPath(house, place) || Polygon.DistanceToBorder(house.Outline, place) < 1))
                     props.Add(new(PropKind.Hedge, place, along, chance.Below(1000)));
             }
         }

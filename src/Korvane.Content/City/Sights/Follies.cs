@@ -21,6 +21,7 @@ internal static class Follies
             var paint = Hues.Cloth(step / 2);
             s.Large(Skin.Plaster, Color.Lerp(paint, Color.White, step % 2 * 0.3f)).Face(On(-Half, 0, Tread), On(-Half, Tread, Tread), On(Half, Tread, Tread), On(Half, 0, Tread), new(0, -999, z));
             s.Large(Skin.Paint, paint).Face(On(-Half, 0, 0) - Vector3.UnitY * 0.2f, On(-Half, 0, Tread), On(Half, 0, Tread), On(Half, 0, 0) - Vector3.UnitY * 0.2f, new(0, 0, z + 999));
+            s.Barrier(0, On(0, 0, Tread).Y - 0.5f, z + Tread / 2, Half * 2, 0.5f, Tread).Floor();
             if (step % 26 != 3)
                 continue;
 

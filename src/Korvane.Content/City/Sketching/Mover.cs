@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillon;
+using Quillon.Physics;
 using Quillon.Rendering;
 
 namespace Korvane.Content.City;
@@ -13,6 +14,9 @@ internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion M
 {
     /// <summary>What moves glows day and night, and in one colour whatever its paint.</summary>
     private static readonly Material Bulbs = new("Bulbs") { Emission = new Color(1, 0.72f, 0.4f) };
+
+    /// <summary>Boxes that move along and push aside who is in their way. They are not turned against the part.</summary>
+    public IReadOnlyList<Obstacle> Solids { get; init; } = [];
 
     public static Motion Spin(Vector3 axis, float secondsPerTurn, float start = 0) =>
         (seconds, _) => (default, Quaternion.CreateFromAxisAngle(axis, AngleAt(seconds, secondsPerTurn) + start));
@@ -43,6 +47,17 @@ internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion M
             _sky ??= Host.Get<RenderWorld>().Sky;
             var (offset, turn) = mover.Motion(Host.Time.ScaledTime, _sky.Time);
             Transform.SetPose(mover.Place + Vector3.Transform(offset, mover.Turn), mover.Turn * turn);
+        }
+
+        protected override void OnCreated()
+        {
+            if (mover.Solids.Count == 0 || !Host.TryGet<PhysicsWorld>(out _))
+                return;
+
+            Object.Layer = Layers.Props;
+            Object.Add(new Body { IsKinematic = true });
+            foreach (var solid in mover.Solids)
+                Object.Add(new BoxCollider { Size = solid.Size, Center = solid.Foot + Vector3.UnitY * (solid.Size.Y / 2) });
         }
     }
 }

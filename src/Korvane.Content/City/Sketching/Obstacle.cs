@@ -9,7 +9,14 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
     /// <summary>Thinner columns are capsules, which cost least. A thick one would be a ball to walk into.</summary>
     private const float ThickestCapsule = 0.7f;
 
+    private const float LeastRise = 0.08f;
     private const int Sides = 12;
+
+    /// <summary>Metres by which the end of a box that lies ahead is higher than the other.</summary>
+    public float Rise { get; init; }
+
+    /// <summary>People walk on it, not around it: a step, a ramp.</summary>
+    public bool IsFloor { get; init; }
 
     public static Obstacle Trunk(Vector3 foot) => new(foot, Vector2.UnitY, new(0.44f, 4, 0.44f), IsRound: true);
 
@@ -17,6 +24,12 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
 
     public void AddTo(StaticGeometry solids)
     {
+        if (MathF.Abs(Rise) > LeastRise)
+        {
+            AddSlope(solids);
+            return;
+        }
+
         if (!IsRound)
         {
             solids.AddBox(Foot + Vector3.UnitY * (Size.Y / 2), Size, TurnOf(Ahead));
@@ -48,5 +61,14 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
 
         var local = Vector2.Abs(new(Polygon.Cross(Ahead, way), Vector2.Dot(Ahead, way)));
         return Vector2.Max(local - new Vector2(Size.X, Size.Z) / 2, Vector2.Zero).Length();
+    }
+
+    private void AddSlope(StaticGeometry solids)
+    {
+        var (along, aside) = (Pen.At(Ahead * Size.Z, Rise), Pen.At(Polygon.LeftOf(Ahead) * Size.X, 0));
+        Span<Vector3> corners = stackalloc Vector3[8];
+        for (var i = 0; i < corners.Length; i++)
+            corners[i] = Foot + along * ((i & 1) - 0.5f) + aside * ((i >> 1 & 1) - 0.5f) + Vector3.UnitY * (Size.Y * (i >> 2));
+        solids.AddConvex(corners);
     }
 }

@@ -69,6 +69,21 @@ internal sealed partial class Sketch(Pen large, Pen small)
         return this;
     }
 
+    /// <summary>A barrier between the middles of two ends of its underside, which may differ in height.</summary>
+    public Sketch Barrier(Vector3 from, Vector3 to, float wide, float tall)
+    {
+        var way = Flat(to.X, to.Z) - Flat(from.X, from.Z);
+        Obstacles.Add(new(At((from + to) / 2), Vector2.Normalize(way), new(wide, tall, way.Length())) { Rise = to.Y - from.Y });
+        return this;
+    }
+
+    /// <summary>What was made solid last is there to be walked on.</summary>
+    public Sketch Floor()
+    {
+        Obstacles[^1] = Obstacles[^1] with { IsFloor = true };
+        return this;
+    }
+
     public Sketch Light(LampKind kind, float x, float y, float z)
     {
         Lamps.Add(new(kind, At(x, y, z)));
@@ -90,8 +105,9 @@ internal sealed partial class Sketch(Pen large, Pen small)
             return this;
 
         var pen = new Pen();
-        draw(new(pen, pen));
-        Movers.Add(new(pen.ToMesh("Moving part")!, At(x, y, z), Obstacle.TurnOf(_ahead), motion));
+        var part = new Sketch(pen, pen);
+        draw(part);
+        Movers.Add(new(pen.ToMesh("Moving part")!, At(x, y, z), Obstacle.TurnOf(_ahead), motion) { Solids = part.Obstacles });
         return this;
     }
 

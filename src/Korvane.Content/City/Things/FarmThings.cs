@@ -11,7 +11,7 @@ internal static class FarmThings
     /// <summary>Width and greatest length of a bed.</summary>
     public static readonly Vector2 CropSize = new(11, 60);
 
-    /// <summary>People wade through all that grows.</summary>
+    /// <summary>People wade through all that grows, except berry bushes.</summary>
     public static void Bed(Sketch s, Crop crop, float length)
     {
         var (half, end) = (CropSize.X / 2, length / 2);
@@ -41,8 +41,8 @@ internal static class FarmThings
             s.Large(crop == Crop.Tunnels ? Skin.Paint : Skin.Leafage, paint).Ridge(new(x, -end), new(x, end), wide, high);
             if (crop is Crop.Berries or Crop.Lavender)
                 s.Small(crop == Crop.Berries ? Skin.Blossom : Skin.Stalks, crop == Crop.Berries ? "FFC0C0" : "A488E0").Fringe(new(x, -end), new(x, end), high + 0.35f, 1.3f);
-            else if (crop == Crop.Tunnels)
-                s.Barrier(x, -0.5f, 0, wide * 0.8f, high + 0.5f, length);
+            if (crop is Crop.Berries or Crop.Tunnels)
+                s.Barrier(new(x, s.GroundAt(x, -end) - 0.5f, -end), new(x, s.GroundAt(x, end) - 0.5f, end), wide * 0.7f, high + 0.3f);
         }
     }
 

@@ -48,6 +48,8 @@ internal static class GardenThings
             s.Large(Skin.Leafage, green).Lump(x, size * 0.5f, z, size, 0.85f);
             s.Small(flower < 6 ? Skin.Petals : Skin.LimeLeaves, flower < 6 ? Hues.Flower(flower) : Color.White).Lump(x, size * 0.56f, z, size * 1.16f, 0.85f);
         }
+
+        s.Barrier(0, -0.3f, 0, 1.2f, 1.2f, 1.2f);
     }
 
     /// <summary>An island of grass in the paving, with trees and flowers.</summary>

@@ -47,6 +47,9 @@ public sealed class Footway
     /// <summary>Leads from one pavement to another.</summary>
     public bool IsCrossing => float.IsFinite(_roadFrom);
 
+    /// <summary>Has no pavement from end to end.</summary>
+    internal bool IsPath => float.IsNegativeInfinity(_roadFrom) && float.IsPositiveInfinity(_roadTo);
+
     /// <summary>Metres of a crossing that lie on the far pavement.</summary>
     public float AfterRoad => Length - _roadTo;
 
@@ -97,7 +100,11 @@ public sealed class Footways
     public void CollectNear(Vector2 place, ICollection<FootwayPoint> found) => _points.CollectNeighbours(CellOf(place), found);
 
     /// <summary>Where the feet are of somebody who walks there.</summary>
-    public Vector3 GroundAt(Vector2 place, Footway way) => Pen.At(place, _plan.Terrain.LandAt(place) + way.KerbAt(place));
+    public Vector3 GroundAt(Vector2 place, Footway way) => Pen.At(place, _plan.Terrain.LandAt(place) + way.KerbAt(place) + StairsAt(place, way));
+
+    /// <summary>Those who only pass by glide up the stairs, half way between the slope and the edges of the steps.</summary>
+    private float StairsAt(Vector2 place, Footway way) => way is { IsPath: true, From.Block.District.Style: DistrictStyle.Hillside }
+        && MathF.Abs(_plan.Terrain.LandAt(place + way.Direction) - _plan.Terrain.LandAt(place)) > SlopeThings.LeastSlope ? SlopeThings.Riser / 2 : 0;
 
     private static Cell CellOf(Vector2 place) => new((int)MathF.Floor(place.X / CellSize), (int)MathF.Floor(place.Y / CellSize));
 

@@ -17,7 +17,7 @@ public sealed class Furnishing
         var (shape, props) = (plan.ShapeOf(block.Number), plan.Props[block.Number]);
         foreach (var house in plan.Houses[block.Number])
             _obstacles.AddRange(house.Outline.Select((corner, i) => new Footprint(corner, house.Outline[(i + 1) % house.Outline.Length], 0)));
-        _obstacles.AddRange(plan.ObstaclesOf(block.Number).Concat(props.Where(static prop => LooseProps.Has(prop.Kind)).Select(LooseProps.ObstacleOf)).Select(FootprintOf));
+        _obstacles.AddRange(plan.ObstaclesOf(block.Number).Where(static solid => !solid.IsFloor).Concat(props.Where(static prop => LooseProps.Has(prop.Kind)).Select(LooseProps.ObstacleOf)).Select(FootprintOf));
         foreach (var prop in props)
             AddHaunts(prop);
 

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Korvane.Content.City;
+
+/// <summary>Railings on the walls of river and sea, with steps between them on which a swimmer gets out again.</summary>
+internal static class Banks
+{
+    /// <summary>The sea has a wall between these two values of x: sand lies west of it, rocks east.</summary>
+    public const float QuayFrom = -3900, QuayTo = 300;
+
+    private const float Piece = 10, BetweenSteps = 130, Probe = 0.25f;
+
+    /// <summary>The water lies to the right of the way from one point to the other.</summary>
+    public static IEnumerable<(Vector2 From, Vector2 To)> WallsOf(BlockShape shape)
+    {
+        if (!shape.Block.IsWater)
+            return CoastOf(shape.Block).Where(side => (side.From.X + side.To.X) / 2 is >= QuayFrom and < QuayTo);
+
+        var points = shape.Inside?.Points ?? [];
+        return Enumerable.Range(0, points.Length).Where(i => shape.StreetInFront(i) is { IsDriven: true, Kind: not StreetKind.Bridge })
+            .Select(i => (points[(i + 1) % points.Length], points[i]));
+    }
+
+    public static IEnumerable<(Vector2 From, Vector2 To)> CoastOf(Block block)
+    {
+        for (var i = 0; i < block.Outline.Length; i++)
+        {
+            var (from, to) = (block.Outline[i], block.Outline[(i + 1) % block.Outline.Length]);
+            if (block.Sides[i].Kind == StreetKind.None && (from.Y + to.Y) / 2 <= -1500 && MathF.Abs(Waters.DistanceToSea((from + to) / 2)) <= 2)
+                yield return (from, to);
+        }
+    }
+
+    public static void Add(List<Prop> props, BlockShape shape, Terrain terrain, IReadOnlyList<Bridge> bridges)
+    {
+        foreach (var wall in WallsOf(shape))
+        {
+            var along = Vector2.Normalize(wall.To - wall.From);
+            var (from, to) = (Clear(wall.From, along, wall.To), Clear(wall.To, -along, wall.From));
+            var (length, done) = (Vector2.Dot(to - from, along), 0f);
+            for (int i = 0, flights = (int)(length / BetweenSteps) + 1; i < flights; i++)
+            {
+                // The flight leads down towards the beginning of the wall.
+                var at = length * (i + 0.75f) / flights;
+                var place = from + along * at;
+                var drop = terrain.LandAt(place) + GroundShapes.KerbHeight - Waters.LevelAt(place);
+                if (at - done < BankThings.LengthOfSteps(drop) + 2 || Vector2.Distance(place, FerrySquare.Berth) < 70)
+                    continue;
+
+                AddRailing(props, from + along * done, along, at - done - BankThings.Landing / 2);
+                props.Add(new(PropKind.WaterSteps, place, -Polygon.LeftOf(along), 0, drop));
+                done = at + BankThings.Landing / 2;
+            }
+
+            AddRailing(props, from + along * done, along, length - done);
+        }
+
+        // Walls run on below the bridges, railings don't.
+        Vector2 Clear(Vector2 end, Vector2 way, Vector2 other)
+        {
+            while (Vector2.Dot(other - end, way) > 0 && bridges.Any(bridge => Polygon.Distance(end, bridge.From, bridge.To) < bridge.HalfWidth))
+                end += way * Probe;
+            return end;
+        }
+    }
+
+    private static void AddRailing(List<Prop> props, Vector2 from, Vector2 along, float length)
+    {
+        for (int i = 0, pieces = (int)(length / Piece) + 1; i < pieces && length > Probe; i++)
+            props.Add(new(PropKind.Railing, from + along * (length * (i + 0.5f) / pieces), -Polygon.LeftOf(along), props.Count, length / pieces));
+    }
+}
