@@ -2,9 +2,11 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.WorldStreaming;
+using Korvane.Scenarios.Bodies;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -42,6 +44,26 @@ public sealed class StreetTests
         visit.Click("_ringGestures");
         visit.Click("_emote_wave");
         Assert.True(visit.Host.Scopes.Newest.Resolve<AnimationPlayingService>().IsPlaying);
+    }
+
+    [Fact]
+    public void Somebody_who_is_sent_away_while_climbing_lets_go_of_the_wall()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var player = visit.Player!;
+        visit.RunUntil(() => visit.Get<StreamingAssetManagerService>().IsWorldStreamingActive);
+        visit.Run(1);
+        var start = player.Position;
+        Gym.AddBox(visit.Host.Scenes.Active!, start + player.Transform.Forward * 2.1f + Vector3.UnitY * 1.1f, new(3, 2.2f, 3));
+        visit.Run(0.1);
+        visit.Hands.Key("space");
+        visit.RunUntil(() => player.ActionStateMachine!.CurrentStateIs(typeof(ParkourState)));
+
+        visit.Say("tp shop_1");
+        visit.Run(5);
+
+        Assert.True(Vector3.Distance(player.Position, start) > 200, "the climb drew them back");
     }
 
     [Fact]

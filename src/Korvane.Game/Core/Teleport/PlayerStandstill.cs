@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Quillon;
@@ -19,6 +19,8 @@ public sealed class PlayerStandstill(ILocalPlayerProvider players, GroundRaycast
     public void Hold(object owner)
     {
         _owners.Add(owner);
+        if (players.Player?.ActionStateMachine is { } actions && actions.CurrentStateIs(typeof(ParkourState)))
+            actions.Enter<IdleState>(); // a climb would draw them back to its edge
         Apply();
     }
 
