@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Content.Interiors;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Admin;
@@ -102,6 +103,8 @@ public static class Keepers
         builder.RegisterService<PaceKeeper>();
         builder.RegisterService<HealthKeeper>();
         builder.RegisterService<BodyWords>();
+        builder.RegisterInstance(new InteriorTemplates());
+        builder.RegisterService<RoomLife>();
         builder.RegisterService<DoorKeeper>();
         builder.RegisterService<BedKeeper>();
         builder.RegisterService<CrateRun>();

@@ -15,13 +15,12 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Rooms;
 
 /// <summary>Lets people into shops, offices and homes, and out again.</summary>
-public sealed class DoorKeeper(
-    TriggerPoints points, PlayerTriggers triggers, Travels travels, CitySurvey city, ConsoleWords words, FrameTasks tasks) : IScopeStart
+public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Travels travels, CitySurvey city, InteriorTemplates rooms,
+    RoomLife life, ConsoleWords words, FrameTasks tasks) : IScopeStart
 {
     private const string WayOut = "way_out";
-    private const float Radius = 2;
+    private const float Radius = 0.85f; // who has just come in stands outside of it
 
-    private readonly InteriorTemplates _rooms = new();
     private readonly Dictionary<string, (InteriorKind Room, Vector3 Step)> _doors = [];
 
     public void OnScopeStart()
@@ -49,7 +48,8 @@ public sealed class DoorKeeper(
     {
         var (room, door) = _doors[place];
         travels.EnterRoom(player, InteriorScenes.KeyOf(room), EDimensionType.Waiting, door);
-        var inside = door - Vector3.UnitY * InteriorTemplates.Depth + _rooms.SpotOf(room, Interior.Door).Position;
+        life.Welcome(room, door);
+        var inside = door - Vector3.UnitY * InteriorTemplates.Depth + rooms.SpotOf(room, Interior.Door).Position;
         triggers.Add(player, new TriggerNetworkData(WayOut, inside, ETriggerType.LocalInteraction, Radius, Retry: false),
             () => travels.LeaveRoom(player));
     }

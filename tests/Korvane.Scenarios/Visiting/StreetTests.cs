@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Interiors;
 using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
@@ -37,6 +38,8 @@ public sealed class StreetTests
         visit.Run(2);
         Assert.InRange(player.Position.Y, door.Y - 301, door.Y - 299);
 
+        player.Transform.Position = visit.Host.Scenes.Find<Interior>()!.PoseOf(Interior.Door).Position;
+        visit.Run(1);
         visit.Hands.Key("e");
         visit.RunUntil(() => string.IsNullOrEmpty(common.CurrentInterior.SceneName) && Vector3.Distance(player.Position, door) < 3);
 

@@ -29,7 +29,8 @@ internal static class Harbour
             room.Put(Chair, x - 0.7f, z, 90, "seat").Put(Chair, x + 0.7f, z, 270, "seat").Pendant(x, z, 2.1f, "F2B13E", 1.9f);
         }
 
-        return room.Counter(2.2f, -2, 0).Put(Counter, 4.1f, -2).Put(Stool, 3.7f, -1.25f, 180, "bar").Put(Stool, 4.5f, -1.25f, 180, "bar").Against(South, 2.4f, ObjectKind.Kitchen, "kitchen").Against(South, 4.2f, DrinkShelf).Against(South, 5.4f, Fridge)
+        return room.Counter(2.2f, -2, 0, kind: CoffeeBar).Put(Bar, 4.1f, -2).Against(South, 0.3f, JarShelf, y: 1.5f).Against(South, -5.4f, Lifebuoy, y: 1.5f).Put(CoatStand, 1.3f, 3.8f)
+            .Against(South, 2.6f, Pennants, y: 2.4f).Put(Stool, 3.7f, -1.25f, 180, "bar").Put(Stool, 4.5f, -1.25f, 180, "bar").Against(South, 2.4f, ObjectKind.Kitchen, "kitchen").Against(South, 4.2f, DrinkShelf).Against(South, 5.4f, Fridge)
             .Against(West, 0.9f, FoodShelf).Against(South, -0.2f, Plant).Put(Crate, -5.5f, -3.8f, 10, "lost property").Sign(South, -2.9f, 2.2f, 4.4f, "Soup first. Then panic.", "2F6B70")
             .Against(South, -4, GullDrawing, y: 1.45f).Against(South, -2.9f, GullDrawing, y: 1.4f).Against(South, -1.8f, GullDrawing, y: 1.5f).Against(East, -0.8f, WallClock, y: 2).Poster(East, 1.6f, 1.4f, "F6D9A0", "2F7F93", "E8735A", 1.3f).Poster(West, -1.4f, 1.4f, "BFE0E4", "2F7F93", "F2B65A", 1.4f)
             .Pendant(-3.9f, -1.4f, 2, "D8735A", 2.8f).Pendant(-1.9f, -1.4f, 2, "D8735A", 2.8f).Pendant(2.2f, -2, 2.1f, "2F6B70", 2.8f).Pendant(4.1f, -2, 2.1f, "2F6B70", 2.8f).Shine(2.6f, 2, -3.5f, "FFD8A4", 1);
@@ -41,8 +42,9 @@ internal static class Harbour
         var room = new Room(10, 7, 3.2f, objects).Ground(Skin.Tiles, "C8D8D8").Paint(Skin.Wallpaint, "F4F0E4").Dado(1.6f, Skin.Tiles, "7FB8D0").Frames("27567B")
             .Sees(Outlook.Harbour, 0.3f).Window(North, -2.8f, 3, 0.8f, 2.5f).Window(North, 3, 2.6f, 0.8f, 2.5f).Door(North, 0.2f, 1.1f);
         foreach (var x in (float[])[-3.7f, -1.8f, 0.1f])
-            room.Put(FishStall, x, -1.5f, 0, "fish").Pendant(x, -1.5f, 2.1f, "27567B", 2.8f);
-        return room.Counter(2.4f, -1.5f, 0).Against(East, 0.4f, RodStand, "rods").Against(East, 1.7f, RodStand).Put(FishingNet, -4.2f, 2.6f).Against(West, 0.9f, IceCreamFreezer, "freezer").Put(Barrel, 4.5f, 3).Put(Barrel, 4.5f, -3)
+            room.Put(FishStall, x, -1.5f, 0, "fish").Spotlight(x, -0.3f, new(x, 0.9f, -1.7f), 8, focus: 5);
+        return room.Counter(2.4f, -1.5f, 0).Against(South, -4.5f, Lifebuoy, y: 1.8f).Against(East, -1.6f, Seascape, y: 1.7f).Against(West, 2.2f, Lifebuoy, y: 1.7f)
+            .Against(East, 0.4f, RodStand, "rods").Against(East, 1.7f, RodStand).Put(FishingNet, -4.2f, 2.6f).Against(West, 0.9f, IceCreamFreezer, "freezer").Put(Barrel, 4.5f, 3).Put(Barrel, 4.5f, -3)
             .Against(South, -4.2f, Crate).Against(South, -3.4f, Crate).Against(South, 3.2f, Fridge).Sign(South, -1.4f, 2.1f, 5, "It was this big", "27567B").Against(South, 2, WallClock, y: 2.1f).Against(West, -1, GullDrawing, y: 1.8f)
             .Pendant(2.4f, -1.5f, 2.1f, "27567B", 2.8f).Panel(-2, 1.4f, 2, 0.3f, 3).Panel(2.6f, 1.2f, 2, 0.3f, 3);
     }
@@ -62,7 +64,8 @@ internal static class Harbour
                 room.Put(row == 1 ? SackPallet : CratePallet, x, -4.3f + i * 1.7f, 0, i == 2 ? "loads" : null).Put(row == 1 ? CratePallet : SackPallet, x, -4.3f + i * 1.7f, y: 2.2f);
         }
 
-        return room.Counter(5.8f, 1, 270).Against(East, -1.4f, Bookshelf).Against(East, 3.6f, VendingMachine).Put(HandTruck, -3, 2.4f, 140).Put(Barrel, 7.3f, -4.8f).Put(Barrel, 6.6f, -4.9f).Put(Barrel, 7.3f, -4.1f).Put(FishingNet, -7, 4.4f)
+        return room.Counter(5.8f, 1, 270, kind: Reception).Against(East, 1, PinBoard, y: 1.5f).Against(South, 4.6f, Lifebuoy, y: 1.8f)
+            .Against(East, -1.4f, Bookshelf).Against(East, 3.6f, VendingMachine).Put(HandTruck, -3, 2.4f, 140).Put(Barrel, 7.3f, -4.8f).Put(Barrel, 6.6f, -4.9f).Put(Barrel, 7.3f, -4.1f).Put(FishingNet, -7, 4.4f)
             .Put(TrafficCone, 3.4f, -3).Sign(East, 1, 2.6f, 5, "Lift with your knees", "2F5F8A").Against(East, -3, WallClock, y: 2.4f).Pendant(5.8f, 1, 2.3f, "D9843A", 3.4f);
     }
 }

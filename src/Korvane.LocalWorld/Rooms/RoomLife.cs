@@ -1,0 +1,65 @@
+using System.Numerics;
+using Korvane.Content.Interiors;
+using Korvane.Game.Core.Teleport;
+using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Players;
+using Quillon;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Rooms;
+
+/// <summary>Keeps the <see cref="Regulars"/> in each room for as long as a player is there.</summary>
+public sealed class RoomLife(
+    WorldPlayers players, Townsfolk townsfolk, InteriorTemplates rooms, FrameTasks tasks, Clock time, LocalWorldOptions options)
+{
+    private const float TurnSeconds = 5, WavesAfter = 1.5f, WavesUntil = 4;
+    private const float ChairHeight = 0.47f; // people sit down from the ground to this height
+
+    private readonly Dictionary<Vector3, double> _lastEntries = []; // by the door in the street
+
+    public void Welcome(InteriorKind kind, Vector3 door)
+    {
+        var isPeopled = _lastEntries.ContainsKey(door);
+        _lastEntries[door] = time.RealTime;
+        if (!isPeopled && options.IsInhabited)
+            tasks.Detach(LiveAsync(kind, door));
+    }
+
+    private async Task LiveAsync(InteriorKind kind, Vector3 door)
+    {
+        var cast = Array.ConvertAll(Regulars.Of(kind), part => (Part: part, Person: Place(part, kind, door)));
+        for (var opened = time.RealTime; IsVisited(door); await tasks.NextFrame())
+        {
+            var turn = (int)((time.RealTime - opened) / TurnSeconds);
+            var isGreeting = time.RealTime - _lastEntries[door] is > WavesAfter and < WavesUntil;
+            foreach (var (part, person) in cast)
+                person.Body.ShowDoing(part.IsHost && isGreeting ? "wave" : part.Doings[turn % part.Doings.Length]);
+        }
+
+        _lastEntries.Remove(door);
+        foreach (var (_, person) in cast)
+            townsfolk.SendHome(person.Body.Networked);
+    }
+
+    private Extra Place(Regular part, InteriorKind kind, Vector3 door)
+    {
+        var (person, spot) = (new Extra(townsfolk.Invite(), tasks, time), rooms.SpotOf(kind, part.Spot));
+        if (part.Uniform is { } uniform)
+            person.Dress(uniform);
+        person.Body.Appear(door + spot.Position - Vector3.UnitY * (InteriorTemplates.Depth + (spot.IsResting ? ChairHeight : 0)), spot.Yaw);
+        return person;
+    }
+
+    private bool IsVisited(Vector3 door)
+    {
+        for (var i = 0; i < players.All.Count; i++)
+        {
+            if (players.All[i] is { Object: not null } player
+                && player.Get<NetworkCommonProvider>().CurrentInterior is { SceneName.Length: > 0 } room && room.SpawnPosition == door)
+                return true;
+        }
+
+        return false;
+    }
+}
