@@ -3,6 +3,7 @@ using System.Reflection;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Camera.PostFX.ExposureEffect;
 using Korvane.Game.Infrastructure.Camera.PostFX.Volume;
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Quillon;
 using Quillon.Messaging;
@@ -29,7 +30,7 @@ public sealed class ExposureEffectTests : IDisposable
         _messages.Subscribe(message => _heard.Add(message.EnablePostProcess));
         _host.Scene.Add(_player);
 
-        var configs = new TestConfigs(new VolumeConfig { MaxContrast = 10 }, new ExposureEffectConfig { PostExposureSpeed = 20 });
+        var configs = new ReadyConfigs(new VolumeConfig { MaxContrast = 10 }, new ExposureEffectConfig { PostExposureSpeed = 20 });
         _volumes = new VolumeService(configs, _host.Host.Scenes, new Broker<VolumeServiceMessage>(), _messages);
         _volumes.Initialize();
         var player = DispatchProxy.Create<IPlayer, Somebody>();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.EmptySpaceFinder;
 using Korvane.Game.Infrastructure.LocalNavMeshBuilder;
 using Quillon;
@@ -15,7 +16,7 @@ public sealed class EmptySpaceFinderTests : IDisposable
     public EmptySpaceFinderTests()
     {
         var world = _host.Host.Add(new PhysicsWorld(_host.Host));
-        var configs = new TestConfigs();
+        var configs = new ReadyConfigs();
         _finder = new(configs, new LocalNavMeshBuilder(configs, world, _host.Host.Tasks), world);
     }
 

@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.References;
 using Korvane.Game.Tests.Views;
 using Korvane.Game.UI.Alert;
@@ -17,7 +18,7 @@ public sealed class AlertTests : IDisposable
     public AlertTests()
     {
         var config = new AlertServiceConfig { Prefabs = [Of("storm", 2), Of("restart", 4)] };
-        _service = new AlertService(_screens.Views, _server, new Tests.TestConfigs(config));
+        _service = new AlertService(_screens.Views, _server, new ReadyConfigs(config));
         _service.OnScopeStart();
         _server.Publish(new AlertMessage("storm")); // too early, and lost
         _screens.Open(typeof(AlertViewProvider));

@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
@@ -18,7 +19,10 @@ internal sealed class TestScreens : TestPlayer, IDisposable
     private TestScreens(TestHost test, Dictionary<Type, ViewProviderConfig> manners, int cacheSize, bool isConfigured) : base(test.Host)
     {
         _test = test;
-        Configs = new TestConfigs(new ViewProviderFactoryConfig { Configs = manners }, new ViewCacheFactoryConfig { CacheSize = cacheSize });
+        Configs = new ReadyConfigs(new ViewProviderFactoryConfig { Configs = manners }, new ViewCacheFactoryConfig { CacheSize = cacheSize })
+        {
+            IsHeldBack = true,
+        };
         InputService = new InputService(Input, Host.Time);
         InputService.Initialize();
         Factory = new TestViewFactory(Host);
@@ -28,7 +32,7 @@ internal sealed class TestScreens : TestPlayer, IDisposable
             Configs.Deliver();
     }
 
-    public TestConfigs Configs { get; }
+    public ReadyConfigs Configs { get; }
     public InputService InputService { get; }
     public TestViewFactory Factory { get; }
     public ViewCacheFactory Cache { get; }

@@ -1,10 +1,7 @@
 using System.Globalization;
-using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Factory;
-using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.Localization;
-using Korvane.Game.Infrastructure.Scope;
 using Quillon;
 using Quillon.Assets;
 using Quillon.Interface;
@@ -14,24 +11,6 @@ namespace Korvane.Content.Interface.Gallery;
 /// <summary>The little that screens need of the game's start-up, for a gallery that has none.</summary>
 internal static class Backstage
 {
-    /// <summary>What isn't listed has the values of its class.</summary>
-    public sealed class Configs(params object[] configs) : IConfigService
-    {
-        public void GetOnScopeLoaded<T>(EScope scope, Action<T> onLoaded) where T : class =>
-            onLoaded(configs.OfType<T>().FirstOrDefault() ?? Activator.CreateInstance<T>());
-
-        public void GetOnProjectScopeLoaded<T>(Action<T> onLoaded) where T : class => GetOnScopeLoaded(EScope.Project, onLoaded);
-        public void GetOnMenuScopeLoaded<T>(Action<T> onLoaded) where T : class => GetOnScopeLoaded(EScope.Menu, onLoaded);
-        public void GetOnGameScopeLoaded<T>(Action<T> onLoaded) where T : class => GetOnScopeLoaded(EScope.Game, onLoaded);
-        public void SetScopeInitializables(EScope scope, IReadOnlyList<ICustomInitializable> initializables) { }
-        public Task InitializeAsync() => Task.CompletedTask;
-        public Task LoadMenuScopeAsync() => Task.CompletedTask;
-        public Task LoadGameScopeAsync() => Task.CompletedTask;
-        public Task WaitGameScopeLoadedAsync(CancellationToken token) => Task.CompletedTask;
-        public void ReleaseMenuScope() { }
-        public void ReleaseGameScope() { }
-    }
-
     /// <summary>Makes views from their classes, a frame after they were asked for.</summary>
     public sealed class Factory(Host host) : IFactory
     {

@@ -1,5 +1,6 @@
 using Autofac;
 using Korvane.Content.Delivery;
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -62,7 +63,7 @@ internal sealed class Playground : Canvas
         };
         object[] backstage =
         [
-            new Backstage.Configs(new ViewProviderFactoryConfig { Configs = screens }),
+            new ReadyConfigs(new ViewProviderFactoryConfig { Configs = screens }),
             new Backstage.Factory(Host), new Backstage.Texts(Host.Texts), new Backstage.Curtain(),
         ];
         foreach (var helper in backstage)
