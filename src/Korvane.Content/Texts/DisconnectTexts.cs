@@ -10,7 +10,7 @@ public static class DisconnectTexts
         new("_disconnectSpawnTimeout", "The city took too long to find you a place. Enter again", "Город слишком долго искал вам место. Войдите ещё раз"),
         new("_disconnectServerFull", "This world is full. Choose another, or try again in a minute", "Этот мир полон. Выберите другой или попробуйте через минуту"),
         new("_disconnectAuthFailed", "This world didn't recognise you. Log out and in again", "Этот мир вас не узнал. Выйдите из аккаунта и войдите снова"),
-        new("_disconnectAlreadyOnline", "This character is in the city from another place", "Этот персонаж уже в городе, с другого устройства"),
+        new("_disconnectAlreadyOnline", "This character is already in the city, on another device", "Этот персонаж уже в городе, с другого устройства"),
         new("_disconnectKicked", "You were shown out of the city", "Вас вывели из города"),
         new("_disconnectServerRestarting", "This world is restarting. Come back in a few minutes", "Этот мир перезапускается. Вернитесь через несколько минут"),
         new("_disconnectSkinNotCreated", "This character has no face yet. Choose it again to give it one", "У персонажа ещё нет лица. Выберите его снова и придумайте лицо"),

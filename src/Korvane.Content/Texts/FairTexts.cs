@@ -21,12 +21,12 @@ public static class FairTexts
         new("_alertLighthouse", "The pond is deeper than it looks", "Пруд глубже, чем кажется"),
         new("_alertLighthouseInfo", "Step into the ring when you have seen enough sea.", "Насмотритесь на море — шагните в круг."),
         new("_fairPoolTitle", "Knee deep?", "По колено?"),
-        new("_fairPoolText", "The water has 14 degrees. This can't be undone.", "В воде 14 градусов. Отменить будет нельзя."),
+        new("_fairPoolText", "The water is 14 degrees. This can't be undone.", "В воде 14 градусов. Отменить будет нельзя."),
         new("_fairPoolDone", "Both knees. The ducks are impressed.", "Оба колена. Утки под впечатлением."),
         new("_fairCan", "The can is yours. Ask again to give it back.", "Лейка ваша. Чтобы вернуть, обратитесь ещё раз."),
         new("_fairCanBack", "All six carrots thank you.", "Все шесть морковок вас благодарят."),
         new("_alertFirstPlate", "One plate", "Одна тарелка"),
-        new("_alertFirstPlateInfo", "It had a crack already.", "Она уже была с трещиной."),
+        new("_alertFirstPlateInfo", "It was cracked already.", "Она уже была с трещиной."),
         new("_alertSecondPlate", "Two plates", "Две тарелки"),
         new("_alertSecondPlateInfo", "The keeper puts his soup aside.", "Хозяин отставляет суп."),
         new("_alertThirdPlate", "Missed", "Мимо"),
@@ -40,8 +40,8 @@ public static class FairTexts
         new("_fairRunRest", "Back to the large ring, and stand in it for five seconds.", "Вернитесь в большой круг и постойте в нём пять секунд."),
         new("_fairRunDone", "Delivered: {0}.", "Доставлено: {0}."),
         new("_fairFaintTitle", "Faint for practice?", "Упасть в обморок для пробы?"),
-        new("_fairFaintText", "You lie for ten seconds, then we help you up. It costs nothing.", "Полежите десять секунд, потом мы вас поднимем. Это бесплатно."),
-        new("_fairCar", "Your car stands in the lane. Walk up to it and get in.", "Ваша машина стоит в переулке. Подойдите и садитесь."),
+        new("_fairFaintText", "You lie still for ten seconds, then we'll help you up. It costs nothing.", "Полежите десять секунд, потом мы вас поднимем. Это бесплатно."),
+        new("_fairCar", "Your car is waiting in the lane. Walk up to it and get in.", "Ваша машина стоит в переулке. Подойдите и садитесь."),
     ];
 
     /// <summary>Its name, and below that what it is for.</summary>

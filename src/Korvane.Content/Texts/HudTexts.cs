@@ -57,7 +57,7 @@ public static class HudTexts
         new("_nicknameStranger", "Stranger", "Незнакомец"),
         new("_nicknameStrangerFemale", "Stranger", "Незнакомка"),
         new("_adminNicknameLabel", "Admin", "Администратор"),
-        new("_friendTitle", "Shall you two know each other?", "Познакомиться?"),
+        new("_friendTitle", "Make friends?", "Познакомиться?"),
         new("_friendText", "{0} would like to know your name, and tells you theirs.", "{0} хочет узнать ваше имя и назвать своё."),
         new("_notificationsNewFriend", "You know {0} now.", "Теперь вы знакомы: {0}."),
         new("_friendRefused", "Not today.", "В другой раз."),
@@ -65,7 +65,7 @@ public static class HudTexts
         new("_emoteTitle", "Gestures", "Жесты"),
         new("_emoteSearch", "Search", "Поиск"),
         new("_emoteFavorites", "Favourites", "Избранное"),
-        new("_emoteHistory", "Done last", "Недавние"),
+        new("_emoteHistory", "Recent", "Недавние"),
         new("_emoteStop", "Enough of that", "Хватит"),
 
         new("_deathHeader", "You're down", "Вы без сознания"),

@@ -7,8 +7,8 @@ public static class PlayerTexts
     [
         new("_hospitalBill", "City Hospital: ${0}. Get well soon.", "Городская больница: ${0}. Выздоравливайте."),
         new("_ambulanceBill", "The ambulance has been: ${0}.", "Скорая помогла: ${0}."),
-        new("_moneyReceived", "{0} has sent you ${1}.", "{0} прислал вам ${1}."),
-        new("_bedTaken", "Somebody sleeps here already.", "Здесь уже кто-то спит."),
+        new("_moneyReceived", "{0} has sent you ${1}.", "{0} переводит вам ${1}."),
+        new("_bedTaken", "Somebody is asleep here already.", "Здесь уже кто-то спит."),
         new("_safeZoneNoFight", "Nobody fights here. Ask the gulls.", "Здесь не дерутся. Спросите чаек."),
 
         new("_licenseDriverA", "Motorcycle licence", "Права на мотоцикл"),

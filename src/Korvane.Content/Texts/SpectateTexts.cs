@@ -7,7 +7,7 @@ public static class SpectateTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        new(SpectateKeys.ServerUnavailable, "The server of this player can't be reached.", "Сервер этого игрока недоступен."),
+        new(SpectateKeys.ServerUnavailable, "This player's server can't be reached.", "Сервер этого игрока недоступен."),
         new(SpectateKeys.NoCharacter, "You have no character on that server yet.", "На этом сервере у вас ещё нет персонажа."),
         new(SpectateKeys.SelectCharacter, "Choose the character you want to watch with.", "Выберите персонажа, которым будете наблюдать."),
         new(SpectateKeys.Failed, "This player can't be watched right now.", "Сейчас за этим игроком наблюдать нельзя."),

@@ -18,7 +18,7 @@ public static class VehicleTexts
         new("_vehicleUnlocked", "Open", "Открыто"),
         new("_vehicleIsLocked", "It is locked. Somebody is fond of it.", "Заперто. Кто-то этой машиной дорожит."),
         new("_vehicleNotYours", "You have no key for this one", "От этой машины у вас нет ключа"),
-        new("_vehicleSeatTaken", "Somebody sits there already", "Место уже занято"),
+        new("_vehicleSeatTaken", "That seat is taken", "Место уже занято"),
         new("_vehicleDriftOn", "The rear is loose. Have fun.", "Задок отпущен. Веселитесь."),
         new("_vehicleDriftOff", "All four wheels behave again", "Все четыре колеса снова слушаются"),
         new("_notificationsWrongFuel", "This station has no fuel for your vehicle.", "Здесь нет топлива для вашей машины."),
