@@ -110,7 +110,9 @@ public sealed class Display : IDisposable
     public static PixelPicture ReadPicture(string file) =>
         new(new SkiaImageDecoder().Decode(Path.GetFileName(file), File.ReadAllBytes(file)));
 
-    public void SavePicture(string file)
+    public void SavePicture(string file) => Save(TakePicture(), file);
+
+    public Texture TakePicture()
     {
         // What waits for the graphics card gets there unseen. The picture is not presented, or it couldn't be read back.
         foreach (var isSeen in (ReadOnlySpan<bool>)[false, false, false, true])
@@ -119,6 +121,11 @@ public sealed class Display : IDisposable
         Device.Read(picture.Pixels, 0, 0, picture.Width, picture.Height);
         for (var i = 3; i < picture.Pixels.Length; i += 4)
             picture.Pixels[i] = 255;
+        return picture;
+    }
+
+    public static void Save(Texture picture, string file)
+    {
         var encoder = new SkiaImageDecoder();
         File.WriteAllBytes(file, file.EndsWith(".jpg") ? encoder.EncodeJpeg(picture) : encoder.EncodePng(picture));
     }

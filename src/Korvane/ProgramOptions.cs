@@ -83,6 +83,12 @@ public sealed record ProgramOptions
     /// <summary>A file with other stops for the tour, see <see cref="Tour.Take"/>.</summary>
     public string? TourStops { get; init; }
 
+    /// <summary>Fills this folder with contact sheets of people and vehicles.</summary>
+    public string? SheetFolder { get; init; }
+
+    /// <summary>Names of the sheets that are wanted; none is all.</summary>
+    public string[] OnlySheets { get; init; } = [];
+
     /// <summary>Seconds that the game runs before its picture is taken.</summary>
     public float After { get; init; } = 5;
 
@@ -90,7 +96,7 @@ public sealed record ProgramOptions
     public int Frames { get; init; }
 
     /// <summary>Nobody plays: the window stays hidden.</summary>
-    public bool IsPicture => TourFolder is not null || Shot is not null || Frames > 0 || Script is not null;
+    public bool IsPicture => TourFolder is not null || SheetFolder is not null || Shot is not null || Frames > 0 || Script is not null;
 
     /// <summary>Of the host with the window.</summary>
     public HostOptions ForHost()
@@ -157,6 +163,8 @@ public sealed record ProgramOptions
         "--quality" => this with { Quality = value },
         "--play" => this with { Script = value },
         "--tour" => this with { TourFolder = value, Scene = "city" },
+        "--sheets" => this with { SheetFolder = value, Scene = "sheets" },
+        "--only" => this with { OnlySheets = value.Split(',') },
         "--stops" => this with { TourStops = value },
         "--shot" => this with { Shot = value },
         "--after" => this with { After = Number(value) },

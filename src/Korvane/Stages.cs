@@ -14,6 +14,7 @@ using Korvane.Game.Infrastructure.Bootstrap.Benchmark;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Menu.Settings.Views.Graphics;
+using Korvane.Sheets;
 using Korvane.Street;
 using Quillon;
 using Quillon.Audio;

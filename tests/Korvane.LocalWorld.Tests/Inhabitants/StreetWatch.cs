@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle.Network.CarPhysics;
@@ -13,7 +14,7 @@ namespace Korvane.LocalWorld.Tests.Inhabitants;
 
 /// <summary>
 /// A player who stands in an inhabited street. Only the world's keepers run, without the network, so that minutes go by in
-/// a moment.
+/// a moment. A number in KORVANE_SEED is added to all seeds: what is tested has to hold with any.
 /// </summary>
 internal sealed class StreetWatch : IDisposable
 {
@@ -24,7 +25,7 @@ internal sealed class StreetWatch : IDisposable
     /// <param name="place">By default where newcomers stand.</param>
     public StreetWatch(int seed, Vector2? place = null, float dayPart = 0.4f, string weather = "clear")
     {
-        City = new TestCity(isInhabited: true, seed);
+        City = new TestCity(isInhabited: true, seed + int.Parse(Environment.GetEnvironmentVariable("KORVANE_SEED") ?? "0", CultureInfo.InvariantCulture));
         (Clock.DayPart, Clock.Speed) = (dayPart, 0);
         City.Say($"weather {weather}");
         Citizen = City.Enter(1);

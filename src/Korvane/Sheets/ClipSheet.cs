@@ -6,7 +6,7 @@ using Quillon;
 using Quillon.Animation;
 using Quillon.Rendering;
 
-namespace Korvane;
+namespace Korvane.Sheets;
 
 /// <summary>Movements as rows of poses on one picture, for whoever draws them.</summary>
 public static class ClipSheet

@@ -10,22 +10,20 @@ using Quillon;
 using Quillon.Animation;
 using Quillon.Rendering;
 
-namespace Korvane;
+namespace Korvane.Sheets;
 
-/// <summary>Many people on one picture, for whoever draws their faces, clothes and pastimes.</summary>
+/// <summary>Many people on one picture, for whoever draws their clothes and pastimes.</summary>
 public static class LookSheet
 {
     private const float Distance = 60;
 
-    /// <param name="what">"crowd", "faces", "shop", "tops" or "pastimes".</param>
+    /// <param name="what">"crowd", "shop" or "pastimes".</param>
     /// <param name="yaw">Degrees that the people are turned to the right; 0 shows their backs.</param>
     public static GameObject Build(Host host, string what, float yaw)
     {
         var (people, columns, cell) = what switch
         {
-            "faces" => (Enumerable.Range(0, 8).Select(static i => (Stranger(i * 5), "idle")).ToArray(), 8, new Vector2(0.3f, 0.5f)),
             "shop" => (ShopClothes().Select(static look => (look, "listen")).ToArray(), 17, new Vector2(0.7f, 2)),
-            "tops" => (Tops().Select(static look => (look, "walk")).ToArray(), 13, new Vector2(0.62f, 2)),
             "pastimes" => (StreetAnimations.All.Select(static (animation, i) => (Stranger(i), animation.Id)).ToArray(), 8, new Vector2(1.3f, 2.3f)),
             _ => (Enumerable.Range(0, 48).Select(static i => (Stranger(i), "idle")).ToArray(), 16, new Vector2(0.68f, 2)),
         };
@@ -35,12 +33,11 @@ public static class LookSheet
         {
             var (look, clip) = people[i];
             var person = PersonBuilder.Build(look, meshes.Dress(look), host.Time, i);
-            var lift = what == "faces" ? 0.3f - Figure.For(look.IsWoman).Joints.Face.Y : 0;
-            person.Transform.LocalPosition = new((i % columns - (columns - 1) / 2f) * cell.X, -(i / columns) * cell.Y + lift, 0);
+            person.Transform.LocalPosition = new((i % columns - (columns - 1) / 2f) * cell.X, -(i / columns) * cell.Y, 0);
             person.Transform.LocalEuler = new(0, yaw, 0);
-            var (animator, mood) = (person.Get<SkeletonAnimator>(), what == "faces" ? (Mood)(i % Enum.GetValues<Mood>().Length) : Mood.Calm);
+            var animator = person.Get<SkeletonAnimator>();
             animator.Base.Play(new ClipMotion(books[look.IsWoman ? 1 : 0][clip]) { Start = 0.5f, Speed = 0 }, 0);
-            animator.Constraints.Add(new Expression(() => host.Time.ScaledTime, () => mood, i) { Weight = 1 });
+            animator.Constraints.Add(new Expression(() => host.Time.ScaledTime, () => StreetAnimations.MoodOf(clip) ?? Mood.Calm, i) { Weight = 1 });
             if (StreetAnimations.Props.FirstOrDefault(binding => binding.AnimationId == clip) is { } held)
                 animator.BoneTransform(HumanRig.Prefix + "RightHand").Object.Add(things.Build(HandItems.Names.First(name => AssetKeys.Of(name) == held.Prop)));
             sheet.Add(person);
@@ -75,9 +72,4 @@ public static class LookSheet
             _ => true,
         };
     }
-
-    private static IEnumerable<PersonLook> Tops() =>
-        from isWoman in (bool[])[false, true]
-        from top in Content.People.Wardrobe.Garments.All.Where(static garment => garment.Slot is ClothesSlot.Shirt or ClothesSlot.Jacket).Skip(4)
-        select new PersonLook { IsWoman = isWoman, Clothes = [Worn.Of(top.Id), Worn.Of("trousers_jeans"), Worn.Of("shoes_sneakers")] };
 }

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Quillon;
+using Quillon.Rendering;
+
+namespace Korvane.Sheets;
+
+/// <summary>One picture of a contact sheet.</summary>
+/// <param name="Middle">What the camera looks at, from the south.</param>
+/// <param name="Height">Metres that the picture shows there.</param>
+internal sealed record Exhibit(GameObject Things, Vector3 Middle, float Height)
+{
+    /// <summary>Degrees that the camera looks down.</summary>
+    public float Pitch { get; init; } = 4;
+
+    public float DayPart { get; init; } = 0.42f;
+}
+
+/// <summary>Takes a picture of every garment, face and vehicle, as large as the window, and joins those of a kind.</summary>
+internal sealed class ContactSheets(Display display)
+{
+    private const float FieldOfView = 18;
+
+    /// <param name="only">Names of sheets; none is all.</param>
+    public void Take(string folder, string[] only)
+    {
+        Directory.CreateDirectory(folder);
+        var people = new PeopleExhibits(display.Host);
+        var floor = new MeshBuilder();
+        floor.Box(new(-200, -1, -200), new(200, 0, 200));
+        var studio = new GameObject("Studio");
+        studio.Add(new MeshRenderer(floor.ToMesh("Floor"), new Material("Floor") { BaseColor = Color.FromHex("8F8A82") }));
+        display.Host.Scenes.Active.Add(studio);
+        foreach (var (name, exhibits) in people.Sheets.Concat(new VehicleExhibits(people).Sheets))
+        {
+            if (only.Length == 0 || only.Contains(name))
+                Display.Save(Join([.. exhibits.Select(Shoot)]), Path.Combine(folder, $"{name}.jpg"));
+        }
+    }
+
+    private Texture Shoot(Exhibit exhibit)
+    {
+        var eye = new GameObject("Eye");
+        var distance = exhibit.Height / 2 / MathF.Tan(float.DegreesToRadians(FieldOfView / 2));
+        eye.Transform.LocalEuler = new(exhibit.Pitch, 0, 0);
+        eye.Transform.LocalPosition = exhibit.Middle - eye.Transform.Forward * distance;
+        eye.Add(new Camera { FieldOfView = FieldOfView });
+        exhibit.Things.Add(eye);
+        display.World.Sky.Time = exhibit.DayPart;
+        display.Host.Scenes.Active.Add(exhibit.Things);
+        display.Host.Frame(0.1, isSeen: false);
+        var picture = display.TakePicture();
+        exhibit.Things.Destroy();
+        return picture;
+    }
+
+    private static Texture Join(Texture[] pictures)
+    {
+        const int Columns = 4;
+        var (width, height) = (pictures[0].Width, pictures[0].Height);
+        var rows = (pictures.Length + Columns - 1) / Columns;
+        var sheet = new Texture("Sheet", width * Columns, height * rows);
+        for (var i = 0; i < pictures.Length; i++)
+        {
+            // The lines of a picture begin at the bottom.
+            var (left, bottom) = (i % Columns * width, (rows - 1 - i / Columns) * height);
+            for (var line = 0; line < height; line++)
+                pictures[i].Pixels.AsSpan(line * width * 4, width * 4).CopyTo(sheet.Pixels.AsSpan(((bottom + line) * sheet.Width + left) * 4));
+        }
+
+        return sheet;
+    }
+}
