@@ -47,7 +47,7 @@ internal sealed class Manners(Pedestrian who)
     {
         var way = player.Place - who.Place;
         var distance = way.Length();
-        if (distance > AnswersWithin || Vector2.Dot(way, who.Ahead) < 0.2f * distance || _gestureSeconds > 0)
+        if (distance > AnswersWithin || Vector2.Dot(way, who.Ahead) < 0.2f * distance)
             return;
 
         var random = who.Street.Random;
@@ -56,7 +56,7 @@ internal sealed class Manners(Pedestrian who)
             _toAnswer = random.Range(1, 2) * SecondsBetweenAnswers;
             Gesture(doing == "wave" ? "wave" : "clap", doing == "wave" ? WaveSeconds : ClapSeconds);
         }
-        else if (_toGreet <= 0 && distance < GreetsWithin)
+        else if (_toGreet <= 0 && _gestureSeconds <= 0 && distance < GreetsWithin)
         {
             _toGreet = SecondsBetweenGreetings;
             if (random.Chance(who.Habit.Friendliness))

@@ -40,9 +40,12 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
             person.Update(delta);
 
         roadway.Crossings.Clear();
+        roadway.WantedCrossings.Clear();
         roadway.Bystanders.Clear();
         foreach (var person in People)
         {
+            if (person.Pastime is KerbWait { IsHeldUp: true })
+                roadway.WantedCrossings.Add(new Footprint(person.Way.From.Place, person.Way.To.Place, 0));
             if (person.IsCrossing)
                 roadway.Crossings.Add(new Footprint(person.Place, person.Way.To.Place, 0));
             else

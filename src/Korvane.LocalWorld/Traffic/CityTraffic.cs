@@ -19,14 +19,16 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
     CityClock clock, RandomSource random, LocalWorldOptions options) : IScopeStart, IUpdate
 {
     private const float Dusk = 0.76f, Dawn = 0.26f; // parts of the day
-    private const float SecondsBetweenCounts = 0.5f, NearestOnArrival = 14, BetweenCars = 14;
-    private const int TriesPerCar = 12;
+    private const float SecondsBetweenCounts = 0.5f, NearestOnArrival = 14, BetweenCars = 14, ByRoad = 50;
+    private const int TriesPerCar = 30;
     private const uint Biscuit = 2;
 
     private readonly TrafficConfig _config = new();
     private readonly List<Lane> _near = [];
     private readonly List<Footprint> _strangers = [];
-    private LaneDriver? _tom; // null until somebody comes to Ferry Square
+    private readonly RoundTheBlock _errandOfTom = new(FerrySquare.Fountain);
+    private List<Lane>? _round; // both are null until somebody comes to Ferry Square
+    private LaneDriver? _tom;
     private float _toCount;
 
     public void OnScopeStart() => vehicles.Removing += SendDriverHome;
@@ -55,40 +57,53 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
             vehicles.Remove(spare.Vehicle);
     }
 
-    private int WantedBy(Onlooker onlooker) =>
-        Math.Clamp((int)(onlooker.Density * _config.CarsPerDensity), _config.FewestCars, _config.MostCars);
-
     private void Fill(Onlooker onlooker, SurveyedStreets streets)
     {
-        var missing = WantedBy(onlooker);
-        foreach (var driver in roadway.Drivers)
-            missing -= Vector2.Distance(driver.Place, onlooker.Place) < _config.ForgottenBeyond && !IsForgotten(driver) ? 1 : 0;
-        var wantsTom = _tom is null && Neighbour.AreNear(onlooker.Place);
-        if (missing <= 0 && !wantsTom)
-            return;
+        if (_tom is null && Neighbour.AreNear(onlooker.Place))
+            TrySendOutTom(onlooker, streets);
 
         _near.Clear();
         streets.Lanes.CollectNear(onlooker.Focus, _near);
-        for (var tries = Math.Max(missing, 1) * TriesPerCar; tries > 0 && (missing > 0 || wantsTom) && _near.Count > 0; tries--)
+        var missing = WantedBy(onlooker);
+        foreach (var driver in roadway.Drivers)
+            missing -= Vector2.Distance(driver.Place, onlooker.Place) < _config.ForgottenBeyond && !IsForgotten(driver) ? 1 : 0;
+        for (var tries = missing * TriesPerCar; tries > 0 && missing > 0 && _near.Count > 0; tries--)
         {
             var distance = random.Range(onlooker.HasArrived ? NearestOnArrival : _config.AppearsFrom, _config.AppearsTo);
             var (lane, along) = FindLane(onlooker.Focus + random.OnUnitCircle * distance * (onlooker.HasArrived ? 0.75f : 1));
-            if (!MayAppear(onlooker, lane, along))
+            if (!random.Chance(ChanceToBeSeen(onlooker, lane, along)) || !MayAppear(onlooker, lane, along))
                 continue;
 
-            var driver = wantsTom ? _tom = SendOutTom(streets) : FindForgotten() ?? SendOut(streets);
-            driver.Appear(lane, along);
-            (missing, wantsTom) = (missing - 1, false);
+            (FindForgotten() ?? SendOut(streets)).Appear(lane, along);
+            missing--;
         }
+    }
+
+    /// <summary>A wide road is busier than the district around it.</summary>
+    private int WantedBy(Onlooker onlooker)
+    {
+        var isByRoad = false;
+        foreach (var lane in _near)
+            isByRoad |= lane.InnerLanes > 0 && lane.DistanceTo(onlooker.Place) < ByRoad;
+        return Math.Clamp((int)(onlooker.Density * _config.CarsPerDensity) + (isByRoad ? _config.CarsOfWideRoad : 0), _config.FewestCars, _config.MostCars);
+    }
+
+    /// <summary>The few cars there are shall come by, and not drive off behind the houses.</summary>
+    private static float ChanceToBeSeen(Onlooker onlooker, Lane lane, float along)
+    {
+        var way = onlooker.Focus - lane.At(along);
+        var comes = Vector2.Dot(onlooker.Place - lane.At(along), lane.Direction - onlooker.Velocity / lane.SpeedLimit) > 0;
+        var isInStreet = MathF.Abs(Vector2.Dot(lane.Left, way)) < ByRoad / 2;
+        return (comes ? 1 : 0.3f) * (isInStreet ? 1 : lane.InnerLanes > 0 ? 0.5f : 0.2f);
     }
 
     private (Lane Lane, float Along) FindLane(Vector2 place)
     {
-        var best = _near[0];
+        var (best, least) = (_near[0], float.MaxValue);
         foreach (var lane in _near)
         {
-            if (lane.DistanceTo(place) < best.DistanceTo(place))
-                best = lane;
+            if (lane.DistanceTo(place) is var distance && distance < least)
+                (best, least) = (lane, distance);
         }
 
         return (best, best.Along(place));
@@ -105,17 +120,25 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
         roadway.CollectStrangers(place, BetweenCars, _strangers);
         for (var metres = -BetweenCars; metres <= BetweenCars; metres++)
         {
-            var there = lane.At(along + metres);
-            if (roadway.IsTaken(there, asking: null))
-                return false;
-            foreach (var stranger in _strangers)
+            for (var inner = 0; inner <= lane.InnerLanes; inner++)
             {
-                if (stranger.IsWithin(1, there))
+                if (!IsFree(lane.At(along + metres) + lane.Left * (inner * Lane.Width)))
                     return false;
             }
         }
 
         return true;
+    }
+
+    private bool IsFree(Vector2 place)
+    {
+        foreach (var stranger in _strangers)
+        {
+            if (stranger.IsWithin(1, place))
+                return false;
+        }
+
+        return !roadway.IsTaken(place, asking: null);
     }
 
     private LaneDriver SendOut(SurveyedStreets streets)
@@ -124,14 +147,23 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
         return SendOut(streets, model, model < 100 ? random.Pick(Paints.All).Color : default, new Commute(onlookers, vehicles, random, _config));
     }
 
-    private LaneDriver SendOutTom(SurveyedStreets streets) =>
-        SendOut(streets, Biscuit, Color.FromHex("A9D8C4"), new RoundTheBlock(FerrySquare.Fountain), Neighbour.Tom);
+    private void TrySendOutTom(Onlooker onlooker, SurveyedStreets streets)
+    {
+        _round ??= _errandOfTom.FindRound(streets.Lanes);
+        for (var tries = 0; tries < TriesPerCar && _tom is null; tries++)
+        {
+            var lane = random.Pick(_round);
+            var along = random.Value * lane.Length;
+            if (MayAppear(onlooker, lane, along))
+                (_tom = SendOut(streets, Biscuit, Color.FromHex("A9D8C4"), _errandOfTom, Neighbour.Tom)).Appear(lane, along);
+        }
+    }
 
     private LaneDriver SendOut(SurveyedStreets streets, uint model, Color paint, IErrand errand, Neighbour? who = null)
     {
         var terrain = streets.Plan.Terrain;
         var car = new DrivenCar(vehicles.Spawn(model, default, Quaternion.Identity, paint), townsfolk.Invite(who), terrain);
-        var driver = new LaneDriver(car, new Route(errand, terrain, _config), roadway, random, _config);
+        var driver = new LaneDriver(car, new Route(errand, terrain, random, _config), roadway, random, _config);
         roadway.Add(driver);
         return driver;
     }

@@ -9,7 +9,8 @@ namespace Korvane.LocalWorld.Traffic;
 /// <summary>Somebody with things to do, most of which happen to lie near a player.</summary>
 internal sealed class Commute(Onlookers onlookers, WorldVehicles vehicles, RandomSource random, TrafficConfig config) : IErrand
 {
-    private const float Whim = 45, ForRoad = 15, AgainstTurning = 0.1f; // in metres of detour; the last for each degree
+    private const float Whim = 45, ForEachLane = 9, ForBeingSeen = 15, AgainstTurning = 0.15f; // in metres of detour; the last for each degree
+    private const float InSight = 25;
 
     public Turn Choose(Lane lane)
     {
@@ -19,7 +20,8 @@ internal sealed class Commute(Onlookers onlookers, WorldVehicles vehicles, Rando
         {
             var turn = lane.Turns[i];
             var away = Math.Max(Vector2.Distance(turn.To.At(Math.Min(turn.To.Length, 80)), goal), config.TurnsBackBeyond);
-            var cost = away + random.Range(0, Whim) + MathF.Abs(turn.Angle) * AgainstTurning - (turn.To.Street.Road is null ? 0 : ForRoad);
+            var cost = away + random.Range(0, Whim) + MathF.Abs(turn.Angle) * AgainstTurning - turn.To.Street.Lanes * ForEachLane
+                - (turn.To.DistanceTo(goal) < InSight ? ForBeingSeen : 0);
             if (cost < least)
                 (best, least) = (turn, cost);
         }
@@ -46,6 +48,15 @@ internal sealed class RoundTheBlock(Vector2 middle) : IErrand
     }
 
     public bool ParksIn(Lane lane) => false;
+
+    /// <summary>Those that a driver keeps coming back to.</summary>
+    public List<Lane> FindRound(Lanes lanes)
+    {
+        var (driven, lane) = (new List<Lane>(), lanes.All.Where(static lane => lane.Turns.Count > 0).MinBy(Remoteness)!);
+        for (; !driven.Contains(lane); lane = Choose(lane).To)
+            driven.Add(lane);
+        return driven[driven.IndexOf(lane)..];
+    }
 
     private float Remoteness(Lane lane) => lane.DistanceTo(middle) + Vector2.Distance(lane.End, middle);
 }

@@ -29,6 +29,9 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     /// <summary>What people who cross a street still have before them.</summary>
     internal List<Footprint> Crossings { get; } = [];
 
+    /// <summary>The ways of people who wait at the kerb. They go first, as far as a car can still stop.</summary>
+    internal List<Footprint> WantedCrossings { get; } = [];
+
     /// <summary>Where those people are who cross none. They keep off the road, but cars park on pavements.</summary>
     internal List<Vector2> Bystanders { get; } = [];
 
@@ -69,6 +72,12 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         foreach (var crossing in Crossings)
         {
             if (crossing.IsWithin(Apart, place))
+                return true;
+        }
+
+        foreach (var crossing in WantedCrossings)
+        {
+            if (asking is { IsPolite: true } && crossing.IsWithin(Apart, place))
                 return true;
         }
 

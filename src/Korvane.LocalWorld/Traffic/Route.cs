@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Quillon.Maths;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.LocalWorld.Traffic;
@@ -37,18 +38,20 @@ internal interface IErrand
 }
 
 /// <summary>The way of a car, numbered metre by metre. It is laid as far ahead as somebody asks, and forgotten behind.</summary>
-internal sealed class Route(IErrand errand, Terrain terrain, TrafficConfig config)
+internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random, TrafficConfig config)
 {
     /// <summary>So many metres are known at a time.</summary>
     public const int Longest = 256;
 
     private const float SidewaysPull = 2.6f, GivingWaySpeed = 5.5f, ParkingSpeed = 3; // m/s², m/s
     private const float SignalFrom = 30, BayLength = 7, PassAside = -2.4f; // degrees, metres
+    private const float ToChangeLanes = 16, TightestInside = 5; // metres
     private const int PassRamp = 6;
 
     private readonly RoutePoint[] _points = new RoutePoint[Longest];
-    private Lane _lane = null!; // both are set by Begin, which comes first
-    private Turn _turn = null!;
+    private Lane _lane = null!; // these three are set by Begin, which comes first
+    private Turn _turn = null!, _nextTurn = null!;
+    private int _inner, _nextInner; // lanes to the left of the outer one, before the turn and after it
     private bool _parks;
     private float _along, _turned; // metres of the lane, and after them the share of the turn
     private int _count;
@@ -66,6 +69,8 @@ internal sealed class Route(IErrand errand, Terrain terrain, TrafficConfig confi
     /// <summary>Metre 0 lies so far along a lane.</summary>
     public void Begin(Lane lane, float along)
     {
+        (_nextTurn, _nextInner) = (errand.Choose(lane), random.Range(0, lane.InnerLanes + 1));
+        _nextInner = InnerBefore(_nextTurn, _nextInner, lane);
         Enter(lane, along);
         (_count, _parks) = (0, false);
     }
@@ -106,8 +111,25 @@ internal sealed class Route(IErrand errand, Terrain terrain, TrafficConfig confi
 
     private static float Ease(float share) => 0.5f - 0.5f * MathF.Cos(Math.Clamp(share, 0, 1) * MathF.PI);
 
-    private void Enter(Lane lane, float along) =>
-        (_lane, _along, _turned, _turn, _parks) = (lane, along, 0, errand.Choose(lane), lane.Bay is not null && errand.ParksIn(lane));
+    /// <summary>Who will turn keeps to that side, and to the outer lane where the curve has no room inside.</summary>
+    private static int InnerBefore(Turn turn, int otherwise, Lane lane) => Math.Min(
+        turn.Angle switch { > SignalFrom => 0, < -SignalFrom => lane.InnerLanes, _ => Math.Min(otherwise, lane.InnerLanes) }, RoomInside(turn));
+
+    private static int RoomInside(Turn turn) => (int)Math.Clamp((turn.Radius - TightestInside) / Lane.Width, 0, 2);
+
+    private static Vector2 LeftOf(Vector2 ahead, float lanes) => new Vector2(-ahead.Y, ahead.X) * (lanes * Lane.Width);
+
+    private void Enter(Lane lane, float along)
+    {
+        (_lane, _along, _turned, _turn, _inner) = (lane, along, 0, _nextTurn, _nextInner);
+        (_nextTurn, _parks) = (errand.Choose(_turn.To), _inner == 0 && lane.Bay is not null && errand.ParksIn(lane));
+
+        // Lanes are changed in crossings only, one at a time: there nobody stands, and the way is claimed whole.
+        var wanted = InnerBefore(_nextTurn, _inner, _turn.To);
+        var steps = _turn.KeepsClear && Vector2.Distance(lane.End, _turn.To.Start) > ToChangeLanes ? 1 : 0;
+        _nextInner = _turn.Angle > SignalFrom && _turn.KeepsClear ? 0
+            : Math.Min(Math.Clamp(wanted, _inner - steps, _inner + steps), Math.Min(_turn.To.InnerLanes, Math.Max(RoomInside(_turn), _inner)));
+    }
 
     private float SpeedOn(Lane lane) => Math.Min(lane.SpeedLimit, lane.IsNarrow ? config.NarrowCruise : config.Cruise);
 
@@ -116,7 +138,7 @@ internal sealed class Route(IErrand errand, Terrain terrain, TrafficConfig confi
         var middle = _lane.At(_along);
         var point = new RoutePoint
         {
-            Middle = middle,
+            Middle = middle + LeftOf(_lane.Direction, _inner),
             Ahead = _lane.Direction,
             Lift = _lane.LiftAt(middle, terrain),
             Speed = SpeedOn(_lane),
@@ -144,16 +166,22 @@ internal sealed class Route(IErrand errand, Terrain terrain, TrafficConfig confi
         }
 
         var (middle, slope) = (_turn.At(_turned), _turn.SlopeAt(_turned));
+        var inner = float.Lerp(_inner, _nextInner, Ease(_turned));
         _turned += 1 / slope.Length();
         var givesWay = _turn.KeepsClear && _lane.Street.Road is null;
         return new RoutePoint
         {
-            Middle = middle,
+            Middle = middle + LeftOf(Vector2.Normalize(slope), inner),
             Ahead = Vector2.Normalize(slope),
             Lift = Math.Max(_lane.LiftAt(middle, terrain), _turn.To.LiftAt(middle, terrain)),
             Speed = Math.Min(givesWay ? GivingWaySpeed : SpeedOn(_lane), MathF.Sqrt(SidewaysPull * _turn.Radius)),
-            KeepsClear = _turn.KeepsClear || _lane.Open.To < _lane.Length || _turn.To.Open.From > 0,
-            Signal = _turn.Angle switch { > SignalFrom => Indicators.Right, < -SignalFrom => Indicators.Left, _ => Indicators.Off },
+            KeepsClear = _turn.KeepsClear || _lane.Open.To < _lane.Length || _turn.To.Open.From > 0 || _inner != _nextInner,
+            Signal = (MathF.Abs(_turn.Angle) > SignalFrom ? _turn.Angle : _inner - _nextInner) switch
+            {
+                > 0 => Indicators.Right,
+                < 0 => Indicators.Left,
+                _ => Indicators.Off,
+            },
         };
     }
 }

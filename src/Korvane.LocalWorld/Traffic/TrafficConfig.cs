@@ -5,6 +5,9 @@ public sealed record TrafficConfig
     /// <summary>Cars around a player for each person that district and hour put on 100 × 100 m.</summary>
     public float CarsPerDensity { get; init; } = 1.6f;
 
+    /// <summary>So many more beside a road with four or six lanes.</summary>
+    public int CarsOfWideRoad { get; init; } = 7;
+
     public int FewestCars { get; init; } = 3;
     public int MostCars { get; init; } = 16;
 
@@ -34,5 +37,5 @@ public sealed record TrafficConfig
     public (float Least, float Most) ParkingSeconds { get; init; } = (12, 35);
 
     /// <summary>What people drive to work, by number of the model.</summary>
-    public IReadOnlyList<uint> Models { get; init; } = [1, 1, 2, 2, 3, 3, 4, 5, 6, 7, 8, 9, 103];
+    public IReadOnlyList<uint> Models { get; init; } = [1, 1, 2, 2, 2, 3, 3, 4, 4, 5, 5, 6, 7, 8, 9, 11, 12, 103, 103, 203, 306];
 }

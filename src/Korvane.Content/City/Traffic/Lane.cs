@@ -2,9 +2,11 @@ using System.Numerics;
 
 namespace Korvane.Content.City;
 
-/// <summary>The right-hand side of a street between two crossings or bends.</summary>
+/// <summary>The right-hand side of a street between two crossings or bends; of a wide one, the outer lane.</summary>
 public sealed class Lane
 {
+    public const float Width = 3.3f;
+
     internal Lane(Vector2 start, Vector2 end, Street street, float toKerb)
     {
         (Start, End, Street, ToKerb) = (start, end, street, toKerb);
@@ -15,6 +17,7 @@ public sealed class Lane
     public Vector2 Start { get; }
     public Vector2 End { get; }
     public Vector2 Direction { get; }
+    public Vector2 Left => Polygon.LeftOf(Direction);
     public float Length { get; }
     public Street Street { get; }
 
@@ -23,6 +26,9 @@ public sealed class Lane
 
     /// <summary>Metres a second.</summary>
     public float SpeedLimit => Street.SpeedLimit / 3.6f;
+
+    /// <summary>How many more lead the same way to its left.</summary>
+    public int InnerLanes => Math.Max(Street.Lanes / 2 - 1, 0);
 
     /// <summary>Cars park on the pavement.</summary>
     public bool IsNarrow => Street.Kind == StreetKind.Lane;
@@ -37,7 +43,7 @@ public sealed class Lane
     public IReadOnlyList<Turn> Turns => Exits;
 
     /// <summary>Half-way along it, with two wheels on the pavement, so that others get past.</summary>
-    public Vector2 ParkingPlace => At(Length / 2) - Polygon.LeftOf(Direction) * ToKerb;
+    public Vector2 ParkingPlace => At(Length / 2) - Left * ToKerb;
 
     internal List<Turn> Exits { get; } = [];
     internal Bridge? Bridge { get; init; }

@@ -9,6 +9,9 @@ internal sealed class KerbWait : Pastime
 
     private float _waited;
 
+    /// <summary>Would go, if the cars let them.</summary>
+    public bool IsHeldUp { get; private set; }
+
     public override bool GoOn(Pedestrian who, float delta)
     {
         who.Body.ShowStanding();
@@ -23,8 +26,8 @@ internal sealed class KerbWait : Pastime
             }
         }
 
-        var areReady = who.Company is not { } other || Vector2.Distance(other.Place, who.Place) < 1.5f;
-        who.Take(who.Way, leavesKerb: _waited > LookSeconds && areReady && who.Street.Roadway.MayCross(who.Way));
+        IsHeldUp = _waited > LookSeconds && (who.Company is not { } other || Vector2.Distance(other.Place, who.Place) < 1.5f);
+        who.Take(who.Way, leavesKerb: IsHeldUp && who.Street.Roadway.MayCross(who.Way));
         return !who.IsCrossing;
     }
 }
