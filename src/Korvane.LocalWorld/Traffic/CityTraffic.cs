@@ -53,6 +53,7 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
             return;
 
         _toCount = SecondsBetweenCounts;
+        roadway.PassOnUrgency();
         if ((_tom is not null && IsForgotten(_tom) ? _tom : FindForgotten()) is { } spare)
             vehicles.Remove(spare.Vehicle);
     }

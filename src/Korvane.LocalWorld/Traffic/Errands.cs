@@ -12,7 +12,7 @@ internal sealed class Commute(Onlookers onlookers, WorldVehicles vehicles, Rando
     private const float Whim = 45, ForEachLane = 9, ForBeingSeen = 15, AgainstTurning = 0.15f; // in metres of detour; the last for each degree
     private const float InSight = 25;
 
-    public Turn Choose(Lane lane)
+    public Turn Choose(Lane lane, Turn? blocked = null)
     {
         var goal = onlookers.Nearest(lane.End)?.Focus ?? lane.End;
         var (best, least) = (lane.Turns[0], float.MaxValue);
@@ -22,7 +22,7 @@ internal sealed class Commute(Onlookers onlookers, WorldVehicles vehicles, Rando
             var away = Math.Max(Vector2.Distance(turn.To.At(Math.Min(turn.To.Length, 80)), goal), config.TurnsBackBeyond);
             var cost = away + random.Range(0, Whim) + MathF.Abs(turn.Angle) * AgainstTurning - turn.To.Street.Lanes * ForEachLane
                 - (turn.To.DistanceTo(goal) < InSight ? ForBeingSeen : 0);
-            if (cost < least)
+            if (cost < least && turn != blocked)
                 (best, least) = (turn, cost);
         }
 
@@ -35,7 +35,7 @@ internal sealed class Commute(Onlookers onlookers, WorldVehicles vehicles, Rando
 /// <summary>Round and round a block, waiting for a parking space.</summary>
 internal sealed class RoundTheBlock(Vector2 middle) : IErrand
 {
-    public Turn Choose(Lane lane)
+    public Turn Choose(Lane lane, Turn? blocked = null)
     {
         var best = lane.Turns[0];
         for (var i = 1; i < lane.Turns.Count; i++)

@@ -14,16 +14,16 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 {
     private const float Pull = 2.4f, Braking = 3, HardBraking = 9; // m/s²
     private const float SecondsBetweenLooks = 0.1f, ShockSeconds = 5;
-    private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, PoliteFor = 2, ImpatientAfter = 5, InsistsFor = 32; // seconds of waiting
+    private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, PoliteFor = 2, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17; // seconds of waiting
     private const float HalfWidth = 1, HalfWheelBase = 1.3f;
 
     // Metres of the route: what the car covers before and behind its middle, and how far it stays from strangers.
-    private const int Body = 2, Distance = 8, SignalsBefore = 18, LongestObstacle = 16, LooksAhead = 60;
+    private const int Body = 2, Distance = 8, SignalsBefore = 18, LongestObstacle = 16, LooksAhead = 60, LongestCrossing = 150;
 
     private readonly List<Footprint> _strangers = [];
     private double _at;
-    private int _claimed, _blocked;
-    private float _toLook, _restSeconds, _blockedSeconds, _limit;
+    private int _claimed, _wanted, _blocked;
+    private float _toLook, _restSeconds, _blockedSeconds, _patience, _limit;
     private Indicators _signal;
 
     public WorldVehicle Vehicle => car.Vehicle;
@@ -39,11 +39,14 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     /// <summary>How long it has stood although it wants to go on.</summary>
     public float WaitedSeconds { get; private set; }
 
+    /// <summary>The longest that it has waited, or anybody who can't go on before it does.</summary>
+    public float Urgency { get; set; }
+
     /// <summary>Others let it go first, but only for a while: it may be waiting for them to leave.</summary>
-    public bool IsImpatient => _blocked == int.MaxValue && WaitedSeconds % InsistsFor > ImpatientAfter;
+    public bool IsImpatient => _blocked == int.MaxValue && _restSeconds <= 0 && Urgency % InsistsFor > ImpatientAfter;
 
     /// <summary>Stops for people at the kerb, unless it has stood for a while already.</summary>
-    public bool IsPolite => WaitedSeconds < PoliteFor;
+    public bool IsPolite => Urgency < PoliteFor;
 
     /// <summary>Metres of free lane that somebody needs before and behind the place where they turn up.</summary>
     public static int Room => Body + 2;
@@ -54,7 +57,8 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     public void Appear(Lane lane, float along)
     {
         route.Begin(lane, along - Room);
-        (_at, _claimed, _restSeconds, _blockedSeconds, WaitedSeconds, IsParked) = (Room, Room, 0, 0, 0, false);
+        _wanted = Room;
+        (_at, _claimed, _restSeconds, _blockedSeconds, WaitedSeconds, Urgency, IsParked) = (Room, Room, 0, 0, 0, 0, false);
         (Place, Speed, _toLook) = (route.PlaceAt(_at), route[Room].Speed, random.Range(0, SecondsBetweenLooks));
         Look();
         Speed = Math.Min(_limit, SpeedToStopAt(Math.Min(_claimed, _blocked - Distance)));
@@ -64,13 +68,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     public bool Claims(in Footprint ground) => Passes(ground, _claimed);
 
     /// <summary>The ground lies between here and the next place to stand.</summary>
-    public bool WaitsFor(in Footprint ground)
-    {
-        var next = _claimed + 1;
-        while (next < _claimed + LooksAhead && !MayStandAt(next))
-            next++;
-        return Passes(ground, next);
-    }
+    public bool WaitsFor(in Footprint ground) => Passes(ground, _wanted);
 
     public bool IsInTheWayOf(LaneDriver other) =>
         other.WaitsFor(new Footprint(route[Here - Body].Place, route[Here].Place, Roadway.Apart))
@@ -136,11 +134,18 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
             _restSeconds = ShockSeconds;
 
         _strangers.Clear();
-        roadway.CollectStrangers(Place, Math.Max(_claimed - Here + 2 * Distance, LooksAhead), _strangers);
+        roadway.CollectStrangers(Place, Math.Max(Math.Max(_claimed, _wanted) - Here + 2 * Distance, LooksAhead), _strangers);
         ClaimAhead();
         _blockedSeconds = _blocked != int.MaxValue && Speed < 0.3f && _restSeconds <= 0 ? _blockedSeconds + SecondsBetweenLooks : 0;
         if (_blockedSeconds > PassesAfter)
             TryPass();
+        _patience = WaitedSeconds > 0 ? _patience - SecondsBetweenLooks : GivesUpAfter;
+        if (_patience < 0 && _claimed <= Here + 1 && route.TryTurnElsewhere(_claimed + Body + 2))
+            _patience = GivesUpAfter;
+
+        _wanted = _claimed + 1;
+        while (_wanted < _claimed + LongestCrossing && !MayStandAt(_wanted))
+            _wanted++;
 
         (_limit, _signal) = (float.MaxValue, Indicators.Off);
         for (var i = Here + (int)(Speed * Speed / (2 * Braking)) + SignalsBefore; i >= Here; i--)

@@ -54,6 +54,29 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         }
     }
 
+    /// <summary>
+    /// Who stands in somebody's way is as urgent as they are, and a little more. Or the first of such a chain would give way
+    /// to its last.
+    /// </summary>
+    internal void PassOnUrgency()
+    {
+        const float More = 0.01f;
+        foreach (var driver in Drivers)
+            driver.Urgency = driver.WaitedSeconds;
+        for (var (round, hasRisen) = (0, true); round < Drivers.Count && hasRisen; round++)
+        {
+            hasRisen = false;
+            foreach (var waiting in Drivers)
+            {
+                foreach (var other in Drivers)
+                {
+                    if (waiting.Urgency > other.Urgency && other.WaitedSeconds > 0 && other.IsInTheWayOf(waiting))
+                        (other.Urgency, hasRisen) = (waiting.Urgency + More, true);
+                }
+            }
+        }
+    }
+
     internal void Add(LaneDriver driver)
     {
         Drivers.Add(driver);
@@ -93,7 +116,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
 
     /// <summary>Who has waited longer goes first, unless the other is in the way already and has to leave.</summary>
     private static bool HasToYield(LaneDriver asking, LaneDriver other, in Footprint ground) =>
-        other.IsImpatient && other.WaitedSeconds > asking.WaitedSeconds && other.WaitsFor(ground) && !asking.IsInTheWayOf(other);
+        other.IsImpatient && other.Urgency > asking.Urgency && other.WaitsFor(ground) && !asking.IsInTheWayOf(other);
 
     /// <summary>Adds the people, players and other vehicles near a place.</summary>
     internal void CollectStrangers(Vector2 place, float metres, List<Footprint> found)

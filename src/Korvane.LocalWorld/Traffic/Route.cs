@@ -27,13 +27,18 @@ internal struct RoutePoint
 
     public Indicators Signal;
 
+    /// <summary>Null in a turn.</summary>
+    public (Turn Exit, Lane Lane, float Along, int Inner)? On;
+
     public readonly Vector2 Place => Middle + new Vector2(Ahead.Y, -Ahead.X) * Aside;
 }
 
 /// <summary>Where a driver wants to go.</summary>
 internal interface IErrand
 {
-    Turn Choose(Lane lane);
+    /// <param name="blocked">Any other, if there is one.</param>
+    Turn Choose(Lane lane, Turn? blocked = null);
+
     bool ParksIn(Lane lane);
 }
 
@@ -97,6 +102,18 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
         _parks = false;
     }
 
+    /// <summary>Forgets the way beyond a metre, and takes another turn at the end of that lane. False inside of a turn.</summary>
+    public bool TryTurnElsewhere(int metre)
+    {
+        if (this[metre] is not { Aside: 0, On: var (blocked, lane, along, inner) })
+            return false;
+
+        (_nextTurn, _nextInner) = (errand.Choose(lane, blocked), inner);
+        Enter(lane, along);
+        (_count, _parks) = (metre, false);
+        return true;
+    }
+
     /// <summary>Neither in a crossing nor on the wrong side.</summary>
     public bool MayStandAt(int middle, int halfLength)
     {
@@ -142,6 +159,7 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
             Ahead = _lane.Direction,
             Lift = _lane.LiftAt(middle, terrain),
             Speed = SpeedOn(_lane),
+            On = (_turn, _lane, _along, _inner),
             KeepsClear = _along < _lane.Open.From || _along > _lane.Open.To,
         };
         if (_parks && _lane.Bay is var (bay, aside) && MathF.Abs(_along - bay) is var away and < Bays.Reach)

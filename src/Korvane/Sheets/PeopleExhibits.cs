@@ -59,14 +59,14 @@ internal sealed class PeopleExhibits(Host host)
 
     private Exhibit Whole(Func<PersonLook, PersonLook> dress)
     {
-        var row = Row(0.64f, from look in Both(dress)
+        var row = Row(0.61f, from look in Both(dress)
             from pose in ((string Clip, float Yaw)[])[("idle", 170), ("walk", 25), ("sit_chair", 145)]
             select (Pose(look, pose.Clip, 0.05f), pose.Yaw, 0f));
         var stool = new MeshBuilder();
         stool.Box(new(-0.19f, 0, -0.2f), new(0.19f, 0.41f, 0.16f));
         foreach (var sitting in (GameObject[])[row.Children[2], row.Children[5]])
             sitting.Add(new MeshRenderer(stool.ToMesh("Stool"), new Material("Stool") { BaseColor = Color.FromHex("B4573D") }));
-        return new(row, new(0, 0.92f, 0), 2.25f);
+        return new(row, new(0.12f, 0.92f, 0), 2.25f);
     }
 
     private Exhibit Heads(Func<PersonLook, PersonLook> dress) => Portraits(0.3f, from look in Both(dress)
@@ -74,7 +74,7 @@ internal sealed class PeopleExhibits(Host host)
         select (look, yaw, Mood.Calm));
 
     private Exhibit Moods(PersonLook look) =>
-        Portraits(0.22f, [(look, 180, Mood.Calm), (look, 160, Mood.Glad), (look, 200, Mood.Angry), (look, 120, Mood.Laughing)]);
+        Portraits(0.22f, [(look, 180, Mood.Calm), (look, 160, Mood.Glad), (look, 195, Mood.Angry), (look, 205, Mood.Laughing)]);
 
     private Exhibit Portraits(float width, IEnumerable<(PersonLook Look, float Yaw, Mood Mood)> people) => new(
         Row(width, people.Select(one => (Pose(one.Look, "idle", mood: one.Mood), one.Yaw, 1.7f - Figure.For(one.Look.IsWoman).Joints.Face.Y))),

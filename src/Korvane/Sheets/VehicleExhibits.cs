@@ -32,12 +32,12 @@ internal sealed class VehicleExhibits(PeopleExhibits people)
         things.Add(body);
 
         var (length, height) = (vehicle.Hull.Max(static corner => corner.Z) * 2, Math.Max(vehicle.Hull.Max(static corner => corner.Y), 1.6f));
-        return new(things, new(0, height * 0.44f, 0), Math.Max(length * 0.55f, height * 1.3f)) { Pitch = 11, DayPart = isNight ? 0.8f : 0.42f };
+        return new(things, new(0, height * 0.42f, 0), Math.Max(length * 0.62f, height * 1.5f)) { Pitch = 11, DayPart = isNight ? 0.8f : 0.42f };
     }
 
     private GameObject DriverOf(FleetCar car, Vehicle vehicle)
     {
-        var driver = people.Pose(Crowd.Stranger(car.Id, isWoman: car.Id % 2 == 0), car.Model.Bike is null ? "drive" : "ride");
+        var driver = people.Pose(Crowd.Stranger(car.Id, isWoman: car.Id % 2 == 0) with { Size = 1 }, car.Model.Bike is null ? "drive" : "ride");
         var animator = driver.Get<SkeletonAnimator>();
         foreach (var (side, grip) in ((string[])[HumanRig.Prefix + "Left", HumanRig.Prefix + "Right"]).Zip(vehicle.Grips))
         {

@@ -1,9 +1,11 @@
 using System.Numerics;
+using Korvane.Content.People.Body;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Meta.CharacterCustomization;
 using Quillon;
 using Quillon.Animation;
+using Quillon.Maths;
 using Quillon.Rendering;
 using Quillon.Tasks;
 
@@ -13,10 +15,14 @@ namespace Korvane.Content.People.Players;
 /// What can be seen of a player: what the server says they wear, or something at random. It is made on workers, so
 /// somebody who comes into sight holds up no frame.
 /// </summary>
-public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Component
+public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Component, IUpdate
 {
     private const float Glances = 4.5f, EyeHeight = 1.62f; // metres
+    private const float Growth = 0.08f; // of the size in a second
 
+    private readonly GameObject _stature = new("Stature"); // of the skin and what the hands hold
+    private Sway? _sway; // null until the start
+    private float _size = 1;
     private GameObject? _figure; // null until the first clothes are ready
     private Task<PersonMesh>? _clothes; // held, or nobody else could share them
     private int _changes;
@@ -25,10 +31,22 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
     private CustomizationBehaviour Worn => field ??= Object.Get<CustomizationBehaviour>();
     private SkeletonAnimator Animator => field ??= Object.Get<SkeletonAnimator>();
 
+    /// <summary>Vehicles are made for one size, and so are the bodies of who falls.</summary>
+    public void Update(float delta)
+    {
+        var wanted = Player.SyncClientData.AnimationState is EAnimationState.Vehicle or EAnimationState.Ragdoll ? 1 : _size;
+        if (_stature.Transform.LocalScale.X != wanted)
+            _stature.Transform.LocalScale = new(Smooth.MoveTowards(_stature.Transform.LocalScale.X, wanted, Growth * delta));
+    }
+
     protected override void OnStarted()
     {
+        Object.Add(_stature);
+        foreach (var hand in (ReadOnlySpan<string>)[HumanRig.Prefix + "LeftHand", HumanRig.Prefix + "RightHand"])
+            Animator.BoneTransform(hand).Object.SetParent(_stature, keepWorldPose: false);
         Animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1, Interest = FindInterest });
         Animator.Constraints.Add(new Expression(() => Host.Time.ScaledTime, FindMood, Object.Id) { Weight = 1 });
+        Animator.Constraints.Add(_sway = new Sway(() => Host.Time.ScaledTime));
         Worn.LookChanged += Dress;
         Worn.HiddenChanged += Hide;
         Dress();
@@ -81,10 +99,13 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
         if (IsDestroyed || change != _changes)
             return;
 
+        // Players reach for things with their hands, so they keep the skeleton's size.
+        (_size, _sway!.Weight) = (Player.IsLocalPlayer ? 1 : look.Size, look.Swings ? 1 : 0);
+        _stature.Transform.LocalScale = new(Player.SyncClientData.AnimationState == EAnimationState.Vehicle ? 1 : _size);
         _figure?.Destroy();
         _figure = new GameObject("Skin") { Active = !Worn.IsHidden };
         PersonBuilder.AddSkin(_figure, Animator, mesh);
-        Object.Add(_figure);
+        _stature.Add(_figure);
     }
 
     private void Hide(bool isHidden) => _figure?.Active = !isHidden;

@@ -7,7 +7,7 @@ namespace Korvane.Content.Vehicles.Shaping;
 /// <summary>A flap that lies flush on the wing, with a lamp below it that looks ahead when the flap is raised.</summary>
 internal static class PopUpLamp
 {
-    private const float HalfWidth = 0.15f, Length = 0.3f, Depth = 0.2f, Proud = 0.008f, Frame = 0.018f; // metres
+    private const float HalfWidth = 0.15f, Length = 0.3f, Depth = 0.2f, Proud = 0.012f, Gap = 0.008f, Frame = 0.018f; // metres
 
     /// <param name="hinge">From above.</param>
     public static VehiclePart Build(Hull body, Vector2 hinge)
@@ -21,6 +21,8 @@ internal static class PopUpLamp
         var mesh = new MeshBuilder { Slot = (int)VehicleSlot.Paint };
         mesh.Quad(rearLeft, left, right, rearRight);
         mesh.Slot = (int)VehicleSlot.Trim;
+        var (wider, longer, below) = (Vector3.UnitX * Gap, Vector3.UnitZ * Gap, Vector3.UnitY * -0.002f);
+        mesh.Quad(rearLeft - wider - longer + below, left - wider + longer + below, right + wider + longer + below, rearRight + wider - longer + below);
         mesh.Quad(lowRight, right, left, lowLeft);
         mesh.Quad(lowLeft, left, rearLeft, rearLeft + down * Frame);
         mesh.Quad(rearRight + down * Frame, rearRight, right, lowRight);

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Korvane.Content.People.Body;
+using Quillon;
+using Quillon.Animation;
+using Quillon.Maths;
+
+namespace Korvane.Content.People;
+
+/// <summary>Lets long hair and skirts swing: they hang on springs, fall behind in the wind of a run, and come to rest late.</summary>
+/// <param name="time">Seconds since any moment.</param>
+public sealed class Sway(Func<double> time) : RigConstraint
+{
+    private const float LongestStep = 0.25f; // seconds; after a longer one everything hangs still
+
+    private static readonly int Head = HumanRig.Bone("Head"), Hair = HumanRig.Bone("Hair");
+    private static readonly int[] Skirt = [HumanRig.Bone("LeftSkirt"), HumanRig.Bone("RightSkirt")];
+
+    private Pendulum _hair, _hem;
+    private double _last;
+
+    protected override void Apply(PosedBody body, Transform origin, float weight)
+    {
+        var now = time();
+        var delta = (float)(now - _last);
+        _last = now;
+
+        // Hair hangs down whatever the head does, and never swings into the back.
+        var ahead = Vector3.Transform(Vector3.UnitZ, body.RotationOf(Head));
+        var upright = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Z));
+        var hair = Vector2.Clamp(_hair.Swing(origin, body.PositionOf(Hair), delta) * 330, new(-26, -38), new(26, 2)) * weight;
+        var isUpright = Vector3.Transform(Vector3.UnitY, body.RotationOf(Head)).Y;
+        body.Rotate(Hair, Rotations.FromEuler(-hair.Y, 0, hair.X) * Quaternion.Slerp(body.RotationOf(Head), upright, Math.Clamp(isUpright, 0, 0.6f)));
+
+        var hem = Vector2.Clamp(_hem.Swing(origin, body.PositionOf(0), delta) * 130, new(-5, -4), new(5, 3)) * weight;
+        foreach (var half in Skirt)
+            body.Rotate(half, Rotations.FromEuler(-hem.Y, hem.X * 1.5f, hem.X) * body.RotationOf(half));
+    }
+
+    /// <summary>A weight that is pulled after the point it hangs on.</summary>
+    private struct Pendulum
+    {
+        private const float Stiffness = 70, Damping = 5, Drag = 0.9f, Farthest = 0.12f, Step = 1 / 60f;
+
+        private Vector3 _pivot, _pivotSpeed, _offset, _speed;
+
+        /// <returns>Metres to the right and ahead of where it would rest.</returns>
+        public Vector2 Swing(Transform origin, Vector3 place, float delta)
+        {
+            var pivot = origin.ToWorldPoint(place);
+            if (delta > LongestStep || Vector3.DistanceSquared(pivot, _pivot) > 4)
+            {
+                (_pivotSpeed, _offset, _speed) = (default, default, default);
+            }
+            else if (delta > 0)
+            {
+                // Smoothed, since the places of others come in jerks.
+                var gained = ((pivot - _pivot) / delta - _pivotSpeed) * Smooth.Share(20, delta);
+                (_pivotSpeed, _speed) = (_pivotSpeed + gained, _speed - gained);
+                var wind = origin.Parent is null ? _pivotSpeed * Drag : default;
+                for (var left = delta; left > 0; left -= Step)
+                {
+                    _speed -= (_offset * Stiffness + _speed * Damping + wind) * Math.Min(left, Step);
+                    _offset = Vector3.Clamp(_offset + _speed * Math.Min(left, Step), new(-Farthest), new(Farthest));
+                }
+            }
+
+            _pivot = pivot;
+            var seen = Vector3.Transform(_offset, Quaternion.Conjugate(origin.Rotation));
+            return new(seen.X, seen.Z + seen.Y * -0.5f);
+        }
+    }
+}
