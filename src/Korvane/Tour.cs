@@ -17,8 +17,8 @@ internal sealed class Tour(Display display, int frames)
     private readonly FreeFlight _eye = display.Host.Scenes.Find<FreeFlight>()!;
 
     /// <param name="stops">
-    /// A file with other stops than the districts, one a line: name, lights joined by "+", and then either a district or x, z,
-    /// metres above the ground, yaw and pitch, all divided by commas.
+    /// A file with other stops than the districts, one a line: name, lights joined by "+", and then either a district, with or without the
+    /// number of a house to stand opposite, or x, z, metres above the ground, yaw and pitch, all divided by commas.
     /// </param>
     public void Take(string folder, string? stops)
     {
@@ -28,6 +28,8 @@ internal sealed class Tour(Display display, int frames)
         {
             if (stop.Length == 3)
                 Stand(_eye, _plan, Districts.Named(stop[2]));
+            else if (stop.Length == 4)
+                Stand(Districts.Named(stop[2]), int.Parse(stop[3], CultureInfo.InvariantCulture));
             else
                 Stand(Array.ConvertAll(stop[2..], number => float.Parse(number, CultureInfo.InvariantCulture)));
             Shoot(Path.Combine(folder, stop[0]), stop[1].Split('+'));
@@ -58,6 +60,19 @@ internal sealed class Tour(Display display, int frames)
     {
         _eye.Transform.LocalPosition = _plan.ArrivalAt(new(at[0], at[1])) + Vector3.UnitY * at[2];
         (_eye.Yaw, _eye.Pitch) = (at[3], at[4]);
+    }
+
+    /// <summary>Before any house, looking along its row.</summary>
+    private void Stand(District district, int number)
+    {
+        const int Stride = 7919;
+        var houses = _plan.Streets.Blocks.Where(block => block.District == district).SelectMany(block => _plan.Houses[block.Number]).ToList();
+        var house = houses[number * Stride % houses.Count];
+        var along = Vector2.Normalize(house.Outline[1] - house.Outline[0]);
+        var outward = new Vector2(along.Y, -along.X);
+        var (place, look) = (house.Outline[0] + outward * (house.Height > 24 ? 12 : 5.5f) - along * 3, along - outward * 0.5f);
+        Stand([place.X, place.Y, View.EyeHeight, float.RadiansToDegrees(MathF.Atan2(look.X, look.Y)), 7]);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{district.Name} {number}: {place.X:0},{place.Y:0} towards {_eye.Yaw:0}"));
     }
 
     /// <summary>In the street nearest to the middle, looking along it.</summary>
