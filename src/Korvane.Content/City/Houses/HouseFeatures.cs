@@ -4,15 +4,17 @@ using Quillon;
 
 namespace Korvane.Content.City;
 
-/// <summary>What the houses of each district are known for, and the light that their shops throw on the pavement.</summary>
+/// <summary>What the houses of each district are known for; see also <see cref="TownFeatures"/>.</summary>
 internal static class HouseFeatures
 {
-    private static readonly string[] Hotels = ["Meringue", "Eclair", "Sorbet", "Marzipan", "Praline", "Vanilla", "Nougat", "Souffle"];
-    private static readonly string[] Firms = ["Salt", "Lemons", "Olives", "Rope", "Coffee", "Sardines", "Soap", "Paint", "Flour", "Buttons"];
-    private static readonly string[] Clubs = ["Kiln", "Jazz", "Loft", "Dance", "Live", "Attic", "Moth", "Late", "Bar", "Soup"];
+    private static readonly string[] Hotels = ["Meringue", "Eclair", "Зефир", "Marzipan", "Пастила", "Vanilla", "Нуга", "Souffle"];
+    private static readonly string[] Firms = ["Salt", "Лимоны", "Olives", "Канаты", "Coffee", "Сардины", "Soap", "Краски", "Мука", "Buttons"];
+    private static readonly string[] Clubs = ["Kiln", "Джаз", "Loft", "Танцы", "Live", "Печь", "Moth", "Late", "Бар", "Soup"];
 
     /// <summary>The ends of the long slabs have no windows worth keeping.</summary>
     public static bool HasMural(Building house, int wall) => house.Look.Feature == Feature.Mural && wall % 2 == 1;
+
+    public static Color PaintOfStairs(Building house) => Color.Lerp(Hues.Cloth(house.Seed), Color.White, 0.15f);
 
     public static void Draw(Sketch s, Building house)
     {
@@ -20,9 +22,9 @@ internal static class HouseFeatures
         var (wide, deep, chance) = (Vector2.Distance(from, to), Vector2.Distance(to, house.Behind(1)), new Chance(house.Seed, 57));
         var size = new Vector3(wide, house.Height, deep);
         s.Stand(Pen.At((from + to) / 2, house.Ground), house.Doorway.Facing);
-        if (house.Look.HasShops && wide > 7 && Neon.At(from, ref chance) is { } neon)
+        if (house.Look.HasShops && wide > 7 && Neon.At(from) is { } neon)
             NeonSign(s, house.Look, neon, chance.Pick(Clubs));
-        else if (house.Look.HasShops || house.Look.GroundFloor == Skin.Arcade || house.Look.Feature is Feature.Porch or Feature.Villa or Feature.Cake or Feature.Mural)
+        else if (house.Look.Feature == Feature.Villa)
             s.Light(LampKind.Window, 0, 2.6f, 2);
         if (house.FrontCount > 2)
             return;
@@ -32,13 +34,12 @@ internal static class HouseFeatures
             case Feature.Patches: Patches(s, house, size, chance); break;
             case Feature.Porch: Porch(s, house, size); break;
             case Feature.Cake: Cake(s, house.Look, size, chance); break;
-            case Feature.Mural: Slab(s, house, size, chance); break;
+            case Feature.Mural: Slab(s, house, size); break;
             case Feature.RoofGarden: RoofGarden(s, size, chance); break;
             case Feature.Tower: Tower(s, house.Look, size, chance); break;
             case Feature.Villa: Villa(s, house.Look, size); break;
             case Feature.Warehouse: Warehouse(s, size, chance); break;
             case Feature.Factory: Factory(s, house.Look, size, chance); break;
-            case Feature.Flags when chance.Is(0.45f): Flags(s, house.Look, size, chance); break;
         }
     }
 
@@ -47,7 +48,7 @@ internal static class HouseFeatures
     {
         const float Letter = 0.8f, Step = 1.05f;
         var (low, tall) = (look.GroundFloorHeight + 0.2f, word.Length * Step + 0.4f);
-        s.Large(Skin.Paint, "24202A").Box(0, low, 0.95f, 0.3f, tall, 1.3f).Large(Skin.Glow, color).Box(0, low, 1.64f, 0.12f, tall, 0.1f).Light(color.R > 0.5f ? LampKind.PinkNeon : LampKind.GreenNeon, 0, 4, 2.5f);
+        s.Large(Skin.Paint, "24202A").Box(0, low, 0.95f, 0.3f, tall, 1.3f).Large(Skin.Glow, color).Box(0, low, 1.64f, 0.12f, tall, 0.1f).Light(Neon.LampOf(color), 0, 4, 2.5f);
         foreach (var turn in (ReadOnlySpan<float>)[90, -90])
         {
             s.Part(0, low, 0.95f, turn, side =>
@@ -92,18 +93,20 @@ internal static class HouseFeatures
         s.Large(Skin.Glow, Hues.White).Text(chance.Pick(Hotels), 0, size.Y + 1.2f, 1, Math.Min(size.X / 12, 2));
     }
 
-    private static void Slab(Sketch s, Building house, Vector3 size, Chance chance)
+    private static void Slab(Sketch s, Building house, Vector3 size)
     {
-        var (paint, stairs) = (Color.Lerp(Hues.Cloth(chance.Below(7)), Color.White, 0.15f), Math.Max((int)(size.X / 18), 1));
-        for (var stair = 0; stair < stairs; stair++)
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            var x = size.X * ((stair + 0.5f) / stairs - 0.5f);
-            s.Large(Skin.Plaster, paint).Box(x, 3.2f, 0, 3, size.Y - 1.2f, 0.9f).Box(x, 2.8f, 0.9f, 4.4f, 0.25f, 2);
-            s.Large(Skin.Glow, "6A5A40").Box(x, 4.5f, 0.3f, 0.6f, size.Y - 5, 0.36f);
+            s.Part(side * size.X / 2, 0, -size.Z / 2, side * 90, end =>
+                Murals.Paint(end.Light(LampKind.Wash, 0, Math.Min(size.Y, 20), 3), size.Z, size.Y + 0.85f, house.Seed + (int)side + 1));
         }
 
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            s.Part(side * size.X / 2, 0, -size.Z / 2, side * 90, end => Murals.Paint(end, size.Z, size.Y + 0.85f, house.Seed + (int)side + 1));
+        var front = new Frontage(house, 0);
+        foreach (var stair in Frontage.StairsOf(front.Bays))
+        {
+            front.Stand(s, stair + 0.5f).Large(Skin.Plaster, PaintOfStairs(house)).Box(0, 3.2f, 0, 3, size.Y - 1.2f, 0.9f).Box(0, 2.8f, 0.9f, 4.4f, 0.25f, 2);
+            s.Large(Skin.Oriel, PaintOfStairs(house)).Walls(Outlines.Oblong(0, 0.3f, 1.3f, 0.4f), 4.2f, size.Y - 4.2f, 3, house.Look.UpperFloors).Large(Skin.Glow, Hues.Bulb).Box(0, 2.72f, 0.9f, 0.9f, 0.08f, 0.3f);
+        }
     }
 
     private static void RoofGarden(Sketch s, Vector3 size, Chance chance)
@@ -144,7 +147,7 @@ internal static class HouseFeatures
     private static void Warehouse(Sketch s, Vector3 size, Chance chance)
     {
         var (name, band) = (chance.Pick(Firms), Math.Min(size.Y - 4.6f, 2.6f));
-        s.Large(Skin.Corrugated, "8A9094").Box(0, 4.5f, 0.9f, size.X, 0.15f, 1.8f).Light(LampKind.Street, 0, 4.4f, 3);
+        s.Large(Skin.Corrugated, "8A9094").Box(0, 4.6f, 0.5f, size.X, 0.15f, 1);
         if (band > 1)
         {
             s.Large(Skin.Paint, Hues.Cream).Box(0, size.Y - band - 0.4f, -size.Z / 2, size.X + 0.12f, band, size.Z + 0.12f);
@@ -172,16 +175,6 @@ internal static class HouseFeatures
             case 4 when size.Y > 9 && !look.HasShops:
                 s.Part(0, look.GroundFloorHeight, 0.22f, 0, wall => Murals.Paint(wall, Math.Min(size.X - 1, 9), Math.Min(size.Y - look.GroundFloorHeight - 0.6f, 14), chance.Below(99)));
                 break;
-        }
-    }
-
-    private static void Flags(Sketch s, BuildingLook look, Vector3 size, Chance chance)
-    {
-        var (y, color) = (look.GroundFloorHeight + 4.4f, Hues.Cloth(chance.Below(7)));
-        foreach (var x in (ReadOnlySpan<float>)[-size.X * 0.3f, size.X * 0.3f])
-        {
-            s.Large(Skin.Metal, Hues.Iron).Rod(new(x, y, 0), new(x, y, 1.5f), 0.035f, 3);
-            s.Large(Skin.Cloth, color).Cloth(new(x, y, 0.4f), new(x, y, 1.4f), new(0, -3.4f, 0), 0.15f, 4);
         }
     }
 }

@@ -31,14 +31,24 @@ internal sealed class HouseTrim(Sketch s)
         _flowers = look.Wall == Skin.Cottage ? 0.45f : look.Wall is Skin.Shuttered or Skin.Arched or Skin.FrenchWindows ? 0.3f : 0.08f;
         s.AtWall(a, b, house.Ground);
         _flowers *= isStreet ? 1 : 0.4f;
-        for (var bay = 0; bay < bays; bay++)
+        foreach (var front in new Frontage(house, wall).Fronts)
         {
-            var (x, ground) = (length - (bay + 0.5f) * _bay, look.GroundSkin(isStreet));
-            var isNamedDoor = house.Place is not null && isStreet && MathF.Abs(x - length / 2) < _bay + 0.6f;
-            if (!isNamedDoor)
-                DrawBay(ground == Skin.Entrance && bay != house.DoorBay(bays) ? look.BesideDoor : ground, x, 0, look.GroundFloorHeight, look);
-            for (var floor = 0; floor < Math.Min(look.UpperFloors, isStreet ? UpperFloors : 1); floor++)
-                DrawBay(look.Wall, x, look.GroundFloorHeight + floor * look.FloorHeight, look.FloorHeight, look);
+            for (var bay = front.First; bay < front.End; bay++)
+            {
+                var x = length - (bay + 0.5f) * _bay;
+                if (house.Place is null || !isStreet || MathF.Abs(x - length / 2) >= _bay + 0.6f)
+                    DrawBay(front.SkinOf(bay), x, 0, look.GroundFloorHeight, look);
+                if (front.Shop is { } shop && bay == (front.Door == front.First ? front.End - 1 : front.First) && bay != front.Door)
+                    s.Part(x, 0, 0, 0, wares => ShopFronts.PutOut(wares, shop, _chance));
+                for (var floor = 0; floor < Math.Min(look.UpperFloors, isStreet ? UpperFloors : 1); floor++)
+                    DrawBay(look.Wall, x, look.GroundFloorHeight + floor * look.FloorHeight, look.FloorHeight, look);
+            }
+
+            if (front.Skin is Skin.ShopWindow or Skin.ShowcaseWindow)
+            {
+                foreach (var x in (ReadOnlySpan<float>)[length - front.First * _bay - 0.14f, length - front.End * _bay + 0.14f])
+                    s.Small(Skin.Paint, front.Skin == Skin.ShopWindow ? front.Tint * 0.85f : _stone).Relief(x - 0.14f, x + 0.14f, -0.6f, look.GroundFloorHeight - 0.1f, 0.19f);
+            }
         }
 
         if (isStreet && look.Wall is not (Skin.Glass or Skin.GlassFins or Skin.Hotel))
@@ -78,16 +88,13 @@ internal sealed class HouseTrim(Sketch s)
             case Skin.Ribbon:
                 s.Relief(left, right, y + tall * 0.33f, y + tall * 0.36f, 0.14f).Relief(left, right, y + tall * 0.84f, y + tall * 0.865f, 0.4f);
                 break;
-            case Skin.Loft or Skin.Roller:
+            case Skin.Loft:
                 s.Small(look.Blank, look.Tint * 0.8f).Relief(left - 0.22f, left + 0.22f, y - 0.3f, y + tall, 0.2f);
                 break;
             case Skin.Glass or Skin.GlassFins:
                 s.Small(Skin.Metal, _stone * 0.8f).Relief(left - 0.05f, left + 0.05f, y, y + tall, 0.28f);
                 break;
-            case Skin.Shop:
-                s.Small(Skin.Paint, Color.Lerp(look.Accent, _shutter, 0.7f) * 0.8f).Relief(left - 0.11f, left + 0.11f, -0.4f, tall * 0.8f, 0.16f).Relief(left, right, tall * 0.775f, tall * 0.81f, 0.12f);
-                break;
-            case Skin.Arcade or Skin.Portico:
+            case Skin.Arcade or Skin.ArcadeWindow or Skin.Portico:
                 s.Small(Skin.Plaster, _stone).Relief(left - 0.34f, left + 0.34f, -0.4f, 0.5f, 0.3f).Post(left, 0.5f, 0.02f, 0.25f, tall * 0.55f - 0.5f, 0.21f, 8)
                     .Relief(left - 0.34f, left + 0.34f, tall * 0.55f, tall * 0.55f + 0.22f, 0.3f);
                 break;
@@ -95,6 +102,8 @@ internal sealed class HouseTrim(Sketch s)
                 DrawSurround(x, 0.19f, -0.3f, tall * 0.77f, 0.2f);
                 s.Small(Skin.Kerb, Color.White).Relief(x - _bay * 0.27f, x + _bay * 0.27f, -0.9f, 0.04f, 0.4f);
                 s.Small(Skin.Glow, Hues.Bulb).Lump(x + _bay * 0.33f, tall * 0.68f, 0.16f, 0.1f, 1.3f).Small(Skin.Paint, Hues.Navy).Relief(x - _bay * 0.4f, x - _bay * 0.3f, 1.8f, 2.02f, 0.03f);
+                if (_flowers > 0.2f && _chance.Is(0.7f))
+                    DrawPots(x + _bay * 0.36f);
                 break;
         }
     }
@@ -128,6 +137,13 @@ internal sealed class HouseTrim(Sketch s)
             var (hinge, edge, open) = (x + side * _bay * 0.15f, x + side * _bay * 0.32f, _chance.Range(0.08f, 0.3f));
             s.Slats(new(hinge, low, 0.05f), new(edge, low, open), high - low);
         }
+    }
+
+    private void DrawPots(float x)
+    {
+        s.Small(Skin.Plaster, "C0744C").Post(x, -0.2f, 0.26f, 0.13f, 0.62f, 0.22f).Post(x + 0.42f, -0.2f, 0.2f, 0.1f, 0.45f, 0.16f);
+        s.Small(Skin.Leafage, Hues.Leaf).Lump(x, 0.8f, 0.26f, 0.28f, 1.6f, 0.7f);
+        GardenThings.Flowers(s, x + 0.42f, 0.38f, 0.2f, 0.22f, _chance.Below(6));
     }
 
     private void DrawCreeper(float height)

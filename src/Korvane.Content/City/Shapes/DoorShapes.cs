@@ -55,7 +55,7 @@ internal sealed class DoorShapes(Pen pen)
         if (isHome || isYard)
             DrawLeaf(width, height, isYard);
         else
-            DrawRoom(width, height);
+            DrawRoom(width, height, Trades.RoomOf(house.Place!));
 
         if (house.Look.GroundFloor != Skin.Shop) // an awning hangs there already
             Box(Skin.Paint, paint, 0.55f, 0, height + 0.3f, width + 0.9f, 1.1f, 0.07f);
@@ -67,11 +67,11 @@ internal sealed class DoorShapes(Pen pen)
     }
 
     /// <summary>What is seen behind the glass: the lower pane of a shop window.</summary>
-    private void DrawRoom(float width, float height)
+    private void DrawRoom(float width, float height, int room)
     {
         var half = _along * (width / 2);
-        pen.With(Skin.Shop, Color.White);
-        pen.Wall(_middle + _outward * 0.05f - half, _middle + _outward * 0.05f + half, _ground, _ground + height, new(0.08f, 0.15f), new(0.63f, 0.58f));
+        pen.With(Skin.ShowcaseWindow, Color.White);
+        pen.Wall(_middle + _outward * 0.05f - half, _middle + _outward * 0.05f + half, _ground, _ground + height, new(0.15f, room + 0.06f), new(0.85f, room + 0.62f));
     }
 
     private void DrawLeaf(float width, float height, bool isRough)

@@ -75,6 +75,31 @@ internal sealed partial class Pen
         Vector3 On(Vector2 point, Vector2 way) => foot + At(way * point.X, point.Y);
     }
 
+    /// <summary>A smooth skin over oval rings that follow a line in one upright plane.</summary>
+    /// <param name="rings">Four numbers each: height, distance ahead, half the width and half the thickness.</param>
+    public void Body(Vector3 foot, Vector2 ahead, int sides, ReadOnlySpan<float> rings)
+    {
+        var (forward, aside) = (At(ahead, 0), At(Polygon.LeftOf(ahead), 0));
+        for (var i = 0; i < rings.Length && !IsDry; i += 4)
+        {
+            var (before, after) = (Math.Max(i - 4, 0), Math.Min(i + 4, rings.Length - 4));
+            var way = Vector3.UnitY * (rings[after] - rings[before]) + forward * (rings[after + 1] - rings[before + 1]);
+            var (along, narrowing) = (Vector3.Normalize(way), (rings[before + 2] + rings[before + 3] - rings[after + 2] - rings[after + 3]) / 2 / way.Length());
+            var (middle, up) = (foot + Vector3.UnitY * rings[i] + forward * rings[i + 1], Vector3.Cross(along, aside));
+            for (var side = 0; side <= sides; side++)
+            {
+                var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+                var at = Vertex(middle + aside * (cos * rings[i + 2]) + up * (sin * rings[i + 3]), Vector3.Normalize(aside * cos + up * sin + along * narrowing));
+                if (i == 0 || side == 0)
+                    continue;
+
+                var behind = at - (uint)sides - 1;
+                Triangle(behind - 1, at, at - 1);
+                Triangle(behind - 1, behind, at);
+            }
+        }
+    }
+
     /// <summary>Hangs or flies from an edge. "taper" 1 makes a pennant of it.</summary>
     public void Cloth(Vector3 from, Vector3 to, Vector3 loose, float taper, int pieces)
     {

@@ -18,7 +18,7 @@ internal static class Monuments
     {
         var (dial, belfry) = (height - 18, height - 12.5f);
         s.Large(Skin.Waves, Color.White).Patch(Outlines.Oval(0, 0, 16, 16), tile: 3.5f);
-        s.Large(Skin.Arcade, Sandstone).Walls(Outlines.Oblong(0, 0, 11, 11), -0.2f, 5.4f, 3.7f).Barrier(0, -1, 0, 11, 6, 11).Barrier(0, 0, 0, 8.4f, height - 5, 8.4f);
+        s.Large(Skin.Arcade, Sandstone).Walls(Outlines.Oblong(0, 0, 11, 11), -0.2f, 5.4f, 3.7f, room: Trades.RoomOf("clocks")).Barrier(0, -1, 0, 11, 6, 11).Barrier(0, 0, 0, 8.4f, height - 5, 8.4f);
         s.Large(Skin.Arched, "E8B890").Walls(Outlines.Oblong(0, 0, 8, 8), 5, dial - 9.5f, 8 / 3f, 4).Large(Skin.Stone, Sandstone).Box(0, dial - 4.5f, 0, 9, 9, 9).Large(Skin.Plaster, Hues.White);
         foreach (var (y, side) in (ReadOnlySpan<(float, float)>)[(5, 12), (dial - 5, 10), (belfry - 1, 10.4f), (belfry + 4.6f, 9.6f)])
             s.Box(0, y, 0, side, 0.8f, side);
@@ -47,7 +47,7 @@ internal static class Monuments
     {
         const float Radius = 15, Rubber = 7, Ferrule = 14;
         var (shaft, outline) = (height - 34, Outlines.Oval(0, 0, Radius, Radius, 6));
-        s.Large(Skin.Waves, Color.White).Patch(Outlines.Oval(0, 0, 27, 27), tile: 5).Large(Skin.Shop, "F4A0A8").Walls(outline, 0, Rubber, 5).Obstacles.Add(new(s.At(0, -1, 0), Vector2.UnitY, new(28, height, 28), IsRound: true));
+        s.Large(Skin.Waves, Color.White).Patch(Outlines.Oval(0, 0, 27, 27), tile: 5).Large(Skin.Showcase, "F4A0A8").Walls(outline, 0, Rubber, 5, room: Trades.RoomOf("bank")).Obstacles.Add(new(s.At(0, -1, 0), Vector2.UnitY, new(28, height, 28), IsRound: true));
         s.Large(Skin.Metal, "C8CED0").Walls(outline, Rubber, Ferrule - Rubber).Large(Skin.Ribbon, "FFC83A").Walls(outline, Ferrule, shaft - Ferrule, 5, (int)(shaft - Ferrule) / 4);
         foreach (var corner in outline)
             s.Large(Skin.Glow, "E8A828").Post(corner.X, Ferrule, corner.Y, 0.5f, shaft - Ferrule, sides: 4).Light(LampKind.Street, corner.X * 1.3f, 6, corner.Y * 1.3f);
@@ -67,11 +67,11 @@ internal static class Monuments
             s.Large(Skin.Plaster, Hues.White).Post(column.X, Eaves, column.Y, 0.6f, drum - Eaves, 0.5f);
         s.Large(Skin.Metal, Hues.Copper).Ball(0, drum, 0, new Vector3(Radius, Radius * 1.08f, Radius), 12).Turn(0, 0, 8, 2.8f, height - 2.5f, 0, height + 1).Large(Skin.Glow, "D8C090").Post(0, height - 7, 0, 2, 4.5f, sides: 8);
         for (var side = 0; side < 4; side++)
-            s.Part(0, 0, 0, side * 90, front => front.Part(0, 0, Side / 2, 0, portico => Portico(portico, 22, Eaves - 2, "Lyceum")));
+            s.Part(0, 0, 0, side * 90, front => front.Part(0, 0, Side / 2, 0, portico => Portico(portico, 22, Eaves - 2, "Lyceum", "Лицей")));
     }
 
     /// <summary>Steps, columns and a gable before a wall.</summary>
-    public static void Portico(Sketch s, float wide, float tall, string name)
+    public static void Portico(Sketch s, float wide, float tall, string name, string russianName)
     {
         const float Deep = 4;
         s.Large(Skin.Stone, Hues.White).Box(0, -1, Deep / 2 + 0.6f, wide + 2, 1.04f, Deep + 1.2f).Light(LampKind.Street, 0, tall - 1, Deep + 2);
@@ -82,7 +82,7 @@ internal static class Monuments
         }
 
         s.Plate(Outlines.Of(-wide / 2, tall, wide / 2, tall, wide / 2, tall + 1.6f, wide / 2 + 0.6f, tall + 1.7f, 0, tall + 1.7f + wide * 0.17f, -wide / 2 - 0.6f, tall + 1.7f, -wide / 2, tall + 1.6f), 0, Deep);
-        s.Large(Skin.Glow, "8A6A30").Text(name, 0, tall + 0.35f, Deep + 0.04f, 0.95f);
+        s.Large(Skin.Glow, "8A6A30").Text(name, 0, tall + 0.35f, Deep + 0.04f, 0.95f).Text(russianName, 0, tall + 1.85f, Deep + 0.04f, 0.6f);
     }
 
     public static void Sisters(Sketch s, float height)

@@ -4,7 +4,7 @@ using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
-internal enum LampKind : byte { Street, Lantern, Window, Flood, PinkNeon, GreenNeon, Tunnel }
+internal enum LampKind : byte { Street, Lantern, Window, Shop, Wash, Flood, PinkNeon, GreenNeon, Tunnel }
 
 /// <summary>A light that burns at night; in a tunnel by day too.</summary>
 internal readonly record struct Lamp(LampKind Kind, Vector3 Place)
@@ -17,10 +17,12 @@ internal readonly record struct Lamp(LampKind Kind, Vector3 Place)
             LampKind.Street => ("FFC27A", 6.5f, 20, 6.3f, 2),
             LampKind.Lantern => ("FFD096", 4, 15, 4, 0.9f),
             LampKind.Window => ("FFD9A0", 1.3f, 7, 2.6f, 0),
+            LampKind.Shop => ("FFD8A4", 2.4f, 9, 3.2f, 0),
+            LampKind.Wash => ("FFE0B4", 3, 12, 5, 0),
             LampKind.Flood => ("FFE9C4", 22, 42, 14, 3),
             LampKind.Tunnel => ("FFB866", 9, 24, 8.8f, 2.6f),
-            LampKind.PinkNeon => ("FF5FA2", 3, 9, 3.4f, 0),
-            _ => ("4FE0D0", 2.2f, 9, 3.4f, 0f),
+            LampKind.PinkNeon => ("FF5FA2", 4, 11, 3.8f, 0),
+            _ => ("4FE0D0", 2.6f, 11, 3.8f, 0f),
         };
         return new LampGroup
         {

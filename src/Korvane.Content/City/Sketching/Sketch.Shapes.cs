@@ -63,6 +63,13 @@ internal sealed partial class Sketch
         return this;
     }
 
+    /// <summary>A creature or a jet of water along a line of heights and distances ahead, see <see cref="Pen.Body"/>.</summary>
+    public Sketch Body(int sides, params ReadOnlySpan<float> rings)
+    {
+        _pen.Body(_foot, _ahead, sides, rings);
+        return this;
+    }
+
     /// <summary>Seen from both sides.</summary>
     public Sketch Sheet(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
@@ -100,13 +107,21 @@ internal sealed partial class Sketch
         return this;
     }
 
+    /// <summary>A part of the skin's picture that is seen from ahead, around the middle of its lower edge.</summary>
+    public Sketch Picture(Easel.Cell cell, float x, float y, float z, float wide, float tall)
+    {
+        _pen.Quad(At(x + wide / 2, y, z), At(x + wide / 2, y + tall, z), At(x - wide / 2, y + tall, z), At(x - wide / 2, y, z), cell.Min, cell.Max);
+        return this;
+    }
+
     /// <summary>Walls on a counter-clockwise outline of x and z, with one picture for each bay and storey.</summary>
-    public Sketch Walls(Vector2[] outline, float y, float tall, float bay = 3, int storeys = 1)
+    /// <param name="room">What shop windows show, see <see cref="Trades.RoomOf(string)"/>.</param>
+    public Sketch Walls(Vector2[] outline, float y, float tall, float bay = 3, int storeys = 1, int? room = null)
     {
         for (var i = 0; i < outline.Length; i++)
         {
             var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
-            var first = new Vector2(i * 17, (int)y);
+            var first = new Vector2(i * 17, room ?? (int)y);
             _pen.Wall(Flat(a.X, a.Y), Flat(b.X, b.Y), _foot.Y + y, _foot.Y + y + tall, first, first + new Vector2(Math.Max(MathF.Round(Vector2.Distance(a, b) / bay), 1), storeys));
         }
 
@@ -149,7 +164,7 @@ internal sealed partial class Sketch
         if (_pen.IsDry)
             return this;
 
-        var start = x + (Lettering.WidthOf(text) - 0.28f) * tall / 2;
+        var start = x + (Lettering.WidthOf(text) - Lettering.Gap) * tall / 2;
         Lettering.Write(text, (from, to) =>
         {
             var along = Vector2.Normalize(to - from) * 0.08f;

@@ -44,21 +44,9 @@ internal static class HarbourThings
     public static void Bar(Sketch s, Chance chance)
     {
         var paint = chance.Pick(Paints);
-        s.Large(Skin.Shop, Color.Lerp(paint, Color.White, 0.5f)).Walls(Outlines.Oblong(0, -1.5f, 9, 6), -0.1f, 3.5f).Barrier(0, -0.5f, -1.5f, 9, 4, 6).Large(Skin.RoofTiles, "B86A4C").Roof(0, 3.4f, -1.2f, 10, 1.9f, 7.6f);
-        s.Large(Skin.Paint, Hues.Navy).Box(0, 3.5f, 2.4f, 6.4f, 0.95f, 0.12f).Large(Skin.Glow, Hues.Bulb).Text(chance.Pick((string[])["Dry Dock", "Last Knot", "Low Tide", "Two Buoys", "Wet Cat"]), 0, 3.7f, 2.48f, 0.55f).Light(LampKind.Lantern, 0, 3, 3);
+        s.Large(Skin.Shop, Color.Lerp(paint, Color.White, 0.5f)).Walls(Outlines.Oblong(0, -1.5f, 9, 6), -0.1f, 3.5f, room: Trades.RoomOf("bar")).Barrier(0, -0.5f, -1.5f, 9, 4, 6).Large(Skin.RoofTiles, "B86A4C").Roof(0, 3.4f, -1.2f, 10, 1.9f, 7.6f);
+        s.Large(Skin.Paint, Hues.Navy).Box(0, 3.5f, 2.4f, 6.4f, 0.95f, 0.12f).Large(Skin.Glow, Hues.Bulb).Text(chance.Pick((string[])["Dry Dock", "Узелок", "Low Tide", "Два буя", "Wet Cat"]), 0, 3.7f, 2.48f, 0.55f).Light(LampKind.Lantern, 0, 3, 3);
         foreach (var x in (ReadOnlySpan<float>)[-3, 3])
             s.Small(Skin.Planks, Hues.Wood).Turn(x, 3.6f, 9, 0.33f, 0, 0.42f, 0.5f, 0.33f, 1, 0.55f, 1.02f, 0, 1.05f).Solid();
-    }
-
-    public static void Containers(Sketch s, Chance chance)
-    {
-        for (var lane = -1; lane <= 1; lane++)
-        {
-            var levels = chance.Below(4);
-            for (var level = 0; level < levels; level++)
-                s.Large(Skin.Container, Looks.Vary(chance.Pick(Paints), ref chance)).Box(lane * 2.6f, level * 2.62f, 0, 2.44f, 2.6f, 12, tile: 4);
-            if (levels > 0)
-                s.Barrier(lane * 2.6f, 0, 0, 2.44f, levels * 2.62f, 12);
-        }
     }
 }

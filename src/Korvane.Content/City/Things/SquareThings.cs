@@ -1,44 +1,13 @@
 using System.Numerics;
 using Quillon;
-using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
 /// <summary>What makes people stay on a square.</summary>
 internal static class SquareThings
 {
-    private static readonly ParticleStyle Jet = new()
-    {
-        Rate = 46, Capacity = 48, Lifetime = (0.85f, 0.95f), Speed = (4.5f, 4.65f), Size = (0.12f, 0.24f), Spread = 2, Radius = 0.02f, Gravity = 1,
-        ColorOverLife = new((0, new Color(0.92f, 0.98f, 1, 0.9f)), (1, new Color(1, 1, 1, 0.55f))),
-    };
-
-    private static readonly ParticleStyle Crown = Jet with { Rate = 110, Capacity = 130, Lifetime = (0.9f, 1.1f), Speed = (3, 3.8f), Spread = 42 };
-
-    public static void Fountain(Sketch s)
-    {
-        const float Seen = 70;
-        s.Large(Skin.Plaster, Hues.Stone).Turn(0, 0, 8, 3.95f, -0.4f, 3.95f, 0.14f, 3.7f, 0.14f, 3.65f, 0.58f, 3.82f, 0.62f, 3.82f, 0.76f, 3.35f, 0.76f, 3.35f, 0.5f);
-        s.Obstacles.Add(new(s.At(0, -0.2f, 0), Vector2.UnitY, new(7.7f, 0.96f, 7.7f), IsRound: true));
-        s.Turn(0, 0, 12, 0.8f, 0.5f, 0.7f, 0.95f, 0.36f, 1.1f, 0.3f, 1.55f, 0.7f, 1.75f, 1.5f, 1.95f, 1.6f, 2.15f, 1.45f, 2.15f, 1.4f, 2.05f).Solid();
-        s.Turn(0, 0, 12, 0.32f, 2.05f, 0.18f, 2.4f, 0.24f, 2.8f, 0.75f, 3.05f, 0.8f, 3.18f, 0.1f, 3.18f, 0.08f, 3.5f);
-        s.Large(Skin.Tiles, "3F93A8").Turn(0, 0, 8, 3.7f, 0.24f, 3.67f, 0.5f);
-        s.Large(Skin.Water, "D8FFFF").Turn(0, 0, 8, 3.4f, 0.64f, 0, 0.64f).Turn(0, 0, 12, 1.45f, 2.11f, 0, 2.11f);
-        s.Spray(Crown, new(0, 3.5f, 0), Vector3.UnitY, Seen).Light(LampKind.Window, 0, 3.2f, 0);
-        for (var i = 0; i < 4; i++)
-        {
-            s.Part(0, 0, 0, i * 90 + 45, side =>
-            {
-                side.Small(Skin.Metal, Hues.Copper).Ball(0, 0.92f, 3.35f, new Vector3(0.11f, 0.16f, 0.26f)).Plate(Outlines.Of(0, 0.9f, -0.2f, 1.3f, 0.2f, 1.3f), 3.55f, 3.59f);
-                side.Spray(Jet, new(0, 1, 3.1f), new(0, 1, -0.42f), Seen);
-            });
-        }
-
-        // Two gulls look innocent. The third has the bag.
-        for (var i = 0; i < 3; i++)
-            s.Part(0, 0, 0, i * 120 + 20, side => side.Part(0, 2.15f, 1.5f, 70, Gull));
-        s.Part(0, 0, 0, 260, side => side.Small(Skin.Metal, Hues.Amber).Box(0.44f, 2.3f, 1.66f, 0.22f, 0.17f, 0.08f));
-    }
+    private static readonly (string Name, string RussianName, string Paint, string Trade)[] Kiosks =
+        [("Tickets", "Билеты", Hues.Navy, "nets"), ("Papers", "Газеты", Hues.Green, "books"), ("Gelato", "Мороженое", Hues.Coral, "gelato")];
 
     /// <summary>With two chairs; all but every fourth have a parasol.</summary>
     public static void Table(Sketch s, int seed)
@@ -76,21 +45,22 @@ internal static class SquareThings
     {
         s.Small(Skin.Planks, Hues.Wood).Box(0, 0, 0, 0.66f, 1.15f, 0.05f).Solid().Rod(new(0, 1.05f, 0), new(0, 0, -0.45f), 0.025f);
         s.Small(Skin.Paint, "26302E").Box(0, 0.28f, 0.02f, 0.56f, 0.8f, 0.03f);
-        s.Small(Skin.Paint, Hues.White).Text("Soup", 0, 0.86f, 0.04f, 0.12f).Text("of the", 0, 0.72f, 0.04f, 0.07f).Text("day", 0, 0.57f, 0.04f, 0.1f);
-        s.Small(Skin.Paint, Hues.Amber).Text("Again", 0, 0.38f, 0.04f, 0.085f);
+        s.Small(Skin.Paint, Hues.White).Text("Soup", 0, 0.9f, 0.04f, 0.12f).Text("of the day", 0, 0.79f, 0.04f, 0.055f).Text("Суп дня", 0, 0.5f, 0.04f, 0.07f);
+        s.Small(Skin.Paint, Hues.Amber).Text("Again", 0, 0.66f, 0.04f, 0.075f).Text("Опять", 0, 0.37f, 0.04f, 0.075f);
     }
 
     public static void Kiosk(Sketch s, int seed)
     {
-        var (name, paint) = (((string[])["Tickets", "Papers", "Gelato"])[seed % 3], ((string[])[Hues.Navy, Hues.Green, Hues.Coral])[seed % 3]);
+        var (name, russianName, paint, trade) = Kiosks[seed % Kiosks.Length];
+        var room = Trades.RoomOf(trade);
         s.Large(Skin.Paint, paint).Turn(0, 0, 6, 1.6f, -0.2f, 1.6f, 3).Solid();
         s.Large(Skin.Metal, Hues.Copper).Turn(0, 0, 6, 1.5f, 2.95f, 2.35f, 3, 1.3f, 3.55f, 0.9f, 4.2f, 0.1f, 4.6f, 0, 5.3f).Light(LampKind.Window, 0, 2.6f, 2);
         for (var side = 0; side < 6; side++)
         {
             s.Part(0, 0, 0, side * 60, wall =>
             {
-                wall.SmallPen.With(Skin.Shop).Quad(wall.At(0.62f, 1.05f, 1.4f), wall.At(0.62f, 2.35f, 1.4f), wall.At(-0.62f, 2.35f, 1.4f), wall.At(-0.62f, 1.05f, 1.4f), new(0.08f, 0.15f), new(0.63f, 0.58f));
-                wall.Small(Skin.Paint, Hues.Cream).Box(0, 0.98f, 1.5f, 1.5f, 0.06f, 0.26f).Text(name, 0, 2.55f, 1.4f, 0.2f);
+                wall.SmallPen.With(Skin.ShowcaseWindow).Quad(wall.At(0.62f, 1.05f, 1.4f), wall.At(0.62f, 2.35f, 1.4f), wall.At(-0.62f, 2.35f, 1.4f), wall.At(-0.62f, 1.05f, 1.4f), new(0.2f, room + 0.15f), new(0.8f, room + 0.6f));
+                wall.Small(Skin.Paint, Hues.Cream).Box(0, 0.98f, 1.5f, 1.5f, 0.06f, 0.26f).Text(name, 0, 2.64f, 1.4f, 0.19f).Text(russianName, 0, 2.44f, 1.4f, 0.12f);
             });
         }
     }
@@ -114,7 +84,7 @@ internal static class SquareThings
         {
             s.Part(0, 0, 0, turn, side =>
             {
-                side.Large(Skin.Glow, "FFE9C4").Text("To Fair Lane", 0, 5.2f, 0.1f, 0.52f).Small(Skin.Paint, Hues.Amber).Text("Follow the flags", 0, 4.76f, 0.1f, 0.24f).Small(Skin.Glow, Hues.Bulb);
+                side.Large(Skin.Glow, "FFE9C4").Text("To Fair Lane", 0, 5.2f, 0.1f, 0.52f).Small(Skin.Paint, Hues.Amber).Text("За флажками - на ярмарку", 0, 4.76f, 0.1f, 0.24f).Small(Skin.Glow, Hues.Bulb);
                 for (var i = 0; i <= 12; i++)
                     side.Lump(Arc(i, 5.1f).X, Arc(i, 5.1f).Y, 0.12f, 0.07f);
             });
@@ -141,11 +111,5 @@ internal static class SquareThings
             s.Large(Skin.Waves, Color.White).Patch(0, (from + to) / 2, 7, to - from, 0.012f, 3.5f);
             s.Large(Skin.Setts, "B06A4C").Patch(-3.9f, (from + to) / 2, 0.8f, to - from, 0.012f).Patch(3.9f, (from + to) / 2, 0.8f, to - from, 0.012f);
         }
-    }
-
-    private static void Gull(Sketch s)
-    {
-        s.Small(Skin.Metal, Hues.Copper).Ball(0, 0.26f, 0, new Vector3(0.13f, 0.13f, 0.3f)).Ball(0, 0.44f, 0.22f, 0.09f).Post(0, 0, 0, 0.025f, 0.16f).Box(0, 0.27f, -0.34f, 0.13f, 0.03f, 0.26f);
-        s.Small(Skin.Metal, Hues.Amber).Rod(new(0, 0.44f, 0.28f), new(0, 0.41f, 0.44f), 0.02f);
     }
 }

@@ -8,24 +8,24 @@ internal static class Stalls
 {
     private const float Width = 3.2f, Front = 0.95f, Back = -1.6f, Eaves = 2.45f, Ridge = 3.05f;
 
-    private static readonly (string Name, string Cloth, Color[] Goods, Vector3 Size)[] Trades =
+    private static readonly (string Name, string RussianName, string Cloth, Color[] Goods, Vector3 Size)[] Kinds =
     [
-        ("Oranges", "E8862F", Hues.List("F08A1C F2D03B E87818 9DBB3C"), new(0.065f)),
-        ("Fish", "2F7FA8", Hues.List("A9BCC6 E08A78 7F98A8 C9D2D4"), new(0.045f, 0.035f, 0.14f)),
-        ("Flowers", "D9628A", [], default),
-        ("Bread", "B9483A", Hues.List("C98A44 E0B070 9A6234 D9A056"), new(0.06f, 0.05f, 0.12f)),
-        ("Greens", "4F9460", Hues.List("D2382C 6FA844 5A3A72 E8902C"), new(0.07f)),
-        ("Cheese", "E0AE30", Hues.List("F2CC58 EFE2B0 D9483A E8B040"), new(0.1f, 0.055f, 0.1f)),
+        ("Oranges", "Апельсины", "E8862F", Hues.List("F08A1C F2D03B E87818 9DBB3C"), new(0.065f)),
+        ("Fish", "Рыба", "2F7FA8", Hues.List("A9BCC6 E08A78 7F98A8 C9D2D4"), new(0.045f, 0.035f, 0.14f)),
+        ("Flowers", "Цветы", "D9628A", [], default),
+        ("Bread", "Хлеб", "B9483A", Hues.List("C98A44 E0B070 9A6234 D9A056"), new(0.06f, 0.05f, 0.12f)),
+        ("Greens", "Овощи", "4F9460", Hues.List("D2382C 6FA844 5A3A72 E8902C"), new(0.07f)),
+        ("Cheese", "Сыр", "E0AE30", Hues.List("F2CC58 EFE2B0 D9483A E8B040"), new(0.1f, 0.055f, 0.1f)),
     ];
 
     public static void Draw(Sketch s, int seed)
     {
-        var (name, cloth, goods, size) = Trades[seed % Trades.Length];
+        var (name, russianName, cloth, goods, size) = Kinds[seed % Kinds.Length];
         s.Large(Skin.Planks, Hues.Wood).Box(0, 0, 0, Width, 0.78f, 1.1f).Solid();
         foreach (var x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
             s.Box(x, 0, 0.5f, 0.07f, Eaves + 0.2f, 0.07f).Box(x, 0, Back + 0.1f, 0.07f, Eaves + 0.05f, 0.07f).Solid();
         DrawRoof(s, cloth);
-        s.Small(Skin.Paint, cloth).Box(0, 0.22f, 0.55f, Width - 0.3f, 0.42f, 0.04f).Small(Skin.Paint, Hues.White).Text(name, 0, 0.31f, 0.58f, 0.24f);
+        s.Small(Skin.Paint, cloth).Box(0, 0.22f, 0.55f, Width - 0.3f, 0.42f, 0.04f).Small(Skin.Paint, Hues.White).Text(name, 0, 0.42f, 0.58f, 0.18f).Text(russianName, 0, 0.26f, 0.58f, 0.11f);
         s.Small(Skin.Glow, Hues.Bulb).Lump(-0.8f, 2.3f, 0.3f, 0.07f).Lump(0.8f, 2.3f, 0.3f, 0.07f).Light(LampKind.Window, 0, 2.4f, 0.6f);
         for (var crate = 0; crate < 8; crate++)
         {

@@ -85,40 +85,35 @@ internal static class StreetThings
     {
         s.Large(Skin.Metal, Hues.Green).Box(0, 2.4f, 0, 3.8f, 0.12f, 1.4f).Post(-1.75f, 0, -0.5f, 0.05f, 2.4f).Solid().Post(1.75f, 0, -0.5f, 0.05f, 2.4f).Solid().Box(0, 2.5f, 0.6f, 3.4f, 0.36f, 0.06f);
         s.Small(Skin.Glow, Hues.Cream).Text("Tram 7 is due", 0, 2.58f, 0.64f, 0.2f).Light(LampKind.Window, 0, 2.3f, 0);
-        s.Small(Skin.Paint, Hues.Cream).Box(1.2f, 0.9f, -0.5f, 0.9f, 1.2f, 0.05f).Solid().Small(Skin.Paint, Hues.Iron).Text("Soon", 1.2f, 1.7f, -0.46f, 0.16f);
+        s.Small(Skin.Paint, Hues.Cream).Box(1.2f, 0.9f, -0.5f, 0.9f, 1.2f, 0.05f).Solid().Small(Skin.Paint, Hues.Iron).Text("Soon", 1.2f, 1.7f, -0.46f, 0.16f).Text("Скоро", 1.2f, 1.4f, -0.46f, 0.15f);
     }
 
     /// <summary>Stands on Ferry Square and is read from the north.</summary>
     public static void Signpost(Sketch s)
     {
         s.Large(Skin.Metal, Hues.Iron).Post(0, 0, 0, 0.06f, 3.3f).Solid().Ball(0, 3.35f, 0, 0.1f);
-        (string Name, float Turn, string Paint)[] arms = [("Fair Lane", -78, Hues.Coral), ("The Third Gull", -118, Hues.Teal), ("Ferry", 100, Hues.Navy), ("Fish Market", 8, Hues.Green)];
+        (string Name, string RussianName, float Turn, string Paint)[] arms =
+            [("Fair Lane", "Ярмарка", -78, Hues.Coral), ("The Third Gull", "Третья чайка", -118, Hues.Teal), ("Ferry", "Паром", 100, Hues.Navy), ("Fish Market", "Рыбный рынок", 8, Hues.Green)];
         for (var i = 0; i < arms.Length; i++)
         {
-            var (name, turn, paint) = arms[i];
+            var (name, russianName, turn, paint) = arms[i];
             s.Part(0, 2.95f - i * 0.27f, 0, turn, arm =>
             {
                 arm.Small(Skin.Paint, paint).Plate(Outlines.Of(0.05f, 0, 1.45f, 0, 1.6f, 0.11f, 1.45f, 0.22f, 0.05f, 0.22f), -0.015f, 0.015f);
                 foreach (var side in (ReadOnlySpan<float>)[0, 180])
-                    arm.Part(0.78f, 0, 0, side, face => face.Small(Skin.Paint, Hues.White).Text(name, 0, 0.06f, 0.02f, 0.105f));
+                    arm.Part(0.78f, 0, 0, side, face => face.Small(Skin.Paint, Hues.White).Text(name, 0, 0.11f, 0.02f, 0.09f).Text(russianName, 0, 0.025f, 0.02f, 0.06f));
             });
         }
     }
 
     public static void PosterColumn(Sketch s, Chance chance)
     {
-        string[] words = ["Soup", "Sunday", "Tram", "Dance", "Circus", "Lost", "Choir", "Kites"];
         s.Large(Skin.Paint, Hues.Cream).Turn(0, 0, 6, 0.68f, 0, 0.68f, 2.7f).Solid();
         s.Large(Skin.Metal, Hues.Green).Turn(0, 0, 12, 0.74f, 0, 0.72f, 0.45f, 0.6f, 0.5f).Turn(0, 0, 12, 0.6f, 2.6f, 0.9f, 2.8f, 0.6f, 3.1f, 0.12f, 3.35f, 0, 3.8f);
         for (var side = 0; side < 6; side++)
         {
-            var pick = chance.Below(100);
-            s.Part(0, 0, 0, side * 60, poster =>
-            {
-                poster.Small(Skin.Paint, Hues.Cloth(pick)).Plate(Outlines.Oblong(0, 1.6f, 0.6f, 1.6f), 0.6f, 0.6f);
-                poster.Small(Skin.Paint, Hues.Cloth(pick + 2)).Plate(Outlines.Oval(0, 1.5f, 0.24f, 0.24f + pick % 3 * 0.1f, 3 + pick % 4 * 3), 0.61f, 0.61f);
-                poster.Small(Skin.Paint, Hues.White).Text(words[pick % words.Length], 0, 2.1f, 0.61f, 0.095f);
-            });
+            for (var row = 0; row < 2; row++)
+                s.Part(0, 0.62f + row * 0.98f, 0, side * 60, face => face.Small(Skin.Bills, Color.White).Picture(Posters.Bill(chance.Below(99)), 0, 0, 0.6f, 0.92f * Posters.BillAspect, 0.92f));
         }
     }
 

@@ -21,7 +21,7 @@ internal static class WorkThings
         s.Large(Skin.Paint, Hues.White).Box(0, 5, 0, 12, 0.35f, 16).Large(Skin.Paint, Hues.Coral).Box(0, 5.2f, 0, 12.2f, 0.6f, 16.2f);
         s.Large(Skin.Glow, "FFF1D8").Box(0, 4.94f, 0, 0.8f, 0.05f, 9).Light(LampKind.Street, 0, 4.9f, 0);
         foreach (var turn in (ReadOnlySpan<float>)[90, -90])
-            s.Part(0, 0, 0, turn, side => side.Small(Skin.Glow, Hues.White).Text("Petrol", 0, 5.3f, 6.13f, 0.4f));
+            s.Part(0, 0, 0, turn, side => side.Small(Skin.Glow, Hues.White).Text("Petrol - Бензин", 0, 5.3f, 6.13f, 0.4f));
     }
 
     /// <summary>A row of them, each door in its owner's colour.</summary>

@@ -1,0 +1,88 @@
+using Quillon;
+using static Korvane.Content.City.Motifs;
+
+namespace Korvane.Content.City;
+
+/// <summary>The trades of the city, and where they settle.</summary>
+internal static class Trades
+{
+    /// <summary>So many of the first never close.</summary>
+    public const int OpenAllNight = 6;
+
+    private const string Everywhere = "cafe soup bakery grocer fruit flowers tailor barber chemist gelato toys";
+
+    public static IReadOnlyList<Trade> All { get; } =
+    [
+        new("cafe", Fitting.Tables, Wares.Board, "F0C890", [Cup, Cake, Jar], "8A3A30/Cafe/Кафе", "2F5D62/Tea room/Чайная", "5A3E30/Coffee/Кофейня"),
+        new("bar", Fitting.Tables, Wares.Barrels, "B8604A", [Glass, Bottle, Bottle], "2A2A48/Bar/Бар", "5A2A48/Jazz club/Джаз-клуб", "23484A/Dancing/Танцы"),
+        new("soup", Fitting.Tables, Wares.Board, "A8D0C8", [Bowl, Fish, Bottle], "27567B/Fish soup/Уха", "B0452F/Noodles/Лапша", "2F6F73/Fish cafe/Рыбное кафе"),
+        new("hotel", Fitting.Hall, Wares.Shrubs, "E8C8A0", [Bell, Picture, Sofa], "4A2A38/Hotel/Гостиница", "2E4A42/Rooms/Комнаты"),
+        new("bank", Fitting.Hall, Wares.Shrubs, "D8DCD4", [Coin, Clock, Desk], "22344E/Salt Bank/Соляной банк", "2A4A3C/Savings/Вклады", "3A3A42/Insurance/Страховка"),
+        new("chemist", Fitting.Shelves, Wares.None, "E4F0E8", [Cross, Bottle, Jar], "27604C/Chemist/Аптека"),
+        new("bakery", Fitting.Shelves, Wares.Board, "F4DCB0", [Loaf, Sticks, Cake], "9A5A2C/Bakery/Пекарня", "A84A5C/Cakes/Торты"),
+        new("fish", Fitting.Shelves, Wares.Crates, "D4ECF0", [Fish, Fish, Fruit], "27567B/Fish/Рыба", "2F6F83/Fresh catch/Улов"),
+        new("fruit", Fitting.Shelves, Wares.Crates, "E8E0B0", [Orange, Fruit, Fruit], "3F6F3C/Fruit/Фрукты", "B8622A/Oranges/Апельсины"),
+        new("grocer", Fitting.Shelves, Wares.Barrels, "F0D8A8", [Cheese, Jar, Bottle], "A8782A/Cheese/Сыр", "8A3A30/Groceries/Продукты"),
+        new("gelato", Fitting.Tables, Wares.Board, "F8DCDC", [Cone, Cone, Cake], "3F8A88/Gelato/Мороженое"),
+        new("flowers", Fitting.Shelves, Wares.Buckets, "D8E8CC", [Flowers, Flowers, Plant], "3F6B55/Flowers/Цветы", "7A4B6B/Bouquets/Букеты"),
+        new("books", Fitting.Shelves, Wares.Boxes, "8A6440", [Books, Books, Books], "2E4A42/Books/Книги", "6A2E30/Old books/Букинист", "2F4468/Poetry/Стихи"),
+        new("antiques", Fitting.Hung, Wares.Boxes, "7A9484", [Vase, Picture, Lamp], "4A3428/Antiques/Древности", "5A2E38/Old things/Старина", "2F4A4E/Lamps/Лампы"),
+        new("clocks", Fitting.Hung, Wares.None, "C8A880", [Clock, Clock, Bell], "2A3448/Clocks/Часы"),
+        new("tailor", Fitting.Hung, Wares.Shrubs, "F0E4DC", [Dress, Shirt, Hat], "5A3A5E/Tailor/Ателье", "2A2E34/Fashion/Мода"),
+        new("shoes", Fitting.Shelves, Wares.None, "E8D8C0", [Boot, Hat, Boot], "7A4630/Shoes/Обувь", "3D4F6B/Hats/Шляпы"),
+        new("barber", Fitting.Hall, Wares.Board, "B8D4DC", [Scissors, Print, Sofa], "9A3A34/Barber/Цирюльня"),
+        new("toys", Fitting.Shelves, Wares.None, "BCDCF0", [Bear, Boat, Boat], "B8483A/Toys/Игрушки"),
+        new("records", Fitting.Hung, Wares.Boxes, "D88A5C", [Record, Guitar, Print], "3A2E58/Records/Пластинки", "8A3058/Music/Музыка"),
+        new("bikes", Fitting.Hung, Wares.None, "E0E0D4", [Bicycle, Hammer, Bicycle], "2F6068/Bicycles/Велосипеды"),
+        new("tools", Fitting.Hung, Wares.Barrels, "C8B490", [Key, Hammer, Scissors], "4A5058/Keys/Ключи", "8A5424/Repairs/Ремонт"),
+        new("nets", Fitting.Hung, Wares.Barrels, "7FA4B4", [Anchor, Buoy, Boat], "22405E/Nets/Сети", "7A3A2C/Rope/Канаты"),
+        new("gallery", Fitting.Hung, Wares.Shrubs, "F6F4EE", [Picture, Print, Vase], "2A2A2E/Gallery/Галерея", "6A3430/Museum/Музей"),
+        new("college", Fitting.Hall, Wares.None, "C8B488", [Globe, Books, Desk], "2F4E5B/Library/Библиотека", "5A3430/Tide studies/Приливы", "34503C/Gull studies/Чайковедение"),
+        new("office", Fitting.Hall, Wares.Shrubs, "DCE0C8", [Clock, Picture, Desk], "34605A/Tunnel office/Тоннели", "34485E/Tram board/Трамваи", "5A4A38/Lost & found/Находки", "4E3848/Post office/Почта"),
+    ];
+
+    public static IReadOnlyList<Shop> Shops { get; } =
+    [
+        .. All.SelectMany((trade, room) => trade.Names.Select(name => (Room: room, Trade: trade, Words: name.Split('/'))))
+            .Select((shop, number) => new Shop(number, shop.Room, shop.Trade, Color.FromHex(shop.Words[0]), shop.Words[1], shop.Words[2])),
+    ];
+
+    private static readonly Shop[] Ordinary = Of(Everywhere);
+
+    private static readonly Dictionary<string, Shop[]> ByDistrict = new()
+    {
+        ["Old Quay"] = Of($"{Everywhere} soup soup fish fish nets nets bar hotel"),
+        ["Saltgate"] = Of($"{Everywhere} antiques antiques antiques clocks clocks books tools shoes gallery"),
+        ["Linden Bank"] = Of($"{Everywhere} flowers bakery books shoes records"),
+        ["Exchange"] = Of("cafe soup bar hotel bank tailor tailor tailor shoes clocks gallery chemist gelato flowers"),
+        ["Assembly"] = Of("cafe bakery fruit flowers books tailor chemist clocks"),
+        ["Lyceum"] = Of("cafe soup books books books bikes bikes records gallery bakery"),
+        ["Eastgate"] = Of("grocer bakery chemist barber tools fruit"),
+        ["Brickworks"] = Of("bar bar bar cafe records records bikes bikes tools gallery barber"),
+    };
+
+    public static Shop Pick(District? district, ref Chance chance) => chance.Pick(ByDistrict.GetValueOrDefault(district?.Name ?? "", Ordinary));
+
+    public static Shop Pick(string trade, ref Chance chance) => chance.Pick(Of(trade));
+
+    /// <summary>The number of the room that shows a trade.</summary>
+    public static int RoomOf(string trade) => Shops.First(shop => shop.Trade.Id == trade).Room;
+
+    public static int RoomOf(Place place) => RoomOf(place.Kind switch
+    {
+        "cafe" => "soup",
+        "shop" or "gas_station" => "grocer",
+        "clothes" or "boutique" => "tailor",
+        "mask" => "shoes",
+        "barber" => "barber",
+        "rent" or "cars" => "bikes",
+        "tackle" => "nets",
+        "fishmarket" => "fish",
+        "gunshop" => "tools",
+        "hospital" => "chemist",
+        "bank" => "bank",
+        _ => "office",
+    });
+
+    private static Shop[] Of(string trades) => [.. trades.Split(' ').SelectMany(trade => Shops.Where(shop => shop.Trade.Id == trade))];
+}
