@@ -14,7 +14,7 @@ internal static class Posters
 
     private static readonly (Motif Motif, string Paint, string English, string Russian)[] Bills =
     [
-        (Bowl, "2F7F83", "Soup", "Суп"), (Guitar, "7A3A6E", "Live", "Концерт"), (Cat, "D9A441", "Lost", "Ищем кота"), (Boat, "3F6FA8", "Regatta", "Регата"),
+        (Bowl, "2F7F83", "Soup", "Суп"), (Guitar, "7A3A6E", "Live", "Концерт"), (Tomcat, "D9A441", "Lost", "Ищем кота"), (Boat, "3F6FA8", "Regatta", "Регата"),
         (Record, "E0604A", "Dance", "Танцы"), (Gull, "C8483A", "Wanted", "Розыск"), (Vase, "3F6B55", "Museum", "Музей"), (Bear, "4F9AB8", "Circus", "Цирк"),
         (Books, "27456B", "Fair", "Ярмарка"), (Bicycle, "E8B84C", "Race", "Гонка"), (Globe, "5A3A5E", "Lecture", "Лекция"), (Flowers, "2F5D62", "Sunday", "Выходной"),
     ];
@@ -22,7 +22,7 @@ internal static class Posters
     private static readonly (Motif Motif, string Paint, string Word, string Line, string Russian)[] Boards =
     [
         (Bowl, "C8483A", "Soup", "Ends every quarrel", "Суп мирит всех"), (Orange, "2F7F83", "Juice", "From your own street", "С вашей улицы"),
-        (Gull, "3F64A0", "Channel Gull", "We saw it first", "Канал «Чайка»"), (Clock, "5A3A6E", "On time", "Give or take 4 minutes", "Почти вовремя"),
+        (Gull, "3F64A0", "Channel Gull", "We saw it first", "Канал «Чайка»"), (WallClock, "5A3A6E", "On time", "Give or take 4 minutes", "Почти вовремя"),
         (Cup, "8A4A30", "Coffee", "For both your jobs", "На обе работы"), (Boat, "2F94B4", "Ferry", "Mind your bag", "Берегите сумку"),
         (Loaf, "3F6B55", "Bread", "If you were wrong", "Если вы неправы"), (Fish, "27456B", "Sardines", "Always in company", "Всегда в компании"),
     ];

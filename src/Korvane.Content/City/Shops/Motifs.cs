@@ -31,9 +31,9 @@ internal static class Motifs
     public static readonly Motif Books = new(Bright, "= b .4 0 2.2 8|E8DCC0 b 2.3 0 3.6 6.6|- b 3.7 0 5.8 8.8|A8443A b 5.9 0 7.2 7.2|+ p 8.6 0 10 .3 8.6 7 7.3 6.7|E8C060 b .4 6 2.2 6.5 3.7 6.8 5.8 7.3 3.7 1.2 5.8 1.7 5.9 5 7.2 5.4");
     public static readonly Motif Flowers = new("E2403F F27FA8 F7C83E F6F1E6 B565D8", "4F8A44 p 4 3 6 3 8.6 6.6 6 5.6 5 8 4 5.6 1.4 6.6|= o 2.4 7 1.4 1.4 5 8.5 1.5 1.5 7.6 7.2 1.4 1.4|+ o 5 6 1.2 1.2|F2C040 o 2.4 7 .45 .45 5 8.5 .5 .5 7.6 7.2 .45 .45|B8C4C8 p 3.4 0 6.6 0 7.2 3.8 2.8 3.8");
     public static readonly Motif Plant = new("4F8A44 3F7A55", "- p 5 2 1.8 4.4 .6 7.6 3.6 5.6|- p 5 2 8.2 4.6 9.4 8 6.4 5.8|= p 5 2 2.8 6 2.8 9.2 4.8 6.4|= p 5 2 7.2 6.4 6.4 10 4.8 6.8|C0744C p 3.7 0 6.3 0 6.9 3 3.1 3");
-    public static readonly Motif Clock = new("A8683C D8B068 2F5D62 C8402F", "= o 5 5 4.8 4.8|FAF4E4 o 5 5 3.9 3.9|2A2622 l .5 3.6 8 5 5 5 7.2|2A2622 o 5 1.8 .3 .3 1.8 5 .3 .3 8.2 5 .3 .3");
+    public static readonly Motif WallClock = new("A8683C D8B068 2F5D62 C8402F", "= o 5 5 4.8 4.8|FAF4E4 o 5 5 3.9 3.9|2A2622 l .5 3.6 8 5 5 5 7.2|2A2622 o 5 1.8 .3 .3 1.8 5 .3 .3 8.2 5 .3 .3");
     public static readonly Motif Vase = new("4F7FB8 C8744C 5F9A88 E8DCC0", "= o 5 4 3 3.2|= p 3.4 0 6.6 0 5.9 1.6 5.9 8 7 9.6 3 9.6 4.1 8 4.1 1.6|F2E6C8 b 2.05 3.6 7.95 4.5");
-    public static readonly Motif Lamp = new("FFE0A0 FFC890 FFF0C8", "8A6A3C b 4.75 0 5.25 6 3.4 0 6.6 .5|= p 2 5.6 8 5.6 6.6 9.6 3.4 9.6|- b 2 5.4 8 5.8");
+    public static readonly Motif TableLamp = new("FFE0A0 FFC890 FFF0C8", "8A6A3C b 4.75 0 5.25 6 3.4 0 6.6 .5|= p 2 5.6 8 5.6 6.6 9.6 3.4 9.6|- b 2 5.4 8 5.8");
     public static readonly Motif Picture = new("8FC4DC F2B890 3F5F8F", "C8A050 b 0 1 10 9|= b .7 1.7 9.3 8.3|FFF0C0 o 7 6.4 1 1|2F7F93 b .7 1.7 9.3 4|F6F1E6 p 3.8 3.8 3.8 7.2 1.8 3.8|A8443A p 2.2 3 5 3 5.6 3.7 1.6 3.7");
     public static readonly Motif Print = new(Bright, "F6F1E6 b 1 0 9 10|= b 1.8 .8 8.2 9.2|+ p 1.8 .8 8.2 .8 8.2 6|27304A o 4.4 6.2 1.8 1.8");
     public static readonly Motif Record = new(Bright, "24222A o 5 5 4.8 4.8|4A4854 r .2 5 5 3.5|= o 5 5 1.9 1.9|F6F1E6 o 5 5 .35 .35");
@@ -42,7 +42,7 @@ internal static class Motifs
     public static readonly Motif Bear = new("C8904C E8C8A0 8A5A3C", "- o 2.6 1 1.3 1 7.4 1 1.3 1 2.4 3.8 .9 1.3 7.6 3.8 .9 1.3 3.1 9 1 1 6.9 9 1 1|= o 5 3 2.4 2.8 5 7.2 2.3 2.1|+ o 5 6.6 1 .8 5 2.8 1.3 1.6|2A2020 o 4.1 7.8 .28 .28 5.9 7.8 .28 .28 5 6.9 .36 .26");
     public static readonly Motif Bicycle = new(Bright, "2A2E34 r .4 2.1 2.1 1.85 7.9 2.1 1.85|= l .4 2.1 2.1 3.7 4.8 7 4.8 4.7 2.1 2.1 2.1|= l .4 4.7 2.1 3.5 5.5|= l .4 7.9 2.1 6.7 6 7.6 6.2|5A3A28 b 2.8 5.4 4.3 5.9");
     public static readonly Motif Globe = new("4F9AC8", "A8683C b 4.6 0 5.4 2 3 0 7 .6|= o 5 5.8 3.9 3.9|8FBF6A p 2 7.4 4.2 8.8 5.2 7.2 4 5.8 4.6 3.4 3.2 4.4|8FBF6A p 6.2 7.8 8.2 7 8.2 4.6 6.6 3.6 6 5.8");
-    public static readonly Motif Cat = new("E09848 3A363C D8D2C8", "= l .8 7 .5 9 1.2 9.2 4|= o 5 2.8 2.6 2.8 4.6 6.6 1.9 1.6|= p 2.8 7 3 9.4 4.4 7.9|= p 6.4 7 6.2 9.4 4.8 7.9|C8E070 o 3.9 6.8 .3 .3 5.3 6.8 .3 .3");
+    public static readonly Motif Tomcat = new("E09848 3A363C D8D2C8", "= l .8 7 .5 9 1.2 9.2 4|= o 5 2.8 2.6 2.8 4.6 6.6 1.9 1.6|= p 2.8 7 3 9.4 4.4 7.9|= p 6.4 7 6.2 9.4 4.8 7.9|C8E070 o 3.9 6.8 .3 .3 5.3 6.8 .3 .3");
     public static readonly Motif Gull = new("FAFAF6", "E9A64A l .3 4.6 .2 4.6 3|E9A64A l .3 5.6 .2 5.6 3|= o 5 4 3.2 1.8 7.2 7.2 1.3 1.3|= p 5.6 4.6 8.2 4 8.3 7 6.1 7|A4B0BC p 0 4.6 3.6 3 6.4 4 5.6 5.4|2A2E35 p 0 4.6 1.6 3.9 1.8 4.9|F2B630 p 8.3 6.6 10 6.8 8.4 7.5|2A2E35 o 7.6 7.5 .22 .22");
 
     // For work.

@@ -12,13 +12,13 @@ internal static class RoomPictures
 
     private static readonly (string Wall, Motif Furniture, Motif Hung, Motif? OnSill)[] Homes =
     [
-        ("F4CC90", Sofa, Picture, Plant), ("F0B888", Dresser, Clock, null), ("D8DCA8", Table, Print, Flowers), ("F8DCA8", Sofa, Guitar, Cat),
-        ("B4CCD8", Desk, Print, null), ("F0C0A0", Table, Picture, Lamp), ("E8C488", Dresser, Buoy, Vase),
+        ("F4CC90", Sofa, Picture, Plant), ("F0B888", Dresser, WallClock, null), ("D8DCA8", Table, Print, Flowers), ("F8DCA8", Sofa, Guitar, Tomcat),
+        ("B4CCD8", Desk, Print, null), ("F0C0A0", Table, Picture, TableLamp), ("E8C488", Dresser, Buoy, Vase),
     ];
 
     public static WindowRooms Create() => new(
         [.. Enumerable.Range(0, Homes.Length).Select(number => Paint("Home", easel => Home(easel, number)))],
-        [Paint("Office", easel => Office(easel, "D0E0E8", Print)), Paint("Office", easel => Office(easel, "F0E0BC", Clock))],
+        [Paint("Office", easel => Office(easel, "D0E0E8", Print)), Paint("Office", easel => Office(easel, "F0E0BC", WallClock))],
         [.. Trades.All.AsParallel().AsOrdered().Select(trade => Paint(trade.Id, easel => Shop(easel, trade)))],
         Trades.OpenAllNight);
 
@@ -41,7 +41,7 @@ internal static class RoomPictures
         var (wall, furniture, hung, onSill) = Homes[number];
         Walls(e, wall, "8A5C38").Draw(furniture, furniture.ColorOf(number), 1.25f, 0.35f, 2.1f).Draw(hung, hung.ColorOf(number), 1.2f, 1.8f, 0.8f);
         if (number % 2 == 0)
-            Glow(e, 2.55f, 1.9f, 0.45f).Box("6A4A30", 2.53f, 0.2f, 2.57f, 1.5f).Draw(Lamp, Lamp.ColorOf(0), 2.55f, 1.3f, 0.8f);
+            Glow(e, 2.55f, 1.9f, 0.45f).Box("6A4A30", 2.53f, 0.2f, 2.57f, 1.5f).Draw(TableLamp, TableLamp.ColorOf(0), 2.55f, 1.3f, 0.8f);
         else
             Shelves(e.Box("6A4630", 2.3f, 0.2f, 2.95f, 2.5f), [Books], 2.33f, 2.92f, 0.6f, 2.4f, 0.45f);
         if (onSill is not null)

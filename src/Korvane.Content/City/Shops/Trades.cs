@@ -17,7 +17,7 @@ internal static class Trades
         new("bar", Fitting.Tables, Wares.Barrels, "B8604A", [Glass, Bottle, Bottle], "2A2A48/Bar/Бар", "5A2A48/Jazz club/Джаз-клуб", "23484A/Dancing/Танцы"),
         new("soup", Fitting.Tables, Wares.Board, "A8D0C8", [Bowl, Fish, Bottle], "27567B/Fish soup/Уха", "B0452F/Noodles/Лапша", "2F6F73/Fish cafe/Рыбное кафе"),
         new("hotel", Fitting.Hall, Wares.Shrubs, "E8C8A0", [Bell, Picture, Sofa], "4A2A38/Hotel/Гостиница", "2E4A42/Rooms/Комнаты"),
-        new("bank", Fitting.Hall, Wares.Shrubs, "D8DCD4", [Coin, Clock, Desk], "22344E/Salt Bank/Соляной банк", "2A4A3C/Savings/Вклады", "3A3A42/Insurance/Страховка"),
+        new("bank", Fitting.Hall, Wares.Shrubs, "D8DCD4", [Coin, WallClock, Desk], "22344E/Salt Bank/Соляной банк", "2A4A3C/Savings/Вклады", "3A3A42/Insurance/Страховка"),
         new("chemist", Fitting.Shelves, Wares.None, "E4F0E8", [Cross, Bottle, Jar], "27604C/Chemist/Аптека"),
         new("bakery", Fitting.Shelves, Wares.Board, "F4DCB0", [Loaf, Sticks, Cake], "9A5A2C/Bakery/Пекарня", "A84A5C/Cakes/Торты"),
         new("fish", Fitting.Shelves, Wares.Crates, "D4ECF0", [Fish, Fish, Fruit], "27567B/Fish/Рыба", "2F6F83/Fresh catch/Улов"),
@@ -26,8 +26,8 @@ internal static class Trades
         new("gelato", Fitting.Tables, Wares.Board, "F8DCDC", [Cone, Cone, Cake], "3F8A88/Gelato/Мороженое"),
         new("flowers", Fitting.Shelves, Wares.Buckets, "D8E8CC", [Flowers, Flowers, Plant], "3F6B55/Flowers/Цветы", "7A4B6B/Bouquets/Букеты"),
         new("books", Fitting.Shelves, Wares.Boxes, "8A6440", [Books, Books, Books], "2E4A42/Books/Книги", "6A2E30/Old books/Букинист", "2F4468/Poetry/Стихи"),
-        new("antiques", Fitting.Hung, Wares.Boxes, "7A9484", [Vase, Picture, Lamp], "4A3428/Antiques/Древности", "5A2E38/Old things/Старина", "2F4A4E/Lamps/Лампы"),
-        new("clocks", Fitting.Hung, Wares.None, "C8A880", [Clock, Clock, Bell], "2A3448/Clocks/Часы"),
+        new("antiques", Fitting.Hung, Wares.Boxes, "7A9484", [Vase, Picture, TableLamp], "4A3428/Antiques/Древности", "5A2E38/Old things/Старина", "2F4A4E/Lamps/Лампы"),
+        new("clocks", Fitting.Hung, Wares.None, "C8A880", [WallClock, WallClock, Bell], "2A3448/Clocks/Часы"),
         new("tailor", Fitting.Hung, Wares.Shrubs, "F0E4DC", [Dress, Shirt, Hat], "5A3A5E/Tailor/Ателье", "2A2E34/Fashion/Мода"),
         new("shoes", Fitting.Shelves, Wares.None, "E8D8C0", [Boot, Hat, Boot], "7A4630/Shoes/Обувь", "3D4F6B/Hats/Шляпы"),
         new("barber", Fitting.Hall, Wares.Board, "B8D4DC", [Scissors, Print, Sofa], "9A3A34/Barber/Цирюльня"),
@@ -38,7 +38,7 @@ internal static class Trades
         new("nets", Fitting.Hung, Wares.Barrels, "7FA4B4", [Anchor, Buoy, Boat], "22405E/Nets/Сети", "7A3A2C/Rope/Канаты"),
         new("gallery", Fitting.Hung, Wares.Shrubs, "F6F4EE", [Picture, Print, Vase], "2A2A2E/Gallery/Галерея", "6A3430/Museum/Музей"),
         new("college", Fitting.Hall, Wares.None, "C8B488", [Globe, Books, Desk], "2F4E5B/Library/Библиотека", "5A3430/Tide studies/Приливы", "34503C/Gull studies/Чайковедение"),
-        new("office", Fitting.Hall, Wares.Shrubs, "DCE0C8", [Clock, Picture, Desk], "34605A/Tunnel office/Тоннели", "34485E/Tram board/Трамваи", "5A4A38/Lost & found/Находки", "4E3848/Post office/Почта"),
+        new("office", Fitting.Hall, Wares.Shrubs, "DCE0C8", [WallClock, Picture, Desk], "34605A/Tunnel office/Тоннели", "34485E/Tram board/Трамваи", "5A4A38/Lost & found/Находки", "4E3848/Post office/Почта"),
     ];
 
     public static IReadOnlyList<Shop> Shops { get; } =
