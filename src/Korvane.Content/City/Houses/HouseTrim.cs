@@ -14,6 +14,8 @@ internal sealed class HouseTrim(Sketch s)
 
     private static readonly Color[] Shutters = Hues.List("5E8A78 4F7C94 7A9A6A 8A5A44 6A8C9C 4A6E5E");
 
+    private static readonly Color[] Doors = Hues.List("4F7F68 3F6A94 A8483C 9A6A40 D0A040 3F8488 6A4A38");
+
     private Chance _chance;
     private Color _stone, _shutter;
     private float _bay, _flowers;
@@ -101,7 +103,8 @@ internal sealed class HouseTrim(Sketch s)
             case Skin.Entrance:
                 DrawSurround(x, 0.19f, -0.3f, tall * 0.77f, 0.2f);
                 s.Small(Skin.Kerb, Color.White).Relief(x - _bay * 0.27f, x + _bay * 0.27f, -0.9f, 0.04f, 0.4f);
-                s.Small(Skin.Glow, Hues.Bulb).Lump(x + _bay * 0.33f, tall * 0.68f, 0.16f, 0.1f, 1.3f).Small(Skin.Paint, Hues.Navy).Relief(x - _bay * 0.4f, x - _bay * 0.3f, 1.8f, 2.02f, 0.03f);
+                DrawDoor(x, tall * 0.6f);
+                s.Small(Skin.Paint, Hues.Navy).Relief(x - _bay * 0.4f, x - _bay * 0.3f, 1.8f, 2.02f, 0.03f);
                 if (_flowers > 0.2f && _chance.Is(0.7f))
                     DrawPots(x + _bay * 0.36f);
                 break;
@@ -137,6 +140,17 @@ internal sealed class HouseTrim(Sketch s)
             var (hinge, edge, open) = (x + side * _bay * 0.15f, x + side * _bay * 0.32f, _chance.Range(0.08f, 0.3f));
             s.Slats(new(hinge, low, 0.05f), new(edge, low, open), high - low);
         }
+    }
+
+    /// <summary>Leaves in a paint of their own, and a lantern beside them.</summary>
+    private void DrawDoor(float x, float tall)
+    {
+        var (paint, half, lantern) = (_chance.Pick(Doors), _bay * 0.19f, x + _bay * 0.34f);
+        s.Small(Skin.Paint, paint * 0.72f).Plate(Outlines.Oblong(x, tall / 2, half * 2, tall), 0.03f, 0.03f).Small(Skin.Paint, paint);
+        foreach (var middle in (ReadOnlySpan<float>)[x - half / 2, x + half / 2])
+            s.Plate(Outlines.Oblong(middle, tall * 0.22f, half * 0.7f, tall * 0.28f), 0.045f, 0.045f).Plate(Outlines.Oblong(middle, tall * 0.68f, half * 0.7f, tall * 0.5f), 0.045f, 0.045f);
+        s.Small(Skin.Metal, "D8B068").Relief(x - 0.06f, x + 0.06f, 0.95f, 1.02f, 0.09f).Small(Skin.Metal, Hues.Iron).Turn(lantern, 0.13f, 4, 0.19f, tall + 0.32f, 0, tall + 0.48f);
+        s.Small(Skin.Glow, Hues.Bulb).Turn(lantern, 0.13f, 4, 0, tall + 0.03f, 0.08f, tall + 0.05f, 0.14f, tall + 0.32f);
     }
 
     private void DrawPots(float x)

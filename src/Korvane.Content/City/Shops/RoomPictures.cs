@@ -75,7 +75,7 @@ internal static class RoomPictures
                 break;
             case Fitting.Tables:
                 Shelves(e.Box("2C3632", 1.95f, 1.45f, 2.8f, 2.45f), goods, 0.15f, 1.75f, 1.45f, 2.4f, 0.42f).Box("6A4028", 0, 0.2f, Wide, 1.05f).Box("D8B888", 0, 1.05f, Wide, 1.14f);
-                e.Text(Color.White, "Menu", 2.375f, 2.2f, 0.14f, 1).Draw(goods[0], goods[0].ColorOf(0), 2.375f, 1.6f, 0.48f);
+                e.Box("E8E4D8", 2.1f, 2.28f, 2.65f, 2.32f).Box("E8C078", 2.2f, 2.18f, 2.55f, 2.21f).Draw(goods[0], goods[0].ColorOf(0), 2.375f, 1.6f, 0.48f);
                 Lamps(e);
                 Foreground(e).Draw(Table, Table.ColorOf(trade.Id.Length), 1.5f, -0.1f, 2);
                 break;

@@ -15,14 +15,14 @@ internal readonly record struct Lamp(LampKind Kind, Vector3 Place)
         var (color, intensity, range, height, glow) = places.Key switch
         {
             LampKind.Street => ("FFC27A", 6.5f, 20, 6.3f, 2),
-            LampKind.Lantern => ("FFD096", 4, 15, 4, 0.9f),
-            LampKind.Window => ("FFD9A0", 1.3f, 7, 2.6f, 0),
-            LampKind.Shop => ("FFD8A4", 2.4f, 9, 3.2f, 0),
-            LampKind.Wash => ("FFE0B4", 3, 12, 5, 0),
+            LampKind.Lantern => ("FFD096", 3.2f, 15, 4, 0.9f),
+            LampKind.Window => ("FFD9A0", 1, 7, 2.6f, 0),
+            LampKind.Shop => ("FFD8A4", 1.5f, 9, 3.2f, 0),
+            LampKind.Wash => ("FFE0B4", 1.7f, 12, 5, 0),
             LampKind.Flood => ("FFE9C4", 22, 42, 14, 3),
             LampKind.Tunnel => ("FFB866", 9, 24, 8.8f, 2.6f),
-            LampKind.PinkNeon => ("FF5FA2", 4, 11, 3.8f, 0),
-            _ => ("4FE0D0", 2.6f, 11, 3.8f, 0f),
+            LampKind.PinkNeon => ("FF5FA2", 2.3f, 10, 3.8f, 0),
+            _ => ("4FE0D0", 1.7f, 10, 3.8f, 0f),
         };
         return new LampGroup
         {

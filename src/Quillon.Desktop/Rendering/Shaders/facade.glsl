@@ -10,7 +10,7 @@ vec3 room(vec2 at, vec3 direction, float layer, float depth, float blur)
     vec3 hit = vec3(at, 0.0) + direction * min(min(toWall.x, toWall.y), toWall.z);
     float isSide = step(toWall.x, toWall.z);
     float up = foreground + clamp((hit.y - 0.075) / 0.75, 0.04, 0.96) * (1.0 - foreground);
-    vec3 wall = square(textureLod(rooms, vec3(mix(hit.x, hit.z, isSide), up, layer), blur).rgb);
+    vec3 wall = square(textureLod(rooms, vec3(mix(hit.x, hit.z, isSide), up, layer), blur).rgb) * vec3(1.0, 0.84, 0.62);
     wall *= (1.15 - min(length(hit - vec3(0.5, 0.8, depth * 0.5)), 0.9) * 0.8) * (1.0 - 0.2 * isSide);
 
     vec2 near = at + direction.xy * (0.09 / max(direction.z, 0.2));
@@ -32,7 +32,7 @@ void glaze(inout Look look, vec4 picture, vec3 view, vec3 flatNormal, vec3 tange
     float seed = hash(floor(vUv) + vSurface.x * 17.0);
     float trade = mod(floor(vUv.y), max(roomCounts.z, 1.0));
     vec2 inBay = fract(vUv);
-    vec3 interior = mix(bareWall, vec3(0.4, 0.48, 0.52), step(0.85 - isOffice * 0.4, fract(seed * 7.3)) * (1.0 - isShop));
+    vec3 interior = mix(bareWall, vec3(0.42, 0.46, 0.44), step(0.85 - isOffice * 0.4, fract(seed * 7.3)) * (1.0 - isShop));
     // Of a room that is a few pixels high nothing is seen but its light.
     if (pixel < 0.06)
     {
@@ -50,7 +50,7 @@ void glaze(inout Look look, vec4 picture, vec3 view, vec3 flatNormal, vec3 tange
 
     // Most homes have curtains at the sides; some have let down a blind.
     float drawn = fract(seed * 13.7);
-    float cloth = (1.0 - isShop) * (1.0 - isOffice) * max(step(0.06 + drawn * 0.2, abs(inBay.x - 0.5)), step(3.0 - drawn * 2.7, inBay.y));
+    float cloth = (1.0 - isShop) * (1.0 - isOffice) * max(step(0.09 + drawn * 0.3, abs(inBay.x - 0.5)), step(3.0 - drawn * 2.7, inBay.y));
     vec3 folds = mix(vec3(0.6, 0.52, 0.4), vec3(0.55, 0.24, 0.15), step(0.7, fract(seed * 5.1))) * (0.76 + 0.48 * abs(fract(inBay.x * 24.0) - 0.5));
     interior = mix(interior, folds * vec3(1.0, 0.8, 0.55), cloth);
 
@@ -58,8 +58,8 @@ void glaze(inout Look look, vec4 picture, vec3 view, vec3 flatNormal, vec3 tange
     float asleep = smoothstep(0.25, 0.45, sunDirection.x) * smoothstep(0.2, 0.3, -sunDirection.y);
     float closed = asleep * step(roomCounts.w, trade) * isShop;
     float isBar = step(1.0 - closed, inBay.y) * step(0.6 - pixel * 8.0, fract(inBay.y * 30.0));
-    float isLit = step(seed, 0.5 - 0.36 * asleep) * lightColor.w * (0.55 + seed * seed * 4.5);
-    float strength = mix(isLit + 0.13 * (1.0 - lightColor.w), vEmission.r * (2.4 + lightColor.w * 0.6) * (1.0 - 0.75 * closed) * (1.0 - isBar), isShop);
+    float isLit = step(seed, 0.5 - 0.36 * asleep) * lightColor.w * (0.5 + seed * seed * 3.2);
+    float strength = mix(isLit + 0.13 * (1.0 - lightColor.w), vEmission.r * (3.3 - lightColor.w * 0.2) * (1.0 - 0.75 * closed) * (1.0 - isBar), isShop);
     look.emission = interior * (strength * glass);
     look.albedo = mix(look.albedo, folds * 0.6, glass * cloth);
     look.smoothness = mix(look.smoothness, 0.96, glass);
