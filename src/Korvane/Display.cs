@@ -47,6 +47,7 @@ public sealed class Display : IDisposable
         Renderer = new SceneRenderer(Device, Host);
         Host.Loop.Add(FramePhase.Input, CatchUp);
         Host.Loop.Add(FramePhase.Draw, Draw);
+        Host.Loop.Add(FramePhase.Draw, () => Renderer.Times.End("screens"), order: 200);
         _housekeeping = new Housekeeping(Host);
         _screens = new DesktopInterface(Host, Device, InterFiles.Load(), new KorvaneTheme());
         _screens.Painter.WorldDepth = () => Renderer.WindowDepth;

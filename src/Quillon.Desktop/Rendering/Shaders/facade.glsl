@@ -29,7 +29,7 @@ void glaze(inout Look look, vec4 picture, vec3 view, vec3 flatNormal, vec3 tange
 
     float isShop = step(0.01, vEmission.r);
     float isOffice = step(0.15, picture.b - picture.r);
-    float seed = hash(floor(vUv) + vSurface.x * 17.0);
+    float seed = hash(floor(vUv) + surfaceOf(vSurface).x * 17.0);
     float trade = mod(floor(vUv.y), max(roomCounts.z, 1.0));
     vec2 inBay = fract(vUv);
     vec3 interior = mix(bareWall, vec3(0.42, 0.46, 0.44), step(0.85 - isOffice * 0.4, fract(seed * 7.3)) * (1.0 - isShop));

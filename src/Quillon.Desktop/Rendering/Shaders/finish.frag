@@ -9,13 +9,20 @@ uniform vec4 grading; // bloom, contrast, saturation, vignette
 float brightness(vec3 color) { return dot(color, vec3(0.299, 0.587, 0.114)); }
 
 #ifdef SMOOTH
+#ifdef SOFTWARE
+// A processor pays three times as much for mixing four pixels.
+float greenAt(vec2 pixels) { return texelFetch(picture, ivec2(min(vUv * screen.xy + pixels, screen.xy - 1.0)), 0).g; }
+#else
+float greenAt(vec2 pixels) { return texture(picture, vUv + pixels * screen.zw).g; }
+#endif
+
 // Blends along edges of brightness; where there is none, both look-ups fall on the pixel itself.
 vec4 smoothed()
 {
-    float nw = texture(picture, vUv + vec2(-0.5, 0.5) * screen.zw).g;
-    float ne = texture(picture, vUv + vec2(0.5, 0.5) * screen.zw).g;
-    float sw = texture(picture, vUv + vec2(-0.5, -0.5) * screen.zw).g;
-    float se = texture(picture, vUv + vec2(0.5, -0.5) * screen.zw).g;
+    float nw = greenAt(vec2(-0.5, 0.5));
+    float ne = greenAt(vec2(0.5, 0.5));
+    float sw = greenAt(vec2(-0.5, -0.5));
+    float se = greenAt(vec2(0.5, -0.5));
     vec2 along = vec2(sw + se - nw - ne, nw + sw - ne - se);
     float edge = saturate(max(abs(along.x), abs(along.y)) * 14.0 - 0.5);
     along = clamp(along / (min(abs(along.x), abs(along.y)) * 2.0 + 0.06), -3.0, 3.0) * screen.zw * (edge * 0.5);

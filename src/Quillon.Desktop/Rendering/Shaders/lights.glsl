@@ -1,7 +1,6 @@
 uniform sampler2DArrayShadow shadows;
 uniform sampler2D lamps;
 
-vec3 inShadowMap(int map, vec3 normal) { return (shadowMatrix[map] * vec4(vPosition + normal * (shadowTexels[map] * 1.4), 1.0)).xyz; }
 float fromMiddle(vec3 inMap) { return max(abs(inMap.x - 0.5), abs(inMap.y - 0.5)); }
 
 // How much of the sun or the moon arrives, by the finest map that knows the place.
@@ -10,11 +9,11 @@ float sunlight(vec3 normal)
 #ifdef SOFT_SHADOWS
     float chance = scatter(gl_FragCoord.xy);
     float border = 0.485 - chance * 0.04; // one map fades into the next
-    vec4 at = vec4(inShadowMap(2, normal), 2.0);
+    vec4 at = vec4(inShadowMap(toShadowMap2, shadowTexels.z, vPosition, normal), 2.0);
     float outside = saturate((fromMiddle(at.xyz) - 0.42) * 13.0);
-    vec3 finer = inShadowMap(1, normal);
+    vec3 finer = inShadowMap(toShadowMap1, shadowTexels.y, vPosition, normal);
     at = fromMiddle(finer) < border ? vec4(finer, 1.0) : at;
-    finer = inShadowMap(0, normal);
+    finer = inShadowMap(toShadowMap0, shadowTexels.x, vPosition, normal);
     at = fromMiddle(finer) < border ? vec4(finer, 0.0) : at;
 
     float lit = 0.0;
@@ -27,8 +26,7 @@ float sunlight(vec3 normal)
     float cloud = texture(noise, world.xz * 0.00011 + wind.xy * 0.055).r;
     lit *= 1.0 - 0.55 * smoothstep(0.92 - zenith.w * 0.6, 1.02 - zenith.w * 0.6, cloud) * step(-20.0, world.y);
 #else
-    vec3 near = inShadowMap(0, normal);
-    vec4 at = fromMiddle(near) < 0.49 ? vec4(near, 0.0) : vec4(inShadowMap(1, normal), 1.0);
+    vec4 at = fromMiddle(vInNearShadows) < 0.49 ? vec4(vInNearShadows, 0.0) : vec4(vInFarShadows, 1.0);
     float lit = mix(texture(shadows, at.xywz), 1.0, saturate((fromMiddle(at.xyz) - 0.42) * 13.0) * at.w);
 #endif
     return mix(1.0, lit, lightDirection.w);
