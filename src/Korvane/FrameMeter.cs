@@ -10,6 +10,12 @@ namespace Korvane;
 /// <param name="Bytes">Allocated by the main thread in each, from the least to the most.</param>
 internal sealed record FrameCosts(double[] Times, double[] MainWork, double Work, long[] Bytes, int Calls, long Triangles)
 {
+    /// <summary>Milliseconds of a usual step of the physics.</summary>
+    public double Physics { get; init; }
+
+    /// <summary>The most milliseconds that the collector took of a frame.</summary>
+    public double LongestPause { get; init; }
+
     public double Median => Times[Times.Length / 2];
     public double MedianMainWork => MainWork[MainWork.Length / 2];
     public long MedianBytes => Bytes[Bytes.Length / 2];
@@ -26,6 +32,12 @@ internal sealed record FrameCosts(double[] Times, double[] MainWork, double Work
 /// <summary>Measures the frames of a display.</summary>
 internal sealed class FrameMeter(Display display)
 {
+    /// <summary>Milliseconds. A longer frame is felt.</summary>
+    public const double Hitch = 50;
+
+    /// <summary>Hears where the time of each such frame went.</summary>
+    public Action<string>? Hitched { get; set; }
+
     /// <summary>Everything: with the driver, without it, and pass by pass.</summary>
     public void Print(int frames)
     {
@@ -51,20 +63,31 @@ internal sealed class FrameMeter(Display display)
         var (times, main, bytes) = (new List<double>(), new List<double>(), new List<long>());
         var (device, work, seconds) = (display.Device, Environment.CpuUsage.TotalTime, Least / 1000);
         (device.DrawCalls, device.Triangles, device.IsMuted) = (0, 0, !isDrawn);
+        var (steps, longestPause) = (new List<double>(), 0.0);
         while (goesOn())
         {
+            var (paused, triangles) = (GC.GetTotalPauseDuration(), device.Triangles);
             var (start, worked, before) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
             display.Frame(seconds);
             var (time, allocated) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - before);
             main.Add(ThreadClock.Milliseconds - worked);
             times.Add(time);
             bytes.Add(allocated);
+            var pause = (GC.GetTotalPauseDuration() - paused).TotalMilliseconds;
+            longestPause = Math.Max(longestPause, pause);
+            if (display.Report.PhysicsStep is { } step)
+                steps.Add(step);
+            if (time > Hitch)
+                Hitched?.Invoke($"{time:0} ms, main thread {main[^1]:0}, collector {pause:0}, {(device.Triangles - triangles) / 1000}k triangles; {display.Report.Running}");
             Thread.Sleep((int)Math.Max(Least - time, 0));
             seconds = Math.Min(Stopwatch.GetElapsedTime(start).TotalSeconds, 0.1);
         }
 
         device.IsMuted = false;
         return new([.. times.Order()], [.. main.Order()], (Environment.CpuUsage.TotalTime - work).TotalMilliseconds / times.Count, [.. bytes.Order()],
-            device.DrawCalls / times.Count, device.Triangles / times.Count);
+            device.DrawCalls / times.Count, device.Triangles / times.Count)
+        {
+            Physics = steps.Order().ElementAtOrDefault(steps.Count / 2), LongestPause = longestPause,
+        };
     }
 }

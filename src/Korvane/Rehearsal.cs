@@ -12,8 +12,8 @@ namespace Korvane;
 /// seconds ("w+leftShift 2"), the mouse's way in pixels ("look 300 0"), "click _welcomePlay" as soon as that text is there,
 /// "tap _popUpYes" with a finger, buttons of a gamepad ("pad dpadDown south"),
 /// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
-/// the place, "measure 100" what so many frames cost; "survey 60" the figures of the benchmarks with a race of so
-/// many seconds, "peak" the most memory so far; "quality low" and "lose-graphics" try the renderer; "ways on" shows where routes may lead.
+/// the place, "measure 100" what so many frames cost; "survey" the figures of the benchmarks, "race day" those of a race across
+/// the city under that name ("race day 60" ends it after so many seconds), "peak" the most memory so far; "quality low" and "lose-graphics" try the renderer; "ways on" shows where routes may lead.
 /// </summary>
 internal sealed class Rehearsal(Display display, OwnWorld? world)
 {
@@ -39,7 +39,10 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                     Survey.TellPeak();
                     break;
                 case "survey":
-                    new Survey(display, this).Take(Number(words[1]));
+                    new Survey(display, this).Take();
+                    break;
+                case "race":
+                    new Survey(display, this).Race(words[1], words.Length > 2 ? Number(words[2]) : float.PositiveInfinity);
                     break;
                 case "lose-graphics":
                     display.Window.IsContextLost = true;

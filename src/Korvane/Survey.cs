@@ -1,5 +1,8 @@
 using System.Diagnostics;
-using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Content.City;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Camera;
 using Quillon;
 using Quillon.Desktop;
 
@@ -12,15 +15,10 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
 
     public static void TellPeak() => Tell("peak memory", Process.GetCurrentProcess().PeakWorkingSet64 >> 20);
 
-    /// <param name="raceSeconds">The race ends earlier at the other side of the city.</param>
-    public void Take(float raceSeconds)
+    /// <summary>Where the player stands.</summary>
+    public void Take()
     {
-        display.Frame(0);
-        while (display.World.WarmUpNext!())
-        {
-        }
-
-        NativeHeap.GiveBack(); // as when the curtain rises, behind which a player's game does all this
+        WarmUp();
 
         // People arrive and get dressed, and the runtime compiles what runs often.
         rehearsal.Play("say time 0.42,wait 20");
@@ -30,41 +28,63 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
         Tell("frame work", drawn.Work);
         Tell("frame main work", drawn.MedianMainWork);
         Tell("own work", own.MedianMainWork);
+        Tell("physics", own.Physics);
         Tell("bytes", own.MedianBytes);
         Tell("quiet frames", own.QuietShare * 100);
         Tell("memory", Environment.WorkingSet >> 20);
-        if (raceSeconds > 0)
-            Run(raceSeconds);
     }
 
-    private void Run(float seconds)
+    /// <param name="name">Comes before the name of each figure.</param>
+    /// <param name="seconds">The race ends earlier at the other side of the city.</param>
+    public void Race(string name, float seconds)
     {
-        var way = Race.FindWay();
-        rehearsal.Play(FormattableString.Invariant($"say tp {way[0].X} {way[0].Z},wait 8"));
+        var course = new RaceCourse(SharedCity.GetPlanAsync().Result, SharedCity.GetLanesAsync().Result);
+        var vehicles = display.Host.Scopes.Newest.Resolve<IVehicleInteractionService>();
+        rehearsal.Play(FormattableString.Invariant($"{(vehicles.InVehicle ? "say scrap,wait 2," : "")}say tp {course.At(0).X} {course.At(0).Z},wait 2"));
         display.Run(until: () => !display.Host.App.IsBusy);
+        rehearsal.Play("say drive saffron,wait 3");
+        WarmUp();
+        _meter.Measure(60);
+
         var racer = new GameObject("Racer");
-        var race = racer.Add(new Race(display.Host.Scopes.Newest.Resolve<ILocalPlayerProvider>().Player!, way));
+        var race = racer.Add(new Race(((Car)vehicles.Vehicle!).Controller.Body, course));
         display.Host.Scenes.Active.Add(racer);
-        var (end, memory) = (display.Host.Time.RealTime + seconds, 0L);
-        var (paused, longestPause) = (GC.GetTotalPauseDuration(), 0.0);
+        var (camera, end, memory) = (display.Host.Scopes.Newest.Resolve<ICameraService>(), display.Host.Time.RealTime + seconds, 0L);
+        _meter.Hitched = what => Console.WriteLine($"  after {race.Metres:0} m: {what}");
         var costs = _meter.Measure(() =>
         {
-            longestPause = Math.Max(longestPause, (GC.GetTotalPauseDuration() - paused).TotalMilliseconds);
-            paused = GC.GetTotalPauseDuration();
+            camera.LookAhead();
             memory = Math.Max(memory, Environment.WorkingSet);
             return !race.IsOver && display.Host.Time.RealTime < end;
         });
         racer.Destroy();
-        Tell("race metres", race.Metres);
-        Tell("race frame", costs.Median);
-        Tell("race worst frame", costs.Times[^1]);
-        Tell("race work", costs.Work);
-        Tell("race worst main work", costs.MainWork[^1]);
-        Tell("race longest pause", longestPause);
-        Tell("race slow frames", 100.0 * costs.Times.Count(static time => time > 50) / costs.Times.Length);
-        Tell("race without ground", race.FramesWithoutGround);
-        Tell("race without detail", race.FramesWithoutDetail);
-        Tell("race memory", memory >> 20);
+        Tell($"{name} metres", race.Metres);
+        Tell($"{name} frame", costs.Median);
+        Tell($"{name} slow frame", costs.Times[costs.Times.Length * 99 / 100]);
+        Tell($"{name} worst frame", costs.Times[^1]);
+        Tell($"{name} hitches", costs.Times.Count(static time => time > FrameMeter.Hitch));
+        Tell($"{name} work", costs.Work);
+        Tell($"{name} main work", costs.MedianMainWork);
+        Tell($"{name} worst main work", costs.MainWork[^1]);
+        Tell($"{name} physics", costs.Physics);
+        Tell($"{name} longest pause", costs.LongestPause);
+        Tell($"{name} falls", race.Falls);
+        Tell($"{name} crashes", race.Crashes);
+        Tell($"{name} holes", race.FramesWithHoles);
+        Tell($"{name} without ground", race.FramesWithoutGround);
+        Tell($"{name} without detail", race.FramesWithoutDetail);
+        Tell($"{name} memory", memory >> 20);
+    }
+
+    /// <summary>As before the curtain rises, behind which a player's game does all this.</summary>
+    private void WarmUp()
+    {
+        display.Frame(0);
+        while (display.World.WarmUpNext!())
+        {
+        }
+
+        NativeHeap.GiveBack();
     }
 
     private static void Tell(string figure, double value) => Console.WriteLine(FormattableString.Invariant($"{figure} = {value:0.##}"));

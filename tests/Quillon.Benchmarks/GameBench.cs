@@ -7,13 +7,11 @@ namespace Quillon.Benchmarks;
 /// <summary>Starts the whole game twice in a new folder, with its local world and without a display, and reads what it tells.</summary>
 internal static partial class GameBench
 {
-    private const int RaceSeconds = 45;
-
     public static void Run(Table table)
     {
         var folder = Directory.CreateTempSubdirectory("korvane-");
         var first = Play(folder.FullName, "peak");
-        var second = Play(folder.FullName, $"survey {RaceSeconds}");
+        var second = Play(folder.FullName, "survey,race day,say time 0.9,race night");
         folder.Delete(recursive: true);
 
         table.Section("The game starts");
@@ -28,19 +26,30 @@ internal static partial class GameBench
         table.Add("  its processor time on all cores", second["frame work"], "ms");
         table.Add("  of that on the main thread, with the driver", second["frame main work"], "ms");
         table.Add("main thread without the driver", second["own work"], "ms", 2);
+        table.Add("a step of the physics", second["physics"], "ms", 2);
         table.Add("allocated in a usual frame", second["bytes"], "bytes", 0);
         table.Add("  frames that allocate nothing", second["quiet frames"], "%");
         table.Add("memory", second["memory"], "MB", 900);
 
-        table.Section($"{second["race metres"] / 1000:0.0} km through the city at 200 km/h");
-        table.Add("a frame", second["race frame"], "ms");
-        table.Add("the slowest frame", second["race worst frame"], "ms", 50);
-        table.Add("  frames over 50 ms", second["race slow frames"], "%");
-        table.Add("  most processor time of the main thread in a frame", second["race worst main work"], "ms");
-        table.Add("  longest pause for the collector in a frame", second["race longest pause"], "ms");
-        table.Add("frames without ground under the player or 40 m ahead", second["race without ground"], "", 0);
-        table.Add("frames with only the simple city 40 m ahead", second["race without detail"], "", 0);
-        table.Add("most memory", second["race memory"], "MB", 900);
+        AddRace(table, second, "day");
+        AddRace(table, second, "night");
+    }
+
+    private static void AddRace(Table table, Dictionary<string, double> figures, string name)
+    {
+        table.Section($"{figures[$"{name} metres"] / 1000:0.0} km across the city in a car at 200 km/h, by {name}");
+        table.Add("a frame", figures[$"{name} frame"], "ms", 1000 / 30.0);
+        table.Add("  99 of 100 take at most", figures[$"{name} slow frame"], "ms");
+        table.Add("  the slowest", figures[$"{name} worst frame"], "ms", 50);
+        table.Add("  frames over 50 ms", figures[$"{name} hitches"], "", 0);
+        table.Add("  most processor time of the main thread in a frame", figures[$"{name} worst main work"], "ms");
+        table.Add("  longest pause for the collector in a frame", figures[$"{name} longest pause"], "ms");
+        table.Add("a step of the physics", figures[$"{name} physics"], "ms", 2);
+        table.Add("falls through the ground", figures[$"{name} falls"], "", 0);
+        table.Add("frames without ground under the car or 40 m ahead", figures[$"{name} without ground"], "", 0);
+        table.Add("frames with a hole in the city", figures[$"{name} holes"], "", 0);
+        table.Add("frames with only the simple city 40 m ahead", figures[$"{name} without detail"], "", 0);
+        table.Add("most memory", figures[$"{name} memory"], "MB", 900);
     }
 
     /// <summary>The figures of a survey by their names, and the seconds to each step of the start.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillon;
 using Quillon.Rendering;
 
@@ -11,10 +12,25 @@ internal sealed class CityDistance(CityArt art) : CityLayer(reach: 1, parts: 1f 
 
     private readonly MeshRenderer?[] _shown = new MeshRenderer?[CityPlan.CellsAcross * CityPlan.CellsAcross];
     private readonly int[] _covers = new int[CityPlan.CellsAcross * CityPlan.CellsAcross];
+    private readonly GameObject?[] _squares = new GameObject?[CityPlan.CellsAcross * CityPlan.CellsAcross]; // by cell
 
     protected override bool CanBeShort => false;
 
     public bool IsCovered(int cell) => _covers[cell] > 0;
+
+    public bool HasHoleAround(Vector2 place)
+    {
+        const float BeforeHaze = 0.9f;
+        for (var cell = 0; cell < _shown.Length; cell++)
+        {
+            var corner = Terrain.Origin + new Vector2(cell % CityPlan.CellsAcross, cell / CityPlan.CellsAcross) * CityPlan.CellSize;
+            if (Vector2.Distance(Vector2.Clamp(place, corner, corner + new Vector2(CityPlan.CellSize)), place) < Reach * BeforeHaze
+                && !IsCovered(cell) && (_squares[cell] is not { IsDestroyed: false, Scene: not null } || _shown[cell] is { IsWaiting: true }))
+                return true;
+        }
+
+        return false;
+    }
 
     /// <summary>Counts, since a cell may be back before its old self has gone.</summary>
     public void Cover(int cell, bool isCovered)
@@ -39,7 +55,11 @@ internal sealed class CityDistance(CityArt art) : CityLayer(reach: 1, parts: 1f 
         var meshes = await Host.Tasks.Run(() => Array.ConvertAll(cells, Draw), token);
         var shown = new GameObject($"Distance {square}");
         foreach (var (cell, mesh) in cells.Zip(meshes))
+        {
             _shown[cell] = mesh is null ? null : shown.Add(new MeshRenderer(mesh, art.Materials) { IsStatic = true, Visible = !IsCovered(cell) });
+            _squares[cell] = shown;
+        }
+
         return shown;
     }
 
