@@ -50,7 +50,7 @@ internal readonly record struct MeshPatch(MeshPart Part, Bounds Bounds)
         {
             var bounds = Bounds.Empty;
             foreach (var index in indices[start..end])
-                bounds = bounds.Include(vertices[index].Position);
+                bounds = vertices[index].Extend(bounds);
             if (end > start)
                 patches.Add(new(new(part.Slot, part.FirstIndex + start, end - start), bounds));
             start = end;

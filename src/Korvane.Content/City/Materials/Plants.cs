@@ -13,32 +13,10 @@ internal static class Plants
         return new Tile(61, "E0E8CC", 0.15f).Shade((x, y) => At(tones, x, y) is > 0 and var tone ? (tone, tone * 5) : (0.52f, 0)).Noise(5, 0.3f).ToMaterial("Foliage");
     }
 
-    public static Material Leaves() => Twigs(Strew(71, 520, 0.036f, 0.021f), "7A9052").ToMaterial("Leaves", SurfaceKind.Foliage, sway: 4);
     public static Material LimeLeaves() => Twigs(Strew(72, 600, 0.028f, 0.021f), "869A56").ToMaterial("Lime leaves", SurfaceKind.Foliage, sway: 4);
-
-    public static Material Blossom()
-    {
-        var (leaves, fruit) = (Strew(73, 420, 0.046f, 0.021f), Strew(78, 8, 0.036f, 0.036f));
-        return Twigs(leaves, "64844C").Blend("E88A24", (x, y) => At(fruit, x, y) * 9).Cut((x, y) => At(leaves, x, y) + At(fruit, x, y) > 0 ? 1 : 0).ToMaterial("Orange tree", SurfaceKind.Foliage);
-    }
 
     /// <summary>White, to be tinted.</summary>
     public static Material Petals() => Twigs(Strew(79, 190, 0.034f, 0.03f, isEndless: true), "D8D4CE").ToMaterial("Petals", SurfaceKind.Foliage, sway: 1);
-
-    public static Material Needles() => new Tile(74, "54694A", 0.25f).Noise(80, 0.4f).Cut((x, y) =>
-    {
-        // Tufts: needles run outwards from a few points.
-        for (var tuft = 0; tuft < 16; tuft++)
-        {
-            var chance = new Chance(tuft, 74);
-            var (dx, dy) = (x - 0.18f - chance.Next() * 0.64f, y - 0.18f - chance.Next() * 0.64f);
-            var away = MathF.Sqrt(dx * dx + dy * dy);
-            if (away < 0.17f && MathF.Sin(MathF.Atan2(dy, dx) * 17 + tuft) > away * 5 - 0.55f)
-                return 1;
-        }
-
-        return 0;
-    }).ToMaterial("Needles", SurfaceKind.Foliage);
 
     public static Material Fronds() => new Tile(75, "727F4E", 0.45f).Shade((x, y) => (MathF.Abs(x - 0.5f) < 0.03f ? 1.3f : 0.8f + 0.4f * MathF.Abs(MathF.Sin((y + MathF.Abs(x - 0.5f) * 0.5f) * 60)), 0))
         .Cut((x, y) =>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
@@ -39,6 +40,19 @@ internal sealed partial class Pen
 
         for (var i = 0; i < LumpFaces.Length; i += 3)
             Triangle(first + LumpFaces[i], first + LumpFaces[i + 1], first + LumpFaces[i + 2]);
+    }
+
+    /// <summary>A picture with holes that is always seen from the front: a cloud of leaves, a bunch of grass.</summary>
+    /// <param name="outward">Where its middle faces for the light.</param>
+    /// <param name="below">How much sky its lower edge sees.</param>
+    public void Tuft(Vector3 centre, float size, Vector3 outward, float lean = 0, float below = 0.75f)
+    {
+        var a = Vertex(centre, outward, MeshVertex.Tuft(new(0, 0), size, lean), below);
+        Vertex(centre, outward, MeshVertex.Tuft(new(0, 1), size, lean), 1);
+        Vertex(centre, outward, MeshVertex.Tuft(new(1, 1), size, lean), 1);
+        Vertex(centre, outward, MeshVertex.Tuft(new(1, 0), size, lean), below);
+        Triangle(a, a + 1, a + 2);
+        Triangle(a, a + 2, a + 3);
     }
 
     /// <summary>Pairs of radius and height, turned about the upright. With few sides, a flat one looks ahead.</summary>

@@ -24,6 +24,27 @@ internal static class Airfield
         s.Beside(13, 18, 0, Windsock);
     }
 
+    /// <summary>Begins 90 metres ahead. At night its lamps are the airfield: white at the edges, green where it begins, red at the end.</summary>
+    public static void Runway(Sketch s)
+    {
+        const float From = 90, Length = 1600, Half = 23;
+        for (var z = From + 50; z < From + Length; z += 100)
+        {
+            s.Large(Skin.Asphalt, Color.White).Patch(0, z, Half * 2, 100, 0.08f).Large(Skin.RoadPaint, Color.White).Patch(1 - Half, z, 0.8f, 100, 0.14f).Patch(Half - 1, z, 0.8f, 100, 0.14f);
+            if (z is > From + 100 and < From + Length - 100)
+                s.Patch(0, z - 25, 1, 26, 0.14f).Patch(0, z + 25, 1, 26, 0.14f);
+        }
+
+        for (var x = -18; x <= 18; x += 4)
+        {
+            s.Large(Skin.RoadPaint, Color.White).Patch(x, From + 26, 2, 32, 0.14f).Patch(x, From + Length - 26, 2, 32, 0.14f);
+            s.Beside(x, From, 0, lamp => Beacon(lamp, LampKind.GreenNeon, "4FE0A0")).Beside(x, From + Length, 0, lamp => Beacon(lamp, LampKind.PinkNeon, "FF5A4A"));
+        }
+
+        for (var z = From; z <= From + Length; z += 40)
+            s.Beside(-Half - 1, z, 0, lamp => Beacon(lamp, LampKind.Lantern, "FFE9C4")).Beside(Half + 1, z, 0, lamp => Beacon(lamp, LampKind.Lantern, "FFE9C4"));
+    }
+
     /// <summary>Reaches ahead from its southern end; the runway lies to the left.</summary>
     public static void Apron(Sketch s)
     {
@@ -93,6 +114,9 @@ internal static class Airfield
             return (Vector3.Transform(Vector3.UnitX * -380, turn), turn * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.3f));
         }, plane => Aircraft(plane, Color.FromHex(Hues.Coral), 1.4f));
     }
+
+    private static void Beacon(Sketch s, LampKind kind, string color) =>
+        s.Small(Skin.Paint, Yellow).Post(0, 0, 0, 0.14f, 0.5f, 0.07f, 4).Large(Skin.Glow, color).Box(0, 0.5f, 0, 0.32f, 0.32f, 0.32f).Light(kind, 0, 1, 0);
 
     private static void Windsock(Sketch s) => s.Large(Skin.Metal, Hues.White).Post(0, 0, 0, 0.06f, 6).Solid().Moving(0, 5.8f, 0, Mover.Rock(Vector3.UnitY, 16, 4.4f), sock =>
     {

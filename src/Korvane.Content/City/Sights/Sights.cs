@@ -32,7 +32,7 @@ internal static class Sights
         new("Pier", new(-4480, -2240), Vector2.Normalize(new(0.47f, -0.88f)), 7, Seaside.Pier) { Level = Seaside.PierHeight, Length = Seaside.PierLength },
         new("Lake Pier", new(-2500, 4756), South, 8, Seaside.Jetty) { Level = Waters.LakeLevel + 1 },
         new("Drive-in", new(-6600, -110), South, 44, Follies.DriveIn),
-        new("Runway", new(-7350, 560), Vector2.UnitY, 75, _ => { }) { Length = 1780 },
+        new("Runway", new(-7350, 560), Vector2.UnitY, 75, Airfield.Runway) { Length = 1780 },
         new("Apron", new(-7030, 1330), Vector2.UnitY, 125, Airfield.Apron) { Length = 380 },
         new("Taxiway", new(-7330, 1379), Vector2.UnitX, 22, _ => { }) { Length = 220 },
         new("Terminal", new(-6850, 1310), Vector2.UnitX, 52, Airfield.Terminal),

@@ -7,11 +7,15 @@ internal sealed partial class Sketch
     /// <summary>Long things follow the land in pieces of this many metres.</summary>
     private const float Piece = 10;
 
+    /// <summary>Collects the outlines of what covers the land; null when nobody asks.</summary>
+    public List<Vector2[]>? Patches { get; init; }
+
     /// <summary>Lies on the land: a convex, counter-clockwise outline of x and z.</summary>
     public Sketch Patch(Vector2[] outline, float lift = 0.025f, float tile = 4)
     {
         if (Land is null)
             return Fill(outline, at => new(at.X, lift, at.Y), Vector3.UnitY);
+        Patches?.Add(Array.ConvertAll(outline, at => Flat(at.X, at.Y)));
         if (!_pen.IsDry)
             new Carpet(_pen, Land).Lay(Array.ConvertAll(outline, at => Flat(at.X, at.Y)), GroundShapes.KerbHeight + lift, tile, MathF.Atan2(-_ahead.X, _ahead.Y));
         return this;

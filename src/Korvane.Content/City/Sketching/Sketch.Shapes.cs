@@ -52,6 +52,13 @@ internal sealed partial class Sketch
         return this;
     }
 
+    /// <summary>Around its middle, and turned to whoever looks. For the skins of <see cref="Crowns"/>.</summary>
+    public Sketch Tuft(float x, float y, float z, float size)
+    {
+        _pen.Tuft(At(x, y, z), size, Vector3.UnitY, MathF.Sin(x * 37 + z * 53) * 0.3f, Pen.Pinned);
+        return this;
+    }
+
     /// <summary>A shape from the lathe: pairs of radius and height, up its outside and on over its top.</summary>
     public Sketch Turn(float x, float z, int sides, params ReadOnlySpan<float> profile)
     {

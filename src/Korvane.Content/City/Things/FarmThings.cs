@@ -39,8 +39,10 @@ internal static class FarmThings
         for (var x = step / 2 - half; x < half; x += step)
         {
             s.Large(crop == Crop.Tunnels ? Skin.Paint : Skin.Leafage, paint).Ridge(new(x, -end), new(x, end), wide, high);
-            if (crop is Crop.Berries or Crop.Lavender)
-                s.Small(crop == Crop.Berries ? Skin.Blossom : Skin.Stalks, crop == Crop.Berries ? "FFC0C0" : "A488E0").Fringe(new(x, -end), new(x, end), high + 0.35f, 1.3f);
+            if (crop == Crop.Lavender)
+                s.Small(Skin.Stalks, "A488E0").Fringe(new(x, -end), new(x, end), high + 0.35f, 1.3f);
+            for (var z = 0.5f - end; z < end && crop == Crop.Berries; z += 2.4f)
+                s.Small(Skin.OrangeCrown, "F8C8D0").Tuft(x, s.GroundAt(x, z) + 0.85f, z, 1.7f);
             if (crop is Crop.Berries or Crop.Tunnels)
                 s.Barrier(new(x, s.GroundAt(x, -end) - 0.5f, -end), new(x, s.GroundAt(x, end) - 0.5f, end), wide * 0.7f, high + 0.3f);
         }
@@ -105,11 +107,11 @@ internal static class FarmThings
 
     public static void Wildflowers(Sketch s, Chance chance)
     {
-        s.Small(Skin.Meadow, Color.White);
-        for (var tuft = 0; tuft < 5; tuft++)
+        s.Small(Skin.WildFlowers, Color.White);
+        for (var tuft = 0; tuft < 7; tuft++)
         {
-            var (at, way) = (new Vector2(chance.Range(-1.6f, 1.6f), chance.Range(-0.4f, 0.4f)), Outlines.Around(chance.Range(0, 180)) * 0.7f);
-            s.Fringe(at - way, at + way, chance.Range(0.45f, 0.75f), 1.6f);
+            var (x, z, size) = (chance.Range(-1.8f, 1.8f), chance.Range(-0.9f, 0.9f), chance.Range(0.7f, 1.1f));
+            s.Tuft(x, s.GroundAt(x, z) + size * 0.24f, z, size);
         }
     }
 

@@ -9,8 +9,8 @@ internal static class GardenThings
     /// <summary>A cushion of leaves with blossoms all over it.</summary>
     public static void Flowers(Sketch s, float x, float y, float z, float radius, int color)
     {
-        s.Small(Skin.Leafage, Hues.Leaf).Lump(x, y, z, radius * 0.8f, 0.8f, 0.8f);
-        s.Small(Skin.Petals, Hues.Flower(color)).Lump(x, y + radius * 0.08f, z, radius, 0.82f, 0.8f);
+        s.Small(Skin.LimeCrown, Color.White).Tuft(x, y, z, radius * 2.3f);
+        s.Small(Skin.Blooms, Hues.Flower(color)).Tuft(x, y + radius * 0.12f, z, radius * 2.3f + 0.06f);
     }
 
     public static void Planter(Sketch s, Chance chance)
@@ -33,7 +33,7 @@ internal static class GardenThings
 
     public static void Hedge(Sketch s, Chance chance)
     {
-        var (height, green) = (chance.Range(0.95f, 1.15f), Looks.Vary(Color.FromHex("66864A"), ref chance));
+        var (height, green) = (chance.Range(0.95f, 1.15f), Looks.Vary(Color.FromHex("62784A"), ref chance));
         s.Large(Skin.Leafage, green).Box(0, -0.5f, 0, 0.72f, height + 0.4f, GardenProps.HedgeLength, tile: 1.3f).Solid();
         s.Small(Skin.Leafage, green * 1.1f);
         s.Ridge(new(0, -1.9f), new(0, 1.9f), 1.05f, height + 0.14f, 1.3f);
@@ -41,12 +41,13 @@ internal static class GardenThings
 
     public static void Bush(Sketch s, Chance chance)
     {
-        var (green, flower) = (Looks.Vary(Color.FromHex(Hues.Leaf), ref chance), chance.Below(12));
+        var (green, flower) = (Looks.Vary(Color.White * 0.92f, ref chance), chance.Below(13));
         for (var part = chance.Below(2) + 2; part > 0; part--)
         {
-            var (size, x, z) = (chance.Range(0.5f, 0.9f), chance.Range(-0.6f, 0.6f), chance.Range(-0.6f, 0.6f));
-            s.Large(Skin.Leafage, green).Lump(x, size * 0.5f, z, size, 0.85f);
-            s.Small(flower < 6 ? Skin.Petals : Skin.LimeLeaves, flower < 6 ? Hues.Flower(flower) : Color.White).Lump(x, size * 0.56f, z, size * 1.16f, 0.85f);
+            var (size, x, z) = (chance.Range(1.2f, 1.9f), chance.Range(-0.6f, 0.6f), chance.Range(-0.6f, 0.6f));
+            s.Large(flower % 2 == 0 ? Skin.LimeCrown : Skin.Leaves, green).Tuft(x, size * 0.3f, z, size);
+            if (flower < 6)
+                s.Small(Skin.Blooms, Hues.Flower(flower)).Tuft(x, size * 0.33f, z, size + 0.08f);
         }
 
         s.Barrier(0, -0.3f, 0, 1.2f, 1.2f, 1.2f);

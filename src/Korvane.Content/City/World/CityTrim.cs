@@ -25,6 +25,8 @@ public sealed class CityTrim(CityArt art) : CityLayer(reach: 85, Parts)
 
         var shapes = new CellShapes($"Trim {part}");
         shapes.Add(pen, "Walls", 60, castsShadow: false);
+        Undergrowth.Draw(pen, plan, min, Size);
+        shapes.Add(pen, "Undergrowth", 60, castsShadow: false);
         return shapes;
     }
 

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Quillon;
+using Quillon.Maths;
+
+namespace Korvane.Content.City;
+
+/// <summary>Grass, flowers and ferns on the open land of a small square. They grow in drifts, and not where something lies or stands.</summary>
+internal static class Undergrowth
+{
+    /// <summary>Metres between the places where a tuft may grow.</summary>
+    private const float Spacing = 1.25f;
+
+    /// <summary>How far the largest thing covers the land from where it was put.</summary>
+    private const float PropReach = 50;
+
+    public static void Draw(Pen pen, CityPlan plan, Vector2 min, float size)
+    {
+        var middle = min + new Vector2(size / 2);
+        foreach (var number in plan.BlocksNear(CityPlan.CellAt(middle)))
+        {
+            var (block, land) = (plan.Streets.Blocks[number], plan.ShapeOf(number).Inside?.Points);
+            if (land is null || Vector2.Distance(Vector2.Clamp(middle, block.Min, block.Max), middle) > size * 0.71f || GrowthIn(block) is not { } growth)
+                continue;
+
+            var covers = CoversNear(plan, block, middle, size * 0.71f);
+            for (int i = 0, across = (int)(size / Spacing); i < across * across; i++)
+            {
+                var corner = min + new Vector2(i % across, i / across) * Spacing;
+                var chance = new Chance(corner, 71);
+                var (at, drift) = (corner + new Vector2(chance.Next(), chance.Next()) * Spacing, Terrain.Ease(Noise.Layered(corner.X / 9, corner.Y / 9, 2) * 3.2f - 1.1f));
+                if (!chance.Is(growth.Share * drift) || !Polygon.Contains(land, at) || covers.Exists(cover => Polygon.Contains(cover, at)))
+                    continue;
+
+                var isRare = chance.Is(growth.RareShare);
+                var tall = growth.Size * chance.Range(0.7f, 1.1f) * (0.7f + 0.4f * drift) * (isRare ? 1.25f : 1);
+                pen.With(isRare ? growth.Rare : Skin.TallGrass, growth.Tint * chance.Range(0.9f, 1))
+                    .Tuft(plan.ArrivalAt(at) + Vector3.UnitY * (tall * 0.22f), tall, Vector3.UnitY, chance.Range(-0.12f, 0.12f), Pen.Pinned);
+            }
+        }
+    }
+
+    private static Growth? GrowthIn(Block block) => (block.Use, GroundShapes.LandSkin(block)) switch
+    {
+        (BlockUse.Wood, _) => new(0.6f, 0.95f, Color.White * 0.95f, Skin.Fern, 0.4f),
+        (BlockUse.Meadow or BlockUse.Field, (Skin.Grass, var tint, _)) => new(0.85f, 0.85f, tint, Skin.WildFlowers, 0.2f),
+        (BlockUse.Field, _) => new(0.14f, 0.7f, new(1, 0.92f, 0.75f), Skin.WildFlowers, 0.3f),
+        (BlockUse.Yard or BlockUse.Beach, _) when !Country.HasPonds(block) => new(0.07f, 0.9f, new(1, 0.95f, 0.9f), Skin.TallGrass, 0),
+        (not (BlockUse.Lake or BlockUse.River), (Skin.Grass, var tint, _)) => new(0.42f, 0.5f, tint, Skin.WildFlowers, 0.25f),
+        _ => null,
+    };
+
+    private static List<Vector2[]> CoversNear(CityPlan plan, Block block, Vector2 place, float reach)
+    {
+        var sketch = new Sketch(Pen.Dry(), Pen.Dry()) { Land = plan.Terrain, Patches = [.. plan.Houses[block.Number].Select(house => house.Outline)] };
+        foreach (var prop in plan.Props[block.Number].Where(prop => !prop.IsTree && Vector2.Distance(prop.Place, place) < reach + PropReach + prop.Length / 2))
+            PropShapes.Draw(sketch, prop, plan.FootOf(prop));
+        foreach (var sight in Sights.Near(block).Where(sight => sight.IsNear(place, reach + PropReach * 2)))
+            sight.Draw(sketch);
+        return sketch.Patches!.FindAll(cover => Polygon.Contains(cover, place) || Polygon.DistanceToBorder(cover, place) < reach);
+    }
+
+    /// <param name="Share">Of the places in the thick of a drift.</param>
+    private sealed record Growth(float Share, float Size, Color Tint, Skin Rare, float RareShare);
+}
