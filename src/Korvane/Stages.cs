@@ -185,7 +185,8 @@ internal static class Stages
     {
         var physics = host.Add(new PhysicsWorld(host));
         host.Get<InterfaceSystem>().IsSightBlocked = (from, to) => physics.IsBlocked(from, to, LayerMask.World);
-        host.Add(new AudioSystem(host, options.IsPicture ? null : SdlAudioOutput.Open()));
+        var audio = host.Add(new AudioSystem(host, options.IsPicture ? null : SdlAudioOutput.Open()));
+        audio.Walls = (from, to) => physics.IsBlocked(from, to, LayerMask.Of(Layers.Default, Layers.Map, Layers.Doors));
         if (SystemOpus.Find() is { } opus)
             host.Add<ISpeechCodec>(opus);
         if (!options.IsPicture)

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.Network;
@@ -29,6 +30,44 @@ public class CostTests(ITestOutputHelper output)
         Array.Sort(frames);
         output.WriteLine($"'{keys}': {frames[30]} bytes, at most {frames[^1]}");
         Assert.Equal(0, frames[30]);
+    }
+
+    [Fact]
+    public void Somebody_takes_up_what_another_has_done_before_without_any_garbage()
+    {
+        string[] pastimes = ["talk", "photo", "laugh", "sit_read", "stretch", "sit_drink"];
+        using var gym = new Gym();
+        var people = new List<SyncDataFromClient>();
+        gym.Populate(6, (person, i) =>
+        {
+            person.Object.Transform.Position = new(i * 2, 0, 4);
+            people.Add(person.Object.Get<SyncDataFromClient>());
+        });
+        var (bytes, before) = (0L, 0L);
+        using var first = gym.Host.Loop.Add(FramePhase.Input, () => before = GC.GetAllocatedBytesForCurrentThread(), int.MinValue);
+        using var last = gym.Host.Loop.Add(FramePhase.Draw, () => bytes += GC.GetAllocatedBytesForCurrentThread() - before, int.MaxValue);
+
+        // The first shows how it goes. Of the others the best counts, because the collector empties shared pools now and then.
+        Assert.Equal(0, people.ConvertAll(Busy).Min());
+
+        long Busy(SyncDataFromClient person)
+        {
+            var seen = gym.Client.Objects[person.NetId].Object;
+            var hand = seen.Get<PlayerPropSlots>().Slots[EPropSlot.RightHand].Object;
+            bytes = 0;
+            foreach (var pastime in pastimes)
+            {
+                (person.ScriptedAnimationId, person.AnimationState) = (pastime, EAnimationState.ScriptedAnimation);
+                gym.Frame(30);
+                Assert.Equal(pastime, seen.Get<IPlayer>().Animation.BaseLayer.Current!.Motion.Clips[0].Name);
+                Assert.Equal(Array.IndexOf(pastimes, pastime) % 2, hand.Children.Count);
+            }
+
+            (person.AnimationState, person.ForwardSpeed, person.IsGrounded) = (EAnimationState.Locomotion, 1, true);
+            gym.Frame(30);
+            output.WriteLine($"{bytes} bytes");
+            return bytes;
+        }
     }
 
     [Fact]

@@ -240,6 +240,7 @@ public sealed class Gym : IDisposable
             services.RegisterService<PlayerActionsFactory>();
             services.RegisterService<PlayerBrainService>();
             services.RegisterScoped<NearbyPlayersService>();
+            services.RegisterScoped<AnimationProps>();
             services.RegisterService<WeaponInteractionService>();
             services.RegisterService<ScriptedAnimationService>();
         }).Resolve<CameraService>().Initialize();

@@ -11,34 +11,31 @@ public enum EPropSlot : byte
 /// <summary>What is in a player's hands. What an animation brings along hides what the player holds.</summary>
 public sealed class PlayerPropSlots : Component
 {
-    private readonly Dictionary<EPropSlot, Content> _content = [];
+    private readonly Content[] _content = new Content[2]; // by slot
 
     public required IReadOnlyDictionary<EPropSlot, Transform> Slots { get; init; }
 
     public bool TryGetSlot(EPropSlot slot, out Transform place) =>
         Slots.TryGetValue(slot, out place!) && !place.Object.IsDestroyed;
 
-    public void SetHandItem(EPropSlot slot, Template item) => Change(slot, content => content.Item = item);
-    public void ClearHandItem(EPropSlot slot) => Change(slot, static content => content.Item = null);
+    public void SetHandItem(EPropSlot slot, Template item) => Change(slot, item, _content[(int)slot].IsAnimationPropActive);
 
-    public void SetAnimationPropActive(EPropSlot slot, bool isActive) =>
-        Change(slot, content => content.IsAnimationPropActive = isActive);
+    public void ClearHandItem(EPropSlot slot) => Change(slot, null, _content[(int)slot].IsAnimationPropActive);
 
-    private void Change(EPropSlot slot, Action<Content> change)
+    public void SetAnimationPropActive(EPropSlot slot, bool isActive) => Change(slot, _content[(int)slot].Item, isActive);
+
+    protected override void OnCreated()
     {
-        if (!_content.TryGetValue(slot, out var content))
-            _content.Add(slot, content = new Content());
-        change(content);
-        content.Shown?.Destroy();
-        content.Shown = content is { Item: { } item, IsAnimationPropActive: false } && TryGetSlot(slot, out var place)
-            ? item.Spawn(place.Object)
-            : null;
+        foreach (var place in Slots.Values)
+            place.Object.ReserveChildren(1);
     }
 
-    private sealed class Content
+    private void Change(EPropSlot slot, Template? item, bool isAnimationPropActive)
     {
-        public Template? Item { get; set; }
-        public GameObject? Shown { get; set; }
-        public bool IsAnimationPropActive { get; set; }
+        _content[(int)slot].Shown?.Destroy();
+        var shown = !isAnimationPropActive && TryGetSlot(slot, out var place) ? item?.Spawn(place.Object) : null;
+        _content[(int)slot] = new(item, isAnimationPropActive, shown);
     }
+
+    private readonly record struct Content(Template? Item, bool IsAnimationPropActive, GameObject? Shown);
 }

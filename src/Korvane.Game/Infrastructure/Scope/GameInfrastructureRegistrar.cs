@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Camera;
@@ -20,6 +21,7 @@ public sealed class GameInfrastructureRegistrar : IRegistrar
     {
         builder.RegisterService<LocalPlayerProvider.LocalPlayerProvider>();
         builder.RegisterScoped<AssetCacheService>();
+        builder.RegisterScoped<AnimationProps>();
         builder.RegisterScoped<CameraPreferences>();
         builder.RegisterService<CameraService>();
         builder.RegisterScoped<CameraAngleSelector>();

@@ -12,7 +12,7 @@ internal sealed class StateReplay(NetworkClient client, CustomAnimationComponent
 {
     private const double LongestWait = 0.5; // seconds
 
-    private readonly Queue<(double Time, EAnimationState State)> _waiting = new();
+    private readonly Queue<(double Time, EAnimationState State)> _waiting = new(4);
 
     public void Receive(EAnimationState old, EAnimationState state)
     {

@@ -1,46 +1,41 @@
-using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon;
-using Quillon.Animation;
 
 namespace Korvane.Game.Core.Player.ScriptedAnimation;
 
 /// <summary>Puts a thing into the hand. What the player holds otherwise is hidden meanwhile.</summary>
-internal sealed class AnimationPropHandler(AnimationPropBinding binding, PlayerPropSlots slots, AssetCacheService assets)
-    : IScriptedAnimationHandler
+internal sealed class AnimationPropHandler(PlayerPropSlots slots, AnimationProps props)
 {
+    private AnimationPropBinding? _binding; // null between two animations
     private GameObject? _instance;
-    private int _run;
-    private bool _isActive;
 
-    public void Begin(Playback clip)
+    public void Begin(AnimationPropBinding binding)
     {
-        if (_isActive || !slots.TryGetSlot(binding.Slot, out _))
+        if (_binding is not null || !slots.TryGetSlot(binding.Slot, out var place))
             return;
 
-        _isActive = true;
+        _binding = binding;
         slots.SetAnimationPropActive(binding.Slot, true);
-        ShowAsync(++_run).Forget();
+        _instance = props.Lend(binding.Prop, place.Object);
+        if (_instance is null)
+            ShowWhenLoadedAsync(binding).Forget();
     }
 
     public void End()
     {
-        if (!_isActive)
+        if (_binding is not { } binding)
             return;
 
-        _isActive = false;
-        _instance?.Destroy();
-        _instance = null;
-        assets.Release(this);
+        if (_instance is not null)
+            props.TakeBack(binding.Prop, _instance);
+        (_binding, _instance) = (null, null);
         if (!slots.IsDestroyed)
             slots.SetAnimationPropActive(binding.Slot, false);
     }
 
-    private async Task ShowAsync(int run)
+    private async Task ShowWhenLoadedAsync(AnimationPropBinding binding)
     {
-        var template = await assets.AcquireAsync<Template>(this, binding.Prop);
-        if (!_isActive)
-            assets.Release(this);
-        else if (run == _run && template is not null && slots.TryGetSlot(binding.Slot, out var place))
-            _instance = template.Spawn(place.Object);
+        await props.LoadAsync(binding.Prop);
+        if (_binding == binding && _instance is null && slots.TryGetSlot(binding.Slot, out var place))
+            _instance = props.Lend(binding.Prop, place.Object);
     }
 }

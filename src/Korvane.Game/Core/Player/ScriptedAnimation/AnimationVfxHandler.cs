@@ -8,7 +8,6 @@ namespace Korvane.Game.Core.Player.ScriptedAnimation;
 
 /// <summary>Makes an effect appear at a moment of the clip. It lives out its time even if the animation ends before.</summary>
 internal sealed class AnimationVfxHandler(AnimationVfxBinding binding, Transform player, AssetCacheService assets)
-    : IScriptedAnimationHandler
 {
     private PlaybackMark? _mark;
     private bool _isActive;

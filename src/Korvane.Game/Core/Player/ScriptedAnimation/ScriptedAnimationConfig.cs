@@ -27,7 +27,9 @@ public sealed record AnimationVfxBinding(string AnimationId, AssetReference Vfx,
 /// <summary>The animations that features can ask for by name.</summary>
 public sealed class ScriptedAnimationConfig
 {
-    private Dictionary<string, ScriptedAnimationInfo>? _byId; // made when first needed
+    private Dictionary<string, ScriptedAnimationInfo>? _byId; // made when first needed, like the next two
+    private Dictionary<string, AnimationPropBinding>? _props;
+    private ILookup<string, AnimationVfxBinding>? _effects;
 
     public required IReadOnlyList<ScriptedAnimationInfo> Animations { get; init; }
 
@@ -38,4 +40,12 @@ public sealed class ScriptedAnimationConfig
     public ScriptedAnimationInfo? Find(string? id) => string.IsNullOrEmpty(id) ? null
         : (_byId ??= Animations.Reverse().DistinctBy(static animation => animation.Id).ToDictionary(static animation => animation.Id))
         .GetValueOrDefault(id);
+
+    /// <summary>Of two for one animation the later counts.</summary>
+    public AnimationPropBinding? FindProp(string id) =>
+        (_props ??= PropBindings.Reverse().DistinctBy(static prop => prop.AnimationId).ToDictionary(static prop => prop.AnimationId))
+        .GetValueOrDefault(id);
+
+    public IEnumerable<AnimationVfxBinding>? FindEffects(string id) =>
+        (_effects ??= VfxBindings.ToLookup(static effect => effect.AnimationId)).Contains(id) ? _effects[id] : null;
 }

@@ -44,6 +44,8 @@ public sealed class LocomotionState : CharacterState, IOverridable
         Animation.BaseLayer.Play(Current);
     }
 
+    protected override void OnFirstActive() => Animation.BaseLayer.Prepare(Main);
+
     private void Steer(Playback playback)
     {
         var wanted = Math.Clamp(Player.Movement.GetTurnAngle() / FullTurnDegrees, -1, 1);

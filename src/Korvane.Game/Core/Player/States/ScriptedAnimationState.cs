@@ -40,6 +40,7 @@ public sealed class ScriptedAnimationState : CharacterState
         if (Config.Find(id) is null || Motions(id) is not { } motion)
             return;
 
+        Animation.BaseLayer.PreparePassing(motion);
         var playback = Animation.LayeredAnimationManager.PlayBase(motion);
         playback.Ended = Player.IsLocalPlayer && !motion.Clips[0].Loops ? EndOf(playback) : null;
         _handlers.Begin(id, playback);
@@ -68,7 +69,14 @@ public sealed class ScriptedAnimationState : CharacterState
         _upperHandlers = new ScriptedAnimationHandlers(Object.Get<PlayerPropSlots>(), Config);
     }
 
-    protected override void OnDestroyed()
+    protected override void OnFirstActive()
+    {
+        Animation.BaseLayer.ReservePassing(3); // one fades out, one in, and the next interrupts them
+        _handlers.AskForServices();
+    }
+
+    /// <summary>Early enough to save what is in the hands for the next one.</summary>
+    protected override void OnDestroying()
     {
         _handlers.EndCurrent();
         _upperHandlers.EndCurrent();
