@@ -52,7 +52,7 @@ internal static class Stages
 
         async Task PlanCityAsync()
         {
-            await host.Tasks.Until(() => host.Scenes.Find<Game.UI.GameViews.BaseView>() is not null); // the menu comes first
+            await DeliveredStock.Of(host).Arrival; // behind the menu, and with the plan in it
             world?.PlanCity();
         }
     }

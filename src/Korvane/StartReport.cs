@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Korvane.Game;
 using Korvane.Game.UI.GameViews;
 using Quillon;
@@ -24,6 +25,6 @@ internal static class StartReport
     {
         await host.Tasks.Until(isThere, FramePhase.Input);
         Log.Message($"{what} {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s after the start, " +
-            $"{Environment.CpuUsage.TotalTime.TotalSeconds:0.0} s of processor time, {Environment.WorkingSet >> 20} MB");
+            $"{Environment.CpuUsage.TotalTime.TotalSeconds:0.0} s of processor time ({JitInfo.GetCompilationTime().TotalSeconds:0.0} s compiling), {Environment.WorkingSet >> 20} MB");
     }
 }

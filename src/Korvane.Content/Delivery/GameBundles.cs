@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text.Json;
 using Korvane.Content.Catalogue;
 using Korvane.Content.Interface;
@@ -17,8 +16,8 @@ namespace Korvane.Content.Delivery;
 using Catalogue = Quillon.Assets.Catalogue; // here, or the catalogue of items would hide it
 
 /// <summary>
-/// All data of the game in bundles, with the catalogue that lists them: what a content network has to offer. Code that
-/// builds things is registered in <see cref="GameTemplates"/> instead.
+/// What the start needs in bundles, with the catalogue that lists them: what a content network has to offer. Code that
+/// builds things is registered in <see cref="GameTemplates"/> instead; what it works out ahead lies in <see cref="StockBundles"/>.
 /// </summary>
 public static class GameBundles
 {
@@ -26,17 +25,13 @@ public static class GameBundles
 
     private static readonly JsonSerializerOptions Form = new AssetReaders().Json;
 
-    /// <summary>Raised by every change of the game or its content.</summary>
-    public static string Version { get; } =
-        $"{typeof(GameBundles).Module.ModuleVersionId:N}{typeof(Constants).Module.ModuleVersionId:N}";
-
     /// <summary>Writes everything into a folder, unless it is there already and whole.</summary>
     /// <param name="edition">With another one no bundle is what it was, as after an update of everything.</param>
     public static void Build(string folder, int edition = 0)
     {
-        var version = $"{Version}.{edition}";
+        var version = $"{Stock.Form.Stamp}.{edition}";
         var catalogueFile = Path.Combine(folder, Catalogue.FileName);
-        if (File.Exists(catalogueFile) && IsWhole(folder, version))
+        if (IsWhole(folder, version))
             return;
 
         Directory.CreateDirectory(folder);
@@ -50,14 +45,17 @@ public static class GameBundles
         AtomicFile.Write(catalogueFile, Json.WriteBytes(catalogue)); // last, since it vouches for the rest
     }
 
-    private static bool IsWhole(string folder, string version)
+    internal static bool IsWhole(string folder, string version)
     {
+        if (!File.Exists(Path.Combine(folder, Catalogue.FileName)))
+            return false;
+
         try
         {
             var catalogue = Json.Read<Catalogue>(File.ReadAllBytes(Path.Combine(folder, Catalogue.FileName)));
             if (catalogue?.Version != version)
                 return false;
-            if (catalogue.Bundles.FirstOrDefault(bundle => bundle.Hash != HashOf(bundle.Name)) is not { } damaged)
+            if (catalogue.Bundles.FirstOrDefault(bundle => bundle != BundleFile.Describe(Path.Combine(folder, bundle.Name))) is not { } damaged)
                 return true;
 
             Log.Warning($"Bundle {damaged.Name} in {folder} is damaged, so all are written again");
@@ -68,8 +66,6 @@ public static class GameBundles
         }
 
         return false;
-
-        string HashOf(string name) => Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(Path.Combine(folder, name))));
     }
 
     private static IEnumerable<ContentBundle> All()

@@ -1,4 +1,3 @@
-using Korvane.Content.People.Clips;
 using Korvane.Content.People.Players;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Network;
@@ -16,9 +15,7 @@ public static class GameNetwork
     /// <param name="isSeen">Without a picture, as in tests, people need no skin.</param>
     public static void AddTo(Host host, ITransport? transport = null, bool isSeen = true)
     {
-        var looks = new NetworkedLooks(isSeen ? host.Add(new PlayerWardrobe(host.Tasks, host.Options.CacheFolder)) : null);
-        if (isSeen)
-            host.Tasks.Detach(host.Tasks.Run(ClipBook.DrawAll));
+        var looks = new NetworkedLooks(isSeen ? host.Add(new PlayerWardrobe(host.Tasks, host.Options.CacheFolder, DeliveredStock.Of(host))) : null);
         host.Add(new NetworkClient(host, new SecureTransport(transport ?? new UdpTransport()), NetworkObjects.CreateTemplates(looks.Dress)));
         host.Assets.Register(AssetKeys.Of<CustomNetworkManager>().Id, new Template("Network", BuildManager));
     }

@@ -6,28 +6,34 @@ using Quillon.Audio;
 
 namespace Korvane.Content.Delivery;
 
-/// <summary>The banks of the game as assets. The first start makes them, so the menu has a small one of its own.</summary>
+/// <summary>The banks of the game as assets. That of the city comes with the stock, so the menu has a small one of its own.</summary>
 public sealed class SoundAssets : IDisposable
 {
-    private static readonly (string Name, IReadOnlyList<SoundFamily> Families)[] Banks =
-        [("Sounds/Menu", SoundBank.Menu), ("Sounds/City", SoundBank.City)];
+    private const string MenuBank = "Sounds/Menu", CityBank = "Sounds/City";
 
     private readonly CancellationTokenSource _life = new();
 
-    /// <param name="isHeard">Otherwise the banks are empty, and nothing has to be made.</param>
-    public SoundAssets(Host host, bool isHeard)
+    /// <param name="stock">Null where nobody listens: the banks are empty, and nothing has to be made.</param>
+    public SoundAssets(Host host, DeliveredStock? stock)
     {
-        foreach (var (name, families) in Banks)
-            host.Assets.Register(AssetKeys.Of(name).Id, () => isHeard ? Load(host.Options.CacheFolder, families) : [], name, onWorker: true);
+        Register(MenuBank, static () => SoundBank.Menu, null);
+        Register(CityBank, static () => SoundBank.City, stock);
+
+        void Register(string name, Func<IReadOnlyList<SoundFamily>> families, DeliveredStock? source) =>
+            host.Assets.RegisterAwaited(AssetKeys.Of(name).Id, async () =>
+            {
+                await (source?.Arrival ?? Task.CompletedTask);
+                return await host.Tasks.Run(() => stock is null ? [] : Load(host.Options.CacheFolder, families(), source));
+            }, name);
     }
 
-    public static AudioConfig Config { get; } = new() { Banks = [.. Banks.Select(static bank => AssetKeys.Of(bank.Name))] };
+    public static AudioConfig Config { get; } = new() { Banks = [AssetKeys.Of(MenuBank), AssetKeys.Of(CityBank)] };
 
     public void Dispose() => _life.Cancel();
 
-    private IReadOnlyList<SoundEvent> Load(string folder, IReadOnlyList<SoundFamily> families)
+    private IReadOnlyList<SoundEvent> Load(string folder, IReadOnlyList<SoundFamily> families, Stock? stock)
     {
-        var bank = SoundBank.Load(folder, families, _life.Token);
+        var bank = SoundBank.Load(folder, families, stock, _life.Token);
         _life.Token.Register(bank.Dispose);
         return bank.Events;
     }

@@ -1,10 +1,15 @@
 using Korvane.Content.City;
+using Korvane.Content.Delivery;
+using Korvane.Content.People.Clips;
+using Quillon;
+using Quillon.Interface;
 
 namespace Korvane.Content.Scenes;
 
-/// <summary>Plan and art of the city, made on workers once for each run. Asking early saves the player the wait.</summary>
+/// <summary>Plan and art of the city, got ready on workers once for each run. Asking early saves the player the wait.</summary>
 /// <param name="isSeen">Without a picture there is nothing to paint, and all else is the same.</param>
-public sealed class CityStock(bool isSeen)
+/// <param name="delivery">Without one everything is made on the spot.</param>
+public sealed class CityStock(bool isSeen, DeliveredStock? delivery = null)
 {
     private Task<(CityPlan Plan, CityArt? Art)>? _making; // null until somebody asks
 
@@ -12,7 +17,20 @@ public sealed class CityStock(bool isSeen)
 
     private async Task<(CityPlan, CityArt?)> MakeAsync()
     {
-        var plan = await SharedCity.GetPlanAsync();
-        return (plan, isSeen ? await CityArt.CreateAsync(plan) : null);
+        if (!isSeen)
+            return (await SharedCity.GetPlanAsync(), null);
+
+        var stock = delivery ?? Stock.None;
+        if (delivery is not null)
+        {
+            SharedCity.DrawFrom(delivery);
+            Host.Current.Scenes.Persistent.Add(new StockNotice(delivery));
+            await delivery.FetchAsync();
+        }
+
+        var clips = Task.WhenAll(Task.Run(() => ClipBook.Men.DrawAll(stock)), Task.Run(() => ClipBook.Women.DrawAll(stock)));
+        var art = await CityArt.CreateAsync(SharedCity.GetPlanAsync(), stock);
+        await clips;
+        return (art.Plan, art);
     }
 }

@@ -19,8 +19,9 @@ public static class GameScenes
     public static void Define(Host host, Task<ServiceAddresses> services, bool isSeen = true)
     {
         Quillon.Scopes.Scope? project = null; // lives from the loader to the end of the host
-        var city = new CityStock(isSeen);
-        host.Add(new SoundAssets(host, isHeard: isSeen));
+        var stock = isSeen ? DeliveredStock.Of(host) : null;
+        var city = new CityStock(isSeen, stock);
+        host.Add(new SoundAssets(host, stock));
 
         host.Scenes.Define(Constants.Scene.Loader, async (scene, _) =>
         {

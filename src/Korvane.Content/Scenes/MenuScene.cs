@@ -29,6 +29,5 @@ internal static class MenuScene
     {
         await stage.Host.Tasks.Until(() => stage.IsComplete, token: stage.Object.LifeToken);
         picture.FadeTo(0, FadeSeconds).OnEnd(picture.Object.Destroy);
-        await stage.Host.Get<PlayerWardrobe>().PrepareStrangersAsync(stage.Object.LifeToken);
     }
 }

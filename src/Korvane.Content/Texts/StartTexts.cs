@@ -37,6 +37,7 @@ public static class StartTexts
         new("_loaderConnectionLost", "The connection broke off, retry {0} in {1} s", "Связь прервалась, попытка {0} через {1} с"),
         new("_loaderDiskFull", "The disk is full. Make some room, and we'll take care of the rest.", "Диск заполнен. Освободите место, остальное мы сделаем сами."),
         new("_loaderCleaningBundles", "Taking out the rubbish", "Выносим мусор"),
+        new("_loaderBuildingCity", "Building the city, just this once", "Строим город, это только в первый раз"),
         new("_loaderAllPreloaded", "Everything is on board", "Всё на борту"),
 
         new("_curtainHintTitle", "Good to know", "Полезно знать"),

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Korvane.Content.Delivery;
 using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
@@ -14,8 +15,11 @@ namespace Korvane.LocalWorld.Content;
 internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes, IDisposable
 {
     private readonly string _folder = Path.Combine(host.Options.CacheFolder, "delivery");
-    private Task? _building; // null until somebody asks
+    private readonly CancellationTokenSource _life = new();
+    private Task? _building, _stocking; // null until somebody asks
     private int _edition;
+
+    private StockBundles Stock => field ??= new(_folder);
 
     public void Map(IEndpointRouteBuilder routes)
     {
@@ -26,13 +30,34 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         });
         routes.MapGet("content", () => Results.Ok());
         routes.MapGet("content/{name}", SendAsync);
+        routes.MapGet($"content/{StockBundles.FolderName}/{StockBundles.ProgressName}", TellProgress);
+        routes.MapGet($"content/{StockBundles.FolderName}/{{name}}", (string name) => Send(Path.Combine(Stock.Folder, Path.GetFileName(name))));
     }
 
     /// <summary>Its folder may be deleted next.</summary>
     public void Dispose()
     {
-        if (_building is not null)
-            Task.WaitAny(_building);
+        _life.Cancel();
+        foreach (var work in ((Task?[])[_building, _stocking]).OfType<Task>())
+            Task.WaitAny(work);
+    }
+
+    private static IResult Send(string file) => File.Exists(file) ? Results.File(file, enableRangeProcessing: true) : Results.NotFound();
+
+    /// <summary>The first question starts the work. One that has failed is told once, and tried again for the next who asks.</summary>
+    private IResult TellProgress()
+    {
+        var stock = Stock;
+        _stocking ??= host.Tasks.Run(() => stock.Build(_life.Token));
+        if (!_stocking.IsCompleted)
+            return Results.Text(stock.Progress.ToString(CultureInfo.InvariantCulture), statusCode: StatusCodes.Status202Accepted);
+        if (_stocking.Exception is { } failure)
+        {
+            Log.Warning($"The content could not be written to {stock.Folder}", failure.GetBaseException());
+            _stocking = null;
+        }
+
+        return Results.NotFound();
     }
 
     private async Task<IResult> SendAsync(string name, HttpContext context)
@@ -46,7 +71,7 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
 
         if (faults.BrokenDownloads > 0 || faults.BytesPerSecond > 0)
             context.Response.Body = new FaultyStream(context, faults);
-        return Results.File(file, enableRangeProcessing: true);
+        return Send(file);
     }
 
     /// <summary>Once for each edition; and again for the next who asks, if the disk was full.</summary>

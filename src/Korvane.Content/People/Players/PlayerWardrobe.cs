@@ -1,13 +1,14 @@
+using Korvane.Content.Delivery;
 using Quillon.Tasks;
 
 namespace Korvane.Content.People.Players;
 
 /// <summary>Dresses the people of the city. Those who look alike share their meshes, as long as one of them is there.</summary>
-public sealed class PlayerWardrobe(FrameTasks tasks, string cacheFolder)
+public sealed class PlayerWardrobe(FrameTasks tasks, string cacheFolder, Stock? stock = null)
 {
     private const int Tailors = 3;
 
-    private readonly PersonMeshes _meshes = new(cacheFolder);
+    private readonly PersonMeshes _meshes = new(cacheFolder, stock);
     private readonly Dictionary<string, WeakReference<Task<PersonMesh>>> _dressed = [];
     private readonly List<(PersonLook Look, Func<float> Distance, TaskCompletionSource<PersonMesh> Done)> _waiting = [], _sewn = [];
     private int _working;
@@ -25,16 +26,6 @@ public sealed class PlayerWardrobe(FrameTasks tasks, string cacheFolder)
         mesh = distance is null ? tasks.Run(() => _meshes.Dress(look)) : Queue(look, distance);
         _dressed[name] = new(mesh);
         return mesh;
-    }
-
-    /// <summary>Sews what strangers wear while there is time, so that the first street is full at once.</summary>
-    public async Task PrepareStrangersAsync(CancellationToken token)
-    {
-        foreach (var looks in Crowd.Strangers.Chunk(4))
-        {
-            if (!token.IsCancellationRequested)
-                await tasks.Run(() => Array.ForEach(looks, _meshes.Prepare));
-        }
     }
 
     private Task<PersonMesh> Queue(PersonLook look, Func<float> distance)

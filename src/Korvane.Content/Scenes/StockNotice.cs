@@ -1,0 +1,37 @@
+using Korvane.Content.Delivery;
+using Korvane.Game.UI.Design;
+using Quillon.Interface;
+
+namespace Korvane.Content.Scenes;
+
+/// <summary>Tells how far the city is while a first start waits for it, above the menu and the curtain alike.</summary>
+internal sealed class StockNotice : Canvas
+{
+    private const int AboveTheCurtain = 101;
+
+    private readonly DeliveredStock _stock;
+    private readonly ProgressBar _bar = new(0, 4);
+    private readonly Column _card;
+
+    public StockNotice(DeliveredStock stock)
+    {
+        (_stock, Order) = (stock, AboveTheCurtain);
+        _card = new Column(gap: 8) { new Label("_loaderBuildingCity", TextRole.Strong), _bar };
+        (_card.Padding, _card.Visible, _card.BlocksPointer) = (new Edges(16, 10, 16, 14), false, false);
+        Add(_card.Painted(new Surface { Fill = Palette.Night.WithAlpha(0.8f), Corners = 10 }).At(Place.Top(16)));
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Animate();
+    }
+
+    protected override bool OnAnimate(float delta)
+    {
+        (_card.Visible, _bar.Value) = (_stock.Progress is not null, _stock.Progress ?? 0);
+        if (_stock.Arrival.IsCompleted)
+            Object.Destroy();
+        return true;
+    }
+}
