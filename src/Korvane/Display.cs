@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Korvane.Content.Interface;
 using Korvane.Game.UI.Design;
 using Quillon;
@@ -22,45 +23,50 @@ public sealed class Display : IDisposable
     private readonly ProgramLog _log;
     private readonly Housekeeping _housekeeping;
     private readonly EndSignal _end = new();
+    private SceneRenderer? _renderer; // null until there is a camera, so the first screens needn't wait for it
     private long _lastDrawn;
     private bool _wasDrawn, _isRenewing;
 
-    public Display(ProgramOptions options)
+    /// <param name="prepare">Gets the host before the window opens, which takes a while.</param>
+    public Display(ProgramOptions options, Action<Host>? prepare = null)
     {
         NativeHeap.Tighten();
+        var fonts = Task.Run(InterFiles.Load);
+        Host = new Host(options.ForHost());
+        _entered = Host.Enter();
+        _log = new ProgramLog(Host);
+        Host.Add<IImageDecoder>(new SkiaImageDecoder());
+        prepare?.Invoke(Host);
         Window = new DesktopWindow(new()
         {
             Title = "Korvane", Width = options.Width, Height = options.Height,
             VerticalSync = !options.IsPicture, Invisible = options.IsPicture,
         });
         Device = new GlDevice(Window);
-        Host = new Host(options.ForHost());
-        _entered = Host.Enter();
-        _log = new ProgramLog(Host);
         Host.App.Device = Device.Describe();
         Host.App.StartLink = options.Link;
         Host.App.AddressOpener = DesktopWindow.OpenAddress;
-        Host.Add<IImageDecoder>(new SkiaImageDecoder());
         World = Host.Add(new RenderWorld(Host));
         World.Quality = Device.IsSoftware && !options.IsPicture ? QualitySettings.Low : QualitySettings.High;
         World.FixedQuality = QualityNamed(options.Quality);
-        Renderer = new SceneRenderer(Device, Host);
         Host.Loop.Add(FramePhase.Input, CatchUp);
         Host.Loop.Add(FramePhase.Draw, Draw);
         Host.Loop.Add(FramePhase.Draw, () => Renderer.Times.End("screens"), order: 200);
         _housekeeping = new Housekeeping(Host);
-        _screens = new DesktopInterface(Host, Device, InterFiles.Load(), new KorvaneTheme());
-        _screens.Painter.WorldDepth = () => Renderer.WindowDepth;
+        _screens = new DesktopInterface(Host, Device, fonts.Result, new KorvaneTheme());
+        _screens.Painter.WorldDepth = () => _renderer?.WindowDepth;
         Report = new FrameReport(Host, Device);
     }
 
     public DesktopWindow Window { get; }
     public GlDevice Device { get; private set; }
-    public SceneRenderer Renderer { get; private set; }
+    public SceneRenderer Renderer => _renderer ??= new(Device, Host);
     public FrameReport Report { get; }
     public Host Host { get; }
     public RenderWorld World { get; }
     public bool IsDrawing { get; set; } = true;
+
+    private bool HasScene => _renderer is not null || World.Cameras.Length > 0;
 
     /// <summary>Null for any other name.</summary>
     public static QualitySettings? QualityNamed(string? name) => name switch
@@ -135,7 +141,7 @@ public sealed class Display : IDisposable
     {
         _housekeeping.Dispose();
         _screens.Dispose();
-        Renderer.Dispose();
+        _renderer?.Dispose();
         _entered.Dispose();
         Host.Dispose();
         _log.Dispose();
@@ -146,14 +152,23 @@ public sealed class Display : IDisposable
 
     private void Draw()
     {
-        Renderer.Draw();
+        if (HasScene)
+        {
+            Renderer.Draw();
+        }
+        else
+        {
+            Device.SetTarget(null);
+            Device.Clear(color: Vector4.UnitW);
+        }
+
         _wasDrawn = true;
     }
 
     /// <summary>While nothing is drawn nobody sees a stutter, so all that is new goes to the graphics card at once.</summary>
     private void CatchUp()
     {
-        if (!_wasDrawn && !Window.IsContextLost)
+        if (!_wasDrawn && HasScene && !_isRenewing && !Window.IsContextLost)
             Renderer.TakeChanges(isHurried: true);
         _wasDrawn = false;
     }
@@ -168,7 +183,8 @@ public sealed class Display : IDisposable
         {
             Log.Warning("The graphics context was lost; pictures and meshes are made anew");
             _screens.Painter.Dispose();
-            Renderer.Dispose();
+            _renderer?.Dispose();
+            _renderer = null;
             Device.Dispose();
         }
 
@@ -177,7 +193,6 @@ public sealed class Display : IDisposable
             return false;
 
         Device = new GlDevice(Window);
-        Renderer = new SceneRenderer(Device, Host);
         _screens.PaintWith(Device);
         return true;
     }

@@ -41,6 +41,9 @@ public sealed record ProgramOptions
     /// <summary>Straight into the city, as somebody new.</summary>
     public bool SkipsMenu { get; init; }
 
+    /// <summary>Into the city through the menu, as a <see cref="HastyVisitor"/>.</summary>
+    public bool IsHurried { get; init; }
+
     /// <summary>Plays a <see cref="FirstVisit"/> by itself, with data of its own.</summary>
     public bool IsWatched { get; init; }
 
@@ -137,6 +140,8 @@ public sealed record ProgramOptions
                 options = options with { IsFresh = true };
             else if (name == "--watch")
                 options = options with { IsWatched = true };
+            else if (name == "--hurry")
+                options = options with { IsHurried = true };
             else if (name == "--enter")
                 options = options with { SkipsMenu = true };
             else if (++i < arguments.Length)

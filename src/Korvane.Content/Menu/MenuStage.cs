@@ -29,9 +29,6 @@ public sealed class MenuStage : Component, IUpdate
 
     private static readonly Vector3 Above = new(-2851, 17, -1642);
     private static readonly Vector3 Drift = new(5, 1.5f, 7);
-    /// <summary>Making the city takes all processors, and would hold up the first screen.</summary>
-    private const float ScreensFirstSeconds = 0.4f;
-
     private static readonly Vector2 Square = FerrySquare.Arrival;
 
     private readonly CityStock _city;
@@ -42,6 +39,9 @@ public sealed class MenuStage : Component, IUpdate
     public MenuStage(CityStock city, PlayerWardrobe wardrobe) => (_city, Person) = (city, new StagePerson(wardrobe));
 
     public StagePerson Person { get; }
+
+    /// <summary>Getting the city takes all processors, so it waits for this.</summary>
+    public Task? Prelude { get; init; }
 
     /// <summary>All that the camera sees has been built.</summary>
     public bool IsComplete { get; private set; }
@@ -68,22 +68,22 @@ public sealed class MenuStage : Component, IUpdate
         var sky = Host.Get<RenderWorld>().Sky;
         (sky.Profile, sky.Time, sky.DaySeconds) = (CitySky.Profile, Dusk, 0);
         var eye = new GameObject("Camera");
-        eye.Add<Camera>();
         eye.Add<AudioListener>();
         eye.Add<MenuSounds>();
         eye.Add(new CameraDirector { BlendSeconds = 1.4f });
         Object.Add(eye);
         Place(_gull, Above, Vector3.UnitZ);
-        BuildAsync().Forget();
+        BuildAsync(eye).Forget();
     }
 
-    private async Task BuildAsync()
+    private async Task BuildAsync(GameObject eye)
     {
-        await Host.Tasks.RealDelay(ScreensFirstSeconds, Object.LifeToken);
+        await (Prelude ?? Task.CompletedTask);
         var (plan, art) = await _city.GetAsync();
         if (IsDestroyed || art is null)
             return;
 
+        eye.Add<Camera>(); // not before, since a picture covers whatever it would draw
         var place = new Vector3(Square.X, plan.Terrain.LandAt(Square) + GroundShapes.KerbHeight, Square.Y);
         var person = new GameObject("Person") { Transform = { LocalPosition = place, LocalEuler = new(0, -80, 0) } };
         person.Add(Person);

@@ -1,5 +1,4 @@
 using Korvane.Content.Delivery;
-using Korvane.Content.Interface;
 using Korvane.Game;
 using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Bootstrap;
@@ -21,11 +20,12 @@ public static class GameScenes
         Quillon.Scopes.Scope? project = null; // lives from the loader to the end of the host
         var stock = isSeen ? DeliveredStock.Of(host) : null;
         var city = new CityStock(isSeen, stock);
+        var front = new FrontPicture(host);
         host.Add(new SoundAssets(host, stock));
 
         host.Scenes.Define(Constants.Scene.Loader, async (scene, _) =>
         {
-            var loader = new LoaderScene(scene);
+            var loader = new LoaderScene(scene, front);
             project = new ProjectScope(GameContent.References with { Services = await services }).Build(host);
             loader.Start(project);
         });
@@ -34,7 +34,7 @@ public static class GameScenes
             var menu = new MenuScope().Build(host, project);
             scene.Scope = menu;
             if (isSeen)
-                MenuScene.Build(scene, menu, city);
+                MenuScene.Build(scene, menu, city, front);
         });
         host.Scenes.Define(Constants.Scene.Game, async (scene, _) =>
         {
@@ -44,7 +44,7 @@ public static class GameScenes
         host.Scenes.Define(Constants.Scene.Bootstrap, scene =>
         {
             if (isSeen)
-                scene.Add(new Backdrop { Picture = new LivePicture(GameContent.Decode(host, CityPictures.Front.Read())) });
+                scene.Add(front.ShowOn(new Backdrop()));
             scene.Add(new ClientStarter().Object, project!.Inject);
         });
         InteriorScenes.Define(host, city);

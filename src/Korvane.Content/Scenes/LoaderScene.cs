@@ -1,10 +1,9 @@
-using Korvane.Content.Delivery;
-using Korvane.Content.Interface;
 using Korvane.Content.Texts;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Interface;
 using Quillon.Localization;
@@ -18,14 +17,13 @@ internal sealed class LoaderScene
     private readonly ContentDownloadScreen _download;
     private readonly ClientVersionBlockScreen _block = new();
 
-    public LoaderScene(Scene scene)
+    public LoaderScene(Scene scene, FrontPicture front)
     {
         _scene = scene;
         var host = scene.Host;
         host.App.IsBusy = true;
         SelectLanguage(host);
-        var picture = new LivePicture(GameContent.Decode(host, CityPictures.Front.Read()));
-        _download = new ContentDownloadScreen(picture, Enum.GetValues<EProjectInitializationState>().Length, host.App.Version);
+        _download = new ContentDownloadScreen(front.ShowOn(new Backdrop()), Enum.GetValues<EProjectInitializationState>().Length, host.App.Version);
         _download.StartDisplayDownload();
         scene.Add(_download);
         scene.Add(_block);

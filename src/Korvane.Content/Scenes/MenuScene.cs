@@ -1,8 +1,7 @@
-using Korvane.Content.Delivery;
-using Korvane.Content.Interface;
 using Korvane.Content.Menu;
 using Korvane.Content.People.Players;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.GameViews;
 using Quillon;
 using Quillon.Interface;
 
@@ -13,16 +12,22 @@ internal static class MenuScene
 {
     private const float FadeSeconds = 2;
 
-    public static void Build(Scene scene, Quillon.Scopes.Scope services, CityStock city)
+    public static void Build(Scene scene, Quillon.Scopes.Scope services, CityStock city, FrontPicture front)
     {
-        var picture = new Backdrop { Picture = new LivePicture(GameContent.Decode(scene.Host, CityPictures.Front.Read())) };
+        var picture = front.ShowOn(new Backdrop());
         scene.Add(picture);
-        var stage = new MenuStage(city, scene.Host.Get<PlayerWardrobe>());
+        var stage = new MenuStage(city, scene.Host.Get<PlayerWardrobe>()) { Prelude = ShowScreensFirstAsync(scene.Host) };
         var objects = new GameObject("Stage");
         objects.Add(stage);
         objects.Add(new StageDirector(stage));
         scene.Add(objects, services.Inject);
         LiftAsync(picture, stage).Forget();
+    }
+
+    private static async Task ShowScreensFirstAsync(Host host)
+    {
+        await host.Tasks.Until(() => host.Scenes.Find<BaseView>() is not null);
+        await host.Tasks.NextFrame();
     }
 
     private static async Task LiftAsync(Backdrop picture, MenuStage stage)

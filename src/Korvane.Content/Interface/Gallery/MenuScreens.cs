@@ -30,7 +30,7 @@ internal static class MenuScreens
 {
     public static Canvas Loading()
     {
-        var screen = new ContentDownloadScreen(Backdrops.Harbour, steps: 10, "1.0.0") { Step = 4 };
+        var screen = new ContentDownloadScreen(new Backdrop { Picture = Backdrops.Harbour }, steps: 10, "1.0.0") { Step = 4 };
         screen.SetTotalProgress(48);
         screen.SetCurrentProgress(31);
         screen.UpdateLoadingText(GameTexts.In(GameTexts.English)["_loaderLoadBundles"]);

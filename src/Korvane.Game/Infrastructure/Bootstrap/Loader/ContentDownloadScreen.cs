@@ -14,11 +14,11 @@ public sealed class ContentDownloadScreen : Canvas
     private float _totalMegabytes;
     private int _shownMegabytes = -1;
 
-    public ContentDownloadScreen(Picture background, int steps, string version)
+    public ContentDownloadScreen(Backdrop background, int steps, string version)
     {
         _steps = [.. Enumerable.Range(0, steps).Select(_ => new ProgressBar(0, 4) { Grow = 1 })];
         _amounts = new Row { _current, _total };
-        Add(new Backdrop { Picture = background });
+        Add(background);
         Add(new FrontPage(new Column(gap: 16)
         {
             new Row(gap: 20) { _status.Growing(), _amounts },
