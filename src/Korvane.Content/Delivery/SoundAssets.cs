@@ -33,7 +33,7 @@ public sealed class SoundAssets : IDisposable
 
     private IReadOnlyList<SoundEvent> Load(string folder, IReadOnlyList<SoundFamily> families, Stock? stock)
     {
-        var bank = SoundBank.Load(folder, families, stock, _life.Token);
+        var bank = SoundBank.Load(folder, families, stock is null ? null : stock.Get, _life.Token);
         _life.Token.Register(bank.Dispose);
         return bank.Events;
     }

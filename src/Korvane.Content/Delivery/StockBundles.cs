@@ -59,7 +59,7 @@ public sealed class StockBundles(string contentFolder)
         Action[][] kinds =
         [
             [.. CityMaterials.Jobs(stock)],
-            [.. SoundBank.Jobs(stock, SoundBank.City)],
+            [.. SoundBank.Jobs(stock.Get, SoundBank.City)],
             [.. Crowd.Strangers.Select(look => (Action)(() => people.Prepare(look)))],
         ];
         return
