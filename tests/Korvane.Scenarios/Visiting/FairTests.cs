@@ -66,7 +66,7 @@ public sealed class FairTests
         Assert.True(IsAt(BoothKind.FirstAid));
 
         Try(BoothKind.Wheels);
-        visit.RunUntil(() => visit.Reads("Your car stands"));
+        visit.RunUntil(() => visit.Reads("Your car is waiting"));
         var car = visit.Host.Scenes.FindAll<IVehicle>().MinBy(vehicle => Vector3.Distance(vehicle.Transform.Position, player.Position))!;
         visit.RunTo(car.Transform.Position - car.Transform.Right * 1.8f);
         visit.Hands.Key("f");
