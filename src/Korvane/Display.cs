@@ -45,7 +45,7 @@ public sealed class Display : IDisposable
         Device = new GlDevice(Window);
         Host.App.Device = Device.Describe();
         Host.App.StartLink = options.Link;
-        Host.App.AddressOpener = DesktopWindow.OpenAddress;
+        DesktopApplication.Connect(Host, Window);
         World = Host.Add(new RenderWorld(Host));
         World.Quality = Device.IsSoftware && !options.IsPicture ? QualitySettings.Low : QualitySettings.High;
         World.FixedQuality = QualityNamed(options.Quality);

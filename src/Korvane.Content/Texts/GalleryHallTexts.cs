@@ -69,7 +69,9 @@ public static class GalleryHallTexts
         new("_galleryPickColour", "Pick a colour", "Выбрать цвет"),
 
         new("_galleryPeople", "People", "Люди"),
-        new("_galleryStrangers", "Strangers", "Прохожие"),
+        new("_galleryStrangers1", "Strangers", "Прохожие"),
+        new("_galleryStrangers2", "More strangers", "Ещё прохожие"),
+        new("_galleryStrangers3", "Late strangers", "Поздние прохожие"),
         new("_galleryStrangersText", "As the city invents them", "Какими их придумывает город"),
         new("_galleryVehicles", "Vehicles", "Транспорт"),
         new("_galleryItems", "Items", "Предметы"),

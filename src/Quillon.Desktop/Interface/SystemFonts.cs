@@ -5,16 +5,11 @@ namespace Quillon.Desktop.Interface;
 /// <summary>The fonts of this machine, for what players write and our typeface lacks. Nothing is read before that happens.</summary>
 internal sealed class SystemFonts : IDisposable
 {
+    private static readonly string[] OtherCuts = ["Bold", "Italic", "Oblique", "Light", "Thin", "Black", "Condensed"];
+
     private readonly Dictionary<(int Sign, bool IsPicture), int> _known = [];
     private readonly List<FontFace> _faces = [];
-
-    /// <summary>Those without serifs first, since they suit ours.</summary>
-    private (SKTypeface Typeface, bool IsColored)[] All => field ??=
-    [
-        .. SKFontManager.Default.FontFamilies.OrderByDescending(static name => name.Contains("Sans") && !name.Contains("Mono"))
-            .Select(static name => SKFontManager.Default.MatchFamily(name, SKFontStyle.Normal)).OfType<SKTypeface>()
-            .Select(static typeface => (typeface, FontFace.HasColors(typeface))),
-    ];
+    private List<(SKFont Font, bool IsColored)>? _files; // null until the system had no answer
 
     /// <param name="number">As <see cref="Find"/> gave it.</param>
     public FontFace this[int number] => _faces[number - 1];
@@ -26,17 +21,29 @@ internal sealed class SystemFonts : IDisposable
         if (_known.TryGetValue((sign, isPicture), out var number))
             return number;
 
-        var typeface = All.OrderByDescending(font => font.IsColored == isPicture).FirstOrDefault(font => Has(font.Typeface, sign)).Typeface;
-        if (typeface is not null && !_faces.Exists(face => face.Typeface == typeface))
+        var typeface = SKFontManager.Default.MatchCharacter(null, isPicture ? ["und-Zsye"] : [], sign) // the "language" of emoji
+            ?? (_files ??= OpenFiles()).Where(file => file.Font.ContainsGlyph(sign)).OrderByDescending(file => file.IsColored == isPicture)
+                .FirstOrDefault().Font?.Typeface;
+        if (typeface is not null && !_faces.Exists(face => face.Typeface.FamilyName == typeface.FamilyName))
             _faces.Add(new(typeface));
-        return _known[(sign, isPicture)] = _faces.FindIndex(face => face.Typeface == typeface) + 1;
+        return _known[(sign, isPicture)] = _faces.FindIndex(face => face.Typeface.FamilyName == typeface?.FamilyName) + 1;
     }
 
-    public void Dispose() => _faces.ForEach(static face => face.Dispose());
-
-    private static bool Has(SKTypeface typeface, int sign)
+    public void Dispose()
     {
-        using var font = new SKFont(typeface);
-        return font.ContainsGlyph(sign);
+        _files?.ForEach(static file => file.Font.Dispose());
+        _faces.ForEach(static face => face.Dispose());
     }
+
+    /// <summary>On Linux, Skia asks nobody. Those without serifs come first, since they suit ours.</summary>
+    private static List<(SKFont, bool)> OpenFiles() =>
+    [
+        .. new[] { Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolder.CommonApplicationData }
+            .Select(static folder => Path.Combine(Environment.GetFolderPath(folder), "fonts")).Where(Directory.Exists)
+            .SelectMany(static folder => Directory.EnumerateFiles(folder, "*.?t?", new EnumerationOptions { RecurseSubdirectories = true }))
+            .Where(static file => Path.GetExtension(file) is ".ttf" or ".otf" or ".ttc" && !OtherCuts.Any(Path.GetFileName(file).Contains))
+            .OrderByDescending(static file => file.Contains("Sans") && !file.Contains("Mono")).ThenBy(static file => file, StringComparer.Ordinal)
+            .Select(static file => SKTypeface.FromFile(file)).OfType<SKTypeface>()
+            .Select(static typeface => (new SKFont(typeface), FontFace.HasColors(typeface))),
+    ];
 }

@@ -27,7 +27,7 @@ internal static class Collections
         var shown = new List<(SkeletonAnimator Animator, bool IsWoman)>();
         movement.Changed += _ => Move();
 
-        var crowds = Enumerable.Range(1, Crowds).Select(seed => new Exhibit("_galleryStrangers", () =>
+        var crowds = Enumerable.Range(1, Crowds).Select(seed => new Exhibit($"_galleryStrangers{seed}", () =>
         {
             var random = new Random(seed);
             return Dress([.. Enumerable.Range(0, CrowdSize).Select(_ => Crowd.Invent(random))]);

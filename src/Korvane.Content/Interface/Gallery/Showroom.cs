@@ -21,6 +21,7 @@ internal sealed class Showroom : Canvas
     private const float ListWidth = 260, FieldOfView = 28, DegreesPerPixel = 0.4f, Air = 0.15f;
 
     private readonly GameObject _stage = new("Stage");
+    private readonly Studio _studio = new();
     private readonly OrbitCamera _orbit = new() { FieldOfView = FieldOfView, Height = 0, Damping = 0 };
     private readonly Label _name = new() { Role = TextRole.Title }, _note = new() { Role = TextRole.Caption, Wraps = true };
     private readonly LoadingCircle _loading = new(40);
@@ -28,6 +29,7 @@ internal sealed class Showroom : Canvas
     private readonly Column _list = new(gap: 2);
     private readonly Exhibit _first;
     private Exhibit? _wanted;
+    private float _radius = 1; // of the stage
     private GameObject? _shown; // null while the stage is empty
 
     /// <param name="yaw">Degrees by which things are turned at first.</param>
@@ -52,13 +54,11 @@ internal sealed class Showroom : Canvas
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        var floor = new MeshBuilder();
-        floor.Box(new(-400, -1, -400), new(400, 0, 400));
-        _stage.Add(new MeshRenderer(floor.ToMesh("Floor"), new Material("Floor") { BaseColor = Color.FromHex("6E747C") }));
         var (eye, middle) = (new GameObject("Eye"), new GameObject("Middle"));
         eye.Add(new Camera { Near = 0.03f });
         eye.Add<CameraDirector>();
         eye.Add(_orbit).Target = middle.Transform;
+        _stage.Add(_studio);
         _stage.Add(eye);
         _stage.Add(middle);
         Object.Scene!.Add(_stage);
@@ -84,7 +84,8 @@ internal sealed class Showroom : Canvas
         _shown.Transform.LocalEuler = new Vector3(0, _turn.Value, 0);
         _orbit.Target!.Position = new Vector3(0, bounds.Center.Y, 0);
         var width = new Vector2(bounds.Size.X, bounds.Size.Z).Length();
-        var frame = Math.Max(bounds.Size.Y * 1.6f, width * 0.75f) + Air; // metres from the lower to the upper edge of the picture
+        _radius = Math.Max(width * 0.54f, bounds.Size.Y * 0.4f) + Air / 4;
+        var frame = Math.Max(bounds.Size.Y * 1.6f, width * 0.88f) + Air; // metres from the lower to the upper edge of the picture
         _orbit.Distance = frame / 2 / MathF.Tan(float.DegreesToRadians(FieldOfView / 2));
         _orbit.Pitch = bounds.Size.Z > bounds.Size.Y * 4 ? 32 : 12; // what lies flat is seen from above
         Zoom(1);
@@ -97,5 +98,6 @@ internal sealed class Showroom : Canvas
     {
         _orbit.Distance = Math.Clamp(_orbit.Distance * factor, 0.15f, 150);
         _orbit.Offset = new Vector3(-0.095f, -0.025f, 0) * _orbit.Distance;
+        _studio.Fit(_radius, _orbit.Distance);
     }
 }

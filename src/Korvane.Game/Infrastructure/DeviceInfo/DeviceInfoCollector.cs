@@ -51,7 +51,7 @@ public static class DeviceInfoCollector
             ["supportsInstancing"] = true,
             ["supportsASTC"] = false,
             ["usesLoadStoreActions"] = false,
-            ["batteryLevel"] = (int)MathF.Round(device.Battery * 100),
+            ["batteryLevel"] = (int)MathF.Round(app.Battery * 100),
             ["batteryStatus"] = "Unknown",
         };
         foreach (var key in (string[])["manufacturer", "brand", "model", "board", "hardware", "socModel", "socVendor"])

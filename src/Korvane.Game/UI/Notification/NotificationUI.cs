@@ -38,11 +38,11 @@ public sealed class NotificationUI : Canvas
     /// <summary>Room for the next one.</summary>
     public event Action? Closing;
 
-    public void Show(float seconds)
+    public void Show(float seconds, float top = Top)
     {
         Rect.AnchoredPosition = new Vector2(0, SlideWay);
         this.FadeTo(1, SlideSeconds);
-        this.SlideTo(new Vector2(0, -Top), SlideSeconds).With(Ease.OutCubic);
+        this.SlideTo(new Vector2(0, -top), SlideSeconds).With(Ease.OutCubic);
         Host.Tweens.Value(0, 1, seconds, share => _timer.Value = share)
             .With(Ease.Linear).Delay(SlideSeconds).Unscaled().BoundTo(Object).OnEnd(Close);
     }

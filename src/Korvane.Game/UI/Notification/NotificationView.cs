@@ -17,8 +17,9 @@ public sealed class NotificationView : BaseView
     {
         var notice = new NotificationUI(type, message, callback);
         notice.Closing += () => NotificationClosed?.Invoke();
-        Add(notice.At(Place.Top(NotificationUI.Top)));
-        notice.Show(seconds);
+        var top = Host.Scenes.Find<NoticeCeiling>()?.Top ?? NotificationUI.Top;
+        Add(notice.At(Place.Top(top)));
+        notice.Show(seconds, top);
         Host.Audio?.PlayInstanceOnce(type == ENotificationType.Error ? "event:/UI/Error" : "event:/UI/Notice");
     }
 

@@ -47,6 +47,7 @@ public sealed class LobbyView : BaseView
             _news.Sized(NewsWidth).At(Place.BottomRight(40, Bottom)),
             Account.At(Place.TopRight(40, 28)),
         }.At(Place.Fill());
+        Account.Object.Add(new Notification.NoticeCeiling(top: 84));
         Add(_main);
         Add(_paper);
 
