@@ -47,9 +47,12 @@ public sealed class PropDynamicBody(PropProxy proxy) : Component, IEnvironmentPr
             return;
         }
 
-        _body.Enabled = false;
-        foreach (var collider in Object.FindAllInChildren<Collider>())
-            collider.Enabled = false;
+        if (_body.Enabled)
+        {
+            _body.Enabled = false;
+            Object.FindAllInChildren<Collider>().ForEach(static collider => collider.Enabled = false);
+        }
+
         Transform.Position -= Vector3.UnitY * (slot.DespawnSinkDistance / slot.DespawnDuration * delta);
     }
 

@@ -17,6 +17,7 @@ public sealed class CarTraces(CarController car, IReadOnlyList<CarExhaust> exhau
     private readonly Trail?[] _drawing = new Trail?[car.Wheels.Count]; // the mark that each wheel draws now
     private readonly ParticleSystem?[] _flames = new ParticleSystem?[exhausts.Count];
     private readonly Queue<Trail> _marks = [];
+    private Curve? _markWidth;
 
     public void BatchedUpdate()
     {
@@ -78,7 +79,7 @@ public sealed class CarTraces(CarController car, IReadOnlyList<CarExhaust> exhau
 
     private Trail AddMark() => AddTo(car.Object, "Tyre mark", new Trail
     {
-        IsFlat = true, Lifetime = config.MarkSeconds, MinDistance = MarkStep, Width = Curve.Constant(config.MarkWidth),
+        IsFlat = true, Lifetime = config.MarkSeconds, MinDistance = MarkStep, Width = _markWidth ??= Curve.Constant(config.MarkWidth),
     });
 
     private ParticleSystem AddCloud(GroundTrace trace) => AddParticles(car.Object, trace.Cloud);
