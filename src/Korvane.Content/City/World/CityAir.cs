@@ -11,7 +11,11 @@ namespace Korvane.Content.City;
 public sealed class CityAir(Surroundings around, CityWeather weather) : Component, IUpdate
 {
     private const double SecondsBetweenLooks = 0.25;
-    private const float Fade = 0.08f; // of the whole volume in one look
+    private const float Fade = 0.05f; // of the whole volume in one look
+
+    // Together they stay below a footstep or an engine, and the weather a little above.
+    private const float Hum = 0.3f, Zone = 0.25f, Surf = 0.7f, Crowd = 0.35f, Weather = 0.5f;
+    private const float SurfHalves = 35; // metres from the shore
     private const float CrowdReach = 28, FewPeople = 6, ManyPeople = 30, Breeze = 4.5f, Gale = 12, ThroughWalls = 0.15f;
 
     private static readonly string[] Zones = ["event:/Place/Traffic", "event:/Place/Sea", "event:/Place/Port", "event:/Place/Park"];
@@ -29,16 +33,17 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
         var (isIndoors, now) = (around.IsIndoors, weather.Now);
         // No bird sings in the rain.
         var isQuiet = Host.Get<RenderWorld>().Sky.Night > 0.5f;
-        _hum.Become(audio, isIndoors ? "event:/Place/Interior" : now.IsRaining ? null : isQuiet ? "event:/City/Night" : "event:/City/Day");
-        _place.Become(audio, isIndoors ? null : Zones[(int)SoundZones.At(around.Place)]);
+        _hum.Become(audio, isIndoors ? "event:/Place/Interior" : now.IsRaining ? null : isQuiet ? "event:/City/Night" : "event:/City/Day", isIndoors ? 1 : Hum);
+        var zone = SoundZones.At(around.Place);
+        _place.Become(audio, isIndoors ? null : Zones[(int)zone], zone == SoundZone.Sea ? Surf / (1 + Waters.DistanceToSea(around.Place) / SurfHalves) : Zone);
 
         _people.Clear();
         around.CollectPeople(around.Position, CrowdReach, _people);
         var open = isIndoors ? ThroughWalls : 1;
-        _crowd.Swell(audio, "event:/Place/Crowd", Smooth.InverseLerp(FewPeople, ManyPeople, _people.Count) * 0.7f);
-        _wind.Swell(audio, "event:/Weather/Wind", Smooth.InverseLerp(Breeze, Gale, now.Wind) * open);
-        _rain.Swell(audio, "event:/Weather/Rain", Smooth.InverseLerp(0.02f, 0.5f, now.Rain) * open);
-        _downpour.Swell(audio, "event:/Weather/Downpour", Smooth.InverseLerp(0.6f, 1, now.Rain) * open);
+        _crowd.Become(audio, "event:/Place/Crowd", Smooth.InverseLerp(FewPeople, ManyPeople, _people.Count) * Crowd);
+        _wind.Become(audio, "event:/Weather/Wind", Smooth.InverseLerp(Breeze, Gale, now.Wind) * open * Weather);
+        _rain.Become(audio, "event:/Weather/Rain", Smooth.InverseLerp(0.02f, 0.5f, now.Rain) * open * Weather);
+        _downpour.Become(audio, "event:/Weather/Downpour", Smooth.InverseLerp(0.6f, 1, now.Rain) * open * Weather);
     }
 
     protected override void OnDestroyed()
@@ -54,28 +59,20 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
         private string? _path;
         private float _volume;
 
-        public void Become(IAudioService audio, string? path, float volume = 1)
+        /// <summary>Grows louder or softer step by step, fades before another takes its place, and costs nothing while it is silent.</summary>
+        public void Become(IAudioService audio, string? path, float volume)
         {
-            if (path == _path)
+            _volume = Smooth.MoveTowards(_volume, path is not null && path == _path ? volume : 0, Fade);
+            _instance.Volume = _volume;
+            if (_volume > 0)
                 return;
 
             End();
-            _path = null;
-            if (path is null || audio.CreateInstance(path) is not { IsValid: true } next) // still being made: ask again
-                return;
-
-            (_path, _instance) = (path, next);
+            _instance = path is not null && volume > 0 ? audio.CreateInstance(path) : default;
+            _path = _instance.IsValid ? path : null; // one that is still being made is asked for again
             _instance.SetSpace(null);
-            _instance.Volume = volume;
+            _instance.Volume = 0;
             _instance.Start();
-        }
-
-        /// <summary>Grows louder or softer step by step, and costs nothing while it is silent.</summary>
-        public void Swell(IAudioService audio, string path, float volume)
-        {
-            _volume = Smooth.MoveTowards(_volume, volume, Fade);
-            Become(audio, _volume > 0 ? path : null, _volume);
-            _instance.Volume = _volume;
         }
 
         public readonly void End()

@@ -73,6 +73,7 @@ public sealed class ScriptedAnimationState : CharacterState
     {
         Animation.BaseLayer.ReservePassing(3); // one fades out, one in, and the next interrupts them
         _handlers.AskForServices();
+        _upperHandlers.AskForServices();
     }
 
     /// <summary>Early enough to save what is in the hands for the next one.</summary>
