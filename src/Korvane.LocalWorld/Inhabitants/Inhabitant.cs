@@ -62,7 +62,7 @@ public sealed class Inhabitant(NetworkObject networked)
         var (sin, cos) = MathF.SinCos(MathF.Round(direction / 360 * Steps) / Steps * MathF.Tau);
         _shown.MovementDirection = new Vector3(sin, 0, cos) * (speed / FastestPlayer);
         _shown.ForwardSpeed = speed;
-        Show(EAnimationState.Locomotion);
+        Enter(EAnimationState.Locomotion, "");
     }
 
     public void ShowStanding() => ShowResting(EAnimationState.Idle);
@@ -83,10 +83,10 @@ public sealed class Inhabitant(NetworkObject networked)
     private void ShowResting(EAnimationState state, string animation = "")
     {
         (_shown.MovementDirection, _shown.ForwardSpeed) = (Vector3.Zero, 0);
-        Show(state, animation);
+        Enter(state, animation);
     }
 
-    private void Show(EAnimationState state, string animation = "")
+    private void Enter(EAnimationState state, string animation)
     {
         // The id first: whoever sees the state asks for it.
         if (_shown.ScriptedAnimationId != animation)

@@ -122,6 +122,8 @@ internal sealed class Steering(Street street)
         {
             if (driver.IsAtKerb)
                 Add(_things, driver.Shape);
+            if (driver.Outing is { } outing)
+                Add(_things, outing.Ground);
         }
     }
 

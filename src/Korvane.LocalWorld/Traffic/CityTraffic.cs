@@ -20,6 +20,7 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
 {
     private const float Dusk = 0.76f, Dawn = 0.26f; // parts of the day
     private const float SecondsBetweenCounts = 0.5f, NearestOnArrival = 14, BetweenCars = 14, ByRoad = 50;
+    private const float FastSpeed = 14; // metres a second
     private const int TriesPerCar = 30;
     private const uint Biscuit = 2;
 
@@ -43,10 +44,11 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
             driver.Update(delta, isDark);
 
         var counts = (_toCount -= delta) <= 0;
+        var wanted = 0;
         foreach (var onlooker in onlookers.All)
         {
             if (counts || onlooker.HasArrived)
-                Fill(onlooker, streets);
+                wanted += Fill(onlooker, streets);
         }
 
         if (!counts)
@@ -54,18 +56,23 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
 
         _toCount = SecondsBetweenCounts;
         roadway.PassOnUrgency();
-        if ((_tom is not null && IsForgotten(_tom) ? _tom : FindForgotten()) is { } spare)
+
+        // A car that is needed again in a moment is kept: a new one has to be built by every client.
+        if ((_tom is not null && IsForgotten(_tom) ? _tom : FindForgotten()) is { } spare
+            && (spare == _tom || roadway.Drivers.Count > wanted || spare.WaitedSeconds > _config.HopelessSeconds))
             vehicles.Remove(spare.Vehicle);
     }
 
-    private void Fill(Onlooker onlooker, SurveyedStreets streets)
+    /// <returns>How many are wanted.</returns>
+    private int Fill(Onlooker onlooker, SurveyedStreets streets)
     {
         if (_tom is null && Neighbour.AreNear(onlooker.Place))
             TrySendOutTom(onlooker, streets);
 
         _near.Clear();
         streets.Lanes.CollectNear(onlooker.Focus, _near);
-        var missing = WantedBy(onlooker);
+        var wanted = WantedBy(onlooker);
+        var missing = wanted;
         foreach (var driver in roadway.Drivers)
             missing -= Vector2.Distance(driver.Place, onlooker.Place) < _config.ForgottenBeyond && !IsForgotten(driver) ? 1 : 0;
         for (var tries = missing * TriesPerCar; tries > 0 && missing > 0 && _near.Count > 0; tries--)
@@ -78,6 +85,8 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
             (FindForgotten() ?? SendOut(streets)).Appear(lane, along);
             missing--;
         }
+
+        return wanted;
     }
 
     /// <summary>A wide road is busier than the district around it.</summary>
@@ -95,7 +104,7 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
         var way = onlooker.Focus - lane.At(along);
         var comes = Vector2.Dot(onlooker.Place - lane.At(along), lane.Direction - onlooker.Velocity / lane.SpeedLimit) > 0;
         var isInStreet = MathF.Abs(Vector2.Dot(lane.Left, way)) < ByRoad / 2;
-        return (comes ? 1 : 0.3f) * (isInStreet ? 1 : lane.InnerLanes > 0 ? 0.5f : 0.2f);
+        return (comes ? 1 : 0.3f) * (isInStreet ? 1 : IsFast(onlooker) ? 0.04f : lane.InnerLanes > 0 ? 0.5f : 0.2f);
     }
 
     private (Lane Lane, float Along) FindLane(Vector2 place)
@@ -163,7 +172,8 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
     private LaneDriver SendOut(SurveyedStreets streets, uint model, Color paint, IErrand errand, Neighbour? who = null)
     {
         var terrain = streets.Plan.Terrain;
-        var car = new DrivenCar(vehicles.Spawn(model, default, Quaternion.Identity, paint), townsfolk.Invite(who), terrain);
+        var design = Fleet.All.First(car => car.Id == model).Model.Car!;
+        var car = new DrivenCar(vehicles.Spawn(model, default, Quaternion.Identity, paint), design, townsfolk.Invite(who), terrain);
         var driver = new LaneDriver(car, new Route(errand, terrain, random, _config), roadway, random, _config);
         roadway.Add(driver);
         return driver;
@@ -180,9 +190,16 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
         return null;
     }
 
-    private bool IsForgotten(LaneDriver driver) =>
-        Vector2.Distance(onlookers.Nearest(driver.Place)!.Place, driver.Place) > _config.ForgottenBeyond
-        || (driver.WaitedSeconds > _config.HopelessSeconds && !onlookers.Notice(driver.Place, _config.UnnoticedBeyond));
+    private bool IsForgotten(LaneDriver driver)
+    {
+        var player = onlookers.Nearest(driver.Place)!;
+        var way = driver.Place - player.Place;
+        var isLeftBehind = IsFast(player) && Vector2.Dot(way, player.Velocity) < 0 && way.Length() > _config.LeftBehindBeyond;
+        return way.Length() > _config.ForgottenBeyond
+            || ((isLeftBehind || driver.WaitedSeconds > _config.HopelessSeconds) && !onlookers.Notice(driver.Place, _config.UnnoticedBeyond));
+    }
+
+    private static bool IsFast(Onlooker onlooker) => onlooker.Velocity.Length() > FastSpeed;
 
     private void SendDriverHome(WorldVehicle vehicle)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Vehicle.Network;
@@ -25,9 +26,9 @@ internal sealed class DrivenCar
     private float _turn, _push; // radians a second to the right; m/s², smoothed
     private bool _isHonking;
 
-    public DrivenCar(WorldVehicle vehicle, NetworkObject driver, Terrain terrain)
+    public DrivenCar(WorldVehicle vehicle, CarDesign design, NetworkObject driver, Terrain terrain)
     {
-        (Vehicle, Driver, _terrain) = (vehicle, driver, terrain);
+        (Vehicle, Design, Driver, _terrain) = (vehicle, design, driver, terrain);
         _wheel = vehicle.Networked.Object.Get<CarInputSync>().Server;
         vehicle.Seats.SeatsSyncData.Add(new(EVehicleSeatState.GotIn, driver.NetId, vehicle.Config.Layout.DriverSeat.Index));
         vehicle.LetSimulate(driver);
@@ -38,6 +39,7 @@ internal sealed class DrivenCar
     }
 
     public WorldVehicle Vehicle { get; }
+    public CarDesign Design { get; }
     public NetworkObject Driver { get; }
 
     public void Appear(Vector2 place, Vector2 ahead, float lift)

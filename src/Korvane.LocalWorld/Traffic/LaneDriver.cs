@@ -13,7 +13,7 @@ namespace Korvane.LocalWorld.Traffic;
 internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, RandomSource random, TrafficConfig config)
 {
     private const float Pull = 2.4f, Braking = 3, HardBraking = 9; // m/s²
-    private const float SecondsBetweenLooks = 0.1f, ShockSeconds = 5;
+    private const float SecondsBetweenLooks = 0.1f, ShockSeconds = 5, StartSeconds = 1.5f;
     private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, PoliteFor = 2, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17; // seconds of waiting
     private const float HalfWidth = 1, HalfWheelBase = 1.3f;
 
@@ -32,6 +32,9 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     public Footprint Shape => Footprint.Along(Place, route[Here].Ahead, Body + 0.3f, HalfWidth - 0.1f);
     public float Speed { get; private set; }
     public bool IsParked { get; private set; }
+
+    /// <summary>Null while the driver has no business outside of the car.</summary>
+    public Outing? Outing { get; private set; }
 
     /// <summary>Also on the way there and back.</summary>
     public bool IsAtKerb => route[Here].Aside > 0;
@@ -56,6 +59,8 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     /// <summary>Somewhere else at once, and under way as far as there is room.</summary>
     public void Appear(Lane lane, float along)
     {
+        Outing?.BreakOff();
+        Outing = null;
         route.Begin(lane, along - Room);
         _wanted = Room;
         (_at, _claimed, _restSeconds, _blockedSeconds, WaitedSeconds, Urgency, IsParked) = (Room, Room, 0, 0, 0, 0, false);
@@ -76,6 +81,12 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
     public void Update(float delta, bool isDark)
     {
+        if (Outing is { } outing)
+        {
+            Outing = outing.GoOn(delta, outing.Reserved is not { } ground || roadway.IsUnclaimed(ground, this)) ? outing : null;
+            return;
+        }
+
         _restSeconds -= delta;
         IsParked &= _restSeconds > 0;
         if ((_toLook -= delta) <= 0)
@@ -125,7 +136,9 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private void Park()
     {
         route[_claimed].IsBay = false;
-        (IsParked, Speed, _restSeconds) = (true, 0, random.Range(config.ParkingSeconds.Least, config.ParkingSeconds.Most));
+        (IsParked, Speed, _restSeconds, Urgency) = (true, 0, StartSeconds, 0);
+        var toKerb = route[_claimed].On!.Value.Lane.ToKerb - route[_claimed].Aside;
+        Outing = new Outing(car, toKerb, random.Pick(config.Stopovers), random.Range(config.ParkingSeconds.Least, config.ParkingSeconds.Most));
     }
 
     private void Look()

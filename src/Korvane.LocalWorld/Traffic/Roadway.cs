@@ -109,6 +109,10 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         {
             if (driver != asking && (driver.Claims(ground) || (asking is not null && HasToYield(asking, driver, ground))))
                 return true;
+
+            // Who is beside the door already has to get away from it.
+            if (driver.Outing?.Reserved is { } door && door.IsWithin(0, place) && asking?.Claims(door) != true)
+                return true;
         }
 
         return false;
@@ -154,11 +158,13 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         return false;
     }
 
-    internal bool IsUnclaimed(Footway way)
+    internal bool IsUnclaimed(Footway way) => IsUnclaimed(new Footprint(way.From.Place, way.To.Place, Apart), asking: null);
+
+    internal bool IsUnclaimed(in Footprint ground, LaneDriver? asking)
     {
         foreach (var driver in Drivers)
         {
-            if (driver.Claims(new Footprint(way.From.Place, way.To.Place, Apart)))
+            if (driver != asking && driver.Claims(ground))
                 return false;
         }
 

@@ -17,6 +17,9 @@ public sealed record TrafficConfig
     public float AppearsTo { get; init; } = 160;
     public float ForgottenBeyond { get; init; } = 185;
 
+    /// <summary>The same behind a player who drives fast.</summary>
+    public float LeftBehindBeyond { get; init; } = 70;
+
     /// <summary>From this far on a car turns up or leaves even where a player looks.</summary>
     public float UnnoticedBeyond { get; init; } = 125;
 
@@ -34,7 +37,10 @@ public sealed record TrafficConfig
     /// <summary>How many of the free bays on their way people stop in, and for how many seconds.</summary>
     public float ShareOfBays { get; init; } = 0.3f;
 
-    public (float Least, float Most) ParkingSeconds { get; init; } = (12, 35);
+    public (float Least, float Most) ParkingSeconds { get; init; } = (8, 25);
+
+    /// <summary>What they get out for.</summary>
+    public IReadOnlyList<string> Stopovers { get; init; } = ["phone_call", "phone_call", "phone", "stretch", "pockets", "photo", "watch"];
 
     /// <summary>What people drive to work, by number of the model.</summary>
     public IReadOnlyList<uint> Models { get; init; } = [1, 1, 2, 2, 2, 3, 3, 4, 4, 5, 5, 6, 7, 8, 9, 11, 12, 103, 103, 203, 306];

@@ -118,6 +118,17 @@ public sealed class StreetLifeTests
     }
 
     [Fact]
+    public void A_client_is_told_how_fast_people_walk_so_that_their_legs_keep_up()
+    {
+        using var watch = new StreetWatch(seed: 17);
+        watch.City.Run(3);
+        var seen = watch.Citizen.Client.Objects;
+        var misses = watch.People.Where(person => person.Pace > 1 && seen.ContainsKey(person.Body.Networked.NetId))
+            .Select(person => MathF.Abs(seen[person.Body.Networked.NetId].Object.Get<SyncDataFromClient>().ForwardSpeed - person.Pace)).Order().ToArray();
+        Assert.InRange(misses[misses.Length / 2], 0, 0.1f);
+    }
+
+    [Fact]
     public void In_the_rain_people_get_up_and_open_umbrellas()
     {
         using var watch = new StreetWatch(seed: 7);

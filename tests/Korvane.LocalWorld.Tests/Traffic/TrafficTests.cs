@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.LocalWorld.Tests.Inhabitants;
 using Korvane.LocalWorld.Traffic;
@@ -110,16 +111,54 @@ public sealed class TrafficTests
     }
 
     [Fact]
-    public void Now_and_then_somebody_parks_at_the_kerb_and_later_drives_on()
+    public void Now_and_then_somebody_parks_at_the_kerb_gets_out_and_later_drives_on()
     {
         using var watch = new StreetWatch(seed: 32, Places.Named("shop_2").Position);
         Assert.True(watch.RunUntil(() => watch.Roadway.Drivers.Exists(IsParkedNear), seconds: 900));
         var driver = watch.Roadway.Drivers.Find(IsParkedNear)!;
         Assert.InRange(watch.Streets.Lanes.Near(driver.Place).DistanceTo(driver.Place), 2.1f, 3);
         Assert.False(driver.Vehicle.State.IsEngineRunning);
-        Assert.True(watch.RunUntil(() => driver is { IsAtKerb: false, Vehicle.State.IsEngineRunning: true }, seconds: 120));
+
+        var (body, farthest) = (driver.Car.Driver.Object.Transform, 0f);
+        Assert.True(watch.RunUntil(() =>
+        {
+            var place = new Vector2(body.Position.X, body.Position.Z);
+            farthest = Math.Max(farthest, Vector2.Distance(place, driver.Place));
+            Assert.DoesNotContain(watch.Roadway.Drivers, other => other != driver && BodyOf(other.Vehicle).IsWithin(0.2f, place));
+            return driver is { IsAtKerb: false, Vehicle.State.IsEngineRunning: true };
+        }, seconds: 120));
+        Assert.InRange(farthest, 2, 5);
+        Assert.Equal(EVehicleSeatState.GotIn, driver.Vehicle.Seats.SeatsSyncData.Single().State);
+        Assert.DoesNotContain(driver.Vehicle.Doors.DoorsSyncData, static door => door.IsOpened);
 
         bool IsParkedNear(LaneDriver driver) => driver.IsParked && Vector2.Distance(driver.Place, watch.Player.Place) < 100;
+    }
+
+    [Fact]
+    public void Who_races_along_an_avenue_meets_people_and_cars_in_inner_and_outer_lanes()
+    {
+        const float Speed = 40, Seconds = 40;
+        var (from, ahead) = (new Vector2(-3800, 94), Vector2.Normalize(new(2000, 250))); // the middle of Long Avenue
+        using var watch = new StreetWatch(seed: 33, from);
+        var (people, cars, lanes) = (0, 0, new HashSet<int>());
+        for (var frame = 0; frame < Seconds / StreetWatch.Step; frame++)
+        {
+            var place = from + ahead * (Speed * frame * StreetWatch.Step);
+            watch.MoveTo(place);
+            people += watch.People.Count(person => IsPassed(person.Place));
+            foreach (var driver in watch.Roadway.Drivers.Where(driver => IsPassed(driver.Place)))
+            {
+                cars++;
+                lanes.Add((int)MathF.Floor(Vector2.Dot(driver.Place - place, new(ahead.Y, -ahead.X)) / Lane.Width));
+            }
+
+            // Each is counted in the frame in which they come level.
+            bool IsPassed(Vector2 other) => Vector2.Distance(other, place) < 25 && Vector2.Dot(other - place, ahead) is >= 0 and < Speed * StreetWatch.Step;
+        }
+
+        Assert.InRange(people, 60, int.MaxValue);
+        Assert.InRange(cars, 12, int.MaxValue);
+        Assert.True(lanes.Overlaps([-1, 0]) && lanes.Overlaps([-2, 1]), "Inner or outer lanes stay empty");
     }
 
     private static (LaneDriver, Lane) PutOnStraightLane(StreetWatch watch)

@@ -77,6 +77,8 @@ public sealed class Footway
 /// </summary>
 public sealed class Footways
 {
+    public const float KerbHeight = GroundShapes.KerbHeight;
+
     private const float CellSize = 110, LeastPavement = 1, ShortestCrossed = 30;
 
     /// <summary>From the width of the cross street to the middle of a painted crossing.</summary>
