@@ -76,6 +76,8 @@ internal sealed class Frontage
     {
         if (_look.GroundFloor == Skin.Entrance)
             AddHome(0, Bays);
+        else if (_look.GroundFloor == Skin.Roller)
+            AddHall();
         else
             Fronts.Add(new(0, Bays, WithoutDoor(_look.GroundFloor), _look.GroundFloor == Skin.Shop ? Color.Lerp(_look.Accent, Color.White, 0.15f) : _look.Tint, Room: Trades.RoomOf(place)));
     }
@@ -91,12 +93,26 @@ internal sealed class Frontage
             case Skin.Arcade when !_look.HasShops && _look.Feature is Feature.Offices or Feature.Campus:
                 AddShop(0, Bays, Skin.Arcade, Trades.Pick(_look.Feature == Feature.Offices ? "office" : "college", ref _chance));
                 break;
+            case Skin.Portico: AddOffice(); break;
             case Skin.Arcade when _look.Feature == Feature.RoofGarden: AddShop(0, Bays, Skin.Arcade, Trades.Pick("bank", ref _chance)); break;
             case Skin.Arcade or Skin.Showcase: AddShops(_look.GroundFloor); break;
             case Skin.Shop or Skin.Entrance or Skin.Roller or Skin.Loft: AddShops(Skin.Shop); break;
             default: Fronts.Add(new(0, Bays, _look.GroundFloor, _look.Tint)); break;
         }
     }
+
+    /// <summary>Gates to both sides of a plain wall for the door and the name.</summary>
+    private void AddHall()
+    {
+        var between = _look.Wall == Skin.Loft ? Skin.Loft : Skin.Shed;
+        for (var bay = 0; bay < Bays; bay++)
+        {
+            var fromDoor = (int)MathF.Abs(bay + 0.5f - Bays / 2f);
+            Fronts.Add(fromDoor % 3 == 2 || (fromDoor == 1 && Bays < 5) ? new(bay, 1, Skin.Roller, Color.Lerp(_look.Accent, Color.White, 0.3f)) : new(bay, 1, fromDoor == 0 ? _look.Blank : between, _look.Tint));
+        }
+    }
+
+    private void AddOffice() => Fronts.Add(new(0, Bays, Skin.Portico, _look.Tint, Bays / 2, Skin.Entrance, Trades.Pick("office", ref _chance)));
 
     private void AddHome(int first, int bays) =>
         Fronts.Add(new(first, bays, _look.BesideDoor, _look.Tint, first + _house.DoorBay(bays), Skin.Entrance));

@@ -105,6 +105,7 @@ internal static class HouseFeatures
         foreach (var stair in Frontage.StairsOf(front.Bays))
         {
             front.Stand(s, stair + 0.5f).Large(Skin.Plaster, PaintOfStairs(house)).Box(0, 3.2f, 0, 3, size.Y - 1.2f, 0.9f).Box(0, 2.8f, 0.9f, 4.4f, 0.25f, 2);
+            s.Box(0, 0, -size.Z, 3, size.Y + 2, 0.9f).Box(0, size.Y, -size.Z / 2, 3, 2, size.Z);
             s.Large(Skin.Oriel, PaintOfStairs(house)).Walls(Outlines.Oblong(0, 0.3f, 1.3f, 0.4f), 4.2f, size.Y - 4.2f, 3, house.Look.UpperFloors).Large(Skin.Glow, Hues.Bulb).Box(0, 2.72f, 0.9f, 0.9f, 0.08f, 0.3f);
         }
     }
@@ -164,7 +165,10 @@ internal static class HouseFeatures
         switch (chance.Below(7))
         {
             case 0:
-                s.Large(Skin.Brick, look.Tint).Post(0, size.Y, -3, 1.1f, chance.Range(9, 16), 0.7f, 8);
+                var tall = chance.Range(9, 16);
+                s.Large(Skin.Brick, look.Tint).Post(0, size.Y, -3, 1.1f, tall, 0.7f, 8);
+                if (chance.Is(0.3f))
+                    s.Spray(Smoke.Steam, new(0, size.Y + tall, -3), new(0.5f, 1, 0), 160);
                 break;
             case 1:
                 s.Large(Skin.Planks, Hues.Wood).Turn(0, -3, 9, 0, size.Y + 2, 1.8f, size.Y + 2, 1.8f, size.Y + 5, 0, size.Y + 6.2f).Large(Skin.Metal, Hues.Iron).Post(0, size.Y, -3, 0.5f, 2, 1.2f, 4);

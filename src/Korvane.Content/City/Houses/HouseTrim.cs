@@ -33,7 +33,8 @@ internal sealed class HouseTrim(Sketch s)
         _flowers = look.Wall == Skin.Cottage ? 0.45f : look.Wall is Skin.Shuttered or Skin.Arched or Skin.FrenchWindows ? 0.3f : 0.08f;
         s.AtWall(a, b, house.Ground);
         _flowers *= isStreet ? 1 : 0.4f;
-        foreach (var front in new Frontage(house, wall).Fronts)
+        var fronts = new Frontage(house, wall).Fronts;
+        foreach (var front in fronts)
         {
             for (var bay = front.First; bay < front.End; bay++)
             {
@@ -55,7 +56,7 @@ internal sealed class HouseTrim(Sketch s)
 
         if (isStreet && look.Wall is not (Skin.Glass or Skin.GlassFins or Skin.Hotel))
             s.Small(Skin.Metal, "7C8484").Rod(new(0.14f, -0.5f, 0.09f), new(0.14f, house.Height - 0.3f, 0.09f), 0.055f, 5);
-        if (isStreet && _flowers > 0.2f && _chance.Is(0.22f))
+        if (isStreet && _flowers > 0.2f && fronts[^1].Shop is null && _chance.Is(0.35f))
             DrawCreeper(Math.Min(house.Height - 0.6f, _chance.Range(3.5f, 7)));
     }
 
@@ -120,8 +121,8 @@ internal sealed class HouseTrim(Sketch s)
 
         var color = _chance.Below(3);
         s.Small(Skin.Paint, "B06A48").Relief(x - 0.5f, x + 0.5f, y - 0.2f, y + 0.02f, 0.3f);
-        s.Small(Skin.Leafage, Hues.Leaf).Relief(x - 0.46f, x + 0.46f, y + 0.02f, y + 0.18f, 0.27f);
-        s.Small(Skin.Petals, Hues.Flower(color)).Lump(x - 0.26f, y + 0.1f, 0.18f, 0.28f, 0.75f, 0.8f).Lump(x + 0.26f, y + 0.1f, 0.18f, 0.28f, 0.75f, 0.8f);
+        for (var plant = -1; plant <= 1; plant++)
+            GardenThings.Flowers(s, x + plant * 0.32f, y + 0.14f, 0.26f, 0.21f, color);
     }
 
     private void DrawSurround(float x, float half, float low, float high, float deep)
@@ -156,22 +157,22 @@ internal sealed class HouseTrim(Sketch s)
     private void DrawPots(float x)
     {
         s.Small(Skin.Plaster, "C0744C").Post(x, -0.2f, 0.26f, 0.13f, 0.62f, 0.22f).Post(x + 0.42f, -0.2f, 0.2f, 0.1f, 0.45f, 0.16f);
-        s.Small(Skin.Leafage, Hues.Leaf).Lump(x, 0.8f, 0.26f, 0.28f, 1.6f, 0.7f);
-        GardenThings.Flowers(s, x + 0.42f, 0.38f, 0.2f, 0.22f, _chance.Below(6));
+        s.Small(Skin.LimeCrown, Color.White).Tuft(x, 0.66f, 0.3f, 0.7f).Tuft(x, 0.98f, 0.3f, 0.55f);
+        GardenThings.Flowers(s, x + 0.42f, 0.38f, 0.24f, 0.22f, _chance.Below(6));
     }
 
     private void DrawCreeper(float height)
     {
         var color = _chance.Pick((int[])[1, 4, 4, 0, 3]);
-        for (var y = 0.3f; y < height; y += 0.45f)
+        for (var y = 0.3f; y < height; y += 0.4f)
         {
             var spread = y / height * y / height;
             for (var x = 0f; x <= spread * 2.4f; x += 0.7f)
             {
-                var (radius, at) = (_chance.Range(0.3f, 0.42f) + spread * 0.25f, 0.25f + x + _chance.Range(-0.15f, 0.15f));
-                s.Small(Skin.LimeLeaves, Color.White).Lump(at, y, 0, radius, tile: 1);
+                var (size, at) = (_chance.Range(0.55f, 0.8f) + spread * 0.55f, 0.25f + x + _chance.Range(-0.15f, 0.15f));
+                s.Small(Skin.LimeCrown, Color.White).Tuft(at, y, size * 0.25f, size);
                 if (y > 1.6f)
-                    s.Small(Skin.Petals, Hues.Flower(color)).Lump(at, y, 0.04f, radius * 1.05f, tile: 1.2f);
+                    s.Small(Skin.Blooms, Hues.Flower(color)).Tuft(at, y, size * 0.25f + 0.05f, size + 0.1f);
             }
         }
     }

@@ -29,8 +29,10 @@ internal static class TownFeatures
             chance.Next();
         }
 
-        if (house.FrontCount == 3 && look.UpperFloors > 2 && !look.HasBalconies && look.Feature is Feature.Oriels or Feature.Offices or Feature.Campus && chance.Is(0.6f))
+        if (house.FrontCount == 3 && look.UpperFloors > 2 && !look.HasBalconies && look.Feature == Feature.Oriels)
             Turret(s, house);
+        else if (house.FrontCount == 3 && look.Feature == Feature.RoofGarden && chance.Is(0.2f))
+            TurningSign(s, house, chance);
     }
 
     /// <summary>Where a house looks over its neighbour, somebody has rented the wall.</summary>
@@ -114,6 +116,20 @@ internal static class TownFeatures
         s.Large(Skin.Oriel, Color.Lerp(look.Tint, Color.White, 0.35f)).Walls(Outlines.Oval(0, 0, Radius, Radius, 8), look.GroundFloorHeight + 0.9f, top - look.GroundFloorHeight - 0.9f, 1.6f, look.UpperFloors);
         s.Large(Skin.Plaster, Color.Lerp(look.Tint, Color.White, 0.5f)).Turn(0, 0, 8, 0.9f, look.GroundFloorHeight - 0.2f, Radius * 1.1f, look.GroundFloorHeight + 0.9f);
         s.Large(Skin.Metal, Hues.Copper).Turn(0, 0, 8, 0, top, Radius * 1.25f, top, Radius * 0.95f, top + 1.7f, 0.35f, top + 3, 0, top + 6);
+    }
+
+    /// <summary>Hangs at a corner and shows each street three things in turn.</summary>
+    private static void TurningSign(Sketch s, Building house, Chance chance)
+    {
+        const float Wide = 2.2f, Tall = Wide / Posters.BillAspect;
+        var (y, bill) = (house.Look.GroundFloorHeight + 1.4f, chance.Below(99));
+        s.Stand(Pen.At(house.Outline[1], house.Ground), Vector2.Normalize(house.Outline[1] - house.Behind(1)));
+        s.Large(Skin.Metal, Hues.Iron).Box(0, y - 0.2f, 0.7f, 0.25f, 0.2f, 2).Box(0, y + Tall, 0.7f, 0.25f, 0.2f, 2).Moving(0, y, 1.5f, Mover.Spin(Vector3.UnitY, 14), drum =>
+        {
+            drum.Large(Skin.Metal, Hues.Iron).Turn(0, 0, 3, 0, 0, Wide * 0.577f, 0);
+            for (var side = 0; side < 3; side++)
+                drum.Part(0, 0, 0, side * 120, face => face.Large(Skin.Bills, Color.White).Picture(Posters.Bill(bill + side), 0, 0, Wide * 0.289f, Wide, Tall));
+        });
     }
 
     /// <summary>Pilasters and a gable, lit from below at night; flags on the others.</summary>

@@ -14,7 +14,7 @@ internal static class WallThings
         switch (look.Feature)
         {
             case Feature.Factory:
-                if (look.UpperFloors > 1 && side.Bays > 3 && chance.Is(0.5f))
+                if (look.UpperFloors > 1 && side.Bays > 3 && !look.HasShops && chance.Is(0.7f))
                     FireEscape(side.Stand(s, chance.Is(0.5f) ? 1.2f : side.Bays - 1.2f), look);
                 foreach (var gate in side.Fronts.Where(front => front.Skin == Skin.Roller))
                     Decorate(side.Stand(s, gate.First + 0.5f), side.BayWidth, ref chance);

@@ -23,6 +23,13 @@ internal static class Motifs
     // To wear.
     public static readonly Motif Shirt = new(Bright, "= p 2.6 0 7.4 0 7.4 6 9 5 10 7.2 6.8 9.4 5 8.4 3.2 9.4 0 7.2 1 5 2.6 6|+ b 2.6 2 7.4 2.8 2.6 4 7.4 4.8|F6F1E6 p 3.4 9.4 5 7.4 6.6 9.4 5 8.5");
     public static readonly Motif Dress = new(Bright, "5A4030 b 4.8 0 5.2 3 3.8 0 6.2 .3|E8D8C0 b 4.6 8.6 5.4 10|= p 2.4 2 7.6 2 5.9 6.2 6.6 8.9 5.6 9 5 8.2 4.4 9 3.4 8.9 4.1 6.2|- b 4.05 5.9 5.95 6.5|+ p 2.4 2 7.6 2 7.35 2.6 2.65 2.6");
+    public static readonly Motif Trousers = new("4F7FB8 D8C8A0 5E9E68", "= p 2.2 10 7.8 10 8.4 0 5.7 0 5 6.6 4.3 0 1.6 0|- b 2.2 9.2 7.8 10");
+    public static readonly Motif Socks = new("E0604A F2B13E", "= p 1.4 10 3.4 10 3.4 7 4.8 6.2 4.4 5.2 1.4 6.2|F6F1E6 b 1.4 9.2 3.4 10|2F8A93 p 5.6 10 7.6 10 7.6 6.4 9 5.6 8.6 4.6 5.6 5.6|F6F1E6 b 5.6 9.2 7.6 10");
+    public static readonly Motif Sheet = new("F6F1E6 F2B13E F6F1E6 E58AA2 8FB8E8", "= p .4 10 9.6 10 9.4 .2 5 .6 .6 0|6FA8C9 b .6 1.4 9.4 2 .6 2.5 9.4 2.8");
+    public static readonly Motif Coat = new("3F5F8F A8683C 5E7A5A 8A3A3A", "5A4030 b 4.8 0 5.2 2 3.8 0 6.2 .3|- p 2.4 3.6 7.6 3.6 7.2 8.4 5 9.2 2.8 8.4|= p 3.1 1.8 6.9 1.8 6.5 8.6 5 9.2 3.5 8.6|F6F1E6 p 4.2 9 5 6.8 5.8 9|E8C060 o 5 5.8 .18 .18 5 4.6 .18 .18|E8D8C0 b 4.6 9 5.4 10");
+    public static readonly Motif Ring = new("6FD0E0 E85C78 6FD098", "E8C060 r .9 5 3.4 2.8|= p 5 6 7.2 8.2 6.2 9.6 3.8 9.6 2.8 8.2|+ p 3.8 9.6 5 8.2 6.2 9.6");
+    public static readonly Motif Spectacles = new("C8402F D8B068 3F5F8F", "BFE0EC o 2.6 4 1.9 1.9 7.4 4 1.9 1.9|= r .5 2.6 4 2 7.4 4 2|= l .5 4.5 4.6 5.5 4.6");
+    public static readonly Motif Radio = new("C8604A 3F8F88 E8C880", "C8D0D4 l .25 7.6 6 9.4 9.6|= b .4 0 9.6 6|3A3430 o 3.2 3 2.1 2.1|FFF0C8 b 6 3.6 9 5.2|F6F1E6 o 6.8 1.8 .6 .6 8.3 1.8 .6 .6");
     public static readonly Motif Hat = new("E8C880 C85A48 3F5F8F 5E9E68", "- o 5 1.3 4.9 1.1|= b 2.4 1.4 7.6 4.4|= o 5 4.4 2.6 1.2|3A2C2C b 2.4 1.5 7.6 2.6");
     public static readonly Motif Boot = new("A8683C C8402F F2B13E 3F5F8F", "= p 1.4 .8 9.4 .8 9.4 2.2 8.4 3.2 5.4 4.2 5.2 8.6 1.6 8.6|+ b 1.4 7.6 5.4 8.8|30282A b 1.2 0 3.6 1 5 0 9.6 1");
     public static readonly Motif Scissors = new("D0D8DC", "= l .8 3.8 3.4 7.4 9.5|= l .8 6.2 3.4 2.6 9.5|E0604A r .7 2.9 2 1.5 7.1 2 1.5");
@@ -55,7 +62,7 @@ internal static class Motifs
     public static readonly Motif Bell = new("E8C060", "= o 5 2 3.9 4 5 6.6 .7 .7|- b .4 0 9.6 2");
 
     // Furniture.
-    public static readonly Motif Table = new("F6F1E6 E8A090 F2D890", "4A3428 b 4.8 0 5.2 4 4 0 6 .3 .3 0 .6 6 2.2 0 2.5 2.8 .3 2.6 2.6 3 9.4 0 9.7 6 7.5 0 7.8 2.8 7.4 2.6 9.7 3|= p 2.8 3.4 7.2 3.4 7 4.7 3 4.7|FFFFFF b 3.6 4.7 4.3 5.3 5.9 4.7 6.6 5.3|D8483C o 5.1 6.1 .45 .45|5F9A88 b 4.9 4.7 5.3 5.8");
+    public static readonly Motif Table = new("F6F1E6 E8A090 F2D890", "3A2A22 b 4.8 0 5.2 4 4 0 6 .3 .3 0 .6 6 2.2 0 2.5 2.8 .3 2.6 2.6 3 9.4 0 9.7 6 7.5 0 7.8 2.8 7.4 2.6 9.7 3|= p 2.8 3.4 7.2 3.4 7 4.7 3 4.7|FFFFFF b 3.6 4.7 4.3 5.3 5.9 4.7 6.6 5.3|D8483C o 5.1 6.1 .45 .45|5F9A88 b 4.9 4.7 5.3 5.8");
     public static readonly Motif Sofa = new("C8604A 3F7F83 D9A441 5F6F9F", "- b .8 1.5 9.2 4.8|= b 1 .5 9 2.4 0 .5 1.3 3.4 8.7 .5 10 3.4|+ b 1.8 2.4 3.4 4|4A3428 b .6 0 1.1 .5 8.9 0 9.4 .5");
     public static readonly Motif Desk = new("8FC8E8 B8E0D0", "D8D4CC b 0 3.4 10 3.8 .3 0 .7 3.4 7 0 9.7 3.4|30363C b 2 4.5 5.6 7 3.6 3.8 4 4.5|= b 2.2 4.7 5.4 6.8|F6F1E6 b 7.4 3.8 9 4.6");
     public static readonly Motif Dresser = new(Woods, "= b 1 0 9 6|- b 1.5 .6 8.5 2 1.5 2.4 8.5 3.8 1.5 4.2 8.5 5.6|E8C060 o 5 1.3 .3 .3 5 3.1 .3 .3 5 4.9 .3 .3");

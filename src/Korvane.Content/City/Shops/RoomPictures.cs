@@ -58,7 +58,7 @@ internal static class RoomPictures
     private static void Shop(Easel e, Trade trade)
     {
         var goods = trade.Goods;
-        Walls(e, trade.Wall, trade.Fitting == Fitting.Hall ? "B8A890" : "94683F");
+        Walls(e, trade.Wall, trade.Fitting == Fitting.Hall ? "D8CCB4" : "D0A878");
         switch (trade.Fitting)
         {
             case Fitting.Shelves:
@@ -68,19 +68,19 @@ internal static class RoomPictures
                 Row(e.Box("8A5E3C", 0, 0, Wide, 0.34f).Box("F0E4CC", 0, 0.3f, Wide, 0.36f), goods, 0.05f, 2.95f, 0.36f, 0.48f);
                 break;
             case Fitting.Hung:
-                Row(Row(e, goods, 0.15f, 2.85f, 1.85f, 0.66f), [.. Enumerable.Reverse(goods)], 0.45f, 2.55f, 1.05f, 0.66f).Box("7A5234", 0, 0.2f, Wide, 0.85f);
+                Row(Row(e, goods, 0.15f, 2.85f, 1.85f, 0.66f), [.. Enumerable.Reverse(goods)], 0.45f, 2.55f, 1.05f, 0.66f).Box("B88858", 0, 0.2f, Wide, 0.85f);
                 Lamps(e);
                 Foreground(e).Box("E8DCC4", 0, 0, Wide, 0.22f).Box("D8C8AC", 1.95f, 0.22f, 2.65f, 0.5f)
-                    .Draw(goods[0], goods[0].ColorOf(0), 0.95f, 0.22f, goods[0] == Dress || goods[0] == Bicycle ? 1.2f : 0.75f).Draw(goods[2], goods[2].ColorOf(1), 2.3f, 0.5f, 0.6f);
+                    .Draw(goods[0], goods[0].ColorOf(0), 0.95f, 0.22f, goods[0] == Dress || goods[0] == Coat || goods[0] == Bicycle ? 1.2f : 0.75f).Draw(goods[2], goods[2].ColorOf(1), 2.3f, 0.5f, 0.6f);
                 break;
             case Fitting.Tables:
-                Shelves(e.Box("2C3632", 1.95f, 1.45f, 2.8f, 2.45f), goods, 0.15f, 1.75f, 1.45f, 2.4f, 0.42f).Box("6A4028", 0, 0.2f, Wide, 1.05f).Box("D8B888", 0, 1.05f, Wide, 1.14f);
+                Shelves(e.Box("2C3632", 1.95f, 1.45f, 2.8f, 2.45f), goods, 0.15f, 1.75f, 1.45f, 2.4f, 0.42f).Box("C8905C", 0, 0.2f, Wide, 1.05f).Box("6A4028", 0, 1.05f, Wide, 1.14f);
                 e.Box("E8E4D8", 2.1f, 2.28f, 2.65f, 2.32f).Box("E8C078", 2.2f, 2.18f, 2.55f, 2.21f).Draw(goods[0], goods[0].ColorOf(0), 2.375f, 1.6f, 0.48f);
                 Lamps(e);
                 Foreground(e).Draw(Table, Table.ColorOf(trade.Id.Length), 1.5f, -0.1f, 2);
                 break;
             default:
-                e.Box("7A5638", 0, 0.2f, Wide, 0.9f).Draw(goods[1], goods[1].ColorOf(0), 0.7f, 1.5f, 0.8f).Draw(goods[0], goods[0].ColorOf(0), 2, 1.6f, 0.7f);
+                e.Box("B08C64", 0, 0.2f, Wide, 0.9f).Draw(goods[1], goods[1].ColorOf(0), 0.7f, 1.5f, 0.8f).Draw(goods[0], goods[0].ColorOf(0), 2, 1.6f, 0.7f);
                 Lamps(e.Box("5A3C28", 1.2f, 0.2f, 2.8f, 1.15f).Box("E0D0B0", 1.15f, 1.15f, 2.85f, 1.22f));
                 Foreground(e).Draw(goods[2], goods[2].ColorOf(trade.Id.Length), 1.15f, 0.05f, 1.6f).Draw(Plant, Plant.ColorOf(0), 2.45f, 0.05f, 1.15f);
                 break;
@@ -95,7 +95,7 @@ internal static class RoomPictures
     private static Easel Shelves(Easel e, Motif[] goods, float left, float right, float low, float high, float step)
     {
         for (var (y, row) = (low, 0); y + step < high + 0.1f; y += step, row++)
-            Row(e.Box("5A3C26", left, y - 0.05f, right, y), [goods[row % goods.Length]], left, right, y, step * 0.84f);
+            Row(e.Box("5A3C26", left, y - 0.05f, right, y), [goods[(row + 1) % goods.Length]], left, right, y, step * 0.84f);
         return e;
     }
 

@@ -13,7 +13,7 @@ internal static class ShopFronts
     public static void Hang(Sketch s, in Front front, float wide, float tall, Color? neon, Chance chance)
     {
         var shop = front.Shop!;
-        var isArch = front.DoorSkin == Skin.Arcade;
+        var isArch = front.Skin is Skin.ArcadeWindow or Skin.Portico;
         var high = Math.Min(Math.Clamp(tall * 0.19f, 0.6f, 0.85f), (wide - 0.5f) / SignSheets.NameAspect);
         var (low, half) = (tall - high - (isArch ? -0.12f : 0.1f), high * SignSheets.NameAspect / 2);
         var board = isArch ? half + 0.08f : wide / 2 - 0.1f;
@@ -26,7 +26,7 @@ internal static class ShopFronts
         }
 
         var size = tall > 4.5f ? 1.25f : 1;
-        s.Part(wide / 2 - 0.15f, Math.Max(tall - size + 0.35f, 2.5f), 0.2f + size / 2, 90, side => side.Large(Skin.Emblems, Color.White).Picture(SignSheets.EmblemOf(shop), 0, 0, 0, size, size));
+        s.Part(wide / 2 - 0.15f, Math.Max(tall - size - 0.1f, 2.45f), 0.2f + size / 2, 90, side => side.Large(Skin.Emblems, Color.White).Picture(SignSheets.EmblemOf(shop), 0, 0, 0, size, size));
         if (front.Bays <= 3 && !isArch && chance.Is(shop.Trade.Fitting == Fitting.Tables || shop.Trade.Wares is Wares.Crates or Wares.Buckets ? 0.85f : 0.25f))
             Awning(s, wide - 0.7f, low - 0.05f, shop.Paint);
     }
@@ -82,7 +82,7 @@ internal static class ShopFronts
                 break;
             case Wares.Shrubs:
                 foreach (var x in (ReadOnlySpan<float>)[-1.1f, 1.1f])
-                    s.Small(Skin.Paint, shop.Paint).Post(x, -0.2f, 0.28f, 0.16f, 0.65f, 0.24f).Small(Skin.Leafage, Hues.Leaf).Lump(x, 0.85f, 0.28f, 0.28f, 1.7f, 0.7f);
+                    s.Small(Skin.Paint, shop.Paint).Post(x, -0.2f, 0.28f, 0.16f, 0.65f, 0.24f).Small(Skin.LimeCrown, Color.White).Tuft(x, 0.7f, 0.32f, 0.75f).Tuft(x, 1.08f, 0.32f, 0.6f);
                 break;
         }
     }

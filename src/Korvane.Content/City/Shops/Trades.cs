@@ -9,7 +9,7 @@ internal static class Trades
     /// <summary>So many of the first never close.</summary>
     public const int OpenAllNight = 6;
 
-    private const string Everywhere = "cafe soup bakery grocer fruit flowers tailor barber chemist gelato toys";
+    private const string Everywhere = "cafe soup bakery grocer fruit flowers coats tailor barber chemist gelato toys optician";
 
     public static IReadOnlyList<Trade> All { get; } =
     [
@@ -18,7 +18,7 @@ internal static class Trades
         new("soup", Fitting.Tables, Wares.Board, "A8D0C8", [Bowl, Fish, Bottle], "27567B/Fish soup/Уха", "B0452F/Noodles/Лапша", "2F6F73/Fish cafe/Рыбное кафе"),
         new("hotel", Fitting.Hall, Wares.Shrubs, "E8C8A0", [Bell, Picture, Sofa], "4A2A38/Hotel/Гостиница", "2E4A42/Rooms/Комнаты"),
         new("bank", Fitting.Hall, Wares.Shrubs, "D8DCD4", [Coin, WallClock, Desk], "22344E/Salt Bank/Соляной банк", "2A4A3C/Savings/Вклады", "3A3A42/Insurance/Страховка"),
-        new("chemist", Fitting.Shelves, Wares.None, "E4F0E8", [Cross, Bottle, Jar], "27604C/Chemist/Аптека"),
+        new("chemist", Fitting.Shelves, Wares.None, "E4F0E8", [Cross, Bottle, Jar, Bottle], "27604C/Chemist/Аптека"),
         new("bakery", Fitting.Shelves, Wares.Board, "F4DCB0", [Loaf, Sticks, Cake], "9A5A2C/Bakery/Пекарня", "A84A5C/Cakes/Торты"),
         new("fish", Fitting.Shelves, Wares.Crates, "D4ECF0", [Fish, Fish, Fruit], "27567B/Fish/Рыба", "2F6F83/Fresh catch/Улов"),
         new("fruit", Fitting.Shelves, Wares.Crates, "E8E0B0", [Orange, Fruit, Fruit], "3F6F3C/Fruit/Фрукты", "B8622A/Oranges/Апельсины"),
@@ -28,7 +28,11 @@ internal static class Trades
         new("books", Fitting.Shelves, Wares.Boxes, "8A6440", [Books, Books, Books], "2E4A42/Books/Книги", "6A2E30/Old books/Букинист", "2F4468/Poetry/Стихи"),
         new("antiques", Fitting.Hung, Wares.Boxes, "7A9484", [Vase, Picture, TableLamp], "4A3428/Antiques/Древности", "5A2E38/Old things/Старина", "2F4A4E/Lamps/Лампы"),
         new("clocks", Fitting.Hung, Wares.None, "C8A880", [WallClock, WallClock, Bell], "2A3448/Clocks/Часы"),
-        new("tailor", Fitting.Hung, Wares.Shrubs, "F0E4DC", [Dress, Shirt, Hat], "5A3A5E/Tailor/Ателье", "2A2E34/Fashion/Мода"),
+        new("tailor", Fitting.Hung, Wares.Shrubs, "F0E4DC", [Dress, Shirt, Hat], "5A3A5E/Dresses/Платья", "2A2E34/Fashion/Мода"),
+        new("coats", Fitting.Hung, Wares.None, "9CB4A8", [Coat, Trousers, Boot], "2A3C52/Tailor/Ателье"),
+        new("jeweller", Fitting.Shelves, Wares.Shrubs, "6A7C9C", [Ring, WallClock, Coin], "22283C/Jeweller/Ювелир"),
+        new("optician", Fitting.Shelves, Wares.None, "F0F0E8", [Spectacles, Spectacles, Spectacles], "2F6478/Glasses/Очки"),
+        new("radio", Fitting.Shelves, Wares.Boxes, "E8D090", [Radio, TableLamp, Radio], "9A4430/Radio/Радио"),
         new("shoes", Fitting.Shelves, Wares.None, "E8D8C0", [Boot, Hat, Boot], "7A4630/Shoes/Обувь", "3D4F6B/Hats/Шляпы"),
         new("barber", Fitting.Hall, Wares.Board, "B8D4DC", [Scissors, Print, Sofa], "9A3A34/Barber/Цирюльня"),
         new("toys", Fitting.Shelves, Wares.None, "BCDCF0", [Bear, Boat, Boat], "B8483A/Toys/Игрушки"),
@@ -51,14 +55,14 @@ internal static class Trades
 
     private static readonly Dictionary<string, Shop[]> ByDistrict = new()
     {
-        ["Old Quay"] = Of($"{Everywhere} soup soup fish fish nets nets bar hotel"),
-        ["Saltgate"] = Of($"{Everywhere} antiques antiques antiques clocks clocks books tools shoes gallery"),
+        ["Old Quay"] = Of($"{Everywhere} soup soup soup fish fish nets nets bar hotel"),
+        ["Saltgate"] = Of($"{Everywhere} antiques antiques antiques antiques clocks clocks books tools shoes gallery"),
         ["Linden Bank"] = Of($"{Everywhere} flowers bakery books shoes records"),
-        ["Exchange"] = Of("cafe soup bar hotel bank tailor tailor tailor shoes clocks gallery chemist gelato flowers"),
-        ["Assembly"] = Of("cafe bakery fruit flowers books tailor chemist clocks"),
+        ["Exchange"] = Of("cafe soup bar hotel bank tailor coats coats jeweller jeweller optician radio books toys shoes clocks gallery chemist gelato flowers"),
+        ["Assembly"] = Of("cafe bakery fruit flowers books coats optician chemist clocks jeweller"),
         ["Lyceum"] = Of("cafe soup books books books bikes bikes records gallery bakery"),
-        ["Eastgate"] = Of("grocer bakery chemist barber tools fruit"),
-        ["Brickworks"] = Of("bar bar bar cafe records records bikes bikes tools gallery barber"),
+        ["Eastgate"] = Of("grocer bakery chemist barber tools fruit radio"),
+        ["Brickworks"] = Of("bar bar bar cafe records records bikes bikes tools radio gallery barber"),
     };
 
     public static Shop Pick(District? district, ref Chance chance) => chance.Pick(ByDistrict.GetValueOrDefault(district?.Name ?? "", Ordinary));

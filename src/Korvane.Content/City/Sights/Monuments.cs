@@ -27,13 +27,18 @@ internal static class Monuments
         s.Large(Skin.RoofTiles, "B85A40").Turn(0, 0, 4, 6, belfry + 5.4f, 0.1f, height + 1).Large(Skin.Metal, "D8B068").Ball(0, height + 1.2f, 0, 0.45f);
         s.Moving(0, belfry + 4.2f, 0, Mover.Rock(Vector3.UnitZ, 14, 3), bell => bell.Large(Skin.Metal, "C89A50").Turn(0, 0, 10, 0, -2.8f, 1.6f, -3, 1, -2, 0.8f, -0.6f, 0, 0));
         for (var side = 0; side < 4; side++)
-            s.Part(0, dial, 0, side * 90, face => Dial(face.Light(LampKind.Flood, 0, -3, 7), 4.55f, 3.3f));
+            s.Part(0, dial, 0, side * 90, face => Dial(face.Light(LampKind.Wash, 0, -6, 8), 4.55f, 3.3f));
+        for (var i = 0; i < 16; i++)
+        {
+            var at = Outlines.Around(i * 22.5f) * 14;
+            s.Beside(at.X, at.Y, 90 - i * 22.5f, (i % 4) switch { 2 => lamp => StreetThings.Lantern(lamp, new(3)), 0 => _ => { }, _ => Seaside.SolidBench });
+        }
     }
 
     /// <summary>Shows the city's time, on a wall "z" metres ahead.</summary>
     public static void Dial(Sketch s, float z, float radius)
     {
-        s.Large(Skin.Paint, Hues.Navy).Plate(Outlines.Oval(0, 0, radius * 1.12f, radius * 1.12f, 24), z, z).Large(Skin.Glow, "D8CCB0").Plate(Outlines.Oval(0, 0, radius, radius, 24), z + 0.05f, z + 0.05f).Large(Skin.Paint, "2A2622");
+        s.Large(Skin.Paint, Hues.Navy).Plate(Outlines.Oval(0, 0, radius * 1.12f, radius * 1.12f, 24), z, z).Large(Skin.Glow, "B0A488").Plate(Outlines.Oval(0, 0, radius, radius, 24), z + 0.05f, z + 0.05f).Large(Skin.Paint, "2A2622");
         for (var hour = 0; hour < 360; hour += 30)
             s.Rod(new(Outlines.Around(hour) * radius * (hour % 90 == 0 ? 0.7f : 0.8f), z + 0.06f), new(Outlines.Around(hour) * radius * 0.94f, z + 0.06f), radius * 0.03f);
         foreach (var (turns, length) in (ReadOnlySpan<(int, float)>)[(2, 0.55f), (24, 0.86f)])

@@ -18,6 +18,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
     private Vector2 _ahead = Vector2.UnitY;
     private Obstacle _last;
 
+    public Vector2 Ahead => _ahead;
     public Pen LargePen => _large;
     public Pen SmallPen => _small;
     public TreeShapes Trees { get; init; } = new(large, small);
