@@ -41,8 +41,10 @@ internal sealed class HouseTrim(Sketch s)
                 var x = length - (bay + 0.5f) * _bay;
                 if (house.Place is null || !isStreet || MathF.Abs(x - length / 2) >= _bay + 0.6f)
                     DrawBay(front.SkinOf(bay), x, 0, look.GroundFloorHeight, look);
+                if (bay == front.Door && house.Place is null)
+                    DrawSteps(front.DoorSkin == Skin.Shop ? x - _bay * 0.26f : x, _bay * 0.26f);
                 if (front.Shop is { } shop && bay == (front.Door == front.First ? front.End - 1 : front.First) && bay != front.Door)
-                    s.Part(x, 0, 0, 0, wares => ShopFronts.PutOut(wares, shop, _chance));
+                    s.Beside(x, 0, 0, wares => ShopFronts.PutOut(wares, shop, _chance));
                 for (var floor = 0; floor < Math.Min(look.UpperFloors, isStreet ? UpperFloors : 1); floor++)
                     DrawBay(look.Wall, x, look.GroundFloorHeight + floor * look.FloorHeight, look.FloorHeight, look);
             }
@@ -103,11 +105,10 @@ internal sealed class HouseTrim(Sketch s)
                 break;
             case Skin.Entrance:
                 DrawSurround(x, 0.19f, -0.3f, tall * 0.77f, 0.2f);
-                s.Small(Skin.Kerb, Color.White).Relief(x - _bay * 0.27f, x + _bay * 0.27f, -0.9f, 0.04f, 0.4f);
                 DrawDoor(x, tall * 0.6f);
                 s.Small(Skin.Paint, Hues.Navy).Relief(x - _bay * 0.4f, x - _bay * 0.3f, 1.8f, 2.02f, 0.03f);
                 if (_flowers > 0.2f && _chance.Is(0.7f))
-                    DrawPots(x + _bay * 0.36f);
+                    s.Beside(x + _bay * 0.38f, 0, 0, _ => DrawPots());
                 break;
         }
     }
@@ -143,6 +144,16 @@ internal sealed class HouseTrim(Sketch s)
         }
     }
 
+    /// <summary>As many as the slope of the street asks for. They are steep, since the pavement is narrow.</summary>
+    private void DrawSteps(float x, float half)
+    {
+        const float Rise = 0.2f, Tread = 0.2f;
+        var ground = s.GroundAt(x, 0.4f);
+        s.Small(Skin.Kerb, Color.White);
+        for (var step = 0; step <= Math.Min(-ground / Rise, 9); step++)
+            s.Relief(x - half, x + half, ground - 0.3f, 0.04f - step * Rise, 0.3f + step * Tread);
+    }
+
     /// <summary>Leaves in a paint of their own, and a lantern beside them.</summary>
     private void DrawDoor(float x, float tall)
     {
@@ -154,19 +165,19 @@ internal sealed class HouseTrim(Sketch s)
         s.Small(Skin.Glow, Hues.Bulb).Turn(lantern, 0.13f, 4, 0, tall + 0.03f, 0.08f, tall + 0.05f, 0.14f, tall + 0.32f);
     }
 
-    private void DrawPots(float x)
+    private void DrawPots()
     {
-        s.Small(Skin.Plaster, "C0744C").Post(x, -0.2f, 0.26f, 0.13f, 0.62f, 0.22f).Post(x + 0.42f, -0.2f, 0.2f, 0.1f, 0.45f, 0.16f);
-        s.Small(Skin.LimeCrown, Color.White).Tuft(x, 0.66f, 0.3f, 0.7f).Tuft(x, 0.98f, 0.3f, 0.55f);
-        GardenThings.Flowers(s, x + 0.42f, 0.38f, 0.24f, 0.22f, _chance.Below(6));
+        s.Small(Skin.Plaster, "C0744C").Post(0, -0.2f, 0.26f, 0.13f, 0.62f, 0.22f).Post(0.42f, -0.2f, 0.2f, 0.1f, 0.45f, 0.16f);
+        s.Small(Skin.LimeCrown, Color.White).Tuft(0, 0.66f, 0.3f, 0.7f).Tuft(0, 0.98f, 0.3f, 0.55f);
+        GardenThings.Flowers(s, 0.42f, 0.38f, 0.24f, 0.22f, _chance.Below(6));
     }
 
     private void DrawCreeper(float height)
     {
         var color = _chance.Pick((int[])[1, 4, 4, 0, 3]);
-        for (var y = 0.3f; y < height; y += 0.4f)
+        for (var y = s.GroundAt(0, 0) + 0.3f; y < height; y += 0.4f)
         {
-            var spread = y / height * y / height;
+            var spread = Math.Max(y, 0) / height * y / height;
             for (var x = 0f; x <= spread * 2.4f; x += 0.7f)
             {
                 var (size, at) = (_chance.Range(0.55f, 0.8f) + spread * 0.55f, 0.25f + x + _chance.Range(-0.15f, 0.15f));

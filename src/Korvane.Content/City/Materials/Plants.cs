@@ -13,11 +13,6 @@ internal static class Plants
         return new Tile(61, "E0E8CC", 0.15f).Shade((x, y) => At(tones, x, y) is > 0 and var tone ? (tone, tone * 5) : (0.52f, 0)).Noise(5, 0.3f).ToMaterial("Foliage");
     }
 
-    public static Material LimeLeaves() => Twigs(Strew(72, 600, 0.028f, 0.021f), "869A56").ToMaterial("Lime leaves", SurfaceKind.Foliage, sway: 4);
-
-    /// <summary>White, to be tinted.</summary>
-    public static Material Petals() => Twigs(Strew(79, 190, 0.034f, 0.03f, isEndless: true), "D8D4CE").ToMaterial("Petals", SurfaceKind.Foliage, sway: 1);
-
     public static Material Fronds() => new Tile(75, "727F4E", 0.45f).Shade((x, y) => (MathF.Abs(x - 0.5f) < 0.03f ? 1.3f : 0.8f + 0.4f * MathF.Abs(MathF.Sin((y + MathF.Abs(x - 0.5f) * 0.5f) * 60)), 0))
         .Cut((x, y) =>
         {

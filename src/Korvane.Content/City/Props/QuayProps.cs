@@ -20,7 +20,7 @@ internal static class QuayProps
                 continue;
 
             var (from, to) = (edge.Points[i], edge.Points[(i + 1) % edge.Points.Length]);
-            var (along, count) = (Vector2.Normalize(to - from), (int)(Vector2.Distance(from, to) / Stretch));
+            var (along, count) = (Vector2.Normalize(to - from), (int)(Vector2.Distance(from, to) / Stretch + 0.15f));
             for (var piece = 0; piece < count; piece++)
             {
                 var middle = Vector2.Lerp(from, to, (piece + 0.5f) / count);

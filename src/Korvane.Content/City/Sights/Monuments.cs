@@ -93,11 +93,13 @@ internal static class Monuments
     public static void Sisters(Sketch s, float height)
     {
         s.Large(Skin.Loft, "F0B8A0").Walls(Outlines.Oblong(0, -11, 40, 13), -0.5f, 11, 4, 2).Barrier(0, -1, -11, 40, 12, 13).Large(Skin.Corrugated, "8A8480").Roof(0, 10.5f, -11, 41, 4, 14);
-        s.Large(Skin.Paint, "24202A").Box(0, 9, 2, 15, 2.4f, 0.3f).Large(Skin.Glow, "FF5FA2").Text("Two Sisters", 0, 9.6f, 2.2f, 1.2f).Light(LampKind.PinkNeon, 0, 4, 2).Large(Skin.Setts, "B07860").Patch(0, 8, 44, 26);
+        s.Large(Skin.Paint, "24202A").Box(0, 8.2f, 2, 15, 3.4f, 0.3f).Large(Skin.Glow, "4FE0D0").Text("Две сестры", 0, 8.6f, 2.2f, 0.8f)
+            .Large(Skin.Glow, "FF5FA2").Text("Two Sisters", 0, 10, 2.2f, 1.2f).Light(LampKind.PinkNeon, 0, 4, 2).Large(Skin.Setts, "B07860").Patch(0, 8, 44, 26);
         foreach (var (x, tall, scarf) in (ReadOnlySpan<(float, float, string)>)[(-9, height, "E85CA8"), (9, height - 4, "4FC0B4")])
         {
             s.Large(Skin.Brick, "F0B8A0").Box(x, -1, 0, 8, 8, 8).Solid().Turn(x, 0, 14, 3.5f, 7, 2.2f, tall - 2, 2.7f, tall - 1.4f, 2.6f, tall, 1.8f, tall).Large(Skin.Plaster, Hues.Stone).Box(x, 7, 0, 8.8f, 0.6f, 8.8f);
             s.Large(Skin.Glow, scarf).Turn(x, 0, 14, 2.55f, tall - 12, 2.5f, tall - 9).Large(Skin.Cloth, scarf).Cloth(new(x + 2.4f, tall - 9, 0), new(x + 2.4f, tall - 12, 0), new(9, -3, 1), 0.2f, 8);
+            s.Light(x < 0 ? LampKind.PinkNeon : LampKind.GreenNeon, x, 20, 6).Beside(x * 0.6f, 17, 0, lamp => StreetThings.Lantern(lamp, new(1)));
             s.Spray(Smoke.Steam, new(x, tall, 0), new(0.5f, 1, 0), 900).Beside(x * 1.6f, 12, 0, stall => Stalls.Draw(stall, (int)tall));
         }
     }

@@ -13,7 +13,7 @@ public sealed class CityTrim(CityArt art) : CityLayer(reach: 85, Parts)
     {
         var min = Terrain.Origin + new Vector2(part % (CityPlan.CellsAcross * Parts), part / (CityPlan.CellsAcross * Parts)) * Size;
         var pen = new Pen();
-        var trim = new HouseTrim(new(pen, pen));
+        var trim = new HouseTrim(new(pen, pen) { Land = plan.Terrain });
         foreach (var house in plan.BlocksNear(CityPlan.CellAt(min + new Vector2(Size / 2))).SelectMany(block => plan.Houses[block]))
         {
             for (var wall = 0; wall < house.Outline.Length; wall++)
