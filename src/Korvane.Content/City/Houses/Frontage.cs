@@ -90,7 +90,7 @@ internal sealed class Frontage
             case Skin.Entrance when !_look.HasShops: AddHome(0, Bays); break;
             case Skin.Roller when _look.Feature == Feature.Warehouse: AddGates(_look.Wall, every: 3); break;
             case Skin.Roller or Skin.Loft when !_look.HasShops: AddGates(Skin.Loft, every: _look.GroundFloor == Skin.Loft ? 5 : 2); break;
-            case Skin.Arcade when !_look.HasShops && _look.Feature is Feature.Offices or Feature.Campus:
+            case Skin.Arcade when !_look.HasShops && _look.Feature is Feature.Offices or Feature.Campus && _chance.Is(0.5f):
                 AddShop(0, Bays, Skin.Arcade, Trades.Pick(_look.Feature == Feature.Offices ? "office" : "college", ref _chance));
                 break;
             case Skin.Portico: AddOffice(); break;

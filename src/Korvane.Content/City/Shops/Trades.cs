@@ -42,7 +42,8 @@ internal static class Trades
         new("nets", Fitting.Hung, Wares.Barrels, "7FA4B4", [Anchor, Buoy, Boat], "22405E/Nets/Сети", "7A3A2C/Rope/Канаты"),
         new("gallery", Fitting.Hung, Wares.Shrubs, "F6F4EE", [Picture, Print, Vase], "2A2A2E/Gallery/Галерея", "6A3430/Museum/Музей"),
         new("college", Fitting.Hall, Wares.None, "C8B488", [Globe, Books, Desk], "2F4E5B/Library/Библиотека", "5A3430/Tide studies/Приливы", "34503C/Gull studies/Чайковедение"),
-        new("office", Fitting.Hall, Wares.Shrubs, "DCE0C8", [WallClock, Picture, Desk], "34605A/Tunnel office/Тоннели", "34485E/Tram board/Трамваи", "5A4A38/Lost & found/Находки", "4E3848/Post office/Почта"),
+        new("office", Fitting.Hall, Wares.Shrubs, "DCE0C8", [WallClock, Picture, Desk], "34605A/Tunnel office/Тоннели", "34485E/Tram board/Трамваи", "5A4A38/Lost & found/Находки", "4E3848/Post office/Почта",
+            "6A4A2A/Orange count/Учёт апельсинов", "2A3444/Notary/Нотариус", "5A3030/Archive/Архив", "2F5468/Gull affairs/По делам чаек"),
     ];
 
     public static IReadOnlyList<Shop> Shops { get; } =
