@@ -31,6 +31,13 @@ internal sealed class BirdShapes
     public Flip Flapping { get; }
     public Flip Gliding { get; }
 
+    /// <summary>For those that never take off.</summary>
+    public Gait OnFoot => new(Standing, Pecking, Walking, Speed: 0.35f);
+
+    public static BirdShapes Crow() => new(1.5f, 1.2f, 3.6f, "2C2E36 22242A 343844 1C1E24 3A3A3C 2A2A2C");
+    public static BirdShapes Hen() => new(2.1f, 0.4f, 6, "B8703C C8483A 9C5A30 4A3828 E8C050 E0B050");
+    public static BirdShapes Duck() => new(1.9f, 1.4f, 6, "B8AC9C 2C6A48 8A7660 3C3C48 E8C040 E89040");
+    public static BirdShapes Swallow() => new(0.9f, 1.5f, 7, "E8E4DC 202838 283048 1C2030 2A2A2C 2A2A2C");
     public static BirdShapes Pigeon() => new(1.1f, 1, 6, "8E96A6 4F6470 A9B0BD 3F4552 D9C9B0 C9605A");
     public static BirdShapes Gull() => new(1.7f, 1.3f, 2.4f, "FAFAF6 FFFFFF B4BEC8 2A2E35 F2B630 E9A64A");
 

@@ -6,7 +6,7 @@ using Quillon.Rendering;
 namespace Korvane.Content.City;
 
 /// <summary>
-/// Gulls, pigeons and cats around the player. They are scenery: each belongs to a lamp, a stall or a piece of the sky, the
+/// Gulls, pigeons, cats and the animals of the country around the player. They are scenery: each belongs to a lamp, a stall or a piece of the sky, the
 /// same one on every machine, and no server knows of them.
 /// </summary>
 public sealed class CityCreatures(Surroundings around) : Component, IUpdate
@@ -21,6 +21,9 @@ public sealed class CityCreatures(Surroundings around) : Component, IUpdate
     private readonly CatShapes[] _cats = [new("D98A3D", "F6E9D5"), new("2E2C30", "F1EBDD"), new("8C8F94", "D9D6CF")];
     private float _toLook;
     private bool _isNight;
+
+    private CountryLife Country => field ??= new(around, _random);
+    private BirdShapes Swallow => field ??= BirdShapes.Swallow();
 
     public void Update(float delta)
     {
@@ -47,16 +50,19 @@ public sealed class CityCreatures(Surroundings around) : Component, IUpdate
             SettleSky(Vector2.Round(place / SkyCell + new Vector2(i % 5 - 2, i / 5 - 2)) * SkyCell, place);
     }
 
+    protected override void OnCreated() => Object.Add(new Drifts(around));
+
     private void Settle(Block block, Vector2 place)
     {
-        if (Vector2.Distance(Vector2.Clamp(place, block.Min, block.Max), place) > Reach)
+        if (Vector2.Distance(Vector2.Clamp(place, block.Min, block.Max), place) > (block.Use == BlockUse.Houses ? Reach : SkyReach))
             return;
 
         var props = around.Plan.Props[block.Number];
         for (var i = 0; i < props.Count; i++)
         {
-            if (Vector2.Distance(props[i].Place, place) < Reach && !_homes.ContainsKey(props[i].Place) && AnimalsAt(props[i]) is { } animals)
-                Add(props[i].Place, animals, Reach);
+            var reach = CountryLife.ReachOf(props[i].Kind) ?? Reach;
+            if (Vector2.Distance(props[i].Place, place) < reach && !_homes.ContainsKey(props[i].Place) && AnimalsAt(props[i]) is { } animals)
+                Add(props[i].Place, animals, reach);
         }
     }
 
@@ -75,7 +81,7 @@ public sealed class CityCreatures(Surroundings around) : Component, IUpdate
             PropKind.Lamp when luck > 0.88f => new Cat(cat, Before(prop, -0.5f, 2.2f, 0.2f), around, _random),
             PropKind.MenuBoard or PropKind.Kiosk or PropKind.GardenTable when luck < 0.7f =>
                 new Cat(cat, Before(prop, prop.Kind == PropKind.MenuBoard ? 1.2f : 3, 1.3f, 0.4f), around, _random),
-            _ => null,
+            _ => Country.AnimalsAt(prop, luck, _isNight),
         };
     }
 
@@ -86,9 +92,14 @@ public sealed class CityCreatures(Surroundings around) : Component, IUpdate
 
     private void SettleSky(Vector2 home, Vector2 place)
     {
-        if (Vector2.Distance(home, place) < SkyReach && !_homes.ContainsKey(home)
-            && (Waters.DistanceToSea(home) < NearSea || Waters.DistanceToRiver(home) < NearRiver))
-            Add(home, new Soaring(_gull, Pen.At(home, Math.Max(around.Plan.Terrain.LandAt(home), 0) + AboveRoofs), _random), SkyReach);
+        if (Vector2.Distance(home, place) >= SkyReach || _homes.ContainsKey(home))
+            return;
+
+        var ground = Math.Max(around.Plan.Terrain.LandAt(home), 0);
+        if (Waters.DistanceToSea(home) < NearSea || Waters.DistanceToRiver(home) < NearRiver)
+            Add(home, new Soaring(_gull, Pen.At(home, ground + AboveRoofs), _random), SkyReach);
+        else if (new Chance(home, 69).Is(0.5f) && Districts.At(home) is { MaxFloors: <= 4 })
+            Add(home, new Soaring(Swallow, Pen.At(home, ground + AboveRoofs * 0.7f), _random) { IsSilent = true }, SkyReach);
     }
 
     private void Add(Vector2 home, Component life, float reach)
@@ -96,6 +107,6 @@ public sealed class CityCreatures(Surroundings around) : Component, IUpdate
         var animals = new GameObject(life.GetType().Name);
         animals.Add(life);
         Object.Add(animals);
-        _homes.Add(home, (animals, reach, life is not Cat));
+        _homes.Add(home, (animals, reach, life is not (Cat or Herd)));
     }
 }

@@ -14,6 +14,9 @@ internal sealed class Soaring(BirdShapes shapes, Vector3 middle, RandomSource ra
     private readonly List<(Creature Body, float Radius, float Height, float Start)> _gulls = [];
     private float _seconds, _toCry = random.Range(2, 30);
 
+    /// <summary>Other birds fly the same way, but don't cry like gulls.</summary>
+    public bool IsSilent { get; init; }
+
     public void Update(float delta)
     {
         _seconds += delta;
@@ -24,7 +27,7 @@ internal sealed class Soaring(BirdShapes shapes, Vector3 middle, RandomSource ra
             var position = middle + new Vector3(sin * MathF.Abs(radius), height + risen * Swell, cos * MathF.Abs(radius));
             body.Show(rising > 0.35f ? shapes.Flapping : shapes.Gliding, position,
                 new Vector3(cos, 0, -sin) * MathF.Sign(radius) + Vector3.UnitY * (rising * 0.2f), -6 / radius);
-            if ((_toCry -= delta / _gulls.Count) > 0)
+            if (IsSilent || (_toCry -= delta / _gulls.Count) > 0)
                 continue;
 
             _toCry = random.Range(20, 60);

@@ -16,6 +16,27 @@ internal static class Crowns
     public static Material Orange() => Foliage(Fruit(Cloud(94, "2C462C", "6C8E50", 0.032f, 0.014f), 12, "F08E24", isPear: false), "Orange crown");
     public static Material Pine() => Foliage(Cloud(95, "2A4032", "688454", 0.034f, 0.0045f, leaves: 300, isBristly: true), "Pine crown");
 
+    public static Material Tamarisk() => Foliage(Cloud(100, "6C6460", "E4B0B8", 0.03f, 0.007f, leaves: 220, isBristly: true), "Tamarisk crown");
+
+    /// <summary>A flame, half as wide as high, of sprays that point upwards.</summary>
+    public static Material Cypress()
+    {
+        var (dark, bright, chance) = (Color.FromHex("263C2C"), Color.FromHex("647C4C"), new Chance(102));
+        var tile = Empty(102, "445C3C").Dab(new(0.5f, 0.45f), new(0, 0.4f), 0.19f, dark);
+        for (var spray = 0; spray < 70; spray++)
+        {
+            var up = 1 - spray / 70f;
+            var middle = new Vector2(0.5f + MathF.Sin(spray * 2.4f) * 0.2f * MathF.Sin(0.45f + up * 2.6f), 0.12f + up * 0.74f);
+            for (var twig = 0; twig < 70; twig++)
+            {
+                var way = Outlines.Around(chance.Range(0, 360)) * MathF.Sqrt(chance.Next());
+                tile.Dab(middle + way * new Vector2(0.04f, 0.085f), Outlines.Around(90 - way.X * 25) * 0.022f, 0.006f, Color.Lerp(dark, bright, Math.Clamp(0.3f + way.Y * 0.33f + twig / 200f + chance.Range(-0.1f, 0.1f), 0, 1)));
+            }
+        }
+
+        return Foliage(tile, "Cypress crown");
+    }
+
     /// <summary>White, to be tinted and laid over leaves.</summary>
     public static Material Blooms()
     {
@@ -48,6 +69,20 @@ internal static class Crowns
         }
 
         return Foliage(tile, "Wild flowers", sway: 6);
+    }
+
+    public static Material Reeds()
+    {
+        var (tile, chance) = (Empty(101, "7C8850"), new Chance(101));
+        for (var i = 0; i < 70; i++)
+        {
+            var (x, way) = (chance.Range(0.15f, 0.85f), Outlines.Around(90 + chance.Range(-9, 9)) * chance.Range(0.22f, 0.43f));
+            tile.Dab(new Vector2(x, 0.08f) + way, way, 0.007f, Color.Lerp(Color.FromHex("56683E"), Color.FromHex("9CA062"), chance.Next()));
+            if (i % 5 == 0)
+                tile.Dab(new Vector2(x, 0.08f) + way * 1.85f, Vector2.Normalize(way) * 0.04f, 0.012f, Color.FromHex("5C4430"));
+        }
+
+        return Foliage(tile, "Reeds", sway: 9);
     }
 
     public static Material Fern()

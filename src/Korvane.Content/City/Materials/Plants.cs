@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillon;
 using Quillon.Rendering;
 
 namespace Korvane.Content.City;
@@ -13,6 +14,19 @@ internal static class Plants
         return new Tile(61, "E0E8CC", 0.15f).Shade((x, y) => At(tones, x, y) is > 0 and var tone ? (tone, tone * 5) : (0.52f, 0)).Noise(5, 0.3f).ToMaterial("Foliage");
     }
 
+    /// <summary>Tomatoes behind panes, which are lit at night.</summary>
+    public static Material Hothouse()
+    {
+        var (tile, chance) = (new Tile(62, "C4CCB0", 0.9f), new Chance(62));
+        for (var i = 0; i < 700; i++)
+        {
+            var at = new Vector2((i % 6 + chance.Range(0.1f, 0.9f)) / 6, chance.Next() * (0.62f + i % 6 * 7 % 5 * 0.05f) + 0.03f);
+            tile.Dab(at, Outlines.Around(chance.Range(0, 360)) * (i % 23 == 0 ? 0.013f : 0.035f), 0.013f, i % 23 == 0 ? Color.FromHex("D05038") : Color.FromHex("5C8048") * chance.Range(0.7f, 1.15f));
+        }
+
+        return tile.Blend("E8E8E0", (x, y) => x * 4 % 1 < 0.05f || y is > 0.96f or (> 0.6f and < 0.62f) ? 1 : 0).ToMaterial("Hothouse", light: 0.8f);
+    }
+
     public static Material Fronds() => new Tile(75, "727F4E", 0.45f).Shade((x, y) => (MathF.Abs(x - 0.5f) < 0.03f ? 1.3f : 0.8f + 0.4f * MathF.Abs(MathF.Sin((y + MathF.Abs(x - 0.5f) * 0.5f) * 60)), 0))
         .Cut((x, y) =>
         {
@@ -21,11 +35,21 @@ internal static class Plants
             return across < 0.06f || (across < width && MathF.Sin((y - across * 0.28f) * 85) < 0.75f - across * 0.9f) ? 1 : 0;
         }).ToMaterial("Palm leaf", SurfaceKind.Foliage, sway: 5);
 
-    /// <summary>Ears of corn from the side, pale enough to be tinted as wheat or reeds.</summary>
-    public static Material Stalks() => Stand(81, 150, "D8D4C4", (0.6f, 0.9f), _ => "F4F0E0", new(0.009f, 0.07f)).ToMaterial("Stalks", SurfaceKind.Foliage, sway: 7);
+    /// <summary>Ears of corn from the side, pale enough to be tinted as wheat or lavender.</summary>
+    public static Material Stalks()
+    {
+        var (tile, chance) = (new Tile(81, "D8D4C4", 0.1f).Cut((_, _) => 0), new Chance(81));
+        for (var i = 0; i < 260; i++)
+        {
+            var (foot, way) = (new Vector2(chance.Next(), 0), Outlines.Around(90 + chance.Range(-7, 7)) * chance.Range(0.5f, 0.84f));
+            var tone = 0.62f + 0.3f * i / 260;
+            tile.Dab(foot + way * 0.52f, way * 0.5f, 0.0045f, new(tone, tone * 0.98f, tone * 0.88f));
+            for (var grain = 0; grain < 8; grain++)
+                tile.Dab(foot + way + new Vector2(grain % 2 * 0.008f - 0.004f, grain * 0.013f), Outlines.Around(115 - grain % 2 * 50) * 0.016f, 0.005f, new(tone + 0.08f, tone + 0.07f, tone - 0.02f));
+        }
 
-    public static Material Meadow() => Stand(82, 170, "76854C", (0.15f, 0.8f), i => (i % 17) switch { 0 or 5 => "D8402F", 1 => "F4F0E0", 2 => "F0C840", _ => null }, new(0.018f, 0.035f))
-        .ToMaterial("Meadow", SurfaceKind.Foliage, sway: 6);
+        return tile.ToMaterial("Stalks", SurfaceKind.Foliage, sway: 7);
+    }
 
     public static Material Sunflowers()
     {
@@ -35,22 +59,6 @@ internal static class Plants
         bool IsGreen(float x, float y) => heads[(int)(x * 11)] is var head && y < head.Y && (MathF.Abs(x - head.X) < 0.004f || At(leaves, x, y) > 0);
         return Twigs(leaves, "5C7840").Blend("F2BE28", (x, y) => FromHead(x, y) < 1 ? 1 : 0).Blend("4A3220", (x, y) => FromHead(x, y) < 0.45f ? 1 : 0)
             .Cut((x, y) => FromHead(x, y) < 1 || IsGreen(x, y) ? 1 : 0).ToMaterial("Sunflowers", SurfaceKind.Foliage, sway: 5);
-    }
-
-    /// <summary>Stems that lean a little, some with a head on top.</summary>
-    private static Tile Stand(int seed, int count, string stem, (float Low, float High) height, Func<int, string?> head, Vector2 headSize)
-    {
-        var (tile, chance) = (new Tile(seed, stem, 0.1f).Cut((_, _) => 0), new Chance(seed));
-        for (var i = 0; i < count; i++)
-        {
-            var (x, top, lean) = (chance.Next(), chance.Range(height.Low, height.High), chance.Range(-0.08f, 0.08f));
-            for (var y = 0f; y < top; y += 0.02f)
-                tile.Box(x + lean * y * y, y, x + lean * y * y + 0.009f - 0.005f * y / top, y + 0.02f, stem, 0, 0.1f);
-            if (head(i) is { } color)
-                tile.Arch(x + lean * top * top - headSize.X, top - headSize.Y / 2, x + lean * top * top + headSize.X, top + headSize.Y, headSize.Y, color, 0, 0.1f);
-        }
-
-        return tile.Noise(90, 0.3f, cellsUp: 5);
     }
 
     private static Tile Twigs(float[] tones, string color) =>

@@ -9,33 +9,38 @@ internal static class Country
     /// <summary>West of here Kestrel Field belongs to the aircraft.</summary>
     private const float AirfieldEdge = -6720;
 
-    public static bool HasPonds(Block block) => block.Use == BlockUse.Yard && new Chance(block.Centre, 23).Is(0.68f);
+    public static bool HasPonds(Block block) => block.Use == BlockUse.Yard && !IsSaltCone(block) && new Chance(block.Centre, 23).Is(0.72f);
+
+    public static bool IsSaltCone(Block block) => block.Use == BlockUse.Yard && Hill.Nearest(block.Centre) is var hill && Vector2.Distance(hill.Top, block.Centre) < hill.Reach;
 
     public static void AddField(Plot plot)
     {
+        GardenProps.AddPaths(plot, GardenPath);
         foreach (var house in plot.Houses.Where(house => house.Place is null))
             AddFarmyard(plot, house);
-        if (plot.Chance.Is(0.5f) && plot.Border(70, 12).FirstOrDefault(at => at.Street.IsDriven) is { Street: not null } mill)
+        if (plot.Chance.Is(0.7f) && plot.Border(70, 12).FirstOrDefault(at => at.Street.IsDriven) is { Street: not null } mill)
             plot.Put(Windmill, mill.Place, -Vector2.UnitY, 9);
 
-        AddVerges(plot);
-        foreach (var (place, outward, street, _) in plot.Border(90, 0.6f))
+        foreach (var (place, outward, street, _) in plot.Border(110, 13))
         {
-            if (street.Kind == StreetKind.Path)
-                plot.Put(Lantern, place + Polygon.LeftOf(outward) * 22, outward, 0.3f);
+            if (street.IsDriven && plot.Chance.Is(0.3f))
+                plot.Put(plot.Chance.Is(0.55f) ? Greenhouse : Pasture, place, outward, 11);
         }
 
+        AddVerges(plot);
+        AddPoles(plot);
         foreach (var (place, outward, street, _) in plot.Border(55, 5))
         {
-            if (street.IsDriven && plot.Chance.Is(0.4f))
-                plot.Put(plot.Chance.Pick((PropKind[])[PropKind.Plane, PropKind.Plane, Pear, Shed, Tractor, HayBale]), place, outward, 3);
+            if (street.IsDriven && plot.Chance.Is(0.6f))
+                plot.Put(plot.Chance.Pick((PropKind[])[PropKind.Plane, PropKind.Plane, Pear, Shed, Tractor, Beehives, Scarecrow, Scarecrow]), place, outward, 3);
         }
 
         switch (GroundShapes.LandSkin(plot.Block).Skin)
         {
             case Skin.Wheat:
                 AddCrops(plot, Crop.Wheat, Crop.Wheat, Crop.Sunflowers);
-                plot.Scatter(700, 2, HayBale);
+                foreach (var (place, outward, _, _) in plot.Border(16, 4.2f))
+                    plot.Put(HayBale, place, outward, 2);
                 break;
             case Skin.Earth:
                 AddCrops(plot, Crop.Berries, Crop.Lavender, Crop.Berries, Crop.Cabbages);
@@ -52,20 +57,27 @@ internal static class Country
 
     public static void AddMeadow(Plot plot)
     {
-        foreach (var (place, outward, street, _) in plot.Border(62, 30))
+        foreach (var (place, outward, street, _) in plot.Border(52, 26))
         {
-            if (street.Road?.Name != "Runway Road" || !plot.Chance.Is(0.75f))
+            if (street.Road?.Name != "Runway Road")
                 continue;
 
-            var isClub = plot.Chance.Is(0.45f);
-            plot.Put(isClub ? Hangar : Aircraft, place - outward * (isClub ? 6 : -14), outward, isClub ? 22 : 7);
+            var kind = plot.Chance.Pick((PropKind[])[Hangar, Hangar, Aircraft, Aircraft, Helicopter]);
+            if (plot.Put(kind, place + outward * (kind == Hangar ? -2 : 14), outward, kind == Hangar ? 22 : 9) && kind == Aircraft)
+                plot.Put(Floodlight, place + Polygon.LeftOf(outward) * 13 + outward * 10, outward, 1);
+        }
+
+        foreach (var (place, outward, street, _) in plot.Border(130, 13))
+        {
+            if (street.IsDriven && street.Road?.Name != "Runway Road")
+                plot.Put(plot.Chance.Pick((PropKind[])[Pasture, Pasture, Aircraft, Greenhouse, WindPump]), place, outward, 11);
         }
 
         AddVerges(plot);
+        plot.Scatter(9000, 9, Pasture, Grove, Grove);
         if (plot.Block.Centre.X > AirfieldEdge && plot.Chance.Is(0.6f))
             AddCrops(plot, Crop.Lavender, Crop.Sunflowers, Crop.Wheat, Crop.None, Crop.None);
-        plot.Scatter(14_000, 8, Sheep, Sheep, Grove);
-        plot.Scatter(2600, 2, HayBale, Bush);
+        plot.Scatter(1100, 2, HayBale, Bush, Bush);
         plot.Scatter(420, 2, Wildflowers);
     }
 
@@ -80,37 +92,51 @@ internal static class Country
         foreach (var (place, outward, street, _) in plot.Border(70, 13))
         {
             if ((street.IsDriven || Waters.IsLake(place + outward * 18)) && plot.Chance.Is(0.55f))
-                plot.Put(Campsite, place, outward, 9);
+                plot.Put(plot.Chance.Is(0.6f) ? Campsite : Cabin, place, outward, 9);
         }
 
-        plot.Scatter(200, 3.4f, Pine, Pine, Pine, Pine, Lime);
-        plot.Scatter(420, 1.6f, Bush, Rocks, Wildflowers, Wildflowers);
+        plot.Scatter(12_000, 9, Campsite, Cabin, Logs);
+        plot.Scatter(170, 3.4f, Pine, Pine, Pine, Pine, Pine, Lime);
+        plot.Scatter(330, 1.6f, Bush, Bush, Bush, Rocks);
     }
 
     public static void AddSaltWorks(Plot plot)
     {
         var hasPonds = HasPonds(plot.Block) && plot.Houses.All(house => house.Place is null);
-        plot.Scatter(12_000, 3, Kite);
-        foreach (var (place, outward, _, _) in plot.Border(34, 4))
+        foreach (var (place, outward, street, _) in plot.Border(75, 12))
         {
-            if (!hasPonds && plot.Chance.Is(0.6f))
-                plot.Put(plot.Chance.Pick((PropKind[])[Palm, Palm, WindPump, Pine, Floodlight]), place, outward, 2.9f);
+            if (!hasPonds && street.IsDriven)
+                plot.Put(IsSaltCone(plot.Block) ? Conveyor : plot.Chance.Pick((PropKind[])[Magnet, TinCrow, Conveyor, Brazier]), place + outward * 1.5f, outward, 10);
+        }
+
+        foreach (var (place, outward, _, _) in plot.Border(19, 3.2f))
+        {
+            if (plot.Chance.Is(0.75f))
+                plot.Put(plot.Chance.Next() switch { < 0.68f => Tamarisk, < 0.76f => Kite, < 0.84f => WindPump, < 0.92f => Brazier, _ => Floodlight }, place, outward, 2.7f);
         }
 
         if (hasPonds)
         {
             foreach (var (place, _, _) in plot.Grid(SaltThings.PondSide, SaltThings.PondSide))
             {
-                if (plot.IsFree(place, SaltThings.PondSide / 2 + 0.5f))
-                    plot.Add(plot.Chance.Is(0.1f) ? SaltHeap : SaltPond, place, plot.Grain);
+                if (plot.IsFree(place, SaltThings.PondSide / 2 + 4))
+                    plot.Add(plot.Chance.Next() switch { < 0.06f => SaltHeap, < 0.12f => Conveyor, _ => SaltPond }, place, plot.Grain);
+                else if (plot.IsFree(place, 9))
+                    plot.Add(SaltHeap, place, plot.Grain);
                 else
                     plot.Put(plot.Chance.Is(0.2f) ? WindPump : plot.Chance.Is(0.3f) ? Shed : Rocks, place, -Vector2.UnitY, 2.5f);
             }
         }
+        else if (IsSaltCone(plot.Block))
+        {
+            plot.Scatter(260, 5, SaltHeap, SaltHeap, SaltHeap, SaltHeap, Tamarisk);
+            plot.Scatter(5000, 3, Kite);
+            return;
+        }
         else
         {
-            plot.Scatter(330, 6, Scrap, Scrap, Scrap, SaltHeap, Containers);
-            plot.Scatter(900, 2, Cargo, Wildflowers);
+            plot.Scatter(240, 6, Scrap, Scrap, Scrap, SaltHeap, Containers);
+            plot.Scatter(400, 2, Cargo, Cargo, Wildflowers);
         }
 
         foreach (var (place, outward, _, _) in plot.Border(13, 1))
@@ -127,7 +153,18 @@ internal static class Country
         plot.Put(Tractor, door - aside * 13 + ahead * 3, aside, 3);
         plot.Put(Grove, door - ahead * 22, ahead, 8);
         plot.Put(WashingLine, door - aside * 14 - ahead * 6, ahead, 3);
+        plot.Put(Vegetables, door - aside * 9 - ahead * 15, ahead, 3);
+        plot.Put(Lantern, door + aside * 4 + ahead * 5, ahead, 0.5f);
         plot.Reserve(door, door + ahead * 10, 9);
+    }
+
+    /// <summary>On one side of each way only, and wired from one to the next.</summary>
+    private static void AddPoles(Plot plot)
+    {
+        const float Span = 42;
+        var poles = plot.Border(Span, 0.5f).Where(at => at.Street.Kind == StreetKind.Path && at.Outward.X + at.Outward.Y > 0 && plot.IsFree(at.Place, 0.3f)).ToArray();
+        foreach (var (place, outward, _, _) in poles)
+            plot.Add(Pole, place, outward, length: Array.Exists(poles, next => Vector2.Distance(next.Place, place - Polygon.LeftOf(outward) * Span) < 0.5f) ? Span : 0);
     }
 
     /// <summary>Flowers along the roads, and on some sides a fence or a row of trees against the wind.</summary>
@@ -144,7 +181,7 @@ internal static class Country
 
     private static void AddCrops(Plot plot, params Crop[] crops)
     {
-        var (size, first) = (FarmThings.CropSize, plot.Chance.Below(100));
+        var (size, first, isPloughed) = (FarmThings.CropSize, plot.Chance.Below(100), false);
         var across = Polygon.LeftOf(plot.Grain);
         foreach (var (place, _, row) in plot.Grid(size.Y, size.X + 1.5f))
         {
@@ -158,7 +195,16 @@ internal static class Country
             if (fits.Length < 2 || fits[^1] - fits[0] > (fits.Length - 0.5f) * size.Y / 6)
                 continue;
 
-            plot.Add(CropBed, place + plot.Grain * ((fits[0] + fits[^1]) / 2), plot.Grain, (int)crop, fits[^1] - fits[0]);
+            var (middle, length) = (place + plot.Grain * ((fits[0] + fits[^1]) / 2), fits[^1] - fits[0]);
+            if (!isPloughed && length > 30 && Polygon.DistanceToBorder(plot.Land, middle) < 25 && plot.Chance.Is(0.25f))
+            {
+                isPloughed = true;
+                plot.Add(Ploughing, middle, plot.Grain, length: length);
+            }
+            else
+            {
+                plot.Add(CropBed, middle, plot.Grain, (int)crop, length);
+            }
         }
     }
 }

@@ -1,37 +1,96 @@
 using System.Numerics;
+using static Korvane.Content.City.PropKind;
 
 namespace Korvane.Content.City;
 
-/// <summary>Hedges along the pavement, open where a door is, and bushes on the lawns behind them.</summary>
+/// <summary>Furnishes gardens: a way from each door to the pavement, a hedge, fence or wall beside it, and what lies behind the house.</summary>
 internal static class GardenProps
 {
-    /// <summary>Metres of hedge in one piece.</summary>
+    /// <summary>Metres of hedge, fence or wall in one piece.</summary>
     public const float HedgeLength = 4;
 
-    private const float Gap = 0.2f, FromPavement = 0.55f, PathHalfWidth = 3;
+    private const float Gap = 0.2f, FromPavement = 0.55f, LongestPath = 22;
 
-    public static void AddHedges(List<Prop> props, Vector2[] land, IReadOnlyList<Building> houses, ref Chance chance)
+    public static void AddHomes(Plot plot)
     {
-        for (var i = 0; i < land.Length; i++)
+        AddPaths(plot, GardenPath);
+        AddBorders(plot, clear: 3, Hedge, Hedge, Pickets, Pickets);
+        plot.Scatter(330, 3.4f, Shed, WashingLine, Swing, Vegetables, Vegetables, Trampoline, Pergola, FlowerBed, Beehives);
+        plot.Scatter(170, 2.5f, Pear, Pear, Pear, Orange);
+        plot.Scatter(150, 1.6f, Bush, Bush, Bush, Bush, GardenTable);
+        plot.Scatter(3000, 2, Sprinkler);
+    }
+
+    public static void AddVillas(Plot plot)
+    {
+        AddPaths(plot, Drive);
+        AddBorders(plot, clear: 5, GardenWall, GardenWall, GardenWall, Hedge);
+        foreach (var (place, outward, _, _) in plot.Border(17, 2.6f))
+            plot.Put(plot.Chance.Is(0.7f) ? Pine : Cypress, place, outward, 1.4f);
+        plot.Scatter(1800, 7, Pool);
+        for (var (i, count) = (0, Polygon.Area(plot.Land) / 1500); i < count; i++)
+            plot.Put(Terrace, Vector2.Lerp(plot.Block.Centre, plot.Chance.Pick(plot.Land), plot.Chance.Next()), plot.Grain, 5.5f, length: 7.5f);
+        plot.Scatter(4000, 3.6f, Pergola, Pergola, Sprinkler);
+        plot.Scatter(280, 3, Pine, Cypress, Pine, Pine, Orange);
+        plot.Scatter(260, 1.6f, Bush, Bush, Bush, Rocks);
+    }
+
+    /// <summary>Wherever no house would fit, somebody has walled in a garden.</summary>
+    public static void AddHillside(Plot plot)
+    {
+        foreach (var side in (ReadOnlySpan<float>)[5.5f, 4.2f])
         {
-            var (from, to) = (land[i], land[(i + 1) % land.Length]);
+            foreach (var (place, _, _) in plot.Grid(2.1f, 2.1f))
+            {
+                // Along the nearest path, with room to pass on all sides.
+                if (plot.IsFree(place, side * 0.7f))
+                    plot.Put(Terrace, place, plot.Border(6, 0).DefaultIfEmpty((place, plot.Grain, Street.None, 0)).MinBy(at => Vector2.DistanceSquared(at.Item1, place)).Item2, side * 0.7f, length: side);
+            }
+        }
+
+        plot.Scatter(45, 1.2f, Orange, Cypress, Bush, Bush, Bush, Planter);
+    }
+
+    public static void AddPaths(Plot plot, PropKind kind)
+    {
+        foreach (var house in plot.Houses.Where(house => house.Place is null))
+        {
+            var (door, ahead) = house.Doorway;
+            var way = Lines.Inside(plot.Land, door, ahead).FirstOrDefault(span => span.Item2 > 0).Item2;
+            if (way is < 2 or > LongestPath || !plot.IsFree(door + ahead * (way / 2), 0.5f))
+                continue;
+
+            plot.Add(kind, door + ahead * (way / 2), ahead, house.Seed, way);
+            plot.Reserve(door, door + ahead * way, kind == Drive ? 3 : 1.2f);
+        }
+    }
+
+    /// <summary>Each house has its own kind of border.</summary>
+    /// <param name="clear">Metres from the way to a door within which no piece has its middle.</param>
+    private static void AddBorders(Plot plot, float clear, params PropKind[] kinds)
+    {
+        for (var i = 0; i < plot.Land.Length; i++)
+        {
+            var (from, to) = (plot.Land[i], plot.Land[(i + 1) % plot.Land.Length]);
             var length = Vector2.Distance(from, to);
             var along = (to - from) / Math.Max(length, 0.01f);
             for (var at = 1 + HedgeLength / 2; at + HedgeLength / 2 < length - 1; at += HedgeLength + Gap)
             {
                 var place = from + along * at + Polygon.LeftOf(along) * FromPavement;
-                if (!chance.Is(0.06f) && Polygon.Contains(land, place + Polygon.LeftOf(along)) && !houses.Any(house => IsOnPath(house, place) || Polygon.DistanceToBorder(house.Outline, place) < 1))
-                    props.Add(new(PropKind.Hedge, place, along, chance.Below(1000)));
+                if (!Polygon.Contains(plot.Land, place + Polygon.LeftOf(along)) || plot.Houses.Any(house => IsOnPath(house, place, clear) || Polygon.DistanceToBorder(house.Outline, place) < 1))
+                    continue;
+
+                var owner = plot.Houses.MinBy(house => Vector2.DistanceSquared(house.Centre, place))?.Seed ?? 0;
+                plot.Add(kinds[owner % kinds.Length], place, along, owner);
             }
         }
     }
 
-    /// <summary>Between the door and the street.</summary>
-    private static bool IsOnPath(Building house, Vector2 place)
+    /// <summary>Between the door and the street. The way to a place with a name may be long, and is wide.</summary>
+    private static bool IsOnPath(Building house, Vector2 place, float clear)
     {
-        const float LongestPath = 22;
         var (door, ahead) = house.Doorway;
-        var way = place - door;
-        return Vector2.Dot(way, ahead) is > 0 and < LongestPath && MathF.Abs(Vector2.Dot(way, Polygon.LeftOf(ahead))) < PathHalfWidth;
+        var (way, isPublic) = (place - door, house.Place is not null);
+        return Vector2.Dot(way, ahead) > 0 && (isPublic || Vector2.Dot(way, ahead) < LongestPath) && MathF.Abs(Polygon.Cross(way, ahead)) < (isPublic ? 6 : clear);
     }
 }

@@ -43,8 +43,8 @@ internal static class Undergrowth
     {
         (BlockUse.Wood, _) => new(0.6f, 0.95f, Color.White * 0.95f, Skin.Fern, 0.4f),
         (BlockUse.Meadow or BlockUse.Field, (Skin.Grass, var tint, _)) => new(0.85f, 0.85f, tint, Skin.WildFlowers, 0.2f),
-        (BlockUse.Field, _) => new(0.14f, 0.7f, new(1, 0.92f, 0.75f), Skin.WildFlowers, 0.3f),
-        (BlockUse.Yard or BlockUse.Beach, _) when !Country.HasPonds(block) => new(0.07f, 0.9f, new(1, 0.95f, 0.9f), Skin.TallGrass, 0),
+        (BlockUse.Field, _) => new(0.2f, 0.7f, new(1, 0.92f, 0.75f), Skin.WildFlowers, 0.3f),
+        (BlockUse.Yard, _) when !Country.IsSaltCone(block) => new(0.07f, 0.9f, new(1, 0.95f, 0.9f), Skin.TallGrass, 0),
         (not (BlockUse.Lake or BlockUse.River), (Skin.Grass, var tint, _)) => new(0.42f, 0.5f, tint, Skin.WildFlowers, 0.25f),
         _ => null,
     };

@@ -43,6 +43,18 @@ internal static class Airfield
 
         for (var z = From; z <= From + Length; z += 40)
             s.Beside(-Half - 1, z, 0, lamp => Beacon(lamp, LampKind.Lantern, "FFE9C4")).Beside(Half + 1, z, 0, lamp => Beacon(lamp, LampKind.Lantern, "FFE9C4"));
+
+        const float Middle = From + Length / 2;
+        var rise = (s.GroundAt(0, Middle + 200) - s.GroundAt(0, Middle - 200)) / 400;
+        for (var pilot = 0; pilot < 3; pilot++)
+        {
+            var (late, paint) = (pilot * 41.5, Hues.Cloth(pilot * 2));
+            s.Moving(0, s.GroundAt(0, Middle) + 0.1f, Middle, (seconds, _) => Circuit(seconds + late, rise), plane =>
+            {
+                Aircraft(plane, paint, 1.5f);
+                plane.Large(Skin.Glow, Color.White).Lump(-7.5f, 3.1f, 1.2f, 0.35f).Lump(7.5f, 3.1f, 1.2f, 0.35f).Lump(0, 4.5f, -5.6f, 0.3f);
+            });
+        }
     }
 
     /// <summary>Reaches ahead from its southern end; the runway lies to the left.</summary>
@@ -51,7 +63,7 @@ internal static class Airfield
         for (var z = -40; z < 420; z += 46)
         {
             var chance = new Chance(z, 5);
-            s.Large(Skin.Paving, "D0D4D8").Patch(0, z, 170, 46, 0.03f, 12).Large(Skin.RoadPaint, Yellow).Patch(-30, z, 0.4f, 46, 0.07f).Patch(-5, z, 50, 0.3f, 0.07f);
+            s.Large(Skin.Kerb, "C4C6C8").Patch(0, z, 170, 46, 0.03f, 16).Large(Skin.RoadPaint, Yellow).Patch(-30, z, 0.4f, 46, 0.07f).Patch(-5, z, 50, 0.3f, 0.07f);
             foreach (var (x, ahead) in (ReadOnlySpan<(float, float)>)[(24, 0), (24, 16), (-8, 14), (-8, 30), (-55, 12)])
             {
                 var own = new Chance(z, (int)(x + ahead));
@@ -60,8 +72,8 @@ internal static class Airfield
 
             if (z > 210)
                 s.Beside(92, z, -90, hangar => Hangar(hangar, chance));
-            if (z % 92 == 6)
-                s.Beside(52, z + 20, 0, WorkThings.Floodlight);
+            s.Beside(z % 92 == 6 ? 46 : -36, z + 20, 0, WorkThings.Floodlight).Beside(-86, z, 0, lamp => Beacon(lamp, LampKind.GreenNeon, "4F90FF")).Beside(-86, z + 23, 0, lamp => Beacon(lamp, LampKind.GreenNeon, "4F90FF"));
+            s.Beside(chance.Range(5, 12), z + 8, chance.Range(0, 360), z % 92 == 6 ? fuel => WorkThings.Lorry(fuel, Color.FromHex(Yellow), Hues.White) : cart => HarbourThings.Luggage(cart, chance));
         }
 
         s.Large(Skin.Asphalt, Color.White).Patch(-190, 49, 214, 18, 0.06f).Beside(-100, 75, 0, Windsock);
@@ -78,8 +90,21 @@ internal static class Airfield
         for (var i = 0; i < 7; i++)
         {
             var seed = i;
-            s.Beside(i * 8 - 24, 17, 0, i % 2 == 0 ? bed => GardenThings.TreeBed(bed, 0, new(seed)) : Seaside.SolidBench).Beside(i * 3.2f + 8, 34, 180, car => CarShapes.Park(car, seed));
+            s.Beside(i * 8 - 24, 17, 0, i % 2 == 0 ? bed => GardenThings.TreeBed(bed, 0, new(seed)) : Seaside.SolidBench);
         }
+
+        // The car park, with a way left free from the road to the door.
+        for (var bay = 0; bay < 60; bay++)
+        {
+            var (x, z, seed) = (bay % 20 * 2.8f - 28 + (bay % 20 < 10 ? -6 : 8), 30 + bay / 20 * 17, bay);
+            s.Small(Skin.RoadPaint, Color.White).Patch(x - 1.4f, z, 0.12f, 5, 0.08f);
+            if (bay * 7 % 11 < 4)
+                s.Beside(x, z, 180, car => CarShapes.Park(car, seed));
+            if (bay % 10 is 0 or 9)
+                s.Beside(x, z + 4.5f, 180, bay % 10 == 0 ? StreetThings.Lamp : bed => GardenThings.TreeBed(bed, 0, new(seed)));
+        }
+
+        s.Beside(-16, 80, 40, first => first.Large(Skin.Stone, Hues.Stone).Post(0, 0, 0, 1.2f, 4.6f, 0.35f).Solid().Light(LampKind.Flood, 0, 11, 5).Part(0, 3.8f, 0, 0, plane => Aircraft(plane, Color.FromHex(Hues.Coral), 1.3f)));
 
         s.Beside(-4, 11, 60, cart => HarbourThings.Luggage(cart, new(7)));
     }
@@ -90,10 +115,11 @@ internal static class Airfield
             s.Large(Skin.Plaster, band % 2 == 0 ? Hues.White : Yellow).Turn(0, 0, 10, 3.2f - band * 0.1f, band * (height - 7) / 6 - 0.2f, 3.1f - band * 0.1f, (band + 1) * (height - 7) / 6 - 0.2f).Solid();
         s.Large(Skin.Paint, Hues.White).Turn(0, 0, 10, 2.6f, height - 7.4f, 6.2f, height - 5.5f, 0, height - 5.5f).Turn(0, 0, 10, 0, height - 2, 6.4f, height - 2, 6, height - 1.2f, 0, height - 0.8f);
         s.Large(Skin.Cabins, "A8C0CC").Walls(Outlines.Oval(0, 0, 5.2f, 5.2f, 10), height - 5.5f, 3.5f).Large(Skin.Glow, "FF6A4A").Post(2, height - 1, 0, 0.08f, 5).Light(LampKind.Flood, 0, height - 8, 7);
-        s.Moving(0, height - 0.8f, 0, Mover.Spin(Vector3.UnitY, 4), radar => radar.Large(Skin.Paint, Hues.Coral).Post(0, 0, 0, 0.15f, 1.4f).Box(0, 1.3f, 0, 3.4f, 0.6f, 0.25f));
+        s.Moving(0, height - 0.8f, 0, Mover.Spin(Vector3.UnitY, 4), radar => radar.Large(Skin.Paint, Hues.Coral).Post(0, 0, 0, 0.15f, 1.4f).Box(0, 1.3f, 0, 3.4f, 0.6f, 0.25f)
+            .Large(Skin.Glow, Color.White).Box(0, 2, 0.2f, 0.9f, 0.7f, 0.2f));
     }
 
-    /// <summary>Balloons that drift, and somebody who practises circles.</summary>
+    /// <summary>Balloons that drift.</summary>
     public static void Skies(Sketch s)
     {
         for (var i = 0; i < 6; i++)
@@ -107,16 +133,23 @@ internal static class Airfield
                 balloon.Large(Skin.Planks, Hues.Wood).Turn(0, 0, 4, 0, 0, 1, 0, 1.1f, 1.2f).Large(Skin.Glow, "FFB050").Post(0, 1.8f, 0, 0.5f, 1.6f, 0.9f);
             });
         }
-
-        s.Moving(0, 110, 0, (seconds, _) =>
-        {
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Mover.AngleAt(seconds, 70));
-            return (Vector3.Transform(Vector3.UnitX * -380, turn), turn * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.3f));
-        }, plane => Aircraft(plane, Color.FromHex(Hues.Coral), 1.4f));
     }
 
-    private static void Beacon(Sketch s, LampKind kind, string color) =>
+    public static void Beacon(Sketch s, LampKind kind, string color) =>
         s.Small(Skin.Paint, Yellow).Post(0, 0, 0, 0.14f, 0.5f, 0.07f, 4).Large(Skin.Glow, color).Box(0, 0.5f, 0, 0.32f, 0.32f, 0.32f).Light(kind, 0, 1, 0);
+
+    /// <summary>Lands, rolls, takes off again and comes round over the terminal. Seen from the middle of the runway.</summary>
+    private static (Vector3, Quaternion) Circuit(double seconds, float rise)
+    {
+        const float Straight = 1300, Radius = 260, Speed = 34, Height = 95, Rolling = 190;
+        const float Half = Straight + MathF.PI * Radius;
+        var gone = (float)(seconds * Speed % (Half * 2));
+        var (leg, bend) = (Quaternion.CreateFromAxisAngle(Vector3.UnitY, gone < Half ? 0 : MathF.PI), Math.Max(gone % Half - Straight, 0) / Radius);
+        var place = Vector3.Transform(new(-Radius * MathF.Cos(bend), 0, Math.Min(gone % Half, Straight) - Straight / 2 + Radius * MathF.Sin(bend)), leg) + Vector3.UnitX * Radius;
+        var fromMiddle = float.Ieee754Remainder(gone - Straight / 2, Half * 2);
+        var up = Terrain.Ease((MathF.Abs(fromMiddle) - Rolling) / 900);
+        return (place with { Y = up * Height + place.Z * rise }, leg * Quaternion.CreateFromYawPitchRoll(bend, -MathF.CopySign(up * (1 - up), fromMiddle) * 0.55f, -0.45f * MathF.Sqrt(Math.Max(MathF.Sin(bend), 0))));
+    }
 
     private static void Windsock(Sketch s) => s.Large(Skin.Metal, Hues.White).Post(0, 0, 0, 0.06f, 6).Solid().Moving(0, 5.8f, 0, Mover.Rock(Vector3.UnitY, 16, 4.4f), sock =>
     {

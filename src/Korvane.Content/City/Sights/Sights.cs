@@ -35,7 +35,7 @@ internal static class Sights
         new("Runway", new(-7350, 560), Vector2.UnitY, 75, Airfield.Runway) { Length = 1780 },
         new("Apron", new(-7030, 1330), Vector2.UnitY, 125, Airfield.Apron) { Length = 380 },
         new("Taxiway", new(-7330, 1379), Vector2.UnitX, 22, _ => { }) { Length = 220 },
-        new("Terminal", new(-6850, 1310), Vector2.UnitX, 52, Airfield.Terminal),
+        new("Terminal", new(-6850, 1310), Vector2.UnitX, 52, Airfield.Terminal) { Length = 60 },
         new("Balloons", new(-6650, 1250), South, 0, Airfield.Skies),
         .. Ships.Cranes(),
         .. Ships.Afloat(),

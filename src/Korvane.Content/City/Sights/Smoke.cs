@@ -14,4 +14,13 @@ internal static class Smoke
     };
 
     public static ParticleStyle Fire { get; } = Steam with { Rate = 3, Capacity = 14, Lifetime = (3, 4), Speed = (0.7f, 1), Size = (0.5f, 0.8f), Radius = 0.1f };
+
+    public static ParticleStyle Sprinkles { get; } = new()
+    {
+        Rate = 60, Capacity = 80, Lifetime = (0.9f, 1.1f), Speed = (4, 5.5f), Size = (0.04f, 0.08f), Spread = 32, Gravity = 1,
+        ColorOverLife = new((0, Color.White.WithAlpha(0.8f)), (1, Color.White.WithAlpha(0.3f))),
+    };
+
+    /// <summary>As it falls from a belt.</summary>
+    public static ParticleStyle Salt { get; } = Sprinkles with { Rate = 24, Capacity = 20, Lifetime = (0.6f, 0.7f), Speed = (0.5f, 1), Size = (0.4f, 0.7f), Spread = 10, Radius = 0.2f };
 }

@@ -19,12 +19,12 @@ internal static class FarmThings
         {
             // From afar it is a closed top; from near, stalks stand around it and out of it.
             var (skin, tint, tall, picture) = crop == Crop.Wheat ? (Skin.Stalks, "E2BE6C", 1.05f, 1.5f) : (Skin.Sunflowers, "FFFFFF", 1.8f, 3f);
-            s.Large(crop == Crop.Wheat ? Skin.Wheat : Skin.Leafage, crop == Crop.Wheat ? "F4E8D4" : "A8A83C").Patch(0, 0, CropSize.X - 0.4f, length - 0.4f, tall * 0.55f, 5);
+            s.Large(crop == Crop.Wheat ? Skin.Wheat : Skin.Leafage, crop == Crop.Wheat ? "F4E8D4" : "66783C").Patch(0, 0, CropSize.X - 0.4f, length - 0.4f, 0.4f, 1.4f);
             s.Large(skin, tint).Fringe(new(-half, -end), new(half, -end), tall, picture).Fringe(new(-half, end), new(half, end), tall, picture);
             s.Fringe(new(-half, -end), new(-half, end), tall, picture).Fringe(new(half, -end), new(half, end), tall, picture).Small(skin, tint);
-            for (var x = 1 - half; x < half; x += 2.5f)
+            for (var x = 1 - half; x < half; x += 1.8f)
                 s.Fringe(new(x, -end), new(x, end), tall, picture);
-            for (var z = 1 - end; z < end; z += 6)
+            for (var z = 1 - end; z < end; z += 4)
                 s.Fringe(new(-half, z), new(half, z), tall, picture);
             return;
         }
@@ -76,14 +76,14 @@ internal static class FarmThings
         }
     }
 
-    public static void Windbreak(Sketch s, float length)
+    public static void Windbreak(Sketch s, float length, Chance chance)
     {
         for (var x = 3 - length / 2; x < length / 2; x += 6)
             s.Tree(PropKind.Cypress, x, 0);
-        s.Small(Skin.Meadow, Color.White).Fringe(new(-length / 2, 0.8f), new(length / 2, 0.8f), 0.7f, 1.6f);
+        Weeds(s, length, chance);
     }
 
-    public static void Fence(Sketch s, float length)
+    public static void Fence(Sketch s, float length, Chance chance)
     {
         const float Span = 4;
         for (var x = -length / 2; x < length / 2 - 1; x += Span)
@@ -93,15 +93,12 @@ internal static class FarmThings
             s.Small(Skin.Paint, Hues.Cream).Rod(new(x, here + 0.55f, 0), new(x + Span, next + 0.55f, 0), 0.05f, 3);
         }
 
-        s.Barrier(0, -0.3f, 0, length, 1.35f, 0.15f).Small(Skin.Meadow, Color.White).Fringe(new(-length / 2, 0.5f), new(length / 2, 0.5f), 0.6f, 1.6f);
+        Weeds(s.Barrier(0, -0.3f, 0, length, 1.35f, 0.15f), length, chance);
     }
 
     public static void Verge(Sketch s, float length, Chance chance)
     {
-        s.Small(Skin.Meadow, Color.White).Fringe(new(-length / 2, 0.9f), new(length / 2, 0.2f), 0.6f, 1.6f);
-        for (var x = -length / 2; x < length / 2; x += 1.7f)
-            s.Fringe(new(x, 1.3f), new(x + chance.Range(-1, 1), -1), chance.Range(0.5f, 0.8f), 1.6f);
-        Fireflies(s, length / 2, ref chance);
+        Weeds(s, length, chance);
         s.Beside(chance.Range(-8, 8), -0.6f, 0, bush => GardenThings.Bush(bush, chance));
     }
 
@@ -115,20 +112,6 @@ internal static class FarmThings
         }
     }
 
-    public static void Sheep(Sketch s, Chance chance)
-    {
-        for (var sheep = 0; sheep < 7; sheep++)
-        {
-            var (at, head) = (Outlines.Around(sheep * 137.5f) * (1.5f + sheep), chance.Is(0.7f) ? 0.25f : 0.85f);
-            s.Beside(at.X, at.Y, chance.Range(0, 360), one =>
-            {
-                one.Large(Skin.Carpet, Hues.White).Ball(0, 0.62f, 0, new Vector3(0.36f, 0.34f, 0.58f), 3).Solid().Small(Skin.Paint, "3A3430").Ball(0, head, 0.66f, new Vector3(0.11f, 0.14f, 0.17f), 3);
-                foreach (var leg in Outlines.Oblong(0, 0, 0.3f, 0.6f))
-                    one.Post(leg.X, 0, leg.Y, 0.04f, 0.4f, sides: 3);
-            });
-        }
-    }
-
     public static void HayBale(Sketch s) => s.Large(Skin.Wheat, "FFF2D8").Drum(new(-0.7f, 0.7f, 0), new(0.7f, 0.7f, 0), 0.75f).Barrier(0, 0, 0, 1.4f, 1.4f, 1.3f);
 
     public static void Windmill(Sketch s, Chance chance, float height = 16)
@@ -138,7 +121,7 @@ internal static class FarmThings
         s.Large(Skin.Stone, Hues.Stone).Turn(0, 0, 14, radius + 0.15f, -1, radius + 0.05f, 1.2f, radius - 0.3f, 1.3f);
         s.Large(Skin.RoofTiles, "8A5440").Turn(0, 0, 14, radius * 0.6f, wall, radius * 0.82f, wall, radius * 0.5f, height * 0.92f, 0, height);
         s.Large(Skin.Planks, "5F8FA8").Box(0, 0, radius - 0.1f, 1.2f, 2.2f, 0.6f);
-        s.Large(Skin.Glow, "6A5230").Box(0, wall * 0.42f, radius * 0.8f, 0.7f, 1, 0.4f).Light(LampKind.Lantern, 1, 2.6f, radius + 0.4f);
+        s.Large(Skin.Glow, "6A5230").Box(0, wall * 0.42f, radius * 0.8f, 0.7f, 1, 0.4f).Light(LampKind.Flood, 0, height * 0.7f, radius + 7);
         var length = height * 0.58f;
         s.Moving(0, wall, radius + 0.5f, Mover.Spin(Vector3.UnitZ, chance.Range(11, 16), chance.Next()), sails =>
         {
@@ -149,19 +132,18 @@ internal static class FarmThings
                 sails.Large(Skin.Planks, "8A6A4A").Rod(default, outward * length, 0.13f);
                 for (var bar = 2; bar <= 9; bar++)
                     sails.Rod(outward * (length * bar / 9), outward * (length * bar / 9) + across, 0.05f, 3);
+                sails.Large(Skin.Glow, Color.White).Box(outward.X * length, outward.Y * length - 0.12f, 0.1f, 0.26f, 0.26f, 0.26f);
                 sails.Large(Skin.Paint, Hues.Cream).Sheet(outward * length * 0.22f, outward * length, outward * length + across * 0.85f, outward * length * 0.22f + across * 0.85f);
             }
         });
     }
 
-    /// <summary>Specks by day.</summary>
-    private static void Fireflies(Sketch s, float reach, ref Chance chance)
+    private static void Weeds(Sketch s, float length, Chance chance)
     {
-        s.Small(Skin.Glow, "D8F078");
-        for (var fly = 0; fly < 9; fly++)
+        for (var x = -length / 2; x < length / 2 && !s.SmallPen.IsDry; x += 0.8f)
         {
-            var at = new Vector3(chance.Range(-reach, reach), chance.Range(0.5f, 1.3f), chance.Range(-2, 1));
-            s.Rod(at, at + Vector3.UnitY * 0.045f, 0.025f, 3);
+            var (z, size) = (chance.Range(-0.8f, 1.3f), chance.Range(0.8f, 1.3f));
+            s.Small(chance.Is(0.5f) ? Skin.WildFlowers : Skin.TallGrass, "FFF8DC").Tuft(x, s.GroundAt(x, z) + size * 0.22f, z, size);
         }
     }
 }

@@ -13,7 +13,7 @@ internal static class SaltThings
         const float Half = PondSide / 2;
         s.Large(Skin.Plaster, "F8F0F0").Patch(0, 0, PondSide, PondSide, 0.02f);
         s.Large(Skin.Brine, new Color(1, chance.Range(0.8f, 1), chance.Range(0.75f, 1))).Patch(Outlines.Of(-8, -9.6f, 8, -9.6f, 9.6f, -8, 9.6f, 8, 8, 9.6f, -8, 9.6f, -9.6f, 8, -9.6f, -8), 0.07f);
-        s.Large(Skin.Earth, "E8DCD0").Ridge(new(-Half, -Half), new(Half, -Half), 1.3f, 0.22f).Ridge(new(-Half, -Half), new(-Half, Half), 1.3f, 0.22f);
+        s.Large(Skin.Gravel, "FFF0EC").Ridge(new(-Half, -Half), new(Half, -Half), 1.3f, 0.22f).Ridge(new(-Half, -Half), new(-Half, Half), 1.3f, 0.22f);
         for (var heap = chance.Below(5); heap > 1; heap--)
             s.Beside(heap * 2.4f - 6, 10.4f, 0, at => at.Large(Skin.Plaster, Color.White).Post(0, 0, 0, 1, 1, 0.05f, 7));
     }
@@ -21,7 +21,7 @@ internal static class SaltThings
     public static void Heap(Sketch s, Chance chance)
     {
         var (radius, height) = (chance.Range(4, 6), chance.Range(3, 5));
-        s.Large(Skin.Plaster, "FFFAF8").Turn(0, 0, 11, radius, -0.4f, radius * 0.8f, height * 0.14f, 0.5f, height * 0.94f, 0, height);
+        s.Large(Skin.Plaster, "E6E0E0").Turn(0, 0, 11, radius, -0.4f, radius * 0.8f, height * 0.14f, 0.5f, height * 0.94f, 0, height);
         s.Obstacles.Add(new(s.At(0, 0, 0), Vector2.UnitY, new(radius * 1.4f, height * 0.6f, radius * 1.4f), IsRound: true));
     }
 
@@ -47,19 +47,76 @@ internal static class SaltThings
             for (var car = 0; car < cars; car++)
             {
                 var shade = Looks.Vary(paint, ref chance) * chance.Range(0.75f, 1);
-                s.Part(pile * 2.3f, car * 0.95f - 0.1f, chance.Range(-0.4f, 0.4f), 90 + chance.Range(-12, 12), wreck => wreck
-                    .Large(Skin.Plaster, shade).Plate(Outlines.Of(-2, 0.15f, 2, 0.15f, 1.9f, 0.6f, 0.9f, 0.7f, 0.4f, 1.05f, -1.2f, 1.05f, -1.9f, 0.65f), -0.8f, 0.8f)
-                    .Small(Skin.Paint, "22262A").Box(-0.35f, 0.7f, 0, 1.6f, 0.26f, 1.63f).Drum(new(1.2f, 0.25f, -0.85f), new(1.2f, 0.25f, 0.85f), 0.3f, 6));
+                s.Part(pile * 2.3f, car * 0.95f - 0.1f, chance.Range(-0.4f, 0.4f), 90 + chance.Range(-12, 12), wreck => Wreck(wreck, shade));
             }
 
             s.Barrier(pile * 2.3f, 0, 0, 1.9f, cars * 0.95f, 4);
         }
     }
 
+    /// <summary>A belt that lifts salt onto a heap, under a lamp that makes it shine at night.</summary>
+    public static void Conveyor(Sketch s)
+    {
+        var (foot, head) = (new Vector3(0, 0.8f, -9.5f), new Vector3(0, 9, 3));
+        s.Large(Skin.Plaster, "E6E0E0").Turn(0, 3, 12, 7, -0.5f, 5.8f, 0.9f, 0.6f, 6.4f, 0, 6.7f).Obstacles.Add(new(s.At(0, 0, 3), Vector2.UnitY, new(11, 4, 11), IsRound: true));
+        s.Large(Skin.Metal, Hues.Coral).Rod(foot, head, 0.5f).Rod(new(-2, -0.3f, -4), new(0, 5.5f, -2), 0.12f).Rod(new(2, -0.3f, -4), new(0, 5.5f, -2), 0.12f);
+        s.Large(Skin.Corrugated, Hues.Teal).Turn(0, -9.5f, 4, 0.8f, -0.3f, 1.9f, 2.2f, 0, 2).Solid().Large(Skin.Glow, "FFE9C4").Box(0, 9.6f, 2.4f, 0.9f, 0.3f, 0.5f).Light(LampKind.Flood, 0, 13, 2);
+        s.Spray(Smoke.Salt, head, new(0, -1, 0.2f), 120);
+    }
+
+    /// <summary>It has lifted the same wreck since spring.</summary>
+    public static void Magnet(Sketch s, Chance chance)
+    {
+        var (paint, tip) = (chance.Pick(HarbourThings.Paints), new Vector3(0, 11, 7));
+        s.Large(Skin.Paint, Hues.Iron).Box(0, -0.3f, 0, 3.4f, 1.3f, 4.4f).Solid().Light(LampKind.Street, 0, 7, 4).Moving(0, 1, 0, Mover.Rock(Vector3.UnitY, 70, chance.Range(16, 24)), crane =>
+        {
+            crane.Large(Skin.Paint, Hues.Amber).Box(0, 0, -0.4f, 2.6f, 1.9f, 3.2f).Rod(new(-0.5f, 1, 1), tip, 0.16f).Rod(new(0.5f, 1, 1), tip, 0.16f).Large(Skin.Glow, Color.White).Box(0.6f, 1, 1.2f, 1.1f, 0.7f, 0.06f).Lump(0, 11.3f, 7, 0.22f);
+            crane.Large(Skin.Paint, Hues.Iron).Rod(new(0, 1.9f, -1.8f), tip, 0.04f, 3).Rod(tip, new(0, 6.5f, 7), 0.04f, 3).Box(0, 6.1f, 7, 1.3f, 0.4f, 1.3f).Part(0, 5.05f, 7, 20, wreck => Wreck(wreck, paint));
+        });
+    }
+
+    /// <summary>Welded from what was left over: a crow as tall as a house, with headlamps for eyes.</summary>
+    public static void TinCrow(Sketch s, Chance chance)
+    {
+        s.Large(Skin.Metal, Hues.Rust).Post(-0.6f, -0.3f, 0, 0.13f, 3.3f).Solid().Post(0.6f, -0.3f, 0, 0.13f, 3.3f).Solid();
+        s.Large(Skin.Corrugated, "586068").Body(7, 2.6f, -3.6f, 0.7f, 0.05f, 3.3f, -1.6f, 0.8f, 0.6f, 4, 0, 1.25f, 1.25f, 5, 1.1f, 0.75f, 0.75f, 5.6f, 1.4f, 0.4f, 0.4f);
+        foreach (var x in (ReadOnlySpan<float>)[-1, 1])
+        {
+            for (var feather = 0f; feather < 3; feather++)
+                s.Large(Skin.Container, chance.Pick(HarbourThings.Paints)).Sheet(new(x * 1.25f, 4.9f - feather * 0.5f, 0.7f), new(x * 1.35f, 4.35f - feather * 0.5f, 0.7f), new(x * 1.5f, 3.3f - feather * 0.3f, feather * 0.6f - 2.8f), new(x * 1.3f, 3.7f - feather * 0.3f, feather * 0.6f - 2.8f));
+        }
+
+        s.Light(LampKind.Wash, 0, 5, 3).Moving(0, 5.9f, 1.4f, Mover.Rock(Vector3.UnitY, 40, chance.Range(7, 11)), head => head.Large(Skin.Metal, "485058").Ball(0, 0, 0, 0.75f, 4)
+            .Large(Skin.Paint, Hues.Amber).Body(4, 0, 0.5f, 0.35f, 0.35f, -0.2f, 1.9f, 0.01f, 0.01f).Large(Skin.Glow, Color.White).Drum(new(-0.72f, 0.2f, 0.3f), new(0.72f, 0.2f, 0.3f), 0.2f, 8));
+    }
+
+    /// <summary>Where the shift warms its hands: a barrel with a fire in it, and bulbs between two poles.</summary>
+    public static void Brazier(Sketch s, Chance chance)
+    {
+        s.Large(Skin.Corrugated, Hues.Rust).Post(0, 0, 0, 0.32f, 0.9f, sides: 8).Solid().Large(Skin.Glow, "FF8A30").Post(0, 0.9f, 0, 0.26f, 0.5f, 0.02f, 5).Light(LampKind.Lantern, 0, 3, 0).Spray(Smoke.Fire, new(0, 1.2f, 0), Vector3.UnitY, 80);
+        s.Large(Skin.Bark, Color.White).Post(-2.8f, -0.3f, -1, 0.07f, 4, sides: 4).Post(2.8f, -0.3f, -1, 0.07f, 4, sides: 4).Part(0, 0, -1, 0, flags => StreetThings.Bunting(flags, 5.6f, 1));
+        s.Beside(1.7f, 0.9f, -120, Seaside.SolidBench).Beside(-1.9f, 0.6f, 0, crates => HarbourThings.Cargo(crates, chance));
+    }
+
+    /// <summary>The only tree that likes the salt. It is as pink as the ponds.</summary>
+    public static void Tamarisk(Sketch s, Chance chance)
+    {
+        s.Large(Skin.Bark, Color.White).Post(0, -0.2f, 0, 0.17f, 1.4f, 0.12f, 5).Solid();
+        for (var cloud = 0; cloud < 5; cloud++)
+        {
+            var (at, size) = (Pen.At(Outlines.Around(cloud * 137.5f + chance.Range(0, 40)) * (cloud == 0 ? 0.2f : 1.4f), cloud == 0 ? 4 : chance.Range(2.5f, 3.3f)), chance.Range(2.2f, 2.9f));
+            s.Large(Skin.Plumes, Color.White * chance.Range(0.88f, 1)).Tuft(at.X, at.Y, at.Z, size).Small(Skin.Bark, Color.White).Rod(new(0, 1, 0), at, 0.06f, 3);
+        }
+    }
+
     public static void TinFence(Sketch s, float length, Chance chance)
     {
         for (var x = 1.1f - length / 2; x < length / 2; x += 2.2f)
-            s.Large(Skin.Corrugated, Color.Lerp(chance.Pick(HarbourThings.Paints), Color.White, 0.3f)).Box(x, -0.4f, 0, 2.2f, chance.Range(1.9f, 2.4f), 0.05f);
-        s.Barrier(0, 0, 0, length, 1.7f, 0.2f);
+            s.Large(Skin.Corrugated, Color.Lerp(chance.Pick(HarbourThings.Paints), Color.White, 0.3f)).Box(x, s.GroundAt(x, 0) - 0.4f, 0, 2.2f, chance.Range(1.6f, 2.1f), 0.05f);
+        s.Barrier(0, 0, 0, length, 1.5f, 0.2f);
     }
+
+    private static void Wreck(Sketch s, Color paint) => s
+        .Large(Skin.Plaster, paint).Plate(Outlines.Of(-2, 0.15f, 2, 0.15f, 1.9f, 0.6f, 0.9f, 0.7f, 0.4f, 1.05f, -1.2f, 1.05f, -1.9f, 0.65f), -0.8f, 0.8f)
+        .Small(Skin.Paint, "22262A").Box(-0.35f, 0.7f, 0, 1.6f, 0.26f, 1.63f).Drum(new(1.2f, 0.25f, -0.85f), new(1.2f, 0.25f, 0.85f), 0.3f, 6);
 }

@@ -54,10 +54,19 @@ internal static class ShoreThings
 
     public static void Reeds(Sketch s, Chance chance)
     {
-        for (var tuft = 0; tuft < 9; tuft++)
+        for (var tuft = 0; tuft < 22; tuft++)
         {
-            var (at, way) = (new Vector2(chance.Range(-10, 10), chance.Range(-1.5f, 1)), Outlines.Around(chance.Range(-50, 50)) * 2);
-            s.Small(Skin.Stalks, "94A060").Fringe(at - way, at + way, chance.Range(1.4f, 2), 2.4f);
+            var (x, z, size) = (chance.Range(-10, 10), chance.Range(-1.5f, 3.5f), chance.Range(1.6f, 2.6f));
+            (tuft % 3 == 0 ? s.Large(Skin.Reeds, Color.White) : s.Small(Skin.Reeds, Color.White)).Tuft(x, size * 0.36f - Math.Clamp(z + 1, 0, 3) * 0.3f, z, size);
+        }
+
+        // Lilies, on the water.
+        for (var leaf = 0; leaf < 14; leaf++)
+        {
+            var (x, z, level) = (chance.Range(-5, 5), chance.Range(4.5f, 9), Waters.LakeLevel - s.At(0, 0, 0).Y);
+            s.Small(Skin.Paint, "5C8048").Post(x, level, z, chance.Range(0.25f, 0.45f), 0.02f);
+            if (leaf % 4 == 0)
+                s.Small(Skin.Paint, Hues.Flower(1 + leaf % 8 / 2)).Post(x, level, z, 0.05f, 0.14f, 0.14f, 5);
         }
     }
 

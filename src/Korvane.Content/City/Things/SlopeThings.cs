@@ -32,4 +32,23 @@ internal static class SlopeThings
             s.Barrier(0, top - 0.5f, (start + z) / 2, wide, 0.5f, z - start).Floor();
         }
     }
+
+    /// <summary>A level garden behind a wall that holds the slope.</summary>
+    public static void Terrace(Sketch s, float side, Chance chance)
+    {
+        var corners = Array.ConvertAll(Outlines.Oblong(0, 0, side, side), at => s.GroundAt(at.X, at.Y));
+        var (low, top, reach) = (corners.Min() - 0.4f, corners.Max() + 0.3f, side / 2 - 0.7f);
+        s.Large(Skin.Stone, "E8DCC8").Box(0, low, 0, side, top - low, side, tile: 2).Solid().Large(Skin.Grass, Color.White).Box(0, top, 0, side - 0.5f, 0.05f, side - 0.5f);
+        var (flower, tree) = (chance.Below(6), chance.Pick((PropKind[])[PropKind.Orange, PropKind.Orange, PropKind.Pear, PropKind.Cypress, PropKind.Palm]));
+        if (chance.Is(0.65f))
+            s.Tree(tree, 0, 0, top - s.GroundAt(0, 0));
+        else
+            s.Part(0, top, 0, 0, shade => SquareThings.Parasol(shade, Hues.Cloth(flower), 1.4f, 2.1f)).Light(LampKind.Window, 0, top + 2, 0);
+        for (var i = 0; i < side * 2; i++)
+        {
+            var way = Outlines.Around(i * 180 / side);
+            var at = way / Math.Max(MathF.Abs(way.X), MathF.Abs(way.Y)) * (reach + 0.3f);
+            GardenThings.Flowers(s, at.X, top + chance.Range(0.05f, 0.35f), at.Y, chance.Range(0.35f, 0.55f), flower + i % 2);
+        }
+    }
 }
