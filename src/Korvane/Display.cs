@@ -25,7 +25,7 @@ public sealed class Display : IDisposable
     private readonly EndSignal _end = new();
     private SceneRenderer? _renderer; // null until there is a camera, so the first screens needn't wait for it
     private long _lastDrawn;
-    private bool _wasDrawn, _isRenewing;
+    private bool _wasDrawn, _isRenewing, _isPresentDue;
 
     /// <param name="prepare">Gets the host before the window opens, which takes a while.</param>
     public Display(ProgramOptions options, Action<Host>? prepare = null)
@@ -50,11 +50,13 @@ public sealed class Display : IDisposable
         World.Quality = Device.IsSoftware && !options.IsPicture ? QualitySettings.Low : QualitySettings.High;
         World.FixedQuality = QualityNamed(options.Quality);
         Host.Loop.Add(FramePhase.Input, CatchUp);
+        Host.Loop.Add(FramePhase.Layout, Present, order: 1000);
         Host.Loop.Add(FramePhase.Draw, Draw);
         Host.Loop.Add(FramePhase.Draw, () => Renderer.Times.End("screens"), order: 200);
         _housekeeping = new Housekeeping(Host);
         _screens = new DesktopInterface(Host, Device, fonts.Result, new KorvaneTheme());
         _screens.Painter.WorldDepth = () => _renderer?.WindowDepth;
+        _screens.Painter.WorldPicture = () => _renderer?.WindowPicture;
         Report = new FrameReport(Host, Device);
     }
 
@@ -102,8 +104,12 @@ public sealed class Display : IDisposable
             return;
         }
 
-        if (!Device.IsMuted)
-            Window.Present();
+        // In software the other processors still colour this picture while the next frame's game is worked out.
+        _isPresentDue = !Device.IsMuted;
+        if (Device.IsSoftware && !Host.App.IsBusy && Host.App.FrameCap <= 0)
+            Device.HandOver(isUrgent: true);
+        else
+            Present();
         _lastDrawn = Stopwatch.GetTimestamp();
     }
 
@@ -148,6 +154,13 @@ public sealed class Display : IDisposable
         _end.Dispose();
         Device.Dispose();
         Window.Dispose();
+    }
+
+    private void Present()
+    {
+        if (_isPresentDue && !Window.IsContextLost)
+            Window.Present();
+        _isPresentDue = false;
     }
 
     private void Draw()

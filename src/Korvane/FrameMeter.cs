@@ -78,7 +78,11 @@ internal sealed class FrameMeter(Display display)
             if (display.Report.PhysicsStep is { } step)
                 steps.Add(step);
             if (time > Hitch)
-                Hitched?.Invoke($"{time:0} ms, main thread {main[^1]:0}, collector {pause:0}, {(device.Triangles - triangles) / 1000}k triangles; {display.Report.Running}");
+            {
+                Hitched?.Invoke($"{time:0} ms, main thread {main[^1]:0}, collector {pause:0}, {(device.Triangles - triangles) / 1000}k triangles; {display.Report.Running}"
+                    + $" ({display.Renderer.Times.Longest.Name} {display.Renderer.Times.Longest.Milliseconds:0})");
+            }
+
             Thread.Sleep((int)Math.Max(Least - time, 0));
             seconds = Math.Min(Stopwatch.GetElapsedTime(start).TotalSeconds, 0.1);
         }

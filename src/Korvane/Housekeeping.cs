@@ -16,6 +16,9 @@ internal sealed class Housekeeping : IDisposable
 
     private const int MillisecondsBetweenLooks = 250, LooksInRound = 4;
 
+    /// <summary>Room goes back only after so many looks with less allocated than this: in a fast drive it is needed again at once.</summary>
+    private const int CalmLooks = 12, CalmBytes = 2 << 20;
+
     private readonly Host _host;
     private readonly PeriodicTimer _looks = new(TimeSpan.FromMilliseconds(MillisecondsBetweenLooks));
     private bool _wasBusy;
@@ -39,18 +42,23 @@ internal sealed class Housekeeping : IDisposable
         }
 
         _wasBusy = _host.App.IsBusy;
+        if (!_wasBusy)
+            NativeHeap.RefillReserve();
     }
 
     private async Task WatchAsync()
     {
         var (least, looksLeft) = (long.MaxValue, 0); // since the last collection; until the last round
+        var (allocated, calmLooks) = (0L, 0);
         while (await _looks.WaitForNextTickAsync())
         {
             var used = GC.GetTotalMemory(forceFullCollection: false);
             least = Math.Min(least, used);
+            calmLooks = GC.GetTotalAllocatedBytes() - allocated < CalmBytes ? calmLooks + 1 : 0;
+            allocated = GC.GetTotalAllocatedBytes();
             if (used - least > MostGarbage * (_wasBusy ? 2 : 1))
                 (least, looksLeft) = (used, RoundsToGiveBack * LooksInRound + 1);
-            else if (looksLeft == 0 || _wasBusy)
+            else if (looksLeft == 0 || _wasBusy || calmLooks < CalmLooks)
                 continue;
 
             var isRound = --looksLeft % LooksInRound == 0;

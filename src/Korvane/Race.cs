@@ -1,40 +1,40 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Infrastructure.Extensions;
 using Quillon;
-using Quillon.Maths;
 using Quillon.Physics;
 
 namespace Korvane;
 
 /// <summary>
 /// Tows a car along the course at 200 km/h, which no driver would manage in these streets, and counts what streaming didn't
-/// deliver in time. Nothing but its wheels holds the car up.
+/// deliver in time. Nothing but its wheels holds the car up, and from now on nothing but ground and houses is in a car's way.
 /// </summary>
-public sealed class Race(Body car, RaceCourse course) : Component, IFixedUpdate, IUpdate
+public sealed class Race(Body car, RaceCourse course, float start = 0) : Component, IFixedUpdate, IUpdate
 {
     public const float MetresPerSecond = 200 / 3.6f;
 
-    /// <summary>Metres: the length of the rope, how far the car may lag before it is lifted over what holds it, and how far a driver looks.</summary>
-    private const float Rope = 8, MostLag = 12, LookAhead = 40;
-
-    /// <summary>So much faster goes a car that lags.</summary>
-    private const float CatchUp = 1.15f;
+    /// <summary>Metres: the length of the rope, and how far a driver looks.</summary>
+    private const float Rope = 10, LookAhead = 40;
 
     /// <summary>Metres under the road from which on the car has fallen through it.</summary>
     private const float FallDepth = 2;
 
+    /// <summary>Metres a second upwards that the springs may add.</summary>
+    private const float Bounce = 1;
+
+    /// <summary>How eagerly the car is turned upright and ahead.</summary>
+    private const float Stiffness = 8;
+
     private CityScenery? _scenery; // null when nobody looks
 
-    /// <summary>Along the course. Set it beforehand for a later start.</summary>
-    public float Metres { get; set; }
+    /// <summary>Along the course.</summary>
+    public float Metres { get; private set; } = start;
 
-    public bool IsOver => Metres >= course.Length;
+    public bool IsOver => Metres + Rope >= course.Length || Falls > 0;
 
-    /// <summary>Times that the car was under the road.</summary>
+    /// <summary>The first one ends the race.</summary>
     public int Falls { get; private set; }
-
-    /// <summary>Times that it had run into something.</summary>
-    public int Crashes { get; private set; }
 
     /// <summary>Frames in which nothing solid lay under the car or under the place where its driver looks.</summary>
     public int FramesWithoutGround { get; private set; }
@@ -47,25 +47,25 @@ public sealed class Race(Body car, RaceCourse course) : Component, IFixedUpdate,
 
     public void FixedUpdate(float delta)
     {
-        Metres = Math.Min(Metres + MetresPerSecond * delta, course.Length);
-        var place = course.At(Metres);
-        if (car.Position.Y < Math.Min(place.Y, course.At(Metres - MostLag).Y) - FallDepth && !HasGround(car.Position))
+        while (!IsOver && (course.At(Metres + Rope) - car.Position).X0Z().Length() < Rope)
+            Metres += 0.25f;
+        if (IsOver)
+        {
+            car.Velocity = default;
+            return;
+        }
+
+        var (place, goal) = (course.At(Metres), course.At(Metres + Rope));
+        if (car.Position.Y < place.Y - FallDepth)
         {
             Falls++;
             Log.Warning($"The car fell through the ground at {car.Position} after {Metres:0} m");
-            PutOnRoad();
-        }
-        else if (Vector3.Distance(car.Position, place) > MostLag)
-        {
-            Crashes++;
-            PutOnRoad();
         }
 
-        var rope = (course.At(Metres + Rope) - car.Position) with { Y = 0 };
-        var pull = IsOver ? Vector3.Zero : rope * (MetresPerSecond / Math.Max(Rope, rope.Length() / CatchUp));
-        var climb = (course.At(Metres + Rope).Y - place.Y) * (MetresPerSecond / Rope); // any faster upwards, and it would fly
-        car.Velocity = pull with { Y = Math.Min(car.Velocity.Y, climb) };
-        car.AngularVelocity = (Vector3.Cross(car.Forward, pull / MetresPerSecond) * Vector3.UnitY + Vector3.Cross(car.Up, Vector3.UnitY)) * 8;
+        var ahead = Vector3.Normalize((goal - car.Position).X0Z());
+        var climb = (goal.Y - place.Y) / Rope * MetresPerSecond; // any faster upwards, and it would fly
+        car.Velocity = ahead * MetresPerSecond + Vector3.UnitY * Math.Min(car.Velocity.Y, Math.Max(climb, 0) + Bounce);
+        car.AngularVelocity = (Vector3.Cross(car.Forward, ahead) * Vector3.UnitY + Vector3.Cross(car.Up, Vector3.UnitY)) * Stiffness;
     }
 
     public void Update(float delta)
@@ -79,11 +79,9 @@ public sealed class Race(Body car, RaceCourse course) : Component, IFixedUpdate,
     protected override void OnCreated()
     {
         _scenery = Host.Scenes.Find<CityScenery>();
-        PutOnRoad();
+        foreach (var layer in (int[])[Layers.Vehicles, Layers.Player, Layers.Ragdoll, Layers.Props, Layers.SmallProps])
+            Host.Get<PhysicsWorld>().Matrix.Set(Layers.Vehicles, layer, false);
     }
-
-    private void PutOnRoad() =>
-        car.Teleport(course.At(Metres) + Vector3.UnitY * 0.5f, Rotations.Look(course.At(Metres + Rope) - course.At(Metres - Rope)));
 
     private bool HasGround(Vector3 place) => Host.Get<PhysicsWorld>().Ray(place + Vector3.UnitY, -Vector3.UnitY, out _, 60, LayerMask.World);
 }

@@ -22,17 +22,20 @@ public sealed class RaceCourse
         foreach (var middle in middles[1..])
             way.AddRange(Towards(middle, way[^1]));
 
-        var along = 0f;
+        // On the middle line, between the two streams of traffic.
+        Vector2? last = null;
         foreach (var lane in way)
         {
-            for (; along < lane.Length; along += Spacing)
+            var aside = new Vector2(-lane.Direction.Y, lane.Direction.X) * (lane.Street.HalfWidth - lane.ToKerb);
+            foreach (var corner in (Vector2[])[lane.Start + aside, lane.End + aside])
             {
-                // On the middle line, between the two streams of traffic.
-                var place = lane.At(along) + new Vector2(-lane.Direction.Y, lane.Direction.X) * (lane.Street.HalfWidth - lane.ToKerb);
-                _points.Add(plan.ArrivalAt(place) + Vector3.UnitY * lane.LiftAt(place, plan.Terrain));
+                while (Vector2.Distance(last ??= corner, corner) >= Spacing)
+                {
+                    var place = last.Value + Vector2.Normalize(corner - last.Value) * Spacing;
+                    _points.Add(plan.ArrivalAt(place) + Vector3.UnitY * lane.LiftAt(place, plan.Terrain));
+                    last = place;
+                }
             }
-
-            along -= lane.Length;
         }
     }
 

@@ -13,7 +13,7 @@ namespace Korvane;
 /// "tap _popUpYes" with a finger, buttons of a gamepad ("pad dpadDown south"),
 /// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
 /// the place, "measure 100" what so many frames cost; "survey" the figures of the benchmarks, "race day" those of a race across
-/// the city under that name ("race day 60" ends it after so many seconds), "peak" the most memory so far; "quality low" and "lose-graphics" try the renderer; "ways on" shows where routes may lead.
+/// the city under that name ("race day 60 4000": so many seconds from that metre on), "peak" the most memory so far; "quality low" and "lose-graphics" try the renderer; "ways on" shows where routes may lead.
 /// </summary>
 internal sealed class Rehearsal(Display display, OwnWorld? world)
 {
@@ -42,7 +42,7 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                     new Survey(display, this).Take();
                     break;
                 case "race":
-                    new Survey(display, this).Race(words[1], words.Length > 2 ? Number(words[2]) : float.PositiveInfinity);
+                    new Survey(display, this).Race(words[1], words.Length > 2 ? Number(words[2]) : 300, words.Length > 3 ? Number(words[3]) : 0);
                     break;
                 case "lose-graphics":
                     display.Window.IsContextLost = true;

@@ -36,29 +36,31 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
 
     /// <param name="name">Comes before the name of each figure.</param>
     /// <param name="seconds">The race ends earlier at the other side of the city.</param>
-    public void Race(string name, float seconds)
+    /// <param name="from">Metres along the course.</param>
+    public void Race(string name, float seconds, float from)
     {
         var course = new RaceCourse(SharedCity.GetPlanAsync().Result, SharedCity.GetLanesAsync().Result);
         var vehicles = display.Host.Scopes.Newest.Resolve<IVehicleInteractionService>();
-        rehearsal.Play(FormattableString.Invariant($"{(vehicles.InVehicle ? "say scrap,wait 2," : "")}say tp {course.At(0).X} {course.At(0).Z},wait 2"));
+        rehearsal.Play(FormattableString.Invariant($"{(vehicles.InVehicle ? "say scrap,wait 2," : "")}say tp {course.At(from).X} {course.At(from).Z},wait 2"));
         display.Run(until: () => !display.Host.App.IsBusy);
         rehearsal.Play("say drive saffron,wait 3");
         WarmUp();
         _meter.Measure(60);
 
         var racer = new GameObject("Racer");
-        var race = racer.Add(new Race(((Car)vehicles.Vehicle!).Controller.Body, course));
+        var race = racer.Add(new Race(((Car)vehicles.Vehicle!).Controller.Body, course, from));
         display.Host.Scenes.Active.Add(racer);
-        var (camera, end, memory) = (display.Host.Scopes.Newest.Resolve<ICameraService>(), display.Host.Time.RealTime + seconds, 0L);
+        var (camera, start, memory) = (display.Host.Scopes.Newest.Resolve<ICameraService>(), display.Host.Time.RealTime, 0L);
         _meter.Hitched = what => Console.WriteLine($"  after {race.Metres:0} m: {what}");
         var costs = _meter.Measure(() =>
         {
             camera.LookAhead();
             memory = Math.Max(memory, Environment.WorkingSet);
-            return !race.IsOver && display.Host.Time.RealTime < end;
+            return !race.IsOver && display.Host.Time.RealTime < start + seconds;
         });
         racer.Destroy();
-        Tell($"{name} metres", race.Metres);
+        Tell($"{name} metres", race.Metres - from);
+        Tell($"{name} speed", (race.Metres - from) / (display.Host.Time.RealTime - start) * 3.6);
         Tell($"{name} frame", costs.Median);
         Tell($"{name} slow frame", costs.Times[costs.Times.Length * 99 / 100]);
         Tell($"{name} worst frame", costs.Times[^1]);
@@ -69,7 +71,6 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
         Tell($"{name} physics", costs.Physics);
         Tell($"{name} longest pause", costs.LongestPause);
         Tell($"{name} falls", race.Falls);
-        Tell($"{name} crashes", race.Crashes);
         Tell($"{name} holes", race.FramesWithHoles);
         Tell($"{name} without ground", race.FramesWithoutGround);
         Tell($"{name} without detail", race.FramesWithoutDetail);

@@ -5,17 +5,45 @@ namespace Quillon.Desktop;
 /// <summary>The C library of most Linux systems keeps what drivers and compilers have freed. Elsewhere this does nothing.</summary>
 public static unsafe class NativeHeap
 {
-    private const int TrimThreshold = -1, MapThreshold = -3;
+    private const int TrimThreshold = -1, MapThreshold = -3, LargeBlock = 1 << 20;
+
+    /// <summary>Bytes: more than a driver asks for in a frame.</summary>
+    private const int Reserve = 12 << 20;
+
+    private static readonly delegate* unmanaged<int, int, int> Set = (delegate* unmanaged<int, int, int>)Find("mallopt");
+
+    internal static bool IsReserveUsed { get; set; }
 
     /// <summary>From now on large blocks go back to the system when they are freed.</summary>
     public static void Tighten()
     {
-        var set = (delegate* unmanaged<int, int, int>)Find("mallopt");
-        if (set is null)
+        if (Set is null)
             return;
 
-        set(MapThreshold, 1 << 20);
-        set(TrimThreshold, 1 << 25); // or what a software driver needs for each frame would go back after each frame
+        Set(MapThreshold, LargeBlock);
+        Set(TrimThreshold, 1 << 25); // or what a software driver needs for each frame would go back after each frame
+    }
+
+    /// <summary>
+    /// The first touch of new memory costs up to 5 ms a megabyte, and a software driver touches all of a buffer when it makes
+    /// it. So a worker touches a block of the calling thread's heap and frees it there, where the next buffers will find it.
+    /// Call it once a frame; it does nothing until the reserve was used.
+    /// </summary>
+    public static void RefillReserve()
+    {
+        if (Set is null || !IsReserveUsed)
+            return;
+
+        IsReserveUsed = false;
+        Set(MapThreshold, Reserve * 2);
+        var block = (nint)NativeMemory.Alloc(Reserve);
+        Set(MapThreshold, LargeBlock);
+        ThreadPool.UnsafeQueueUserWorkItem(static block =>
+        {
+            for (var at = 0; at < Reserve; at += Environment.SystemPageSize)
+                ((byte*)block)[at] = 0;
+            NativeMemory.Free((void*)block);
+        }, block, preferLocal: false);
     }
 
     public static void GiveBack()
@@ -23,6 +51,7 @@ public static unsafe class NativeHeap
         var trim = (delegate* unmanaged<nuint, int>)Find("malloc_trim");
         if (trim is not null)
             trim(0);
+        IsReserveUsed = true;
     }
 
     internal static nint Find(string name) =>

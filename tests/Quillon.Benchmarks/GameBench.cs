@@ -37,7 +37,7 @@ internal static partial class GameBench
 
     private static void AddRace(Table table, Dictionary<string, double> figures, string name)
     {
-        table.Section($"{figures[$"{name} metres"] / 1000:0.0} km across the city in a car at 200 km/h, by {name}");
+        table.Section($"{figures[$"{name} metres"] / 1000:0.0} km across the city in a car at {figures[$"{name} speed"]:0} km/h, by {name}");
         table.Add("a frame", figures[$"{name} frame"], "ms", 1000 / 30.0);
         table.Add("  99 of 100 take at most", figures[$"{name} slow frame"], "ms");
         table.Add("  the slowest", figures[$"{name} worst frame"], "ms", 50);

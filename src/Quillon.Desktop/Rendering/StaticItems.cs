@@ -1,18 +1,24 @@
 using System.Numerics;
 using Quillon.Desktop.Graphics;
 using Quillon.Rendering;
+using Quillon.Rendering.World;
 
 namespace Quillon.Desktop.Rendering;
 
+/// <param name="Fade">In steps.</param>
+internal readonly record struct VisiblePatch(StaticPage Page, int FirstVertex, int FirstIndex, int IndexCount, SurfaceKind Kind, int Fade)
+{
+    public bool IsDrawnWith(in VisiblePatch other) => Page == other.Page && Kind == other.Kind && Fade == other.Fade;
+}
+
 /// <summary>Draws the static world: all visible patches of one kind of surface in a few calls, whatever they wear.</summary>
-internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfacePrograms programs)
+internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfacePrograms programs) : IDisposable
 {
     /// <summary>What fades does so in this many steps, each a call of its own.</summary>
     private const int FadeSteps = 6;
 
-    private readonly record struct Visible(StaticPage Page, int FirstVertex, int FirstIndex, int IndexCount, SurfaceKind Kind, int Fade);
-
-    private Visible[] _visible = new Visible[4096];
+    private readonly Sifter? _sifter = device.SharesBuffers ? new(device) : null;
+    private VisiblePatch[] _visible = new VisiblePatch[4096];
     private ulong[] _keys = new ulong[4096];
     private uint[] _counts = new uint[4096];
     private nint[] _offsets = new nint[4096];
@@ -38,7 +44,7 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
             {
                 var nearest = Vector3.Max(Vector3.Abs(patch.Sphere.AsVector3() - view.Eye) - patch.HalfSize, Vector3.Zero).Length();
                 var share = view.Fade(shape.IsCut ? nearest : distance, entry.From, entry.To);
-                var fade = (int)(programs.FadesStatics ? MathF.Round(share * FadeSteps) : MathF.Round(share) * FadeSteps);
+                var fade = (int)(programs.FadesStatic(patch.Kind) ? MathF.Round(share * FadeSteps) : MathF.Round(share) * FadeSteps);
                 if (fade != 0 && !(shadowsOnly && patch.Kind is SurfaceKind.Transparent or SurfaceKind.Water)
                     && (!shape.IsCut || view.Sees(patch.Sphere, patch.HalfSize)))
                     Add(shape.Room, patch, shadowsOnly || fade == -FadeSteps ? FadeSteps : fade, nearest);
@@ -46,20 +52,24 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
         }
 
         _keys.AsSpan(0, _count).Sort();
+        Sift(view, shadowsOnly);
     }
 
     public bool Has(SurfaceKind kind) => (_kinds & 1 << (int)kind) != 0;
 
     public void Draw(SurfaceKind kind, bool withFading = true)
     {
-        var (ranges, call) = (0, default(Visible));
+        if (_sifter is not null && Has(kind))
+            DrawSifted(_sifter, kind, withFading);
+
+        var (ranges, call) = (0, default(VisiblePatch));
         for (var i = 0; i < _count && Has(kind); i++)
         {
             ref readonly var visible = ref _visible[_keys[i] & 0xFFFFF];
             if (visible.Kind != kind || (!withFading && visible.Fade != FadeSteps))
                 continue;
 
-            if (ranges > 0 && (visible.Page != call.Page || visible.Fade != call.Fade))
+            if (ranges > 0 && !visible.IsDrawnWith(call))
             {
                 Send(call, ranges);
                 ranges = 0;
@@ -74,13 +84,53 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
             Send(call, ranges);
     }
 
-    private void Send(in Visible call, int ranges)
+    public void Dispose() => _sifter?.Dispose();
+
+    /// <summary>What the sifter takes leaves the keys. Leaves sway, so that nobody but the shader knows where they are.</summary>
+    private void Sift(in ViewPoint view, bool shadowsOnly)
+    {
+        _sifter?.Clear();
+        if (_sifter is null || view.Pixels is not { } pixels)
+            return;
+
+        var left = 0;
+        foreach (var key in _keys.AsSpan(0, _count))
+        {
+            ref readonly var visible = ref _visible[key & 0xFFFFF];
+            if (visible.Kind is SurfaceKind.Foliage or SurfaceKind.Transparent || !_sifter.TryAdd(visible))
+                _keys[left++] = key;
+        }
+
+        _count = left;
+        _sifter.Begin(new TriangleSieve(view.Position, view.Matrix, pixels) { SeesBacks = shadowsOnly, Hidden = view.Hidden });
+    }
+
+    private void DrawSifted(Sifter sifter, SurfaceKind kind, bool withFading)
+    {
+        foreach (ref readonly var batch in sifter.TakeBatches())
+        {
+            var first = sifter.FirstOf(batch);
+            if (first.Kind != kind || (!withFading && first.Fade != FadeSteps) || batch.Inside + batch.AtEdge == 0)
+                continue;
+
+            Prepare(first, sifter.Indices);
+            device.DrawIndexedRanges([(uint)batch.Inside, (uint)batch.AtEdge], [batch.Start * sizeof(uint), (batch.End - batch.AtEdge) * sizeof(uint)], [0, 0]);
+            device.HandOver();
+        }
+    }
+
+    private void Send(in VisiblePatch call, int ranges)
+    {
+        Prepare(call, null);
+        device.DrawIndexedRanges(_counts.AsSpan(0, ranges), _offsets.AsSpan(0, ranges), _bases.AsSpan(0, ranges));
+        device.HandOver();
+    }
+
+    private void Prepare(in VisiblePatch call, GlBuffer? indices)
     {
         var program = programs.Get(call.Kind, VertexKind.Static, fading: call.Fade != FadeSteps);
         program.Program.Set(program.Fade, (float)call.Fade / FadeSteps);
-        device.Bind(call.Page.VertexArray);
-        device.DrawIndexedRanges(_counts.AsSpan(0, ranges), _offsets.AsSpan(0, ranges), _bases.AsSpan(0, ranges));
-        device.HandOver();
+        call.Page.Bind(indices);
     }
 
     // Roughly the nearest first, which spares the pixels behind it; what is transparent strictly from far to near.
@@ -94,7 +144,7 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
         var order = patch.Kind == SurfaceKind.Transparent
             ? ushort.MaxValue - metres
             : (ulong)(FadeSteps - fade) << 34 | band << 32 | (ulong)(ushort)room.Page.Number << 16 | metres;
-        _keys[_count] = order << 20 | (uint)_count;
+        _keys[_count] = (ulong)patch.Kind << 60 | order << 20 | (uint)_count;
         _visible[_count++] = new(room.Page, room.FirstVertex, patch.FirstIndex, patch.IndexCount, patch.Kind, fade);
         _kinds |= 1 << (int)patch.Kind;
     }

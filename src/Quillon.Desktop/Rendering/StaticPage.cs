@@ -9,22 +9,26 @@ internal sealed class StaticPage : IDisposable
     private const int LeastVertices = 1 << 17, LeastIndices = LeastVertices * 2;
 
     private readonly GlBuffer _vertices, _indices;
+    private readonly GlVertexArray _vertexArray;
     private readonly RangeAllocator _vertexRanges = new(), _indexRanges = new();
 
     public StaticPage(GlDevice device, int number, int vertices, int indices)
     {
         Number = number;
-        _vertices = device.CreateBuffer(BufferKind.Vertex, Math.Max(vertices, LeastVertices) * StaticVertex.Size);
-        _indices = device.CreateBuffer(BufferKind.Index, Math.Max(indices, LeastIndices) * sizeof(uint));
-        VertexArray = device.CreateVertexArray(_indices, Layout(_vertices));
+        _vertices = device.CreateSharedBuffer(BufferKind.Vertex, Math.Max(vertices, LeastVertices) * StaticVertex.Size);
+        _indices = device.CreateSharedBuffer(BufferKind.Index, Math.Max(indices, LeastIndices) * sizeof(uint));
+        _vertexArray = device.CreateVertexArray(_indices, Layout(_vertices));
     }
 
     public readonly record struct Room(StaticPage Page, int FirstVertex, int VertexCount, int FirstIndex, int IndexCount);
 
     public int Number { get; }
-    public GlVertexArray VertexArray { get; }
     public bool IsEmpty => _vertexRanges.Size == 0;
     public long Bytes => _vertices.Size + _indices.Size;
+
+    /// <summary>Empty unless the device <see cref="GlDevice.SharesBuffers"/>.</summary>
+    public ReadOnlySpan<StaticVertex> Vertices => _vertices.Content<StaticVertex>();
+    public ReadOnlySpan<uint> Indices => _indices.Content<uint>();
 
     public static VertexAttribute[] Layout(GlBuffer vertices) =>
     [
@@ -46,6 +50,9 @@ internal sealed class StaticPage : IDisposable
         return room;
     }
 
+    /// <param name="indices">Null for its own.</param>
+    public void Bind(GlBuffer? indices) => _vertexArray.BindWith(indices ?? _indices);
+
     public void Release(in Room room)
     {
         _vertexRanges.Release(room.FirstVertex, room.VertexCount);
@@ -54,7 +61,7 @@ internal sealed class StaticPage : IDisposable
 
     public void Dispose()
     {
-        VertexArray.Dispose();
+        _vertexArray.Dispose();
         _vertices.Dispose();
         _indices.Dispose();
     }

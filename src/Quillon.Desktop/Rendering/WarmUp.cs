@@ -17,7 +17,8 @@ internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDispo
         (SurfaceKind.Foliage, VertexKind.Static, true), (SurfaceKind.Ground, VertexKind.Static, true),
         (SurfaceKind.Facade, VertexKind.Static, true), (SurfaceKind.Solid, VertexKind.Moving, true),
         (SurfaceKind.Solid, VertexKind.Skinned2, true), (SurfaceKind.Solid, VertexKind.Skinned4, true),
-        (SurfaceKind.Transparent, VertexKind.Moving, true),
+        (SurfaceKind.Transparent, VertexKind.Moving, true), (SurfaceKind.Foliage, VertexKind.Moving, true),
+        (SurfaceKind.Transparent, VertexKind.Static, false),
     ];
 
     private readonly GlBuffer _zeros = device.CreateBuffer(BufferKind.Vertex, 256);
@@ -25,38 +26,27 @@ internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDispo
     private ViewTargets? _targets;
 
     /// <summary>The scene's textures are bound. False when none was left.</summary>
-    public bool DrawNext(QualitySettings quality)
+    /// <param name="shadows">A target like those of the sun.</param>
+    public bool DrawNext(QualitySettings quality, GlTarget shadows)
     {
+        programs.Conditions = Conditions.DepthOnly;
+        if (DrawNext(() => device.SetTarget(shadows)))
+            return true;
+
         for (var weather = 0; weather < 4; weather++)
         {
             programs.Conditions = SurfacePrograms.ConditionsOf(quality, isNight: weather % 2 == 1, isWet: weather >= 2);
-            foreach (var (kind, vertices, isFading) in Usual)
-            {
-                if (programs.Has(kind, vertices, isFading))
-                    continue;
-
-                Aim(Math.Clamp(quality.Samples, 1, device.MostSamples));
-                device.SetState(programs.StateOf(kind));
-                device.Use(programs.Get(kind, vertices, isFading).Program);
-                device.Bind(_layouts[(int)vertices] ??= LayoutOf(vertices));
-                device.Draw(0, 3);
+            if (DrawNext(() => Aim(quality)))
                 return true;
-            }
         }
 
         return false;
     }
 
-    public void Dispose()
+    /// <summary>Makes a small picture like the scene's the target.</summary>
+    public void Aim(QualitySettings quality)
     {
-        foreach (var layout in _layouts)
-            layout?.Dispose();
-        _zeros.Dispose();
-        _targets?.Dispose();
-    }
-
-    private void Aim(int samples)
-    {
+        var samples = Math.Clamp(quality.Samples, 1, device.MostSamples);
         if (_targets?.Samples != samples)
         {
             _targets?.Dispose();
@@ -69,11 +59,37 @@ internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDispo
         device.SetTarget(_targets.Scene);
     }
 
+    public void Dispose()
+    {
+        foreach (var layout in _layouts)
+            layout?.Dispose();
+        _zeros.Dispose();
+        _targets?.Dispose();
+    }
+
+    private bool DrawNext(Action aim)
+    {
+        foreach (var (kind, vertices, isFading) in Usual)
+        {
+            if (programs.Has(kind, vertices, isFading))
+                continue;
+
+            aim();
+            device.SetState(programs.StateOf(kind));
+            device.Use(programs.Get(kind, vertices, isFading).Program);
+            device.Bind(_layouts[(int)vertices] ??= LayoutOf(vertices));
+            device.Draw(0, 3);
+            return true;
+        }
+
+        return false;
+    }
+
     private GlVertexArray LayoutOf(VertexKind vertices)
     {
         _zeros.Write<byte>(new byte[_zeros.Size]);
         return device.CreateVertexArray(null, vertices == VertexKind.Static
             ? StaticPage.Layout(_zeros)
-            : MeshPool.Layout(_zeros, vertices == VertexKind.Moving ? null : _zeros));
+            : MeshPage.Layout(_zeros, vertices == VertexKind.Moving ? null : _zeros));
     }
 }

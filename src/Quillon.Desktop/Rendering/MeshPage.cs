@@ -1,0 +1,70 @@
+using System.Runtime.CompilerServices;
+using Quillon.Desktop.Graphics;
+using Quillon.Rendering;
+using Quillon.Rendering.World;
+
+namespace Quillon.Desktop.Rendering;
+
+/// <summary>Buffers of a fixed size for meshes that move.</summary>
+internal sealed class MeshPage : IDisposable
+{
+    private const int LeastVertices = 1 << 14, LeastIndices = LeastVertices * 4, WeightSize = 8;
+
+    private static readonly int Stride = Unsafe.SizeOf<MeshVertex>();
+
+    private readonly GlBuffer _vertices, _indices;
+    private readonly GlBuffer? _weights;
+    private readonly RangeAllocator _vertexRanges = new(), _indexRanges = new();
+
+    /// <param name="first">It has room for this one at least.</param>
+    public MeshPage(GlDevice device, Mesh first, bool isSkinned)
+    {
+        var vertices = Math.Max(first.VertexCount, LeastVertices);
+        _vertices = device.CreateBuffer(BufferKind.Vertex, vertices * Stride);
+        _indices = device.CreateBuffer(BufferKind.Index, Math.Max(first.Indices.Length, LeastIndices) * sizeof(uint));
+        _weights = isSkinned ? device.CreateBuffer(BufferKind.Vertex, vertices * WeightSize) : null;
+        VertexArray = device.CreateVertexArray(_indices, Layout(_vertices, _weights));
+    }
+
+    public GlVertexArray VertexArray { get; }
+    public bool IsSkinned => _weights is not null;
+
+    public static VertexAttribute[] Layout(GlBuffer vertices, GlBuffer? weights)
+    {
+        VertexAttribute[] rigid =
+        [
+            new(0, VertexFormat.Float3, 0, Stride, vertices),
+            new(1, VertexFormat.Float3, 12, Stride, vertices),
+            new(2, VertexFormat.Float2, 24, Stride, vertices),
+            new(3, VertexFormat.NormalizedByte4, 32, Stride, vertices),
+            new(4, VertexFormat.Int1, 36, Stride, vertices),
+        ];
+        return weights is null ? rigid : [.. rigid, new(5, VertexFormat.Byte4, 0, WeightSize, weights), new(6, VertexFormat.NormalizedByte4, 4, WeightSize, weights)];
+    }
+
+    public bool Fits(Mesh mesh) =>
+        _vertexRanges.Fits(mesh.VertexCount, _vertices.Size / Stride) && _indexRanges.Fits(mesh.Indices.Length, _indices.Size / sizeof(uint));
+
+    public (int FirstVertex, int FirstIndex) Write(Mesh mesh)
+    {
+        var (vertex, index) = (_vertexRanges.Take(mesh.VertexCount), _indexRanges.Take(mesh.Indices.Length));
+        _vertices.WriteAt<MeshVertex>(vertex * Stride, mesh.Vertices);
+        _indices.WriteAt<uint>(index * sizeof(uint), mesh.Indices);
+        _weights?.WriteAt<BoneWeight>(vertex * WeightSize, mesh.Skin!.Weights);
+        return (vertex, index);
+    }
+
+    public void Release(int firstVertex, int vertices, int firstIndex, int indices)
+    {
+        _vertexRanges.Release(firstVertex, vertices);
+        _indexRanges.Release(firstIndex, indices);
+    }
+
+    public void Dispose()
+    {
+        VertexArray.Dispose();
+        _vertices.Dispose();
+        _indices.Dispose();
+        _weights?.Dispose();
+    }
+}

@@ -1,0 +1,131 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Quillon.Desktop.Graphics;
+using Quillon.Rendering.World;
+
+namespace Quillon.Desktop.Rendering;
+
+/// <summary>
+/// A software driver works through all triangles on the main thread. These threads take out beforehand what a
+/// <see cref="TriangleSieve"/> finds unseen, while the main thread draws something else.
+/// </summary>
+internal sealed class Sifter : IDisposable
+{
+    /// <summary>Room for so many; what a view has beyond them is drawn as it is.</summary>
+    private const int MostIndices = 1 << 20;
+
+    private const int IndicesInBatch = 12_000;
+
+    /// <summary>Patches of one page whose remaining triangles are drawn together.</summary>
+    /// <param name="Start">Of its room in <see cref="Indices"/>.</param>
+    /// <param name="AtEdge">Lie at the end of that room: one triangle that must be cut slows down all that are drawn with it.</param>
+    public record struct Batch(int FirstPatch, int Patches, int Start, int End, int Inside = 0, int AtEdge = 0);
+
+    private readonly List<VisiblePatch> _patches = [];
+    private readonly List<Batch> _batches = [];
+    private readonly Thread[] _threads = new Thread[Math.Clamp(Environment.ProcessorCount / 2, 1, 4)];
+    private readonly SemaphoreSlim _orders = new(0);
+    private readonly ManualResetEventSlim _done = new(true, spinCount: 0);
+    private TriangleSieve _sieve;
+    private int _indices, _taken, _working;
+    private bool _isEnding;
+
+    public Sifter(GlDevice device)
+    {
+        Indices = device.CreateSharedBuffer(BufferKind.Index, MostIndices * sizeof(uint));
+        foreach (ref var thread in _threads.AsSpan())
+            (thread = new(Work) { Name = "Sifter", IsBackground = true }).Start();
+    }
+
+    public GlBuffer Indices { get; }
+
+    public VisiblePatch FirstOf(in Batch batch) => _patches[batch.FirstPatch];
+
+    public void Clear()
+    {
+        _done.Wait();
+        _patches.Clear();
+        _batches.Clear();
+        _indices = 0;
+    }
+
+    /// <summary>False when there is no room.</summary>
+    public bool TryAdd(in VisiblePatch patch)
+    {
+        if (_indices + patch.IndexCount > MostIndices)
+            return false;
+
+        if (_batches is [.., var last] && _indices - last.Start < IndicesInBatch && FirstOf(last).IsDrawnWith(patch))
+            _batches[^1] = last with { Patches = last.Patches + 1, End = last.End + patch.IndexCount };
+        else
+            _batches.Add(new(_patches.Count, 1, _indices, _indices + patch.IndexCount));
+        _patches.Add(patch);
+        _indices += patch.IndexCount;
+        return true;
+    }
+
+    public void Begin(in TriangleSieve sieve)
+    {
+        if (_batches.Count == 0)
+            return;
+
+        var threads = Math.Min(_threads.Length, _batches.Count);
+        (_sieve, _taken, _working) = (sieve, 0, threads);
+        _done.Reset();
+        _orders.Release(threads);
+    }
+
+    /// <summary>Waits until they are sifted.</summary>
+    public ReadOnlySpan<Batch> TakeBatches()
+    {
+        _done.Wait();
+        return CollectionsMarshal.AsSpan(_batches);
+    }
+
+    public void Dispose()
+    {
+        _done.Wait();
+        _isEnding = true;
+        _orders.Release(_threads.Length);
+        foreach (var thread in _threads)
+            thread.Join();
+        _orders.Dispose();
+        _done.Dispose();
+        Indices.Dispose();
+    }
+
+    private void Work()
+    {
+        for (_orders.Wait(); !_isEnding; _orders.Wait())
+        {
+            while (Interlocked.Increment(ref _taken) - 1 is var next && next < _batches.Count)
+                Sift(ref CollectionsMarshal.AsSpan(_batches)[next]);
+            if (Interlocked.Decrement(ref _working) == 0)
+                _done.Set();
+        }
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private void Sift(ref Batch batch)
+    {
+        var kept = Indices.Content<uint>();
+        var (inside, atEdge) = (batch.Start, batch.End);
+        foreach (ref readonly var patch in CollectionsMarshal.AsSpan(_patches).Slice(batch.FirstPatch, batch.Patches))
+        {
+            var vertices = patch.Page.Vertices;
+            var indices = patch.Page.Indices.Slice(patch.FirstIndex, patch.IndexCount);
+            for (var i = 0; i < indices.Length; i += 3)
+            {
+                var (a, b, c) = (patch.FirstVertex + (int)indices[i], patch.FirstVertex + (int)indices[i + 1], patch.FirstVertex + (int)indices[i + 2]);
+                var verdict = _sieve.Judge(vertices[a].Position, vertices[b].Position, vertices[c].Position);
+                if (verdict == TriangleSieve.Verdict.Unseen)
+                    continue;
+
+                var at = verdict == TriangleSieve.Verdict.Inside ? (inside += 3) - 3 : atEdge -= 3;
+                (kept[at], kept[at + 1], kept[at + 2]) = ((uint)a, (uint)b, (uint)c);
+            }
+        }
+
+        (batch.Inside, batch.AtEdge) = (inside - batch.Start, batch.End - atEdge);
+    }
+}
