@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Quillon;
 using Quillon.Scopes;
 using Quillon.Storage;
@@ -23,7 +22,7 @@ public sealed class WorldState : IScopeStart, IDisposable
     {
         _host = host;
         _file = Path.Combine(host.Options.DataFolder, "world.json");
-        _content = options.IsFresh ? new Content() : Load(_file);
+        _content = (options.IsFresh ? null : SavedJson.Read<Content>(_file)) ?? new Content();
     }
 
     /// <summary>What is there once for the whole world.</summary>
@@ -59,31 +58,13 @@ public sealed class WorldState : IScopeStart, IDisposable
         await before;
         try
         {
-            AtomicFile.Write(_file, content, ownerOnly: true);
+            SavedJson.Write(_file, content, ownerOnly: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             _host.Log.Warning($"The world could not be saved to {_file}", e);
         }
     });
-
-    private static Content Load(string file)
-    {
-        if (!File.Exists(file))
-            return new Content();
-
-        try
-        {
-            return Json.Read<Content>(File.ReadAllBytes(file)) ?? new Content();
-        }
-        catch (JsonException e)
-        {
-            var kept = file + ".broken";
-            File.Move(file, kept, overwrite: true);
-            Log.Warning($"The saved world is unreadable. It was kept as {kept}, and a new one begins", e);
-            return new Content();
-        }
-    }
 
     private sealed class Content
     {

@@ -121,7 +121,7 @@ internal static class MenuScreens
         other.SetClientCard(new ServerData { Name = "Third Gull", Load = EServerLoad.High }, false);
         var start = new SpawnUIElement();
         start.Initialize(Text("_spawnStarted"), Icons.Get(MaterialIconKind.Ferry));
-        news.SetDto(Piece(1), null).Forget();
+        news.SetDto(Piece(1), Backdrops.Paper).Forget();
         view.Add(new Column(gap: 10) { home, other, news, start }.Sized(460).At(Place.Center()));
     });
 
@@ -142,11 +142,11 @@ internal static class MenuScreens
         view.Servers.Initialize(servers, [], null, 1);
         for (var i = 0; i < servers.Length; i++)
             view.Servers.SetPing(servers[i].Id, 12 + i * 23);
-        view.InitializeNews([.. Enumerable.Range(1, NewsTexts.Count).Select(Piece)], null);
+        view.InitializeNews([.. Enumerable.Range(1, NewsTexts.Count).Select(Piece)], Backdrops.Paper);
     }
 
     private static NewsDto Piece(int piece) =>
-        new(Text(NewsTexts.Title(piece)), Text(NewsTexts.Teaser(piece)), Text(NewsTexts.Story(piece)), null, "04.06.2026");
+        new(Text(NewsTexts.Title(piece)), Text(NewsTexts.Teaser(piece)), Text(NewsTexts.Story(piece)), Backdrops.NewsAddress(piece), "04.06.2026");
 
     private static string Text(string key) => Host.Current.Texts.Get(key);
 
