@@ -127,9 +127,13 @@ public sealed class PlayerSpawnService : IGameScopeInitializable, IDisposable
 
     private async Task WatchAsync(CancellationToken token)
     {
-        if (!await Host.Current.Tasks.RealDelay(_config.TimeoutSeconds, token).Quietly())
+        // On a first start the city may take minutes to arrive, and a world on this machine waits for it too.
+        var tasks = Host.Current.Tasks;
+        if ((_network.Scene is { IsLoaded: false } city && !await tasks.Until(() => city.IsLoaded, token: token).Quietly())
+            || !await tasks.RealDelay(_config.TimeoutSeconds, token).Quietly())
             return;
 
+        Log.Warning($"The server has not let the player in within {_config.TimeoutSeconds} s");
         _reasons.SetIfEmpty(EDisconnectReason.SpawnTimeout);
         _network.Disconnect();
         _menu.Return();
