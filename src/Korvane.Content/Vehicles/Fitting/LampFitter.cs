@@ -103,5 +103,5 @@ internal static class LampFitter
     };
 
     private static bool UsesSlot(Renderer renderer, string material) =>
-        Array.Exists(renderer.Mesh!.Parts, part => part.Slot == renderer.FindSlot(material));
+        renderer.FindSlot(material) is var slot && Array.Exists(renderer.Mesh!.Parts, part => part.Slot == slot);
 }
