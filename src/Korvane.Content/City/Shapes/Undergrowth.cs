@@ -28,7 +28,7 @@ internal static class Undergrowth
                 var corner = min + new Vector2(i % across, i / across) * Spacing;
                 var chance = new Chance(corner, 71);
                 var (at, drift) = (corner + new Vector2(chance.Next(), chance.Next()) * Spacing, Terrain.Ease(Noise.Layered(corner.X / 9, corner.Y / 9, 2) * 3.2f - 1.1f));
-                if (!chance.Is(growth.Share * drift) || !Polygon.Contains(land, at) || covers.Exists(cover => Polygon.Contains(cover, at)))
+                if (!chance.Is(growth.Share * drift) || !Polygon.Contains(land, at) || IsCovered(covers, at))
                     continue;
 
                 var isRare = chance.Is(growth.RareShare);
@@ -37,6 +37,17 @@ internal static class Undergrowth
                     .Tuft(plan.ArrivalAt(at) + Vector3.UnitY * (tall * 0.22f), tall, Vector3.UnitY, chance.Range(-0.12f, 0.12f), Pen.Pinned);
             }
         }
+    }
+
+    private static bool IsCovered(List<Vector2[]> covers, Vector2 place)
+    {
+        foreach (var cover in covers)
+        {
+            if (Polygon.Contains(cover, place))
+                return true;
+        }
+
+        return false;
     }
 
     private static Growth? GrowthIn(Block block) => (block.Use, GroundShapes.LandSkin(block)) switch
