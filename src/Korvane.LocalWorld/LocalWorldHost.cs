@@ -22,7 +22,9 @@ public sealed class LocalWorldHost : IDisposable
 
     public LocalWorldHost(LocalWorldOptions options)
     {
-        var web = Task.Run(() => new WebServer(options.HttpPort));
+        var door = options.Door ?? new WebDoor();
+        Services = door.Services;
+        var web = Task.Run(() => new WebServer(door));
         var settings = new HostOptions { Name = "Korvane World", ThrowOnFault = options.EndsOnError };
         if (options.Seed is { } seed)
             settings = settings with { RandomSeed = seed, WaitsForWorkers = true };
@@ -43,12 +45,7 @@ public sealed class LocalWorldHost : IDisposable
     public Host Host { get; }
 
     /// <summary>Where a client on this machine finds the back end.</summary>
-    public ServiceAddresses Services => new()
-    {
-        ApiUrl = $"{_web.Address}/api/",
-        DeviceGraphicsUrl = $"{_web.Address}/api/graphics",
-        SiteUrl = $"{_web.Address}/site/",
-    };
+    public ServiceAddresses Services { get; }
 
     /// <summary>The world lives in real time on a thread of its own.</summary>
     public static LocalWorldHost Start(LocalWorldOptions options)

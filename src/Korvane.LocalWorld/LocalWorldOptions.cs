@@ -8,8 +8,8 @@ public sealed record LocalWorldOptions
     /// <summary>Where the world keeps what its people own; by default a folder among the user's data.</summary>
     public string? DataFolder { get; init; }
 
-    /// <summary>Of the back end and the content host; 0 = any free one.</summary>
-    public int HttpPort { get; init; }
+    /// <summary>Of the back end and the content host; by default one at any free port.</summary>
+    public WebDoor? Door { get; init; }
 
     /// <summary>Of the game server; 0 = any free one.</summary>
     public int GamePort { get; init; }

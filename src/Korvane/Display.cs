@@ -24,25 +24,24 @@ public sealed class Display : IDisposable
     private readonly Housekeeping _housekeeping;
     private readonly EndSignal _end = new();
     private SceneRenderer? _renderer; // null until there is a camera, so the first screens needn't wait for it
+    private Camera? _drawnThrough;
     private long _lastDrawn;
     private bool _wasDrawn, _isRenewing, _isPresentDue;
 
-    /// <param name="prepare">Gets the host before the window opens, which takes a while.</param>
+    /// <param name="prepare">Gets the host on a worker while the window opens, which takes a while.</param>
     public Display(ProgramOptions options, Action<Host>? prepare = null)
     {
         NativeHeap.Tighten();
-        var fonts = Task.Run(InterFiles.Load);
-        Host = new Host(options.ForHost());
-        _entered = Host.Enter();
-        _log = new ProgramLog(Host);
-        Host.Add<IImageDecoder>(new SkiaImageDecoder());
-        prepare?.Invoke(Host);
+        var looks = Task.Run(static () => (Fonts: InterFiles.Load(), Theme: new KorvaneTheme()));
+        var founding = Task.Run(() => Found(options, prepare));
         Window = new DesktopWindow(new()
         {
             Title = "Korvane", Width = options.Width, Height = options.Height,
             VerticalSync = !options.IsPicture, Invisible = options.IsPicture,
         });
         Device = new GlDevice(Window);
+        (Host, _log) = founding.GetAwaiter().GetResult();
+        _entered = Host.Enter();
         Host.App.Device = Device.Describe();
         Host.App.StartLink = options.Link;
         DesktopApplication.Connect(Host, Window);
@@ -52,9 +51,9 @@ public sealed class Display : IDisposable
         Host.Loop.Add(FramePhase.Input, CatchUp);
         Host.Loop.Add(FramePhase.Layout, Present, order: 1000);
         Host.Loop.Add(FramePhase.Draw, Draw);
-        Host.Loop.Add(FramePhase.Draw, () => Renderer.Times.End("screens"), order: 200);
+        Host.Loop.Add(FramePhase.Draw, () => _renderer?.Times.End("screens"), order: 200);
         _housekeeping = new Housekeeping(Host);
-        _screens = new DesktopInterface(Host, Device, fonts.Result, new KorvaneTheme());
+        _screens = new DesktopInterface(Host, Device, looks.Result.Fonts, looks.Result.Theme);
         _screens.Painter.WorldDepth = () => _renderer?.WindowDepth;
         _screens.Painter.WorldPicture = () => _renderer?.WindowPicture;
         Report = new FrameReport(Host, Device);
@@ -163,14 +162,27 @@ public sealed class Display : IDisposable
         _isPresentDue = false;
     }
 
+    private static (Host, ProgramLog) Found(ProgramOptions options, Action<Host>? prepare)
+    {
+        var host = new Host(options.ForHost());
+        using var entered = host.Enter();
+        var log = new ProgramLog(host);
+        host.Add<IImageDecoder>(new SkiaImageDecoder());
+        prepare?.Invoke(host);
+        return (host, log);
+    }
+
+    /// <summary>Behind a picture the world is drawn once for each camera, so that all is ready when the picture goes.</summary>
     private void Draw()
     {
-        if (HasScene)
+        if (HasScene && (World.MainCamera != _drawnThrough || !Backdrop.HidesWorld(_screens.Interface)))
         {
             Renderer.Draw();
+            _drawnThrough = World.MainCamera;
         }
         else
         {
+            _renderer?.TakeChanges(isHurried: Host.App.IsBusy);
             Device.SetTarget(null);
             Device.Clear(color: Vector4.UnitW);
         }
@@ -197,7 +209,7 @@ public sealed class Display : IDisposable
             Log.Warning("The graphics context was lost; pictures and meshes are made anew");
             _screens.Painter.Dispose();
             _renderer?.Dispose();
-            _renderer = null;
+            (_renderer, _drawnThrough) = (null, null);
             Device.Dispose();
         }
 

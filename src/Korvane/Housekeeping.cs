@@ -1,5 +1,6 @@
 using Quillon;
 using Quillon.Desktop;
+using Quillon.Network;
 
 namespace Korvane;
 
@@ -32,10 +33,10 @@ internal sealed class Housekeeping : IDisposable
 
     public void Dispose() => _looks.Dispose();
 
-    /// <summary>What only the loading needed goes while nobody moves yet.</summary>
+    /// <summary>What only the loading needed goes while nobody moves yet. Before that, the next loading would only ask for the room again.</summary>
     private void SweepAfterLoading()
     {
-        if (_wasBusy && !_host.App.IsBusy)
+        if (_wasBusy && !_host.App.IsBusy && _host.TryGet<NetworkClient>(out var client) && client.LocalPlayer is not null)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             NativeHeap.GiveBack();

@@ -9,16 +9,20 @@ public sealed class OwnWorld : IDisposable
 {
     private readonly Task<LocalWorldHost> _starting;
     private readonly TaskCompletionSource _leisure = new();
+    private readonly WebDoor _door = new();
 
     private ProgramLog? _log; // null until the world has started
 
     public OwnWorld(ProgramOptions options) => _starting = Task.Run(() =>
-        LocalWorldHost.Start(OptionsFor(options, host => _log = new ProgramLog(host)) with { Leisure = _leisure.Task }));
+        LocalWorldHost.Start(OptionsFor(options, host => _log = new ProgramLog(host)) with { Door = _door, Leisure = _leisure.Task }));
 
     /// <summary>Nothing more urgent needs the processors any more.</summary>
     public void PlanCity() => _leisure.TrySetResult();
 
-    public async Task<ServiceAddresses> GetServicesAsync() => (await _starting).Services;
+    /// <summary>Known at once; the first answers come when the world has started.</summary>
+    public ServiceAddresses Services => _door.Services;
+
+    public Task Started => _starting;
 
     public void Dispose()
     {
@@ -35,7 +39,8 @@ public sealed class OwnWorld : IDisposable
         using var end = new EndSignal();
         using var world = new OwnWorld(options);
         world.PlanCity();
-        Console.WriteLine($"The world is open. Players on this machine join with: --services {world.GetServicesAsync().Result.ApiUrl}");
+        world.Started.Wait();
+        Console.WriteLine($"The world is open. Players on this machine join with: --services {world.Services.ApiUrl}");
         Task.Run(() =>
         {
             while (Console.ReadLine() is { } line)

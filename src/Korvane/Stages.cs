@@ -9,7 +9,6 @@ using Korvane.Content.People.Players;
 using Korvane.Content.Scenes;
 using Korvane.Content.Texts;
 using Korvane.Game;
-using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Bootstrap.Benchmark;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.Design;
@@ -35,14 +34,21 @@ internal static class Stages
     /// <summary>Before the names of movements, divided by commas.</summary>
     public const string Clips = "clips:", Looks = "looks:";
 
+    /// <summary>All of <see cref="Play"/> that needs no window.</summary>
+    public static void PrepareGame(Host host, ProgramOptions options, OwnWorld? world)
+    {
+        HeadStart.TakeAsync(host).Forget();
+        host.Add(new PhysicsWorld(host));
+        GameContent.AddTo(host);
+        GameNetwork.AddTo(host, new UdpTransport(faults: Faults.LineOf(options.Faults)));
+        GameScenes.Define(host, world?.Services ?? new() { ApiUrl = options.Services!, DeviceGraphicsUrl = options.Services + "graphics" });
+        world?.Started.Forget(); // tells why, if it doesn't
+    }
+
     public static Func<bool> Play(Display display, ProgramOptions options, OwnWorld? world)
     {
         var host = display.Host;
         AddSystems(host, options);
-        GameContent.AddTo(host);
-        GameNetwork.AddTo(host, new UdpTransport(faults: Faults.LineOf(options.Faults)));
-        GameScenes.Define(host, world?.GetServicesAsync()
-            ?? Task.FromResult(new ServiceAddresses { ApiUrl = options.Services!, DeviceGraphicsUrl = options.Services + "graphics" }));
         ShadersSceneHost.Define(host, () => AddStreet(display, options, View.All[0]));
         Faults.StayOfflineAsync(host, options.Faults).Forget();
         StartReport.WriteAsync(host).Forget();
@@ -183,7 +189,7 @@ internal static class Stages
 
     private static void AddSystems(Host host, ProgramOptions options)
     {
-        var physics = host.Add(new PhysicsWorld(host));
+        var physics = host.TryGet<PhysicsWorld>(out var prepared) ? prepared : host.Add(new PhysicsWorld(host));
         host.Get<InterfaceSystem>().IsSightBlocked = (from, to) => physics.IsBlocked(from, to, LayerMask.World);
         var audio = host.Add(new AudioSystem(host, options.IsPicture ? null : SdlAudioOutput.Open()));
         audio.Walls = (from, to) => physics.IsBlocked(from, to, LayerMask.Of(Layers.Default, Layers.Map, Layers.Doors));

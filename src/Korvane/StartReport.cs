@@ -10,6 +10,8 @@ namespace Korvane;
 /// <summary>Notes in the log how long the player has waited for what.</summary>
 internal static class StartReport
 {
+    private static readonly DateTime Start = Process.GetCurrentProcess().StartTime;
+
     public static async Task WriteAsync(Host host)
     {
         await NoteAsync(host, "The loading screen", () => host.Scenes.Active.Name == Constants.Scene.Loader);
@@ -18,13 +20,13 @@ internal static class StartReport
         await NoteAsync(host, "The choice of a place", () => host.Scenes.Active.Name == Constants.Scene.Game && !host.App.IsBusy);
         await NoteAsync(host, "The way to the street", () => host.App.IsBusy);
         await NoteAsync(host, "The street", () => host.Get<NetworkClient>().LocalPlayer is not null && !host.App.IsBusy);
-        HeadStart.Remember();
     }
 
     private static async Task NoteAsync(Host host, string what, Func<bool> isThere)
     {
         await host.Tasks.Until(isThere, FramePhase.Input);
-        Log.Message($"{what} {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s after the start, " +
-            $"{Environment.CpuUsage.TotalTime.TotalSeconds:0.0} s of processor time ({JitInfo.GetCompilationTime().TotalSeconds:0.0} s compiling), {Environment.WorkingSet >> 20} MB");
+        Log.Message($"{what} {(DateTime.Now - Start).TotalSeconds:0.00} s after the start, " +
+            $"{Environment.CpuUsage.TotalTime.TotalSeconds:0.0} s of processor time ({JitInfo.GetCompilationTime().TotalSeconds:0.0} s compiling, " +
+            $"{GC.GetTotalPauseDuration().TotalSeconds:0.0} s collecting), {Environment.WorkingSet >> 20} MB");
     }
 }

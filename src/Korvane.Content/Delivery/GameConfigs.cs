@@ -75,7 +75,7 @@ public static class GameConfigs
         Newcomers.Room,
     ];
 
-    public static IReadOnlyList<object> Game { get; } =
+    public static IReadOnlyList<object> Game => field ??=
     [
         new CameraConfig
         {

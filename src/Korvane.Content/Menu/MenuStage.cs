@@ -83,6 +83,7 @@ public sealed class MenuStage : Component, IUpdate
         if (IsDestroyed || art is null)
             return;
 
+        await Host.Tasks.Until(() => !Host.App.IsBusy, token: Object.LifeToken); // not for somebody who is leaving already
         eye.Add<Camera>(); // not before, since a picture covers whatever it would draw
         var place = new Vector3(Square.X, plan.Terrain.LandAt(Square) + GroundShapes.KerbHeight, Square.Y);
         var person = new GameObject("Person") { Transform = { LocalPosition = place, LocalEuler = new(0, -80, 0) } };

@@ -3,6 +3,7 @@ using Korvane.Content.Interface;
 using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Interface;
+using Quillon.Rendering;
 
 namespace Korvane.Content.Scenes;
 
@@ -10,6 +11,7 @@ namespace Korvane.Content.Scenes;
 internal sealed class FrontPicture(Host host)
 {
     private readonly WeakReference<Picture?> _shown = new(null);
+    private Task<Texture>? _decoding = Decode(host); // at once, since the loader is the first thing to be seen
 
     public Backdrop ShowOn(Backdrop backdrop)
     {
@@ -20,9 +22,12 @@ internal sealed class FrontPicture(Host host)
         return backdrop;
     }
 
+    private static Task<Texture> Decode(Host host) => host.Tasks.Run(() => GameContent.Decode(host, CityPictures.Front.Read()));
+
     private async Task DecodeForAsync(Backdrop backdrop)
     {
-        backdrop.Picture = new LivePicture(await host.Tasks.Run(() => GameContent.Decode(host, CityPictures.Front.Read())));
+        backdrop.Picture = new LivePicture(await (_decoding ??= Decode(host)));
         _shown.SetTarget(backdrop.Picture);
+        _decoding = null;
     }
 }

@@ -13,9 +13,8 @@ namespace Korvane.Content.Scenes;
 public static class GameScenes
 {
     /// <summary>The program starts by loading <see cref="Constants.Scene.Loader"/>.</summary>
-    /// <param name="services">May take a moment: the loading screen is there before.</param>
     /// <param name="isSeen">Without a picture, as in tests, there is nothing to paint.</param>
-    public static void Define(Host host, Task<ServiceAddresses> services, bool isSeen = true)
+    public static void Define(Host host, ServiceAddresses services, bool isSeen = true)
     {
         Quillon.Scopes.Scope? project = null; // lives from the loader to the end of the host
         var stock = isSeen ? DeliveredStock.Of(host) : null;
@@ -23,10 +22,10 @@ public static class GameScenes
         var front = new FrontPicture(host);
         host.Add(new SoundAssets(host, stock));
 
-        host.Scenes.Define(Constants.Scene.Loader, async (scene, _) =>
+        host.Scenes.Define(Constants.Scene.Loader, scene =>
         {
             var loader = new LoaderScene(scene, front);
-            project = new ProjectScope(GameContent.References with { Services = await services }).Build(host);
+            project = new ProjectScope(GameContent.References with { Services = services }).Build(host);
             loader.Start(project);
         });
         host.Scenes.Define(Constants.Scene.Menu, scene =>

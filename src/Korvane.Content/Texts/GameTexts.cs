@@ -10,7 +10,7 @@ public static class GameTexts
     public static readonly Locale English = new("en", "English");
     public static readonly Locale Russian = new("ru", "Русский");
 
-    public static IReadOnlyList<GameText> All { get; } =
+    public static IReadOnlyList<GameText> All => field ??=
     [
         .. StartTexts.All,
         .. SpectateTexts.All,

@@ -1,4 +1,3 @@
-using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -13,17 +12,15 @@ internal sealed class WebServer : IDisposable
     private readonly WebApplication _web;
 
     /// <summary>Needs nothing of the world, so it can be made while the world is.</summary>
-    public WebServer(int port)
+    public WebServer(WebDoor door)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, ProgramLifetime>();
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(server => server.Listen(IPAddress.Loopback, port));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(server => server.Listen(door.Socket.LocalEndPoint!))
+            .UseSockets(sockets => sockets.CreateBoundListenSocket = _ => door.Socket);
         _web = builder.Build();
     }
-
-    /// <summary>Without a slash at the end; empty until it is open.</summary>
-    public string Address { get; private set; } = "";
 
     /// <summary>From now on the keepers answer, on the thread of their host.</summary>
     public void Open(Quillon.Host host, IEnumerable<IWebRoutes> keepers)
@@ -36,7 +33,6 @@ internal sealed class WebServer : IDisposable
         foreach (var keeper in keepers)
             keeper.Map(routes);
         Task.Run(() => _web.StartAsync()).Wait(); // elsewhere, since its waits would come back to this thread
-        Address = _web.Urls.First();
     }
 
     public void Dispose() => Task.Run(async () => await _web.DisposeAsync()).Wait();

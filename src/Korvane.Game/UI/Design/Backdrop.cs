@@ -24,6 +24,21 @@ public sealed class Backdrop : Canvas
         set => Set(ref field, value);
     }
 
+    /// <summary>One of them fills the window, and nothing shines through.</summary>
+    public static bool HidesWorld(InterfaceSystem screens)
+    {
+        for (var i = 0; i < screens.Canvases.Count; i++)
+        {
+            if (screens.Canvases[i] is Backdrop { Picture: not null } backdrop && IsOpaqueAndWhole(backdrop))
+                return true;
+        }
+
+        return false;
+
+        static bool IsOpaqueAndWhole(Widget widget) => widget.Alpha >= 1
+            && (widget.ParentWidget is not { } parent || (widget.Rect.Local.Size == parent.Rect.Local.Size && IsOpaqueAndWhole(parent)));
+    }
+
     public void FadeTo(Picture picture, float seconds)
     {
         FinishFade();
