@@ -9,7 +9,8 @@ namespace Korvane;
 
 /// <summary>
 /// Plays by a script and takes pictures, for whoever looks after how the game feels. Steps are divided by commas: keys and
-/// seconds ("w+leftShift 2"), the mouse's way in pixels ("look 300 0"), "click _welcomePlay" as soon as that text is there,
+/// seconds ("w+leftShift 2"; or "hold w" until "release w"),
+/// the mouse's way in pixels ("look 300 0"), "click _welcomePlay" as soon as that text is there,
 /// "tap _popUpYes" with a finger, buttons of a gamepad ("pad dpadDown south"),
 /// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
 /// the place, "measure 100" what so many frames cost; "survey" the figures of the benchmarks, "race day" those of a race across
@@ -76,6 +77,9 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                 case "type":
                     Input.Type(step["type ".Length..]);
                     display.Frame(1 / 60.0);
+                    break;
+                case "hold" or "release":
+                    Array.ForEach(words[1].Split('+'), key => Input.Key(key, words[0] == "hold", default));
                     break;
                 case "wait":
                     Wait(Number(words[1]));
