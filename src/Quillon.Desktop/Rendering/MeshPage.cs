@@ -21,7 +21,7 @@ internal sealed class MeshPage : IDisposable
     {
         var vertices = Math.Max(first.VertexCount, LeastVertices);
         _vertices = device.CreateBuffer(BufferKind.Vertex, vertices * Stride);
-        _indices = device.CreateBuffer(BufferKind.Index, Math.Max(first.Indices.Length, LeastIndices) * sizeof(uint));
+        _indices = device.CreateBuffer(BufferKind.Index, Math.Max(first.IndexCount, LeastIndices) * sizeof(uint));
         _weights = isSkinned ? device.CreateBuffer(BufferKind.Vertex, vertices * WeightSize) : null;
         VertexArray = device.CreateVertexArray(_indices, Layout(_vertices, _weights));
     }
@@ -43,13 +43,13 @@ internal sealed class MeshPage : IDisposable
     }
 
     public bool Fits(Mesh mesh) =>
-        _vertexRanges.Fits(mesh.VertexCount, _vertices.Size / Stride) && _indexRanges.Fits(mesh.Indices.Length, _indices.Size / sizeof(uint));
+        _vertexRanges.Fits(mesh.VertexCount, _vertices.Size / Stride) && _indexRanges.Fits(mesh.IndexCount, _indices.Size / sizeof(uint));
 
-    public (int FirstVertex, int FirstIndex) Write(Mesh mesh)
+    public (int FirstVertex, int FirstIndex) Write(Mesh mesh, ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> indices)
     {
-        var (vertex, index) = (_vertexRanges.Take(mesh.VertexCount), _indexRanges.Take(mesh.Indices.Length));
-        _vertices.WriteAt<MeshVertex>(vertex * Stride, mesh.Vertices);
-        _indices.WriteAt<uint>(index * sizeof(uint), mesh.Indices);
+        var (vertex, index) = (_vertexRanges.Take(mesh.VertexCount), _indexRanges.Take(mesh.IndexCount));
+        _vertices.WriteAt(vertex * Stride, vertices);
+        _indices.WriteAt(index * sizeof(uint), indices);
         _weights?.WriteAt<BoneWeight>(vertex * WeightSize, mesh.Skin!.Weights);
         return (vertex, index);
     }

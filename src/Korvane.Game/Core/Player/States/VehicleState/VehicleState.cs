@@ -61,9 +61,10 @@ public sealed class VehicleState : CharacterState
         }
 
         var hasSide = StatesWithSide.Contains(data.State);
-        if (hasSide && motion is LineMotion)
-            Animation.BaseLayer.Prepare(motion).Parameter = data.IsLeft ? 1 : 0;
+        Animation.BaseLayer.PreparePassing(motion);
         var playback = Animation.BaseLayer.Play(motion);
+        if (hasSide && motion is LineMotion)
+            playback.Parameter = data.IsLeft ? 1 : 0;
         if (!Player.IsLocalPlayer)
             return;
 
