@@ -1,3 +1,4 @@
+using Korvane.Content.City;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Quillon.Network;
 
@@ -8,6 +9,7 @@ public sealed class GoodbyeTests
     [Fact]
     public async Task A_world_that_ends_tells_those_who_play()
     {
+        await SharedCity.PrepareAsync(); // this world lives in real time, and would let its guest wait for the plan
         var folder = Directory.CreateTempSubdirectory("korvane-");
         var world = LocalWorldHost.Start(new LocalWorldOptions { DataFolder = folder.FullName, IsInhabited = false });
         var token = await world.Host.Call(() => TestCity.Register(world.Host, characterId: 1));
@@ -28,6 +30,6 @@ public sealed class GoodbyeTests
             Thread.Sleep(5);
             ada.Client.Host.Frame(0.005);
             return condition();
-        }, TimeSpan.FromSeconds(20)));
+        }, TimeSpan.FromMinutes(2)));
     }
 }
