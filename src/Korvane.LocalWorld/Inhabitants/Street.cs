@@ -44,8 +44,8 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
         roadway.Bystanders.Clear();
         foreach (var person in People)
         {
-            if (person.Pastime is KerbWait { IsHeldUp: true })
-                roadway.WantedCrossings.Add(new Footprint(person.Way.From.Place, person.Way.To.Place, 0));
+            if (person.Pastime is KerbWait { IsHeldUp: true } wait)
+                roadway.AskToCross(person.Way, wait.Urgency);
             if (person.IsCrossing)
                 roadway.Crossings.Add(new Footprint(person.Place, person.Way.To.Place, 0));
             else

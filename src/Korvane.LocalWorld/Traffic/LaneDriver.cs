@@ -14,7 +14,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 {
     private const float Pull = 2.4f, Braking = 3, HardBraking = 9; // m/s²
     private const float SecondsBetweenLooks = 0.1f, ShockSeconds = 5, StartSeconds = 1.5f;
-    private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, PoliteFor = 2, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17; // seconds of waiting
+    private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17; // seconds of waiting
     private const float HalfWidth = 1, HalfWheelBase = 1.3f;
 
     // Metres of the route: what the car covers before and behind its middle, and how far it stays from strangers.
@@ -47,9 +47,6 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
     /// <summary>Others let it go first, but only for a while: it may be waiting for them to leave.</summary>
     public bool IsImpatient => _blocked == int.MaxValue && _restSeconds <= 0 && Urgency % InsistsFor > ImpatientAfter;
-
-    /// <summary>Stops for people at the kerb, unless it has stood for a while already.</summary>
-    public bool IsPolite => Urgency < PoliteFor;
 
     /// <summary>Metres of free lane that somebody needs before and behind the place where they turn up.</summary>
     public static int Room => Body + 2;

@@ -29,8 +29,8 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     /// <summary>What people who cross a street still have before them.</summary>
     internal List<Footprint> Crossings { get; } = [];
 
-    /// <summary>The ways of people who wait at the kerb. They go first, as far as a car can still stop.</summary>
-    internal List<Footprint> WantedCrossings { get; } = [];
+    /// <summary>The ways of people who wait at the kerb. They go before every car that can still stop and isn't more urgent.</summary>
+    internal List<(Footprint Way, float Urgency)> WantedCrossings { get; } = [];
 
     /// <summary>Where those people are who cross none. They keep off the road, but cars park on pavements.</summary>
     internal List<Vector2> Bystanders { get; } = [];
@@ -98,9 +98,9 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
                 return true;
         }
 
-        foreach (var crossing in WantedCrossings)
+        foreach (var (way, urgency) in WantedCrossings)
         {
-            if (asking is { IsPolite: true } && crossing.IsWithin(Apart, place))
+            if (asking?.Urgency < urgency && way.IsWithin(0, place) && !asking.Claims(way))
                 return true;
         }
 
@@ -171,13 +171,26 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         return true;
     }
 
-    /// <summary>No car is too near to stop, and none has waited for long.</summary>
-    internal bool MayCross(Footway way)
+    /// <summary>For this frame. While a car stands on the way it would help nobody to stop others.</summary>
+    internal void AskToCross(Footway way, float urgency)
+    {
+        var ground = new Footprint(way.From.Place, way.To.Place, Apart);
+        foreach (var driver in Drivers)
+        {
+            if (driver.WaitedSeconds > 1 && driver.Claims(ground))
+                return;
+        }
+
+        WantedCrossings.Add((ground, urgency));
+    }
+
+    /// <summary>No car is too near to stop, and none is more urgent.</summary>
+    internal bool MayCross(Footway way, float urgency)
     {
         var crossing = new Footprint(way.From.Place, way.To.Place, Apart);
         foreach (var driver in Drivers)
         {
-            if (driver.IsImpatient && driver.WaitsFor(crossing))
+            if (driver.IsImpatient && driver.Urgency > urgency && driver.WaitsFor(crossing))
                 return false;
         }
 

@@ -3,6 +3,8 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Network.CarPhysics;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Inhabitants.Pastimes;
 using Korvane.LocalWorld.Tests.Inhabitants;
 using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Vehicles;
@@ -92,6 +94,26 @@ public sealed class TrafficTests
         }, seconds: 60));
         Assert.InRange(waited, 4, 40);
         Assert.InRange(lane.DistanceTo(driver.Place), 0, 0.1f);
+    }
+
+    [Fact]
+    public void Somebody_at_the_kerb_is_not_kept_waiting_by_one_car_after_the_other()
+    {
+        using var watch = new StreetWatch(seed: 34, Places.Named("parking_1").Position);
+        var (waiting, waits) = (new Dictionary<Pedestrian, float>(), new List<float>());
+        watch.Run(400, () =>
+        {
+            foreach (var person in watch.People)
+            {
+                if (person.Pastime is KerbWait { IsHeldUp: true })
+                    waiting[person] = waiting.GetValueOrDefault(person) + 0.2f;
+                else if (waiting.Remove(person, out var waited))
+                    waits.Add(waited);
+            }
+        });
+
+        Assert.NotEmpty(waits);
+        Assert.InRange(waits.Count(static seconds => seconds > 19), 0, 2); // then they give up
     }
 
     [Fact]
