@@ -114,6 +114,7 @@ public static class Keepers
         builder.RegisterService<PopUpKeeper>();
         builder.RegisterService<FriendshipKeeper>();
         builder.RegisterService<NoticeWords>();
+        builder.RegisterService<SaveWarnings>();
         builder.RegisterService<Greetings>();
         builder.RegisterService<WorldVehicles>();
         builder.RegisterService<Seating>();

@@ -87,7 +87,7 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         {
             await _building;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when ((e is AggregateException ? e.InnerException : e) is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The content could not be written to {_folder}", e);
         }

@@ -25,6 +25,9 @@ public sealed class WorldState : IScopeStart, IDisposable
         _content = (options.IsFresh ? null : SavedJson.Read<Content>(_file)) ?? new Content();
     }
 
+    /// <summary>After each try, on the world's thread; false when the disk has refused it.</summary>
+    public event Action<bool>? Saved;
+
     /// <summary>What is there once for the whole world.</summary>
     public Records World => _content.World;
 
@@ -56,6 +59,7 @@ public sealed class WorldState : IScopeStart, IDisposable
     private Task WriteAsync(Task before, byte[] content) => Task.Run(async () =>
     {
         await before;
+        var isWritten = true;
         try
         {
             SavedJson.Write(_file, content, ownerOnly: true);
@@ -63,7 +67,10 @@ public sealed class WorldState : IScopeStart, IDisposable
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             _host.Log.Warning($"The world could not be saved to {_file}", e);
+            isWritten = false;
         }
+
+        _ = _host.Call(() => Saved?.Invoke(isWritten));
     });
 
     private sealed class Content

@@ -11,9 +11,19 @@ public static class SavedJson
 {
     private const string Before = ".before";
 
-    /// <summary>Throws what the disk throws, and then leaves both versions as they were.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> json, bool ownerOnly = false) =>
-        AtomicFile.Write(path, json, ownerOnly, backup: path + Before);
+    /// <summary>Throws what the disk throws, and then leaves the last save as it was.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> json, bool ownerOnly = false)
+    {
+        try
+        {
+            AtomicFile.Write(path, json, ownerOnly, backup: path + Before);
+        }
+        catch (IOException) when (File.Exists(path + Before))
+        {
+            File.Delete(path + Before); // on a full disk its room is about what the new one needs
+            AtomicFile.Write(path, json, ownerOnly, backup: path + Before);
+        }
+    }
 
     /// <summary>Null when there is none, or no readable one. A damaged one is kept as "name.broken".</summary>
     /// <exception cref="IOException">It is there but can't be opened, so it must not be replaced.</exception>
