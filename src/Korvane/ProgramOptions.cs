@@ -155,8 +155,8 @@ public sealed record ProgramOptions
 
     private ProgramOptions With(string name, string value) => name switch
     {
-        "--scene" => this with { Scene = value },
-        "--gallery" => this with { Gallery = value },
+        "--scene" => this with { Scene = Stages.Check(value) },
+        "--gallery" => this with { Gallery = Korvane.Content.Interface.Gallery.Gallery.Check(value) },
         "--over" => this with { Over = value },
         "--services" => this with { Services = value },
         "--fault" => this with { Faults = value.Split(',') },
@@ -165,21 +165,26 @@ public sealed record ProgramOptions
         "--speed" => this with { Speed = Number(value) },
         "--time" => this with { Time = Number(value) },
         "--at" when value.Split(',') is { Length: 2 or 5 } numbers => this with { At = Array.ConvertAll(numbers, Number) },
-        "--quality" => this with { Quality = value },
+        "--quality" when Display.QualityNamed(value) is not null => this with { Quality = value },
         "--play" => this with { Script = value },
         "--tour" => this with { TourFolder = value, Scene = "city" },
         "--sheets" => this with { SheetFolder = value, Scene = "sheets" },
         "--only" => this with { OnlySheets = value.Split(',') },
         "--stops" => this with { TourStops = value },
-        "--shot" => this with { Shot = value },
+        "--shot" => this with { Shot = InKnownFolder(value) },
         "--after" => this with { After = Number(value) },
         "--frames" => this with { Frames = int.Parse(value, CultureInfo.InvariantCulture) },
-        "--size" when value.Split('x') is [var width, var height] => this with
-        {
-            Width = int.Parse(width, CultureInfo.InvariantCulture), Height = int.Parse(height, CultureInfo.InvariantCulture),
-        },
+        "--size" when value.Split('x') is [var width, var height] => this with { Width = Pixels(width), Height = Pixels(height) },
         _ => throw new ArgumentException($"Unknown: {name} {value}"),
     };
+
+    private static int Pixels(string text) => int.Parse(text, CultureInfo.InvariantCulture) is var pixels and >= 16 and <= 8192
+        ? pixels
+        : throw new ArgumentException($"A picture has 16 to 8192 pixels a side, not {text}");
+
+    private static string InKnownFolder(string file) => Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(file)))
+        ? file
+        : throw new ArgumentException($"There is no folder for {file}");
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

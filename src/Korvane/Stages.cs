@@ -34,6 +34,15 @@ internal static class Stages
     /// <summary>Before the names of movements, divided by commas.</summary>
     public const string Clips = "clips:", Looks = "looks:";
 
+    /// <summary>Throws, with all names, unless there is such a scene.</summary>
+    public static string Check(string scene)
+    {
+        string[] names = ["game", "city", "menu", "benchmark", "bootstrap", "shaders", .. View.All.Select(static view => view.Name)];
+        return names.Contains(scene) || scene.StartsWith(Clips, StringComparison.Ordinal) || scene.StartsWith(Looks, StringComparison.Ordinal)
+            ? scene
+            : throw new ArgumentException($"No scene is called {scene}. There are: {string.Join(", ", names)}, {Clips}NAME, {Looks}NAME");
+    }
+
     /// <summary>All of <see cref="Play"/> that needs no window.</summary>
     public static void PrepareGame(Host host, ProgramOptions options, OwnWorld? world)
     {
@@ -143,9 +152,7 @@ internal static class Stages
     /// <summary>A test street of the renderer.</summary>
     public static Func<bool> Look(Display display, ProgramOptions options)
     {
-        var view = View.All.FirstOrDefault(view => view.Name == options.Scene) ?? throw new ArgumentException(
-            $"No scene {options.Scene}. There are: game, city, benchmark, bootstrap, shaders, {string.Join(", ", View.All.Select(view => view.Name))}");
-        AddStreet(display, options, view);
+        AddStreet(display, options, View.All.First(view => view.Name == options.Scene));
         return () => true;
     }
 

@@ -39,21 +39,20 @@ public sealed class WorldState : IScopeStart, IDisposable
         return records;
     }
 
-    public void OnScopeStart() => _host.Tasks.Every(SaveSeconds, Save, _end.Token);
+    public void OnScopeStart() => _host.Tasks.Every(SaveSeconds, () => Save(), _end.Token);
 
     /// <summary>The file is written on another thread, one after the other.</summary>
-    public void Save()
+    public Task Save()
     {
         var content = Json.WriteBytes(_content);
-        _writing = WriteAsync(_writing, content);
+        return _writing = WriteAsync(_writing, content);
     }
 
     public void Dispose()
     {
         _end.Cancel();
         _end.Dispose();
-        Save();
-        _writing.GetAwaiter().GetResult();
+        Save().GetAwaiter().GetResult();
     }
 
     private Task WriteAsync(Task before, byte[] content) => Task.Run(async () =>

@@ -17,7 +17,7 @@ public sealed class GalleryHall : Component
     /// <param name="view">What lies behind the screens, instead of a painted city.</param>
     public GalleryHall(string name, Picture? view = null)
     {
-        (_first, _view) = (name == Gallery.Index ? name : Gallery.Check(name), view);
+        (_first, _view) = (Gallery.Check(name), view);
         _home = new Canvas { new Button(Icons.Get(MaterialIconKind.ViewGridOutline), () => Open(Gallery.Index)).At(Place.TopRight(16, 16)) };
         (_home.Order, _home.Visible) = (70, false);
         new GameObject(nameof(GalleryHall)).Add(this);
