@@ -9,25 +9,38 @@ uniform vec4 grading; // bloom, contrast, saturation, vignette
 float brightness(vec3 color) { return dot(color, vec3(0.299, 0.587, 0.114)); }
 
 #ifdef SMOOTH
-#ifdef SOFTWARE
-// A processor pays three times as much for mixing four pixels.
-float greenAt(vec2 pixels) { return texelFetch(picture, ivec2(min(vUv * screen.xy + pixels, screen.xy - 1.0)), 0).g; }
-#else
-float greenAt(vec2 pixels) { return texture(picture, vUv + pixels * screen.zw).g; }
-#endif
+// Pixels along an edge of brightness between four corners, and how much of an edge it is.
+vec3 edgeOf(float nw, float ne, float sw, float se)
+{
+    vec2 along = vec2(sw + se - nw - ne, nw + sw - ne - se);
+    return vec3(clamp(along / (min(abs(along.x), abs(along.y)) * 2.0 + 0.06), -3.0, 3.0) * 0.5, max(abs(along.x), abs(along.y)));
+}
 
-// Blends along edges of brightness; where there is none, both look-ups fall on the pixel itself.
+#ifdef SOFTWARE
+vec4 pixelAt(vec2 place) { return texelFetch(picture, ivec2(min(place, screen.xy - 1.0)), 0); }
+
+// A processor pays less for mixing pixels itself, and can then enlarge a small picture without blurring it so much.
 vec4 smoothed()
 {
-    float nw = greenAt(vec2(-0.5, 0.5));
-    float ne = greenAt(vec2(0.5, 0.5));
-    float sw = greenAt(vec2(-0.5, -0.5));
-    float se = greenAt(vec2(0.5, -0.5));
-    vec2 along = vec2(sw + se - nw - ne, nw + sw - ne - se);
-    float edge = saturate(max(abs(along.x), abs(along.y)) * 14.0 - 0.5);
-    along = clamp(along / (min(abs(along.x), abs(along.y)) * 2.0 + 0.06), -3.0, 3.0) * screen.zw * (edge * 0.5);
+    vec2 place = vUv * screen.xy;
+    vec4 nw = pixelAt(place + vec2(-0.5, 0.5)), ne = pixelAt(place + 0.5), sw = pixelAt(place - 0.5), se = pixelAt(place + vec2(0.5, -0.5));
+    vec3 edge = edgeOf(nw.g, ne.g, sw.g, se.g);
+    float strength = saturate(edge.z * 6.0 - 0.6);
+    vec2 share = fract(place - 0.5);
+    share = mix(share * share * (3.0 - 2.0 * share), share, strength);
+    return mix(mix(mix(sw, se, share.x), mix(nw, ne, share.x), share.y), (pixelAt(place - edge.xy) + pixelAt(place + edge.xy)) * 0.5, strength * 0.45);
+}
+#else
+float greenAt(float x, float y) { return texture(picture, vUv + vec2(x, y) * screen.zw).g; }
+
+// Blends along edges; where there is none, both look-ups fall on the pixel itself.
+vec4 smoothed()
+{
+    vec3 edge = edgeOf(greenAt(-0.5, 0.5), greenAt(0.5, 0.5), greenAt(-0.5, -0.5), greenAt(0.5, -0.5));
+    vec2 along = edge.xy * screen.zw * saturate(edge.z * 14.0 - 0.5);
     return (texture(picture, vUv - along) + texture(picture, vUv + along)) * 0.5;
 }
+#endif
 #else
 vec4 smoothed() { return texture(picture, vUv); }
 #endif
