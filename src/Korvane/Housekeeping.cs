@@ -10,7 +10,7 @@ namespace Korvane;
 /// </summary>
 internal sealed class Housekeeping : IDisposable
 {
-    private const long MostGarbage = 28 << 20;
+    private const long MostGarbage = 22 << 20;
 
     /// <summary>The collector gives room back to the system when it has lain empty through this many collections.</summary>
     private const int RoundsToGiveBack = 6;

@@ -8,7 +8,7 @@ public static unsafe class NativeHeap
     private const int TrimThreshold = -1, MapThreshold = -3, LargeBlock = 1 << 20;
 
     /// <summary>Bytes: more than a driver asks for in a frame.</summary>
-    private const int Reserve = 12 << 20;
+    private const int Reserve = 8 << 20;
 
     private static readonly delegate* unmanaged<int, int, int> Set = (delegate* unmanaged<int, int, int>)Find("mallopt");
 

@@ -17,6 +17,9 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
     /// <summary>What fades does so in this many steps, each a call of its own.</summary>
     private const int FadeSteps = 6;
 
+    /// <summary>Up to this share of its draw distance, something may still be fading out.</summary>
+    private const float Lingering = 1.15f;
+
     private readonly Sifter? _sifter = device.SharesBuffers ? new(device) : null;
     private VisiblePatch[] _visible = new VisiblePatch[4096];
     private ulong[] _keys = new ulong[4096];
@@ -24,26 +27,32 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
     private nint[] _offsets = new nint[4096];
     private int[] _bases = new int[4096];
     private int _count, _kinds;
+    private long _frame;
 
     /// <summary>Collects what a view sees. Call <see cref="Draw"/> next.</summary>
-    public void Select(in ViewPoint view, bool shadowsOnly)
+    /// <param name="delta">Seconds since the last picture, for the one view that sees things arrive.</param>
+    public void Select(in ViewPoint view, bool shadowsOnly, float? delta = null)
     {
         (_count, _kinds) = (0, 0);
+        _frame += delta is null ? 0 : 1;
         foreach (ref readonly var entry in pool.Entries)
         {
             if (!entry.IsVisible || (shadowsOnly && !entry.CastsShadow) || !view.Frustum.Sees(entry.Sphere))
                 continue;
 
             var distance = Vector3.Distance(entry.Sphere.AsVector3(), view.Eye);
-            if ((entry.To > 0 && (distance - entry.Sphere.W) * view.DetailScale > entry.To)
+            if ((entry.To > 0 && (distance - entry.Sphere.W) * view.DetailScale > entry.To * Lingering)
                 || !view.Layers.Has(entry.Item.Owner.Object.Layer) || !view.Sees(entry.Sphere, entry.HalfSize))
                 continue;
 
             var shape = entry.Shape;
-            foreach (ref readonly var patch in shape.Patches.AsSpan())
+            for (var i = 0; i < shape.Patches.Length; i++)
             {
+                ref readonly var patch = ref shape.Patches[i];
                 var nearest = Vector3.Max(Vector3.Abs(patch.Sphere.AsVector3() - view.Eye) - patch.HalfSize, Vector3.Zero).Length();
                 var share = view.Fade(shape.IsCut ? nearest : distance, entry.From, entry.To);
+                if (shape.Arrivals is { } arrivals)
+                    share = delta is { } seconds ? arrivals[i].Step(share > 0, _frame, seconds) : MathF.Ceiling(share);
                 var fade = (int)(programs.FadesStatic(patch.Kind) ? MathF.Round(share * FadeSteps) : MathF.Round(share) * FadeSteps);
                 if (fade != 0 && !(shadowsOnly && patch.Kind is SurfaceKind.Transparent or SurfaceKind.Water)
                     && (!shape.IsCut || view.Sees(patch.Sphere, patch.HalfSize)))
