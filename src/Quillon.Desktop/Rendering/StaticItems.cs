@@ -123,7 +123,8 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
                 continue;
 
             Prepare(first, sifter.Indices);
-            device.DrawIndexedRanges([(uint)batch.Inside, (uint)batch.AtEdge], [batch.Start * sizeof(uint), (batch.End - batch.AtEdge) * sizeof(uint)], [0, 0]);
+            device.DrawIndexed(batch.Start, batch.Inside);
+            device.DrawIndexed(batch.End - batch.AtEdge, batch.AtEdge);
             device.HandOver();
         }
     }

@@ -97,7 +97,7 @@ public sealed class MiniMapViewPresenter : Presenter<MiniMapView>, ILateUpdate
         var painted = await _tasks.Run(() => painter.Paint(place, _config.GroundMetres));
         _isPainting = false;
 
-        // One picture for ever, since the graphics card keeps each that it has seen.
+        // One picture for ever, so that the graphics card needs no new room for it.
         _ground ??= painted;
         painted.Pixels.CopyTo(_ground.Pixels, 0);
         _ground.Apply();
