@@ -58,7 +58,7 @@ public sealed class StockBundles(string contentFolder)
         var people = new PersonMeshes(stock: stock);
         Action[][] kinds =
         [
-            [.. CityMaterials.Jobs(stock)],
+            [.. CityMaterials.Jobs(stock), .. RoomPictures.Jobs(stock)],
             [.. SoundBank.Jobs(stock.Get, SoundBank.City)],
             [.. Crowd.Strangers.Select(look => (Action)(() => people.Prepare(look)))],
         ];

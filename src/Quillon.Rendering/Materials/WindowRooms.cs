@@ -4,8 +4,8 @@ namespace Quillon.Rendering;
 
 /// <summary>
 /// What is seen behind the glass of facades. Each picture is one window bay wide and has two parts. Its lowest
-/// <see cref="Foreground"/> stands right behind the glass, from 0.1 to 0.5 of the storey's height, and has holes. The rest
-/// covers the walls of the room from 0.075 to 0.825; its first and last rows are the colours of floor and ceiling.
+/// <see cref="Foreground"/> stands right behind the glass, from 0.1 to 0.5 of the storey's height, and has holes; it is
+/// left out without <see cref="QualitySettings.Relief"/>. The rest covers the walls of the room from 0.075 to 0.825; its first and last rows are the colours of floor and ceiling.
 /// </summary>
 public sealed class WindowRooms
 {

@@ -120,7 +120,7 @@ internal sealed class Frontage
     /// <summary>Shops of two or three bays, and somewhere between them the door of those who live above.</summary>
     private void AddShops(Skin skin)
     {
-        var district = Districts.At(_house.Centre);
+        var (district, isOnTheSquare) = (Districts.At(_house.Centre), FerrySquare.Covers(_house.Centre));
         var needsDoor = Bays > 3 && skin != Skin.Showcase && _look.Feature != Feature.Factory;
         for (var bay = 0; bay < Bays; bay = Fronts[^1].End)
         {
@@ -132,7 +132,7 @@ internal sealed class Frontage
                 continue;
             }
 
-            var shop = Trades.Pick(district, ref _chance);
+            var shop = isOnTheSquare && _chance.Is(0.6f) ? Trades.Pick("cafe soup gelato bakery", ref _chance) : Trades.Pick(district, ref _chance);
             while (Fronts.Exists(other => other.Shop?.Trade == shop.Trade) && Fronts.Count < 5)
                 shop = Trades.Pick(district, ref _chance);
             AddShop(bay, left <= 3 ? left : left == 4 ? 2 : 2 + _chance.Below(2), skin, shop);

@@ -117,7 +117,7 @@ internal static class HouseFeatures
 
         s.Large(Skin.Leafage, Hues.Leaf).Box(0, size.Y + 0.3f, -0.3f, size.X - 0.4f, 1.2f, 1.1f);
         for (var x = 2.5f - size.X / 2; x < size.X / 2 - 2; x += chance.Range(3, 6))
-            s.Lump(x, size.Y + chance.Range(2.2f, 3.2f), -1.6f, chance.Range(1.3f, 2.1f), tile: 2.2f).Lump(x + 1, size.Y - 0.3f, 0, 0.7f, 2);
+            s.Large(Skin.LimeCrown, Color.White).Tuft(x, size.Y + chance.Range(2.2f, 3.2f), -1.2f, chance.Range(3.4f, 5)).Tuft(x + 1, size.Y - 0.2f, 0.5f, 2.2f);
     }
 
     private static void Tower(Sketch s, BuildingLook look, Vector3 size, Chance chance)

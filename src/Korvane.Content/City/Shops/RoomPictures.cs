@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Delivery;
 using Quillon;
 using Quillon.Rendering;
 using static Korvane.Content.City.Motifs;
@@ -16,25 +17,31 @@ internal static class RoomPictures
         ("B4CCD8", Desk, Print, null), ("F0C0A0", Table, Picture, TableLamp), ("E8C488", Dresser, Buoy, Vase),
     ];
 
-    public static WindowRooms Create() => new(
-        [.. Enumerable.Range(0, Homes.Length).Select(number => Paint("Home", easel => Home(easel, number)))],
-        [Paint("Office", easel => Office(easel, "D0E0E8", Print)), Paint("Office", easel => Office(easel, "F0E0BC", WallClock))],
-        [.. Trades.All.AsParallel().AsOrdered().Select(trade => Paint(trade.Id, easel => Shop(easel, trade)))],
-        Trades.OpenAllNight);
+    private static readonly (string Wall, Motif Hung)[] Offices = [("D0E0E8", Print), ("F0E0BC", WallClock)];
 
-    private static Texture Paint(string name, Action<Easel> paint)
+    private static readonly Action<Easel>[] Painters =
+    [
+        .. Homes.Select((_, number) => (Action<Easel>)(easel => Home(easel, number))),
+        .. Offices.Select(office => (Action<Easel>)(easel => Office(easel, office.Wall, office.Hung))),
+        .. Trades.All.Select(trade => (Action<Easel>)(easel => Shop(easel, trade))),
+    ];
+
+    /// <summary>Their pixels come when the graphics card asks for them.</summary>
+    public static WindowRooms Create(Stock stock)
     {
-        var picture = Once();
-        picture.Repaint = () => Once().Pixels;
-        return picture;
-
-        Texture Once()
-        {
-            var easel = new Easel($"Room: {name}", WindowRooms.Size, Color.FromHex("8A6A4A").WithAlpha(0));
-            paint(easel);
-            return easel.Picture;
-        }
+        var pictures = Painters.Select((_, number) => new Texture($"Room {number}", WindowRooms.Size, WindowRooms.Size, () => Get(stock, number))).ToArray();
+        return new(pictures[..Homes.Length], pictures[Homes.Length..^Trades.All.Count], pictures[^Trades.All.Count..], Trades.OpenAllNight);
     }
+
+    /// <summary>Each puts one picture into a stock.</summary>
+    public static IEnumerable<Action> Jobs(Stock stock) => Painters.Select((_, number) => (Action)(() => Get(stock, number)));
+
+    private static byte[] Get(Stock stock, int number) => stock.Get($"materials/room {number}", () =>
+    {
+        var easel = new Easel("Room", WindowRooms.Size, Color.FromHex("8A6A4A").WithAlpha(0));
+        Painters[number](easel);
+        return easel.Picture.Pixels;
+    });
 
     private static void Home(Easel e, int number)
     {

@@ -68,7 +68,8 @@ internal static class Trades
 
     public static Shop Pick(District? district, ref Chance chance) => chance.Pick(ByDistrict.GetValueOrDefault(district?.Name ?? "", Ordinary));
 
-    public static Shop Pick(string trade, ref Chance chance) => chance.Pick(Of(trade));
+    /// <param name="trades">Ids, divided by spaces.</param>
+    public static Shop Pick(string trades, ref Chance chance) => chance.Pick(Of(trades));
 
     /// <summary>The number of the room that shows a trade.</summary>
     public static int RoomOf(string trade) => Shops.First(shop => shop.Trade.Id == trade).Room;

@@ -195,15 +195,8 @@ internal sealed partial class Sketch
         if (_pen.IsDry)
             return this;
 
-        var triangles = Polygon.Triangulate(outline);
-        for (var i = 0; i < triangles.Count; i += 3)
-        {
-            var (a, b, c) = (place(outline[triangles[i]]), place(outline[triangles[i + 1]]), place(outline[triangles[i + 2]]));
-            if (Vector3.Dot(Vector3.Cross(b - a, c - a), outward) < 0)
-                (b, c) = (c, b);
-            _pen.Face(At(a), At(b), At(c));
-        }
-
+        var corners = Array.ConvertAll(outline, corner => At(place(corner)));
+        _pen.Flat(corners, Polygon.Triangulate(outline), Pen.At(_ahead * outward.Z, outward.Y));
         return this;
     }
 }

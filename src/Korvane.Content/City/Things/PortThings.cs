@@ -15,7 +15,7 @@ internal static class PortThings
             var levels = chance.Below(4);
             for (var level = 0; level < levels; level++)
             {
-                var (paint, line) = (Looks.Vary(chance.Pick(HarbourThings.Paints), ref chance), chance.Below(Lines.Length * 3));
+                var (paint, line) = (Looks.Vary(chance.Pick(HarbourThings.Paints), ref chance), chance.Below(Lines.Length * 7));
                 s.Large(Skin.Container, paint).Box(lane * 2.6f, level * 2.62f, 0, 2.44f, 2.6f, 12, tile: 4);
                 if (lane != 0 && line < Lines.Length)
                     s.Part(lane * 2.6f, level * 2.62f, 0, lane * 90, side => side.Small(Skin.Paint, paint.B > 0.75f ? Hues.Navy : Hues.White).Text(Lines[line], 0, 0.9f, 1.25f, 0.8f));

@@ -38,8 +38,8 @@ internal static class Stalls
             }
 
             s.Small(Skin.Planks, Hues.White).Box(x, 0.78f, z, 0.7f, y - 0.68f, 0.48f, tile: 1.2f).Small(Skin.Paint, goods[(crate + crate / 4) % goods.Length]);
-            for (var piece = 0; piece < 12; piece++)
-                s.SmallPen.Lump(s.At(x + piece % 4 * 0.155f - 0.23f, y + 0.13f + piece / 4 * 0.035f, z + 0.14f - piece / 4 * 0.14f), size * 1.15f, 1, 0.8f);
+            for (var piece = 0; piece < 8; piece++)
+                s.SmallPen.Lump(s.At(x + piece % 4 * 0.16f - 0.24f, y + 0.14f + piece / 4 * 0.05f, z + 0.11f - piece / 4 * 0.2f), size * 1.3f, 1, 0.8f);
         }
 
         s.Small(Skin.Planks, Hues.White).Box(Width / 2 + 0.45f, 0, -0.1f, 0.62f, 0.4f, 0.5f, 8, 1.2f).Solid().Box(Width / 2 + 0.42f, 0.4f, -0.12f, 0.6f, 0.32f, 0.46f, -10, 1.2f);

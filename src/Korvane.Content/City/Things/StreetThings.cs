@@ -6,6 +6,8 @@ namespace Korvane.Content.City;
 /// <summary>What stands on every pavement.</summary>
 internal static class StreetThings
 {
+    private static readonly float[] Tyre = [.. Enumerable.Range(0, 13).Select(i => Outlines.Around(i * 30) * 0.32f).SelectMany(at => (float[])[at.X, at.Y, 0.025f, 0.025f])];
+
     public static void Lamp(Sketch s)
     {
         s.Large(Skin.Metal, Hues.Iron).Post(0, -0.1f, 0, 0.09f, 6.3f, 0.05f, 4).Solid().Rod(new(0, 6.1f, 0), new(0, 6.4f, 0.9f), 0.04f, 3).Box(0, 6.35f, 1.1f, 0.28f, 0.12f, 0.7f);
@@ -18,7 +20,7 @@ internal static class StreetThings
     {
         s.Large(Skin.Metal, Hues.Iron).Post(0, -0.1f, 0, 0.07f, 3.8f, 0.04f, 5).Solid().Post(0, 4.15f, 0, 0.32f, 0.26f, 0.03f, 6);
         s.Large(Skin.Glow, "FFE2B0").Post(0, 3.72f, 0, 0.13f, 0.44f, 0.23f, 6).Light(LampKind.Lantern, 0, 3.95f, 0);
-        s.Small(Skin.Metal, Hues.Iron).Turn(0, 0, 9, 0.18f, 0, 0.16f, 0.25f, 0.11f, 0.35f, 0.1f, 0.95f, 0.05f, 1.05f).Post(0, 3.55f, 0, 0.05f, 0.18f, 0.15f).Ball(0, 4.45f, 0, 0.05f, 2);
+        s.Small(Skin.Metal, Hues.Iron).Body(7, -0.1f, 0, 0.18f, 0.18f, 0.25f, 0, 0.16f, 0.16f, 0.35f, 0, 0.11f, 0.11f, 0.95f, 0, 0.1f, 0.1f, 1.05f, 0, 0.05f, 0.05f).Post(0, 3.55f, 0, 0.05f, 0.18f, 0.15f);
         if (!chance.Is(0.7f))
             return;
 
@@ -142,18 +144,14 @@ internal static class StreetThings
         for (var i = -1; i <= 1; i++)
         {
             var x = i * 0.75f;
-            s.Small(Skin.Paint, "22262A");
-            for (var spoke = 0; spoke < 20; spoke++)
-            {
-                var (hub, from, to) = (new Vector3(x, 0.34f, spoke < 10 ? -0.52f : 0.52f), Outlines.Around(spoke * 36) * 0.32f, Outlines.Around(spoke * 36 + 36) * 0.32f);
-                s.Rod(hub + new Vector3(0, from.X, from.Y), hub + new Vector3(0, to.X, to.Y), 0.025f, 3);
-            }
+            foreach (var z in (ReadOnlySpan<float>)[-0.52f, 0.52f])
+                s.Small(Skin.Paint, "22262A").Part(x, 0.34f, z, 0, wheel => wheel.Body(3, Tyre));
 
             s.Box(x, 0.92f, -0.26f, 0.14f, 0.05f, 0.26f).Rod(new(x - 0.26f, 1.03f, 0.33f), new(x + 0.26f, 1.03f, 0.33f), 0.018f);
             Vector3[] frame = [new(x, 0.34f, 0.52f), new(x, 1.03f, 0.33f), new(x, 0.82f, 0.38f), new(x, 0.3f, -0.08f), new(x, 0.34f, -0.52f), new(x, 0.82f, -0.23f), new(x, 0.3f, -0.08f)];
             s.Small(Skin.Metal, Hues.Cloth(chance.Below(7))).Rod(frame[2], frame[5], 0.02f);
             for (var tube = 1; tube < frame.Length; tube++)
-                s.Rod(frame[tube - 1], frame[tube], 0.02f);
+                s.Rod(frame[tube - 1], frame[tube], 0.022f, 3);
         }
 
         s.Barrier(0, 0, 0, 1.8f, 0.9f, 1.6f);

@@ -12,10 +12,12 @@ vec3 room(vec2 at, vec3 direction, float layer, float depth, float blur)
     float up = foreground + clamp((hit.y - 0.075) / 0.75, 0.04, 0.96) * (1.0 - foreground);
     vec3 wall = square(textureLod(rooms, vec3(mix(hit.x, hit.z, isSide), up, layer), blur).rgb) * vec3(1.0, 0.84, 0.62);
     wall *= (1.15 - min(length(hit - vec3(0.5, 0.8, depth * 0.5)), 0.9) * 0.8) * (1.0 - 0.2 * isSide);
-
+#ifdef RELIEF
     vec2 near = at + direction.xy * (0.09 / max(direction.z, 0.2));
     vec4 things = textureLod(rooms, vec3(near.x, clamp((near.y - 0.1) / 0.4, 0.04, 0.9) * foreground, layer), blur);
-    return mix(wall, square(things.rgb), things.a * step(near.y, 0.46));
+    wall = mix(wall, square(things.rgb), things.a * step(near.y, 0.46));
+#endif
+    return wall;
 }
 
 // Puts glass and rooms where the picture has holes. "tangent" points to where the picture's u grows.
