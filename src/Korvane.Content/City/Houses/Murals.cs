@@ -15,10 +15,10 @@ internal static class Murals
     public static void Paint(Sketch s, float wide, float tall, int seed)
     {
         // Motifs are drawn in widths of the wall, around a point in its upper half.
-        var (layer, scale, middle) = (0, Math.Min(wide, tall * 0.7f), tall * 0.58f);
+        var (layer, scale, middle) = (0, Math.Min(wide, tall * 0.7f), Math.Max(tall * 0.58f, tall - Math.Min(wide, tall * 0.7f) * 0.7f));
         Coat(Skies[seed % Skies.Length], Outlines.Oblong(0, tall / 2, wide, tall));
         Shape("FFF0C8", Outlines.Oval(0.16f, 0.3f, 0.26f, 0.26f));
-        foreach (var (paint, top) in (ReadOnlySpan<(string, float)>)[("6FB8C0", 0.3f), ("2F8A9C", 0.2f), ("27567B", 0.1f)])
+        foreach (var (paint, top) in (ReadOnlySpan<(string, float)>)[("6FB8C0", 0.52f), ("3F9AAC", 0.34f), ("2F6F94", 0.16f)])
             Coat(paint, [new(wide / 2, 0), .. Enumerable.Range(0, 9).Select(i => new Vector2(wide * (0.5f - i / 8f), tall * top + MathF.Sin(i * 1.6f + top * 20) * wide * 0.04f)), new(-wide / 2, 0)]);
 
         var motif = Subjects[seed / Skies.Length % Subjects.Length];
@@ -27,7 +27,7 @@ internal static class Murals
         {
             // Shapes of one paint may share a layer.
             layer += paint == last ? 0 : 1;
-            s.Large(Skin.Plaster, last = paint).Plate(Array.ConvertAll(outline, at => at * scale * 0.92f + new Vector2(0, tall * 0.26f)), layer * 0.03f, layer * 0.03f);
+            s.Large(Skin.Plaster, last = paint).Plate(Array.ConvertAll(outline, at => at * scale * 0.92f + new Vector2(0, Math.Max(tall * 0.26f, tall - scale * 1.25f))), layer * 0.03f, layer * 0.03f);
         }
 
         void Shape(string paint, Vector2[] outline) => Coat(paint, Array.ConvertAll(outline, at => at * scale + new Vector2(0, middle)));

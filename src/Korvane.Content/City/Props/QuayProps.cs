@@ -49,7 +49,7 @@ internal static class QuayProps
         else
             Put(chance.Pick((PropKind[])[Cargo, Telescope, CafeTable, Planter]), 5, 2.4f, -inland);
         if (chance.Is(0.6f))
-            Put(FishingBoat, 0, -2.6f, chance.Is(0.5f) ? inland : -inland);
+            Put(FishingBoat, 0, chance.Range(-9, -5), chance.Is(0.5f) ? inland : -inland);
 
         void Put(PropKind kind, float aside, float back, Vector2 facing) => props.Add(new(kind, middle + along * aside + inland * back, facing, seed));
     }

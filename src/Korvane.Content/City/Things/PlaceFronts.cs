@@ -23,6 +23,7 @@ internal static class PlaceFronts
             case "townhall":
                 Monuments.Portico(s, 20, 11, place.Name, place.RussianName);
                 s.Large(Skin.Stone, Hues.Cream).Box(0, 17, -6, 7, 13, 7).Large(Skin.Metal, Hues.Copper).Turn(0, -6, 8, 4.8f, 30, 4, 32.5f, 1.4f, 35, 0.1f, 40).Part(0, 26, -6, 0, tower => Monuments.Dial(tower, 3.55f, 2.2f));
+                s.Light(LampKind.Wash, -14, 16, 3).Light(LampKind.Wash, 14, 16, 3).Light(LampKind.Wash, 0, 22, 5);
                 Both(s, 14, 6, at => StreetThings.Flagpole(at, Color.FromHex(Hues.Teal)));
                 break;
             case "bank":

@@ -11,11 +11,19 @@ internal static class TownThings
 
     private const string Bronze = "4F9484";
 
-    /// <summary>The city honours what it loves: soup, an orange, an anchor.</summary>
+    /// <summary>On wide steps the city honours what it loves: soup, an orange, an anchor.</summary>
     public static void Monument(Sketch s, Chance chance)
     {
-        s.Large(Skin.Waves, Color.White).Patch(Outlines.Oval(0, 0, 5.5f, 5.5f), 0.03f, 3.5f).Light(LampKind.Wash, 0, 5, 0);
-        s.Large(Skin.Stone, Hues.Cream).Turn(0, 0, 4, 2.2f, -0.6f, 2.2f, 0.4f, 1.5f, 0.4f, 1.35f, 2, 1.65f, 2.15f, 1.65f, 2.35f, 0, 2.35f).Solid();
+        const int Steps = 4;
+        const float Rise = 0.16f;
+        for (var step = 0; step < Steps; step++)
+            s.Large(Skin.Stone, Color.White * (0.9f + step % 2 * 0.1f)).Box(0, -1, 0, 9.6f - step * 1.2f, 1 + (step + 1) * Rise, 9.6f - step * 1.2f).Solid();
+        s.Light(LampKind.Wash, 0, 5, 0).Part(0, Steps * Rise, 0, 0, top => Honour(top, chance));
+    }
+
+    private static void Honour(Sketch s, Chance chance)
+    {
+        s.Large(Skin.Stone, Hues.Cream).Turn(0, 0, 4, 2.2f, 0, 2.2f, 0.4f, 1.5f, 0.4f, 1.35f, 2, 1.65f, 2.15f, 1.65f, 2.35f, 0, 2.35f).Solid();
         var kind = chance.Below(3);
         var (english, russian) = kind switch { 0 => ("To soup", "Супу"), 1 => ("To the orange", "Апельсину"), _ => ("To those who wait", "Тем, кто ждёт") };
         foreach (var turn in (ReadOnlySpan<float>)[0, 180])
