@@ -3,13 +3,15 @@ using static Korvane.Content.City.PropKind;
 
 namespace Korvane.Content.City;
 
-/// <summary>Furnishes the quays: a promenade with fishing boats in Old Quay, bollards and cargo in the port. The middle stays free.</summary>
+/// <summary>Furnishes the quays: a promenade with fishing boats in Old Quay, bollards and cargo in the port, lanterns along the river.</summary>
 internal static class QuayProps
 {
     private const float Stretch = 22, Narrowest = 8;
 
     public static void Add(List<Prop> props, BlockShape shape)
     {
+        if (shape.Block.Use == BlockUse.River)
+            AddEmbankments(props, shape);
         if (shape.Kerb is not { } edge || shape.Block.IsWater || shape.Block.Use == BlockUse.Beach)
             return;
 
@@ -27,6 +29,21 @@ internal static class QuayProps
                 if (Vector2.Distance(middle, FerrySquare.Berth) > 75 && !Sights.Near(shape.Block).Any(sight => sight.IsNear(middle, Stretch / 2)))
                     Furnish(props, middle, along, shape.Block.District.Style == DistrictStyle.Docks, ref chance);
             }
+        }
+    }
+
+    private static void AddEmbankments(List<Prop> props, BlockShape shape)
+    {
+        var water = shape.Inside?.Points ?? [];
+        for (var i = 0; i < water.Length; i++)
+        {
+            if (shape.StreetInFront(i) is not { IsDriven: true, Kind: not StreetKind.Bridge })
+                continue;
+
+            var (from, to) = (water[i], water[(i + 1) % water.Length]);
+            var (inland, count) = (-Polygon.LeftOf(Vector2.Normalize(to - from)), (int)(Vector2.Distance(from, to) / Stretch));
+            for (var piece = 0; piece < count; piece++)
+                props.Add(new(Lantern, Vector2.Lerp(from, to, (piece + 0.5f) / count) + inland * 0.9f, inland, i + piece));
         }
     }
 

@@ -16,6 +16,8 @@ internal static class PlaceFronts
     {
         var (chance, side) = (new Chance(place.Position, 73), Math.Min(wide / 2 - 2, 7));
         s.Light(LampKind.Window, -1.4f, 2.6f, 1.6f).Light(LampKind.Window, 1.4f, 2.6f, 1.6f);
+        if (Neon.At(place.Position) is { } neon && place.Kind == "gang")
+            s.Large(Skin.Glow, neon).Relief(-wide / 2, wide / 2, 5.4f, 5.52f, 0.3f).Light(Neon.LampOf(neon), -7, 5, 3).Light(Neon.LampOf(neon), 7, 5, 3);
         if (place.Kind == "farm")
             s.Large(Skin.Grass, Color.White).Patch(Outlines.Oval(0, 0, 26, 24), 0.015f, 5);
         switch (place.Kind)
