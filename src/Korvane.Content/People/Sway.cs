@@ -31,7 +31,7 @@ public sealed class Sway(Func<double> time) : RigConstraint
         var isUpright = Vector3.Transform(Vector3.UnitY, body.RotationOf(Head)).Y;
         body.Rotate(Hair, Rotations.FromEuler(-hair.Y, 0, hair.X) * Quaternion.Slerp(body.RotationOf(Head), upright, Math.Clamp(isUpright, 0, 0.6f)));
 
-        var hem = Vector2.Clamp(_hem.Swing(origin, body.PositionOf(0), delta) * 130, new(-5, -4), new(5, 3)) * weight;
+        var hem = Vector2.Clamp(_hem.Swing(origin, body.PositionOf(0), delta) * 130, new(-4, -2), new(4, 3)) * weight;
         foreach (var half in Skirt)
             body.Rotate(half, Rotations.FromEuler(-hem.Y, hem.X * 1.5f, hem.X) * body.RotationOf(half));
     }

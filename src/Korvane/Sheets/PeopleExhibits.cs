@@ -78,7 +78,7 @@ internal sealed class PeopleExhibits(Host host)
 
     private Exhibit Portraits(float width, IEnumerable<(PersonLook Look, float Yaw, Mood Mood)> people) => new(
         Row(width, people.Select(one => (Pose(one.Look, "idle", mood: one.Mood), one.Yaw, 1.7f - Figure.For(one.Look.IsWoman).Joints.Face.Y))),
-        new(0, 1.65f, 0), width * 2.3f);
+        new(width * 0.2f, 1.65f, 0), width * 2.3f);
 
     private Exhibit Feet(Func<PersonLook, PersonLook> dress) => new(Row(0.85f,
     [

@@ -36,6 +36,12 @@ internal static class Insignia
         }
     }
 
+    public static void SewReflectors(Tailor tailor, Func<Vector3, float> cloth)
+    {
+        foreach (var height in (ReadOnlySpan<float>)[1.06f, 1.16f])
+            Girdle(tailor, cloth, height, 0.04f, Bright * 0.8f);
+    }
+
     private static void Girdle(Tailor tailor, Func<Vector3, float> cloth, float height, float width, Color color) => tailor.Sew(new Sheet
     {
         Point = (u, v) => Tailor.Outwards(p => cloth(p) - 0.0045f, new(0, height + (v - 0.5f) * width, 0),

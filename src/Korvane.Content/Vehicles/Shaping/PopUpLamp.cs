@@ -7,7 +7,7 @@ namespace Korvane.Content.Vehicles.Shaping;
 /// <summary>A flap that lies flush on the wing, with a lamp below it that looks ahead when the flap is raised.</summary>
 internal static class PopUpLamp
 {
-    private const float HalfWidth = 0.15f, Length = 0.3f, Depth = 0.2f, Proud = 0.018f, Gap = 0.008f, Frame = 0.018f; // metres
+    private const float HalfWidth = 0.15f, Length = 0.24f, Depth = 0.16f, Proud = 0.011f, Gap = 0.008f, Frame = 0.018f; // metres
 
     /// <param name="hinge">From above.</param>
     public static VehiclePart Build(Hull body, Vector2 hinge)
