@@ -50,6 +50,19 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, 84)]
+    [InlineData(false, NotificationUI.Top)]
+    public void A_notice_stays_below_a_bar_that_is_shown(bool isShown, float top)
+    {
+        var bar = new Quillon.GameObject("Bar") { Active = isShown };
+        _screens.Host.Scenes.Active.Add(bar.Add(new NoticeCeiling(84)).Object);
+        _screens.Open(typeof(NotificationViewProvider));
+        _notices.AddNotification(Notice("welcome"));
+        Wait(1);
+        Assert.Equal(-top, Find("welcome").Object.FindInParent<NotificationUI>()!.Rect.AnchoredPosition.Y, 0.1f);
+    }
+
+    [Theory]
     [InlineData(0, 1, Label = "its button runs the action, once")]
     [InlineData(1, 0, Label = "the cross does not")]
     public void A_click_makes_room(int button, int expectedClicks)
