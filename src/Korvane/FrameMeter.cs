@@ -66,6 +66,7 @@ internal sealed class FrameMeter(Display display)
         var (steps, longestPause) = (new List<double>(), 0.0);
         while (goesOn())
         {
+            device.NewestProgram = null;
             var (paused, triangles) = (GC.GetTotalPauseDuration(), device.Triangles);
             var (start, worked, before) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
             display.Frame(seconds);
@@ -80,7 +81,7 @@ internal sealed class FrameMeter(Display display)
             if (time > Hitch)
             {
                 Hitched?.Invoke($"{time:0} ms, main thread {main[^1]:0}, collector {pause:0}, {(device.Triangles - triangles) / 1000}k triangles; {display.Report.Running}"
-                    + $" ({display.Renderer.Times.Longest.Name} {display.Renderer.Times.Longest.Milliseconds:0})");
+                    + $" ({display.Renderer.Times.Longest.Name} {display.Renderer.Times.Longest.Milliseconds:0}) {device.NewestProgram}");
             }
 
             Thread.Sleep((int)Math.Max(Least - time, 0));

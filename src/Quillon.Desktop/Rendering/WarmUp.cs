@@ -18,7 +18,8 @@ internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDispo
         (SurfaceKind.Facade, VertexKind.Static, true), (SurfaceKind.Solid, VertexKind.Moving, true),
         (SurfaceKind.Solid, VertexKind.Skinned2, true), (SurfaceKind.Solid, VertexKind.Skinned4, true),
         (SurfaceKind.Transparent, VertexKind.Moving, true), (SurfaceKind.Foliage, VertexKind.Moving, true),
-        (SurfaceKind.Transparent, VertexKind.Static, false),
+        (SurfaceKind.Transparent, VertexKind.Static, false), (SurfaceKind.Facade, VertexKind.Moving, true),
+        (SurfaceKind.Transparent, VertexKind.Skinned4, true),
     ];
 
     private readonly GlBuffer _zeros = device.CreateBuffer(BufferKind.Vertex, 256);

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Quillon.Rendering.World;
+
+namespace Quillon.Rendering.Tests;
+
+public sealed class SpareTimeTests
+{
+    [Theory]
+    [InlineData(17, 23, 2, 0.9f, 1, Label = "a walker on a quick machine keeps the sharp picture")]
+    [InlineData(24, 31, 2, 0, 0, Label = "a slow machine never tries")]
+    [InlineData(17, 23, 55, 0, 0, Label = "a fast drive keeps its reserve")]
+    [InlineData(18, 40, 0, 0, 8, Label = "where it turns out too slow, tries are short and rare")]
+    public void A_minute(float coarseMilliseconds, float sharpMilliseconds, float speed, float leastSharpShare, int mostTries)
+    {
+        var (spare, tries, sharpSeconds) = (new SpareTime(), 0, 0f);
+        for (var now = 0f; now < 60;)
+        {
+            var (wasThere, seconds) = (spare.IsThere, (spare.IsThere ? sharpMilliseconds : coarseMilliseconds) / 1000);
+            now += seconds;
+            spare.Note(seconds, Vector3.UnitX * (speed * now));
+            tries += spare.IsThere && !wasThere ? 1 : 0;
+            sharpSeconds += wasThere ? seconds : 0;
+        }
+
+        Assert.InRange(tries, 0, mostTries);
+        Assert.InRange(sharpSeconds / 60, leastSharpShare, leastSharpShare + 0.1f);
+    }
+}
