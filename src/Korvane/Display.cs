@@ -16,7 +16,7 @@ namespace Korvane;
 /// <summary>A host with a window: what it shows is drawn, and whoever sits before it is heard.</summary>
 public sealed class Display : IDisposable
 {
-    private const double BusyPictureSeconds = 0.04;
+    private const double BusyPictureSeconds = 0.04, BusyPictureSecondsInSoftware = 0.08;
 
     private readonly DesktopInterface _screens;
     private readonly IDisposable _entered;
@@ -95,7 +95,7 @@ public sealed class Display : IDisposable
     public void Frame(double seconds)
     {
         Window.PumpEvents();
-        var isSeen = HasGraphics() && IsDrawing && (!Host.App.IsBusy || Stopwatch.GetElapsedTime(_lastDrawn).TotalSeconds > BusyPictureSeconds);
+        var isSeen = HasGraphics() && IsDrawing && (!Host.App.IsBusy || Stopwatch.GetElapsedTime(_lastDrawn).TotalSeconds > (Device.IsSoftware ? BusyPictureSecondsInSoftware : BusyPictureSeconds));
         Host.Frame(seconds, isSeen);
         if (!isSeen)
         {

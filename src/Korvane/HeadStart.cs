@@ -28,11 +28,12 @@ internal static class HeadStart
             Describe(content, GameConfigs.Menu.Select(static config => config.GetType()));
         });
         await host.Tasks.Until(() => host.Scenes.Find<BaseView>() is not null);
+        var assets = host.Assets.Catalogue!.Assets.DistinctBy(static asset => asset.Type);
         await host.Tasks.Run(() =>
         {
             Describe(ApiJson.Options, typeof(AccountResponseWrapper), typeof(ServerListResponseWrapper), typeof(PlayerListResponseWrapper),
                 typeof(NewsListResponseWrapper), typeof(PlayerResponseWrapper));
-            Describe(content, GameConfigs.Game.Select(static config => config.GetType()));
+            Describe(content, assets.Select(asset => host.Assets.Readers.DataClasses.Find<object>(asset.Type)).OfType<Type>());
         });
     }
 

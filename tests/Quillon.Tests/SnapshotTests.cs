@@ -28,6 +28,16 @@ public sealed class SnapshotTests
     }
 
     [Fact]
+    public void What_the_reader_has_as_well_is_only_referred_to()
+    {
+        var (there, here, bytes) = (new Stop("There", default), new Stop("Here", default), new MemoryStream());
+        Form.Write(bytes, new Stop("Quay", default) { Next = there }, there);
+        bytes.Position = 0;
+
+        Assert.Same(here, Form.Read<Stop>(bytes, here).Next);
+    }
+
+    [Fact]
     public void A_chain_may_be_longer_than_a_stack_is_deep()
     {
         var first = Enumerable.Range(0, 200_000).Aggregate(new Stop("End", default), static (next, _) => new Stop("On", default) { Next = next });

@@ -21,13 +21,16 @@ public abstract class Stock
     /// <summary>Safe on workers, and slow enough to belong there.</summary>
     /// <param name="address">The name of the bundle, a slash, and a name of its own.</param>
     /// <param name="make">Its result is plain data, see <see cref="Snapshot"/>.</param>
-    public virtual T Get<T>(string address, Func<T> make) where T : class
+    public T Get<T>(string address, Func<T> make) where T : class => Get(address, make, []);
+
+    /// <summary>For what refers to objects that are there already.</summary>
+    public virtual T Get<T>(string address, Func<T> make, IEnumerable<object> shared) where T : class
     {
         try
         {
             using var packed = Open(address);
             if (packed is not null)
-                return Form.Read<T>(packed);
+                return Form.Read<T>(packed, shared);
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {

@@ -13,7 +13,7 @@ internal sealed class StockWriter(string folder) : Stock, IDisposable
     private readonly ConcurrentDictionary<string, Lazy<ZipArchive>> _bundles = new();
     private readonly ConcurrentDictionary<string, AssetEntry> _assets = new();
 
-    public override T Get<T>(string address, Func<T> make)
+    public override T Get<T>(string address, Func<T> make, IEnumerable<object> shared)
     {
         var (made, name) = (make(), address[..address.IndexOf('/')]);
         var asset = new AssetEntry(AssetKeys.Of(address).Id, typeof(T).Name, $"{name}.zip", address, address) { Labels = [StockBundles.Label, name] };
@@ -24,7 +24,7 @@ internal sealed class StockWriter(string folder) : Stock, IDisposable
         lock (bundle)
         {
             using var packed = bundle.CreateEntry(address, CompressionLevel.Fastest).Open();
-            Form.Write(packed, made);
+            Form.Write(packed, made, shared);
         }
 
         return made;

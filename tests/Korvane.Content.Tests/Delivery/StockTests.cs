@@ -31,13 +31,16 @@ public sealed class StockTests : IDisposable
             SoundBank.Jobs(stock.Get, SoundBank.City).First(),
         ]);
 
-        var read = Start(stock => stock.Get<CityPlan>("plan/plan", () => throw new InvalidOperationException("It is not in stock")));
+        var read = Start(stock => stock.Get("plan/plan", Miss<CityPlan>));
+        var lanes = Start(stock => stock.Get("lanes/lanes", Miss<Lanes>, SharedCity.PartsOf(read)));
 
         Assert.Equal(planned.Streets.Blocks.Select(block => block.District), read.Streets.Blocks.Select(block => block.District));
+        Assert.Equal(SharedCity.GetLanesAsync().Result.All.Select(lane => lane.Length), lanes.All.Select(lane => lane.Length));
         Assert.All(Places.All, place => Assert.Equal(planned.FindDoor(place), read.FindDoor(place)));
         foreach (var cell in Districts.All.Select(district => CityPlan.CellAt(Polygon.Centroid([.. district.Border]))).Append(CityPlan.CellAt(FerrySquare.Fountain)))
             Assert.Equal(Draw(planned, cell), Draw(read, cell));
 
+        static T Miss<T>() => throw new InvalidOperationException("It is not in stock");
         static int[] Draw(CityPlan plan, int cell) => [.. CellBuilder.Build(plan, cell).Layers.Select(static layer => layer.Mesh.VertexCount)];
     }
 

@@ -9,20 +9,15 @@ namespace Korvane.Content.City;
 /// </summary>
 public static class SharedCity
 {
-    private const string PlanAddress = "plan/plan", WaysAddress = "ways/ways";
+    private const string PlanAddress = "plan/plan", WaysAddress = "routes/routes", FootwaysAddress = "footways/footways", LanesAddress = "lanes/lanes";
 
     private static volatile Stock _stock = Stock.None;
 
     private static readonly Lazy<Task<CityPlan>> Plan = new(static () => Task.Run(static () => _stock.Get(PlanAddress, static () => new CityPlan())));
 
-    private static readonly Lazy<Task<NavigationMesh>> Ways = new(static () => Task.Run(static async () =>
-    {
-        var plan = await GetPlanAsync();
-        return _stock.Get(WaysAddress, () => CityWays.Build(plan));
-    }));
-
-    private static readonly Lazy<Task<Footways>> Pavements = new(static () => Task.Run(static async () => new Footways(await GetPlanAsync())));
-    private static readonly Lazy<Task<Lanes>> Roads = new(static () => Task.Run(static async () => new Lanes(await GetPlanAsync())));
+    private static readonly Lazy<Task<NavigationMesh>> Ways = Along(WaysAddress, CityWays.Build);
+    private static readonly Lazy<Task<Footways>> Pavements = Along(FootwaysAddress, static plan => new Footways(plan));
+    private static readonly Lazy<Task<Lanes>> Roads = Along(LanesAddress, static plan => new Lanes(plan));
 
     /// <summary>For what nobody has asked for yet. It is the same city from wherever it comes.</summary>
     public static void DrawFrom(Stock stock) => _stock = stock;
@@ -40,8 +35,20 @@ public static class SharedCity
 
     internal static void Pack(Stock stock)
     {
-        var ways = GetWaysAsync();
-        stock.Get(PlanAddress, static () => GetPlanAsync().Result);
-        stock.Get(WaysAddress, () => ways.Result);
+        PrepareAsync();
+        var plan = stock.Get(PlanAddress, static () => GetPlanAsync().Result);
+        stock.Get(WaysAddress, static () => GetWaysAsync().Result, PartsOf(plan));
+        stock.Get(LanesAddress, static () => GetLanesAsync().Result, PartsOf(plan));
+        stock.Get(FootwaysAddress, static () => GetFootwaysAsync().Result, PartsOf(plan));
     }
+
+    /// <summary>What the ways refer to.</summary>
+    internal static IEnumerable<object> PartsOf(CityPlan plan) =>
+        [plan, plan.Terrain, plan.Streets, .. plan.Streets.Blocks, .. plan.Streets.Bridges];
+
+    private static Lazy<Task<T>> Along<T>(string address, Func<CityPlan, T> make) where T : class => new(() => Task.Run(async () =>
+    {
+        var plan = await GetPlanAsync();
+        return _stock.Get(address, () => make(plan), PartsOf(plan));
+    }));
 }

@@ -22,15 +22,17 @@ public sealed class Snapshot(params IReadOnlyList<Assembly> code)
     private readonly Kinds _kinds = new(code);
     private readonly ConstantObjects _constants = new(code);
 
+    /// <param name="shared">Objects that the reader has as well and names in the same order. They are referred to, not written.</param>
     /// <exception cref="NotSupportedException">It reaches something that is more than data, such as a delegate.</exception>
-    public void Write(Stream stream, object root) => new SnapshotWriter(stream, _kinds, _constants).WriteAll(root);
+    public void Write(Stream stream, object root, params IEnumerable<object> shared) =>
+        new SnapshotWriter(stream, _kinds, _constants).WriteAll(root, shared);
 
     /// <exception cref="InvalidDataException">The bytes are no snapshot of that class.</exception>
-    public T Read<T>(Stream stream) where T : class
+    public T Read<T>(Stream stream, params IEnumerable<object> shared) where T : class
     {
         try
         {
-            return (T)new SnapshotReader(stream, _kinds, _constants).ReadAll();
+            return (T)new SnapshotReader(stream, _kinds, _constants).ReadAll(shared);
         }
         catch (Exception e) when (e is EndOfStreamException or InvalidCastException or ArgumentException or IndexOutOfRangeException
             or NotSupportedException or TypeLoadException or OverflowException)

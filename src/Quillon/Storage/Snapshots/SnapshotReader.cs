@@ -15,8 +15,9 @@ internal sealed class SnapshotReader(Stream stream, Kinds kinds, ConstantObjects
     private readonly Queue<(object Item, Kind Kind, int Length)> _waiting = [];
     private int _at, _end; // in the buffer
 
-    public object ReadAll()
+    public object ReadAll(IEnumerable<object> shared)
     {
+        _objects.AddRange(shared);
         var root = TakeReference() ?? throw new ArgumentException("It is empty");
         var completions = new Stack<Action>(); // the innermost first
         while (_waiting.TryDequeue(out var next))

@@ -16,8 +16,10 @@ internal sealed class SnapshotWriter(Stream stream, Kinds kinds, ConstantObjects
     private readonly Dictionary<Type, (int Number, Kind Kind, Dictionary<object, ConstantObjects.Address> Constants)> _classes = [];
     private readonly Queue<(object Item, Kind Kind, int Length)> _waiting = [];
 
-    public void WriteAll(object root)
+    public void WriteAll(object root, IEnumerable<object> shared)
     {
+        foreach (var item in shared)
+            _numbers.Add(item, _numbers.Count + 1);
         Refer(root);
         while (_waiting.TryDequeue(out var next))
             next.Kind.Pass(this, next.Item, next.Length);
