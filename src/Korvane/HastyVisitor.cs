@@ -1,5 +1,6 @@
 using Quillon;
 using Quillon.Interface;
+using Quillon.Streaming;
 
 namespace Korvane;
 
@@ -28,7 +29,7 @@ internal sealed class HastyVisitor(Display display, OwnWorld world) : Visitor
         }
 
         Insist("_spawnHere", () => Hands.Find("_spawnHere") is null);
-        RunUntil(() => Client.LocalPlayer is not null && !Host.App.IsBusy);
+        RunUntil(() => Host.Scenes.Find<StreamingManager>() is { IsInitialized: true } && !Host.App.IsBusy);
     }
 
     public override string Say(string line) => world.Say(line);

@@ -1,3 +1,4 @@
+using Korvane.Content.Delivery;
 using Quillon;
 using Quillon.Desktop;
 using Quillon.Network;
@@ -22,7 +23,7 @@ internal sealed class Housekeeping : IDisposable
 
     private readonly Host _host;
     private readonly PeriodicTimer _looks = new(TimeSpan.FromMilliseconds(MillisecondsBetweenLooks));
-    private bool _wasBusy;
+    private bool _wasBusy, _wasStocking;
 
     public Housekeeping(Host host)
     {
@@ -33,16 +34,18 @@ internal sealed class Housekeeping : IDisposable
 
     public void Dispose() => _looks.Dispose();
 
-    /// <summary>What only the loading needed goes while nobody moves yet. Before that, the next loading would only ask for the room again.</summary>
+    /// <summary>What only the first build or the loading needed goes while nobody moves yet. After other waits the room is needed again at once.</summary>
     private void SweepAfterLoading()
     {
-        if (_wasBusy && !_host.App.IsBusy && _host.TryGet<NetworkClient>(out var client) && client.LocalPlayer is not null)
+        var isStocking = _host.TryGet<DeliveredStock>(out var stock) && stock.Progress is not null;
+        var hasArrived = _wasBusy && !_host.App.IsBusy && _host.TryGet<NetworkClient>(out var client) && client.LocalPlayer is not null;
+        if (hasArrived || (_wasStocking && !isStocking))
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             NativeHeap.GiveBack();
         }
 
-        _wasBusy = _host.App.IsBusy;
+        (_wasBusy, _wasStocking) = (_host.App.IsBusy, isStocking);
         if (!_wasBusy)
             NativeHeap.RefillReserve();
     }

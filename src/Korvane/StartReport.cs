@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime;
+using Korvane.Content.Delivery;
 using Korvane.Game;
 using Korvane.Game.UI.GameViews;
 using Quillon;
@@ -14,6 +15,7 @@ internal static class StartReport
 
     public static async Task WriteAsync(Host host)
     {
+        NoteAsync(host, "The content", () => DeliveredStock.Of(host).Arrival.IsCompleted).Forget();
         await NoteAsync(host, "The loading screen", () => host.Scenes.Active.Name == Constants.Scene.Loader);
         await NoteAsync(host, "The menu", () => host.Scenes.Find<BaseView>() is not null);
         await NoteAsync(host, "The way to the city", () => host.Get<NetworkClient>().IsActive);

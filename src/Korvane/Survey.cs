@@ -13,7 +13,13 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
 {
     private readonly FrameMeter _meter = new(display);
 
-    public static void TellPeak() => Tell("peak memory", Process.GetCurrentProcess().PeakWorkingSet64 >> 20);
+    public static void TellPeak()
+    {
+        Tell("peak memory", Process.GetCurrentProcess().PeakWorkingSet64 >> 20);
+        Tell("present memory", Environment.WorkingSet >> 20);
+        Tell("managed memory", GC.GetGCMemoryInfo().TotalCommittedBytes >> 20);
+        Tell("managed in use", GC.GetTotalMemory(forceFullCollection: false) >> 20);
+    }
 
     /// <summary>Where the player stands.</summary>
     public void Take()

@@ -73,7 +73,7 @@ public sealed class SceneryTests : IDisposable
         var scenery = new GameObject("Scenery");
         var around = scenery.Add(new Surroundings(_city.Resolve<CitySurvey>().Streets!.Plan, citizen.Client));
         scenery.Add(new CityWeather(around));
-        scenery.Add(new CityCreatures(around));
+        scenery.Add(new CityCreatures(around, new()));
         host.Scenes.Active.Add(scenery);
         return scenery;
     }

@@ -4,22 +4,31 @@ using System.Text.RegularExpressions;
 
 namespace Quillon.Benchmarks;
 
-/// <summary>Starts the whole game twice in a new folder, with its local world and without a display, and reads what it tells.</summary>
+/// <summary>Starts the whole game several times in a new folder, with its local world and without a display, and reads what it tells.</summary>
 internal static partial class GameBench
 {
-    public static void Run(Table table)
+    private const int LaterStarts = 5;
+
+    public static void Run(Table table, bool isStartOnly = false)
     {
         var folder = Directory.CreateTempSubdirectory("korvane-");
-        var first = Play(folder.FullName, "peak");
-        var second = Play(folder.FullName, "survey,race day,say time 0.9,race night");
+        var first = Play(folder.FullName, "wait 20,peak", "--hurry");
+        var later = Enumerable.Range(0, LaterStarts).Select(_ => Play(folder.FullName, "peak", "--hurry")).ToArray();
+        var second = isStartOnly ? null : Play(folder.FullName, "survey,race day,say time 0.9,race night", "--enter", "--fresh");
         folder.Delete(recursive: true);
 
-        table.Section("The game starts");
-        table.Add("to the menu, the first time", first["The menu"], "s", 5);
-        table.Add("most memory up to the street, the first time", first["peak memory"], "MB", 1000);
-        table.Add("to the menu, the second time", second["The menu"], "s", 1.5);
-        table.Add("from there to the street, without the time for choosing",
-            second["The choice of a place"] - second["The way to the city"] + second["The street"] - second["The way to the street"], "s", 4);
+        table.Section("The first start, with a newcomer who hurries");
+        table.Add("to the menu", first["The menu"], "s", 5);
+        table.Add("until all content is built and delivered", first["The content"], "s", 60);
+        table.Add("most memory, up to 20 s in the street", first["peak memory"], "MB", 1000);
+        table.Add("memory then", first["present memory"], "MB", 900);
+
+        table.Section($"Later starts, the middle one of {LaterStarts}, with somebody who clicks at once");
+        table.Add("to the menu", Middle(static start => start["The menu"]), "s", 1.5);
+        table.Add("from there to the street: login, lobby, choice of a place", Middle(static start => start["The street"] - start["The menu"]), "s", 4);
+        table.Add("most memory on the way", Middle(static start => start["peak memory"]), "MB", 900);
+        if (second is null)
+            return;
 
         table.Section("Ferry Square with its people, 1280×720, low preset");
         table.Add("a frame", second["frame"], "ms", 1000 / 30.0);
@@ -33,6 +42,8 @@ internal static partial class GameBench
 
         AddRace(table, second, "day");
         AddRace(table, second, "night");
+
+        double Middle(Func<Dictionary<string, double>, double> figure) => later.Select(figure).Order().ElementAt(LaterStarts / 2);
     }
 
     private static void AddRace(Table table, Dictionary<string, double> figures, string name)
@@ -53,13 +64,14 @@ internal static partial class GameBench
     }
 
     /// <summary>The figures of a survey by their names, and the seconds to each step of the start.</summary>
-    private static Dictionary<string, double> Play(string folder, string script)
+    private static Dictionary<string, double> Play(string folder, string script, params string[] how)
     {
         var here = new DirectoryInfo(AppContext.BaseDirectory); // the copy in here isn't precompiled, as that of a player is
         var program = Path.Combine(here.FullName, "..", "..", "Korvane", here.Name, OperatingSystem.IsWindows() ? "Korvane.exe" : "Korvane");
-        using var game = Process.Start(new ProcessStartInfo(program, ["--data", folder, "--enter", "--fresh", "--quality", "low", "--play", script])
+        using var game = Process.Start(new ProcessStartInfo(program, ["--data", folder, .. how, "--quality", "low", "--play", script])
         {
             RedirectStandardOutput = true,
+            Environment = { ["SDL_AUDIO_DRIVER"] = "dummy" }, // all is mixed, and nobody has to hear it
         })!;
         var told = game.StandardOutput.ReadToEnd();
         game.WaitForExit();

@@ -21,12 +21,15 @@ public sealed class StockBundles(string contentFolder)
     /// <summary>A host that is still building answers this name with its <see cref="Progress"/>.</summary>
     public const string ProgressName = "progress";
 
+    /// <summary>The last sixth of the jobs takes about half of the time.</summary>
+    private const float LastAreDear = 3;
+
     private int _done, _jobs = 1;
 
     public string Folder { get; } = Path.Combine(contentFolder, FolderName);
 
     /// <summary>Of the last <see cref="Build"/>, 0..1.</summary>
-    public float Progress => (float)_done / _jobs;
+    public float Progress => MathF.Pow((float)_done / _jobs, LastAreDear);
 
     private string CataloguePath => Path.Combine(Folder, Catalogue.FileName);
 
@@ -52,20 +55,15 @@ public sealed class StockBundles(string contentFolder)
         AtomicFile.Write(CataloguePath, Json.WriteBytes(writer.Finish())); // last, since it vouches for the rest
     }
 
-    /// <summary>Those that take longest come first; the others are mixed, since each bundle takes one file at a time.</summary>
+    /// <summary>What needs much memory comes last: at first a game in the same process renders the music of its menu, which does too.</summary>
     private static IEnumerable<Action> JobsFor(Stock stock)
     {
         var people = new PersonMeshes(stock: stock);
-        Action[][] kinds =
-        [
-            [.. CityMaterials.Jobs(stock), .. RoomPictures.Jobs(stock)],
-            [.. SoundBank.Jobs(stock.Get, SoundBank.City)],
-            [.. Crowd.Strangers.Select(look => (Action)(() => people.Prepare(look)))],
-        ];
         return
         [
-            () => SharedCity.Pack(stock), () => ClipBook.Men.DrawAll(stock), () => ClipBook.Women.DrawAll(stock),
-            .. kinds.SelectMany(static kind => kind.Select((job, i) => (Job: job, At: (float)i / kind.Length))).OrderBy(static job => job.At).Select(static job => job.Job),
+            () => ClipBook.Men.DrawAll(stock), () => ClipBook.Women.DrawAll(stock),
+            .. Crowd.Strangers.Select(look => (Action)(() => people.Prepare(look))),
+            .. SoundBank.Jobs(stock.Get), () => SharedCity.Pack(stock), .. CityMaterials.Jobs(stock), .. RoomPictures.Jobs(stock),
         ];
     }
 }

@@ -28,7 +28,7 @@ public sealed class StockTests : IDisposable
         _bundles.Build(stock =>
         [
             () => SharedCity.Pack(stock), () => ClipBook.Men.DrawAll(stock), CityMaterials.Jobs(stock).ElementAt((int)Skin.Brick),
-            SoundBank.Jobs(stock.Get, SoundBank.City).First(),
+            SoundBank.Jobs(stock.Get).First(),
         ]);
 
         var read = Start(stock => stock.Get("plan/plan", Miss<CityPlan>));

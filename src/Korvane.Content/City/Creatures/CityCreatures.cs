@@ -9,7 +9,7 @@ namespace Korvane.Content.City;
 /// Gulls, pigeons, cats and the animals of the country around the player. They are scenery: each belongs to a lamp, a stall or a piece of the sky, the
 /// same one on every machine, and no server knows of them.
 /// </summary>
-public sealed class CityCreatures(Surroundings around) : Component, IUpdate
+public sealed class CityCreatures(Surroundings around, TownAnimals shapes) : Component, IUpdate
 {
     private const float Reach = 55, SkyReach = 130, SkyCell = 75, Slack = 10; // metres
     private const float AboveRoofs = 19, NearSea = 550, NearRiver = 70, Roosting = 0.7f;
@@ -17,8 +17,8 @@ public sealed class CityCreatures(Surroundings around) : Component, IUpdate
 
     private readonly Dictionary<Vector2, (GameObject Animals, float Reach, bool AreBirds)> _homes = [];
     private readonly RandomSource _random = new(11);
-    private readonly BirdShapes _pigeon = BirdShapes.Pigeon(), _gull = BirdShapes.Gull();
-    private readonly CatShapes[] _cats = [new("D98A3D", "F6E9D5"), new("2E2C30", "F1EBDD"), new("8C8F94", "D9D6CF")];
+    private readonly BirdShapes _pigeon = shapes.Pigeon, _gull = shapes.Gull;
+    private readonly CatShapes[] _cats = shapes.Cats;
     private float _toLook;
     private bool _isNight;
 

@@ -49,7 +49,8 @@ public sealed class GameScopeEntryPoint(
             client.Disconnect();
         }
 
-        if (!await tasks.Until(() => client.IsAuthenticated || !client.IsActive, token: token).Quietly())
+        // On a first start the city may come later than all else, and whoever is spawned without it falls.
+        if (!await tasks.Until(() => (client.IsAuthenticated && client.Scene is not { IsLoaded: false }) || !client.IsActive, token: token).Quietly())
             return;
 
         if (!client.IsAuthenticated)
