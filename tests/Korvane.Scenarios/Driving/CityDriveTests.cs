@@ -54,7 +54,10 @@ public sealed class CityDriveTests : IDisposable
             return metal.Exists(panel => !panel.IsWhole);
         });
         Hold(gas: false, brake: false, steer: 0);
+        _visit.Hands.Input.State.Key("space", true, default);
+        _visit.Run(2); // in the moment of the blow it stands too, and then rolls back
         _visit.RunUntil(() => car.Controller.SpeedKmh < 1);
+        _visit.Hands.Input.State.Key("space", false, default);
         _visit.Hands.Key("f");
         _visit.RunUntil(() => vehicles is { InVehicle: false, IsInTransition: false });
         _visit.Run(1.5);
