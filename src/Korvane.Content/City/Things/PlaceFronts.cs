@@ -6,10 +6,25 @@ namespace Korvane.Content.City;
 /// <summary>What tells from the street what a place is for. The sketch stands at its door.</summary>
 internal static class PlaceFronts
 {
-    public static void Forecourt(Sketch s, float length)
+    /// <summary>Where wheels come and go and nothing may stand about.</summary>
+    public static bool IsYard(Place place) =>
+        place.Kind is "garage" or "taxi" or "truck" or "parts" or "impound" or "parking" or "store" or "port" or "gang" or "blackmarket" or "army" or "cars";
+
+    /// <summary>Each district paves in its own way.</summary>
+    public static void Forecourt(Sketch s, Place place, float length)
     {
-        s.Large(Skin.Setts, "D2C2A2").Patch(0, 0, 6, length, 0.03f);
-        s.Large(Skin.Setts, "B06A4C").Patch(-3.3f, 0, 0.6f, length, 0.03f).Patch(3.3f, 0, 0.6f, length, 0.03f);
+        var (skin, paint, edge, wide) = Districts.At(place.Position)?.Name switch
+        {
+            _ when IsYard(place) => (Skin.Asphalt, "FFFFFF", "D8A840", 8),
+            "Strand" => (Skin.Planks, "FFF4E4", "5FA8A8", 7),
+            "Saltgate" => (Skin.Setts, "B87858", "E0D0B0", 7),
+            "Exchange" => (Skin.Setts, "6A747C", "E8E4DC", 10),
+            "Assembly" or "Lyceum" => (Skin.Waves, "FFFFFF", "55565A", 7),
+            "Linden Bank" or "Eastgate" or "Orchard Row" => (Skin.Court, "FFFFFF", "8A9A88", 7),
+            _ => (Skin.Setts, "D2C2A2", place.Name.Length % 2 == 0 ? "B06A4C" : "4A6C76", 6),
+        };
+        s.Large(skin, paint).Patch(0, 0, wide, length, 0.03f, 3.5f);
+        s.Large(Skin.Setts, edge).Patch(-wide / 2f - 0.2f, 0, 0.4f, length, 0.03f).Patch(wide / 2f + 0.2f, 0, 0.4f, length, 0.03f);
     }
 
     public static void Draw(Sketch s, Place place, float wide)
