@@ -38,13 +38,13 @@ internal static class FarmThings
         };
         for (var x = step / 2 - half; x < half; x += step)
         {
-            s.Large(crop == Crop.Tunnels ? Skin.Paint : Skin.Leafage, paint).Ridge(new(x, -end), new(x, end), wide, high);
+            s.Large(crop == Crop.Tunnels ? Skin.Corrugated : Skin.Leafage, paint).Ridge(new(x, -end), new(x, end), wide, high, crop == Crop.Tunnels ? 22 : 1.5f);
             if (crop == Crop.Lavender)
                 s.Small(Skin.Stalks, "A488E0").Fringe(new(x, -end), new(x, end), high + 0.35f, 1.3f);
             for (var z = 0.5f - end; z < end && crop == Crop.Berries; z += 2.4f)
                 s.Small(Skin.OrangeCrown, "F8C8D0").Tuft(x, s.GroundAt(x, z) + 0.85f, z, 1.7f);
             if (crop is Crop.Berries or Crop.Tunnels)
-                s.Barrier(new(x, s.GroundAt(x, -end) - 0.5f, -end), new(x, s.GroundAt(x, end) - 0.5f, end), wide * 0.7f, high + 0.3f);
+                s.Barrier(new(x, s.GroundAt(x, -end) - 0.5f, -end), new(x, s.GroundAt(x, end) - 0.5f, end), wide * 0.8f, high + 0.4f);
         }
     }
 

@@ -51,6 +51,7 @@ internal static class FarmyardThings
     /// <summary>A shelter and a trough. The animals come with <see cref="CountryLife"/>.</summary>
     public static void Pasture(Sketch s)
     {
+        s.Large(Skin.Grass, "F4ECC8").Patch(Outlines.Oval(0, 0.5f, 10.5f, 10, 11), 0.03f, 6);
         s.Large(Skin.Planks, "B8A088").Box(0, -0.4f, -7.6f, 5, 2.6f, 0.15f).Solid().Post(-2.4f, -0.4f, -5.2f, 0.08f, 2.9f, sides: 4).Post(2.4f, -0.4f, -5.2f, 0.08f, 2.9f, sides: 4);
         s.Large(Skin.Corrugated, "A8705A").Sheet(new(-2.8f, 2.15f, -7.9f), new(-2.8f, 2.55f, -4.9f), new(2.8f, 2.55f, -4.9f), new(2.8f, 2.15f, -7.9f));
         s.Small(Skin.Metal, "9AA3A6").Box(1, 0, -6.6f, 2, 0.45f, 0.6f).Small(Skin.Glow, Hues.Bulb).Box(0, 2.2f, -5.2f, 0.14f, 0.2f, 0.14f).Light(LampKind.Lantern, 0, 2.3f, -4).Beside(-1.2f, -6.6f, 0, FarmThings.HayBale);
