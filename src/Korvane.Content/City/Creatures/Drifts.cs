@@ -19,7 +19,7 @@ internal sealed class Drifts(Surroundings around) : Component, IUpdate
 
     private static readonly ParticleStyle Seeds = Fireflies with { Capacity = 60, Speed = (0.4f, 0.9f), Size = (0.035f, 0.06f), Spread = 30, Glow = 0, ColorOverLife = Swell(Color.White, 0.9f) };
 
-    private static readonly ParticleStyle Mist = Seeds with { Capacity = 36, Lifetime = (12, 16), Size = (28, 40), Stretch = 0.17f, ColorOverLife = Swell(Color.White, 0.45f) };
+    private static readonly ParticleStyle Mist = Seeds with { Capacity = 36, Lifetime = (10, 14), Size = (34, 48), Stretch = 0.22f, ColorOverLife = Swell(Color.White, 0.7f) };
 
     private readonly ParticleSystem _fireflies = new() { Style = Fireflies }, _seeds = new() { Style = Seeds }, _mist = new() { Style = Mist };
     private readonly RandomSource _random = new(13);
@@ -40,7 +40,7 @@ internal sealed class Drifts(Surroundings around) : Component, IUpdate
             (sky.Night > 0.6f ? _fireflies : _seeds).Emit(1, around.Plan.ArrivalAt(place + _random.InUnitCircle * Near) + Vector3.UnitY * 1.2f);
         if (sky.Time is > MistFrom and < MistUntil && _random.Value < 0.3f && place + _random.InUnitCircle * Far is var water
             && (Waters.IsLake(water) || Waters.DistanceToRiver(water) < Waters.RiverWidth / 3))
-            _mist.Emit(1, Pen.At(water, Waters.LevelAt(water) + 2));
+            _mist.Emit(1, Pen.At(water, Waters.LevelAt(water) + 2.5f));
     }
 
     protected override void OnCreated()

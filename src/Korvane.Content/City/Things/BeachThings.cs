@@ -50,6 +50,7 @@ internal static class BeachThings
     {
         const float Period = 9, Run = 17;
         var start = chance.Next();
+        s.Large(Skin.Sand, "D8D0C4").Patch(0, -0.8f, length, 4, 0.015f, 6);
         for (var wave = 0; wave < 2; wave++)
         {
             var phase = start + wave * 0.5f;
@@ -57,14 +58,14 @@ internal static class BeachThings
             {
                 // It rises out of the sea, and slows down before it sinks again.
                 var share = (float)((seconds / Period + phase) % 1);
-                return (new(0, Math.Min(Math.Min(share, 1 - share) * 1.6f - 0.2f, 0.03f), Run * (1 - share) * (1 - share) - 0.6f), Quaternion.Identity);
+                return (new(0, Math.Min(Math.Min(share, 1 - share) * 0.8f - 0.1f, 0.02f), Run * (1 - share) * (1 - share) - 0.6f), Quaternion.Identity);
             }, foam =>
             {
-                foam.Large(Skin.Foam, Color.White);
+                foam.Large(Skin.Foam, "BCC4C8");
                 for (var x = -length / 2; x < length / 2; x += 10)
                     foam.LargePen.Quad(On(x, 0), On(x, 1), On(x + 10, 1), On(x + 10, 0), new(x / 9, 0.01f), new((x + 10) / 9, 0.99f));
 
-                Vector3 On(float x, float back) => new(x, 0.13f - back * 0.13f, MathF.Sin(x * 0.17f + phase * 9) * 0.6f + back * 3.4f);
+                Vector3 On(float x, float back) => new(x, 0.05f - back * 0.05f, MathF.Sin(x * 0.17f + phase * 9) * 0.6f + back * 3.4f);
             });
         }
     }
