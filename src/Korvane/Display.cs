@@ -106,9 +106,15 @@ public sealed class Display : IDisposable
         // In software the other processors still colour this picture while the next frame's game is worked out.
         _isPresentDue = !Device.IsMuted;
         if (Device.IsSoftware && !Host.App.IsBusy && Host.App.FrameCap <= 0)
+        {
             Device.HandOver(isUrgent: true);
+            NativeHeap.RefillReserve();
+        }
         else
+        {
             Present();
+        }
+
         _lastDrawn = Stopwatch.GetTimestamp();
     }
 

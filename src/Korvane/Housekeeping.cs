@@ -11,7 +11,7 @@ namespace Korvane;
 /// </summary>
 internal sealed class Housekeeping : IDisposable
 {
-    private const long MostGarbage = 22 << 20;
+    private const long MostGarbage = 18 << 20;
 
     /// <summary>The collector gives room back to the system when it has lain empty through this many collections.</summary>
     private const int RoundsToGiveBack = 6;
@@ -46,8 +46,6 @@ internal sealed class Housekeeping : IDisposable
         }
 
         (_wasBusy, _wasStocking) = (_host.App.IsBusy, isStocking);
-        if (!_wasBusy)
-            NativeHeap.RefillReserve();
     }
 
     private async Task WatchAsync()

@@ -9,9 +9,9 @@ public sealed class RaceCourse
     private const float Spacing = 4; // metres
 
     /// <summary>The detour, in metres, that a degree of turning is worth, and what a metre of a narrow lane is.</summary>
-    private const float PerDegree = 2, PerNarrowMetre = 4;
+    private const float PerDegree = 1, PerNarrowMetre = 4;
 
-    private static readonly string[] Through = ["Salt Pans", "Saltgate", "Old Quay", "Assembly", "Exchange", "Lyceum", "Pine Heights"];
+    private static readonly string[] Through = ["Salt Pans", "Saltgate", "Old Quay", "Exchange", "Pine Heights"];
 
     private readonly List<Vector3> _points = [];
 

@@ -66,6 +66,7 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
         });
         racer.Destroy();
         Tell($"{name} metres", race.Metres - from);
+        Tell($"{name} metres left", course.Length - race.Metres);
         Tell($"{name} speed", (race.Metres - from) / (display.Host.Time.RealTime - start) * 3.6);
         Tell($"{name} frame", costs.Median);
         Tell($"{name} slow frame", costs.Times[costs.Times.Length * 99 / 100]);

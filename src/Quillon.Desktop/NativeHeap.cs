@@ -8,11 +8,14 @@ public static unsafe class NativeHeap
     private const int TrimThreshold = -1, MapThreshold = -3, LargeBlock = 1 << 20;
 
     /// <summary>Bytes: more than a driver asks for in a frame.</summary>
-    private const int Reserve = 8 << 20;
+    private const int Reserve = 6 << 20;
+
+    private const int FramesBetweenRefills = 6;
 
     private static readonly delegate* unmanaged<int, int, int> Set = (delegate* unmanaged<int, int, int>)Find("mallopt");
 
-    internal static bool IsReserveUsed { get; set; }
+    private static readonly PageToucher Toucher = new();
+    private static uint s_frames;
 
     /// <summary>From now on large blocks go back to the system when they are freed.</summary>
     public static void Tighten()
@@ -27,23 +30,16 @@ public static unsafe class NativeHeap
     /// <summary>
     /// The first touch of new memory costs up to 5 ms a megabyte, and a software driver touches all of a buffer when it makes
     /// it. So a worker touches a block of the calling thread's heap and frees it there, where the next buffers will find it.
-    /// Call it once a frame; it does nothing until the reserve was used.
+    /// Call it once a frame while the driver is one in software.
     /// </summary>
     public static void RefillReserve()
     {
-        if (Set is null || !IsReserveUsed)
+        if (Set is null || Toucher.IsBusy || ++s_frames % FramesBetweenRefills != 0)
             return;
 
-        IsReserveUsed = false;
         Set(MapThreshold, Reserve * 2);
-        var block = (nint)NativeMemory.Alloc(Reserve);
+        Toucher.Begin(NativeMemory.Alloc(Reserve));
         Set(MapThreshold, LargeBlock);
-        ThreadPool.UnsafeQueueUserWorkItem(static block =>
-        {
-            for (var at = 0; at < Reserve; at += Environment.SystemPageSize)
-                ((byte*)block)[at] = 0;
-            NativeMemory.Free((void*)block);
-        }, block, preferLocal: false);
     }
 
     public static void GiveBack()
@@ -51,9 +47,29 @@ public static unsafe class NativeHeap
         var trim = (delegate* unmanaged<nuint, int>)Find("malloc_trim");
         if (trim is not null)
             trim(0);
-        IsReserveUsed = true;
     }
 
     internal static nint Find(string name) =>
         OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), name, out var function) ? function : 0;
+
+    private sealed class PageToucher : IThreadPoolWorkItem
+    {
+        private volatile byte* _block;
+
+        public bool IsBusy => _block is not null;
+
+        public void Begin(void* block)
+        {
+            _block = (byte*)block;
+            ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+        }
+
+        public void Execute()
+        {
+            for (var at = 0; at < Reserve; at += Environment.SystemPageSize)
+                _block[at] = 0;
+            NativeMemory.Free(_block);
+            _block = null;
+        }
+    }
 }

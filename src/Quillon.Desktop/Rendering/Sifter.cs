@@ -14,7 +14,7 @@ internal sealed class Sifter : IDisposable
     /// <summary>Room for so many; what a view has beyond them is drawn as it is.</summary>
     private const int MostIndices = 1 << 20;
 
-    private const int IndicesInBatch = 12_000;
+    private const int IndicesInBatch = 12_000, IndicesForThread = 60_000;
 
     /// <summary>Patches of one page whose remaining triangles are drawn together.</summary>
     /// <param name="Start">Of its room in <see cref="Indices"/>.</param>
@@ -27,7 +27,7 @@ internal sealed class Sifter : IDisposable
     private readonly SemaphoreSlim _orders = new(0);
     private readonly ManualResetEventSlim _done = new(true, spinCount: 0);
     private TriangleSieve _sieve;
-    private int _indices, _taken, _working;
+    private int _indices, _taken, _working, _sleeping;
     private bool _isEnding;
 
     public Sifter(GlDevice device)
@@ -69,10 +69,10 @@ internal sealed class Sifter : IDisposable
         if (_batches.Count == 0)
             return;
 
-        var threads = Math.Min(_threads.Length, _batches.Count);
-        (_sieve, _taken, _working) = (sieve, 0, threads);
+        var threads = Math.Min(_threads.Length, _indices / IndicesForThread + 1);
+        (_sieve, _taken, _working, _sleeping) = (sieve, 0, threads, threads - 1);
         _done.Reset();
-        _orders.Release(threads);
+        _orders.Release();
     }
 
     /// <summary>Waits until they are sifted.</summary>
@@ -98,6 +98,8 @@ internal sealed class Sifter : IDisposable
     {
         for (_orders.Wait(); !_isEnding; _orders.Wait())
         {
+            if (Interlocked.Exchange(ref _sleeping, 0) is > 0 and var others) // waking them would cost the main thread dearly
+                _orders.Release(others);
             while (Interlocked.Increment(ref _taken) - 1 is var next && next < _batches.Count)
                 Sift(ref CollectionsMarshal.AsSpan(_batches)[next]);
             if (Interlocked.Decrement(ref _working) == 0)
