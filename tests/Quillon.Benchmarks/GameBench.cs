@@ -71,7 +71,11 @@ internal static partial class GameBench
         using var game = Process.Start(new ProcessStartInfo(program, ["--data", folder, .. how, "--quality", "low", "--play", script])
         {
             RedirectStandardOutput = true,
-            Environment = { ["SDL_AUDIO_DRIVER"] = "dummy" }, // all is mixed, and nobody has to hear it
+            Environment =
+            {
+                ["SDL_AUDIO_DRIVER"] = "dummy", // all is mixed, and nobody has to hear it
+                ["DOTNET_EnableWriteXorExecute"] = "0", // as "dotnet run" does, see the program's launchSettings.json
+            },
         })!;
         var told = game.StandardOutput.ReadToEnd();
         game.WaitForExit();
