@@ -21,15 +21,12 @@ public sealed class StockBundles(string contentFolder)
     /// <summary>A host that is still building answers this name with its <see cref="Progress"/>.</summary>
     public const string ProgressName = "progress";
 
-    /// <summary>The last sixth of the jobs takes about half of the time.</summary>
-    private const float LastAreDear = 3;
-
     private int _done, _jobs = 1;
 
     public string Folder { get; } = Path.Combine(contentFolder, FolderName);
 
     /// <summary>Of the last <see cref="Build"/>, 0..1.</summary>
-    public float Progress => MathF.Pow((float)_done / _jobs, LastAreDear);
+    public float Progress => (float)_done / _jobs;
 
     private string CataloguePath => Path.Combine(Folder, Catalogue.FileName);
 
