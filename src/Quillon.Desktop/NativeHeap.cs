@@ -10,12 +10,16 @@ public static unsafe class NativeHeap
     /// <summary>Bytes: more than a driver asks for in a frame.</summary>
     private const int Reserve = 6 << 20;
 
+    /// <summary>The driver keeps a frame's triangles in blocks of this size, and needs so many more for a crowded street than for an empty one.</summary>
+    private const int SmallBlock = 1 << 16, SmallBlocks = 384;
+
     private const int FramesBetweenRefills = 6;
 
     private static readonly delegate* unmanaged<int, int, int> Set = (delegate* unmanaged<int, int, int>)Find("mallopt");
 
     private static readonly PageToucher Toucher = new();
     private static uint s_frames;
+    private static volatile bool s_wasGivenBack;
 
     /// <summary>From now on large blocks go back to the system when they are freed.</summary>
     public static void Tighten()
@@ -37,8 +41,10 @@ public static unsafe class NativeHeap
         if (Set is null || Toucher.IsBusy || ++s_frames % FramesBetweenRefills != 0)
             return;
 
+        var (blocks, size) = s_wasGivenBack ? (SmallBlocks, SmallBlock) : (1, Reserve); // small ones fill the gaps first, like the driver's
+        s_wasGivenBack = false;
         Set(MapThreshold, Reserve * 2);
-        Toucher.Begin(NativeMemory.Alloc(Reserve));
+        Toucher.Begin(blocks, size);
         Set(MapThreshold, LargeBlock);
     }
 
@@ -47,6 +53,7 @@ public static unsafe class NativeHeap
         var trim = (delegate* unmanaged<nuint, int>)Find("malloc_trim");
         if (trim is not null)
             trim(0);
+        s_wasGivenBack = true;
     }
 
     internal static nint Find(string name) =>
@@ -54,22 +61,30 @@ public static unsafe class NativeHeap
 
     private sealed class PageToucher : IThreadPoolWorkItem
     {
-        private volatile byte* _block;
+        private readonly nint[] _blocks = new nint[SmallBlocks];
+        private volatile int _count;
+        private int _size;
 
-        public bool IsBusy => _block is not null;
+        public bool IsBusy => _count > 0;
 
-        public void Begin(void* block)
+        public void Begin(int count, int size)
         {
-            _block = (byte*)block;
+            foreach (ref var block in _blocks.AsSpan(0, count))
+                block = (nint)NativeMemory.Alloc((nuint)size);
+            (_size, _count) = (size, count);
             ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
         }
 
         public void Execute()
         {
-            for (var at = 0; at < Reserve; at += Environment.SystemPageSize)
-                _block[at] = 0;
-            NativeMemory.Free(_block);
-            _block = null;
+            foreach (var block in _blocks.AsSpan(0, _count))
+            {
+                for (var at = 0; at < _size; at += Environment.SystemPageSize)
+                    ((byte*)block)[at] = 0;
+                NativeMemory.Free((void*)block);
+            }
+
+            _count = 0;
         }
     }
 }
