@@ -70,6 +70,24 @@ public sealed class StreetTests
     }
 
     [Fact]
+    public void Somebody_who_is_knocked_over_behind_the_curtain_still_arrives()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var player = visit.Player!;
+        visit.RunUntil(() => visit.Get<StreamingAssetManagerService>().IsWorldStreamingActive);
+        visit.Run(1);
+        var start = player.Position;
+
+        visit.Say("tp far");
+        visit.RunUntil(() => !player.Movement.Enabled);
+        player.ActionStateMachine!.Enter<RagdollState, RagdollStateData>(new(false, false, EActiveRagdollAnimation.None, Vector3.Zero, false));
+        visit.Run(8);
+
+        Assert.True(Vector3.Distance(player.Position, start) > 1000, "the lying body drew them back");
+    }
+
+    [Fact]
     public void A_driver_travels_with_the_car_or_gets_out_of_it()
     {
         using var visit = new Visit();

@@ -19,15 +19,31 @@ public sealed class PlayerStandstill(ILocalPlayerProvider players, GroundRaycast
     public void Hold(object owner)
     {
         _owners.Add(owner);
-        if (players.Player?.ActionStateMachine is { } actions && actions.CurrentStateIs(typeof(ParkourState)))
-            actions.Enter<IdleState>(); // a climb would draw them back to its edge
+        LetGo();
         Apply();
+    }
+
+    /// <summary>Somewhere else, whatever has happened to the body meanwhile. Who sits in a vehicle stays there.</summary>
+    public void Put(Vector3 position, Quaternion rotation)
+    {
+        LetGo();
+        Apply();
+        if (players.Player is { Transform.Parent: null } player)
+            player.Transform.SetPose(position, rotation);
     }
 
     public void Release(object owner)
     {
         if (_owners.Remove(owner))
             Apply();
+    }
+
+    /// <summary>A climb would draw them back to its edge, and a fall to where the body lies.</summary>
+    private void LetGo()
+    {
+        if (players.Player is { ActionStateMachine: { } actions, SyncDataFromServer.IsKnocked: false }
+            && (actions.CurrentStateIs(typeof(ParkourState)) || actions.CurrentStateIs(typeof(RagdollState))))
+            actions.Enter<IdleState>();
     }
 
     private void Apply()

@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Player;
-using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.ConfigService;
@@ -63,8 +62,6 @@ public sealed class TeleportService : IScopeStart, IDisposable
         _curtainService.Show();
         if (!withVehicle && _vehicleService.IsInTransition)
             _vehicleService.BreakInteraction();
-        if (!player.SyncDataFromServer.IsKnocked && player.ActionStateMachine?.CurrentStateIs(typeof(RagdollState)) == true)
-            player.ActionStateMachine.Enter<IdleState>();
         _standstill.Hold(this);
         try
         {
@@ -76,8 +73,8 @@ public sealed class TeleportService : IScopeStart, IDisposable
             var isMoved = isInTime && await moving;
             if (withVehicle && VehicleTeleportUtils.TryGetVehicle(player, out var vehicle))
                 VehicleTeleportUtils.SetPositionAndRotation(vehicle, target.Position, target.Rotation);
-            else if (!isMoved && player.Transform.Parent is null)
-                player.Transform.SetPose(target.Position, target.Rotation);
+            else if (!isMoved)
+                _standstill.Put(target.Position, target.Rotation);
 
             if (isInTime && !isMoved)
             {

@@ -72,8 +72,7 @@ public sealed class StreamingAssetManagerService(
             if (!await _manager!.MoveTo(position, token).Quietly())
                 return false;
 
-            if (_player!.Transform.Parent is null)
-                _player.Transform.SetPose(position, rotation);
+            standstill.Put(position, rotation);
             curtainService.ReportProgressPoint(1, TeleportDoneDuration);
             return true;
         }

@@ -2,14 +2,13 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Interiors;
-using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Quillon;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Meta.PublicRooms;
 
 /// <summary>The rooms behind the doors of shops and offices.</summary>
-public sealed class PublicRoomService(InteriorService interiors, ILocalPlayerProvider players, PlayerStandstill standstill, ICameraService camera)
+public sealed class PublicRoomService(InteriorService interiors, PlayerStandstill standstill, ICameraService camera)
     : IInteriorHandler, IScopeStart
 {
     public bool KeepLoadedOnExit => false;
@@ -30,7 +29,7 @@ public sealed class PublicRoomService(InteriorService interiors, ILocalPlayerPro
             await interiors.LoadInteriorAsync<PublicRoom>(data.SceneName!, data.SpawnPosition, room =>
             {
                 if (!data.SpawnInPlace)
-                    players.Player!.Transform.SetPose(room.EnterPoint.Position, room.EnterPoint.Rotation);
+                    standstill.Put(room.EnterPoint.Position, room.EnterPoint.Rotation);
                 return Task.CompletedTask;
             });
         }
