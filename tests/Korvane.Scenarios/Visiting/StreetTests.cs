@@ -53,10 +53,7 @@ public sealed class StreetTests
     public void Somebody_who_is_sent_away_while_climbing_lets_go_of_the_wall()
     {
         using var visit = new Visit();
-        visit.Enter();
-        var player = visit.Player!;
-        visit.RunUntil(() => visit.Get<StreamingAssetManagerService>().IsWorldStreamingActive);
-        visit.Run(1);
+        var player = StandInTheStreet(visit);
         var start = player.Position;
         Gym.AddBox(visit.Host.Scenes.Active!, start + player.Transform.Forward * 2.1f + Vector3.UnitY * 1.1f, new(3, 2.2f, 3));
         visit.Run(0.1);
@@ -73,10 +70,7 @@ public sealed class StreetTests
     public void Somebody_who_is_knocked_over_behind_the_curtain_still_arrives()
     {
         using var visit = new Visit();
-        visit.Enter();
-        var player = visit.Player!;
-        visit.RunUntil(() => visit.Get<StreamingAssetManagerService>().IsWorldStreamingActive);
-        visit.Run(1);
+        var player = StandInTheStreet(visit);
         var start = player.Position;
 
         visit.Say("tp far");
@@ -107,5 +101,13 @@ public sealed class StreetTests
 
         visit.Say("tp home");
         visit.RunUntil(() => !vehicles.InVehicle && Vector3.Distance(player.Position, start) < 300);
+    }
+
+    private static IPlayer StandInTheStreet(Visit visit)
+    {
+        visit.Enter();
+        visit.RunUntil(() => visit.Get<StreamingAssetManagerService>().IsWorldStreamingActive);
+        visit.Run(1);
+        return visit.Player!;
     }
 }
