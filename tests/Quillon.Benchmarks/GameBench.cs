@@ -74,7 +74,6 @@ internal static partial class GameBench
             Environment =
             {
                 ["SDL_AUDIO_DRIVER"] = "dummy", // all is mixed, and nobody has to hear it
-                ["DOTNET_EnableWriteXorExecute"] = "0", // as "dotnet run" does, see the program's launchSettings.json
             },
         })!;
         var told = game.StandardOutput.ReadToEnd();
