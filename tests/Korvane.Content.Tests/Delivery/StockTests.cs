@@ -96,6 +96,18 @@ public sealed class StockTests : IDisposable
         Assert.Equal("delivered", Start(Greet));
     }
 
+    [Fact]
+    public void A_bundle_that_the_host_has_built_again_arrives_although_its_bytes_differ()
+    {
+        Build("delivered");
+        Damage(_bundles.Folder);
+        Start(Greet); // keeps the catalogue, and refuses the bundle
+
+        Build("built again");
+
+        Assert.Equal("built again", Start(Greet));
+    }
+
     private static string Greet(Stock stock) => stock.Get(Address, static () => "made here");
 
     private static void Damage(string folder)
