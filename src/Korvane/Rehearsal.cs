@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Excursions;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.Map.PathService;
 using Quillon.Input;
@@ -15,6 +17,8 @@ namespace Korvane;
 /// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
 /// the place, "measure 100" what so many frames cost; "survey" the figures of the benchmarks, "race day" those of a race across
 /// the city under that name ("race day 60 4000": so many seconds from that metre on), "peak" the most memory so far; "quality low" and "lose-graphics" try the renderer; "ways on" shows where routes may lead.
+/// "visit Old Quay 3" goes to one of a district's streets. From there "stroll quay 60 4" walks and "ride quay 60 4" drives for so many
+/// seconds, takes so many pictures of that name, and tells what moved in view and what was in the way; "watch" does so on the spot.
 /// </summary>
 internal sealed class Rehearsal(Display display, OwnWorld? world)
 {
@@ -44,6 +48,12 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                     break;
                 case "race":
                     new Survey(display, this).Race(words[1], words.Length > 2 ? Number(words[2]) : 300, words.Length > 3 ? Number(words[3]) : 0);
+                    break;
+                case "visit":
+                    new Excursion(display, this).Visit(Districts.Named(string.Join(' ', words[1..^1])), (int)Number(words[^1]));
+                    break;
+                case "stroll" or "ride" or "watch":
+                    new Excursion(display, this).Take(words[0], words[1], Number(words[2]), words.Length > 3 ? (int)Number(words[3]) : 0);
                     break;
                 case "lose-graphics":
                     display.Window.IsContextLost = true;

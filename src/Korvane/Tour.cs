@@ -36,6 +36,14 @@ internal sealed class Tour(Display display, int frames)
         }
     }
 
+    /// <summary>Numbers that follow each other lie far apart.</summary>
+    public static Building HouseOf(CityPlan plan, District district, int number)
+    {
+        const int Stride = 7919;
+        var houses = plan.Streets.Blocks.Where(block => block.District == district).SelectMany(block => plan.Houses[block.Number]).ToList();
+        return houses[number * Stride % houses.Count];
+    }
+
     private void Shoot(string path, string[] lights)
     {
         var streaming = display.Host.Scenes.Find<StreamingManager>()!;
@@ -65,9 +73,7 @@ internal sealed class Tour(Display display, int frames)
     /// <summary>Before any house, looking along its row.</summary>
     private void Stand(District district, int number)
     {
-        const int Stride = 7919;
-        var houses = _plan.Streets.Blocks.Where(block => block.District == district).SelectMany(block => _plan.Houses[block.Number]).ToList();
-        var house = houses[number * Stride % houses.Count];
+        var house = HouseOf(_plan, district, number);
         var along = Vector2.Normalize(house.Outline[1] - house.Outline[0]);
         var outward = new Vector2(along.Y, -along.X);
         var (place, look) = (house.Outline[0] + outward * (district.Style switch { DistrictStyle.Terraces => 4.6f, DistrictStyle.Slabs or DistrictStyle.Docks => 14, _ => 7.5f }) - along * 3, along - outward * 0.5f);

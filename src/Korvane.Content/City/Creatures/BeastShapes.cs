@@ -8,20 +8,20 @@ namespace Korvane.Content.City;
 /// <param name="Height">Of the back, in metres.</param>
 /// <param name="Girth">Radius of the trunk, as a share of the height.</param>
 /// <param name="Colors">Trunk, head and legs, markings.</param>
-internal sealed record BeastShapes(float Height, float Girth, float Neck, string Colors, float Horns = 0, bool HasPatches = false, bool Wags = false)
+internal sealed record BeastShapes(string Name, float Height, float Girth, float Neck, string Colors, float Horns = 0, bool HasPatches = false, bool Wags = false)
 {
     private const int Poses = 8;
 
-    public static Gait Sheep() => new BeastShapes(0.85f, 0.33f, 0.2f, "EEE8DA 3A3430 E2DAC8", HasPatches: true).Moving(0.45f);
-    public static Gait Cow() => new BeastShapes(1.45f, 0.28f, 0.2f, "F0EAE0 8A5638 8A5638", Horns: 0.08f, HasPatches: true).Moving(0.5f);
-    public static Gait Goat() => new BeastShapes(0.7f, 0.22f, 0.32f, "F2EEE4 E0D4C0 B08A60", Horns: 0.2f, HasPatches: true).Moving(0.55f);
-    public static Gait Deer() => new BeastShapes(1, 0.19f, 0.42f, "B07C50 966842 F0E8D8", Horns: 0.26f).Moving(0.7f);
-    public static Gait Dog() => new BeastShapes(0.52f, 0.22f, 0.26f, "D8A868 C8945A F4ECDC", Wags: true).Moving(1.2f);
+    public static Gait Sheep() => new BeastShapes("sheep", 0.85f, 0.33f, 0.2f, "EEE8DA 3A3430 E2DAC8", HasPatches: true).Moving(0.45f);
+    public static Gait Cow() => new BeastShapes("cow", 1.45f, 0.28f, 0.2f, "F0EAE0 8A5638 8A5638", Horns: 0.08f, HasPatches: true).Moving(0.5f);
+    public static Gait Goat() => new BeastShapes("goat", 0.7f, 0.22f, 0.32f, "F2EEE4 E0D4C0 B08A60", Horns: 0.2f, HasPatches: true).Moving(0.55f);
+    public static Gait Deer() => new BeastShapes("deer", 1, 0.19f, 0.42f, "B07C50 966842 F0E8D8", Horns: 0.26f).Moving(0.7f);
+    public static Gait Dog() => new BeastShapes("dog", 0.52f, 0.22f, 0.26f, "D8A868 C8945A F4ECDC", Wags: true).Moving(1.2f);
 
     private Gait Moving(float speed) => new(
-        Flip.Of("Standing beast", Poses, Wags ? 2.5f : 0.3f, turn => Draw(0, 0, MathF.Sin(turn))),
-        Flip.Of("Grazing beast", Poses, 1.1f, turn => Draw(0.96f + 0.04f * MathF.Sin(turn), 0, MathF.Cos(turn))),
-        Flip.Of("Walking beast", Poses, speed / Height * 1.4f, turn => Draw(0.2f, MathF.Sin(turn), MathF.Cos(turn))), speed);
+        Flip.Of($"Standing {Name}", Poses, Wags ? 2.5f : 0.3f, turn => Draw(0, 0, MathF.Sin(turn))),
+        Flip.Of($"Grazing {Name}", Poses, 1.1f, turn => Draw(0.96f + 0.04f * MathF.Sin(turn), 0, MathF.Cos(turn))),
+        Flip.Of($"Walking {Name}", Poses, speed / Height * 1.4f, turn => Draw(0.2f, MathF.Sin(turn), MathF.Cos(turn))), speed);
 
     /// <param name="bow">1 has the muzzle on the ground.</param>
     private Mesh Draw(float bow, float step, float wag)

@@ -14,15 +14,15 @@ internal sealed class BirdShapes
 
     /// <param name="span">How much longer its wings are than a pigeon's of its size.</param>
     /// <param name="colors">Body, head, wings, their tips, beak and legs.</param>
-    private BirdShapes(float size, float span, float beatsPerSecond, string colors)
+    private BirdShapes(string name, float size, float span, float beatsPerSecond, string colors)
     {
         var paints = Array.ConvertAll(colors.Split(' '), Color.FromHex);
         (_size, _span, _body, _head, _wing, _tip, _beak, _legs) = (size, span, paints[0], paints[1], paints[2], paints[3], paints[4], paints[5]);
-        Standing = Flip.Of("Standing bird", Poses, 0.25f, turn => OnGround(0, MathF.Round(MathF.Sin(turn)) * 0.8f, 0));
-        Pecking = Flip.Of("Pecking bird", Poses, 1.4f, turn => OnGround(Math.Clamp(0.75f + 0.6f * MathF.Sin(turn), 0, 1), 0, 0));
-        Walking = Flip.Of("Walking bird", Poses, 2.6f, turn => OnGround(0.1f + 0.08f * MathF.Sin(2 * turn), 0, MathF.Sin(turn)));
-        Flapping = Flip.Of("Flying bird", Poses, beatsPerSecond, turn => InAir(0.15f + 0.7f * MathF.Sin(turn), 0.8f * MathF.Sin(turn - 0.9f)));
-        Gliding = Flip.Of("Gliding bird", 1, 1, _ => InAir(0.28f, -0.2f));
+        Standing = Flip.Of($"Standing {name}", Poses, 0.25f, turn => OnGround(0, MathF.Round(MathF.Sin(turn)) * 0.8f, 0));
+        Pecking = Flip.Of($"Pecking {name}", Poses, 1.4f, turn => OnGround(Math.Clamp(0.75f + 0.6f * MathF.Sin(turn), 0, 1), 0, 0));
+        Walking = Flip.Of($"Walking {name}", Poses, 2.6f, turn => OnGround(0.1f + 0.08f * MathF.Sin(2 * turn), 0, MathF.Sin(turn)));
+        Flapping = Flip.Of($"Flying {name}", Poses, beatsPerSecond, turn => InAir(0.15f + 0.7f * MathF.Sin(turn), 0.8f * MathF.Sin(turn - 0.9f)));
+        Gliding = Flip.Of($"Gliding {name}", 1, 1, _ => InAir(0.28f, -0.2f));
     }
 
     public Flip Standing { get; }
@@ -34,12 +34,12 @@ internal sealed class BirdShapes
     /// <summary>For those that never take off.</summary>
     public Gait OnFoot => new(Standing, Pecking, Walking, Speed: 0.35f);
 
-    public static BirdShapes Crow() => new(1.5f, 1.2f, 3.6f, "2C2E36 22242A 343844 1C1E24 3A3A3C 2A2A2C");
-    public static BirdShapes Hen() => new(2.1f, 0.4f, 6, "B8703C C8483A 9C5A30 4A3828 E8C050 E0B050");
-    public static BirdShapes Duck() => new(1.9f, 1.4f, 6, "B8AC9C 2C6A48 8A7660 3C3C48 E8C040 E89040");
-    public static BirdShapes Swallow() => new(0.9f, 1.5f, 7, "E8E4DC 202838 283048 1C2030 2A2A2C 2A2A2C");
-    public static BirdShapes Pigeon() => new(1.1f, 1, 6, "8E96A6 4F6470 A9B0BD 3F4552 D9C9B0 C9605A");
-    public static BirdShapes Gull() => new(1.7f, 1.3f, 2.4f, "FAFAF6 FFFFFF B4BEC8 2A2E35 F2B630 E9A64A");
+    public static BirdShapes Crow() => new("crow", 1.5f, 1.2f, 3.6f, "2C2E36 22242A 343844 1C1E24 3A3A3C 2A2A2C");
+    public static BirdShapes Hen() => new("hen", 2.1f, 0.4f, 6, "B8703C C8483A 9C5A30 4A3828 E8C050 E0B050");
+    public static BirdShapes Duck() => new("duck", 1.9f, 1.4f, 6, "B8AC9C 2C6A48 8A7660 3C3C48 E8C040 E89040");
+    public static BirdShapes Swallow() => new("swallow", 0.9f, 1.5f, 7, "E8E4DC 202838 283048 1C2030 2A2A2C 2A2A2C");
+    public static BirdShapes Pigeon() => new("pigeon", 1.1f, 1, 6, "8E96A6 4F6470 A9B0BD 3F4552 D9C9B0 C9605A");
+    public static BirdShapes Gull() => new("gull", 1.7f, 1.3f, 2.4f, "FAFAF6 FFFFFF B4BEC8 2A2E35 F2B630 E9A64A");
 
     /// <param name="bow">1 has the beak on the ground.</param>
     /// <param name="look">Radians to the side.</param>

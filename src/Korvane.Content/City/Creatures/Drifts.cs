@@ -13,13 +13,13 @@ internal sealed class Drifts(Surroundings around) : Component, IUpdate
 
     private static readonly ParticleStyle Fireflies = new()
     {
-        Rate = 0, Capacity = 110, Lifetime = (3, 5), Speed = (0.15f, 0.4f), Size = (0.09f, 0.14f), Spread = 180, Radius = 0.6f, Glow = 4,
+        Name = "fireflies", Rate = 0, Capacity = 110, Lifetime = (3, 5), Speed = (0.15f, 0.4f), Size = (0.09f, 0.14f), Spread = 180, Radius = 0.6f, Glow = 4,
         ColorOverLife = Swell(Color.FromHex("D0F060"), 1),
     };
 
-    private static readonly ParticleStyle Seeds = Fireflies with { Capacity = 60, Speed = (0.4f, 0.9f), Size = (0.035f, 0.06f), Spread = 30, Glow = 0, ColorOverLife = Swell(Color.White, 0.9f) };
+    private static readonly ParticleStyle Seeds = Fireflies with { Name = "seeds", Capacity = 60, Speed = (0.4f, 0.9f), Size = (0.035f, 0.06f), Spread = 30, Glow = 0, ColorOverLife = Swell(Color.White, 0.9f) };
 
-    private static readonly ParticleStyle Mist = Seeds with { Capacity = 36, Lifetime = (10, 14), Size = (34, 48), Stretch = 0.22f, ColorOverLife = Swell(Color.White, 0.7f) };
+    private static readonly ParticleStyle Mist = Seeds with { Name = "mist", Capacity = 36, Lifetime = (10, 14), Size = (34, 48), Stretch = 0.22f, ColorOverLife = Swell(Color.White, 0.7f) };
 
     private readonly ParticleSystem _fireflies = new() { Style = Fireflies }, _seeds = new() { Style = Seeds }, _mist = new() { Style = Mist };
     private readonly RandomSource _random = new(13);

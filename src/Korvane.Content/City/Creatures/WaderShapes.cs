@@ -7,17 +7,17 @@ namespace Korvane.Content.City;
 /// <summary>Birds with long legs and necks, a metre and a quarter tall.</summary>
 /// <param name="Colors">Body, wings, legs and beak.</param>
 /// <param name="Hook">How far the beak bends down.</param>
-internal sealed record WaderShapes(string Colors, float Hook)
+internal sealed record WaderShapes(string Name, string Colors, float Hook)
 {
     private const int Poses = 8, NeckPieces = 6;
 
-    public static Gait Flamingo() => new WaderShapes("F4A0A8 EC7C8C D87080 3A3034", 0.08f).Moving();
-    public static Gait Heron() => new WaderShapes("D8DCE0 8894A4 8A7A54 E0B040", 0).Moving();
+    public static Gait Flamingo() => new WaderShapes("flamingo", "F4A0A8 EC7C8C D87080 3A3034", 0.08f).Moving();
+    public static Gait Heron() => new WaderShapes("heron", "D8DCE0 8894A4 8A7A54 E0B040", 0).Moving();
 
     private Gait Moving() => new(
-        Flip.Of("Standing wader", Poses, 0.2f, turn => Draw(0.04f + 0.04f * MathF.Sin(turn), 0, isOnOneLeg: true)),
-        Flip.Of("Fishing wader", Poses, 0.7f, turn => Draw(0.93f + 0.07f * MathF.Sin(turn), 0.3f)),
-        Flip.Of("Walking wader", Poses, 0.7f, turn => Draw(0.12f + 0.06f * MathF.Sin(2 * turn), MathF.Sin(turn))), Speed: 0.35f);
+        Flip.Of($"Standing {Name}", Poses, 0.2f, turn => Draw(0.04f + 0.04f * MathF.Sin(turn), 0, isOnOneLeg: true)),
+        Flip.Of($"Fishing {Name}", Poses, 0.7f, turn => Draw(0.93f + 0.07f * MathF.Sin(turn), 0.3f)),
+        Flip.Of($"Walking {Name}", Poses, 0.7f, turn => Draw(0.12f + 0.06f * MathF.Sin(2 * turn), MathF.Sin(turn))), Speed: 0.35f);
 
     private Mesh Draw(float bow, float step, bool isOnOneLeg = false)
     {

@@ -99,7 +99,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
         return this;
     }
 
-    /// <summary>A part that moves by itself. It is drawn around the point about which it turns.</summary>
+    /// <summary>A part that moves by itself. It is drawn around the point about which it turns, and named like the parameter of "draw".</summary>
     public Sketch Moving(float x, float y, float z, Motion motion, Action<Sketch> draw)
     {
         if (_large.IsDry)
@@ -108,7 +108,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
         var pen = new Pen();
         var part = new Sketch(pen, pen);
         draw(part);
-        Movers.Add(new(pen.ToMesh("Moving part")!, At(x, y, z), Obstacle.TurnOf(_ahead), motion) { Solids = part.Obstacles });
+        Movers.Add(new(pen.ToMesh(draw.Method.GetParameters()[^1].Name!)!, At(x, y, z), Obstacle.TurnOf(_ahead), motion) { Solids = part.Obstacles });
         return this;
     }
 

@@ -12,7 +12,7 @@ internal static class Fountains
 
     private static readonly ParticleStyle Splash = new()
     {
-        Rate = 34, Capacity = 20, Lifetime = (0.3f, 0.5f), Speed = (1.2f, 2.2f), Size = (0.04f, 0.1f), Spread = 45, Radius = 0.08f, Gravity = 1,
+        Name = "fountain", Rate = 34, Capacity = 20, Lifetime = (0.3f, 0.5f), Speed = (1.2f, 2.2f), Size = (0.04f, 0.1f), Spread = 45, Radius = 0.08f, Gravity = 1,
         ColorOverLife = new((0, new Color(0.92f, 0.98f, 1, 0.9f)), (1, new Color(1, 1, 1, 0.55f))),
     };
 

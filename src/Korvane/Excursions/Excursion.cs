@@ -1,0 +1,85 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Quillon.Input;
+using Quillon.Maths;
+
+namespace Korvane.Excursions;
+
+/// <summary>Walks or drives through the running game as a player would, takes pictures on the way, and tells what there was to see.</summary>
+internal sealed class Excursion(Display display, Rehearsal rehearsal)
+{
+    private const float SecondsBetweenLooks = 0.5f, TurnSharpness = 7;
+    private const float LookingAround = 12; // degrees a second
+
+    /// <summary>Who gets nowhere for so long, although nobody stands in the way, is caught.</summary>
+    private const float Patience = 4, Nowhere = 1; // seconds, metres
+
+    private readonly ILocalPlayerProvider _players = display.Host.Scopes.Newest.Resolve<ILocalPlayerProvider>();
+    private readonly ICameraService _camera = display.Host.Scopes.Newest.Resolve<ICameraService>();
+
+    private Vector2 Place => new(_players.Player!.Position.X, _players.Player.Position.Z);
+    private double Now => display.Host.Time.RealTime;
+
+    /// <summary>To the street before some house: each number has its own, and none is chosen for its looks.</summary>
+    public void Visit(District district, int number)
+    {
+        var corner = Tour.HouseOf(SharedCity.GetPlanAsync().Result, district, number).Outline[0];
+        rehearsal.Play(FormattableString.Invariant($"say tp {corner.X:0} {corner.Y:0},wait 2"));
+        display.Run(until: () => !display.Host.App.IsBusy);
+    }
+
+    /// <param name="how">"stroll", "ride" or "watch".</param>
+    /// <param name="name">Comes before what is told, and before the number of each picture.</param>
+    public void Take(string how, string name, float seconds, int pictures)
+    {
+        using var guide = GuideFor(how);
+        var sightings = new Sightings(display.Host);
+        var (start, toLook, taken, metres, last) = (Now, Now, 0, 0f, Place);
+        var since = (Time: Now, Place);
+        display.IsDrawing = false;
+        display.Run(until: () =>
+        {
+            Turn(guide.Steer(Place));
+            if (Now < toLook)
+                return false;
+
+            (toLook, metres, last) = (Now + SecondsBetweenLooks, metres + Vector2.Distance(last, Place), Place);
+            sightings.Look(Now - start);
+            if (taken < pictures && Now - start >= seconds * (taken + 0.7f) / pictures)
+                display.SavePicture($"{name}-{++taken}.jpg");
+            if (guide.IsWaiting || Vector2.Distance(since.Place, Place) > Nowhere)
+                since = (Now, Place);
+            return Now - start >= seconds || Now - since.Time > Patience;
+        });
+        display.IsDrawing = true;
+        if (Now - since.Time > Patience)
+        {
+            Console.WriteLine($"{name}: caught at {Place:0}");
+            display.SavePicture($"{name}-caught.jpg");
+        }
+
+        Console.WriteLine($"{name}: {metres:0} m in {Now - start:0} s to {Place:0} in {Districts.At(Place)?.Name}; {sightings}");
+    }
+
+    private void Turn(Vector2? towards)
+    {
+        var delta = display.Host.Time.Delta;
+        _camera.AddInputAxesValues(towards is { } way ? Chauffeur.DegreesTo(way, _camera.Transform!.Forward) * Smooth.Share(TurnSharpness, delta) : LookingAround * delta, 0);
+    }
+
+    private IGuide GuideFor(string how)
+    {
+        if (how != "ride")
+            return new Walker(display.Host.Get<InputSystem>().State, how == "stroll" ? SharedCity.GetFootwaysAsync().Result : null);
+
+        rehearsal.Play("say drive saffron,wait 3");
+        var car = (Car)display.Host.Scopes.Newest.Resolve<IVehicleInteractionService>().Vehicle!;
+        if (display.World.Sky.Night > 0.5f)
+            car.TurnLight();
+        return new Chauffeur(car.Controller, SharedCity.GetLanesAsync().Result.Near(Place), parked: () => rehearsal.Play("say scrap,wait 1"));
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Quillon.Input;
+using Quillon.Maths;
+
+namespace Korvane.Excursions;
+
+/// <summary>Holds the key that walks ahead, and turns the view along the footways of a district.</summary>
+/// <param name="footways">Null for one who stays and looks around.</param>
+internal sealed class Walker(InputState input, Footways? footways) : IGuide
+{
+    private const float Reached = 0.6f; // metres
+
+    private readonly RandomSource _random = new(5);
+    private readonly HashSet<FootwayPoint> _passed = [];
+    private FootwayPoint? _goal; // null before the first step
+
+    public bool IsWaiting => footways is null;
+
+    public Vector2? Steer(Vector2 place)
+    {
+        if (footways is null)
+            return null;
+
+        if (_goal is null)
+        {
+            List<FootwayPoint> near = [];
+            footways.CollectNear(place, near);
+            _goal = near.MinBy(point => Vector2.Distance(point.Place, place)) ?? throw new InvalidOperationException($"No footway is near {place:0}");
+            input.Key("w", true);
+        }
+
+        if (Vector2.Distance(_goal.Place, place) < Reached)
+        {
+            _passed.Add(_goal);
+            _goal = _goal.Ways.MinBy(way => _random.Value + (_passed.Contains(way.To) ? 2 : 0) + (way.To.Block.District == way.From.Block.District ? 0 : 1))!.To;
+        }
+
+        return _goal.Place - place;
+    }
+
+    public void Dispose() => input.Key("w", false);
+}
