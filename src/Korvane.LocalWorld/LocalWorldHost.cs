@@ -25,9 +25,11 @@ public sealed class LocalWorldHost : IDisposable
         var door = options.Door ?? new WebDoor();
         Services = door.Services;
         var web = Task.Run(() => new WebServer(door));
-        var settings = new HostOptions { Name = "Korvane World", ThrowOnFault = options.EndsOnError };
-        if (options.Seed is { } seed)
-            settings = settings with { RandomSeed = seed, WaitsForWorkers = true };
+        var settings = new HostOptions
+        {
+            Name = "Korvane World", ThrowOnFault = options.EndsOnError,
+            RandomSeed = options.Seed ?? Environment.TickCount, WaitsForWorkers = options.Seed is not null,
+        };
         Host = new Host(options.DataFolder is { } folder ? settings with { DataFolder = folder } : settings);
         using var entered = Host.Enter();
         options.Prepare?.Invoke(Host);

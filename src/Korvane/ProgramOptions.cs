@@ -104,7 +104,7 @@ public sealed record ProgramOptions
     /// <summary>Of the host with the window.</summary>
     public HostOptions ForHost()
     {
-        var settings = new HostOptions { Name = Constants.ProjectTitle, ThrowOnFault = Debugger.IsAttached };
+        var settings = new HostOptions { Name = Constants.ProjectTitle, ThrowOnFault = Debugger.IsAttached, RandomSeed = Environment.TickCount };
         if (DataFolder is not null)
             settings = settings with { DataFolder = DataFolder };
         return CacheFolder is null ? settings : settings with { CacheFolder = CacheFolder };

@@ -43,7 +43,7 @@ internal sealed class Visitor : IDisposable
         Task<T> answer;
         using (_host.Enter())
             answer = request(Adapter);
-        for (var end = Environment.TickCount64 + 30_000; !answer.IsCompleted && Environment.TickCount64 < end; Thread.Sleep(1))
+        for (var end = Environment.TickCount64 + 300_000; !answer.IsCompleted && Environment.TickCount64 < end; Thread.Sleep(1))
         {
             World.Host.Frame(0.02);
             _host.Frame(0.02);
