@@ -5,19 +5,19 @@ public static class DisconnectTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        new("_disconnectUnknown", "The connection ended. Enter again", "Соединение закрылось. Войдите ещё раз"),
+        new("_disconnectUnknown", "The connection was closed. Join again", "Соединение прервано. Войдите ещё раз"),
         new("_disconnectConnectionLost", "No connection. Check your network and try again", "Нет связи. Проверьте сеть и попробуйте ещё раз"),
-        new("_disconnectSpawnTimeout", "The city took too long to find you a place. Enter again", "Город слишком долго искал вам место. Войдите ещё раз"),
-        new("_disconnectServerFull", "This world is full. Choose another, or try again in a minute", "Этот мир полон. Выберите другой или попробуйте через минуту"),
+        new("_disconnectSpawnTimeout", "The city took too long to find you a place. Join again", "Город слишком долго искал вам место. Войдите ещё раз"),
+        new("_disconnectServerFull", "This world is full. Choose another, or try again in a minute", "В этом мире нет мест. Выберите другой или попробуйте через минуту"),
         new("_disconnectAuthFailed", "This world didn't recognise you. Log out and in again", "Этот мир вас не узнал. Выйдите из аккаунта и войдите снова"),
-        new("_disconnectAlreadyOnline", "This character is already in the city, on another device", "Этот персонаж уже в городе, с другого устройства"),
+        new("_disconnectAlreadyOnline", "This character is already in the city, on another device", "Этот персонаж уже в городе: вход с другого устройства"),
         new("_disconnectKicked", "You were shown out of the city", "Вас вывели из города"),
         new("_disconnectServerRestarting", "This world is restarting. Come back in a few minutes", "Этот мир перезапускается. Вернитесь через несколько минут"),
         new("_disconnectSkinNotCreated", "This character has no face yet. Choose it again to give it one", "У персонажа ещё нет лица. Выберите его снова и придумайте лицо"),
         new("_disconnectBanned", "This character may not enter the city", "Этому персонажу нельзя в город"),
         new("_disconnectServerStarting", "This world is just waking up. Try again in a moment", "Этот мир только просыпается. Попробуйте через минуту"),
         new("_disconnectDataLoadFailed", "This world couldn't find your belongings. Try again", "Этот мир не нашёл ваши вещи. Попробуйте ещё раз"),
-        new("_disconnectVersionMismatch", "The game has a newer version. Update it and come back", "Вышла новая версия игры. Обновите её и возвращайтесь"),
+        new("_disconnectVersionMismatch", "A new version of the game is out. Update and come back", "Вышла новая версия игры. Обновите её и возвращайтесь"),
         new("_disconnectWrongServer", "This character lives in another world", "Этот персонаж живёт в другом мире"),
         new("_disconnectAfk", "You were away for a while, so we let you rest", "Вас долго не было, и мы дали вам отдохнуть"),
     ];

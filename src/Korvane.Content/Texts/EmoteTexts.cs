@@ -20,7 +20,7 @@ public static class EmoteTexts
         new(KeyOf("dances"), "Dances", "Танцы"),
         new(KeyOf("dance_groove"), "Pier groove", "Грув на пирсе"),
         new(KeyOf("dance_disco"), "Harbour disco", "Портовое диско"),
-        new(KeyOf("dance_shuffle"), "Gull shuffle", "Чаечий шаффл"),
+        new(KeyOf("dance_shuffle"), "Gull shuffle", "Шаффл чайки"),
         new(KeyOf("poses"), "Poses", "Позы"),
         new(KeyOf("idle_arms_crossed"), "Cross your arms", "Скрестить руки"),
         new(KeyOf("idle_hands_on_hips"), "Hands on hips", "Руки в боки"),

@@ -21,16 +21,16 @@ public static class InterfaceTexts
 
         new("_colorTitle", "Colour", "Цвет"),
         new("_colorCode", "Code", "Код"),
-        new("_colorApply", "Take it", "Выбрать"),
+        new("_colorApply", "Apply", "Выбрать"),
         new("_colorCancel", "Cancel", "Отмена"),
 
         new("_questionTitle", "Is it time for soup?", "Время супа?"),
         new("_questionText", "The whole table is looking at you.", "Весь стол смотрит на вас."),
         new("_questionAnswer", "The table heard: {0}", "Стол услышал: {0}"),
 
-        new("_notificationsNotEnoughMoney", "That costs more than you have.", "На это не хватает денег."),
-        new("_notificationsNotEnoughBankMoney", "There isn't enough on your card.", "На карте не хватает денег."),
-        new("_notificationsNotEnoughPhoneMoney", "Top up your phone first.", "Сначала пополните счёт телефона."),
-        new("_notificationsNotEnoughCash", "There isn't enough cash in your pocket. A cash machine may help.", "Наличных не хватает. Поможет банкомат."),
+        new("_notificationsNotEnoughMoney", "Not enough money for this.", "На это пока не хватает денег."),
+        new("_notificationsNotEnoughBankMoney", "Not enough money in the account.", "На счёте не хватает денег."),
+        new("_notificationsNotEnoughPhoneMoney", "Phone balance is empty. Top it up in the bank app.", "На телефоне нет денег. Пополните счёт в банке."),
+        new("_notificationsNotEnoughCash", "Not enough cash. The nearest cash machine is on the map.", "Не хватает наличных. Ближайший банкомат — на карте."),
     ];
 }

@@ -6,9 +6,9 @@ public static class PlayerTexts
     public static IReadOnlyList<GameText> All { get; } =
     [
         new("_hospitalBill", "City Hospital: ${0}. Get well soon.", "Городская больница: ${0}. Выздоравливайте."),
-        new("_ambulanceBill", "The ambulance has been: ${0}.", "Скорая помогла: ${0}."),
+        new("_ambulanceBill", "Ambulance call-out: ${0}.", "Вызов скорой: ${0}."),
         new("_moneyReceived", "{0} has sent you ${1}.", "{0} переводит вам ${1}."),
-        new("_bedTaken", "Somebody is asleep here already.", "Здесь уже кто-то спит."),
+        new("_bedTaken", "Somebody is already asleep here.", "Здесь уже кто-то спит."),
         new("_safeZoneNoFight", "Nobody fights here. Ask the gulls.", "Здесь не дерутся. Спросите чаек."),
 
         new("_licenseDriverA", "Motorcycle licence", "Права на мотоцикл"),
@@ -16,9 +16,9 @@ public static class PlayerTexts
         new("_licenseDriverD", "Lorry licence", "Права на грузовик"),
         new("_licenseDriverPlane", "Pilot licence", "Лицензия пилота"),
         new("_licenseGun", "Weapon licence", "Разрешение на оружие"),
-        new("_licenseBusiness", "Trade licence", "Лицензия на торговлю"),
+        new("_licenseBusiness", "Business licence", "Лицензия на бизнес"),
         new("_licenseLawyer", "Lawyer's licence", "Лицензия адвоката"),
-        new("_licenseArmyTicket", "Service record", "Военный билет"),
+        new("_licenseArmyTicket", "Service card", "Военный билет"),
         new("_licenseFishing", "Fishing licence", "Лицензия на рыбалку"),
     ];
 }

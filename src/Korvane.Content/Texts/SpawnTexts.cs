@@ -5,7 +5,7 @@ public static class SpawnTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        new("_spawnTitle", "Where do you begin?", "Где начнёте?"),
+        new("_spawnTitle", "Where do you want to start?", "Откуда начнёте?"),
         new("_spawnHere", "Start here", "Начать здесь"),
         new("_spawnLastExit", "Where you left off", "Где вы остановились"),
         new("_spawnStarted", "Ferry Square", "Паромная площадь"),

@@ -19,6 +19,17 @@ public sealed partial class GameTextsTests
         Assert.Equal(PlacesOf(text.English), PlacesOf(text.Russian));
     });
 
+    /// <summary>Servers, saves and players' talk refer to places, items, people and notices, so no id may move to another thing.</summary>
+    [Fact]
+    public void Every_settled_id_leads_to_its_name_in_both_languages()
+    {
+        using var file = new StreamReader(typeof(GameTextsTests).Assembly.GetManifestResourceStream("Names.txt")!);
+        var settled = file.ReadToEnd().Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
+
+        Assert.NotEmpty(settled);
+        Assert.Empty(settled.Except(GameTexts.All.Select(text => $"{text.Key}|{text.English}|{text.Russian}")));
+    }
+
     /// <summary>Keys that code puts together are there at least in part.</summary>
     [Theory]
     [InlineData("Korvane.Game")]
