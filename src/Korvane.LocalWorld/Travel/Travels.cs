@@ -67,11 +67,11 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
         state.CurrentInterior = new(state.CurrentInterior.Revision + 1, sceneName, type, door, SpawnInPlace: false, IsPreview: false);
     }
 
-    public void LeaveRoom(WorldPlayer player)
+    public void LeaveRoom(WorldPlayer player, float yaw = 0)
     {
         var room = player.Get<NetworkCommonProvider>().CurrentInterior;
         if (!string.IsNullOrEmpty(room.SceneName))
-            Send(player, room.SpawnPosition);
+            Send(player, room.SpawnPosition, yaw: yaw);
     }
 
     internal void Arrive(WorldPlayer player)

@@ -20,8 +20,9 @@ public sealed class LabelsView : BaseView
         var text = new Quillon.Interface.Label { Role = TextRole.Strong, TextAlign = 0.5f };
         text.SetKey(label.LocalizeKey, [.. label.Parameters.Select(object (parameter) =>
             label.IsParamsLocalized ? Host.Texts.Get(parameter) : parameter)]);
-        var pin = new WorldPin { Offset = label.Position + Vector3.UnitY * AboveGround, Reach = Reach, HidesBehindWalls = true };
-        pin.Add(new Row(padding: new Edges(12, 6)) { text }.Painted(Plate).At(Place.Center()));
+        var plate = new Row(padding: new Edges(12, 6)) { text }.Painted(Plate).At(Place.Center());
+        var pin = new WorldPin { Offset = label.Position + Vector3.UnitY * AboveGround, Reach = Reach, HidesBehindWalls = true, Words = plate };
+        pin.Add(plate);
         Add(pin);
         _pins.Add(id, pin);
     }

@@ -12,4 +12,7 @@ public class LocalTriggerMarker : TriggerMarker
 }
 
 /// <summary>Waits for a press of the interaction key.</summary>
-public sealed class LocalInteractionTriggerMarker : LocalTriggerMarker;
+public sealed class LocalInteractionTriggerMarker : LocalTriggerMarker
+{
+    public override string? OfferKey => Doorways.OfferAt(Id);
+}

@@ -30,6 +30,9 @@ public sealed class InteriorService(
 
     public bool IsInteriorLoaded => _interiorScene is { IsLoaded: true };
 
+    /// <summary>Even the room of the highest house lies far deeper than the bottom of the sea.</summary>
+    public static bool IsIndoors(Vector3 position) => position.Y < -Depth / 4;
+
     public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
     {
         _commonProvider = player.NetworkProviders.Get<INetworkCommonProvider>()!;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.DestinationPointer;
 using Korvane.Game.UI.GameViews;
@@ -54,6 +55,8 @@ public sealed class DestinationPointerView : BaseView, IUpdate
             foreach (var pointer in pointers)
             {
                 pointer.Offset = pointer.Model.GetPosition();
+                // From a room, the direction and the way to a place in the city mean nothing.
+                pointer.Visible = InteriorService.IsIndoors(player.Position) == InteriorService.IsIndoors(pointer.Offset);
                 pointer.SetDistance(text[.._distances.Format(Vector3.Distance(player.Position, pointer.Offset), text)]);
             }
         }

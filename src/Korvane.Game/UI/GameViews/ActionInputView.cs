@@ -33,7 +33,7 @@ public sealed class ActionInputView : BaseView
 
     public void DisplayInteraction(bool isVisible) => InteractionButtons.Display(isVisible);
 
-    public void ChangeInteractionIcon(Type triggerType) => InteractionButtons.Show(TriggerTypeSprite.Find(triggerType));
+    public void ChangeInteractionIcon(Type triggerType, string? offerKey = null) => InteractionButtons.Show(TriggerTypeSprite.Find(triggerType), offerKey);
 
     public void ChangeActionIcon(EActionSpriteType actionType)
     {

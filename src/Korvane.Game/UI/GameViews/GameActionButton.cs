@@ -45,10 +45,10 @@ public sealed class GameActionButton : TouchControl
     public void Display(bool isVisible, float duration = 0.25f) => WidgetTweens.Display(this, isVisible, duration);
 
     /// <summary>Looks like what a press would act on.</summary>
-    public void Show(TriggerTypeSprite look)
+    public void Show(TriggerTypeSprite look, string? captionKey = null)
     {
         Icon.Picture = look.Sprite;
-        _caption?.SetKey(look.CaptionKey);
+        _caption?.SetKey(captionKey ?? look.CaptionKey);
     }
 
     private void Hold(bool isDown)

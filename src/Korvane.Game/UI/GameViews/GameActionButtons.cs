@@ -9,9 +9,9 @@ internal static class GameActionButtons
             button.Display(isVisible);
     }
 
-    public static void Show(this List<GameActionButton> buttons, TriggerTypeSprite look)
+    public static void Show(this List<GameActionButton> buttons, TriggerTypeSprite look, string? captionKey = null)
     {
         foreach (var button in buttons)
-            button.Show(look);
+            button.Show(look, captionKey);
     }
 }

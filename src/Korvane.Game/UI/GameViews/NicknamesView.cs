@@ -25,6 +25,7 @@ public sealed class NicknamesView : BaseView
         var pin = new WorldPin
         {
             Target = info.FollowTransform, Offset = Vector3.UnitY * _config.Height, Reach = _config.MaxDistance, HidesBehindWalls = true,
+            Words = text,
         };
         pin.Add(text);
         Add(pin);

@@ -12,6 +12,9 @@ public interface ITriggerMarker
 
     Vector3 Position { get; }
 
+    /// <summary>What its button says; null leaves that to its class.</summary>
+    string? OfferKey => null;
+
     /// <summary>It can no longer be detected.</summary>
     event Action<ITriggerMarker>? Disabled;
 }
@@ -31,6 +34,7 @@ public abstract class TriggerMarker : Component, ITriggerMarker
     public event Action<ITriggerMarker>? Disabled;
 
     public Vector3 Position => Transform.Position;
+    public virtual string? OfferKey => null;
 
     /// <summary>The volume around it; on the same object.</summary>
     public Collider Collider => field ??= Object.Get<Collider>();

@@ -9,4 +9,7 @@ public class TriggerPointMarker : TriggerMarker
 }
 
 /// <summary>Waits for a press of the interaction key.</summary>
-public sealed class InteractionTriggerPointMarker : TriggerPointMarker;
+public sealed class InteractionTriggerPointMarker : TriggerPointMarker
+{
+    public override string? OfferKey => Doorways.OfferAt(TriggerPoint.Id);
+}

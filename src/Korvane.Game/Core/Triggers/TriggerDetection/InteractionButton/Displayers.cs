@@ -18,9 +18,11 @@ public abstract class ButtonDisplayer<TView> : IInteractionButtonDisplayer where
         Apply();
     }
 
-    public void DisplayButton(bool isActive, Type? triggerType)
+    protected string? OfferKey { get; private set; }
+
+    public void DisplayButton(bool isActive, Type? triggerType, string? offerKey = null)
     {
-        (_isActive, _triggerType) = (isActive, triggerType);
+        (_isActive, _triggerType, OfferKey) = (isActive, triggerType, offerKey);
         Apply();
     }
 
@@ -42,7 +44,7 @@ public sealed class InteractionButtonDisplayer(IViewService views)
     : ButtonDisplayer<ActionInputView>(views.GetViewProvider<ActionInputViewProvider>())
 {
     protected override void Display(ActionInputView view, bool isActive) => view.DisplayInteraction(isActive);
-    protected override void ChangeIcon(ActionInputView view, Type triggerType) => view.ChangeInteractionIcon(triggerType);
+    protected override void ChangeIcon(ActionInputView view, Type triggerType) => view.ChangeInteractionIcon(triggerType, OfferKey);
 }
 
 public sealed class SpecialInteractionButtonDisplayer(IViewService views)

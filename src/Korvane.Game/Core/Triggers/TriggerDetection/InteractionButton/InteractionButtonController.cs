@@ -93,7 +93,7 @@ public sealed class InteractionButtonController(
         if (type == _currentType && marker == Selected)
             return;
 
-        Toggle(type);
+        Toggle(type, marker.OfferKey);
         selectionMarkerService.TryShow(marker.Transform, type);
         Selected = marker;
     }
@@ -112,9 +112,9 @@ public sealed class InteractionButtonController(
         return nearest;
     }
 
-    private void Toggle(Type? type)
+    private void Toggle(Type? type, string? offerKey = null)
     {
-        displayer.DisplayButton(type is not null, type);
+        displayer.DisplayButton(type is not null, type, offerKey);
         _currentType = type;
     }
 }
