@@ -13,11 +13,11 @@ public enum Mood : byte { Calm, Glad, Speaking, Laughing, Angry, Hurt }
 public sealed class Expression(Func<double> time, Func<Mood> mood, int seed) : RigConstraint
 {
     // Degrees that the bones turn at most.
-    private const float JawDown = 10, CornersUp = 10, BrowsUp = 5.5f, LidsDown = 9, Nod = 3.5f;
+    private const float JawDown = 10, CornersUp = 5, CornersOut = 6.5f, BrowsUp = 5.5f, LidsDown = 9, Nod = 3.5f;
     private const float Sharpness = 9;
 
-    private static readonly int Head = HumanRig.Bone("Head"), Jaw = HumanRig.Bone("Jaw"), Lips = HumanRig.Bone("Lips"), Brows = HumanRig.Bone("Brows");
-    private static readonly int Lids = HumanRig.Bone("Eyelids");
+    private static readonly int Head = HumanRig.Bone("Head"), Jaw = HumanRig.Bone("Jaw"), Brows = HumanRig.Bone("Brows");
+    private static readonly int Lids = HumanRig.Bone("Eyelids"), LeftLips = HumanRig.Bone("LeftLips"), RightLips = HumanRig.Bone("RightLips");
 
     private double _last = double.NegativeInfinity;
     private float _words, _open, _smile, _brows;
@@ -32,9 +32,9 @@ public sealed class Expression(Func<double> time, Func<Mood> mood, int seed) : R
         // A face at rest is never quite still.
         var (words, open, smile, brows) = mood() switch
         {
-            Mood.Glad => (0, 0.24f, 1, 0.35f),
+            Mood.Glad => (0, 0.3f, 1, 0.25f),
             Mood.Speaking => (1, 0, 0.35f, 0.25f + 0.55f * MathF.Sin(t * 2.3f) * MathF.Sin(t * 0.9f)),
-            Mood.Laughing => (0.25f, 0.6f, 1, 0.6f),
+            Mood.Laughing => (0.25f, 0.7f, 1.1f, 0.4f),
             Mood.Angry => (1, 0.2f, -0.8f, -1),
             Mood.Hurt => (0, 0.55f, -1, 0.9f),
             _ => (0f, 0f, 0.3f + 0.25f * MathF.Sin(t * 0.31f), 0.3f * MathF.Sin(t * 0.47f)),
@@ -54,7 +54,11 @@ public sealed class Expression(Func<double> time, Func<Mood> mood, int seed) : R
 
         body.Rotate(Lids, body.RotationOf(Lids) * Rotations.FromEuler((0.7f + MathF.Abs(_smile)) * LidsDown * weight * Openness(body), 0, 0));
         body.Rotate(Jaw, head * Rotations.FromEuler(Math.Min(_open + syllable * _words * 0.85f, 1) * JawDown * weight, 0, 0));
-        body.Rotate(Lips, head * Rotations.FromEuler(-_smile * CornersUp * weight, 0, 0));
+        // A smile is wide and a little lopsided; words round the lips and spread them in turn.
+        var (up, wide) = (_smile * CornersUp * weight, (Math.Max(_smile, -0.3f * _smile) + _words * 0.45f * MathF.Sin(t * 7.7f)) * CornersOut * weight);
+        var lopsided = (seed % 5 - 2) * 0.1f;
+        body.Rotate(LeftLips, head * Rotations.FromEuler(-up * (1 + lopsided), -wide, 0));
+        body.Rotate(RightLips, head * Rotations.FromEuler(-up * (1 - lopsided), wide, 0));
         body.Rotate(Brows, head * Rotations.FromEuler(-_brows * BrowsUp * weight, 0, 0));
     }
 

@@ -32,6 +32,8 @@ public sealed class Sway(Func<double> time) : RigConstraint
         body.Rotate(Hair, Rotations.FromEuler(-hair.Y, 0, hair.X) * Quaternion.Slerp(body.RotationOf(Head), upright, Math.Clamp(isUpright, 0, 0.6f)));
 
         var hem = Vector2.Clamp(_hem.Swing(origin, body.PositionOf(0), delta) * 130, new(-4, -2), new(4, 3)) * weight;
+        // On the lap of who sits it lies still.
+        hem *= Math.Clamp(Vector3.Transform(Vector3.UnitY, body.RotationOf(Skirt[0])).Y * 2 - 0.6f, 0, 1);
         foreach (var half in Skirt)
             body.Rotate(half, Rotations.FromEuler(-hem.Y, hem.X * 1.5f, hem.X) * body.RotationOf(half));
     }

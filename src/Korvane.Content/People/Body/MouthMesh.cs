@@ -10,16 +10,16 @@ namespace Korvane.Content.People.Body;
 /// </summary>
 internal static class MouthMesh
 {
-    private const float HalfLine = 0.0008f, TeethShare = 0.42f;
+    private const float HalfLine = 0.0007f, Furrow = 0.0016f, TeethShare = 0.5f;
 
     private static readonly Color Dark = new(0.30f, 0.11f, 0.11f), Teeth = new(0.96f, 0.94f, 0.90f);
 
     public static void AddTo(ShapeMesh mesh, HeadForm form, Vector3 face)
     {
         var shape = form.Shape;
-        AddStrip(1, 0, 0, 1, 1, Dark, BodySlot.Skin, 0.0010f);
+        AddStrip(1, 0, 0, 1, 1, Dark, BodySlot.Skin, 0.0006f);
         // No higher than a hair while the mouth is closed.
-        AddStrip(0.72f, 0.02f, 0.06f, 0.04f, TeethShare, Teeth, BodySlot.Eyes, 0.0016f);
+        AddStrip(0.8f, 0.3f, 0.04f, 0.31f, TeethShare, Teeth, BodySlot.Eyes, 0.0011f);
 
         // Each edge lies at a share of the closed line, and follows the lower lip by another.
         void AddStrip(float width, float top, float topPull, float bottom, float bottomPull, Color color, int slot, float ahead)
@@ -32,9 +32,11 @@ internal static class MouthMesh
                     var place = (u * 2 - 1) * width;
                     var x = place * (shape.MouthWidth + 0.0012f);
                     // The line dips in the middle and rises at the corners: a faint smile.
-                    var y = shape.MouthHeight + shape.Smile * MathF.Pow(MathF.Min(MathF.Abs(place), 1), 1.6f) - 0.0005f * MathF.Cos(place * 9);
-                    var point = form.OnFace(x, y + (1 - 2 * float.Lerp(top, bottom,
-                        v)) * HalfLine * MathF.Sqrt(1 - place * place * 0.96f)) + new Vector3(0, 0, ahead);
+                    var y = shape.MouthHeight + shape.Smile * MathF.Pow(MathF.Min(MathF.Abs(place), 1), 1.6f)
+                        - 0.0004f * MathF.Cos(place * 4);
+                    // Not in the furrow but level with its rims, or the skin that the jaw stretches would cut into it.
+                    var rim = Math.Max(form.OnFace(x, y + Furrow).Z, form.OnFace(x, y - Furrow).Z);
+                    var point = new Vector3(x, y + (1 - 2 * float.Lerp(top, bottom, v)) * HalfLine * MathF.Sqrt(1 - place * place * 0.96f), rim + ahead);
                     pulls[face + point] = float.Lerp(topPull, bottomPull, v) * Math.Min(1, 3 * (1 - MathF.Abs(u * 2 - 1)) + 0.15f);
                     return face + point;
                 },

@@ -132,7 +132,7 @@ internal static class Pastimes
 
         Loop(book, "sit_talk", 3.7f, Words(sitting with { Chest = sitting.Chest + new Vector3(5, 0, 0) }));
 
-        var inLap = Reach(0.02f, -0.30f, 0.22f, new(-0.8f, -0.2f, 0.6f), Down, 0.3f, 0.2f);
+        var inLap = Reach(0.02f, -0.275f, 0.22f, new(-0.8f, -0.2f, 0.6f), Down, 0.3f, 0.2f);
         var leaning = sitting.WithArms(inLap) with { Chest = sitting.Chest - new Vector3(6, 0, 0) };
         leaning.LeftLeg.Foot += new Vector3(-0.03f, 0, 0.14f);
         Loop(book, "sit_relaxed", 9, (0, leaning), (2.5f, leaning with { Head = new(-6, 24, 3) }),

@@ -17,9 +17,9 @@ internal sealed class Collars(Tailor tailor, Func<Vector3, float> cloth, Func<Ve
     /// <summary>A flat hem that follows the neckline.</summary>
     public void AddBand() => Add(0, 0.8f, (outward, _) =>
     {
-        var edge = OnCloth(outward, 0.001f, 0.003f);
-        var inner = OnNeck(outward, Math.Max(Vector3.Dot(edge - tailor.Joints.Neck, Axis) - 0.004f, 0), -0.002f);
-        return [inner, edge, OnCloth(outward, -0.011f, 0.0045f), OnCloth(outward, -0.013f, -0.005f)];
+        var edge = OnCloth(outward, 0.002f, 0.0045f);
+        var height = Math.Max(Vector3.Dot(edge - tailor.Joints.Neck, Axis) - 0.003f, 0);
+        return [OnNeck(outward, height - 0.003f, -0.006f), OnNeck(outward, height, 0.003f), edge, OnCloth(outward, -0.011f, 0.0045f), OnCloth(outward, -0.013f, -0.005f)];
     });
 
     public void AddStanding(float height) => Add(0, 0.8f, (outward, _) =>

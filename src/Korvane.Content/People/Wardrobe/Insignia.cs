@@ -42,7 +42,11 @@ internal static class Insignia
             Girdle(tailor, cloth, height, 0.04f, Bright * 0.8f);
     }
 
-    private static void Girdle(Tailor tailor, Func<Vector3, float> cloth, float height, float width, Color color) => tailor.Sew(new Sheet
+    /// <summary>Binds a thick hem, whose own edge is as uneven as its net.</summary>
+    public static void SewBinding(Tailor tailor, Func<Vector3, float> cloth, float hem) =>
+        Girdle(tailor, cloth, hem + 0.008f, 0.032f, Color.White * 0.7f, ClothSlot.Fabric);
+
+    private static void Girdle(Tailor tailor, Func<Vector3, float> cloth, float height, float width, Color color, int slot = ClothSlot.Trim) => tailor.Sew(new Sheet
     {
         Point = (u, v) => Tailor.Outwards(p => cloth(p) - 0.0045f, new(0, height + (v - 0.5f) * width, 0),
             new(MathF.Sin(u * MathF.Tau), 0, MathF.Cos(u * MathF.Tau))),
@@ -51,6 +55,6 @@ internal static class Insignia
         Rows = 1,
         Paint = (_, _) => color,
         Weights = p => HumanSkin.WeightsOfHem(tailor.Figure, p),
-        Slot = ClothSlot.Trim,
+        Slot = slot,
     });
 }
