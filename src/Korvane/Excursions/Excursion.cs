@@ -16,7 +16,7 @@ internal sealed class Excursion(Display display, Rehearsal rehearsal)
     private const float LookingAround = 12; // degrees a second
 
     /// <summary>Who gets nowhere for so long, although nobody stands in the way, is caught.</summary>
-    private const float Patience = 4, Nowhere = 1; // seconds, metres
+    private const float Patience = 6, Nowhere = 1; // seconds, metres
 
     private readonly ILocalPlayerProvider _players = display.Host.Scopes.Newest.Resolve<ILocalPlayerProvider>();
     private readonly ICameraService _camera = display.Host.Scopes.Newest.Resolve<ICameraService>();
@@ -25,12 +25,7 @@ internal sealed class Excursion(Display display, Rehearsal rehearsal)
     private double Now => display.Host.Time.RealTime;
 
     /// <summary>To the street before some house: each number has its own, and none is chosen for its looks.</summary>
-    public void Visit(District district, int number)
-    {
-        var corner = Tour.HouseOf(SharedCity.GetPlanAsync().Result, district, number).Outline[0];
-        rehearsal.Play(FormattableString.Invariant($"say tp {corner.X:0} {corner.Y:0},wait 2"));
-        display.Run(until: () => !display.Host.App.IsBusy);
-    }
+    public void Visit(District district, int number) => GoTo(Tour.HouseOf(SharedCity.GetPlanAsync().Result, district, number).Outline[0]);
 
     /// <param name="how">"stroll", "ride" or "watch".</param>
     /// <param name="name">Comes before what is told, and before the number of each picture.</param>
@@ -65,6 +60,12 @@ internal sealed class Excursion(Display display, Rehearsal rehearsal)
         Console.WriteLine($"{name}: {metres:0} m in {Now - start:0} s to {Place:0} in {Districts.At(Place)?.Name}; {sightings}");
     }
 
+    private void GoTo(Vector2 place)
+    {
+        rehearsal.Play(FormattableString.Invariant($"say tp {place.X:0.0} {place.Y:0.0},wait 2"));
+        display.Run(until: () => !display.Host.App.IsBusy);
+    }
+
     private void Turn(Vector2? towards)
     {
         var delta = display.Host.Time.Delta;
@@ -74,12 +75,15 @@ internal sealed class Excursion(Display display, Rehearsal rehearsal)
     private IGuide GuideFor(string how)
     {
         if (how != "ride")
-            return new Walker(display.Host.Get<InputSystem>().State, how == "stroll" ? SharedCity.GetFootwaysAsync().Result : null);
+            return new Walker(display.Host.Get<InputSystem>().State, display.Host.Time, how == "stroll" ? SharedCity.GetFootwaysAsync().Result : null);
 
-        rehearsal.Play("say drive saffron,wait 3");
+        var lanes = SharedCity.GetLanesAsync().Result;
+        var lane = lanes.All.Where(static lane => lane is { Turns.Count: > 0, Length: > 25 }).MinBy(lane => lane.DistanceTo(Place))!;
+        GoTo(lane.At(Math.Min(lane.Along(Place), lane.Length - 20)));
+        rehearsal.Play("say drive saffron,wait 2");
         var car = (Car)display.Host.Scopes.Newest.Resolve<IVehicleInteractionService>().Vehicle!;
         if (display.World.Sky.Night > 0.5f)
             car.TurnLight();
-        return new Chauffeur(car.Controller, SharedCity.GetLanesAsync().Result.Near(Place), parked: () => rehearsal.Play("say scrap,wait 1"));
+        return new Chauffeur(car.Controller, lanes.Near(Place), parked: () => rehearsal.Play("say scrap,wait 1"));
     }
 }

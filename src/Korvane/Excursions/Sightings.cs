@@ -82,6 +82,7 @@ internal sealed class Sightings(Host host)
             { Kind: SurfaceKind.Water } => "waves",
             { Kind: not SurfaceKind.Foliage } or { Sway: 0 } => null,
             { Name: "Cloth" or "Awnings" } => "flags",
+            { Name: "Emblems" } => "signs",
             { Name: "Laundry" or "Nets" } => "laundry",
             _ => "leaves",
         });

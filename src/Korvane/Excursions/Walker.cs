@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Quillon;
 using Quillon.Input;
 using Quillon.Maths;
 
@@ -7,13 +8,14 @@ namespace Korvane.Excursions;
 
 /// <summary>Holds the key that walks ahead, and turns the view along the footways of a district.</summary>
 /// <param name="footways">Null for one who stays and looks around.</param>
-internal sealed class Walker(InputState input, Footways? footways) : IGuide
+internal sealed class Walker(InputState input, GameTime clock, Footways? footways) : IGuide
 {
-    private const float Reached = 0.6f; // metres
+    private const float Reached = 0.6f, SecondsToTry = 0.9f;
 
     private readonly RandomSource _random = new(5);
     private readonly HashSet<FootwayPoint> _passed = [];
     private FootwayPoint? _goal; // null before the first step
+    private (Vector2 Place, double Time) _last;
 
     public bool IsWaiting => footways is null;
 
@@ -26,7 +28,8 @@ internal sealed class Walker(InputState input, Footways? footways) : IGuide
         {
             List<FootwayPoint> near = [];
             footways.CollectNear(place, near);
-            _goal = near.MinBy(point => Vector2.Distance(point.Place, place)) ?? throw new InvalidOperationException($"No footway is near {place:0}");
+            _goal = near.SelectMany(static point => point.Ways).MinBy(way => Vector2.Distance(way.Nearest(place), place))?.To
+                ?? throw new InvalidOperationException($"No footway is near {place:0}");
             input.Key("w", true);
         }
 
@@ -36,7 +39,12 @@ internal sealed class Walker(InputState input, Footways? footways) : IGuide
             _goal = _goal.Ways.MinBy(way => _random.Value + (_passed.Contains(way.To) ? 2 : 0) + (way.To.Block.District == way.From.Block.District ? 0 : 1))!.To;
         }
 
-        return _goal.Place - place;
+        // Who is held up tries to the left and to the right in turn.
+        if (Vector2.Distance(place, _last.Place) > Reached)
+            _last = (place, clock.RealTime);
+        var tries = (int)((clock.RealTime - _last.Time) / SecondsToTry);
+        var ahead = _goal.Place - place;
+        return tries == 0 ? ahead : new Vector2(ahead.Y, -ahead.X) * (tries % 2 * 2 - 1);
     }
 
     public void Dispose() => input.Key("w", false);

@@ -17,7 +17,7 @@ public sealed class WindowRooms
     /// <param name="homes">Chance decides which one a window shows.</param>
     /// <param name="offices">The same, behind glass that is painted blue.</param>
     /// <param name="shops">For facades with <see cref="Material.Emission"/>: the whole part of v is the number of the shop.</param>
-    /// <param name="openAllNight">So many of the first shops never let down their grilles.</param>
+    /// <param name="openAllNight">So many of the first shops never let down their grilles; nor does any whose v has the count of all shops added.</param>
     public WindowRooms(IReadOnlyList<Texture> homes, IReadOnlyList<Texture> offices, IReadOnlyList<Texture> shops, int openAllNight)
     {
         foreach (var picture in homes.Concat(offices).Concat(shops))

@@ -3,7 +3,7 @@ namespace Quillon.Rendering.World;
 /// <summary>Fades something in and out by the clock when it crosses its draw distance, so that nobody who stands still sees it half there.</summary>
 internal struct Arrival
 {
-    private const float Seconds = 0.3f;
+    private const float Seconds = 0.7f;
 
     private float _share;
     private long _frame; // in which it was last in view; the first is 1

@@ -79,7 +79,7 @@ internal sealed class Frontage
         else if (_look.GroundFloor == Skin.Roller)
             AddHall();
         else
-            Fronts.Add(new(0, Bays, WithoutDoor(_look.GroundFloor), _look.GroundFloor == Skin.Shop ? Color.Lerp(_look.Accent, Color.White, 0.15f) : _look.Tint, Room: Trades.RoomOf(place)));
+            Fronts.Add(new(0, Bays, WithoutDoor(_look.GroundFloor), _look.GroundFloor == Skin.Shop ? Color.Lerp(_look.Accent, Color.White, 0.15f) : _look.Tint, Room: Trades.NeverClosed(Trades.RoomOf(place))));
     }
 
     private void AddStreetSide()

@@ -30,10 +30,11 @@ internal sealed class HouseTrim(Sketch s)
         var bays = Math.Max((int)MathF.Round(length / look.BayWidth), 1);
         (_chance, _bay) = (new(house.Seed, wall), length / bays);
         (_stone, _shutter) = (Color.Lerp(look.Tint, Color.White, 0.55f) * 0.95f, Shutters[house.Seed % Shutters.Length]);
-        _flowers = look.Wall == Skin.Cottage ? 0.45f : look.Wall is Skin.Shuttered or Skin.Arched or Skin.FrenchWindows ? 0.3f : 0.08f;
+        _flowers = look.Wall == Skin.Cottage ? 0.45f : look.HasFlowers ? 0.3f : 0.08f;
         s.AtWall(a, b, house.Ground);
         _flowers *= isStreet ? 1 : 0.4f;
-        var fronts = new Frontage(house, wall).Fronts;
+        var side = new Frontage(house, wall);
+        var fronts = side.Fronts;
         foreach (var front in fronts)
         {
             for (var bay = front.First; bay < front.End; bay++)
@@ -41,10 +42,6 @@ internal sealed class HouseTrim(Sketch s)
                 var x = length - (bay + 0.5f) * _bay;
                 if (house.Place is null || !isStreet || MathF.Abs(x - length / 2) >= _bay + 0.6f)
                     DrawBay(front.SkinOf(bay), x, 0, look.GroundFloorHeight, look);
-                if (bay == front.Door && house.Place is null)
-                    DrawSteps(front.DoorSkin == Skin.Shop ? x - _bay * 0.26f : x, _bay * 0.26f);
-                if (front.Shop is { } shop && bay == (front.Door == front.First ? front.End - 1 : front.First) && bay != front.Door)
-                    s.Beside(x, 0, 0, wares => ShopFronts.PutOut(wares, shop, _chance));
                 for (var floor = 0; floor < Math.Min(look.UpperFloors, isStreet ? UpperFloors : 1); floor++)
                     DrawBay(look.Wall, x, look.GroundFloorHeight + floor * look.FloorHeight, look.FloorHeight, look);
             }
@@ -60,6 +57,8 @@ internal sealed class HouseTrim(Sketch s)
             s.Small(Skin.Metal, "7C8484").Rod(new(0.14f, -0.5f, 0.09f), new(0.14f, house.Height - 0.3f, 0.09f), 0.055f, 5);
         if (isStreet && _flowers > 0.2f && fronts[^1].Shop is null && _chance.Is(0.35f))
             DrawCreeper(Math.Min(house.Height - 0.6f, _chance.Range(3.5f, 7)));
+        if (isStreet)
+            Doorsteps.Draw(s, house, side);
     }
 
     private void DrawBay(Skin skin, float x, float y, float tall, BuildingLook look)
@@ -107,8 +106,6 @@ internal sealed class HouseTrim(Sketch s)
                 DrawSurround(x, 0.19f, -0.3f, tall * 0.77f, 0.2f);
                 DrawDoor(x, tall * 0.6f);
                 s.Small(Skin.Paint, Hues.Navy).Relief(x - _bay * 0.4f, x - _bay * 0.3f, 1.8f, 2.02f, 0.03f);
-                if (_flowers > 0.2f && _chance.Is(0.7f))
-                    s.Beside(x + _bay * 0.38f, 0, 0, _ => DrawPots());
                 break;
         }
     }
@@ -144,16 +141,6 @@ internal sealed class HouseTrim(Sketch s)
         }
     }
 
-    /// <summary>As many as the slope of the street asks for. They are steep, since the pavement is narrow.</summary>
-    private void DrawSteps(float x, float half)
-    {
-        const float Rise = 0.2f, Tread = 0.2f;
-        var ground = s.GroundAt(x, 0.4f);
-        s.Small(Skin.Kerb, Color.White);
-        for (var step = 0; step <= Math.Min(-ground / Rise, 9); step++)
-            s.Relief(x - half, x + half, ground - 0.3f, 0.04f - step * Rise, 0.3f + step * Tread);
-    }
-
     /// <summary>Leaves in a paint of their own, and a lantern beside them.</summary>
     private void DrawDoor(float x, float tall)
     {
@@ -163,13 +150,6 @@ internal sealed class HouseTrim(Sketch s)
             s.Plate(Outlines.Oblong(middle, tall * 0.22f, half * 0.7f, tall * 0.28f), 0.045f, 0.045f).Plate(Outlines.Oblong(middle, tall * 0.68f, half * 0.7f, tall * 0.5f), 0.045f, 0.045f);
         s.Small(Skin.Metal, "D8B068").Relief(x - 0.06f, x + 0.06f, 0.95f, 1.02f, 0.09f).Small(Skin.Metal, Hues.Iron).Turn(lantern, 0.13f, 4, 0.19f, tall + 0.32f, 0, tall + 0.48f);
         s.Small(Skin.Glow, Hues.Bulb).Turn(lantern, 0.13f, 4, 0, tall + 0.03f, 0.08f, tall + 0.05f, 0.14f, tall + 0.32f);
-    }
-
-    private void DrawPots()
-    {
-        s.Small(Skin.Plaster, "C0744C").Post(0, -0.2f, 0.26f, 0.13f, 0.62f, 0.22f).Post(0.42f, -0.2f, 0.2f, 0.1f, 0.45f, 0.16f);
-        s.Small(Skin.LimeCrown, Color.White).Tuft(0, 0.66f, 0.3f, 0.7f).Tuft(0, 0.98f, 0.3f, 0.55f);
-        GardenThings.Flowers(s, 0.42f, 0.38f, 0.24f, 0.22f, _chance.Below(6));
     }
 
     private void DrawCreeper(float height)

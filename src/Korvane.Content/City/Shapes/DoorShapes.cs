@@ -55,7 +55,7 @@ internal sealed class DoorShapes(Pen pen)
         if (isHome || isYard)
             DrawLeaf(width, height, isYard);
         else
-            DrawRoom(width, height, Trades.RoomOf(house.Place!));
+            DrawRoom(width, height, Trades.NeverClosed(Trades.RoomOf(house.Place!)));
 
         if (house.Look.GroundFloor != Skin.Shop) // an awning hangs there already
             Box(Skin.Paint, paint, 0.55f, 0, height + 0.3f, width + 0.9f, 1.1f, 0.07f);

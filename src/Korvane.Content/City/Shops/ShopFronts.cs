@@ -26,7 +26,7 @@ internal static class ShopFronts
         }
 
         var size = tall > 4.5f ? 1.25f : 1;
-        s.Part(wide / 2 - 0.15f, Math.Max(tall - size - 0.1f, 2.45f), 0.2f + size / 2, 90, side => side.Large(Skin.Emblems, Color.White).Picture(SignSheets.EmblemOf(shop), 0, 0, 0, size, size));
+        s.Part(wide / 2 - 0.15f, Math.Max(tall - size - 0.1f, 2.45f), 0.2f + size / 2, 90, side => side.Large(Skin.Emblems, Color.White).Picture(SignSheets.EmblemOf(shop), 0, 0, 0, size, size, isHanging: true));
         if (front.Bays <= 3 && !isArch && chance.Is(shop.Trade.Fitting == Fitting.Tables || shop.Trade.Wares is Wares.Crates or Wares.Buckets ? 0.85f : 0.25f))
             Awning(s, wide - 0.7f, low - 0.05f, shop.Paint);
     }
@@ -45,6 +45,8 @@ internal static class ShopFronts
     /// <summary>Wares below one window. They keep close to the wall, where nobody walks.</summary>
     public static void PutOut(Sketch s, Shop shop, Chance chance)
     {
+        if (shop.Trade.Wares is not (Wares.None or Wares.Shrubs))
+            s.Barrier(shop.Trade.Wares == Wares.Barrels ? -0.45f : 0, -0.2f, 0.22f, shop.Trade.Wares == Wares.Barrels ? 1.1f : 2, 1, 0.44f);
         switch (shop.Trade.Wares)
         {
             case Wares.Crates:
@@ -82,7 +84,7 @@ internal static class ShopFronts
                 break;
             case Wares.Shrubs:
                 foreach (var x in (ReadOnlySpan<float>)[-1.1f, 1.1f])
-                    s.Small(Skin.Paint, shop.Paint).Post(x, -0.2f, 0.28f, 0.16f, 0.65f, 0.24f).Small(Skin.LimeCrown, Color.White).Tuft(x, 0.7f, 0.32f, 0.75f).Tuft(x, 1.08f, 0.32f, 0.6f);
+                    s.Small(Skin.Paint, shop.Paint).Post(x, -0.2f, 0.28f, 0.16f, 0.65f, 0.24f).Barrier(x, -0.2f, 0.24f, 0.44f, 1.3f, 0.48f).Small(Skin.LimeCrown, Color.White).Tuft(x, 0.7f, 0.32f, 0.75f).Tuft(x, 1.08f, 0.32f, 0.6f);
                 break;
         }
     }

@@ -74,6 +74,9 @@ internal static class Trades
     /// <summary>The number of the room that shows a trade.</summary>
     public static int RoomOf(string trade) => Shops.First(shop => shop.Trade.Id == trade).Room;
 
+    /// <summary>The same room without grilles at night, for what can be entered at any hour.</summary>
+    public static int NeverClosed(int room) => room + All.Count;
+
     public static int RoomOf(Place place) => RoomOf(place.Kind switch
     {
         "cafe" => "soup",

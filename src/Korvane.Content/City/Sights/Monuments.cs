@@ -38,13 +38,14 @@ internal static class Monuments
     /// <summary>Shows the city's time, on a wall "z" metres ahead.</summary>
     public static void Dial(Sketch s, float z, float radius)
     {
-        s.Large(Skin.Paint, Hues.Navy).Plate(Outlines.Oval(0, 0, radius * 1.12f, radius * 1.12f, 24), z, z).Large(Skin.Glow, "B0A488").Plate(Outlines.Oval(0, 0, radius, radius, 24), z + 0.05f, z + 0.05f).Large(Skin.Paint, "2A2622");
+        var gap = Math.Min(radius * 0.025f, 0.05f);
+        s.Large(Skin.Paint, Hues.Navy).Plate(Outlines.Oval(0, 0, radius * 1.12f, radius * 1.12f, 24), z, z).Large(Skin.Glow, "B0A488").Plate(Outlines.Oval(0, 0, radius, radius, 24), z + gap, z + gap).Large(Skin.Paint, "2A2622");
         for (var hour = 0; hour < 360; hour += 30)
-            s.Rod(new(Outlines.Around(hour) * radius * (hour % 90 == 0 ? 0.7f : 0.8f), z + 0.06f), new(Outlines.Around(hour) * radius * 0.94f, z + 0.06f), radius * 0.03f);
+            s.Rod(new(Outlines.Around(hour) * radius * (hour % 90 == 0 ? 0.7f : 0.8f), z + gap), new(Outlines.Around(hour) * radius * 0.94f, z + gap), radius * 0.03f);
         foreach (var (turns, length) in (ReadOnlySpan<(int, float)>)[(2, 0.55f), (24, 0.86f)])
         {
-            s.Moving(0, 0, z + 0.2f, (_, time) => (default, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, HandAt(time, turns))), hand => hand.Large(Skin.Paint, "2A2622")
-                .Plate(Outlines.Of(0, -radius * 0.2f, radius * 0.045f / length, 0, 0, radius * length, -radius * 0.045f / length, 0), -0.04f, 0.04f));
+            s.Moving(0, 0, z + gap * 4, (_, time) => (default, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, HandAt(time, turns))), hand => hand.Large(Skin.Paint, "2A2622")
+                .Plate(Outlines.Of(0, -radius * 0.2f, radius * 0.045f / length, 0, 0, radius * length, -radius * 0.045f / length, 0), -gap, gap));
         }
     }
 

@@ -15,6 +15,8 @@ internal static class Smoke
 
     public static ParticleStyle Fire { get; } = Steam with { Rate = 3, Capacity = 14, Lifetime = (3, 4), Speed = (0.7f, 1), Size = (0.5f, 0.8f), Radius = 0.1f };
 
+    public static ParticleStyle Kitchen { get; } = Fire with { Rate = 2.5f, Capacity = 8, Lifetime = (2.4f, 3) };
+
     public static ParticleStyle Sprinkles { get; } = new()
     {
         Name = "sprinkler", Rate = 60, Capacity = 80, Lifetime = (0.9f, 1.1f), Speed = (4, 5.5f), Size = (0.04f, 0.08f), Spread = 32, Gravity = 1,

@@ -12,8 +12,11 @@ internal delegate (Vector3 Offset, Quaternion Turn) Motion(double seconds, float
 /// <summary>A part of the scenery that moves by itself: sails of a mill, a wheel, a boat.</summary>
 internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion Motion)
 {
-    /// <summary>What moves glows day and night, and in one colour whatever its paint.</summary>
-    private static readonly Material Bulbs = new("Bulbs") { Emission = new Color(1, 0.72f, 0.4f) };
+    /// <summary>Metres: what is smaller casts no shadow, and is seen from near only.</summary>
+    private const float Small = 1.6f;
+
+    /// <summary>What moves glows day and night, and all in one colour. Null when nothing of it shines.</summary>
+    public Material? Glow { get; init; }
 
     /// <summary>Boxes that move along and push aside who is in their way. They are not turned against the part.</summary>
     public IReadOnlyList<Obstacle> Solids { get; init; } = [];
@@ -27,13 +30,19 @@ internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion M
     /// <summary>To and fro, as far as "reach" to each side.</summary>
     public static Motion Slide(Vector3 reach, float period) => (seconds, _) => (reach * MathF.Sin(AngleAt(seconds, period)), Quaternion.Identity);
 
+    /// <summary>Jumps from one place to the next, like a light that runs or blinks.</summary>
+    public static Motion Jump(float secondsEach, params Vector3[] places) => (seconds, _) => (places[(long)(seconds / secondsEach) % places.Length], Quaternion.Identity);
+
     public static float AngleAt(double seconds, float period) => (float)(seconds / period % 1) * MathF.Tau;
 
     public GameObject Show(Material[] materials)
     {
         var part = new GameObject(Mesh.Name);
         part.Transform.SetPose(Place, Turn);
-        part.Add(new MeshRenderer(Mesh, materials) { DrawDistance = Mesh.Bounds.Size.Length() * 120 }).SetMaterial((int)Skin.Glow, Bulbs);
+        var size = Mesh.Bounds.Size.Length();
+        var shown = part.Add(new MeshRenderer(Mesh, materials.AsSpan(0, Mesh.SlotCount)) { DrawDistance = size > Small ? size * 120 : CityFixtures.Sight, CastsShadow = size > Small });
+        if (Glow is not null)
+            shown.SetMaterial((int)Skin.Glow, Glow);
         part.Add(new Drive(this));
         return part;
     }

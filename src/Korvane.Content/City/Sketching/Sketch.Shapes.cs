@@ -115,9 +115,9 @@ internal sealed partial class Sketch
     }
 
     /// <summary>A part of the skin's picture that is seen from ahead, around the middle of its lower edge.</summary>
-    public Sketch Picture(Easel.Cell cell, float x, float y, float z, float wide, float tall)
+    public Sketch Picture(Easel.Cell cell, float x, float y, float z, float wide, float tall, bool isHanging = false)
     {
-        _pen.Quad(At(x + wide / 2, y, z), At(x + wide / 2, y + tall, z), At(x - wide / 2, y + tall, z), At(x - wide / 2, y, z), cell.Min, cell.Max);
+        _pen.Quad(At(x + wide / 2, y, z), At(x + wide / 2, y + tall, z), At(x - wide / 2, y + tall, z), At(x - wide / 2, y, z), cell.Min, cell.Max, 1, isHanging ? Pen.Pinned : 1);
         return this;
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Quillon;
 using Quillon.Rendering;
 
@@ -12,11 +13,15 @@ namespace Korvane.Content.City;
 /// <param name="small">For what nobody misses a hundred metres away.</param>
 internal sealed partial class Sketch(Pen large, Pen small)
 {
+    /// <summary>A moving part whose drawing captures nothing is the same everywhere, so all of them share a mesh.</summary>
+    private static readonly ConditionalWeakTable<Action<Sketch>, Mover> Drawn = [];
+
     private readonly Pen _large = large, _small = small;
     private Pen _pen = large;
     private Vector3 _foot;
     private Vector2 _ahead = Vector2.UnitY;
     private Obstacle _last;
+    private Color? _glow; // of the last thing that shines
 
     public Vector2 Ahead => _ahead;
     public Pen LargePen => _large;
@@ -105,10 +110,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
         if (_large.IsDry)
             return this;
 
-        var pen = new Pen();
-        var part = new Sketch(pen, pen);
-        draw(part);
-        Movers.Add(new(pen.ToMesh(draw.Method.GetParameters()[^1].Name!)!, At(x, y, z), Obstacle.TurnOf(_ahead), motion) { Solids = part.Obstacles });
+        Movers.Add(Drawn.GetValue(draw, DrawPart) with { Place = At(x, y, z), Turn = Obstacle.TurnOf(_ahead), Motion = motion });
         return this;
     }
 
@@ -124,6 +126,17 @@ internal sealed partial class Sketch(Pen large, Pen small)
 
     public Vector3 At(float x, float y, float z) => Pen.At(Flat(x, z), _foot.Y + y);
 
+    private static Mover DrawPart(Action<Sketch> draw)
+    {
+        var pen = new Pen();
+        var part = new Sketch(pen, pen);
+        draw(part);
+        return new(pen.ToMesh(draw.Method.GetParameters()[^1].Name!)!, default, default, static (_, _) => default)
+        {
+            Solids = part.Obstacles, Glow = part._glow is { } glow ? new("Bulbs") { Emission = glow } : null,
+        };
+    }
+
     private Vector3 At(Vector3 local) => At(local.X, local.Y, local.Z);
 
     private Vector2 Flat(float x, float z) => new Vector2(_foot.X, _foot.Z) + _ahead * z - Polygon.LeftOf(_ahead) * x;
@@ -136,7 +149,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
 
     private Sketch Use(Pen pen, Skin skin, Color tint)
     {
-        _pen = pen.With(skin, tint);
+        (_pen, _glow) = (pen.With(skin, tint), skin == Skin.Glow ? tint : _glow);
         return this;
     }
 }

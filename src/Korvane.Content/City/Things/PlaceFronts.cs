@@ -39,9 +39,10 @@ internal static class PlaceFronts
         {
             case "townhall":
                 Monuments.Portico(s, 20, 11, place.Name, place.RussianName);
+                WideSteps(s, chance);
                 s.Large(Skin.Stone, Hues.Cream).Box(0, 17, -6, 7, 13, 7).Large(Skin.Metal, Hues.Copper).Turn(0, -6, 8, 4.8f, 30, 4, 32.5f, 1.4f, 35, 0.1f, 40).Part(0, 26, -6, 0, tower => Monuments.Dial(tower, 3.55f, 2.2f));
                 s.Light(LampKind.Wash, -14, 16, 3).Light(LampKind.Wash, 14, 16, 3).Light(LampKind.Wash, 0, 22, 5);
-                Both(s, 14, 6, at => StreetThings.Flagpole(at, Color.FromHex(Hues.Teal)));
+                Both(s, 17, 8, at => StreetThings.Flagpole(at, Color.FromHex(Hues.Teal)));
                 break;
             case "bank":
                 Monuments.Portico(s, Math.Min(wide, 18), 7.5f, place.Name, place.RussianName);
@@ -77,12 +78,7 @@ internal static class PlaceFronts
                 s.Beside(side, 3, 15, boat => ShoreThings.Dinghy(boat, chance)).Beside(-side, 2, 0, cargo => HarbourThings.Cargo(cargo, chance));
                 break;
             case "barber":
-                s.Moving(2.2f, 1.5f, 0.4f, Mover.Spin(Vector3.UnitY, 3), pole =>
-                {
-                    for (var piece = 0; piece < 24; piece++)
-                        pole.Large(Skin.Paint, Hues.Coral).Rod(Pen.At(Outlines.Around(piece * 45) * 0.1f, piece * 0.05f), Pen.At(Outlines.Around(piece * 45 + 45) * 0.1f, piece * 0.05f + 0.05f), 0.05f);
-                    pole.Large(Skin.Glow, Hues.White).Post(0, -0.05f, 0, 0.11f, 1.3f, sides: 8);
-                });
+                s.Part(2.2f, 1.5f, 0, 0, ShopFixtures.BarberPole);
                 break;
             case "rent" or "cars":
                 Both(s, side + 2, 2, at => StreetThings.Flagpole(at, Hues.Cloth(place.Name.Length)));
@@ -94,6 +90,25 @@ internal static class PlaceFronts
             case not "gas_station":
                 Both(s, Math.Max(side - 2, 2.6f), 0.7f, at => GardenThings.Planter(at, chance));
                 break;
+        }
+    }
+
+    /// <summary>From the columns down to the square, between two walls with lanterns and flowers.</summary>
+    private static void WideSteps(Sketch s, Chance chance)
+    {
+        const float Wide = 24, Top = 5.2f, Rise = 0.16f, Tread = 0.38f;
+        var ground = Math.Min(s.GroundAt(-Wide / 2, Top + 3), s.GroundAt(Wide / 2, Top + 3));
+        for (var step = 0; 0.05f - step * Rise > ground; step++)
+        {
+            var (top, deep) = (0.05f - step * Rise, Top + step * Tread);
+            s.Large(Skin.Plaster, step % 2 == 0 ? Hues.White : Hues.Cream).Box(0, ground - 0.5f, deep / 2, Wide, top - ground + 0.5f, deep).Solid().Floor();
+            s.Small(Skin.Paint, "B0453A").Box(0, top - Rise, deep / 2, 3, Rise + 0.015f, deep + 0.03f);
+        }
+
+        foreach (var x in (ReadOnlySpan<float>)[-Wide / 2 - 0.8f, Wide / 2 + 0.8f])
+        {
+            s.Large(Skin.Stone, Hues.Cream).Box(x, ground - 0.5f, 4, 1.6f, 0.9f - ground, 8).Solid();
+            s.Part(x, 0.4f, 7.2f, 0, wall => StreetThings.Lantern(wall, chance)).Part(x, 0.4f, 4, 90, wall => GardenThings.Planter(wall, chance));
         }
     }
 

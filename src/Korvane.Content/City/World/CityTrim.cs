@@ -9,6 +9,9 @@ public sealed class CityTrim(CityArt art) : CityLayer(reach: 85, Parts)
     private const int Parts = 5;
     private const float Size = CityPlan.CellSize / Parts;
 
+    /// <summary>Metres. Small patches come into sight one by one, and not a whole street at once.</summary>
+    private const float Sight = 80, PatchMetres = 16;
+
     internal static CellShapes Draw(CityPlan plan, int part)
     {
         var min = Terrain.Origin + new Vector2(part % (CityPlan.CellsAcross * Parts), part / (CityPlan.CellsAcross * Parts)) * Size;
@@ -24,9 +27,9 @@ public sealed class CityTrim(CityArt art) : CityLayer(reach: 85, Parts)
         }
 
         var shapes = new CellShapes($"Trim {part}");
-        shapes.Add(pen, "Walls", 60, castsShadow: false);
+        shapes.Add(pen, "Walls", Sight, castsShadow: false, PatchMetres);
         Undergrowth.Draw(pen, plan, min, Size);
-        shapes.Add(pen, "Undergrowth", 60, castsShadow: false);
+        shapes.Add(pen, "Undergrowth", Sight, castsShadow: false, PatchMetres);
         return shapes;
     }
 

@@ -20,6 +20,7 @@ public static class CityWorld
             world.Add(new CityScenery(art) { FollowsQuality = true });
             world.Add(new CityCloseUps(art) { HasLooseThings = false });
             world.Add(new CityTrim(art));
+            world.Add(new CityFixtures(art));
             world.Add(new CityProps(art));
             world.Add(new CityMapPainter(plan));
         }

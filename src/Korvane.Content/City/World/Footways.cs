@@ -14,14 +14,14 @@ public sealed class FootwayPoint(Vector2 place, Block block)
     public IReadOnlyList<Footway> Ways => _ways;
 
     /// <param name="roadFrom">Metres from this point to where the road begins on the way, and then to where it ends.</param>
-    internal void Join(FootwayPoint other, float roadFrom, float roadTo)
+    internal void Join(FootwayPoint other, float roadFrom, float roadTo, Flight? stairs = null)
     {
         var length = Vector2.Distance(place, other.Place);
         if (length < 0.1f)
             return;
 
-        _ways.Add(new Footway(this, other, length, roadFrom, roadTo));
-        other._ways.Add(new Footway(other, this, length, length - roadTo, length - roadFrom));
+        _ways.Add(new Footway(this, other, length, roadFrom, roadTo) { Stairs = stairs });
+        other._ways.Add(new Footway(other, this, length, length - roadTo, length - roadFrom) { Stairs = stairs });
         (_ways[^1].Back, other._ways[^1].Back) = (other._ways[^1], _ways[^1]);
     }
 }
@@ -47,8 +47,8 @@ public sealed class Footway
     /// <summary>Leads from one pavement to another.</summary>
     public bool IsCrossing => float.IsFinite(_roadFrom);
 
-    /// <summary>Has no pavement from end to end.</summary>
-    internal bool IsPath => float.IsNegativeInfinity(_roadFrom) && float.IsPositiveInfinity(_roadTo);
+    /// <summary>Null where it has no steps.</summary>
+    internal Flight? Stairs { get; init; }
 
     /// <summary>Metres of a crossing that lie on the far pavement.</summary>
     public float AfterRoad => Length - _roadTo;
@@ -102,11 +102,8 @@ public sealed class Footways
     public void CollectNear(Vector2 place, ICollection<FootwayPoint> found) => _points.CollectNeighbours(CellOf(place), found);
 
     /// <summary>Where the feet are of somebody who walks there.</summary>
-    public Vector3 GroundAt(Vector2 place, Footway way) => Pen.At(place, _plan.Terrain.LandAt(place) + way.KerbAt(place) + StairsAt(place, way));
-
-    /// <summary>Those who only pass by glide up the stairs, half way between the slope and the edges of the steps.</summary>
-    private float StairsAt(Vector2 place, Footway way) => way is { IsPath: true, From.Block.District.Style: DistrictStyle.Hillside }
-        && MathF.Abs(_plan.Terrain.LandAt(place + way.Direction) - _plan.Terrain.LandAt(place)) > SlopeThings.LeastSlope ? SlopeThings.Riser / 2 : 0;
+    public Vector3 GroundAt(Vector2 place, Footway way) => Pen.At(place,
+        Math.Max(_plan.Terrain.LandAt(place) + way.KerbAt(place), way.Stairs?.TopAt(place) ?? float.NegativeInfinity));
 
     private static Cell CellOf(Vector2 place) => new((int)MathF.Floor(place.X / CellSize), (int)MathF.Floor(place.Y / CellSize));
 
@@ -123,12 +120,13 @@ public sealed class Footways
             if (!isPavement && shape.StreetAt(side).Kind != StreetKind.Path)
                 continue;
 
+            var stairs = Slopes.StairsOn(shape.Block, kerb.Sides[side], _plan.Terrain) is { } prop ? new Flight(prop, _plan.Terrain) : null;
             foreach (var next in (FootwayPoint?[])[Cross(shape, side, at, end, isStart: true), Cross(shape, side, at, end, isStart: false), end])
             {
                 if (next is null)
                     continue;
 
-                at.Join(next, isPavement ? float.PositiveInfinity : float.NegativeInfinity, float.PositiveInfinity);
+                at.Join(next, isPavement ? float.PositiveInfinity : float.NegativeInfinity, float.PositiveInfinity, stairs);
                 at = next;
                 if (next != end)
                     _points.Add(next, CellOf(next.Place));
@@ -170,7 +168,7 @@ public sealed class Footways
         return point;
     }
 
-    /// <summary>Past the trees, before the walls. Where there is no pavement, people walk on the path itself.</summary>
+    /// <summary>Past the trees, before the walls and their wares. Where there is no pavement, people walk on the path itself.</summary>
     private static float FromKerb(float pavement) =>
-        pavement < LeastPavement ? -0.8f : Math.Min(pavement - 0.45f, 1.6f + 0.2f * pavement);
+        pavement < LeastPavement ? -0.8f : Math.Min(pavement - (pavement > 2 ? 0.78f : 0.45f), 1.6f + 0.2f * pavement);
 }

@@ -18,6 +18,7 @@ public sealed class Furnishing
         foreach (var house in plan.Houses[block.Number])
             _obstacles.AddRange(house.Outline.Select((corner, i) => new Footprint(corner, house.Outline[(i + 1) % house.Outline.Length], 0)));
         _obstacles.AddRange(plan.ObstaclesOf(block.Number).Where(static solid => !solid.IsFloor).Concat(props.Where(static prop => LooseProps.Has(prop.Kind)).Select(LooseProps.ObstacleOf)).Select(FootprintOf));
+        _obstacles.AddRange(Doorsteps.ObstaclesOf(plan.Houses[block.Number], plan.Terrain).Select(FootprintOf));
         foreach (var prop in props)
             AddHaunts(prop);
 

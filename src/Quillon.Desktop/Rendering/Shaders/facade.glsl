@@ -58,9 +58,12 @@ void glaze(inout Look look, vec4 picture, vec3 view, vec3 flatNormal, vec3 tange
 
     // Between one and five, while the sun is deep down in the east, most people sleep and most shops are barred.
     float asleep = smoothstep(0.25, 0.45, sunDirection.x) * smoothstep(0.2, 0.3, -sunDirection.y);
-    float closed = asleep * step(roomCounts.w, trade) * isShop;
+    float closed = asleep * step(roomCounts.w, trade) * step(vUv.y, roomCounts.z) * isShop;
     float isBar = step(1.0 - closed, inBay.y) * step(0.6 - pixel * 8.0, fract(inBay.y * 30.0));
     float isLit = step(seed, 0.5 - 0.36 * asleep) * lightColor.w * (0.5 + seed * seed * 3.2);
+    // In a few homes the television is all the light there is.
+    float isWatching = step(seed, 0.05) * (1.0 - isShop) * (1.0 - isOffice) * lightColor.w;
+    interior *= mix(vec3(1.0), vec3(0.45, 1.0, 2.6) * (0.5 + fract(floor(cameraPosition.w * 1.3 + drawn * 9.0) * 0.618)), isWatching);
     float strength = mix(isLit + 0.13 * (1.0 - lightColor.w), vEmission.r * (3.3 - lightColor.w * 0.2) * (1.0 - 0.75 * closed) * (1.0 - isBar), isShop);
     look.emission = interior * (strength * glass);
     look.albedo = mix(look.albedo, folds * 0.6, glass * cloth);

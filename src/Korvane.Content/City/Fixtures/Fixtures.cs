@@ -1,0 +1,66 @@
+using static Korvane.Content.City.HouseFixtures;
+
+namespace Korvane.Content.City;
+
+/// <summary>Draws something that moves by itself. The sketch stands on a wall, at the ceiling of the ground floor.</summary>
+internal delegate void WallFixture(Sketch s, Chance chance);
+
+/// <summary>Which houses, shops and things of the street have something that turns, swings or blinks.</summary>
+internal static class Fixtures
+{
+    /// <summary>With the metres of wall that there are for each.</summary>
+    private static readonly Dictionary<string, (float Metres, WallFixture[] Walls)> ByDistrict = new()
+    {
+        ["Old Quay"] = (17, [Shoal, Shoal, Cage, Basket, Lanterns, Pinwheel, Fan, Vane]),
+        ["Saltgate"] = (19, [Basket, Basket, Cage, Lanterns, Clock, Pinwheel, Fan, Vane]),
+        ["Patchwork"] = (11, [Pinwheel, Pinwheel, Lanterns, Lanterns, Cage, Shoal, Stovepipe, Stovepipe, Fan, Vane, Kite]),
+        ["Linden Bank"] = (20, [Cage, Pinwheel, Basket, Clock, Fan, Lanterns, Vane]),
+        ["Exchange"] = (24, [Lift, Lift, Clock, Fan, Coin, Stovepipe]),
+        ["Assembly"] = (24, [Clock, Clock, Orange, Orange, Vane, Fan, Cage, Coin]),
+        ["Lyceum"] = (22, [Orrery, Orrery, Clock, Vane, Fan, Pinwheel, Lanterns]),
+        ["Eastgate"] = (16, [Fan, Fan, Pinwheel, Pinwheel, Basket, Lanterns, Cage, Stovepipe]),
+        ["Brickworks"] = (20, [Cogs, Arrow, Arrow, Stovepipe, Fan, Lanterns, ShopFixtures.MirrorBall]),
+    };
+
+    public static void Draw(Sketch s, Building house)
+    {
+        if (house.Place is not null || Districts.At(house.Centre) is not { } district)
+            return;
+
+        var (look, ofDistrict) = (house.Look, ByDistrict.GetValueOrDefault(district.Name));
+        foreach (var side in Frontage.OnStreets(house))
+        {
+            foreach (var front in side.Fronts.Where(static front => front.Shop is not null))
+                ShopFixtures.Draw(side.Stand(s, front.First + 0.1f), front.Shop!.Trade, look.GroundFloorHeight, new(side.At(front.First), 79));
+
+            // Between the windows.
+            for (var bay = 1; bay < side.Bays && ofDistrict.Walls is not null; bay++)
+            {
+                var chance = new Chance(side.At(bay), 77);
+                if (!chance.Is(side.BayWidth / ofDistrict.Metres))
+                    continue;
+
+                var fixture = chance.Pick(ofDistrict.Walls);
+                var onRoof = fixture == Kite || (fixture == Vane && look.UpperFloors < 2);
+                var y = onRoof ? house.Height : look.UpperFloors > 0 ? look.GroundFloorHeight + 0.3f : look.GroundFloorHeight - 0.9f;
+                if (look.UpperFloors >= (fixture == Lift ? 4 : fixture == Basket ? 2 : 0))
+                    side.Stand(s, bay).Part(0, y, 0, 0, wall => fixture(wall, chance));
+            }
+        }
+    }
+
+    /// <summary>The sketch stands at its foot.</summary>
+    public static void Draw(Sketch s, Prop prop)
+    {
+        var chance = new Chance(prop.Place, 81);
+        switch (prop.Kind)
+        {
+            case PropKind.TrafficLight: StreetFixtures.Blinker(s, chance); break;
+            case PropKind.Plane or PropKind.Lime when chance.Is(0.22f): StreetFixtures.Falling(s, chance, isBlossom: false); break;
+            case PropKind.Orange when chance.Is(0.15f): StreetFixtures.Falling(s, chance, isBlossom: true); break;
+            case PropKind.Bin or PropKind.PosterColumn or PropKind.TramStop when chance.Is(0.35f): StreetFixtures.Newspaper(s, chance); break;
+            case PropKind.Lamp when Districts.At(prop.Place) is { MaxFloors: > 5 } && chance.Is(0.2f): StreetFixtures.Drain(s); break;
+            case PropKind.Kiosk or PropKind.Playground: s.Part(prop.Kind == PropKind.Kiosk ? 1.2f : 0, 0, 1.2f, 0, at => ShopFixtures.Balloons(at, chance)); break;
+        }
+    }
+}

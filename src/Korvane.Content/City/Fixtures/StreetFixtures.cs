@@ -1,0 +1,68 @@
+using System.Numerics;
+using Quillon;
+
+namespace Korvane.Content.City;
+
+/// <summary>What moves on the pavement and above it.</summary>
+internal static class StreetFixtures
+{
+    private const float AmberHeight = 3;
+
+    public static void TrafficLight(Sketch s)
+    {
+        s.Large(Skin.Metal, Hues.Iron).Post(0, -0.1f, 0, 0.06f, 2.7f, sides: 5).Solid().Large(Skin.Paint, "262C30").Box(0, AmberHeight - 0.52f, 0, 0.38f, 1.04f, 0.28f);
+        foreach (var (y, paint) in (ReadOnlySpan<(float, string)>)[(0.32f, "6A2820"), (0, "6A5020"), (-0.32f, "1E5038")])
+            s.Small(Skin.Paint, paint).Plate(Outlines.Oval(0, AmberHeight + y, 0.12f, 0.12f, 8), 0.145f, 0.145f).Small(Skin.Paint, "262C30").Box(0, AmberHeight + y + 0.13f, 0.2f, 0.3f, 0.02f, 0.14f);
+    }
+
+    /// <summary>All of the city's lights blink amber: who goes first is agreed by looking.</summary>
+    public static void Blinker(Sketch s, Chance chance) => s.Moving(0, AmberHeight, 0, Mover.Jump(chance.Range(0.6f, 0.7f), Vector3.UnitZ * 0.14f, default),
+        static blinker => blinker.Small(Skin.Glow, "FFB020").Ball(0, 0, 0, 0.13f));
+
+    /// <summary>They leave the crown, circle down and vanish in the ground.</summary>
+    public static void Falling(Sketch s, Chance chance, bool isBlossom)
+    {
+        var (high, period) = (isBlossom ? 3.6f : 6.5f, chance.Range(7, 10));
+        s.Moving(0, 0, 0, (seconds, _) =>
+        {
+            var angle = Mover.AngleAt(seconds, period);
+            return (new(MathF.Sin(angle * 4) * 0.3f, high - angle / MathF.Tau * (high + 1.4f), 0), Quaternion.CreateFromYawPitchRoll(angle * 1.5f, MathF.Sin(angle * 7) * 0.25f, MathF.Cos(angle * 4) * 0.2f));
+        }, isBlossom ? static falling => Strew(falling, "FFF4EC", 0.06f, 0.9f) : static falling => Strew(falling, "E8B840", 0.11f, 1.6f));
+    }
+
+    /// <summary>Caught in an eddy.</summary>
+    public static void Newspaper(Sketch s, Chance chance)
+    {
+        var period = chance.Range(8, 12);
+        s.Moving(0, 0, 0, (seconds, _) =>
+        {
+            var angle = Mover.AngleAt(seconds, period);
+            var (gust, round) = (0.5f - 0.5f * MathF.Cos(angle), (angle - MathF.Sin(angle)) * 2);
+            return (new(MathF.Sin(round) * 1.5f, 0.04f + gust * gust * 1.9f, MathF.Cos(round) * 1.1f - 0.2f), Quaternion.CreateFromYawPitchRoll(round, MathF.Sin(round * 2) * gust, MathF.Sin(round * 3) * gust));
+        }, static newspaper =>
+        {
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                newspaper.Small(Skin.Paint, Hues.White).Sheet(new(0, 0.07f, -0.2f), new(0, 0.07f, 0.2f), new(side * 0.27f, 0, 0.2f), new(side * 0.27f, 0, -0.2f)).Small(Skin.Paint, "8A8C90");
+                for (var z = -0.15f; z < 0.15f; z += 0.085f)
+                    newspaper.Canopy(new(side * 0.04f, 0.066f, z), new(side * 0.04f, 0.066f, z + 0.04f), new(side * 0.23f, 0.016f, z + 0.04f), new(side * 0.23f, 0.016f, z));
+            }
+        });
+    }
+
+    /// <summary>Beside a lamp, in the gutter.</summary>
+    public static void Drain(Sketch s) => s.Small(Skin.Metal, "3A3C3E").Post(1.6f, s.GroundAt(1.6f, 1.1f) - GroundShapes.KerbHeight - 0.1f, 1.1f, 0.36f, 0.13f, sides: 10)
+        .Spray(Smoke.Kitchen, new(1.6f, 0, 1.1f), new(0.15f, 1, 0), 45);
+
+    private static void Strew(Sketch s, string paint, float size, float radius)
+    {
+        for (var leaf = 0; leaf < 6; leaf++)
+        {
+            s.Small(Skin.Paint, Color.FromHex(paint) * (1 - leaf % 3 * 0.12f)).Part(0, leaf * 0.2f, 0, leaf * 137, arm =>
+            {
+                var at = new Vector3(0, 0, radius * (0.45f + leaf * 5 % 6 * 0.11f));
+                arm.Sheet(at + new Vector3(-size, -size / 2, 0), at + new Vector3(0, size / 2, size / 2), at + new Vector3(size, size / 2, 0), at + new Vector3(0, -size / 2, -size / 2));
+            });
+        }
+    }
+}

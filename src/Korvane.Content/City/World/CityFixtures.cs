@@ -1,0 +1,53 @@
+using System.Numerics;
+using Quillon;
+using Quillon.Physics;
+using Quillon.Rendering;
+
+namespace Korvane.Content.City;
+
+/// <summary>Shows what turns, swings and blinks in the streets around the target, and makes steps, pots and wares solid there.</summary>
+public sealed class CityFixtures(CityArt art) : CityLayer(reach: Sight, Parts), IUpdate
+{
+    /// <summary>Metres, with all details.</summary>
+    internal const float Sight = 100;
+
+    private const int Parts = 5;
+    private const float Overhang = 10; // metres that a house may reach out of its cell
+
+    public void Update(float delta) => Reach = Sight * Math.Clamp(Host.Get<RenderWorld>().Quality.DetailBias, 0.3f, 1) + Overhang;
+
+    protected override async Task<GameObject?> Build(int cell, CancellationToken token)
+    {
+        var (plan, corner, size) = (art.Plan, CornerOf(cell), CellSize);
+        var (shapes, solids) = await Host.Tasks.Run(() => Draw(plan, corner, size), token);
+        var shown = shapes.Show(art.Materials);
+        if (solids.Count > 0 && Host.TryGet<PhysicsWorld>(out _))
+        {
+            var geometry = new StaticGeometry();
+            solids.ForEach(solid => solid.AddTo(geometry));
+            var steps = new GameObject("Doorsteps") { Layer = Layers.Props };
+            steps.Add(geometry);
+            shown.Add(steps);
+        }
+
+        return shown;
+    }
+
+    internal static (CellShapes Shapes, List<Obstacle> Solids) Draw(CityPlan plan, Vector2 corner, float size)
+    {
+        var pen = new Pen();
+        var sketch = new Sketch(pen, pen) { Land = plan.Terrain };
+        var blocks = plan.BlocksNear(CityPlan.CellAt(corner + new Vector2(size / 2))).ToArray();
+        var houses = blocks.SelectMany(block => plan.Houses[block]).Where(house => IsInside((house.Outline[0] + house.Outline[1]) / 2)).ToList();
+        houses.ForEach(house => Fixtures.Draw(sketch, house));
+        foreach (var prop in blocks.SelectMany(block => plan.Props[block]).Where(prop => IsInside(prop.Place)))
+            Fixtures.Draw(sketch.Stand(plan.FootOf(prop), prop.Facing), prop);
+
+        var shapes = new CellShapes($"Fixtures at {corner:0}");
+        shapes.Add(pen, "Brackets", Sight, castsShadow: false, patchMetres: 12);
+        shapes.AddLife(sketch);
+        return (shapes, Doorsteps.ObstaclesOf(houses, plan.Terrain));
+
+        bool IsInside(Vector2 place) => place - corner is { X: >= 0, Y: >= 0 } at && at.X < size && at.Y < size;
+    }
+}
