@@ -8,7 +8,7 @@ namespace Korvane.Excursions;
 
 /// <summary>Holds the key that walks ahead, and turns the view along the footways of a district.</summary>
 /// <param name="footways">Null for one who stays and looks around.</param>
-internal sealed class Walker(InputState input, GameTime clock, Footways? footways) : IGuide
+internal sealed class Walker(InputState input, Clock clock, Footways? footways) : IGuide
 {
     private const float Reached = 0.6f, SecondsToTry = 0.9f;
 

@@ -41,6 +41,27 @@ public sealed class FootwayTests(BuiltCity city) : IClassFixture<BuiltCity>
         }
     }
 
+    [Fact]
+    public void Feet_stand_on_the_steps_of_a_hillside()
+    {
+        var near = new List<FootwayPoint>();
+        _footways.CollectNear(Places.Named("house_2").Position, near);
+        var ways = near.SelectMany(point => point.Ways).ToArray();
+        var steps = near.Select(point => point.Block.Number).Distinct().SelectMany(city.Plan.ObstaclesOf).Where(thing => thing.IsFloor);
+        var trodden = 0;
+        foreach (var step in steps)
+        {
+            var middle = new Vector2(step.Foot.X, step.Foot.Z);
+            foreach (var way in ways.Where(way => MathF.Abs(Vector2.Dot(way.Direction, step.Ahead)) > 0.999f && step.DistanceTo(way.Nearest(middle)) == 0 && way.AlongOf(middle) > 0 && way.AlongOf(middle) < way.Length))
+            {
+                Assert.Equal(Math.Max(step.Foot.Y + step.Size.Y, city.Plan.Terrain.LandAt(way.Nearest(middle))), _footways.GroundAt(way.Nearest(middle), way).Y, 0.03f);
+                trodden++;
+            }
+        }
+
+        Assert.True(trodden > 200, $"{trodden}");
+    }
+
     private bool IsInHouse(Vector2 place) => city.Plan.BlockAt(place) is { } block
         && city.Plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, place));
 }
