@@ -86,7 +86,7 @@ internal static class Stages
 
         async Task HearControlsAsync()
         {
-            audio.Library.Add((await host.Tasks.Run(() => SoundBank.Load(host.Options.CacheFolder, SoundBank.Menu))).Events);
+            audio.Library.Add((await host.Tasks.Run(() => SoundBank.Load(SoundBank.Menu))).Events);
             host.Get<InterfaceSystem>().ControlUsed += (control, kind) => audio.PlayOnce(InterfaceSounds.ToneOf(control, kind));
         }
     }
@@ -126,7 +126,7 @@ internal static class Stages
     {
         display.World.Sky.Time = options.Time ?? 0.4f;
         var names = options.Scene[Clips.Length..].Split(',');
-        display.Host.Scenes.Active.Add(ClipSheet.Build(display.Host.Time, names, options.At?[0] ?? 60, display.Host.Options.CacheFolder));
+        display.Host.Scenes.Active.Add(ClipSheet.Build(display.Host.Time, names, options.At?[0] ?? 60));
         return () => true;
     }
 
@@ -141,7 +141,7 @@ internal static class Stages
     public static Func<bool> Menu(Display display, ProgramOptions options)
     {
         AddSystems(display.Host, options);
-        var stage = new MenuStage(new CityStock(isSeen: true), new PlayerWardrobe(display.Host.Tasks, display.Host.Options.CacheFolder)) { Shot = (MenuShot)(int)(options.At?[0] ?? 1) };
+        var stage = new MenuStage(new CityStock(isSeen: true), new PlayerWardrobe(display.Host.Tasks)) { Shot = (MenuShot)(int)(options.At?[0] ?? 1) };
         stage.Person.Wear(Crowd.Invent(new Random(3)));
         var objects = new GameObject("Stage");
         objects.Add(stage);

@@ -14,12 +14,13 @@ public sealed class DeliveredStock(Host host) : Stock
     /// <summary>Of the progress, when the source has to build first.</summary>
     private const float BuildingShare = 0.9f;
 
-    private readonly AssetSystem _assets = host.Assets.Annex(StockBundles.FolderName);
+    private readonly Annex _annex = host.Assets.Annex(StockBundles.FolderName, Form.Stamp);
     private readonly TaskCompletionSource _arrival = new();
     private bool _isAskedFor;
-    private volatile bool _isUsable;
+    private volatile Task? _opening; // null until the content source is known
+    private volatile bool _isSourceSilent;
 
-    /// <summary>Ends when all is there that the source has to offer. Until then everything is made on the spot.</summary>
+    /// <summary>Ends when all is there that the source has for the street. Until then that is made on the spot.</summary>
     public Task Arrival => _arrival.Task;
 
     /// <summary>0..1 while somebody has to wait for building or downloading, else null.</summary>
@@ -27,7 +28,22 @@ public sealed class DeliveredStock(Host host) : Stock
 
     public static DeliveredStock Of(Host host) => host.TryGet<DeliveredStock>(out var stock) ? stock : host.Add(new DeliveredStock(host));
 
-    /// <summary>Not before the content source is known.</summary>
+    /// <summary>Not before the content source is known. From now on the cache is read, and orders go out.</summary>
+    public Task OpenAsync() => _opening ??= host.Tasks.Run(() =>
+    {
+        _annex.UseSavedCatalogue();
+        try
+        {
+            if (!_annex.Has(StockBundles.Label))
+                _annex.CleanCache();
+        }
+        catch (Exception e) when (IsFailedDelivery(e))
+        {
+            Log.Warning("Old bundles could not be deleted", e);
+        }
+    });
+
+    /// <summary>Gets what the street needs. Not before the content source is known.</summary>
     public Task FetchAsync()
     {
         if (!_isAskedFor)
@@ -39,24 +55,47 @@ public sealed class DeliveredStock(Host host) : Stock
         return Arrival;
     }
 
-    protected override Stream? Open(string address) => _isUsable ? _assets.OpenFile(address) : null;
+    protected override Stream? Open(string address)
+    {
+        // A host that waits for its workers would keep a source on the same thread from answering.
+        if (!IsOnOrder(address) || _opening is not { } opening || _isSourceSilent || host.Options.WaitsForWorkers)
+            return _annex.OpenFile(address);
+
+        try
+        {
+            Task.WaitAny(opening);
+            return Task.Run(() => _annex.FetchFile(address)).GetAwaiter().GetResult();
+        }
+        catch (Exception e) when (IsFailedDelivery(e))
+        {
+            _isSourceSilent |= e is TimeoutException; // nobody shall wait that long twice
+            Log.Warning($"{address} was not delivered and is made here: {e.Message}");
+            return null;
+        }
+        catch (Exception e) when (e is OperationCanceledException or ObjectDisposedException)
+        {
+            return null; // the host has ended meanwhile
+        }
+    }
+
+    private static bool IsFailedDelivery(Exception e) => e is HttpRequestException or IOException or InvalidDataException or TimeoutException
+        or JsonException or UnauthorizedAccessException or InvalidAssetKeyException or TaskCanceledException { InnerException: TimeoutException };
 
     private async Task TryFetchAsync()
     {
         try
         {
-            await host.Tasks.Run(_assets.UseSavedCatalogue);
-            if (_assets.Catalogue?.Version != Form.Stamp || _assets.MissingBytes(StockBundles.Label) > 0)
+            await OpenAsync();
+            if (!_annex.Has(StockBundles.Label))
                 await DownloadAsync();
         }
-        catch (Exception e) when (e is HttpRequestException or IOException or InvalidDataException or TimeoutException or JsonException
-            or UnauthorizedAccessException or InvalidAssetKeyException or TaskCanceledException { InnerException: TimeoutException })
+        catch (Exception e) when (IsFailedDelivery(e))
         {
             Log.Warning("The city's bundles did not all arrive, so what is missing is made here", e);
         }
         finally
         {
-            (_isUsable, Progress) = (_assets.Catalogue?.Version == Form.Stamp, null);
+            Progress = null;
             _arrival.SetResult();
         }
     }
@@ -69,15 +108,14 @@ public sealed class DeliveredStock(Host host) : Stock
             await host.Tasks.RealDelay(SecondsBetweenLooks);
         }
 
-        await _assets.UpdateCatalogue();
-        if (_assets.Catalogue!.Version != Form.Stamp)
+        await _annex.UpdateCatalogue();
+        if (_annex.IsSourceForeign)
         {
             Log.Message("The city's bundles belong to another build of the game, so all is made here");
             return;
         }
 
-        await host.Tasks.Run(_assets.CleanCache);
-        var (before, download) = (Progress ?? 0, _assets.Download(StockBundles.Label));
+        var (before, download) = (Progress ?? 0, _annex.Download(StockBundles.Label));
         while (!download.Task.IsCompleted)
         {
             Progress = float.Lerp(before, 1, download.Progress);
@@ -90,7 +128,7 @@ public sealed class DeliveredStock(Host host) : Stock
     /// <summary>Null when the source has nothing to build, as a content network never has.</summary>
     private async Task<float?> AskHowFarAsync()
     {
-        using var answer = await host.Http.GetAsync(_assets.AddressOf(StockBundles.ProgressName));
+        using var answer = await host.Http.GetAsync(_annex.AddressOf(StockBundles.ProgressName));
         return answer.StatusCode == HttpStatusCode.Accepted
             && float.TryParse(await answer.Content.ReadAsStringAsync(), CultureInfo.InvariantCulture, out var built) ? built : null;
     }

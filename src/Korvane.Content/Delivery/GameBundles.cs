@@ -45,7 +45,7 @@ public static class GameBundles
         AtomicFile.Write(catalogueFile, Json.WriteBytes(catalogue)); // last, since it vouches for the rest
     }
 
-    internal static bool IsWhole(string folder, string version)
+    private static bool IsWhole(string folder, string version)
     {
         if (!File.Exists(Path.Combine(folder, Catalogue.FileName)))
             return false;

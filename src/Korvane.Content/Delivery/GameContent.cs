@@ -22,7 +22,7 @@ public static class GameContent
 
     public static void AddTo(Host host)
     {
-        GameTemplates.AddTo(host.Assets);
+        GameTemplates.AddTo(host.Assets, DeliveredStock.Of(host));
         ItemIconAssets.AddTo(host);
         var readers = host.Assets.Readers;
         readers.DataClasses.Add(typeof(Constants).Assembly);

@@ -15,7 +15,8 @@ public static class GameNetwork
     /// <param name="isSeen">Without a picture, as in tests, people need no skin.</param>
     public static void AddTo(Host host, ITransport? transport = null, bool isSeen = true)
     {
-        var looks = new NetworkedLooks(isSeen ? host.Add(new PlayerWardrobe(host.Tasks, host.Options.CacheFolder, DeliveredStock.Of(host))) : null);
+        var stock = DeliveredStock.Of(host);
+        var looks = new NetworkedLooks(isSeen ? host.Add(new PlayerWardrobe(host.Tasks, stock)) : null, stock);
         host.Add(new NetworkClient(host, new SecureTransport(transport ?? new UdpTransport()), NetworkObjects.CreateTemplates(looks.Dress)));
         host.Assets.Register(AssetKeys.Of<CustomNetworkManager>().Id, new Template("Network", BuildManager));
     }

@@ -10,14 +10,14 @@ namespace Korvane.Content.Delivery;
 /// <summary>Everything that the game makes by reference: people, vehicles, marks, screens. One line for each.</summary>
 public static class GameTemplates
 {
-    public static void AddTo(AssetSystem assets)
+    public static void AddTo(AssetSystem assets, Stock? stock = null)
     {
         GameScreens.AddTo(assets);
         Add(assets, SafeZones.Template, SafeZones.Build);
-        Add(assets, HospitalBeds.Template, HospitalBeds.Build);
-        GameVehicles.AddTo(assets);
-        new HandItems().AddTo(assets);
-        Loads.AddTo(assets);
+        Add(assets, HospitalBeds.Template, () => HospitalBeds.Build(stock));
+        GameVehicles.AddTo(assets, stock);
+        new HandItems(stock).AddTo(assets);
+        Loads.AddTo(assets, stock);
         Add(assets, "TriggerPoint", TriggerLook.Build);
         foreach (var template in LocalTriggers.Templates.Values.Concat(Alerts.Config.Prefabs.Select(alert => alert.Prefab)))
             assets.Register(AssetKeys.Of(template.Name).Id, template);

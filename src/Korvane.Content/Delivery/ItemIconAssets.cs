@@ -7,20 +7,20 @@ using Quillon.Interface;
 
 namespace Korvane.Content.Delivery;
 
-/// <summary>Icons of items, painted from their models when somebody asks for them and kept on disk for the next start.</summary>
+/// <summary>Icons of items, ordered when somebody first asks for them.</summary>
 public static class ItemIconAssets
 {
     public static AssetReference ReferenceOf(int itemId, int color = 0) => AssetKeys.Of($"Icons/{itemId}/{color}");
 
     public static void AddTo(Host host)
     {
-        var icons = new ItemIcons(new ItemModels());
+        var stock = DeliveredStock.Of(host);
         foreach (var item in ItemCatalogue.All)
         {
-            for (var color = 0; color < Math.Max((item.Effect as Clothes)?.Colors.Count ?? 1, 1); color++)
+            for (var color = 0; color < ItemIcons.ColorsOf(item); color++)
             {
                 var chosen = color;
-                host.Assets.Register<Picture>(ReferenceOf(item.Id, color).Id, () => icons.Get(item.Id, chosen), onWorker: true);
+                host.Assets.Register<Picture>(ReferenceOf(item.Id, color).Id, () => ItemIcons.Get(item.Id, chosen, stock), onWorker: true);
             }
         }
     }

@@ -10,9 +10,9 @@ namespace Korvane.Content.Delivery;
 
 /// <summary>What a client adds to the objects that a server shows it: all that can be seen, heard and touched.</summary>
 /// <param name="wardrobe">Null when nobody looks.</param>
-public sealed class NetworkedLooks(PlayerWardrobe? wardrobe)
+public sealed class NetworkedLooks(PlayerWardrobe? wardrobe, Stock? stock = null)
 {
-    private readonly PlayerDresser _bodies = new();
+    private readonly PlayerDresser _bodies = new(stock);
 
     public void Dress(ENetworkObject kind, GameObject built)
     {

@@ -6,7 +6,7 @@ using Quillon.Audio;
 
 namespace Korvane.Content.Delivery;
 
-/// <summary>The banks of the game as assets. That of the city comes with the stock, so the menu has a small one of its own.</summary>
+/// <summary>The banks of the game as assets. That of the city comes with the street's bundles, so the menu has a small one of its own.</summary>
 public sealed class SoundAssets : IDisposable
 {
     private const string MenuBank = "Sounds/Menu", CityBank = "Sounds/City";
@@ -16,14 +16,14 @@ public sealed class SoundAssets : IDisposable
     /// <param name="stock">Null where nobody listens: the banks are empty, and nothing has to be made.</param>
     public SoundAssets(Host host, DeliveredStock? stock)
     {
-        Register(MenuBank, static () => SoundBank.Menu, null);
-        Register(CityBank, static () => SoundBank.City, stock);
+        Register(MenuBank, static () => SoundBank.Menu, static stock => stock.OpenAsync());
+        Register(CityBank, static () => SoundBank.City, static stock => stock.Arrival);
 
-        void Register(string name, Func<IReadOnlyList<SoundFamily>> families, DeliveredStock? source) =>
+        void Register(string name, Func<IReadOnlyList<SoundFamily>> families, Func<DeliveredStock, Task> wait) =>
             host.Assets.RegisterAwaited(AssetKeys.Of(name).Id, async () =>
             {
-                await (source?.Arrival ?? Task.CompletedTask);
-                return await host.Tasks.Run(() => stock is null ? [] : Load(host.Options.CacheFolder, families(), source));
+                await (stock is null ? Task.CompletedTask : wait(stock));
+                return await host.Tasks.Run(() => stock is null ? [] : Load(families(), stock));
             }, name);
     }
 
@@ -31,9 +31,9 @@ public sealed class SoundAssets : IDisposable
 
     public void Dispose() => _life.Cancel();
 
-    private IReadOnlyList<SoundEvent> Load(string folder, IReadOnlyList<SoundFamily> families, Stock? stock)
+    private IReadOnlyList<SoundEvent> Load(IReadOnlyList<SoundFamily> families, Stock stock)
     {
-        var bank = SoundBank.Load(folder, families, stock is null ? null : stock.Get, _life.Token);
+        var bank = SoundBank.Load(families, stock, _life.Token);
         _life.Token.Register(bank.Dispose);
         return bank.Events;
     }

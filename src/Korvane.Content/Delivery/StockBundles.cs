@@ -1,8 +1,7 @@
 using System.Collections.Concurrent;
-using Korvane.Content.Audio;
-using Korvane.Content.City;
-using Korvane.Content.People;
-using Korvane.Content.People.Clips;
+using System.Text.Json;
+using Quillon;
+using Quillon.Assets;
 using Quillon.Storage;
 
 namespace Korvane.Content.Delivery;
@@ -10,57 +9,134 @@ namespace Korvane.Content.Delivery;
 using Catalogue = Quillon.Assets.Catalogue; // here, or the catalogue of items would hide it
 
 /// <summary>
-/// The bundles of the <see cref="Stock"/> as a content host has them: plan and ways of the city, its materials, movements,
-/// clothes and sounds. They take too long to build for the menu to wait, so they have a folder and a catalogue of their own.
+/// The bundles of the <see cref="Stock"/> as a content host has them. They take too long to build for the menu to wait, so they
+/// have a folder and a catalogue of their own, which lists what is built so far. Safe on any thread.
 /// </summary>
-/// <param name="contentFolder">That of <see cref="GameBundles"/>.</param>
-public sealed class StockBundles(string contentFolder)
+public sealed class StockBundles
 {
-    public const string FolderName = "stock", Label = "Stock";
+    /// <summary>All that the street needs at once has this label.</summary>
+    public const string Label = "Street";
+
+    public const string FolderName = "stock";
 
     /// <summary>A host that is still building answers this name with its <see cref="Progress"/>.</summary>
     public const string ProgressName = "progress";
 
+    private readonly StockList _list;
+    private readonly ConcurrentDictionary<string, Lock> _benches = new();
+    private readonly Lock _listing = new(), _largeBench = new();
+    private Catalogue? _listed; // null until the folder has been looked at
     private int _done, _jobs = 1;
 
-    public string Folder { get; } = Path.Combine(contentFolder, FolderName);
+    /// <param name="contentFolder">That of <see cref="GameBundles"/>.</param>
+    public StockBundles(string contentFolder) : this(contentFolder, StockList.OfGame) { }
 
-    /// <summary>Of the last <see cref="Build"/>, 0..1.</summary>
+    internal StockBundles(string contentFolder, StockList list) => (Folder, _list) = (Path.Combine(contentFolder, FolderName), list);
+
+    public string Folder { get; }
+
+    /// <summary>Of the last <see cref="Build"/> or <see cref="BuildOrders"/>, 0..1.</summary>
     public float Progress => (float)_done / _jobs;
 
     private string CataloguePath => Path.Combine(Folder, Catalogue.FileName);
 
-    /// <summary>Writes everything, unless it is there already and whole. Takes all processors but one for some seconds.</summary>
-    public void Build(CancellationToken token = default) => Build(JobsFor, token);
-
-    internal void Build(Func<Stock, IEnumerable<Action>> jobsFor, CancellationToken token = default)
+    private Catalogue Listed
     {
-        if (GameBundles.IsWhole(Folder, Stock.Form.Stamp))
-            return;
+        get
+        {
+            lock (_listing)
+                return _listed ??= TakeStock();
+        }
+    }
+
+    /// <summary>Writes what the street needs, unless it is there already and whole. Takes all processors but one for some seconds.</summary>
+    public void Build(CancellationToken token = default) => Provide(static asset => asset.Labels.Contains(Label), static address => !Stock.IsOnOrder(address),
+        writer => Work([.. _list.Jobs(writer)], token));
+
+    /// <summary>Writes all that could be ordered, for a network that only has files.</summary>
+    public void BuildOrders()
+    {
+        var orders = _list.Orders.ToLookup(static order => order.IsLarge);
+        Work([ProvideLarge, .. orders[false].Select(order => (Action)(() => Provide(order)))], default, jobsWithin: orders[true].Count());
+
+        void ProvideLarge()
+        {
+            foreach (var order in orders[true])
+            {
+                Provide(order);
+                Interlocked.Increment(ref _done);
+            }
+        }
+    }
+
+    /// <summary>Writes the bundle for that address unless it is there and whole, and lists it alone. Null when there is no such thing.</summary>
+    public Catalogue? Order(string address) => _list.Orders.FirstOrDefault(order => order.Address == address) is { } found ? Provide(found) : null;
+
+    private Catalogue Provide(StockOrder order)
+    {
+        lock (order.IsLarge ? _largeBench : _benches.GetOrAdd(order.Address, static _ => new()))
+            return Provide(asset => asset.Address == order.Address, address => address == order.Address, order.Pack);
+    }
+
+    private Catalogue Provide(Func<AssetEntry, bool> isPart, Func<string, bool> isPacked, Action<Stock> pack)
+    {
+        var listed = Listed;
+        var names = listed.Assets.Where(isPart).Select(static asset => asset.Bundle).ToHashSet();
+        var part = listed.Without(bundle => !names.Contains(bundle.Name));
+        if (part.Bundles.FirstOrDefault(bundle => BundleFile.Open(Path.Combine(Folder, bundle.Name), bundle) is null) is { } damaged)
+        {
+            Log.Warning($"Bundle {damaged.Name} in {Folder} is damaged and is written again");
+            Change(all => all.Without(bundle => names.Contains(bundle.Name)));
+        }
+        else if (names.Count > 0)
+        {
+            return part;
+        }
 
         Directory.CreateDirectory(Folder);
-        File.Delete(CataloguePath);
-        using var writer = new StockWriter(Folder);
-        var jobs = jobsFor(writer).ToArray();
-        (_done, _jobs) = (0, jobs.Length);
+        using var writer = new StockWriter(Folder, isPacked);
+        pack(writer);
+        part = writer.Finish();
+        Change(all => all.With(part)); // last, since it vouches for the rest
+        return part;
+    }
+
+    private void Work(Action[] jobs, CancellationToken token, int jobsWithin = 0)
+    {
+        (_done, _jobs) = (0, jobs.Length + jobsWithin);
         var crew = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount - 1, 1), CancellationToken = token };
         Parallel.ForEach(Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering), crew, job =>
         {
             job();
             Interlocked.Increment(ref _done);
         });
-        AtomicFile.Write(CataloguePath, Json.WriteBytes(writer.Finish())); // last, since it vouches for the rest
     }
 
-    /// <summary>What needs much memory comes last: at first a game in the same process renders the music of its menu, which does too.</summary>
-    private static IEnumerable<Action> JobsFor(Stock stock)
+    private void Change(Func<Catalogue, Catalogue> change)
     {
-        var people = new PersonMeshes(stock: stock);
-        return
-        [
-            () => ClipBook.Men.DrawAll(stock), () => ClipBook.Women.DrawAll(stock),
-            .. Crowd.Strangers.Select(look => (Action)(() => people.Prepare(look))),
-            .. SoundBank.Jobs(stock.Get), () => SharedCity.Pack(stock), .. CityMaterials.Jobs(stock), .. RoomPictures.Jobs(stock),
-        ];
+        lock (_listing)
+        {
+            var changed = change(Listed);
+            AtomicFile.Write(CataloguePath, Json.WriteBytes(changed));
+            _listed = changed;
+        }
+    }
+
+    /// <summary>What an earlier run has left. That of another build is thrown away.</summary>
+    private Catalogue TakeStock()
+    {
+        try
+        {
+            if (File.Exists(CataloguePath) && Json.Read<Catalogue>(File.ReadAllBytes(CataloguePath)) is { } saved && saved.Version == Stock.Form.Stamp)
+                return saved;
+        }
+        catch (JsonException e)
+        {
+            Log.Warning($"The content in {Folder} is damaged and is written again: {e.Message}");
+        }
+
+        File.Delete(Path.Combine(Directory.CreateDirectory(Folder).FullName, Catalogue.FileName));
+        Array.ForEach(Directory.GetFiles(Folder, "*.zip"), File.Delete);
+        return new() { Version = Stock.Form.Stamp };
     }
 }

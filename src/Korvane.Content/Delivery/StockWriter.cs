@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.IO.Compression;
+using Korvane.Content.Audio;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon.Assets;
 
@@ -8,26 +9,25 @@ namespace Korvane.Content.Delivery;
 using Catalogue = Quillon.Assets.Catalogue; // here, or the catalogue of items would hide it
 
 /// <summary>Makes all that it is asked for, and packs it into bundles on the way.</summary>
-internal sealed class StockWriter(string folder) : Stock, IDisposable
+/// <param name="isPacked">By address. The rest belongs into the bundles of another writer.</param>
+internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : Stock, IDisposable
 {
     private readonly ConcurrentDictionary<string, Lazy<ZipArchive>> _bundles = new();
     private readonly ConcurrentDictionary<string, AssetEntry> _assets = new();
 
     public override T Get<T>(string address, Func<T> make, IEnumerable<object> shared)
     {
-        var (made, name) = (make(), address[..address.IndexOf('/')]);
-        var asset = new AssetEntry(AssetKeys.Of(address).Id, typeof(T).Name, $"{name}.zip", address, address) { Labels = [StockBundles.Label, name] };
-        if (!_assets.TryAdd(address, asset))
-            return made;
-
-        var bundle = _bundles.GetOrAdd(asset.Bundle, file => new(() => new(File.Create(Path.Combine(folder, file)), ZipArchiveMode.Create))).Value;
-        lock (bundle)
-        {
-            using var packed = bundle.CreateEntry(address, CompressionLevel.Fastest).Open();
-            Form.Write(packed, made, shared);
-        }
-
+        var made = make();
+        // Sound doesn't shrink.
+        Pack(address, typeof(T), made is Recording ? CompressionLevel.NoCompression : CompressionLevel.Fastest, file => Form.Write(file, made, shared));
         return made;
+    }
+
+    public override Stream Read(string address, Func<byte[]> make)
+    {
+        var made = make();
+        Pack(address, typeof(Stream), CompressionLevel.NoCompression, file => file.Write(made));
+        return new MemoryStream(made);
     }
 
     /// <summary>Closes the bundles and tells what they hold.</summary>
@@ -46,5 +46,21 @@ internal sealed class StockWriter(string folder) : Stock, IDisposable
     {
         foreach (var bundle in _bundles.Values.Where(static bundle => bundle.IsValueCreated))
             bundle.Value.Dispose();
+    }
+
+    private void Pack(string address, Type type, CompressionLevel compression, Action<Stream> write)
+    {
+        var steps = address.Split('/');
+        var (name, labels) = IsOnOrder(address) ? ($"{steps[1]}-{steps[2]}", new[] { steps[1] }) : (steps[0], [StockBundles.Label, steps[0]]);
+        var asset = new AssetEntry(AssetKeys.Of(address).Id, type.Name, $"{name}.zip", address, address) { Labels = labels };
+        if (!isPacked(address) || !_assets.TryAdd(address, asset))
+            return;
+
+        var bundle = _bundles.GetOrAdd(asset.Bundle, file => new(() => new(File.Create(Path.Combine(folder, file)), ZipArchiveMode.Create))).Value;
+        lock (bundle)
+        {
+            using var packed = bundle.CreateEntry(address, compression).Open();
+            write(packed);
+        }
     }
 }

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Content.Items.Icons;
+using Korvane.Content.Delivery;
 using Korvane.Content.Items.Modelling;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon;
@@ -9,7 +9,7 @@ using Quillon.Rendering;
 namespace Korvane.Content.Items;
 
 /// <summary>What people have in their right hand while they do something.</summary>
-public sealed class HandItems
+public sealed class HandItems(Stock? stock = null)
 {
     public const string WateringCan = "Hand_WateringCan", Shovel = "Hand_Shovel", Phone = "Hand_Phone", SprayPaint = "Hand_SprayPaint",
         BoltCutter = "Hand_BoltCutter", Cup = "Hand_Cup", Book = "Hand_Book", Pad = "Hand_Pad", Umbrella = "Hand_Umbrella";
@@ -30,14 +30,14 @@ public sealed class HandItems
     private static readonly PropertyBlock[] Umbrellas =
         [.. "C8503C 2F7F93 F2C14E 22303C 7B8446 E8E2D6 5A3A63".Split(' ').Select(static hex => new PropertyBlock { BaseColor = Color.FromHex(hex) })];
 
-    private readonly ItemModels _models = new();
+    private readonly ItemModels _models = new(stock);
     private readonly Material[] _materials = ItemMaterials.Create();
     private readonly Dictionary<string, ItemModel> _drawn = [];
     private int _umbrellas;
 
     public static IEnumerable<string> Names => Known.Keys;
 
-    private Mesh Cuffs => field ??= Draw(DrawCuffs, default).Mesh;
+    private Mesh Cuffs => field ??= Keep("Handcuffs", static () => Draw(DrawCuffs, default)).Mesh;
 
     public void AddTo(AssetSystem assets)
     {
@@ -47,7 +47,7 @@ public sealed class HandItems
 
     /// <summary>An object to hang below the bone of the right hand.</summary>
     public GameObject Build(string name) =>
-        InRightHand(name, _drawn.TryGetValue(name, out var model) ? model : _drawn[name] = Known[name](_models));
+        InRightHand(name, _drawn.TryGetValue(name, out var model) ? model : _drawn[name] = ModelOf(name));
 
     /// <summary>The same for an item of the catalogue.</summary>
     public GameObject Build(int itemId) => InRightHand("Hand item", _models.Get(itemId));
@@ -59,6 +59,18 @@ public sealed class HandItems
         handcuffs.Add(new MeshRenderer(Cuffs, _materials));
         return handcuffs;
     }
+
+    internal static void Pack(Stock stock)
+    {
+        var items = new HandItems(stock);
+        _ = items.Cuffs;
+        foreach (var name in Names)
+            items.ModelOf(name);
+    }
+
+    private ItemModel ModelOf(string name) => Keep(name, () => Known[name](_models));
+
+    private ItemModel Keep(string name, Func<ItemModel> make) => (stock ?? Stock.None).Get($"items/{name}", make);
 
     private GameObject InRightHand(string name, ItemModel model)
     {
@@ -73,7 +85,7 @@ public sealed class HandItems
     {
         var modeller = new Modeller(default, 1);
         draw(modeller);
-        return new ItemModel(modeller.ToMesh("Hand item"), grip, new IconView(0, 0));
+        return new ItemModel(modeller.ToMesh("Hand item"), grip);
     }
 
     private static void DrawShovel(Modeller m)

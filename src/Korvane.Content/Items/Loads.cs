@@ -1,4 +1,5 @@
 using Korvane.Content.Catalogue;
+using Korvane.Content.Delivery;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Player;
@@ -17,9 +18,9 @@ public static class Loads
     public static CarryItemsFactoryConfig Config { get; } =
         new(new ItemsTable([.. All.Select(static item => new ItemInfo((uint)item.Id, KeyOf(item), item.Price))]));
 
-    public static void AddTo(AssetSystem assets)
+    public static void AddTo(AssetSystem assets, Stock? stock)
     {
-        var (models, materials) = (new ItemModels(), ItemMaterials.Create());
+        var (models, materials) = (new ItemModels(stock), ItemMaterials.Create());
         foreach (var item in All)
             assets.Register(KeyOf(item).Id, new Template($"Load {item.Id}", () => Build(models.Get(item.Id), materials)));
     }

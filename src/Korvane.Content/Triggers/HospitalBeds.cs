@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Delivery;
 using Korvane.Content.Items;
 using Korvane.Content.Objects;
 using Korvane.Game.Core.Data;
@@ -30,9 +31,9 @@ public static class HospitalBeds
             new ClientZoneData((uint)i + 1, Template, new PointData(First + Next * i, Quaternion.Identity), Vector3.One))]), []),
     };
 
-    public static GameObject Build()
+    public static GameObject Build(Stock? stock = null)
     {
-        var model = new ObjectModels().Get(ObjectKind.HospitalBed);
+        var model = new ObjectModels(stock).Get(ObjectKind.HospitalBed);
         var frame = new GameObject("Frame") { Layer = Layers.Props };
         frame.Add(new MeshRenderer(model.Mesh, Materials.Value));
         var solid = new BoxCollider { Size = new(2.1f, Mattress, 0.9f), Center = new(0, Mattress / 2, 0) };

@@ -8,6 +8,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Quillon;
 using Quillon.Assets;
+using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Content;
 
@@ -16,10 +17,11 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
 {
     private readonly string _folder = Path.Combine(host.Options.CacheFolder, "delivery");
     private readonly CancellationTokenSource _life = new();
+    private readonly List<Task> _orders = [];
     private Task? _building, _stocking; // null until somebody asks
     private int _edition;
 
-    private StockBundles Stock => field ??= new(_folder);
+    private StockBundles Bundles => field ??= new(_folder);
 
     public void Map(IEndpointRouteBuilder routes)
     {
@@ -31,14 +33,15 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         routes.MapGet("content", () => Results.Ok());
         routes.MapGet("content/{name}", SendAsync);
         routes.MapGet($"content/{StockBundles.FolderName}/{StockBundles.ProgressName}", TellProgress);
-        routes.MapGet($"content/{StockBundles.FolderName}/{{name}}", (string name) => Send(Path.Combine(Stock.Folder, Path.GetFileName(name))));
+        routes.MapGet($"content/{StockBundles.FolderName}/{Stock.OrderFolder}/{{label}}/{{name}}", TakeOrderAsync);
+        routes.MapGet($"content/{StockBundles.FolderName}/{{name}}", (string name) => Send(Path.Combine(Bundles.Folder, Path.GetFileName(name))));
     }
 
     /// <summary>Its folder may be deleted next.</summary>
     public void Dispose()
     {
         _life.Cancel();
-        foreach (var work in ((Task?[])[_building, _stocking]).OfType<Task>())
+        foreach (var work in ((Task?[])[_building, _stocking, .. _orders]).OfType<Task>())
             Task.WaitAny(work);
     }
 
@@ -47,7 +50,7 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
     /// <summary>The first question starts the work. One that has failed is told once, and tried again for the next who asks.</summary>
     private IResult TellProgress()
     {
-        var stock = Stock;
+        var stock = Bundles;
         _stocking ??= host.Tasks.Run(() => stock.Build(_life.Token));
         if (!_stocking.IsCompleted)
             return Results.Text(stock.Progress.ToString(CultureInfo.InvariantCulture), statusCode: StatusCodes.Status202Accepted);
@@ -58,6 +61,27 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         }
 
         return Results.NotFound();
+    }
+
+    /// <summary>The answer is the catalogue of one bundle, and comes when that is built.</summary>
+    private async Task<IResult> TakeOrderAsync(string label, string name)
+    {
+        var stock = Bundles;
+        var order = host.Tasks.Run(() => stock.Order(Stock.OnOrder(label, name)));
+        _orders.Add(order);
+        try
+        {
+            return await order is { } part ? Results.Bytes(Json.WriteBytes(part), "application/json") : Results.NotFound();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The content could not be written to {stock.Folder}", e);
+            return Results.StatusCode(StatusCodes.Status507InsufficientStorage);
+        }
+        finally
+        {
+            _orders.Remove(order);
+        }
     }
 
     private async Task<IResult> SendAsync(string name, HttpContext context)

@@ -16,10 +16,10 @@ public static class ClipSheet
 
     /// <param name="clips">Names from <see cref="ClipBook"/>; "woman:" before a name shows it on a woman.</param>
     /// <param name="yaw">Degrees that the people are turned to the right; 0 shows their backs.</param>
-    public static GameObject Build(Clock time, string[] clips, float yaw, string cacheFolder)
+    public static GameObject Build(Clock time, string[] clips, float yaw)
     {
         var sheet = new GameObject("Clips");
-        var meshes = new PersonMeshes(cacheFolder);
+        var meshes = new PersonMeshes();
         for (var row = 0; row < clips.Length; row++)
         {
             var name = clips[row].Split(':');

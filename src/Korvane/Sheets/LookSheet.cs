@@ -27,7 +27,7 @@ public static class LookSheet
             "pastimes" => (StreetAnimations.All.Select(static (animation, i) => (Stranger(i), animation.Id)).ToArray(), 8, new Vector2(1.3f, 2.3f)),
             _ => (Enumerable.Range(0, 48).Select(static i => (Stranger(i), "idle")).ToArray(), 16, new Vector2(0.68f, 2)),
         };
-        var (sheet, meshes, things) = (new GameObject("Looks"), new PersonMeshes(host.Options.CacheFolder), new HandItems());
+        var (sheet, meshes, things) = (new GameObject("Looks"), new PersonMeshes(), new HandItems());
         ClipBook[] books = [new(isWoman: false), new(isWoman: true)];
         for (var i = 0; i < people.Length; i++)
         {

@@ -19,7 +19,7 @@ internal sealed class PeopleExhibits(Host host)
     private static readonly PersonLook Man = new() { Clothes = [Worn.Of("shirt_tee", 3), Worn.Of("trousers_jeans"), Worn.Of("shoes_sneakers")] };
     private static readonly PersonLook Woman = Man with { IsWoman = true, Hair = HairStyle.Long, Skin = Tones.Skin[2] };
 
-    private readonly PersonMeshes _meshes = new(host.Options.CacheFolder);
+    private readonly PersonMeshes _meshes = new();
 
     public IEnumerable<(string Name, IEnumerable<Exhibit> Exhibits)> Sheets =>
     [

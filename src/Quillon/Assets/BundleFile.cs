@@ -51,7 +51,7 @@ public sealed class BundleFile
         return new(Path.GetFileName(path), Convert.ToHexStringLower(SHA256.HashData(file)), file.Length);
     }
 
-    /// <summary>To be read from front to back; null when the bundle has no such file.</summary>
+    /// <summary>Null when the bundle has no such file. One that is compressed can only be read from front to back.</summary>
     public Stream? Read(string file)
     {
         if (!_files.TryGetValue(file, out var entry))
@@ -60,11 +60,7 @@ public sealed class BundleFile
         var zip = new BinaryReader(File.OpenRead(_path));
         zip.BaseStream.Position = entry.Header + LocalNameLengthAt;
         Skip(zip, zip.ReadUInt16() + zip.ReadUInt16());
-        if (entry.IsPacked)
-            return new DeflateStream(zip.BaseStream, CompressionMode.Decompress);
-
-        using (zip)
-            return new MemoryStream(zip.ReadBytes(entry.Length));
+        return entry.IsPacked ? new DeflateStream(zip.BaseStream, CompressionMode.Decompress) : new StreamPart(zip.BaseStream, entry.Length);
     }
 
     private static BinaryReader Skip(BinaryReader zip, int bytes)

@@ -1,21 +1,34 @@
 using System.Net;
+using System.Text;
 using Korvane.Content.Audio;
+using Korvane.Content.Catalogue;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
+using Korvane.Content.Items;
+using Korvane.Content.Objects;
+using Korvane.Content.People;
 using Korvane.Content.People.Clips;
+using Korvane.Content.People.Wardrobe;
+using Korvane.Content.Vehicles;
+using Quillon.Assets;
+using Quillon.Storage;
 using Quillon.Testing;
 
 namespace Korvane.Content.Tests.Delivery;
+
+using Catalogue = Quillon.Assets.Catalogue; // here, or the catalogue of items would hide it
 
 public sealed class StockTests : IDisposable
 {
     private const string Address = "words/greeting";
 
+    private static readonly string Ordered = Stock.OnOrder("words", "Farewell, friend");
+
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
     private readonly FolderSource _source;
-    private readonly StockBundles _bundles;
+    private StockBundles _bundles = null!; // each test opens a host first
 
-    public StockTests() => (_source, _bundles) = (new(_folder.FullName), new(_folder.FullName));
+    public StockTests() => _source = new(_folder.FullName);
 
     private string ClientCache => Path.Combine(_folder.FullName, "client");
 
@@ -25,11 +38,8 @@ public sealed class StockTests : IDisposable
     public void The_city_out_of_its_bundle_is_drawn_like_the_one_that_was_planned()
     {
         var planned = SharedCity.GetPlanAsync().Result;
-        _bundles.Build(stock =>
-        [
-            () => SharedCity.Pack(stock), () => ClipBook.Men.DrawAll(stock), CityMaterials.Jobs(stock).ElementAt((int)Skin.Brick),
-            SoundBank.Jobs(stock.Get).First(),
-        ]);
+        Open(new(stock => [() => SharedCity.Pack(stock)], []));
+        _bundles.Build();
 
         var read = Start(stock => stock.Get("plan/plan", Miss<CityPlan>));
         var lanes = Start(stock => stock.Get("lanes/lanes", Miss<Lanes>, SharedCity.PartsOf(read)));
@@ -40,7 +50,6 @@ public sealed class StockTests : IDisposable
         foreach (var cell in Districts.All.Select(district => CityPlan.CellAt(Polygon.Centroid([.. district.Border]))).Append(CityPlan.CellAt(FerrySquare.Fountain)))
             Assert.Equal(Draw(planned, cell), Draw(read, cell));
 
-        static T Miss<T>() => throw new InvalidOperationException("It is not in stock");
         static int[] Draw(CityPlan plan, int cell) => [.. CellBuilder.Build(plan, cell).Layers.Select(static layer => layer.Mesh.VertexCount)];
     }
 
@@ -108,17 +117,120 @@ public sealed class StockTests : IDisposable
         Assert.Equal("built again", Start(Greet));
     }
 
+    [Fact]
+    public void Every_kind_of_thing_travels_and_comes_back_out_of_its_bundle()
+    {
+        var orders = StockList.OfGame.Orders.ToArray();
+        string[] samples = ["orders/clicks/", "orders/maps/3-3", "orders/wardrobe/hands", "orders/interiors/jail", "orders/icons/1-", "orders/icons/vehicle"];
+        Action<Stock>[] street =
+        [
+            stock => ClipBook.Men.DrawAll(stock), stock => CityMaterials.Jobs(stock).ElementAt((int)Skin.Brick)(), stock => SoundBank.Jobs(stock).First()(),
+            stock => new FabricPictures(stock).ReliefOf(Fabric.Knit), stock => VehicleMeshes.Jobs(stock).First()(), HandItems.Pack, ObjectModels.Pack,
+            stock => CityArt.Jobs(stock).Take(4).ToList().ForEach(static job => job()),
+        ];
+        var chosen = Array.ConvertAll(samples, start => orders.First(order => order.Address.StartsWith(start, StringComparison.Ordinal)));
+        Open(new(stock => street.Select(job => (Action)(() => job(stock))), chosen));
+        _bundles.Build();
+        _bundles.BuildOrders();
+
+        Assert.Distinct(orders.Select(static order => order.Address));
+        Assert.All([.. street, .. chosen.Select(static order => order.Pack)], ask => Start(stock =>
+        {
+            ask(new OnlyFrom(stock));
+            return true;
+        }));
+    }
+
+    [Fact]
+    public void Whatever_somebody_puts_on_can_be_ordered()
+    {
+        var random = new Random(1);
+        var clothes = ItemCatalogue.All.Select(static item => item.Effect).OfType<Clothes>().ToArray();
+        var looks = Enumerable.Range(0, 2000).Select(_ => random.GetItems(clothes, 8).Aggregate(Crowd.Invent(random), static (look, item) => look.Wearing(item)));
+
+        Assert.Subset(PersonMeshes.Orders.Select(static order => order.Address).ToHashSet(),
+            looks.SelectMany(static look => PersonMeshes.PartsOf(look)).Select(static part => part.Address).ToHashSet());
+    }
+
+    [Fact]
+    public void An_order_is_built_when_it_is_first_asked_for_and_listed_from_then_on()
+    {
+        Build("delivered");
+        Assert.DoesNotContain(Ordered, Listed().Assets.Select(static asset => asset.Address));
+
+        Assert.Equal("delivered", Start(Part));
+
+        Assert.Equal(["words"], Listed().Assets.Single(static asset => asset.Address == Ordered).Labels);
+        Assert.All(Listed().Bundles, bundle => Assert.Equal(BundleFile.Describe(Path.Combine(_bundles.Folder, bundle.Name)), bundle));
+        _source.IsReachable = false;
+        Assert.Equal("delivered", Start(Part));
+
+        Catalogue Listed() => Json.Read<Catalogue>(File.ReadAllBytes(Path.Combine(_bundles.Folder, Catalogue.FileName)))!;
+    }
+
+    [Theory]
+    [InlineData("a network that only has files", "delivered")]
+    [InlineData("damaged on the host", "delivered")]
+    [InlineData("lost on the host", "delivered")]
+    [InlineData("damaged on the client", "delivered")]
+    [InlineData("source out of reach", "made here")]
+    [InlineData("unknown to the source", "made here")]
+    public void An_order_arrives_whenever_somebody_has_it_or_can_build_it(string trouble, string expected)
+    {
+        Build("delivered");
+        if (trouble != "unknown to the source")
+            _bundles.BuildOrders();
+        switch (trouble)
+        {
+            case "damaged on the host":
+                Damage(_bundles.Folder, "words-*");
+                break;
+            case "lost on the host":
+                File.Delete(Directory.GetFiles(_bundles.Folder, "words-*").Single());
+                break;
+            case "damaged on the client":
+                Start(Part);
+                Damage(ClientCache, $"{BundleFile.Describe(Directory.GetFiles(_bundles.Folder, "words-*").Single()).Hash}*");
+                break;
+            case "source out of reach":
+                _source.IsReachable = false;
+                break;
+            default:
+                _source.Builder = null;
+                break;
+        }
+
+        Assert.Equal(expected, Start(Part));
+    }
+
+    private static T Miss<T>() => throw new InvalidOperationException("It is not in stock");
+
     private static string Greet(Stock stock) => stock.Get(Address, static () => "made here");
 
-    private static void Damage(string folder)
+    /// <summary>From its third letter on, as a song is read from anywhere.</summary>
+    private static string Part(Stock stock)
     {
-        var file = Directory.GetFiles(folder, "*.zip", SearchOption.AllDirectories).Single();
+        using var bytes = stock.Read(Ordered, static () => "..made here"u8.ToArray());
+        bytes.Position = 2;
+        return new StreamReader(bytes).ReadToEnd();
+    }
+
+    private static void Damage(string folder, string name = "*.zip")
+    {
+        var file = Directory.GetFiles(folder, name, SearchOption.AllDirectories).Single();
         var bytes = File.ReadAllBytes(file);
         bytes[bytes.Length / 3] ^= 1;
         File.WriteAllBytes(file, bytes);
     }
 
-    private void Build(string greeting) => _bundles.Build(stock => [() => stock.Get(Address, () => greeting)]);
+    /// <summary>A new run of the content host.</summary>
+    private void Open(StockList list) => _source.Builder = _bundles = new(_folder.FullName, list);
+
+    private void Build(string words)
+    {
+        Open(new(stock => [() => stock.Get(Address, () => words)], [new(Ordered, stock => stock.Read(Ordered, () => Encoding.UTF8.GetBytes($"..{words}")))]));
+        _bundles.Build();
+    }
 
     private T Start<T>(Func<Stock, T> use)
     {
@@ -130,14 +242,25 @@ public sealed class StockTests : IDisposable
         return use(stock);
     }
 
-    /// <summary>A content network: it has files and nothing else.</summary>
+    /// <summary>Lets nothing be made on the spot.</summary>
+    private sealed class OnlyFrom(Stock stock) : Stock
+    {
+        public override T Get<T>(string address, Func<T> make, IEnumerable<object> shared) => stock.Get(address, Miss<T>, shared);
+        public override Stream Read(string address, Func<byte[]> make) => stock.Read(address, Miss<byte[]>);
+    }
+
+    /// <summary>A content network: it has files, and perhaps somebody who takes orders.</summary>
     private sealed class FolderSource(string folder) : HttpMessageHandler
     {
         public bool IsReachable { get; set; } = true;
+        public StockBundles? Builder { get; set; }
 
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
         {
             var file = folder + request.RequestUri!.AbsolutePath;
+            if (IsReachable && Builder?.Order(request.RequestUri.AbsolutePath.Replace($"/{StockBundles.FolderName}/", "")) is { } built)
+                return Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(Json.WriteBytes(built)) });
+
             return !IsReachable ? throw new HttpRequestException("The cable is pulled")
                 : Task.FromResult(File.Exists(file) ? new HttpResponseMessage { Content = new ByteArrayContent(File.ReadAllBytes(file)) } : new(HttpStatusCode.NotFound));
         }

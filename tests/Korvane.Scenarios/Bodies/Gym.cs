@@ -188,7 +188,7 @@ public sealed class Gym : IDisposable
 
         var seen = SeenBy(who, Client).Transform;
         using (who.Host.Enter())
-            seen.Object.Add(new PlayerSkin(new PlayerWardrobe(who.Host.Tasks, Path.Combine(Path.GetTempPath(), "korvane-gym")), _isWoman));
+            seen.Object.Add(new PlayerSkin(new PlayerWardrobe(who.Host.Tasks), _isWoman));
         Frame(60);
         return new Onlooker(who.Host, seen, IsSeenFromAfar ? new(3.4f, 0.6f, 2.6f) : new(4.2f, 0.4f, 0), isAlone: IsSeenFromAfar);
     }

@@ -167,6 +167,6 @@ public sealed class Yard : IDisposable
     {
         _dresser.Dress(person, isWoman: false);
         if (Onlooker.IsWanted)
-            person.Add(new PlayerSkin(new PlayerWardrobe(Host.Current.Tasks, Path.Combine(Path.GetTempPath(), "korvane-gym")), false));
+            person.Add(new PlayerSkin(new PlayerWardrobe(Host.Current.Tasks), false));
     }
 }

@@ -6,7 +6,9 @@ using Quillon.Rendering;
 namespace Korvane.Content.City;
 
 /// <summary>Stands in the city and draws it for whoever carries a map.</summary>
-public sealed class CityMapPainter(CityPlan plan) : Component, IMapPainter
+public sealed class CityMapPainter(MapSheets sheets) : Component, IMapPainter
 {
-    public Texture Paint(Vector2 middle, float metres) => MapPainter.Surroundings(plan, middle, metres);
+    public float Metres => MapSheets.Metres;
+
+    public Texture Paint(Vector2 middle) => sheets.Around(middle);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Delivery;
 using Quillon;
 using Quillon.Rendering;
 
@@ -7,6 +8,9 @@ namespace Korvane.Content.City;
 /// <summary>Shows the simple cells as far as the camera draws, except where <see cref="CityScenery"/> shows the real ones.</summary>
 internal sealed class CityDistance(CityArt art) : CityLayer(reach: 1, parts: 1f / Side), IUpdate
 {
+    /// <summary>Along a side of the city.</summary>
+    public const int Squares = CityPlan.CellsAcross / Side;
+
     /// <summary>They come and go in squares of so many.</summary>
     private const int Side = 4;
 
@@ -15,6 +19,10 @@ internal sealed class CityDistance(CityArt art) : CityLayer(reach: 1, parts: 1f 
     private readonly GameObject?[] _squares = new GameObject?[CityPlan.CellsAcross * CityPlan.CellsAcross]; // by cell
 
     protected override bool CanBeShort => false;
+
+    /// <summary>One for each cell of the square; null where nothing is.</summary>
+    public static Mesh?[] Get(CityPlan plan, Stock stock, int square) =>
+        stock.Get($"distance/{square}", () => CellsOf(square).Select(cell => new FarShapes(plan).Build(cell)).ToArray());
 
     public bool IsCovered(int cell) => _covers[cell] > 0;
 
@@ -49,12 +57,15 @@ internal sealed class CityDistance(CityArt art) : CityLayer(reach: 1, parts: 1f 
 
     protected override async Task<GameObject?> Build(int square, CancellationToken token)
     {
-        const int Squares = CityPlan.CellsAcross / Side;
-        var first = (square % Squares + square / Squares * CityPlan.CellsAcross) * Side;
-        var cells = Enumerable.Range(0, Side * Side).Select(i => first + i % Side + i / Side * CityPlan.CellsAcross).ToArray();
-        var meshes = await Host.Tasks.Run(() => Array.ConvertAll(cells, Draw), token);
+        var meshes = await Host.Tasks.Run(() => Get(art.Plan, art.Stock, square), token);
+        for (var i = 0; i < meshes.Length; i++)
+        {
+            var part = i;
+            meshes[i]?.Remake = () => Get(art.Plan, art.Stock, square)[part]!;
+        }
+
         var shown = new GameObject($"Distance {square}");
-        foreach (var (cell, mesh) in cells.Zip(meshes))
+        foreach (var (cell, mesh) in CellsOf(square).Zip(meshes))
         {
             _shown[cell] = mesh is null ? null : shown.Add(new MeshRenderer(mesh, art.Materials) { IsStatic = true, Visible = !IsCovered(cell) });
             _squares[cell] = shown;
@@ -63,10 +74,9 @@ internal sealed class CityDistance(CityArt art) : CityLayer(reach: 1, parts: 1f 
         return shown;
     }
 
-    private Mesh? Draw(int cell)
+    private static IEnumerable<int> CellsOf(int square)
     {
-        var mesh = new FarShapes(art.Plan).Build(cell);
-        mesh?.Remake = () => Draw(cell)!;
-        return mesh;
+        var first = (square % Squares + square / Squares * CityPlan.CellsAcross) * Side;
+        return Enumerable.Range(0, Side * Side).Select(i => first + i % Side + i / Side * CityPlan.CellsAcross);
     }
 }

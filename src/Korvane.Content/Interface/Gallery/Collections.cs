@@ -20,7 +20,7 @@ internal static class Collections
     public static Showroom People()
     {
         var host = Host.Current;
-        var meshes = new PersonMeshes(host.Options.CacheFolder);
+        var meshes = new PersonMeshes();
         var (men, women) = (new ClipBook(isWoman: false), new ClipBook(isWoman: true));
         Choice[] movements = [.. men.Names.Where(women.Has).Order().Select(name => new Choice(name, IsLiteral: true))];
         var movement = new Dropdown(movements, Array.FindIndex(movements, choice => choice.Text == "idle")) { Width = 240 };
@@ -80,11 +80,10 @@ internal static class Collections
     public static Canvas Items()
     {
         var (models, materials) = (new ItemModels(), ItemMaterials.Create());
-        var icons = new ItemIcons(models);
         var icon = new Image(size: 56);
         return new Showroom("_galleryItems", yaw: 25, [.. ItemCatalogue.All.Select(item => new Exhibit(item.NameKey, () =>
         {
-            var (mesh, picture) = (models.Get(item.Id).Mesh, icons.Get(item.Id));
+            var (mesh, picture) = (models.Get(item.Id).Mesh, ItemIcons.Get(item.Id));
             return () =>
             {
                 icon.Picture = picture;

@@ -78,7 +78,7 @@ internal static class HudScreens
     {
         var car = Fleet.All[7];
         view.SetData(new(4711, $"_vehicle{car.Id}", "Marco Bell", false, 2, VehiclePlate.Generate(4711), Paints.All[5].Color));
-        view.SetIcon(VehicleIcons.Paint(new VehicleMeshes(), car).IconData);
+        view.SetIcon(VehicleIcons.Get(car).IconData);
     }));
 
     public static Canvas TouchWalk() => Show(Map(), Indicators(), Fill(new LookInputView()), Fill(new VoiceInputView(), UseFingers),

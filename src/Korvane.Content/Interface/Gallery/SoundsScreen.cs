@@ -57,9 +57,8 @@ internal sealed class SoundsScreen : Canvas
     {
         _sounds.Object.DestroyChildren();
         (_wanted, _loading.Visible) = (family, true);
-        var folder = Host.Options.CacheFolder;
         if (!_banks.TryGetValue(family, out var loading))
-            _banks[family] = loading = Host.Tasks.Run(() => SoundBank.Load(folder, [family]));
+            _banks[family] = loading = Host.Tasks.Run(() => SoundBank.Load([family]));
         var bank = await loading;
         if (_wanted != family || IsDestroyed || _sounds.Any())
             return;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Delivery;
 using Korvane.Content.Items;
 using Korvane.Content.People.Body;
 using Korvane.Game.Core.ActiveRagdoll;
@@ -13,7 +14,7 @@ using Quillon.Animation;
 namespace Korvane.Content.People.Players;
 
 /// <summary>Gives the players that a client sees their bodies: bones, movements, hands and sounds of steps.</summary>
-public sealed class PlayerDresser
+public sealed class PlayerDresser(Stock? stock = null)
 {
     private static readonly (string Bone, string Tip, float Radius, float Mass, float Swing)[] Limbs =
     [
@@ -27,7 +28,7 @@ public sealed class PlayerDresser
     private static readonly IReadOnlyDictionary<string, float> Surfaces =
         Enum.GetValues<GroundKind>().ToDictionary(static kind => kind.ToString(), static kind => (float)kind);
 
-    private readonly HandItems _items = new();
+    private readonly HandItems _items = new(stock);
     private Kind? _man, _woman; // each is made for the first of its kind
 
     public void Dress(GameObject player, bool isWoman)

@@ -4,11 +4,11 @@ using Quillon.Tasks;
 namespace Korvane.Content.People.Players;
 
 /// <summary>Dresses the people of the city. Those who look alike share their meshes, as long as one of them is there.</summary>
-public sealed class PlayerWardrobe(FrameTasks tasks, string cacheFolder, Stock? stock = null)
+public sealed class PlayerWardrobe(FrameTasks tasks, Stock? stock = null)
 {
     private const int Tailors = 3;
 
-    private readonly PersonMeshes _meshes = new(cacheFolder, stock);
+    private readonly PersonMeshes _meshes = new(stock);
     private readonly Dictionary<string, WeakReference<Task<PersonMesh>>> _dressed = [];
     private readonly List<(PersonLook Look, Func<float> Distance, TaskCompletionSource<PersonMesh> Done)> _waiting = [], _sewn = [];
     private int _working;

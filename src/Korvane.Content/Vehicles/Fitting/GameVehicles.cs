@@ -1,3 +1,4 @@
+using Korvane.Content.Delivery;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Fuel;
@@ -18,16 +19,16 @@ public static class GameVehicles
     /// <summary>Read by clients and by the server.</summary>
     public static VehicleConfigsContainer Configs { get; } = new() { ModelConfigs = [.. Fleet.All.Select(ConfigOf)] };
 
-    public static void AddTo(AssetSystem assets)
+    public static void AddTo(AssetSystem assets, Stock? stock)
     {
-        var meshes = new VehicleMeshes();
+        var meshes = new VehicleMeshes(stock);
         foreach (var car in Fleet.All)
         {
             if (TunedCars.IsTuned(car))
                 TunedCars.AddTo(assets, meshes, car);
             else
                 AddWhole(assets, meshes, car);
-            assets.Register(Reference(car, "Icon").Id, () => VehicleIcons.Paint(meshes, car), onWorker: true);
+            assets.Register(Reference(car, "Icon").Id, () => VehicleIcons.Get(car, stock), onWorker: true);
             assets.Register(Reference(car, "Display").Id, () => DisplayModel(meshes, car), onWorker: true);
         }
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Delivery;
 using Korvane.Content.Items.Icons;
 using Korvane.Game.Core.Vehicle.Model;
 using Quillon;
@@ -7,15 +8,21 @@ using Quillon.Rendering;
 
 namespace Korvane.Content.Vehicles.Fitting;
 
-/// <summary>Pictures of vehicles for lists and papers. Slow, so they are painted on a worker when somebody asks.</summary>
+/// <summary>Pictures of vehicles for lists and papers. Slow, so ask on a worker.</summary>
 internal static class VehicleIcons
 {
     private static readonly IconView s_view = new(145, 12);
 
+    public static IEnumerable<StockOrder> Orders => Fleet.All.Select(static car => new StockOrder(AddressOf(car), stock => Get(car, stock)));
+
+    public static VehicleIconConfig Get(FleetCar car, Stock? stock = null) => (stock ?? Stock.None).Get(AddressOf(car), () => Paint(new(stock), car));
+
+    private static string AddressOf(FleetCar car) => Stock.OnOrder("icons", $"vehicle {car.Id}");
+
     /// <summary>
     /// Once in black and once in white: where the two differ, the paint shows, and as much as they differ.
     /// </summary>
-    public static VehicleIconConfig Paint(VehicleMeshes meshes, FleetCar car)
+    private static VehicleIconConfig Paint(VehicleMeshes meshes, FleetCar car)
     {
         var (mesh, painter) = (WholeMesh(meshes, car), new IconPainter());
         var black = Paint("000000");

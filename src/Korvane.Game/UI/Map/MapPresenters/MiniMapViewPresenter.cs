@@ -73,8 +73,7 @@ public sealed class MiniMapViewPresenter : Presenter<MiniMapView>, ILateUpdate
         View.MoveMap(place);
         View.RotateMap(_camera.Transform?.Euler.Y ?? 0);
 
-        var reach = _config.GroundMetres / 2 - _config.MarginMetres;
-        if (!_isPainting && _painter is not null && (_ground is null || Vector2.Distance(place, _middle) > reach))
+        if (!_isPainting && _painter is not null && (_ground is null || Vector2.Distance(place, _middle) > _painter.Metres / 2 - _config.MarginMetres))
             PaintAsync(_painter, place).Forget();
     }
 
@@ -83,8 +82,8 @@ public sealed class MiniMapViewPresenter : Presenter<MiniMapView>, ILateUpdate
         _painter = _scenes.Find<IMapPainter>();
         view.MapScale = WantedScale;
         view.SetDistrict(_districts.DisplayName);
-        if (_ground is not null)
-            view.SetGround(_ground, _middle, _config.GroundMetres);
+        if (_ground is not null && _painter is not null)
+            view.SetGround(_ground, _middle, _painter.Metres);
     }
 
     protected override void Detach(MiniMapView view) { }
@@ -94,7 +93,7 @@ public sealed class MiniMapViewPresenter : Presenter<MiniMapView>, ILateUpdate
     private async Task PaintAsync(IMapPainter painter, Vector2 place)
     {
         _isPainting = true;
-        var painted = await _tasks.Run(() => painter.Paint(place, _config.GroundMetres));
+        var painted = await _tasks.Run(() => painter.Paint(place));
         _isPainting = false;
 
         // One picture for ever, so that the graphics card needs no new room for it.
@@ -102,6 +101,6 @@ public sealed class MiniMapViewPresenter : Presenter<MiniMapView>, ILateUpdate
         painted.Pixels.CopyTo(_ground.Pixels, 0);
         _ground.Apply();
         _middle = place;
-        View?.SetGround(_ground, place, _config.GroundMetres);
+        View?.SetGround(_ground, place, painter.Metres);
     }
 }

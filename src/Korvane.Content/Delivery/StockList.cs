@@ -1,0 +1,39 @@
+using Korvane.Content.Audio;
+using Korvane.Content.City;
+using Korvane.Content.Interiors;
+using Korvane.Content.Items;
+using Korvane.Content.Objects;
+using Korvane.Content.People;
+using Korvane.Content.People.Clips;
+using Korvane.Content.Vehicles;
+using Korvane.Content.Vehicles.Fitting;
+
+namespace Korvane.Content.Delivery;
+
+/// <summary>Everything that a <see cref="Stock"/> is asked for.</summary>
+/// <param name="Jobs">For what the street needs at once. Each asks the stock for some of it.</param>
+/// <param name="Orders">The rest.</param>
+internal sealed record StockList(Func<Stock, IEnumerable<Action>> Jobs, IEnumerable<StockOrder> Orders)
+{
+    public static StockList OfGame { get; } = new(JobsFor, AllOrders().SelectMany(static orders => orders));
+
+    /// <summary>What needs much memory comes last: at first a game in the same process orders the music of its menu, which does too.</summary>
+    private static IEnumerable<Action> JobsFor(Stock stock) =>
+    [
+        () => ClipBook.Men.DrawAll(stock), () => ClipBook.Women.DrawAll(stock), .. PersonMeshes.Jobs(stock),
+        .. SoundBank.Jobs(stock), () => SharedCity.Pack(stock), .. CityMaterials.Jobs(stock), .. RoomPictures.Jobs(stock),
+        .. VehicleMeshes.Jobs(stock), .. ItemModels.Jobs(stock), () => HandItems.Pack(stock), () => ObjectModels.Pack(stock),
+        .. CityArt.Jobs(stock),
+    ];
+
+    /// <summary>One kind after the other, since a host looks no further than it has to.</summary>
+    private static IEnumerable<IEnumerable<StockOrder>> AllOrders()
+    {
+        yield return SoundBank.Orders;
+        yield return MapSheets.Orders;
+        yield return PersonMeshes.Orders;
+        yield return InteriorTemplates.Orders;
+        yield return ItemIcons.Orders;
+        yield return VehicleIcons.Orders;
+    }
+}

@@ -1,0 +1,83 @@
+using Korvane.Content.Catalogue;
+using Korvane.Content.Delivery;
+using Korvane.Content.People.Body;
+using Korvane.Content.People.Hair;
+using Korvane.Content.People.Shaping;
+using Korvane.Content.People.Wardrobe;
+using Quillon.Rendering;
+
+namespace Korvane.Content.People;
+
+/// <summary>A piece of a person that others can wear too, as it lies in a stock.</summary>
+/// <param name="Care">Above 1, the coarser levels stay closer to the surface: a face is looked at.</param>
+internal sealed record PersonPart(string Name, Func<Mesh> Build, float Care = 1)
+{
+    // How far the coarser levels may lie beside the true surface, in metres.
+    private static readonly float[] Tolerances = [0.0016f, 0.010f, 0.035f];
+    private static readonly bool[] Both = [false, true];
+
+    public static int Levels => Tolerances.Length + 1;
+
+    public static IReadOnlyList<SkinPart> SkinParts { get; } =
+        [SkinPart.Trunk, SkinPart.Hips, SkinPart.UpperArms, SkinPart.ForeArms, SkinPart.Hands, SkinPart.Thighs, SkinPart.Shins, SkinPart.Feet];
+
+    public static IEnumerable<PersonPart> All => Both.SelectMany(AllOf).DistinctBy(static part => part.Name);
+
+    public string Address => Stock.OnOrder("wardrobe", Name);
+
+    public static PersonPart Head(int face, bool isWoman) => new($"Head {face} {Kind(isWoman)}", () => HeadMesh.Build(FacesOf(isWoman)[face], isWoman), Care: 2);
+
+    public static PersonPart Skin(SkinPart part, bool isWoman) => new($"{part} {Kind(isWoman)}", () => SkinMesh.Build(part, isWoman));
+
+    public static PersonPart Of(Garment garment, bool isWoman, Fit fit) => new($"{garment.Id} {Kind(isWoman)} {fit}", () => garment.Build(isWoman, fit));
+
+    public static PersonPart Beard(BeardStyle style, int face, bool isWoman) =>
+        new($"{style} beard {face} {Kind(isWoman)}", () => BeardMesh.Build(style, FacesOf(isWoman)[face]));
+
+    /// <param name="isThick">Long hair leaves room for such a back.</param>
+    public static PersonPart Hair(HairStyle style, bool isWoman, bool isPressed, bool isThick)
+    {
+        var room = style is HairStyle.Long or HairStyle.Wavy && isThick ? 0.035f : 0;
+        return new($"{style} {Kind(isWoman)} {isPressed} {room > 0}", () => HairMesh.Build(style, FacesOf(isWoman)[0], isWoman, isPressed, room: room));
+    }
+
+    /// <summary>Its levels, the finest first. What strangers wear has come with the street.</summary>
+    public Mesh[] Get(Stock stock) => stock.Get($"people/{Name}", () => Order(stock), [HumanRig.BoneNames]);
+
+    public Mesh[] Order(Stock stock) => stock.Get(Address, () =>
+    {
+        var levels = new Mesh[Levels];
+        levels[0] = Build();
+        for (var i = 1; i < levels.Length; i++)
+            levels[i] = MeshDetail.Reduce(levels[i - 1], Tolerances[i - 1] / Care);
+        return levels;
+    }, [HumanRig.BoneNames]);
+
+    private static IEnumerable<PersonPart> AllOf(bool isWoman) =>
+    [
+        .. FacesOf(isWoman).Select((_, face) => Head(face, isWoman)),
+        .. SkinParts.Select(part => Skin(part, isWoman)),
+        .. from garment in Garments.All from fit in FitsOf(garment) select Of(garment, isWoman, fit),
+        .. from style in Enum.GetValues<HairStyle>().Except([HairStyle.None])
+           from isPressed in Both
+           from isThick in Both
+           where isThick || isWoman
+           select Hair(style, isWoman, isPressed, isThick),
+        .. from style in Enum.GetValues<BeardStyle>().Except([BeardStyle.None])
+           from face in Enumerable.Range(0, isWoman ? 0 : Faces.Men.Count)
+           select Beard(style, face, isWoman),
+    ];
+
+    private static Fit[] FitsOf(Garment garment) => garment switch
+    {
+        { Slot: ClothesSlot.Accessory } => [Fit.Plain, Fit.OverJacket, Fit.OverPadding],
+        { Slot: ClothesSlot.Armor } => [Fit.Plain, Fit.OverJacket],
+        { Slot: ClothesSlot.Shirt } => [Fit.Plain, Fit.Tucked, Fit.UnderJacket, Fit.Tucked | Fit.UnderJacket],
+        { HasShaft: true } => [Fit.Plain, Fit.Tucked],
+        _ => [Fit.Plain],
+    };
+
+    private static IReadOnlyList<FaceShape> FacesOf(bool isWoman) => isWoman ? Faces.Women : Faces.Men;
+
+    private static string Kind(bool isWoman) => isWoman ? "woman" : "man";
+}
