@@ -15,9 +15,11 @@ namespace Korvane.LocalWorld.Content;
 /// <summary>Delivers the game's bundles, which it builds when a client first asks where they are.</summary>
 internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes, IDisposable
 {
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(2);
+
     private readonly string _folder = Path.Combine(host.Options.CacheFolder, "delivery");
     private readonly CancellationTokenSource _life = new();
-    private readonly List<Task> _orders = [];
+    private readonly Dictionary<string, Task<Catalogue?>> _orders = [];
     private Task? _building, _stocking; // null until somebody asks
     private int _edition;
 
@@ -41,7 +43,7 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
     public void Dispose()
     {
         _life.Cancel();
-        foreach (var work in ((Task?[])[_building, _stocking, .. _orders]).OfType<Task>())
+        foreach (var work in ((Task?[])[_building, _stocking, .. _orders.Values]).OfType<Task>())
             Task.WaitAny(work);
     }
 
@@ -63,12 +65,16 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         return Results.NotFound();
     }
 
-    /// <summary>The answer is the catalogue of one bundle, and comes when that is built.</summary>
+    /// <summary>The answer is the catalogue of one bundle. It comes when that is built, or else says in time that it will be.</summary>
     private async Task<IResult> TakeOrderAsync(string label, string name)
     {
-        var stock = Bundles;
-        var order = host.Tasks.Run(() => stock.Order(Stock.OnOrder(label, name)));
-        _orders.Add(order);
+        var (stock, address) = (Bundles, Stock.OnOrder(label, name));
+        if (!_orders.TryGetValue(address, out var order))
+            _orders[address] = order = host.Tasks.Run(() => stock.Order(address));
+        if (await Task.WhenAny(order, Task.Delay(LongestSilence)) != order)
+            return Results.StatusCode(StatusCodes.Status202Accepted);
+
+        _orders.Remove(address);
         try
         {
             return await order is { } part ? Results.Bytes(Json.WriteBytes(part), "application/json") : Results.NotFound();
@@ -77,10 +83,6 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         {
             Log.Warning($"The content could not be written to {stock.Folder}", e);
             return Results.StatusCode(StatusCodes.Status507InsufficientStorage);
-        }
-        finally
-        {
-            _orders.Remove(order);
         }
     }
 

@@ -171,6 +171,7 @@ public sealed class StockTests : IDisposable
     [Theory]
     [InlineData("a network that only has files", "delivered")]
     [InlineData("damaged on the host", "delivered")]
+    [InlineData("still being built", "delivered")]
     [InlineData("lost on the host", "delivered")]
     [InlineData("damaged on the client", "delivered")]
     [InlineData("source out of reach", "made here")]
@@ -178,12 +179,15 @@ public sealed class StockTests : IDisposable
     public void An_order_arrives_whenever_somebody_has_it_or_can_build_it(string trouble, string expected)
     {
         Build("delivered");
-        if (trouble != "unknown to the source")
+        if (trouble is not ("unknown to the source" or "still being built"))
             _bundles.BuildOrders();
         switch (trouble)
         {
             case "damaged on the host":
                 Damage(_bundles.Folder, "words-*");
+                break;
+            case "still being built":
+                _source.Delays = 2;
                 break;
             case "lost on the host":
                 File.Delete(Directory.GetFiles(_bundles.Folder, "words-*").Single());
@@ -254,12 +258,13 @@ public sealed class StockTests : IDisposable
     {
         public bool IsReachable { get; set; } = true;
         public StockBundles? Builder { get; set; }
+        public int Delays { get; set; }
 
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
         {
             var file = folder + request.RequestUri!.AbsolutePath;
             if (IsReachable && Builder?.Order(request.RequestUri.AbsolutePath.Replace($"/{StockBundles.FolderName}/", "")) is { } built)
-                return Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(Json.WriteBytes(built)) });
+                return Task.FromResult(Delays-- > 0 ? new(HttpStatusCode.Accepted) : new HttpResponseMessage { Content = new ByteArrayContent(Json.WriteBytes(built)) });
 
             return !IsReachable ? throw new HttpRequestException("The cable is pulled")
                 : Task.FromResult(File.Exists(file) ? new HttpResponseMessage { Content = new ByteArrayContent(File.ReadAllBytes(file)) } : new(HttpStatusCode.NotFound));
