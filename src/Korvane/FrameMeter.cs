@@ -35,7 +35,10 @@ internal sealed class FrameMeter(Display display)
     /// <summary>Milliseconds. A longer frame is felt.</summary>
     public const double Hitch = 50;
 
-    /// <summary>Hears where the time of each such frame went.</summary>
+    /// <summary>Milliseconds from which on a frame comes near to that.</summary>
+    private const double Slow = 38;
+
+    /// <summary>Hears where the time of each slow frame went.</summary>
     public Action<string>? Hitched { get; set; }
 
     /// <summary>Everything: with the driver, without it, and pass by pass.</summary>
@@ -78,7 +81,7 @@ internal sealed class FrameMeter(Display display)
             longestPause = Math.Max(longestPause, pause);
             if (display.Report.PhysicsStep is { } step)
                 steps.Add(step);
-            if (time > Hitch)
+            if (time > Slow)
             {
                 Hitched?.Invoke($"{time:0} ms, main thread {main[^1]:0}, collector {pause:0}, {(device.Triangles - triangles) / 1000}k triangles; {display.Report.Running}"
                     + $" ({display.Renderer.Times.Longest.Name} {display.Renderer.Times.Longest.Milliseconds:0}) {device.NewestProgram}");

@@ -22,11 +22,11 @@ internal sealed record Take(SoundRecipe Recipe, int Variation, bool IsOnOrder)
         select new Take(recipe, variation, family is Effects.InterfaceSounds or MenuMusic || (family is RadioSounds && recipe.Seconds is not null));
 
     /// <summary>A short one.</summary>
-    public MemoryClip Get(Stock stock)
+    public PackedClip Get(Stock stock) => stock.Get(Address, () =>
     {
-        var (channels, samples) = stock.Get(Address, Render);
-        return new(channels, samples);
-    }
+        var (channels, samples) = Render();
+        return new PackedClip(channels, samples);
+    });
 
     /// <summary>A long one, as a <see cref="PackedSound"/>.</summary>
     public Stream Read(Stock stock) => stock.Read(Address, () =>
@@ -43,9 +43,9 @@ internal sealed record Take(SoundRecipe Recipe, int Variation, bool IsOnOrder)
             Read(stock).Dispose();
     }
 
-    private Recording Render()
+    private (int Channels, short[] Samples) Render()
     {
         var sound = Recipe.Render(new Noise(Recipe.Name.Aggregate(17, static (seed, letter) => seed * 31 + letter) + Variation));
-        return new(sound.IsMono ? 1 : 2, Mastering.Finish(sound, Recipe));
+        return (sound.IsMono ? 1 : 2, Mastering.Finish(sound, Recipe));
     }
 }

@@ -1,8 +1,8 @@
 using System.Collections.Concurrent;
 using System.IO.Compression;
-using Korvane.Content.Audio;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon.Assets;
+using Quillon.Audio;
 
 namespace Korvane.Content.Delivery;
 
@@ -19,7 +19,7 @@ internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : 
     {
         var made = make();
         // Sound doesn't shrink.
-        Pack(address, typeof(T), made is Recording ? CompressionLevel.NoCompression : CompressionLevel.Fastest, file => Form.Write(file, made, shared));
+        Pack(address, typeof(T), made is PackedClip ? CompressionLevel.NoCompression : CompressionLevel.Fastest, file => Form.Write(file, made, shared));
         return made;
     }
 

@@ -12,7 +12,7 @@ internal sealed class CityDistance(CityArt art) : CityLayer(reach: 1, parts: 1f 
     public const int Squares = CityPlan.CellsAcross / Side;
 
     /// <summary>They come and go in squares of so many.</summary>
-    private const int Side = 4;
+    private const int Side = 2;
 
     private readonly MeshRenderer?[] _shown = new MeshRenderer?[CityPlan.CellsAcross * CityPlan.CellsAcross];
     private readonly int[] _covers = new int[CityPlan.CellsAcross * CityPlan.CellsAcross];

@@ -7,7 +7,7 @@ namespace Korvane.Content.City;
 /// <summary>A place on a pavement from which people walk on.</summary>
 public sealed class FootwayPoint(Vector2 place, Block block)
 {
-    private readonly List<Footway> _ways = [];
+    private Footway[] _ways = [];
 
     public Vector2 Place => place;
     public Block Block => block;
@@ -20,9 +20,9 @@ public sealed class FootwayPoint(Vector2 place, Block block)
         if (length < 0.1f)
             return;
 
-        _ways.Add(new Footway(this, other, length, roadFrom, roadTo) { Stairs = stairs });
-        other._ways.Add(new Footway(other, this, length, length - roadTo, length - roadFrom) { Stairs = stairs });
-        (_ways[^1].Back, other._ways[^1].Back) = (other._ways[^1], _ways[^1]);
+        var forth = new Footway(this, other, length, roadFrom, roadTo) { Stairs = stairs };
+        forth.Back = new Footway(other, this, length, length - roadTo, length - roadFrom) { Stairs = stairs, Back = forth };
+        (_ways, other._ways) = ([.. _ways, forth], [.. other._ways, forth.Back]);
     }
 }
 
@@ -33,16 +33,13 @@ public sealed class Footway
 
     private readonly float _roadFrom, _roadTo;
 
-    internal Footway(FootwayPoint from, FootwayPoint to, float length, float roadFrom, float roadTo)
-    {
+    internal Footway(FootwayPoint from, FootwayPoint to, float length, float roadFrom, float roadTo) =>
         (From, To, Length, _roadFrom, _roadTo) = (from, to, length, roadFrom, roadTo);
-        Direction = (to.Place - from.Place) / length;
-    }
 
     public FootwayPoint From { get; }
     public FootwayPoint To { get; }
     public float Length { get; }
-    public Vector2 Direction { get; }
+    public Vector2 Direction => (To.Place - From.Place) / Length;
 
     /// <summary>Leads from one pavement to another.</summary>
     public bool IsCrossing => float.IsFinite(_roadFrom);

@@ -92,7 +92,7 @@ internal sealed class SoundsScreen : Canvas
     private static Vector2[] WaveOf(AudioClip clip)
     {
         var (peaks, samples) = (new float[WaveStrokes], new float[Math.Min(clip.Frames / WaveStrokes, 2048) * clip.Channels]);
-        for (var i = 0; i < peaks.Length && clip is MemoryClip; i++) // long ones aren't there before they play
+        for (var i = 0; i < peaks.Length && clip is MemoryClip or PackedClip; i++) // long ones aren't there before they play
         {
             clip.Read(clip.Frames / WaveStrokes * i, samples);
             peaks[i] = samples.Select(MathF.Abs).DefaultIfEmpty().Max();
