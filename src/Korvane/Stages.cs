@@ -96,7 +96,6 @@ internal static class Stages
     {
         AddSystems(display.Host, options);
         var eye = CreateEye(display, options, new View("city", new(-2690, 60, -2500), -20, -8, 0.35f));
-        display.World.Sky.Profile = CitySky.Profile;
         StreamingManager? streaming = null;
 
         async Task BuildAsync()
@@ -104,7 +103,9 @@ internal static class Stages
             var plan = await SharedCity.GetPlanAsync();
             if (options.At is [var x, var z])
                 eye.Transform.LocalPosition += Vector3.UnitY * plan.ArrivalAt(new(x, z)).Y;
-            var city = CityWorld.Build(plan, await CityArt.CreateAsync(plan));
+            var art = await CityArt.CreateAsync(plan);
+            var city = CityWorld.Build(plan, art);
+            display.World.Sky.Profile = art.Sky;
             display.Host.Scenes.Active.Add(city);
             streaming = city.Get<StreamingManager>();
             streaming.Tracked = eye.Transform;

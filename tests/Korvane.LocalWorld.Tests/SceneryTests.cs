@@ -4,6 +4,7 @@ using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.TimeSynchronization;
 using Quillon;
 using Quillon.Audio;
+using Quillon.Physics;
 using Quillon.Rendering;
 
 namespace Korvane.LocalWorld.Tests;
@@ -62,6 +63,29 @@ public sealed class SceneryTests : IDisposable
         }
 
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 500, 0, 8);
+    }
+
+    [Fact]
+    public void A_herd_is_solid_and_stays_when_night_brings_other_animals()
+    {
+        var ada = _city.Enter(1);
+        var (host, scenery) = (ada.Client.Host, Look(ada));
+        var plan = scenery.Get<Surroundings>().Plan;
+        var pasture = plan.ArrivalAt(plan.Props.SelectMany(static props => props).First(static prop => prop.Kind == PropKind.Pasture).Place);
+        var physics = host.TryGet<PhysicsWorld>(out var known) ? known : host.Add(new PhysicsWorld(host));
+        ada.Client.LocalPlayer!.Object.Transform.Position = pasture;
+        host.Get<AudioSystem>().Listener.SetPose(pasture, Quaternion.Identity);
+        _city.Run(3);
+
+        var herd = scenery.Children.Where(static animals => animals.Name == "Herd").MinBy(animals => Vector3.Distance(animals.Children[0].Transform.Position, pasture))!;
+        Assert.All(herd.Children, animal => Assert.True(physics.IsBlocked(animal.Transform.Position + Vector3.UnitY * 3, animal.Transform.Position + Vector3.UnitY * 0.4f)));
+
+        bool IsAbout(string kind) => scenery.FindAllInChildren<MeshRenderer>().Any(part => part.Mesh!.Name.EndsWith(kind, StringComparison.Ordinal));
+        Assert.False(IsAbout("owl") || IsAbout("bat") || IsAbout("hedgehog"));
+        host.Get<RenderWorld>().Sky.Time = 0;
+        _city.Run(2);
+        Assert.True(IsAbout("owl") || IsAbout("bat") || IsAbout("hedgehog"));
+        Assert.False(herd.IsDestroyed);
     }
 
     private GameObject Look(Citizen citizen)

@@ -20,7 +20,7 @@ public static class CityScene
         if (!scene.Host.TryGet<RenderWorld>(out var world))
             return;
 
-        world.Sky.Profile = CitySky.Profile;
+        world.Sky.Profile = art?.Sky ?? CitySky.Profile;
         var air = new GameObject("Air");
         var around = air.Add(new Surroundings(plan, scene.Host.Get<NetworkClient>()));
         air.Add(new CityAir(around, air.Add(new CityWeather(around))));

@@ -5,6 +5,21 @@ namespace Korvane.Content.Tests.City;
 public sealed class ShopFrontTests(BuiltCity city) : IClassFixture<BuiltCity>
 {
     [Fact]
+    public void No_window_of_a_villa_lies_in_the_slope_behind_it()
+    {
+        var (land, walledUp) = (city.Plan.Terrain, 0);
+        foreach (var house in city.Plan.Houses.SelectMany(block => block).Where(house => house.Look.Feature == Feature.Villa))
+        {
+            var back = new Frontage(house, 2, land);
+            Assert.Equal(back.Bays, back.Fronts.Sum(front => front.Bays));
+            Assert.All(back.Fronts.Where(front => front.Skin != Skin.Stone), front => Assert.True(land.LandAt(back.At(front.First + front.Bays / 2f)) < house.Ground + 0.4f));
+            walledUp += back.Fronts.Count(front => front.Skin == Skin.Stone);
+        }
+
+        Assert.NotEqual(0, walledUp);
+    }
+
+    [Fact]
     public void Every_bay_of_a_ground_floor_has_one_user_and_every_shop_a_door()
     {
         foreach (var side in city.Plan.Houses.SelectMany(block => block).SelectMany(Frontage.OnStreets))

@@ -12,31 +12,35 @@ namespace Korvane.Content.City;
 public sealed class CityCreatures(Surroundings around, TownAnimals shapes) : Component, IUpdate
 {
     private const float Reach = 55, SkyReach = 130, SkyCell = 75, Slack = 10; // metres
-    private const float AboveRoofs = 19, NearSea = 550, NearRiver = 70, Roosting = 0.7f;
-    private const float SecondsBetweenLooks = 1;
+    private const float Roosting = 0.7f, SecondsBetweenLooks = 1;
 
-    private readonly Dictionary<Vector2, (GameObject Animals, float Reach, bool AreBirds)> _homes = [];
+    private readonly Dictionary<(Vector2 Place, bool IsInAir), Home> _homes = [];
     private readonly RandomSource _random = new(11);
-    private readonly BirdShapes _pigeon = shapes.Pigeon, _gull = shapes.Gull;
-    private readonly CatShapes[] _cats = shapes.Cats;
-    private float _toLook;
-    private bool _isNight;
+    private float _toLook, _passed;
+    private Vector2? _lastPlace;
+    private bool _isNight, _isWet;
 
-    private CountryLife Country => field ??= new(around, _random);
-    private BirdShapes Swallow => field ??= BirdShapes.Swallow();
+    /// <param name="IsOfNight">Null for those who are always out.</param>
+    private readonly record struct Home(GameObject Animals, float Reach, bool? IsOfNight);
+
+    private CountryLife Country => field ??= new(around, shapes, _random);
 
     public void Update(float delta)
     {
         if ((_toLook -= delta) > 0)
             return;
 
-        (_toLook, _isNight) = (SecondsBetweenLooks, Host.Get<RenderWorld>().Sky.Night > Roosting);
-        var place = around.Place;
-        foreach (var (home, (animals, reach, areBirds)) in _homes)
+        var (world, place) = (Host.Get<RenderWorld>(), around.Place);
+        (_toLook, _isNight, _isWet) = (SecondsBetweenLooks, world.Sky.Night > Roosting, world.Sky.Wetness > 0.6f);
+        (_passed, _lastPlace) = (Vector2.Distance(place, _lastPlace ?? place), place);
+        var ahead = world.MainCamera?.Transform.Forward ?? default;
+        foreach (var (key, home) in _homes)
         {
-            // At dusk birds stay for as long as somebody could see them vanish.
-            if (Vector2.Distance(home, place) > (areBirds && _isNight ? reach / 2 : reach + Slack) && _homes.Remove(home))
-                animals.Destroy();
+            // After their hours they stay for as long as somebody could see them vanish.
+            var (way, isLate) = (key.Place - place, home.IsOfNight == !_isNight);
+            var isUnseen = way.Length() > home.Reach / 2 || way.X * ahead.X + way.Y * ahead.Z < 0;
+            if ((way.Length() > home.Reach + Slack || (isLate && isUnseen)) && _homes.Remove(key))
+                home.Animals.Destroy();
         }
 
         for (var i = 0; i < 9; i++)
@@ -46,67 +50,73 @@ public sealed class CityCreatures(Surroundings around, TownAnimals shapes) : Com
                 Settle(around.Plan.Streets.Blocks[blocks[block]], place);
         }
 
-        for (var i = 0; i < 25 && !_isNight; i++)
-            SettleSky(Vector2.Round(place / SkyCell + new Vector2(i % 5 - 2, i / 5 - 2)) * SkyCell, place);
+        for (var i = 0; i < 25; i++)
+        {
+            var home = Vector2.Round(place / SkyCell + new Vector2(i % 5 - 2, i / 5 - 2)) * SkyCell;
+            if (Vector2.Distance(home, place) < SkyReach && !_homes.ContainsKey((home, true)))
+                Add((home, true), Country.InSky(home, new Chance(home, 69).Next(), _isNight), SkyReach, _isNight);
+        }
     }
 
-    protected override void OnCreated() => Object.Add(new Drifts(around));
+    protected override void OnCreated()
+    {
+        Object.Add(new Drifts(around));
+        Object.Add(new Overhead(around, shapes));
+    }
 
     private void Settle(Block block, Vector2 place)
     {
-        if (Vector2.Distance(Vector2.Clamp(place, block.Min, block.Max), place) > (block.Use == BlockUse.Houses ? Reach : SkyReach))
+        var habitat = Habitats.Of(block.District);
+        if (Vector2.Distance(Vector2.Clamp(place, block.Min, block.Max), place) > (block.Use == BlockUse.Houses && habitat != Habitat.Camp ? Reach : SkyReach))
             return;
 
         var props = around.Plan.Props[block.Number];
         for (var i = 0; i < props.Count; i++)
         {
-            var reach = CountryLife.ReachOf(props[i].Kind) ?? Reach;
-            if (Vector2.Distance(props[i].Place, place) < reach && !_homes.ContainsKey(props[i].Place) && AnimalsAt(props[i]) is { } animals)
-                Add(props[i].Place, animals, reach);
+            // Who races past would have left the small ones behind before the next look but one.
+            var (prop, reach) = (props[i], CountryLife.ReachOf(props[i].Kind) ?? Reach);
+            if (Vector2.Distance(prop.Place, place) >= reach || _passed > reach * 0.6f)
+                continue;
+
+            var chance = new Chance(prop.Place, 67);
+            var (luck, cat, other) = (chance.Next(), chance.Pick(shapes.Cats), chance.Next());
+            var (ground, air) = ((prop.Place, false), (prop.Place, true));
+            if (!_homes.ContainsKey(ground) && !Add(ground, CatAt(prop, luck, cat) ?? Country.Always(prop, luck), reach, null))
+                Add(ground, (_isNight ? null : BirdsAt(prop, luck)) ?? Country.OnGround(prop, luck, habitat, _isNight), reach, _isNight);
+            if (!_isWet && !_homes.ContainsKey(air))
+                Add(air, Country.InAir(prop, other, habitat, _isNight), reach, _isNight);
         }
     }
 
-    private Component? AnimalsAt(in Prop prop)
+    private Flock? BirdsAt(in Prop prop, float luck) => prop.Kind switch
     {
-        var chance = new Chance(prop.Place, 67);
-        var luck = chance.Next();
-        var cat = chance.Pick(_cats);
-        return prop.Kind switch
-        {
-            PropKind.Fountain => Birds(_pigeon, 9, Before(prop, 7.4f, 2.2f, 1.3f)),
-            PropKind.Bench when luck < 0.14f => Birds(_pigeon, 4, Before(prop, 1.9f, 1.2f, 0.6f)),
-            PropKind.Stall when luck < 0.2f => Birds(_gull, 2, Before(prop, 2.8f, 1.2f, 0.6f)),
-            PropKind.Parasol or PropKind.Telescope when luck < 0.3f => Birds(_gull, 3, Before(prop, -3, 1.6f, 0.8f)),
-            PropKind.Lamp when luck < 0.16f => Birds(_pigeon, 4, Before(prop, -0.6f, 1.8f, 0.35f)),
-            PropKind.Lamp when luck > 0.88f => new Cat(cat, Before(prop, -0.5f, 2.2f, 0.2f), around, _random),
-            PropKind.MenuBoard or PropKind.Kiosk or PropKind.GardenTable when luck < 0.7f =>
-                new Cat(cat, Before(prop, prop.Kind == PropKind.MenuBoard ? 1.2f : 3, 1.3f, 0.4f), around, _random),
-            _ => Country.AnimalsAt(prop, luck, _isNight),
-        };
-    }
+        PropKind.Fountain => Birds(shapes.Pigeon, 9, Yard.Before(prop, 7.4f, 2.2f, 1.3f)),
+        PropKind.Bench when luck < 0.14f => Birds(shapes.Pigeon, 4, Yard.Before(prop, 1.9f, 1.2f, 0.6f)),
+        PropKind.Stall when luck < 0.2f => Birds(shapes.Gull, 2, Yard.Before(prop, 2.8f, 1.2f, 0.6f)),
+        PropKind.Parasol or PropKind.Telescope when luck < 0.3f => Birds(shapes.Gull, 3, Yard.Before(prop, -3, 1.6f, 0.8f)),
+        PropKind.Lamp or PropKind.Lantern when luck < 0.16f => Birds(shapes.Pigeon, 4, Yard.Before(prop, -0.6f, 1.8f, 0.35f)),
+        _ => null,
+    };
 
-    private static Yard Before(in Prop prop, float metres, float wide, float deep) => new(prop.Place + prop.Facing * metres,
-        prop.Facing, new(wide, deep));
-
-    private Flock? Birds(BirdShapes shapes, int count, Yard yard) => _isNight ? null : new Flock(shapes, count, yard, around, _random);
-
-    private void SettleSky(Vector2 home, Vector2 place)
+    private Cat? CatAt(in Prop prop, float luck, CatShapes cat) => prop.Kind switch
     {
-        if (Vector2.Distance(home, place) >= SkyReach || _homes.ContainsKey(home))
-            return;
+        PropKind.Lamp or PropKind.Lantern when luck > 0.88f => new(cat, Yard.Before(prop, -0.5f, 2.2f, 0.2f), around, _random),
+        PropKind.MenuBoard or PropKind.Kiosk or PropKind.GardenTable when luck < 0.7f =>
+            new(cat, Yard.Before(prop, prop.Kind == PropKind.MenuBoard ? 1.2f : 3, 1.3f, 0.4f), around, _random),
+        _ => null,
+    };
 
-        var ground = Math.Max(around.Plan.Terrain.LandAt(home), 0);
-        if (Waters.DistanceToSea(home) < NearSea || Waters.DistanceToRiver(home) < NearRiver)
-            Add(home, new Soaring(_gull, Pen.At(home, ground + AboveRoofs), _random), SkyReach);
-        else if (new Chance(home, 69).Is(0.5f) && Districts.At(home) is { MaxFloors: <= 4 })
-            Add(home, new Soaring(Swallow, Pen.At(home, ground + AboveRoofs * 0.7f), _random) { IsSilent = true }, SkyReach);
-    }
+    private Flock Birds(BirdShapes birds, int count, Yard yard) => new(birds, count, yard, around, _random);
 
-    private void Add(Vector2 home, Component life, float reach)
+    private bool Add((Vector2, bool) key, Component? life, float reach, bool? isOfNight)
     {
+        if (life is null)
+            return false;
+
         var animals = new GameObject(life.GetType().Name);
         animals.Add(life);
         Object.Add(animals);
-        _homes.Add(home, (animals, reach, life is not (Cat or Herd)));
+        _homes.Add(key, new(animals, reach, isOfNight));
+        return true;
     }
 }

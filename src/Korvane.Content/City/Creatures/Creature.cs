@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillon;
+using Quillon.Physics;
 using Quillon.Rendering;
 
 namespace Korvane.Content.City;
@@ -9,6 +10,7 @@ internal sealed class Creature
 {
     private readonly Flip[] _flips;
     private readonly MeshRenderer[] _renderers; // one for each, since changing a mesh would be garbage
+    private bool _isSolid;
 
     /// <param name="phase">0 to 1, so that no two move alike.</param>
     /// <param name="flips">All that it can do.</param>
@@ -20,9 +22,24 @@ internal sealed class Creature
         home.Add(body);
     }
 
+    public Vector3 Position => _renderers[0].Transform.Position;
+
+    /// <summary>From now on nobody walks through it. Until somebody comes near, physics needn't know of it.</summary>
+    public void MakeSolid(Vector3 size)
+    {
+        var body = _renderers[0].Object;
+        if (_isSolid)
+            return;
+
+        (_isSolid, body.Layer) = (true, Layers.Props);
+        body.Add(new Body { IsKinematic = true });
+        body.Add(new BoxCollider { Size = size, Center = new(0, size.Y / 2, size.Z * 0.06f) });
+    }
+
+    /// <param name="doing">Null hides it.</param>
     /// <param name="ahead">Need not be level, nor of length 1.</param>
     /// <param name="bank">Radians that it leans to the left.</param>
-    public void Show(Flip doing, Vector3 position, Vector3 ahead, float bank = 0)
+    public void Show(Flip? doing, Vector3 position, Vector3 ahead, float bank = 0)
     {
         for (var i = 0; i < _flips.Length; i++)
             _renderers[i].Visible = ReferenceEquals(_flips[i], doing);

@@ -5,11 +5,10 @@ using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
-/// <summary>What hangs in the air over green land around the player: seeds by day, fireflies at night, and mist on lake and river at dawn.</summary>
+/// <summary>What hangs in the air around the player: seeds and salt dust by day, fireflies and paper lanterns at night, mist on lake and river at dawn.</summary>
 internal sealed class Drifts(Surroundings around) : Component, IUpdate
 {
     private const float SecondsBetweenTries = 0.05f, Near = 24, Far = 130;
-    private const float MistFrom = 0.19f, MistUntil = 0.34f; // parts of a day
 
     private static readonly ParticleStyle Fireflies = new()
     {
@@ -18,14 +17,22 @@ internal sealed class Drifts(Surroundings around) : Component, IUpdate
     };
 
     private static readonly ParticleStyle Seeds = Fireflies with { Name = "seeds", Capacity = 60, Speed = (0.4f, 0.9f), Size = (0.035f, 0.06f), Spread = 30, Glow = 0, ColorOverLife = Swell(Color.White, 0.9f) };
+    private static readonly ParticleStyle Dust = Seeds with { Name = "dust", Capacity = 8, Lifetime = (3, 4), Speed = (2.5f, 4), Size = (4, 7), Stretch = 0.25f, Spread = 8, Radius = 0, ColorOverLife = Swell(Color.FromHex("FFF4EC"), 0.6f) };
+    private static readonly ParticleStyle Mist = Seeds with { Name = "mist", Capacity = 40, Lifetime = (10, 14), Size = (50, 70), Stretch = 0.2f, ColorOverLife = Swell(Color.White, 1) };
 
-    private static readonly ParticleStyle Mist = Seeds with { Name = "mist", Capacity = 36, Lifetime = (10, 14), Size = (34, 48), Stretch = 0.22f, ColorOverLife = Swell(Color.White, 0.7f) };
+    private static readonly ParticleStyle Lanterns = Seeds with
+    {
+        Name = "lanterns", Capacity = 14, Lifetime = (22, 30), Speed = (0.8f, 1.2f), Size = (1, 1.2f), Stretch = 1.25f, Gravity = -0.006f, Glow = 7, ColorOverLife = Swell(Color.FromHex("FF9A40"), 1),
+    };
 
     private readonly ParticleSystem _fireflies = new() { Style = Fireflies }, _seeds = new() { Style = Seeds }, _mist = new() { Style = Mist };
+    private readonly ParticleSystem _dust = new() { Style = Dust }, _lanterns = new() { Style = Lanterns };
     private readonly RandomSource _random = new(13);
     private float _toTry;
-    private bool _isGreen;
+    private District? _district;
     private Vector2 _lookedAt = new(float.PositiveInfinity);
+
+    public static Gradient Swell(Color color, float alpha) => new((0, color.WithAlpha(0)), (0.3f, color.WithAlpha(alpha)), (0.7f, color.WithAlpha(alpha)), (1, color.WithAlpha(0)));
 
     public void Update(float delta)
     {
@@ -35,17 +42,30 @@ internal sealed class Drifts(Surroundings around) : Component, IUpdate
         _toTry = SecondsBetweenTries;
         var (sky, place) = (Host.Get<RenderWorld>().Sky, around.Place);
         if (Vector2.Distance(place, _lookedAt) > Near)
-            (_lookedAt, _isGreen) = (place, Districts.At(place)?.Style is DistrictStyle.Fields or DistrictStyle.Woods or DistrictStyle.Airfield or DistrictStyle.Gardens);
-        if (_isGreen && sky.Wetness < 0.3f)
-            (sky.Night > 0.6f ? _fireflies : _seeds).Emit(1, around.Plan.ArrivalAt(place + _random.InUnitCircle * Near) + Vector3.UnitY * 1.2f);
-        if (sky.Time is > MistFrom and < MistUntil && _random.Value < 0.3f && place + _random.InUnitCircle * Far is var water
+            (_lookedAt, _district) = (place, Districts.At(place));
+        if (_random.Value < DawnMist.At(sky.Time) * 0.4f && place + _random.InUnitCircle * Far is var water
             && (Waters.IsLake(water) || Waters.DistanceToRiver(water) < Waters.RiverWidth / 3))
-            _mist.Emit(1, Pen.At(water, Waters.LevelAt(water) + 2.5f));
+            _mist.Emit(1, Pen.At(water, Waters.LevelAt(water) + 3));
+        if (sky.Wetness >= 0.3f)
+            return;
+
+        switch (_district, IsNight: sky.Night > 0.6f)
+        {
+            case (_, var isNight) when Habitats.Of(_district) is Habitat.Fields or Habitat.Woods or Habitat.Gardens or Habitat.Camp:
+                Emit(isNight ? _fireflies : _seeds, share: 1, Near, height: 1.2f);
+                break;
+            case ({ Name: "Salt Pans" or "Strand" }, true):
+                Emit(_lanterns, share: 0.03f, reach: 90, height: 12);
+                break;
+            case ({ Name: "Salt Pans" }, false):
+                Emit(_dust, share: 0.08f, reach: 45, height: 0.7f);
+                break;
+        }
     }
 
     protected override void OnCreated()
     {
-        foreach (var particles in (ParticleSystem[])[_fireflies, _seeds, _mist])
+        foreach (var particles in (ParticleSystem[])[_fireflies, _seeds, _mist, _dust, _lanterns])
         {
             var source = new GameObject("Drift");
             source.Add(particles);
@@ -54,5 +74,10 @@ internal sealed class Drifts(Surroundings around) : Component, IUpdate
         }
     }
 
-    private static Gradient Swell(Color color, float alpha) => new((0, color.WithAlpha(0)), (0.3f, color.WithAlpha(alpha)), (0.7f, color.WithAlpha(alpha)), (1, color.WithAlpha(0)));
+    /// <param name="share">Of the tries.</param>
+    private void Emit(ParticleSystem particles, float share, float reach, float height)
+    {
+        if (_random.Value < share)
+            particles.Emit(1, around.Plan.ArrivalAt(around.Place + _random.InUnitCircle * reach) + Vector3.UnitY * height);
+    }
 }

@@ -14,6 +14,7 @@ internal sealed class Flock(BirdShapes shapes, int count, Yard yard, Surrounding
 
     private readonly List<(Creature Body, Stroll Stroll)> _birds = [];
     private readonly List<Vector2> _people = [];
+    private readonly Voice _voice = new(shapes.Voice, pause: 40, random);
     private float _flown = float.PositiveInfinity, _toWhim = random.Range(10, 70);
 
     public bool IsFlying => _flown < FlightSeconds + count * Hesitation;
@@ -24,6 +25,7 @@ internal sealed class Flock(BirdShapes shapes, int count, Yard yard, Surrounding
         _people.Clear();
         around.CollectPeople(middle, PeopleReach, _people);
         _flown += delta;
+        _voice.Update(delta, Host, middle);
         var isAlarmed = !IsFlying && (_toWhim -= delta) < 0;
         for (var i = 0; i < _birds.Count; i++)
         {

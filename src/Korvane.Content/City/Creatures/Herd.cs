@@ -1,17 +1,19 @@
 using System.Numerics;
 using Quillon;
 using Quillon.Maths;
+using Quillon.Physics;
 
 namespace Korvane.Content.City;
 
-/// <summary>Animals that feed, look up and move on a little.</summary>
+/// <summary>Animals that feed, look up, call and move on a little.</summary>
 /// <param name="level">Of the water that they swim on; null on land.</param>
 internal sealed class Herd(Gait gait, int count, Yard yard, Surroundings around, RandomSource random, float? level = null) : Component, IUpdate
 {
-    private const float PeopleReach = 14;
+    private const float PeopleReach = 20;
 
     private readonly List<(Creature Body, Stroll Stroll)> _animals = [];
     private readonly List<Vector2> _people = [];
+    private readonly Voice _voice = new(gait.Voice, pause: count > 1 ? 24 : 60, random);
 
     public void Update(float delta)
     {
@@ -19,15 +21,22 @@ internal sealed class Herd(Gait gait, int count, Yard yard, Surroundings around,
         around.CollectPeople(around.Plan.ArrivalAt(yard.Middle), PeopleReach, _people);
         foreach (var (body, stroll) in _animals)
         {
-            stroll.Update(delta, _people);
-            var doing = stroll.IsWalking ? gait.Walking : stroll.Mood < 0.65f ? gait.Feeding : gait.Standing;
+            var isWary = stroll.Update(delta, _people) < gait.Shy * 2;
+            var doing = stroll.IsWalking ? gait.Walking : stroll.Mood < 0.65f && !isWary ? gait.Feeding : gait.Standing;
             body.Show(doing, level is { } water ? Pen.At(stroll.Place, water) : around.Plan.ArrivalAt(stroll.Place), Pen.At(stroll.Ahead, 0));
+            if (gait.Bulk is { } bulk && _people.Count > 0 && Host.TryGet<PhysicsWorld>(out _))
+                body.MakeSolid(bulk);
         }
+
+        _voice.Update(delta, Host, _animals[random.Range(0, count)].Body.Position);
     }
 
     protected override void OnCreated()
     {
         for (var i = 0; i < count; i++)
-            _animals.Add((new Creature(Object, random.Value, gait.Standing, gait.Feeding, gait.Walking), new Stroll(yard, random, gait.Speed, rest: 14)));
+        {
+            var stroll = new Stroll(yard.Strip(i, count), random, gait.Speed, rest: gait.Bulk is null ? 6 : 14) { Shy = gait.Shy, IsHeavy = gait.Bulk is not null };
+            _animals.Add((new Creature(Object, random.Value, gait.Standing, gait.Feeding, gait.Walking), stroll));
+        }
     }
 }

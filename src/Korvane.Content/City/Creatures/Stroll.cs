@@ -8,10 +8,18 @@ namespace Korvane.Content.City;
 /// <param name="rest">The most seconds that it stays in one place.</param>
 internal sealed class Stroll(Yard yard, RandomSource random, float speed, float rest)
 {
-    private const float Shy = 1.3f, TurnSharpness = 9;
+    public const float UsualShyness = 1.3f;
+
+    private const float Near = 0.08f;
 
     private Vector2? _goal;
     private float _restSeconds = random.Range(0, rest);
+
+    /// <summary>Metres at which it makes way.</summary>
+    public float Shy { get; init; } = UsualShyness;
+
+    /// <summary>It turns slowly, and doesn't hurry.</summary>
+    public bool IsHeavy { get; init; }
 
     public Vector2 Place { get; private set; } = yard.Pick(random);
     public Vector2 Ahead { get; private set; } = random.OnUnitCircle;
@@ -27,22 +35,22 @@ internal sealed class Stroll(Yard yard, RandomSource random, float speed, float 
         foreach (var person in people)
         {
             if (Vector2.Distance(person, Place) is var distance && distance < least && (least = distance) < Shy)
-                _goal = yard.AwayFrom(person, Place);
+                _goal = yard.AwayFrom(person, Place) is var refuge && Vector2.Distance(refuge, Place) > Near * 3 ? refuge : _goal;
         }
 
         if (_goal is not { } goal)
         {
             _goal = (_restSeconds -= delta) < 0 ? yard.Pick(random) : null;
         }
-        else if (Vector2.Distance(goal, Place) < 0.08f)
+        else if (Vector2.Distance(goal, Place) < Near)
         {
             (_goal, _restSeconds, Mood) = (null, random.Range(rest / 4, rest), random.Value);
         }
         else
         {
             var way = Vector2.Normalize(goal - Place);
-            Ahead = Vector2.Normalize(Vector2.Lerp(Ahead, way, Smooth.Share(TurnSharpness, delta)) + Polygon.LeftOf(Ahead) * 1e-3f);
-            Place += way * Math.Min(speed * (least < Shy ? 2.4f : 1) * delta, Vector2.Distance(goal, Place));
+            Ahead = Vector2.Normalize(Vector2.Lerp(Ahead, way, Smooth.Share(IsHeavy ? 2.5f : 9, delta)) + Polygon.LeftOf(Ahead) * 1e-3f);
+            Place += way * Math.Min(speed * (least >= Shy ? 1 : IsHeavy ? 1.4f : 2.4f) * Math.Max(Vector2.Dot(way, Ahead), 0.2f) * delta, Vector2.Distance(goal, Place));
         }
 
         return least;

@@ -10,6 +10,11 @@ internal readonly record struct Yard(Vector2 Middle, Vector2 Front, Vector2 Reac
 {
     public Vector2 Side => Polygon.LeftOf(Front);
 
+    public static Yard Before(in Prop prop, float metres, float wide, float deep) => new(prop.Place + prop.Facing * metres, prop.Facing, new(wide, deep));
+
+    /// <summary>One of so many that lie side by side, so that no animal walks through another.</summary>
+    public Yard Strip(int number, int of) => of == 1 ? this : new(At(new((number * 2 + 1f) / of - 1, 0)), Front, Reach * new Vector2(0.6f / of, 1));
+
     public Vector2 Pick(RandomSource random) => At(random.InUnitCircle);
 
     /// <summary>The place in it that is farthest from somebody, for an animal that doesn't want to pass them.</summary>

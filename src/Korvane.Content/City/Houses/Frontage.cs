@@ -24,13 +24,14 @@ internal sealed class Frontage
     private Chance _chance;
 
     /// <param name="wall">Of the house's outline.</param>
-    public Frontage(Building house, int wall)
+    /// <param name="land">Null for one who asks only about the street side.</param>
+    public Frontage(Building house, int wall, Terrain? land = null)
     {
         (_house, _look, _chance) = (house, house.Look.OfWall(wall), new(house.Seed, 60 + wall));
         (From, To) = (house.Outline[wall], house.Outline[(wall + 1) % house.Outline.Length]);
         Bays = Math.Max((int)MathF.Round(Length / _look.BayWidth), 1);
         if (wall >= house.FrontCount - 1)
-            Fronts.Add(new(0, Bays, _look.GroundSkin(isStreet: false), _look.Tint));
+            AddBack(land);
         else if (house.Place is { } place)
             AddPlace(place);
         else
@@ -69,6 +70,21 @@ internal sealed class Frontage
                 if (end > first)
                     pen.With(front.SkinOf(first), front.Tint).Wall(At(first), At(end), _house.Ground, _house.Ground + _look.GroundFloorHeight, new(shift + first, front.Room), new(shift + end, front.Room + 1), below, above);
             }
+        }
+    }
+
+    /// <summary>Where a slope would reach up to the sills, there is stone instead of windows.</summary>
+    private void AddBack(Terrain? land)
+    {
+        const float LowestSill = 0.35f;
+        bool IsBuried(int bay) => land?.LandAt(At(bay + 0.5f)) + GroundShapes.KerbHeight > _house.Ground + LowestSill;
+        for (var (first, end) = (0, 1); end <= Bays; end++)
+        {
+            if (end < Bays && IsBuried(end) == IsBuried(first))
+                continue;
+
+            Fronts.Add(new(first, end - first, IsBuried(first) ? Skin.Stone : _look.GroundSkin(isStreet: false), _look.Tint));
+            first = end;
         }
     }
 

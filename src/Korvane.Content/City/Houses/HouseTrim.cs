@@ -33,7 +33,7 @@ internal sealed class HouseTrim(Sketch s)
         _flowers = look.Wall == Skin.Cottage ? 0.45f : look.HasFlowers ? 0.3f : 0.08f;
         s.AtWall(a, b, house.Ground);
         _flowers *= isStreet ? 1 : 0.4f;
-        var side = new Frontage(house, wall);
+        var side = new Frontage(house, wall, s.Land);
         var fronts = side.Fronts;
         foreach (var front in fronts)
         {

@@ -23,8 +23,8 @@ internal static class Country
 
         foreach (var (place, outward, street, _) in plot.Border(110, 13))
         {
-            if (street.IsDriven && plot.Chance.Is(0.3f))
-                plot.Put(plot.Chance.Is(0.55f) ? Greenhouse : Pasture, place, outward, 11);
+            if (street.IsDriven && plot.Chance.Is(0.42f))
+                plot.Put(plot.Chance.Is(0.35f) ? Greenhouse : Pasture, place, outward, 11);
         }
 
         AddVerges(plot);
@@ -92,7 +92,7 @@ internal static class Country
         foreach (var (place, outward, street, _) in plot.Border(70, 13))
         {
             if ((street.IsDriven || Waters.IsLake(place + outward * 18)) && plot.Chance.Is(0.55f))
-                plot.Put(plot.Chance.Is(0.6f) ? Campsite : Cabin, place, outward, 9);
+                plot.Put(plot.Chance.Next() switch { < 0.45f => Campsite, < 0.75f => Cabin, _ => Logs }, place, outward, 9);
         }
 
         plot.Scatter(12_000, 9, Campsite, Cabin, Logs);
@@ -149,6 +149,10 @@ internal static class Country
     {
         var (door, ahead) = house.Doorway;
         var aside = Polygon.LeftOf(ahead);
+        if (plot.IsInside(door - ahead * 8, 15.5f))
+            plot.Add(Green, door, ahead);
+        plot.Put(Pear, door - aside * 9.5f + ahead * 6, ahead, 1.5f);
+        plot.Put(Pergola, door + aside * 9 - ahead * 16, ahead, 3.4f);
         plot.Put(Barn, door + aside * 24 - ahead * 8, ahead, 11);
         plot.Put(Tractor, door - aside * 13 + ahead * 3, aside, 3);
         plot.Put(Grove, door - ahead * 22, ahead, 8);

@@ -82,9 +82,11 @@ internal sealed class Plot(List<Prop> props, BlockShape shape, IReadOnlyList<Bui
         }
     }
 
+    public bool IsInside(Vector2 place, float radius) => Polygon.Contains(Land, place) && Polygon.DistanceToBorder(Land, place) >= radius;
+
     public bool IsFree(Vector2 place, float radius)
     {
-        if (!Polygon.Contains(Land, place) || Polygon.DistanceToBorder(Land, place) < radius)
+        if (!IsInside(place, radius))
             return false;
 
         foreach (var sight in _sights)

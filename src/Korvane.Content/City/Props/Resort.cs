@@ -28,7 +28,7 @@ internal static class Resort
             var (pieces, inland) = ((int)(Vector2.Distance(from, to) / 90) + 1, Polygon.LeftOf(Vector2.Normalize(to - from)));
             for (var i = 0; i < pieces; i++)
                 plot.Add(Surf, Vector2.Lerp(from, to, (i + 0.5f) / pieces) + inland * WaterLine, -inland, length: Vector2.Distance(from, to) / pieces);
-            plot.Reserve(from, to, WaterLine + 3);
+            plot.Reserve(from, to, WaterLine + 8);
         }
 
         foreach (var (place, outward, street, _) in plot.Border(14, 4))
@@ -39,6 +39,7 @@ internal static class Resort
 
         plot.Scatter(3200, 7, BeachBar, BeachBar, Volleyball);
         plot.Scatter(2400, 4, LifeguardTower, Dinghy, Dinghy, Kite);
-        plot.Scatter(130, 3.4f, Parasol, Parasol, Towels, Towels, Towels);
+        plot.Scatter(900, 3, Palm);
+        plot.Scatter(80, 3.4f, Parasol, Parasol, Towels, Towels, Towels);
     }
 }

@@ -24,6 +24,7 @@ internal static class CountryShapes
             case PropKind.BeachBar: BeachThings.Bar(s, chance); break;
             case PropKind.Surf: BeachThings.Surf(s, prop.Length, chance); break;
 
+            case PropKind.Green: FarmyardThings.Green(s, chance); break;
             case PropKind.Pole: FarmyardThings.Pole(s, prop.Length); break;
             case PropKind.Greenhouse: FarmyardThings.Greenhouse(s); break;
             case PropKind.Scarecrow: FarmyardThings.Scarecrow(s, chance); break;
@@ -31,6 +32,9 @@ internal static class CountryShapes
             case PropKind.Ploughing: FarmyardThings.Ploughing(s, prop.Length, chance); break;
             case PropKind.Logs: FarmyardThings.Logs(s); break;
             case PropKind.Cabin: FarmyardThings.Cabin(s, chance); break;
+
+            case PropKind.Apron: s.Large(Skin.Asphalt, Color.White).Patch(0, 0, 29, prop.Length, 0.02f); break;
+            case PropKind.Shunting: PortThings.Shunting(s, chance); break;
 
             case PropKind.Conveyor: SaltThings.Conveyor(s); break;
             case PropKind.Magnet: SaltThings.Magnet(s, chance); break;

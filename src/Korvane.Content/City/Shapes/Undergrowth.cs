@@ -13,6 +13,9 @@ internal static class Undergrowth
     /// <summary>How far the largest thing covers the land from where it was put.</summary>
     private const float PropReach = 50;
 
+    /// <summary>Metres from the sea at which grass takes hold in the sand.</summary>
+    private const float Dunes = 52;
+
     public static void Draw(Pen pen, CityPlan plan, Vector2 min, float size)
     {
         var middle = min + new Vector2(size / 2);
@@ -28,7 +31,7 @@ internal static class Undergrowth
                 var corner = min + new Vector2(i % across, i / across) * Spacing;
                 var chance = new Chance(corner, 71);
                 var (at, drift) = (corner + new Vector2(chance.Next(), chance.Next()) * Spacing, Terrain.Ease(Noise.Layered(corner.X / 9, corner.Y / 9, 2) * 3.2f - 1.1f));
-                if (!chance.Is(growth.Share * drift) || !Polygon.Contains(land, at) || IsCovered(covers, at))
+                if (!chance.Is(growth.Share * drift) || !Polygon.Contains(land, at) || IsCovered(covers, at) || (block.Use == BlockUse.Beach && Waters.DistanceToSea(at) < Dunes))
                     continue;
 
                 var isRare = chance.Is(growth.RareShare);
@@ -55,6 +58,7 @@ internal static class Undergrowth
         (BlockUse.Wood, _) => new(0.6f, 0.95f, Color.White * 0.95f, Skin.Fern, 0.4f),
         (BlockUse.Meadow or BlockUse.Field, (Skin.Grass, var tint, _)) => new(0.85f, 0.85f, tint, Skin.WildFlowers, 0.2f),
         (BlockUse.Field, _) => new(0.2f, 0.7f, new(1, 0.92f, 0.75f), Skin.WildFlowers, 0.3f),
+        (BlockUse.Beach, _) => new(0.3f, 1, new(1, 0.97f, 0.8f), Skin.TallGrass, 0),
         (BlockUse.Yard, _) when !Country.IsSaltCone(block) => new(0.07f, 0.9f, new(1, 0.95f, 0.9f), Skin.TallGrass, 0),
         (not (BlockUse.Lake or BlockUse.River), (Skin.Grass, var tint, _)) => new(0.42f, 0.5f, tint, Skin.WildFlowers, 0.25f),
         _ => null,

@@ -50,7 +50,7 @@ internal static class BeachThings
     {
         const float Period = 9, Run = 17;
         var start = chance.Next();
-        s.Large(Skin.Sand, "D8D0C4").Patch(0, -0.8f, length, 4, 0.015f, 6);
+        WetSand(s, length, chance);
         for (var wave = 0; wave < 2; wave++)
         {
             var phase = start + wave * 0.5f;
@@ -68,5 +68,23 @@ internal static class BeachThings
                 Vector3 On(float x, float back) => new(x, 0.05f - back * 0.05f, MathF.Sin(x * 0.17f + phase * 9) * 0.6f + back * 3.4f);
             });
         }
+    }
+
+    /// <summary>In tongues as far as the waves have come, with what the longest of them left behind.</summary>
+    private static void WetSand(Sketch s, float length, Chance chance)
+    {
+        var pieces = (int)(length / 1.6f) + 1;
+        for (var i = 0; i < pieces; i++)
+        {
+            var (left, right) = (length * ((float)i / pieces - 0.5f), length * ((i + 1f) / pieces - 0.5f));
+            s.Large(Skin.Sand, "ACA090").Patch([new(left, -Reach(left, 1)), new(right, -Reach(right, 1)), new(right, 1.2f), new(left, 1.2f)], 0.015f, 6);
+            s.Small(Skin.Sand, "D4CABC").Patch([new(left, -Reach(left, 1) - Reach(left, 1.7f) * 0.6f), new(right, -Reach(right, 1) - Reach(right, 1.7f) * 0.6f), new(right, -Reach(right, 1)), new(left, -Reach(left, 1))], 0.015f, 6);
+            var (z, isWeed) = (-Reach(left, 1) - chance.Range(0, 2), chance.Is(0.4f));
+            if (chance.Is(0.5f))
+                s.Small(Skin.Paint, isWeed ? "5A6A3C" : chance.Is(0.2f) ? Hues.Coral : Hues.White).Lump(left, s.GroundAt(left, z) + 0.02f, z, isWeed ? chance.Range(0.15f, 0.3f) : 0.07f, isWeed ? 0.15f : 0.5f);
+        }
+
+        // From the place on the map, so that neighbours meet.
+        float Reach(float x, float haste) => s.At(x, 0, 0).X * haste is var east ? 2.2f + 3.6f * MathF.Abs(MathF.Sin(east * 0.16f)) + 1.3f * MathF.Sin(east * 0.047f) : 0;
     }
 }

@@ -72,10 +72,26 @@ internal static class FarmyardThings
         }, tractor =>
         {
             FarmThings.Tractor(tractor, chance);
-            tractor.Large(Skin.Paint, Hues.Navy).Ball(0, 1.55f, -0.75f, new Vector3(0.24f, 0.34f, 0.18f), 3).Large(Skin.Paint, "D8A888").Ball(0, 1.98f, -0.72f, 0.12f).Large(Skin.Paint, Hues.Amber).Turn(0, -0.72f, 7, 0, 2.05f, 0.26f, 2.05f, 0, 2.19f);
+            tractor.Part(0, 1.21f, -0.75f, 0, Driver);
             tractor.Large(Skin.Glow, Color.White).Box(-0.3f, 1.15f, 1.56f, 0.2f, 0.2f, 0.06f).Box(0.3f, 1.15f, 1.56f, 0.2f, 0.2f, 0.06f).Large(Skin.Paint, Hues.Rust).Drum(new(-1.3f, 0.3f, -2.4f), new(1.3f, 0.3f, -2.4f), 0.3f, 6).Rod(new(0, 0.7f, -1), new(0, 0.4f, -2.4f), 0.07f);
         });
     }
+
+    /// <summary>The grass around a farmhouse, whose door is the foot, with flowers along its front.</summary>
+    public static void Green(Sketch s, Chance chance)
+    {
+        s.Large(Skin.Grass, "F0F0C8").Patch(Outlines.Oval(0, -8, 21, 16, 14), 0.012f, 6);
+        for (var x = -7f; x < 8; x += 2.3f)
+        {
+            if (MathF.Abs(x) > 2)
+                GardenThings.Flowers(s, x, s.GroundAt(x, 3.2f) + 0.4f, 3.2f, chance.Range(0.38f, 0.5f), chance.Below(6));
+        }
+    }
+
+    /// <summary>Somebody in a hat, who sits at the foot.</summary>
+    public static void Driver(Sketch s) =>
+        s.Large(Skin.Paint, Hues.Navy).Ball(0, 0.34f, 0, new Vector3(0.24f, 0.34f, 0.18f), 3).Rod(new(-0.22f, 0.5f, 0), new(-0.14f, 0.32f, 0.45f), 0.055f).Rod(new(0.22f, 0.5f, 0), new(0.14f, 0.32f, 0.45f), 0.055f)
+            .Large(Skin.Paint, "D8A888").Ball(0, 0.77f, 0.03f, 0.12f).Large(Skin.Paint, Hues.Amber).Turn(0, 0.03f, 7, 0, 0.84f, 0.22f, 0.84f, 0, 0.96f);
 
     public static void Logs(Sketch s)
     {

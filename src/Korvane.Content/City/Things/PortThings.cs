@@ -56,6 +56,10 @@ internal static class PortThings
         s.Small(Skin.Planks, Hues.White).Box(0, 0.2f, 1.3f, 1.1f, 0.9f, 1, tile: 1.6f).Small(Skin.Glow, "FF9A3A").Post(0, 2.11f, -0.5f, 0.09f, 0.14f);
     }
 
+    /// <summary>A forklift whose driver can't decide where the crate should go.</summary>
+    public static void Shunting(Sketch s, Chance chance) =>
+        s.Moving(0, 0, 0, Mover.Slide(new(0, (s.GroundAt(0, 3) - s.GroundAt(0, -3)) / 2, 3), chance.Range(11, 17)), forklift => Forklift(forklift.Part(0, 1.05f, -0.32f, 0, FarmyardThings.Driver)));
+
     /// <summary>Sacks and drums of cable that wait for their lorry.</summary>
     public static void Pallets(Sketch s, Chance chance)
     {

@@ -11,7 +11,7 @@ namespace Korvane.Content.City;
 public sealed class CityWeather(Surroundings around) : Component, IUpdate
 {
     private const float FollowSeconds = 1.5f, LongestRunHours = 0.5f;
-    private const float MistDensity = 0.011f, SoundSpeed = 340;
+    private const float MistDensity = 0.011f, DawnDensity = 0.006f, SoundSpeed = 340;
     private const float DropsPerSecond = 4400, SplashesPerSecond = 420, RainReach = 8;
     private const int MinutesBetweenFlashes = 17;
 
@@ -52,7 +52,7 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
         (sky.Wind, sky.Wetness) = (WindDirection * Now.Wind, Now.Wetness * outdoors);
         if (MathF.Abs(Now.Clouds - (sky.Clouds ?? -1)) > 0.001f)
             sky.Clouds = Now.Clouds;
-        World.Fog.Density = _clearDensity + Now.Mist * Now.Mist * MistDensity * outdoors;
+        World.Fog.Density = _clearDensity + Math.Max(Now.Mist * Now.Mist * MistDensity, DawnMist.At(sky.Time, around.Place) * DawnDensity) * outdoors;
         Rain(Now.Rain * outdoors * delta);
         Flash(delta);
     }
