@@ -25,7 +25,7 @@ public sealed class VisitTests
         foreach (var (refusal, text) in new[]
         {
             (EDisconnectReason.ServerFull, "This world is full"),
-            (EDisconnectReason.VersionMismatch, "The game has a newer version"),
+            (EDisconnectReason.VersionMismatch, "A new version of the game is out"),
             (EDisconnectReason.AuthFailed, "didn't recognise you"),
             (EDisconnectReason.Banned, "may not enter the city"),
         })
