@@ -11,6 +11,7 @@ internal struct Muffling
 {
     private const float SecondsBetweenLooks = 0.2f, FadeSeconds = 0.35f;
     private const float Near = 6;                  // metres; nothing this close is muffled, such as the own car
+    private const float Far = 25;                  // metres; from here on the looks get rarer
     private const float Above = 1.2f, Aside = 0.8f; // metres: neither a kerb nor a lamp post is a wall
     private const float GainBehind = 0.5f, CutoffBehind = 1_100;
 
@@ -27,7 +28,7 @@ internal struct Muffling
         _nextLook -= delta;
         if (_nextLook <= 0)
         {
-            _nextLook = SecondsBetweenLooks;
+            _nextLook = SecondsBetweenLooks * Math.Max(Vector3.Distance(ears, source) / Far, 1);
             var top = source + Vector3.UnitY * Above;
             var across = Vector3.Cross(source - ears, Vector3.UnitY);
             var aside = across == Vector3.Zero ? across : Vector3.Normalize(across) * Aside;

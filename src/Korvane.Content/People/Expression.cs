@@ -22,6 +22,8 @@ public sealed class Expression(Func<double> time, Func<Mood> mood, int seed) : R
     private double _last = double.NegativeInfinity;
     private float _words, _open, _smile, _brows;
 
+    protected override bool IsDetail => true;
+
     protected override void Apply(PosedBody body, Transform origin, float weight)
     {
         var now = time();

@@ -18,6 +18,8 @@ public sealed class Sway(Func<double> time) : RigConstraint
     private Pendulum _hair, _hem;
     private double _last;
 
+    protected override bool IsDetail => true;
+
     protected override void Apply(PosedBody body, Transform origin, float weight)
     {
         var now = time();

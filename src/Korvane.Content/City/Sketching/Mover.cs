@@ -43,23 +43,28 @@ internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion M
         var shown = part.Add(new MeshRenderer(Mesh, materials.AsSpan(0, Mesh.SlotCount)) { DrawDistance = size > Small ? size * 120 : CityFixtures.Sight, CastsShadow = size > Small });
         if (Glow is not null)
             shown.SetMaterial((int)Skin.Glow, Glow);
-        part.Add(new Drive(this));
+        part.Add(new Drive(this, shown));
         return part;
     }
 
-    private sealed class Drive(Mover mover) : Component, IUpdate
+    private sealed class Drive(Mover mover, Renderer renderer) : Component, IUpdate
     {
-        private SkyController? _sky; // null until the first frame
+        private const float UnseenSeconds = 0.3f, PushingMetres = 60;
+
+        private RenderWorld? _world; // null until the first frame
 
         public void Update(float delta)
         {
-            _sky ??= Host.Get<RenderWorld>().Sky;
-            var (offset, turn) = mover.Motion(Host.Time.ScaledTime, _sky.Time);
+            _world ??= Host.Get<RenderWorld>();
+            var (offset, turn) = mover.Motion(Host.Time.ScaledTime, _world.Sky.Time);
             Transform.SetPose(mover.Place + Vector3.Transform(offset, mover.Turn), mover.Turn * turn);
+            if (renderer.IsUnseen && (mover.Solids.Count == 0 || _world.ApparentDistance(Transform.Position) > PushingMetres + mover.Mesh.Bounds.Radius))
+                Rest(UnseenSeconds);
         }
 
         protected override void OnCreated()
         {
+            renderer.Appeared += Resume;
             if (mover.Solids.Count == 0 || !Host.TryGet<PhysicsWorld>(out _))
                 return;
 

@@ -18,12 +18,15 @@ internal sealed record Spray(ParticleStyle Style, Vector3 Place, Vector3 Directi
 
     private sealed class Valve(Spray spray, ParticleSystem particles) : Component, IUpdate
     {
+        private const float SecondsBetweenLooks = 0.25f;
+
         private RenderWorld? _world; // null until the first frame
 
         public void Update(float delta)
         {
             _world ??= Host.Get<RenderWorld>();
             particles.Enabled = _world.MainCamera is { } eye && Vector3.Distance(eye.Transform.Position, spray.Place) < spray.Reach;
+            Rest(SecondsBetweenLooks);
         }
     }
 }

@@ -13,6 +13,8 @@ public sealed class Surroundings(CityPlan plan, NetworkClient client) : Componen
     private const float RoomDepth = 15; // rooms lie below the street
 
     private readonly List<Transform> _people = [];
+    private readonly List<Vector3> _places = new(256); // of the people, for all who ask in one frame
+    private int _placesFrame = -1;
 
     public CityPlan Plan => plan;
 
@@ -32,10 +34,11 @@ public sealed class Surroundings(CityPlan plan, NetworkClient client) : Componen
     /// <summary>Adds where those are who are within so many metres of a point.</summary>
     public void CollectPeople(Vector3 around, float metres, List<Vector2> found)
     {
-        _people.RemoveAll(static person => person.Object.IsDestroyed);
-        foreach (var person in _people)
+        if (_placesFrame != Host.Time.FrameCount)
+            FindPlaces();
+        foreach (var position in _places)
         {
-            if (person.Position is var position && Vector3.DistanceSquared(position, around) < metres * metres)
+            if (Vector3.DistanceSquared(position, around) < metres * metres)
                 found.Add(new(position.X, position.Z));
         }
     }
@@ -48,6 +51,15 @@ public sealed class Surroundings(CityPlan plan, NetworkClient client) : Componen
     }
 
     protected override void OnDestroyed() => client.Spawned -= OnSpawned;
+
+    private void FindPlaces()
+    {
+        _placesFrame = Host.Time.FrameCount;
+        _people.RemoveAll(static person => person.Object.IsDestroyed);
+        _places.Clear();
+        foreach (var person in _people)
+            _places.Add(person.Position);
+    }
 
     private void OnSpawned(NetworkObject spawned)
     {

@@ -34,6 +34,8 @@ internal sealed class FootPlacement(Skeleton skeleton, IPlayer player) : RigCons
             or EAnimationState.Weapon or EAnimationState.Fishing or EAnimationState.Carry,
     };
 
+    protected override bool IsDetail => true;
+
     protected override void Apply(PosedBody body, Transform origin, float weight)
     {
         var host = Host.Current;

@@ -35,7 +35,9 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
     public void Update(float delta)
     {
         var wanted = Player.SyncClientData.AnimationState is EAnimationState.Vehicle or EAnimationState.Ragdoll ? 1 : _size;
-        if (_stature.Transform.LocalScale.X != wanted)
+        if (_stature.Transform.LocalScale.X == wanted)
+            Rest();
+        else
             _stature.Transform.LocalScale = new(Smooth.MoveTowards(_stature.Transform.LocalScale.X, wanted, Growth * delta));
     }
 
@@ -49,6 +51,7 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
         Animator.Constraints.Add(_sway = new Sway(() => Host.Time.ScaledTime));
         Worn.LookChanged += Dress;
         Worn.HiddenChanged += Hide;
+        Player.SyncClientData.AnimationStateChanged += OnStateChanged;
         Dress();
     }
 
@@ -56,7 +59,10 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
     {
         Worn.LookChanged -= Dress;
         Worn.HiddenChanged -= Hide;
+        Player.SyncClientData.AnimationStateChanged -= OnStateChanged;
     }
+
+    private void OnStateChanged(EAnimationState old, EAnimationState state) => Resume();
 
     private Mood FindMood() => Player.SyncClientData switch
     {
@@ -102,9 +108,10 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
         // Players reach for things with their hands, so they keep the skeleton's size.
         (_size, _sway!.Weight) = (Player.IsLocalPlayer ? 1 : look.Size, look.Swings ? 1 : 0);
         _stature.Transform.LocalScale = new(Player.SyncClientData.AnimationState == EAnimationState.Vehicle ? 1 : _size);
+        Resume();
         _figure?.Destroy();
         _figure = new GameObject("Skin") { Active = !Worn.IsHidden };
-        PersonBuilder.AddSkin(_figure, Animator, mesh);
+        PersonBuilder.AddSkin(_figure, Animator, mesh).MovesEachFrame = Player.IsLocalPlayer;
         _stature.Add(_figure);
     }
 

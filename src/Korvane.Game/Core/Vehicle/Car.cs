@@ -8,14 +8,18 @@ using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.Update;
 using Quillon;
 using Quillon.Physics.Vehicles;
+using Quillon.Rendering;
 
 namespace Korvane.Game.Core.Vehicle;
 
 public sealed class Car : BaseVehicle, IFixedUpdatable
 {
+    private const float DistantMetres = 40;
+
     private IAudioService _audio = null!; // comes by injection
     private CarInputManager _input = null!;
     private LampKeys _lampKeys = null!;
+    private RenderWorld? _world; // null on a client that shows nothing
     private CarSound? _carSound; // null until the model stands, and for a model without sounds
 
     public CarController Controller => field ??= Object.Get<CarController>();
@@ -61,6 +65,7 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
         ControllerNetwork.BatchedUpdate();
         if (Controller.CanControl)
             Controller.Input = _input.Current;
+        Controller.IsDistant = _world?.ApparentDistance(Rigidbody.Position) > DistantMetres;
         Controller.BatchedUpdate(Host.Time.Delta);
     }
 
@@ -68,6 +73,7 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
 
     protected override void OnModelReady()
     {
+        _world = Host.TryGet<RenderWorld>(out var world) ? world : null;
         CarAssembly.Connect(this);
         CarModel.ApplyControlData();
         TurnEngine(NetworkVehicle.IsEngineRunning);

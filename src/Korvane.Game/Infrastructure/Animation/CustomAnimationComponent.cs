@@ -30,6 +30,9 @@ public sealed partial class CustomAnimationComponent : Component
     public AnimationLayer ActionLayer => _animator.Actions;
     public AnimationLayer ReactLayer => _animator.Reactions;
 
+    /// <summary>Seconds between two poses; more than 0 for somebody far away or out of sight.</summary>
+    public float PoseInterval => _animator.Interval;
+
     /// <summary>Where the current clip stands in its round, from 0 up to 1.</summary>
     public float CurrentNormalizedTime => BaseLayer.Current is { } clip ? clip.NormalizedTime - MathF.Floor(clip.NormalizedTime) : 0;
 

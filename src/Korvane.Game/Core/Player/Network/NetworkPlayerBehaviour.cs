@@ -51,6 +51,7 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
         _replay?.Update();
         Animation.UpdateVisual();
         IKService.IKTargets.UpdateFollowers();
+        Rest(Animation.PoseInterval);
     }
 
     public void AttachTo(Transform? target, bool resetLocalTransform)

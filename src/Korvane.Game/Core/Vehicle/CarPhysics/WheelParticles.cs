@@ -21,7 +21,7 @@ public sealed class WheelParticles
         for (var i = 0; i < _systems.Length; i++)
         {
             if (disableAll || i != index)
-                _systems[i].StopEmission();
+                _systems[i].StopEmission(withChildren: false);
             else if (!_systems[i].IsEmitting)
                 _systems[i].Play(withChildren: false);
         }

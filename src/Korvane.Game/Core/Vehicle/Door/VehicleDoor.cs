@@ -31,6 +31,7 @@ public sealed class VehicleDoor : Component, IVehicleDoor, IFixedUpdate
 
         State = EVehicleDoorState.Opening;
         _hinge.Open();
+        Resume();
     }
 
     public void Close()
@@ -46,6 +47,8 @@ public sealed class VehicleDoor : Component, IVehicleDoor, IFixedUpdate
 
     public void FixedUpdate(float delta)
     {
+        if (State == EVehicleDoorState.Closed)
+            Rest();
         if (State == EVehicleDoorState.Closed || IsBroken)
             return;
 

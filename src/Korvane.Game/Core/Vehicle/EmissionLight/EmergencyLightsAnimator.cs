@@ -15,6 +15,8 @@ public sealed class EmergencyLightsAnimator : Component, IUpdate
     public void Update(float delta)
     {
         var now = _vehicle is { IsEmergencyLightsActive: true } ? (int)(Host.Time.ScaledTime / FlickerSeconds) % 2 : -1;
+        if (now < 0)
+            Rest();
         if (now == _shown)
             return;
 
@@ -26,6 +28,11 @@ public sealed class EmergencyLightsAnimator : Component, IUpdate
     protected override void OnCreated()
     {
         _vehicle = Object.FindInParent<NetworkVehicle>();
+        _vehicle?.EmergencyStateChanged += OnStateChanged;
         _lamps = [.. Object.FindAll<VehicleEmissionLight>().Where(lamp => lamp.Serves(ELightType.External))];
     }
+
+    protected override void OnDestroyed() => _vehicle?.EmergencyStateChanged -= OnStateChanged;
+
+    private void OnStateChanged(bool isOn) => Resume();
 }

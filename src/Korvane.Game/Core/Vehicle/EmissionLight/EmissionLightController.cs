@@ -58,7 +58,10 @@ public sealed class EmissionLightController : Component, IEmissionLightControlle
     public void Update(float delta)
     {
         if (IndicatorsState == EIndicatorsState.Off)
+        {
+            Rest();
             return;
+        }
 
         _time = (_time + delta) % (2 * IndicateTime);
         Show();
@@ -78,6 +81,7 @@ public sealed class EmissionLightController : Component, IEmissionLightControlle
     private void Blink(EIndicatorsState state)
     {
         (IndicatorsState, _time) = (state, 0);
+        Resume();
         Show();
     }
 

@@ -18,7 +18,7 @@ public sealed class MotoIKController : RiderAnimator
 
     private static readonly ETwoBoneIK[] s_limbs = [ETwoBoneIK.LeftArm, ETwoBoneIK.RightArm, ETwoBoneIK.LeftFoot, ETwoBoneIK.RightFoot];
 
-    private Rest _head, _chest, _hip, _leftFoot, _rightFoot;
+    private RestPose _head, _chest, _hip, _leftFoot, _rightFoot;
     private Vector3 _impact, _impactVelocity;
     private float _airborneFactor;
 
@@ -92,7 +92,7 @@ public sealed class MotoIKController : RiderAnimator
     }
 
     /// <summary>It stays upright while the motorcycle leans, and in the air as it was.</summary>
-    private void Pose(Transform target, Rest rest, Vector3 offset, float yaw, float roll)
+    private void Pose(Transform target, RestPose rest, Vector3 offset, float yaw, float roll)
     {
         var bike = Moto.Transform.Euler;
         var upright = Rotations.FromEuler(bike.X, bike.Y + yaw, roll) * rest.Rotation;
@@ -101,7 +101,7 @@ public sealed class MotoIKController : RiderAnimator
     }
 
     /// <param name="lean">Degrees to this foot's side.</param>
-    private void PoseFoot(Transform foot, Rest peg, float lean, Vector3 offset, Vector3 turn)
+    private void PoseFoot(Transform foot, RestPose peg, float lean, Vector3 offset, Vector3 turn)
     {
         var reach = Config.EnableFootLeanOut && Moto.IsGrounded ? Math.Clamp((lean - Config.MinLeanAngle) / 2, 0, 1) : 0;
         var share = Math.Min(Host.Time.Delta * Config.FootIKLerpSpeed, 1);
@@ -111,8 +111,8 @@ public sealed class MotoIKController : RiderAnimator
 
     private static Vector3 AtMost(Vector3 value, float length) => Smooth.MoveTowards(Vector3.Zero, value, length);
 
-    private readonly record struct Rest(Vector3 Position, Quaternion Rotation)
+    private readonly record struct RestPose(Vector3 Position, Quaternion Rotation)
     {
-        public Rest(Transform target) : this(target.LocalPosition, target.LocalRotation) { }
+        public RestPose(Transform target) : this(target.LocalPosition, target.LocalRotation) { }
     }
 }

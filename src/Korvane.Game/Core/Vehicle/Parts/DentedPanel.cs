@@ -10,17 +10,14 @@ public sealed class DentedPanel : Component, ILateUpdate
 {
     private Mesh _whole = null!; // these are set when the panel is created
     private MeshRenderer _renderer = null!;
-    private uint _shown;
 
     public DentableMesh Metal { get; private set; } = null!;
 
+    /// <summary>Once for all blows of a frame.</summary>
     public void LateUpdate(float delta)
     {
-        if (_shown == Metal.Version)
-            return;
-
-        _shown = Metal.Version;
         _renderer.Mesh = Metal.IsWhole ? _whole : Bend();
+        Rest();
     }
 
     protected override void OnCreated()
@@ -28,6 +25,7 @@ public sealed class DentedPanel : Component, ILateUpdate
         _renderer = Object.Get<MeshRenderer>();
         _whole = _renderer.Mesh!;
         Metal = new DentableMesh(Transform, () => Array.ConvertAll(_whole.Vertices, vertex => vertex.Position));
+        Metal.Changed += Resume;
     }
 
     /// <summary>Each normal turns as much as the triangles around it.</summary>

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Jitter2.Collision;
+using Jitter2.LinearMath;
+
+namespace Quillon.Physics.Solver;
+
+/// <summary>A collider in the tree of triggers: its pieces at their places in the world, in boxes with some slack.</summary>
+internal sealed class OverlapVolume
+{
+    private readonly (Piece Piece, Vector3 Offset, Quaternion Turn)[] _parts;
+
+    public OverlapVolume(int id, Collider collider, DynamicTree tree)
+    {
+        (Id, Collider, Detects) = (id, collider, collider.IsTrigger || !collider.IsGhost);
+        _parts = new (Piece, Vector3, Quaternion)[collider.Pieces.Count];
+        for (var i = 0; i < _parts.Length; i++)
+        {
+            var (piece, offset, turn) = _parts[i] = PartOf(collider.Pieces[i]);
+            piece.Volume = this;
+            piece.Carry(collider.Transform.Position + Vector3.Transform(offset, collider.Transform.Rotation), collider.Transform.Rotation * turn);
+            tree.AddProxy(piece, active: false);
+        }
+    }
+
+    public int Id { get; }
+    public Collider Collider { get; }
+
+    /// <summary>Hit boxes and the camera's walls are for queries only.</summary>
+    public bool Detects { get; }
+
+    /// <summary>It may have new neighbours.</summary>
+    public bool HasNewBox { get; set; } = true;
+
+    public bool HasMoved { get; set; }
+
+    public void Follow(DynamicTree tree, Vector3 position, Quaternion rotation)
+    {
+        foreach (var (piece, offset, turn) in _parts)
+        {
+            if (!piece.Carry(position + Vector3.Transform(offset, rotation), rotation * turn))
+                continue;
+
+            tree.Update(piece);
+            HasNewBox = true;
+        }
+    }
+
+    public void Leave(DynamicTree tree)
+    {
+        foreach (var part in _parts)
+            tree.RemoveProxy(part.Piece);
+    }
+
+    public void FindNeighbours(DynamicTree tree, List<IDynamicTreeProxy> found)
+    {
+        var sink = new PhysicsWorld.Sink(found);
+        foreach (var part in _parts)
+            tree.Query(ref sink, part.Piece.WorldBoundingBox);
+    }
+
+    /// <summary>They can't come to touch without one of them getting a new box, unless this is true.</summary>
+    public bool IsNear(OverlapVolume other) =>
+        Any(other, static (a, b) => !JBoundingBox.Disjoint(a.WorldBoundingBox, b.WorldBoundingBox));
+
+    public bool Touches(OverlapVolume other) => Any(other, static (a, b) => NarrowPhase.Overlap(a, b, Quaternion.Identity, Vector3.Zero));
+
+    private bool Any(OverlapVolume other, Func<Piece, Piece, bool> holds)
+    {
+        foreach (var own in _parts)
+        {
+            foreach (var foreign in other._parts)
+            {
+                if (holds(own.Piece, foreign.Piece))
+                    return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>The solver keeps the pieces of what is solid, and they lie about the centre of mass; copies lie about the object.</summary>
+    private (Piece Piece, Vector3 Offset, Quaternion Turn) PartOf(Piece piece)
+    {
+        if (Collider is not { IsGhost: false, Body: { } body, Transform: var transform })
+            return (piece, piece.Position, piece.Rotation);
+
+        var back = Quaternion.Conjugate(transform.Rotation);
+        var position = body.WorldCenterOfMass + Vector3.Transform(piece.Position, body.Rotation);
+        return (new Piece(Collider, piece.Part, piece.Form, piece.Material),
+            Vector3.Transform(position - transform.Position, back), back * body.Rotation * piece.Rotation);
+    }
+}
