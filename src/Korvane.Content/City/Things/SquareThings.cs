@@ -14,7 +14,7 @@ internal static class SquareThings
     {
         var cloth = Hues.Cloth(seed % 4);
         if (seed % 4 != 3)
-            Parasol(s, cloth, 1.55f, 2.45f);
+            Parasol(s, cloth, 1.55f, 2.7f);
         s.Small(Skin.Metal, Hues.Iron).Turn(0, 0, 6, 0.24f, 0, 0.035f, 0.06f, 0.035f, 0.72f);
         s.Small(Skin.Paint, Hues.Cream).Turn(0, 0, 12, 0.4f, 0.71f, 0.42f, 0.75f, 0, 0.75f);
         s.Small(Skin.Paint, Hues.White).Post(0.1f, 0.75f, 0.22f, 0.035f, 0.07f, 0.085f).Post(-0.1f, 0.75f, -0.22f, 0.035f, 0.07f, 0.085f);

@@ -40,7 +40,7 @@ internal static class Harbour
     public static Room FishShop(ObjectModels objects)
     {
         var room = new Room(10, 7, 3.2f, objects).Ground(Skin.Tiles, "C8D8D8").Paint(Skin.Wallpaint, "F4F0E4").Dado(1.6f, Skin.Tiles, "7FB8D0").Frames("27567B")
-            .Sees(Outlook.Harbour, 0.3f).Window(North, -2.8f, 3, 0.8f, 2.5f).Window(North, 3, 2.6f, 0.8f, 2.5f).Door(North, 0.2f, 1.1f);
+            .Sees(Outlook.Harbour, 0.3f).Window(North, -2.8f, 3, 0.8f, 2.5f).Window(North, 3, 2.6f, 0.8f, 2.5f).Door(North, 0.2f, 1.7f);
         foreach (var x in (float[])[-3.7f, -1.8f, 0.1f])
             room.Put(FishStall, x, -1.5f, 0, "fish").Spotlight(x, -0.3f, new(x, 0.9f, -1.7f), 8, focus: 5);
         return room.Counter(2.4f, -1.5f, 0).Against(South, -4.5f, Lifebuoy, y: 1.8f).Against(East, -1.6f, Seascape, y: 1.7f).Against(West, 2.2f, Lifebuoy, y: 1.7f)
@@ -53,7 +53,7 @@ internal static class Harbour
     public static Room Warehouse(ObjectModels objects)
     {
         var room = new Room(16, 11, 5.4f, objects).Doors(DoorKind.Planks).Ground(Skin.Stone, "B4B0A8").Paint(Skin.Corrugated, "E8DCC4").Dado(1.4f, Skin.Paint, "3F8796").Roof(Skin.Corrugated, "B4AEA4").Frames("3A4146").Air("FFEACC", 0.38f)
-            .Sees(Outlook.Harbour, 0.3f).Window(North, -5, 3.4f, 1.6f, 3.6f).Window(North, 5, 3.4f, 1.6f, 3.6f).Door(North, 0, 2.4f).Sounds("event:/Place/Port", isHall: true);
+            .Sees(Outlook.Harbour, 0.3f).Window(North, -5, 3.4f, 1.6f, 3.6f).Window(North, 5, 3.4f, 1.6f, 3.6f).Door(North, 0, 1.3f).Sounds("event:/Place/Port", isHall: true);
         for (var row = 0; row < 3; row++)
         {
             var x = -6 + row * 3.8f;
@@ -66,6 +66,6 @@ internal static class Harbour
 
         return room.Counter(5.8f, 1, 270, kind: Reception).Against(East, 1, PinBoard, y: 1.5f).Against(South, 4.6f, Lifebuoy, y: 1.8f)
             .Against(East, -1.4f, Bookshelf).Against(East, 3.6f, VendingMachine).Put(HandTruck, -3, 2.4f, 140).Put(Barrel, 7.3f, -4.8f).Put(Barrel, 6.6f, -4.9f).Put(Barrel, 7.3f, -4.1f).Put(FishingNet, -7, 4.4f)
-            .Put(TrafficCone, 3.4f, -3).Sign(East, 1, 2.6f, 5, "Lift with your knees", "2F5F8A").Against(East, -3, WallClock, y: 2.4f).Pendant(5.8f, 1, 2.3f, "D9843A", 3.4f);
+            .Against(North, -2, PinBoard, y: 1.5f).Against(North, 2, Lifebuoy, y: 1.6f).Put(CratePallet, -4.9f, 4.6f).Put(SackPallet, 4.4f, 4.6f).Put(TrafficCone, 3.4f, -3).Sign(East, 1, 2.6f, 5, "Lift with your knees", "2F5F8A").Against(East, -3, WallClock, y: 2.4f).Pendant(5.8f, 1, 2.3f, "D9843A", 3.4f);
     }
 }
