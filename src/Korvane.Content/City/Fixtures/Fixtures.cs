@@ -20,6 +20,13 @@ internal static class Fixtures
         ["Lyceum"] = (22, [Orrery, Orrery, Clock, Vane, Fan, Pinwheel, Lanterns]),
         ["Eastgate"] = (16, [Fan, Fan, Pinwheel, Pinwheel, Basket, Lanterns, Cage, Stovepipe]),
         ["Brickworks"] = (20, [Cogs, Arrow, Arrow, Stovepipe, Fan, Lanterns, ShopFixtures.MirrorBall]),
+        ["Strand"] = (26, [Lanterns, Lanterns, Shoal, Pinwheel, Fan]),
+        ["Port"] = (30, [Fan, Fan, Stovepipe, Clock]),
+        ["Salt Pans"] = (22, [Fan, Stovepipe, Cogs]),
+        ["Orchard Row"] = (30, [Vane, Vane, Cage, Stovepipe]),
+        ["Pine Heights"] = (34, [Vane, Cage, Fan]),
+        ["Gannet Camp"] = (40, [Fan, Vane, Stovepipe]),
+        ["Windmill Fields"] = (14, [Vane, Stovepipe]),
     };
 
     public static void Draw(Sketch s, Building house)
@@ -61,6 +68,7 @@ internal static class Fixtures
             case PropKind.Bin or PropKind.PosterColumn or PropKind.TramStop when chance.Is(0.35f): StreetFixtures.Newspaper(s, chance); break;
             case PropKind.Lamp when Districts.At(prop.Place) is { MaxFloors: > 5 } && chance.Is(0.2f): StreetFixtures.Drain(s); break;
             case PropKind.Kiosk or PropKind.Playground: s.Part(prop.Kind == PropKind.Kiosk ? 1.2f : 0, 0, 1.2f, 0, at => ShopFixtures.Balloons(at, chance)); break;
+            default: CountryFixtures.Draw(s, prop, chance); break;
         }
     }
 }

@@ -164,7 +164,7 @@ internal static class HouseFixtures
             s.Small(Skin.Glow, paint).Ball(0, -0.42f - ball * 0.52f, 0, new Vector3(0.27f, 0.21f, 0.27f) * (1 - ball * 0.1f)).Small(Skin.Paint, Hues.Iron).Post(0, -0.24f - ball * 0.54f, 0, 0.1f, 0.05f);
     }
 
-    private static void Blades(Sketch s, int count, float radius, Func<int, Color> paint)
+    public static void Blades(Sketch s, int count, float radius, Func<int, Color> paint)
     {
         for (var blade = 0; blade < count; blade++)
         {

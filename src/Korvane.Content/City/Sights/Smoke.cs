@@ -23,6 +23,8 @@ internal static class Smoke
         ColorOverLife = new((0, Color.White.WithAlpha(0.8f)), (1, Color.White.WithAlpha(0.3f))),
     };
 
+    public static ParticleStyle Irrigation { get; } = Sprinkles with { Rate = 36, Capacity = 64, Lifetime = (1.5f, 1.7f), Speed = (8, 11), Size = (0.3f, 0.6f), Spread = 5, SizeOverLife = new(new(0, 0.3f), new(1, 2)) };
+
     /// <summary>As it falls from a belt.</summary>
     public static ParticleStyle Salt { get; } = Sprinkles with { Name = "salt", Rate = 24, Capacity = 20, Lifetime = (0.6f, 0.7f), Speed = (0.5f, 1), Size = (0.4f, 0.7f), Spread = 10, Radius = 0.2f };
 }

@@ -102,11 +102,13 @@ internal static class GardenThings
 
     public static void Pool(Sketch s, Chance chance)
     {
-        var top = Math.Max(Math.Max(s.GroundAt(-3, -5), s.GroundAt(3, -5)), Math.Max(s.GroundAt(-3, 5), s.GroundAt(3, 5))) + 0.12f;
+        var top = PoolLevel(s);
         s.Large(Skin.Stone, Hues.White).Box(0.8f, top - 3, 0, 7, 3, 10).Solid();
         s.Large(Skin.Water, "C0FFFF").Box(-0.3f, top, 0, 3.6f, 0.03f, 8.4f).Light(LampKind.GreenNeon, 0, top + 2, 0);
         s.Part(3, top, 0, -90, deck => Loungers(deck, chance));
     }
+
+    public static float PoolLevel(Sketch s) => Math.Max(Math.Max(s.GroundAt(-3, -5), s.GroundAt(3, -5)), Math.Max(s.GroundAt(-3, 5), s.GroundAt(3, 5))) + 0.12f;
 
     public static void Loungers(Sketch s, Chance chance)
     {
