@@ -63,6 +63,7 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, RandomS
     {
         (PropKind.Lamp or Lantern or Pole, _) when luck > 0.2f => AtWayside(Yard.Before(prop, prop.Kind == Pole ? 1 : -0.9f, 4, 0.35f), luck, habitat, isNight),
         (HayBale or Verge or Windbreak or Rocks, _) when luck < 0.2f && habitat is Fields or Woods => Herd(luck < 0.06f && isNight ? _beasts.Fox : _beasts.Hare, 1, prop, 2.2f, 3, 0.7f),
+        (Pine, _) when luck < 0.035f && habitat == Woods => Herd(luck < 0.012f ? _beasts.Deer : isNight ? _beasts.Hedgehog : _beasts.Squirrel, 1, prop, 2, 2, 0.8f),
         (Vegetables, false) when luck < 0.5f || habitat == Fields => Herd(_beasts.Hen, 4, prop, 0, 2.6f, 2.6f),
         (Scarecrow or Tractor or Scrap, false) when luck < 0.4f => new Flock(Crow, 4, Yard.Before(prop, prop.Kind == Scrap ? 6 : 2, 2, 1), around, random),
         _ => null,
@@ -72,6 +73,7 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, RandomS
     {
         (PropKind.Lamp or Pole or Lantern, true) when luck < 0.45f => Swarm(Moths, prop, prop.Kind switch { PropKind.Lamp => (1.1f, 5.6f), Pole => (1, 4.7f), _ => (0, 3.9f) }),
         (PropKind.Lamp or Pole or Lantern, true) when luck < 0.7f => new Flutter(Bat, Above(prop, 3, 4.4f), reach: 3.5f, haste: 3, random),
+        (Pine or Windbreak or Grove, true) when luck < (prop.Kind == Pine ? 0.03f : 0.2f) => new Flutter(Bat, Above(prop, 4, 4), reach: 3.5f, haste: 3, random),
         (WatchTower, true) when luck < 0.5f => new Searchlight(Beam, Above(prop, 0, 10), luck * 100),
         (_, true) => null,
         (Beehives, _) => Swarm(Bees, prop, (0.6f, 1.1f)),

@@ -3,7 +3,7 @@ using Quillon;
 
 namespace Korvane.Content.City;
 
-/// <summary>What moves on the things of gardens, farms, yards and the camp.</summary>
+/// <summary>What moves on the things of gardens, farms, yards and the camp, and what lies under the pines.</summary>
 internal static class CountryFixtures
 {
     /// <summary>The sketch stands at the thing's foot.</summary>
@@ -12,6 +12,7 @@ internal static class CountryFixtures
         switch (prop.Kind)
         {
             case PropKind.Pear or PropKind.Tamarisk when chance.Is(0.12f): StreetFixtures.Falling(s, chance, isBlossom: true); break;
+            case PropKind.Pine when Habitats.Of(Districts.At(prop.Place)) == Habitat.Woods: ForestFloor(s, chance); break;
             case PropKind.Pickets or PropKind.Hedge when chance.Is(0.04f): s.Part(0, 0, 0, 90, post => Whirligig(post, 1.9f, chance)); break;
             case PropKind.TinFence when chance.Is(0.25f): Whirligig(s, 2.8f, chance); break;
             case PropKind.Scarecrow or PropKind.Vegetables when chance.Is(0.5f): s.Beside(1.8f, 1, 0, post => Whirligig(post, 1.7f, chance)); break;
@@ -27,6 +28,26 @@ internal static class CountryFixtures
             case PropKind.BeachBar or PropKind.BeachHuts when chance.Is(0.5f): s.Part(1.3f, 0.9f, 1.1f, 0, wall => ShopFixtures.Balloons(wall, chance)); break;
             case PropKind.CropBed when chance.Is(0.25f): s.Beside(FarmThings.CropSize.X / 2 + 0.7f, 0, -90, WaterGun); break;
             case PropKind.Verge or PropKind.RailFence when Districts.At(prop.Place)?.Style == DistrictStyle.Airfield && chance.Is(0.16f): s.Beside(0, -1, 0, mast => WindGauge(mast, chance)); break;
+        }
+    }
+
+    /// <summary>Young trees around the old one, a fallen branch, and toadstools where nobody has looked yet.</summary>
+    private static void ForestFloor(Sketch s, Chance chance)
+    {
+        for (var sapling = chance.Below(4); sapling > 0; sapling--)
+        {
+            var (at, size) = (Outlines.Around(chance.Range(0, 360)) * chance.Range(1.4f, 3), chance.Range(1.3f, 2.4f));
+            for (var tier = 0; tier < 3; tier++)
+                s.Small(Skin.Needles, Color.White * (0.8f + tier * 0.1f)).Tuft(at.X, s.GroundAt(at.X, at.Y) + size * (0.25f + tier * 0.3f), at.Y, size * (1 - tier * 0.28f));
+        }
+
+        if (chance.Is(0.2f))
+            s.Small(Skin.Bark, "B8B0A0").Drum(new(-1.6f, s.GroundAt(-1.6f, 1.5f) + 0.08f, 1.5f), new(1.3f, s.GroundAt(1.3f, 2.3f) + 0.08f, 2.3f), 0.17f, 6);
+        for (var cap = chance.Is(0.35f) ? 4 : 0; cap > 0; cap--)
+        {
+            var size = chance.Range(0.08f, 0.17f);
+            s.Beside(chance.Range(0.5f, 1.3f), chance.Range(-0.7f, 0.7f), 0, toadstool => toadstool.Small(Skin.Paint, Hues.Cream).Post(0, 0, 0, size * 0.3f, size * 1.5f, sides: 4)
+                .Small(Skin.Paint, "D8402C").Turn(0, 0, 6, 0, size * 1.3f, size, size * 1.3f, size * 0.6f, size * 1.85f, 0, size * 2));
         }
     }
 

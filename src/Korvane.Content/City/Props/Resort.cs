@@ -15,6 +15,8 @@ internal static class Resort
         plot.Scatter(3000, 12, TennisCourt);
         plot.Scatter(900, 7, Pool);
         plot.Scatter(1500, 5.5f, BeachBar, FlowerBed, FlowerBed);
+        foreach (var (place, outward, _, _) in plot.Border(23, 6))
+            plot.Put(plot.Chance.Pick((PropKind[])[Pergola, FlowerBed, Lantern, Lantern]), place, outward, 3.4f);
         foreach (var (place, outward, _, _) in plot.Border(9, 1.8f))
             plot.Put(plot.Chance.Pick((PropKind[])[Bush, Bush, Planter, Bush, CafeTable]), place, outward, 1.4f);
         plot.Scatter(230, 3, Palm, Palm, Palm, Parasol);

@@ -55,7 +55,7 @@ internal static class Undergrowth
 
     private static Growth? GrowthIn(Block block) => (block.Use, GroundShapes.LandSkin(block)) switch
     {
-        (BlockUse.Wood, _) => new(0.6f, 0.95f, Color.White * 0.95f, Skin.Fern, 0.4f),
+        (BlockUse.Wood, _) => new(0.75f, 1.1f, Color.White * 0.95f, Skin.Fern, 0.55f),
         (BlockUse.Meadow or BlockUse.Field, (Skin.Grass, var tint, _)) => new(0.85f, 0.85f, tint, Skin.WildFlowers, 0.2f),
         (BlockUse.Field, _) => new(0.2f, 0.7f, new(1, 0.92f, 0.75f), Skin.WildFlowers, 0.3f),
         (BlockUse.Beach, _) => new(0.3f, 1, new(1, 0.97f, 0.8f), Skin.TallGrass, 0),

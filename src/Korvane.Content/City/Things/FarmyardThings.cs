@@ -27,7 +27,9 @@ internal static class FarmyardThings
         s.Large(Skin.Hothouse, Color.White).Walls(Outlines.Oblong(0, 0, 7, Half * 2), 0.6f, 2.1f, 3.5f);
         s.Large(Skin.Glow, "7C8874").Plate(Outlines.Of(-3.5f, 2.7f, 3.5f, 2.7f, 0, 4.5f), -Half, Half).Large(Skin.Paint, Hues.White).Rod(new(0, 4.5f, -Half), new(0, 4.5f, Half), 0.09f);
         for (var z = -Half; z <= Half; z += 2)
-            s.Small(Skin.Paint, Hues.White).Rod(new(-3.55f, 2.7f, z), new(0, 4.53f, z), 0.06f, 3).Rod(new(3.55f, 2.7f, z), new(0, 4.53f, z), 0.06f, 3);
+            s.Small(Skin.Paint, Hues.White).Rod(new(-3.55f, 2.7f, z), new(0, 4.53f, z), 0.06f, 3).Rod(new(3.55f, 2.7f, z), new(0, 4.53f, z), 0.06f, 3)
+                .Box(-3.53f, 0.6f, z, 0.12f, 2.1f, 0.1f).Box(3.53f, 0.6f, z, 0.12f, 2.1f, 0.1f);
+        s.Small(Skin.Paint, Hues.White).Box(0, 2.64f, 0, 7.3f, 0.14f, Half * 2 + 0.3f).Small(Skin.Planks, Hues.Green).Box(0, 0, Half, 1.5f, 2.4f, 0.3f);
         s.Light(LampKind.Wash, 5, 4, 0).Light(LampKind.Wash, -5, 4, 0);
     }
 

@@ -13,9 +13,9 @@ void main()
     float thick = (min(distance, sight) + max(distance - sight, 0.0) * 0.09) * fogRange.z;
     float clear = color.a / (1.0 + thick * (1.0 + thick * (0.5 + thick * 0.25)));
     // What is just out of sight stays pale, like the things that fade before it.
-    clear *= mix(0.2, 1.0, smoothstep(sight, sight * 3.2, distance));
+    clear *= smoothstep(sight, sight * 3.4, distance);
     vec3 lit = square(color.rgb) * (ambientSky.rgb * 0.45 + lightColor.rgb * 0.6 * saturate(dot(normal, lightDirection.xyz)));
-    vec3 air = mix(skyColor(direction), zenith.rgb * 0.7 + hazeColor(direction) * 0.3, clear) + sunGlow(direction) * saturate(direction.y * 14.0) * 0.6;
+    vec3 air = mix(hazeColor(direction), zenith.rgb * 0.7 + hazeColor(direction) * 0.3, clear) + sunGlow(direction) * clear;
     vColor = develop(mix(air, lit, clear), 0.0);
     gl_Position = viewProjection * vec4(place, 1.0);
     gl_Position.z = gl_Position.w * 0.9999995;
