@@ -23,7 +23,7 @@ public static class HudTexts
         new("_offerLie", "Lie down", "Лечь"),
         new("_offerPerson", "Person", "Человек"),
         new("_offerVehicle", "Vehicle", "Машина"),
-        new("_offerBoard", "Get in or out", "Сесть или выйти"),
+        new("_offerBoard", "Get in or out", "Сесть, выйти"),
         new("_pauseText", "The city goes on while you are here.", "Город живёт, пока вы здесь."),
         new("_pauseContinue", "Continue", "Продолжить"),
         new("_pauseReturn", "Leave the city", "Покинуть город"),

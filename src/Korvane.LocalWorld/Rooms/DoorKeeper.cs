@@ -19,8 +19,8 @@ namespace Korvane.LocalWorld.Rooms;
 public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Travels travels, CitySurvey city, InteriorTemplates rooms,
     RoomLife life, ConsoleWords words, FrameTasks tasks) : IScopeStart
 {
-    // Metres. Its middle lies beyond the door, so that who has just come in stands outside of it.
-    private const float Radius = 2, Beyond = 1.75f;
+    // Metres. Its middle lies beyond the door, so that only the edge of its ring reaches into the room.
+    private const float Radius = 2, Beyond = 1.4f;
     private const float AlongWall = -60; // degrees from straight ahead: with the door right behind, the camera would have no room
 
     private readonly Dictionary<string, (InteriorKind Room, Vector3 Step, Vector2 Facing)> _doors = [];

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Korvane.Content.Catalogue;
+using Korvane.Content.Items;
 using Quillon;
 using Quillon.Rendering;
 
@@ -15,7 +17,7 @@ internal sealed record Exhibit(GameObject Things, Vector3 Middle, float Height)
     public float DayPart { get; init; } = 0.42f;
 }
 
-/// <summary>Takes a picture of every garment, face and vehicle, as large as the window, and joins those of a kind.</summary>
+/// <summary>Takes a picture of every garment, face and vehicle, as large as the window, and of every item, and joins those of a kind.</summary>
 internal sealed class ContactSheets(Display display)
 {
     private const float FieldOfView = 18;
@@ -33,8 +35,21 @@ internal sealed class ContactSheets(Display display)
         foreach (var (name, exhibits) in people.Sheets.Concat(new VehicleExhibits(people).Sheets))
         {
             if (only.Length == 0 || only.Contains(name))
-                Display.Save(Join([.. exhibits.Select(Shoot)]), Path.Combine(folder, $"{name}.jpg"));
+                Display.Save(Join([.. exhibits.Select(Shoot)], columns: 4), Path.Combine(folder, $"{name}.jpg"));
         }
+
+        if (only.Length == 0 || only.Contains("items"))
+            Display.Save(Join([.. ItemCatalogue.All.AsParallel().AsOrdered().Select(OnPanel)], columns: 19), Path.Combine(folder, "items.jpg"));
+    }
+
+    private static Texture OnPanel(Item item)
+    {
+        ReadOnlySpan<byte> panel = [0x1A, 0x24, 0x2E, 0xFF];
+        var icon = ItemIcons.Get(item.Id).Texture;
+        var shown = new Texture(icon.Name, icon.Width, icon.Height);
+        for (var i = 0; i < icon.Pixels.Length; i++)
+            shown.Pixels[i] = (byte)float.Lerp(panel[i % 4], icon.Pixels[i], icon.Pixels[i | 3] / 255f);
+        return shown;
     }
 
     private Texture Shoot(Exhibit exhibit)
@@ -53,16 +68,15 @@ internal sealed class ContactSheets(Display display)
         return picture;
     }
 
-    private static Texture Join(Texture[] pictures)
+    private static Texture Join(Texture[] pictures, int columns)
     {
-        const int Columns = 4;
         var (width, height) = (pictures[0].Width, pictures[0].Height);
-        var rows = (pictures.Length + Columns - 1) / Columns;
-        var sheet = new Texture("Sheet", width * Columns, height * rows);
+        var rows = (pictures.Length + columns - 1) / columns;
+        var sheet = new Texture("Sheet", width * columns, height * rows);
         for (var i = 0; i < pictures.Length; i++)
         {
             // The lines of a picture begin at the bottom.
-            var (left, bottom) = (i % Columns * width, (rows - 1 - i / Columns) * height);
+            var (left, bottom) = (i % columns * width, (rows - 1 - i / columns) * height);
             for (var line = 0; line < height; line++)
                 pictures[i].Pixels.AsSpan(line * width * 4, width * 4).CopyTo(sheet.Pixels.AsSpan(((bottom + line) * sheet.Width + left) * 4));
         }
