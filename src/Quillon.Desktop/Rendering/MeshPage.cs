@@ -27,6 +27,7 @@ internal sealed class MeshPage : IDisposable
     }
 
     public GlVertexArray VertexArray { get; }
+    public bool IsEmpty => _vertexRanges.Size == 0 && _indexRanges.Size == 0;
     public bool IsSkinned => _weights is not null;
 
     public static VertexAttribute[] Layout(GlBuffer vertices, GlBuffer? weights)
