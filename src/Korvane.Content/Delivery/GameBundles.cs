@@ -5,6 +5,7 @@ using Korvane.Content.Texts;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Assets;
 using Quillon.Localization;
@@ -23,7 +24,7 @@ public static class GameBundles
 {
     private const string Preload = Constants.AddressableLabelNames.Preload;
 
-    private static readonly JsonSerializerOptions Form = new AssetReaders().Json;
+    private static readonly JsonSerializerOptions Form = new(new AssetReaders().Json) { Converters = { new IconNumberConverter() } };
 
     /// <summary>Writes everything into a folder, unless it is there already and whole.</summary>
     /// <param name="edition">With another one no bundle is what it was, as after an update of everything.</param>

@@ -4,6 +4,7 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Infrastructure.Scope.Configs;
+using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Rendering;
 
@@ -26,6 +27,7 @@ public static class GameContent
         ItemIconAssets.AddTo(host);
         var readers = host.Assets.Readers;
         readers.DataClasses.Add(typeof(Constants).Assembly);
+        readers.Json.Converters.Add(new IconNumberConverter());
         readers.Add(stream =>
         {
             var bytes = new byte[stream.Length];

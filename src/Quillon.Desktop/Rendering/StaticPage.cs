@@ -39,8 +39,9 @@ internal sealed class StaticPage : IDisposable
         new(4, VertexFormat.Int1, 28, StaticVertex.Size, vertices),
     ];
 
-    public bool Fits(int vertices, int indices) =>
-        _vertexRanges.Fits(vertices, _vertices.Size / StaticVertex.Size) && _indexRanges.Fits(indices, _indices.Size / sizeof(uint));
+    /// <summary>Vertices that would be left of the gap that a mesh goes into; negative when it doesn't fit.</summary>
+    public int SpareAfter(int vertices, int indices) =>
+        _indexRanges.Fits(indices, _indices.Size / sizeof(uint)) ? _vertexRanges.SpareAfter(vertices, _vertices.Size / StaticVertex.Size) : -1;
 
     public Room Write(ReadOnlySpan<StaticVertex> vertices, ReadOnlySpan<uint> indices)
     {

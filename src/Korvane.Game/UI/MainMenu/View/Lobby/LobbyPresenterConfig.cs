@@ -1,6 +1,3 @@
-using System.Text.Json.Serialization;
-using Korvane.Game.UI.Design;
-
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
 
 public sealed record LobbyPresenterConfig
@@ -15,7 +12,7 @@ public sealed record LobbyPresenterConfig
 }
 
 /// <param name="Code">As the back end sends it, in any case.</param>
-public sealed record ServerRegionData(string Code, string NameKey, [property: JsonConverter(typeof(IconNumberConverter))] MaterialIconKind? Icon = null);
+public sealed record ServerRegionData(string Code, string NameKey, MaterialIconKind? Icon = null);
 
 /// <inheritdoc cref="ServerRegionData"/>
-public sealed record ServerLanguageData(string Code, string NameKey, [property: JsonConverter(typeof(IconNumberConverter))] MaterialIconKind? Icon = null);
+public sealed record ServerLanguageData(string Code, string NameKey, MaterialIconKind? Icon = null);
