@@ -16,14 +16,17 @@ internal sealed class Housekeeping : IDisposable
     /// <summary>The collector gives room back to the system when it has lain empty through this many collections.</summary>
     private const int RoundsToGiveBack = 6;
 
-    private const int MillisecondsBetweenLooks = 250, LooksInRound = 4;
+    private const int LooksInRound = 4;
 
     /// <summary>Room goes back only after so many looks with less allocated than this: in a fast drive it is needed again at once.</summary>
     private const int CalmLooks = 12, CalmBytes = 2 << 20;
 
+    /// <summary>After a jump across the city all processors build cells, and garbage piles up many times as fast.</summary>
+    private static readonly TimeSpan BetweenLooks = TimeSpan.FromMilliseconds(250), BetweenLooksInJump = TimeSpan.FromMilliseconds(40);
+
     private readonly Host _host;
-    private readonly PeriodicTimer _looks = new(TimeSpan.FromMilliseconds(MillisecondsBetweenLooks));
-    private bool _wasBusy, _wasStocking;
+    private readonly PeriodicTimer _looks = new(BetweenLooks);
+    private bool _wasBusy, _wasStocking, _isJumping;
 
     public Housekeeping(Host host)
     {
@@ -38,14 +41,28 @@ internal sealed class Housekeeping : IDisposable
     private void SweepAfterLoading()
     {
         var isStocking = _host.TryGet<DeliveredStock>(out var stock) && stock.Progress is not null;
-        var hasArrived = _wasBusy && !_host.App.IsBusy && _host.TryGet<NetworkClient>(out var client) && client.LocalPlayer is not null;
-        if (hasArrived || (_wasStocking && !isStocking))
-        {
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-            NativeHeap.GiveBack();
-        }
-
+        if (_wasStocking && !isStocking)
+            Sweep();
+        if (_wasBusy != _host.App.IsBusy)
+            FollowCurtain(isDown: _host.App.IsBusy);
         (_wasBusy, _wasStocking) = (_host.App.IsBusy, isStocking);
+    }
+
+    private void FollowCurtain(bool isDown)
+    {
+        var isInCity = _host.TryGet<NetworkClient>(out var client) && client.LocalPlayer is not null;
+        _isJumping = isInCity && isDown;
+        _looks.Period = _isJumping ? BetweenLooksInJump : BetweenLooks;
+        if (_isJumping)
+            NativeHeap.GiveBack();
+        else if (isInCity)
+            Sweep();
+    }
+
+    private static void Sweep()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeHeap.GiveBack();
     }
 
     private async Task WatchAsync()
@@ -58,7 +75,7 @@ internal sealed class Housekeeping : IDisposable
             least = Math.Min(least, used);
             calmLooks = GC.GetTotalAllocatedBytes() - allocated < CalmBytes ? calmLooks + 1 : 0;
             allocated = GC.GetTotalAllocatedBytes();
-            if (used - least > MostGarbage * (_wasBusy ? 2 : 1))
+            if (used - least > MostGarbage * (_wasBusy && !_isJumping ? 2 : 1))
                 (least, looksLeft) = (used, RoundsToGiveBack * LooksInRound + 1);
             else if (looksLeft == 0 || _wasBusy || calmLooks < CalmLooks)
                 continue;

@@ -13,7 +13,7 @@ public static unsafe class NativeHeap
     /// <summary>The driver keeps a frame's triangles in blocks of this size, and needs so many more for a crowded street than for an empty one.</summary>
     private const int SmallBlock = 1 << 16, SmallBlocks = 384;
 
-    private const int FramesBetweenRefills = 6;
+    private const int FramesBetweenRefills = 6, FramesBetweenSmallRefills = FramesBetweenRefills * 3;
 
     private static readonly delegate* unmanaged<int, int, int> Set = (delegate* unmanaged<int, int, int>)Find("mallopt");
 
@@ -41,7 +41,8 @@ public static unsafe class NativeHeap
         if (Set is null || Toucher.IsBusy || ++s_frames % FramesBetweenRefills != 0)
             return;
 
-        var (blocks, size) = s_wasGivenBack ? (SmallBlocks, SmallBlock) : (1, Reserve); // small ones fill the gaps first, like the driver's
+        // Small ones fill the gaps first, like the driver's.
+        var (blocks, size) = s_wasGivenBack ? (SmallBlocks, SmallBlock) : s_frames % FramesBetweenSmallRefills == 0 ? (SmallBlocks / 2, SmallBlock) : (1, Reserve);
         s_wasGivenBack = false;
         Set(MapThreshold, Reserve * 2);
         Toucher.Begin(blocks, size);
