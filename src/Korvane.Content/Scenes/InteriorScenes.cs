@@ -12,13 +12,12 @@ public static class InteriorScenes
 
     public static void Define(Host host, CityStock stock)
     {
-        InteriorTemplates? rooms = null; // made with the first room
 
         foreach (var kind in Enum.GetValues<InteriorKind>())
         {
             host.Scenes.Define(KeyOf(kind), async (scene, _) =>
             {
-                rooms ??= new((await stock.GetAsync()).Art);
+                var rooms = new InteriorTemplates((await stock.GetAsync()).Art); // its own, so that its meshes go with the scene
                 await rooms.PrepareAsync(kind);
                 var room = rooms[kind].Build();
                 var entrance = AddEntrance(room);

@@ -25,7 +25,7 @@ public sealed class InteriorService(
     private INetworkCommonProvider? _commonProvider; // null before the spawn
     private CancellationTokenSource? _loading; // null when no load may go on
     private Scene? _interiorScene;
-    private string _address = "";
+    private string _address = ""; // of the room that stands or is wanted
     private int _loads;
 
     public bool IsInteriorLoaded => _interiorScene is { IsLoaded: true };
@@ -59,6 +59,7 @@ public sealed class InteriorService(
         UnloadInterior();
         _loading = _loading.CancelToNew();
         var token = _loading.Token;
+        _address = address;
         _loads++;
         try
         {
@@ -66,17 +67,18 @@ public sealed class InteriorService(
             var scene = await sceneLoader.LoadAddressableAdditiveAsync(address, curtainService.ReportProgress);
             if (token.IsCancellationRequested)
             {
-                if (scene is not null)
+                if (scene is not null && (_loading is null || _address != address)) // a newer load of the same room shares the scene
                     sceneLoader.UnloadAddressable(address, scene);
                 token.ThrowIfCancellationRequested();
             }
 
-            (_interiorScene, _address) = (scene, address);
+            _interiorScene = scene;
             var interior = scene!.GetRootComponent<T>();
             if (worldPosition is { } position)
                 Place(interior.Object.Root, position - new Vector3(0, Depth, 0));
             if (prepare is not null)
                 await prepare(interior);
+            token.ThrowIfCancellationRequested(); // or the sun would go out over the street
             ToggleMainLight(false);
             return interior;
         }
