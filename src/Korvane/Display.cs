@@ -79,6 +79,17 @@ public sealed class Display : IDisposable
         _ => null,
     };
 
+    /// <summary>Does now what the first picture of a scene would have to wait for.</summary>
+    public async Task ExpectSceneAsync()
+    {
+        const int FirstSceneMegabytes = 96;
+        await Host.Tasks.RealDelay(HeadStart.SecondsForLogin);
+        if (Device.IsSoftware && _renderer is null)
+            NativeHeap.LayIn(FirstSceneMegabytes);
+        if (!Device.IsLost)
+            _ = Renderer;
+    }
+
     /// <summary>Until the window is closed or the game quits.</summary>
     public void Run(Func<bool>? until = null)
     {

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Korvane.Content.Delivery;
 using Korvane.Game.API;
+using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
@@ -16,6 +17,9 @@ namespace Korvane;
 /// </summary>
 internal static class HeadStart
 {
+    /// <summary>Then the request of somebody who comes back is on its way, and the answer takes a while.</summary>
+    public const double SecondsForLogin = 0.12;
+
     public static async Task TakeAsync(Host host)
     {
         var content = host.Assets.Readers.Json;
@@ -26,8 +30,13 @@ internal static class HeadStart
             Describe(content, GameConfigs.Project.Select(static config => config.GetType()));
             Icons.Prepare();
             Describe(content, GameConfigs.Menu.Select(static config => config.GetType()));
+
+            // Who comes back logs in as the menu opens, and would have to wait until all that follows is described.
+            Describe(ApiJson.Options, typeof(PowChallengeData), typeof(PowChallengeResponse), typeof(OrderedDictionary<string, string>),
+                typeof(LoginResponse));
         });
         await host.Tasks.Until(() => host.Scenes.Find<BaseView>() is not null);
+        await host.Tasks.RealDelay(SecondsForLogin);
         var assets = host.Assets.Catalogue!.Assets.DistinctBy(static asset => asset.Type);
         await host.Tasks.Run(() =>
         {

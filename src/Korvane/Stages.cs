@@ -69,6 +69,7 @@ internal static class Stages
         {
             await DeliveredStock.Of(host).Arrival; // behind the menu, and with the plan in it
             world?.PlanCity();
+            await display.ExpectSceneAsync();
         }
     }
 

@@ -18,6 +18,7 @@ public static unsafe class NativeHeap
     private static readonly delegate* unmanaged<int, int, int> Set = (delegate* unmanaged<int, int, int>)Find("mallopt");
 
     private static readonly PageToucher Toucher = new();
+    private static void* s_lid; // lies above what was laid in, since the top of the heap goes back to the system by itself
     private static uint s_frames;
     private static volatile bool s_wasGivenBack;
 
@@ -47,6 +48,20 @@ public static unsafe class NativeHeap
         Set(MapThreshold, Reserve * 2);
         Toucher.Begin(blocks, size);
         Set(MapThreshold, LargeBlock);
+    }
+
+    /// <summary>
+    /// The same once, for the many large buffers of a first scene: a worker touches that much of the calling thread's heap.
+    /// <see cref="GiveBack"/> returns what nobody has used.
+    /// </summary>
+    public static void LayIn(int megabytes)
+    {
+        if (Set is null || Toucher.IsBusy)
+            return;
+
+        Toucher.Begin(megabytes * 2, LargeBlock / 2);
+        NativeMemory.Free(s_lid);
+        s_lid = NativeMemory.Alloc(LargeBlock / 2);
     }
 
     public static void GiveBack()

@@ -24,6 +24,10 @@ public enum MenuShot
 public sealed class MenuStage : Component, IUpdate
 {
     private const float Dusk = 0.777f;
+
+    /// <summary>The first picture of the city stops all else for a moment, so the lobby gets its answers before.</summary>
+    private const float SecondsForLobby = 1;
+
     private const float DriftSeconds = 80;
     private const float DetailReach = 260;
 
@@ -83,6 +87,7 @@ public sealed class MenuStage : Component, IUpdate
         if (IsDestroyed || art is null)
             return;
 
+        await Host.Tasks.RealDelay(SecondsForLobby, Object.LifeToken);
         await Host.Tasks.Until(() => !Host.App.IsBusy, token: Object.LifeToken); // not for somebody who is leaving already
         eye.Add<Camera>(); // not before, since a picture covers whatever it would draw
         var place = new Vector3(Square.X, plan.Terrain.LandAt(Square) + GroundShapes.KerbHeight, Square.Y);

@@ -31,6 +31,9 @@ internal sealed partial class Sketch(Pen large, Pen small)
     /// <summary>Null where the ground is level, as behind the windows of a room.</summary>
     public Terrain? Land { get; init; }
 
+    /// <summary>Also when its pens are dry.</summary>
+    public bool WantsMovers { get; init; }
+
     public List<Lamp> Lamps { get; init; } = [];
     public List<Obstacle> Obstacles { get; } = [];
     public List<Mover> Movers { get; } = [];
@@ -107,7 +110,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
     /// <summary>A part that moves by itself. It is drawn around the point about which it turns, and named like the parameter of "draw".</summary>
     public Sketch Moving(float x, float y, float z, Motion motion, Action<Sketch> draw)
     {
-        if (_large.IsDry)
+        if (_large.IsDry && !WantsMovers)
             return this;
 
         Movers.Add(Drawn.GetValue(draw, DrawPart) with { Place = At(x, y, z), Turn = Obstacle.TurnOf(_ahead), Motion = motion });
