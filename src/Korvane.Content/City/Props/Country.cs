@@ -74,6 +74,12 @@ internal static class Country
         }
 
         AddVerges(plot);
+        foreach (var (place, outward, street, _) in plot.Border(31, 9))
+        {
+            if (street.IsDriven && plot.Chance.Is(0.5f))
+                plot.Put(plot.Chance.Pick((PropKind[])[PropKind.Plane, PropKind.Plane, Pear, Beehives, Kite, Shed]), place, outward, 3);
+        }
+
         plot.Scatter(9000, 9, Pasture, Grove, Grove);
         if (plot.Block.Centre.X > AirfieldEdge && plot.Chance.Is(0.6f))
             AddCrops(plot, Crop.Lavender, Crop.Sunflowers, Crop.Wheat, Crop.None, Crop.None);
@@ -136,7 +142,7 @@ internal static class Country
         else
         {
             plot.Scatter(240, 6, Scrap, Scrap, Scrap, SaltHeap, Containers);
-            plot.Scatter(400, 2, Cargo, Cargo, Wildflowers);
+            plot.Scatter(220, 2, Cargo, Cargo, Pallets, Wildflowers, Tamarisk);
         }
 
         foreach (var (place, outward, _, _) in plot.Border(13, 1))

@@ -41,6 +41,7 @@ internal static class Resort
 
         plot.Scatter(3200, 7, BeachBar, BeachBar, Volleyball);
         plot.Scatter(2400, 4, LifeguardTower, Dinghy, Dinghy, Kite);
+        plot.Scatter(1100, 3, Torches);
         plot.Scatter(900, 3, Palm);
         plot.Scatter(80, 3.4f, Parasol, Parasol, Towels, Towels, Towels);
     }

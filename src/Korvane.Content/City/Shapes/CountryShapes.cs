@@ -20,6 +20,7 @@ internal static class CountryShapes
             case PropKind.TennisCourt: HomeThings.TennisCourt(s, chance); break;
 
             case PropKind.Towels: BeachThings.Towels(s, chance); break;
+            case PropKind.Torches: BeachThings.Torches(s, chance); break;
             case PropKind.Volleyball: BeachThings.Volleyball(s); break;
             case PropKind.BeachBar: BeachThings.Bar(s, chance); break;
             case PropKind.Surf: BeachThings.Surf(s, prop.Length, chance); break;

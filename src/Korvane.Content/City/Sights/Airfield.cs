@@ -104,6 +104,12 @@ internal static class Airfield
                 s.Beside(x, z + 4.5f, 180, bay % 10 == 0 ? StreetThings.Lamp : bed => GardenThings.TreeBed(bed, 0, new(seed)));
         }
 
+        for (var z = 18; z < 90; z += 9)
+        {
+            var flag = Hues.Cloth(z / 9);
+            s.Tree(z % 2 == 0 ? PropKind.Cypress : PropKind.Plane, -49, z).Beside(46, z, 0, pole => StreetThings.Flagpole(pole, flag));
+        }
+
         s.Beside(-16, 80, 40, first => first.Large(Skin.Stone, Hues.Stone).Post(0, 0, 0, 1.2f, 4.6f, 0.35f).Solid().Light(LampKind.Flood, 0, 11, 5).Part(0, 3.8f, 0, 0, plane => Aircraft(plane, Color.FromHex(Hues.Coral), 1.3f)));
 
         s.Beside(-4, 11, 60, cart => HarbourThings.Luggage(cart, new(7)));

@@ -23,6 +23,18 @@ internal static class BeachThings
             s.Post(tower.X, -0.1f, tower.Y, 0.17f, 0.55f, 0.11f);
     }
 
+    /// <summary>Around a rug with cushions, for those who stay after dark.</summary>
+    public static void Torches(Sketch s, Chance chance)
+    {
+        s.Small(Skin.RoadPaint, Hues.Cloth(chance.Below(7))).Patch(Outlines.Oval(0, 0, 1.5f, 1.5f, 8)).Light(LampKind.Lantern, 0, 3, 0);
+        for (var i = 0; i < 3; i++)
+        {
+            var (torch, cushion) = (Outlines.Around(i * 120) * 2.2f, Outlines.Around(i * 120 + 60));
+            s.Large(Skin.Planks, Hues.Wood).Post(torch.X, -0.2f, torch.Y, 0.03f, 2.1f, 0.08f, 4).Large(Skin.Glow, "FF9A3A").Post(torch.X, 1.9f, torch.Y, 0.11f, 0.38f, 0.01f, 5);
+            s.Small(Skin.Paint, Hues.Cloth(chance.Below(7))).Ball(cushion.X, 0.12f, cushion.Y, new Vector3(0.36f, 0.15f, 0.36f), 3);
+        }
+    }
+
     public static void Volleyball(Sketch s)
     {
         s.Large(Skin.Paint, Hues.White).Post(-4, -0.3f, 0, 0.05f, 2.7f).Solid().Post(4, -0.3f, 0, 0.05f, 2.7f).Solid().Rod(new(-4, 2.35f, 0), new(4, 2.35f, 0), 0.035f);

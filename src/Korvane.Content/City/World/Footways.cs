@@ -95,7 +95,7 @@ public sealed class Footways
         _halfCrossings.Clear();
     }
 
-    /// <summary>Adds all points up to 110 m away, and some beyond.</summary>
+    /// <summary>Adds all points up to 110 m away, some beyond, and the first ones of long ways that pass there.</summary>
     public void CollectNear(Vector2 place, ICollection<FootwayPoint> found) => _points.CollectNeighbours(CellOf(place), found);
 
     /// <summary>Where the feet are of somebody who walks there.</summary>
@@ -124,6 +124,7 @@ public sealed class Footways
                     continue;
 
                 at.Join(next, isPavement ? float.PositiveInfinity : float.NegativeInfinity, float.PositiveInfinity, stairs);
+                FindAlong(at, next.Place);
                 at = next;
                 if (next != end)
                     _points.Add(next, CellOf(next.Place));
@@ -138,6 +139,14 @@ public sealed class Footways
             if (point.Ways.Count > 0)
                 _points.Add(point, CellOf(point.Place));
         }
+    }
+
+    /// <summary>In the country a way may run for a kilometre. Who is beside its middle finds it by its first point.</summary>
+    private void FindAlong(FootwayPoint from, Vector2 to)
+    {
+        var steps = (int)(Vector2.Distance(from.Place, to) / CellSize);
+        for (var step = 1; step < steps; step++)
+            _points.Add(from, CellOf(Vector2.Lerp(from.Place, to, (float)step / steps)));
     }
 
     /// <summary>Where people turn off to the other side of a street, near one of its ends. Null where nobody would.</summary>
