@@ -6,7 +6,8 @@ using Quillon.Rendering.World;
 namespace Quillon.Desktop.Rendering;
 
 /// <param name="Fade">In steps.</param>
-internal readonly record struct VisiblePatch(StaticPage Page, int FirstVertex, int FirstIndex, int IndexCount, SurfaceKind Kind, int Fade)
+/// <param name="HidesMuch">It is near, and wholly there.</param>
+internal readonly record struct VisiblePatch(StaticPage Page, int FirstVertex, int FirstIndex, int IndexCount, SurfaceKind Kind, int Fade, bool HidesMuch)
 {
     public bool IsDrawnWith(in VisiblePatch other) => Page == other.Page && Kind == other.Kind && Fade == other.Fade;
 }
@@ -66,16 +67,16 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
 
     public bool Has(SurfaceKind kind) => (_kinds & 1 << (int)kind) != 0;
 
-    public void Draw(SurfaceKind kind, bool withFading = true)
+    public void Draw(SurfaceKind kind, bool onlyWhatHides = false)
     {
         if (_sifter is not null && Has(kind))
-            DrawSifted(_sifter, kind, withFading);
+            DrawSifted(_sifter, kind, onlyWhatHides);
 
         var (ranges, call) = (0, default(VisiblePatch));
         for (var i = 0; i < _count && Has(kind); i++)
         {
             ref readonly var visible = ref _visible[_keys[i] & 0xFFFFF];
-            if (visible.Kind != kind || (!withFading && visible.Fade != FadeSteps))
+            if (visible.Kind != kind || (onlyWhatHides && !visible.HidesMuch))
                 continue;
 
             if (ranges > 0 && !visible.IsDrawnWith(call))
@@ -114,12 +115,12 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
         _sifter.Begin(new TriangleSieve(view.Position, view.Matrix, pixels) { SeesBacks = shadowsOnly, Hidden = view.Hidden });
     }
 
-    private void DrawSifted(Sifter sifter, SurfaceKind kind, bool withFading)
+    private void DrawSifted(Sifter sifter, SurfaceKind kind, bool onlyWhatHides)
     {
         foreach (ref readonly var batch in sifter.TakeBatches())
         {
             var first = sifter.FirstOf(batch);
-            if (first.Kind != kind || (!withFading && first.Fade != FadeSteps) || batch.Inside + batch.AtEdge == 0)
+            if (first.Kind != kind || (onlyWhatHides && !first.HidesMuch) || batch.Inside + batch.AtEdge == 0)
                 continue;
 
             Prepare(first, sifter.Indices);
@@ -155,7 +156,7 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
             ? ushort.MaxValue - metres
             : (ulong)(FadeSteps - fade) << 34 | band << 32 | (ulong)(ushort)room.Page.Number << 16 | metres;
         _keys[_count] = (ulong)patch.Kind << 60 | order << 20 | (uint)_count;
-        _visible[_count++] = new(room.Page, room.FirstVertex, patch.FirstIndex, patch.IndexCount, patch.Kind, fade);
+        _visible[_count++] = new(room.Page, room.FirstVertex, patch.FirstIndex, patch.IndexCount, patch.Kind, fade, HidesMuch: fade == FadeSteps && band < 2);
         _kinds |= 1 << (int)patch.Kind;
     }
 
