@@ -75,15 +75,21 @@ internal sealed class Housekeeping : IDisposable
             least = Math.Min(least, used);
             calmLooks = GC.GetTotalAllocatedBytes() - allocated < CalmBytes ? calmLooks + 1 : 0;
             allocated = GC.GetTotalAllocatedBytes();
-            if (used - least > MostGarbage * (_wasBusy && !_isJumping ? 2 : 1))
-                (least, looksLeft) = (used, RoundsToGiveBack * LooksInRound + 1);
-            else if (looksLeft == 0 || _wasBusy || calmLooks < CalmLooks)
-                continue;
-
-            var isRound = --looksLeft % LooksInRound == 0;
-            GC.Collect(isRound ? GC.MaxGeneration : 0, GCCollectionMode.Forced, blocking: false);
-            if (looksLeft == 0)
-                NativeHeap.GiveBack();
+            if (used - least > MostGarbage * (_wasBusy ? 2 : 1))
+            {
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: _isJumping); // or the builders would outrun it
+                (least, looksLeft) = (GC.GetTotalMemory(forceFullCollection: false), RoundsToGiveBack * LooksInRound);
+            }
+            else if (!_wasBusy && calmLooks == 0)
+            {
+                GC.Collect(1); // a little at a time, since a frame waits for all that survives
+            }
+            else if (!_wasBusy && calmLooks >= CalmLooks && looksLeft > 0)
+            {
+                GC.Collect(--looksLeft % LooksInRound == 0 ? GC.MaxGeneration : 0, GCCollectionMode.Forced, blocking: false);
+                if (looksLeft == 0)
+                    NativeHeap.GiveBack();
+            }
         }
     }
 }

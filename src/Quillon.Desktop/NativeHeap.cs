@@ -29,7 +29,7 @@ public static unsafe class NativeHeap
             return;
 
         Set(MapThreshold, LargeBlock);
-        Set(TrimThreshold, 1 << 25); // or what a software driver needs for each frame would go back after each frame
+        Set(TrimThreshold, 1 << 26); // or the reserve, and what a software driver needs for each frame, would go back after a frame
     }
 
     /// <summary>
@@ -42,8 +42,8 @@ public static unsafe class NativeHeap
         if (Set is null || Toucher.IsBusy || ++s_frames % FramesBetweenRefills != 0)
             return;
 
-        // Small ones fill the gaps first, like the driver's.
-        var (blocks, size) = s_wasGivenBack ? (SmallBlocks, SmallBlock) : s_frames % FramesBetweenSmallRefills == 0 ? (SmallBlocks / 2, SmallBlock) : (1, Reserve);
+        // Small ones fill the gaps first, like the driver's. New buffers use them up as well.
+        var (blocks, size) = s_wasGivenBack || s_frames % FramesBetweenSmallRefills == 0 ? (SmallBlocks, SmallBlock) : (1, Reserve);
         s_wasGivenBack = false;
         Set(MapThreshold, Reserve * 2);
         Toucher.Begin(blocks, size);
