@@ -23,7 +23,7 @@ internal sealed record StockList(Func<Stock, IEnumerable<Action>> Jobs, IEnumera
         () => ClipBook.Men.DrawAll(stock), () => ClipBook.Women.DrawAll(stock), .. PersonMeshes.Jobs(stock),
         .. SoundBank.Jobs(stock), () => SharedCity.Pack(stock), .. CityMaterials.Jobs(stock), .. RoomPictures.Jobs(stock),
         .. VehicleMeshes.Jobs(stock), .. ItemModels.Jobs(stock), () => HandItems.Pack(stock), () => ObjectModels.Pack(stock),
-        .. CityArt.Jobs(stock),
+        () => Beasts.Pack(stock), .. CityArt.Jobs(stock),
     ];
 
     /// <summary>One kind after the other, since a host looks no further than it has to.</summary>

@@ -24,7 +24,7 @@ public static class CityScene
         var air = new GameObject("Air");
         var around = air.Add(new Surroundings(plan, scene.Host.Get<NetworkClient>()));
         air.Add(new CityAir(around, air.Add(new CityWeather(around))));
-        air.Add(new CityCreatures(around, art?.Animals ?? new()));
+        air.Add(new CityCreatures(around, art?.Animals ?? new(), art?.Stock));
         scene.Add(air);
     }
 

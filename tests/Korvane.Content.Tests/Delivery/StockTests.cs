@@ -125,7 +125,7 @@ public sealed class StockTests : IDisposable
         Action<Stock>[] street =
         [
             stock => ClipBook.Men.DrawAll(stock), stock => CityMaterials.Jobs(stock).ElementAt((int)Skin.Brick)(), stock => SoundBank.Jobs(stock).First()(),
-            stock => new FabricPictures(stock).ReliefOf(Fabric.Knit), stock => VehicleMeshes.Jobs(stock).First()(), HandItems.Pack, ObjectModels.Pack,
+            stock => new FabricPictures(stock).ReliefOf(Fabric.Knit), stock => VehicleMeshes.Jobs(stock).First()(), HandItems.Pack, ObjectModels.Pack, Beasts.Pack,
             stock => CityArt.Jobs(stock).Take(5).ToList().ForEach(static job => job()),
         ];
         var chosen = Array.ConvertAll(samples, start => orders.First(order => order.Address.StartsWith(start, StringComparison.Ordinal)));

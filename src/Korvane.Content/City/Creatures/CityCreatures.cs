@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Delivery;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Rendering;
@@ -9,7 +10,7 @@ namespace Korvane.Content.City;
 /// Gulls, pigeons, cats and the animals of the country around the player. They are scenery: each belongs to a lamp, a stall or a piece of the sky, the
 /// same one on every machine, and no server knows of them.
 /// </summary>
-public sealed class CityCreatures(Surroundings around, TownAnimals shapes) : Component, IUpdate
+public sealed class CityCreatures(Surroundings around, TownAnimals shapes, Stock? stock = null) : Component, IUpdate
 {
     private const float Reach = 55, SkyReach = 130, SkyCell = 75, Slack = 10; // metres
     private const float Roosting = 0.7f, SecondsBetweenLooks = 1;
@@ -23,7 +24,7 @@ public sealed class CityCreatures(Surroundings around, TownAnimals shapes) : Com
     /// <param name="IsOfNight">Null for those who are always out.</param>
     private readonly record struct Home(GameObject Animals, float Reach, bool? IsOfNight);
 
-    private CountryLife Country => field ??= new(around, shapes, _random);
+    private CountryLife Country => field ??= new(around, shapes, new(stock ?? Stock.None), _random);
 
     public void Update(float delta)
     {

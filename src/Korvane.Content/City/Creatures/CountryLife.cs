@@ -8,7 +8,7 @@ using static Korvane.Content.City.PropKind;
 namespace Korvane.Content.City;
 
 /// <summary>Knows who lives at the things of the outer districts, around the lamps of all, and in the sky. "luck" is 0..1, and the same for a place on every machine.</summary>
-internal sealed class CountryLife(Surroundings around, TownAnimals town, RandomSource random)
+internal sealed class CountryLife(Surroundings around, TownAnimals town, Beasts beasts, RandomSource random)
 {
     /// <summary>Metres from which herds are seen. They are large, and stand in the open.</summary>
     private const float HerdReach = 130, WaderReach = 85;
@@ -23,18 +23,6 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, RandomS
 
     private static readonly ParticleStyle Bees = Moths with { Name = "bees", Glow = 0, Size = (0.05f, 0.07f), Radius = 1.3f, ColorOverLife = Drifts.Swell(Color.FromHex("6A4A10"), 1) };
 
-    private readonly Beasts _beasts = new();
-
-    private BirdShapes Crow => field ??= BirdShapes.Crow();
-    private BirdShapes Sparrow => field ??= BirdShapes.Sparrow();
-    private BirdShapes Swallow => field ??= BirdShapes.Swallow();
-    private BirdShapes Kestrel => field ??= BirdShapes.Kestrel();
-    private BirdShapes Owl => field ??= BirdShapes.Owl();
-    private Flip[] Butterflies => field ??= [Flutter.Butterfly("FAF4E0"), Flutter.Butterfly("F8C838"), Flutter.Butterfly("F08838")];
-    private Flip Dragonfly => field ??= Flutter.Dragonfly();
-    private Flip Bat => field ??= Flutter.Bat();
-    private Flip Beam => field ??= Searchlight.Beam();
-
     public static float? ReachOf(PropKind kind) => kind switch
     {
         Pasture or WatchTower => HerdReach,
@@ -45,42 +33,42 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, RandomS
     /// <summary>Those who are out by day and by night.</summary>
     public Component? Always(in Prop prop, float luck) => prop.Kind switch
     {
-        Pasture => luck < 0.45f ? Herd(_beasts.Sheep, 7, prop, 2, 8, 5.5f) : Herd(luck < 0.78f ? _beasts.Cow : _beasts.Horse, 3, prop, 2, 8, 5),
-        SaltPond when luck < 0.4f => Herd(_beasts.Flamingo, 5, prop, 0, 8, 8),
-        Reeds when luck < 0.35f => Herd(_beasts.Heron, 1, prop, -2.5f, 6, 0.6f),
-        Reeds when luck < 0.8f => new Herd(_beasts.Duck, 4, Yard.Before(prop, 11, 7, 3), around, random, Waters.LakeLevel - 0.16f),
-        Logs => Herd(_beasts.Deer, 3, prop, 5.5f, 5, 2.5f),
-        Terrace when luck < 0.12f && prop.Length < 7 => Herd(_beasts.Goat, 1, prop, prop.Length / 2 + 0.6f, prop.Length / 2, 0.1f),
-        GardenPath or Drive when luck < 0.2f => Herd(_beasts.Dog, 1, prop, 0, 0.5f, prop.Length / 2 - 0.6f),
-        Campsite or Brazier when luck < 0.5f => Herd(_beasts.Dog, 1, prop, 3.4f, 2, 0.6f),
-        CampFence when luck < 0.1f => Herd(luck < 0.05f ? _beasts.Goat : _beasts.Dog, 1, prop, -0.7f, 5, 0.1f),
-        CampFence when luck < 0.16f => Herd(_beasts.Goose, 4, prop, -0.7f, 4, 0.2f),
-        Barn => Herd(_beasts.Goose, 5, prop, 13, 5, 2.5f),
+        Pasture => luck < 0.45f ? Herd(beasts.Sheep, 7, prop, 2, 8, 5.5f) : Herd(luck < 0.78f ? beasts.Cow : beasts.Horse, 3, prop, 2, 8, 5),
+        SaltPond when luck < 0.4f => Herd(beasts.Flamingo, 5, prop, 0, 8, 8),
+        Reeds when luck < 0.35f => Herd(beasts.Heron, 1, prop, -2.5f, 6, 0.6f),
+        Reeds when luck < 0.8f => new Herd(beasts.Duck, 4, Yard.Before(prop, 11, 7, 3), around, random, Waters.LakeLevel - 0.16f),
+        Logs => Herd(beasts.Deer, 3, prop, 5.5f, 5, 2.5f),
+        Terrace when luck < 0.12f && prop.Length < 7 => Herd(beasts.Goat, 1, prop, prop.Length / 2 + 0.6f, prop.Length / 2, 0.1f),
+        GardenPath or Drive when luck < 0.2f => Herd(beasts.Dog, 1, prop, 0, 0.5f, prop.Length / 2 - 0.6f),
+        Campsite or Brazier when luck < 0.5f => Herd(beasts.Dog, 1, prop, 3.4f, 2, 0.6f),
+        CampFence when luck < 0.1f => Herd(luck < 0.05f ? beasts.Goat : beasts.Dog, 1, prop, -0.7f, 5, 0.1f),
+        CampFence when luck < 0.16f => Herd(beasts.Goose, 4, prop, -0.7f, 4, 0.2f),
+        Barn => Herd(beasts.Goose, 5, prop, 13, 5, 2.5f),
         _ => null,
     };
 
     public Component? OnGround(in Prop prop, float luck, Habitat habitat, bool isNight) => (prop.Kind, isNight) switch
     {
         (PropKind.Lamp or Lantern or Pole, _) when luck > 0.2f => AtWayside(Yard.Before(prop, prop.Kind == Pole ? 1 : -0.9f, 4, 0.35f), luck, habitat, isNight),
-        (HayBale or Verge or Windbreak or Rocks, _) when luck < 0.2f && habitat is Fields or Woods => Herd(luck < 0.06f && isNight ? _beasts.Fox : _beasts.Hare, 1, prop, 2.2f, 3, 0.7f),
-        (Pine, _) when luck < 0.035f && habitat == Woods => Herd(luck < 0.012f ? _beasts.Deer : isNight ? _beasts.Hedgehog : _beasts.Squirrel, 1, prop, 2, 2, 0.8f),
-        (Vegetables, false) when luck < 0.5f || habitat == Fields => Herd(_beasts.Hen, 4, prop, 0, 2.6f, 2.6f),
-        (Scarecrow or Tractor or Scrap, false) when luck < 0.4f => new Flock(Crow, 4, Yard.Before(prop, prop.Kind == Scrap ? 6 : 2, 2, 1), around, random),
+        (HayBale or Verge or Windbreak or Rocks, _) when luck < 0.2f && habitat is Fields or Woods => Herd(luck < 0.06f && isNight ? beasts.Fox : beasts.Hare, 1, prop, 2.2f, 3, 0.7f),
+        (Pine, _) when luck < 0.035f && habitat == Woods => Herd(luck < 0.012f ? beasts.Deer : isNight ? beasts.Hedgehog : beasts.Squirrel, 1, prop, 2, 2, 0.8f),
+        (Vegetables, false) when luck < 0.5f || habitat == Fields => Herd(beasts.Hen, 4, prop, 0, 2.6f, 2.6f),
+        (Scarecrow or Tractor or Scrap, false) when luck < 0.4f => new Flock(beasts.Crow, 4, Yard.Before(prop, prop.Kind == Scrap ? 6 : 2, 2, 1), around, random),
         _ => null,
     };
 
     public Component? InAir(in Prop prop, float luck, Habitat habitat, bool isNight) => (prop.Kind, isNight) switch
     {
         (PropKind.Lamp or Pole or Lantern, true) when luck < 0.45f => Swarm(Moths, prop, prop.Kind switch { PropKind.Lamp => (1.1f, 5.6f), Pole => (1, 4.7f), _ => (0, 3.9f) }),
-        (PropKind.Lamp or Pole or Lantern, true) when luck < 0.7f => new Flutter(Bat, Above(prop, 3, 4.4f), reach: 3.5f, haste: 3, random),
-        (Pine or Windbreak or Grove, true) when luck < (prop.Kind == Pine ? 0.03f : 0.2f) => new Flutter(Bat, Above(prop, 4, 4), reach: 3.5f, haste: 3, random),
-        (WatchTower, true) when luck < 0.5f => new Searchlight(Beam, Above(prop, 0, 10), luck * 100),
+        (PropKind.Lamp or Pole or Lantern, true) when luck < 0.7f => new Flutter(beasts.Bat, Above(prop, 3, 4.4f), reach: 3.5f, haste: 3, random),
+        (Pine or Windbreak or Grove, true) when luck < (prop.Kind == Pine ? 0.03f : 0.2f) => new Flutter(beasts.Bat, Above(prop, 4, 4), reach: 3.5f, haste: 3, random),
+        (WatchTower, true) when luck < 0.5f => new Searchlight(beasts.Beam, Above(prop, 0, 10), luck * 100),
         (_, true) => null,
         (Beehives, _) => Swarm(Bees, prop, (0.6f, 1.1f)),
-        (Reeds or Pool or SaltPond, _) when luck < 0.4f => new Flutter(Dragonfly, Above(prop, 0, 1.3f), reach: 3, haste: 2.2f, random),
+        (Reeds or Pool or SaltPond, _) when luck < 0.4f => new Flutter(beasts.Dragonfly, Above(prop, 0, 1.3f), reach: 3, haste: 2.2f, random),
         (Verge or FlowerBed or RailFence or Tamarisk or Windbreak, _) when luck < 0.5f => Butterfly(prop, luck),
         (Wildflowers or Pickets or GardenWall or Bush, _) when luck < 0.05f && habitat != Town => Butterfly(prop, luck),
-        (PropKind.Lamp, _) when luck < 0.3f && habitat is Woods or Camp => new Flutter(Dragonfly, Above(prop, -2.5f, 1.5f), reach: 2.5f, haste: 2.2f, random),
+        (PropKind.Lamp, _) when luck < 0.3f && habitat is Woods or Camp => new Flutter(beasts.Dragonfly, Above(prop, -2.5f, 1.5f), reach: 2.5f, haste: 2.2f, random),
         _ => null,
     };
 
@@ -91,13 +79,13 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, RandomS
         {
             (Shore, true) when luck < 0.14f => new Fireworks(Pen.At(home, ground), random),
             (Docks, _) when luck < 0.4f => Soar(town.Gull, 3, AboveRoofs),
-            (Fields or Woods or Gardens or Camp, true) when luck < 0.3f => Soar(Owl, 1, 13),
+            (Fields or Woods or Gardens or Camp, true) when luck < 0.3f => Soar(beasts.Owl, 1, 13),
             (_, true) => null,
             (Shore, _) when luck < 0.3f => Soar(town.Gull, 3, 32),
             _ when Waters.DistanceToSea(home) < NearSea || Waters.DistanceToRiver(home) < NearRiver => Soar(town.Gull, 3, AboveRoofs),
-            (Fields or Woods or Camp, _) when luck > 0.75f => Soar(Kestrel, 1, AboveRoofs),
+            (Fields or Woods or Camp, _) when luck > 0.75f => Soar(beasts.Kestrel, 1, AboveRoofs),
             (Town, _) when luck > 0.8f && district is { MaxFloors: <= 5 } => Soar(town.Gull, 3, AboveRoofs + 4),
-            _ when luck < 0.6f && district is { MaxFloors: <= 10 and var floors } => Soar(Swallow, 3, floors <= 4 ? 13 : floors * 3.6f + 6),
+            _ when luck < 0.6f && district is { MaxFloors: <= 10 and var floors } => Soar(beasts.Swallow, 3, floors <= 4 ? 13 : floors * 3.6f + 6),
             _ => null,
         };
 
@@ -109,19 +97,19 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, RandomS
     {
         var gait = (habitat, isNight, luck) switch
         {
-            (Docks or Works, true, < 0.5f) => _beasts.Rat,
-            (Docks, _, > 0.76f) or (Town, _, > 0.83f) => _beasts.Dog,
-            (Gardens or Fields or Woods or Camp or Shore, true, < 0.45f) => _beasts.Hedgehog,
-            (Gardens or Fields or Woods or Camp or Works, true, < 0.66f) => _beasts.Fox,
-            (Fields or Woods, true, < 0.85f) or (Fields, false, > 0.7f) => _beasts.Hare,
-            (Woods or Gardens, false, > 0.66f) => _beasts.Squirrel,
+            (Docks or Works, true, < 0.5f) => beasts.Rat,
+            (Docks, _, > 0.76f) or (Town, _, > 0.83f) => beasts.Dog,
+            (Gardens or Fields or Woods or Camp or Shore, true, < 0.45f) => beasts.Hedgehog,
+            (Gardens or Fields or Woods or Camp or Works, true, < 0.66f) => beasts.Fox,
+            (Fields or Woods, true, < 0.85f) or (Fields, false, > 0.7f) => beasts.Hare,
+            (Woods or Gardens, false, > 0.66f) => beasts.Squirrel,
             _ => null,
         };
         return gait is not null ? new Herd(gait, 1, yard, around, random) : (habitat, isNight, luck) switch
         {
             (Gardens or Shore or Docks or Camp, _, > 0.72f) => new Cat(town.Cats[(int)(luck * 997) % town.Cats.Length], yard, around, random),
-            (Gardens or Fields or Woods or Camp or Shore or Docks or Works, false, < 0.42f) => new Flock(Sparrow, 5, yard with { Reach = new(1.6f, 0.4f) }, around, random),
-            (Fields or Woods or Camp, false, < 0.6f) => new Flock(Crow, 2, yard, around, random),
+            (Gardens or Fields or Woods or Camp or Shore or Docks or Works, false, < 0.42f) => new Flock(beasts.Sparrow, 5, yard with { Reach = new(1.6f, 0.4f) }, around, random),
+            (Fields or Woods or Camp, false, < 0.6f) => new Flock(beasts.Crow, 2, yard, around, random),
             (Docks or Shore, false, < 0.55f) => new Flock(town.Gull, 2, yard, around, random),
             _ => null,
         };
@@ -131,7 +119,7 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, RandomS
 
     private Herd Herd(Gait gait, int count, in Prop prop, float metres, float wide, float deep) => new(gait, count, Yard.Before(prop, metres, wide, deep), around, random);
 
-    private Flutter Butterfly(in Prop prop, float luck) => new(Butterflies[(int)(luck * 997) % Butterflies.Length], Above(prop, 0, 1.2f), reach: 2.5f, haste: 1, random);
+    private Flutter Butterfly(in Prop prop, float luck) => new(beasts.Butterflies[(int)(luck * 997) % beasts.Butterflies.Length], Above(prop, 0, 1.2f), reach: 2.5f, haste: 1, random);
 
     private Swarm Swarm(ParticleStyle style, in Prop prop, (float Ahead, float Up) at) => new(style, Above(prop, at.Ahead, at.Up));
 }
