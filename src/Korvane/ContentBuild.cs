@@ -6,14 +6,16 @@ namespace Korvane;
 /// <summary>Writes all bundles for a content network, and tells how far it is.</summary>
 internal static class ContentBuild
 {
-    private const int MillisecondsBetweenLines = 2000;
+    private const int MillisecondsBetweenLooks = 100, LooksBetweenLines = 20;
+
+    /// <summary>Songs and icons leave so much behind that the collector by itself would take a gigabyte.</summary>
+    private const long MostBytes = 780 << 20;
 
     public static void Run(string folder)
     {
         var (clock, stock) = (Stopwatch.StartNew(), new StockBundles(folder));
         GameBundles.Build(folder);
         Watch("What the street needs", () => stock.Build());
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         Watch("Rooms, clothes, icons, maps and music", stock.BuildOrders);
         var bundles = new DirectoryInfo(folder).GetFiles("*.zip", SearchOption.AllDirectories);
         Console.WriteLine($"{bundles.Length} bundles of {bundles.Sum(static file => file.Length) >> 20} MB lie in {folder} " +
@@ -22,8 +24,13 @@ internal static class ContentBuild
         void Watch(string what, Action build)
         {
             var work = Task.Run(build);
-            while (!work.Wait(MillisecondsBetweenLines))
-                Console.WriteLine($"{what}: {stock.Progress * 100:0} %");
+            for (var look = 1; !work.Wait(MillisecondsBetweenLooks); look++)
+            {
+                if (look % LooksBetweenLines == 0)
+                    Console.WriteLine($"{what}: {stock.Progress * 100:0} %");
+                if (Environment.WorkingSet > MostBytes)
+                    GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            }
         }
     }
 }

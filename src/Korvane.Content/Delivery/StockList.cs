@@ -17,13 +17,15 @@ internal sealed record StockList(Func<Stock, IEnumerable<Action>> Jobs, IEnumera
 {
     public static StockList OfGame { get; } = new(JobsFor, AllOrders().SelectMany(static orders => orders));
 
-    /// <summary>What needs much memory comes last: at first a game in the same process orders the music of its menu, which does too.</summary>
+    /// <summary>
+    /// Long jobs begin early, so that all processors finish together. The plan waits a little, since it needs much memory, and so
+    /// does the music that a game in the same process orders for its menu.
+    /// </summary>
     private static IEnumerable<Action> JobsFor(Stock stock) =>
     [
-        () => ClipBook.Men.DrawAll(stock), () => ClipBook.Women.DrawAll(stock), .. PersonMeshes.Jobs(stock),
-        .. SoundBank.Jobs(stock), () => SharedCity.Pack(stock), .. CityMaterials.Jobs(stock), .. RoomPictures.Jobs(stock),
-        .. VehicleMeshes.Jobs(stock), .. ItemModels.Jobs(stock), () => HandItems.Pack(stock), () => ObjectModels.Pack(stock),
-        () => Beasts.Pack(stock), .. CityArt.Jobs(stock),
+        () => ClipBook.Men.DrawAll(stock), () => ClipBook.Women.DrawAll(stock), .. SoundBank.Jobs(stock), .. VehicleMeshes.Jobs(stock),
+        .. ItemModels.Jobs(stock), () => HandItems.Pack(stock), () => ObjectModels.Pack(stock), () => Beasts.Pack(stock),
+        () => SharedCity.Pack(stock), .. PersonMeshes.Jobs(stock), .. CityMaterials.Jobs(stock), .. RoomPictures.Jobs(stock), .. CityArt.Jobs(stock),
     ];
 
     /// <summary>One kind after the other, since a host looks no further than it has to.</summary>

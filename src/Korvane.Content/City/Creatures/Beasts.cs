@@ -80,5 +80,15 @@ internal sealed class Beasts(Stock stock)
     /// <summary>Asks for every kind, without a list of them that could fall behind.</summary>
     public static void Pack(Stock stock) => Array.ForEach(typeof(Beasts).GetProperties(), kind => kind.GetValue(new Beasts(stock)));
 
+    /// <summary>These are large, so their vertices don't stay in memory.</summary>
+    private Gait Get(Func<Gait> draw, [CallerMemberName] string kind = "")
+    {
+        var gait = Get<Gait>(draw, kind);
+        gait.Standing.Mesh.Remake = () => Get<Gait>(draw, kind).Standing.Mesh;
+        gait.Feeding.Mesh.Remake = () => Get<Gait>(draw, kind).Feeding.Mesh;
+        gait.Walking.Mesh.Remake = () => Get<Gait>(draw, kind).Walking.Mesh;
+        return gait;
+    }
+
     private T Get<T>(Func<T> draw, [CallerMemberName] string kind = "") where T : class => stock.Get($"animals/{kind}", draw);
 }

@@ -1,0 +1,43 @@
+using System.Net;
+using System.Security.Cryptography;
+using Korvane.LocalWorld.Tests.Accounts;
+using Quillon.Assets;
+using Quillon.Storage;
+
+namespace Korvane.LocalWorld.Tests;
+
+public sealed class ContentHostTests : IDisposable
+{
+    private readonly Visitor _visitor = new();
+    private readonly HttpClient _http = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    public void Dispose()
+    {
+        _http.Dispose();
+        _visitor.Dispose();
+    }
+
+    [Fact]
+    public void The_host_builds_what_is_ordered_and_lists_nothing_else()
+    {
+        Assert.Null(Get("orders/clicks/no-such-sound"));
+
+        var bundle = Assert.Single(Json.Read<Catalogue>(Get("orders/clicks/ui-click-1")!)!.Bundles);
+
+        var bytes = Get(bundle.Name)!;
+        Assert.Equal((bundle.Size, bundle.Hash), (bytes.Length, Convert.ToHexStringLower(SHA256.HashData(bytes))));
+        Assert.Equal([bundle], Json.Read<Catalogue>(Get(Catalogue.FileName)!)!.Bundles);
+    }
+
+    /// <summary>Null when the host has no such thing.</summary>
+    private byte[]? Get(string name)
+    {
+        using var answer = _visitor.Ask(_ => _http.GetAsync(new Uri(new(_visitor.World.Services.ApiUrl), $"/content/stock/{name}")));
+        return answer.StatusCode switch
+        {
+            HttpStatusCode.NotFound => null,
+            HttpStatusCode.Accepted => Get(name),
+            _ => answer.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync().Result,
+        };
+    }
+}
