@@ -2,19 +2,25 @@ using System.Net;
 using System.Security.Cryptography;
 using Korvane.LocalWorld.Tests.Accounts;
 using Quillon.Assets;
+using Quillon.Network;
 using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Tests;
 
 public sealed class ContentHostTests : IDisposable
 {
-    private readonly Visitor _visitor = new();
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+    private readonly Visitor _visitor;
     private readonly HttpClient _http = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    public ContentHostTests() => _visitor = new(new(new() { DataFolder = _folder.FullName, GameTransport = new MemoryNetwork().CreateTransport(), IsInhabited = false }));
 
     public void Dispose()
     {
         _http.Dispose();
         _visitor.Dispose();
+        _visitor.World.Dispose();
+        _folder.Delete(recursive: true);
     }
 
     [Fact]
