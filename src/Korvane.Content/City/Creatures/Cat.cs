@@ -7,7 +7,7 @@ using Quillon.Maths;
 namespace Korvane.Content.City;
 
 /// <summary>Sits, moves over a little, and has a word for who comes near.</summary>
-internal sealed class Cat(CatShapes shapes, Yard yard, Surroundings around, RandomSource random) : Component, IUpdate
+internal sealed class Cat(CatShapes shapes, Yard yard, Surroundings around, RandomSource random) : Animals
 {
     private const float Greets = 2.5f, SecondsBetweenWords = 25;
 
@@ -16,7 +16,7 @@ internal sealed class Cat(CatShapes shapes, Yard yard, Surroundings around, Rand
     private Creature _body = null!; // made when the component is created
     private float _toWord;
 
-    public void Update(float delta)
+    protected override void Live(float delta)
     {
         var position = around.Plan.ArrivalAt(_stroll.Place);
         _people.Clear();
@@ -30,5 +30,5 @@ internal sealed class Cat(CatShapes shapes, Yard yard, Surroundings around, Rand
         Host.Audio?.PlayInstanceOnce(StreetSounds.Cat, position);
     }
 
-    protected override void OnCreated() => _body = new Creature(Object, random.Value, shapes.Sitting, shapes.Walking);
+    protected override void OnCreated() => _body = AddBody(random.Value, shapes.Sitting, shapes.Walking);
 }

@@ -10,6 +10,7 @@ internal sealed class Creature
 {
     private readonly Flip[] _flips;
     private readonly MeshRenderer[] _renderers; // one for each, since changing a mesh would be garbage
+    private MeshRenderer? _shown; // null while it hides
     private bool _isSolid;
 
     /// <param name="phase">0 to 1, so that no two move alike.</param>
@@ -23,6 +24,14 @@ internal sealed class Creature
     }
 
     public Vector3 Position => _renderers[0].Transform.Position;
+
+    public bool IsUnseen => _shown is { IsUnseen: true };
+
+    public void OnAppearing(Action appeared)
+    {
+        foreach (var renderer in _renderers)
+            renderer.Appeared += appeared;
+    }
 
     /// <summary>From now on nobody walks through it. Until somebody comes near, physics needn't know of it.</summary>
     public void MakeSolid(Vector3 size)
@@ -41,8 +50,12 @@ internal sealed class Creature
     /// <param name="bank">Radians that it leans to the left.</param>
     public void Show(Flip? doing, Vector3 position, Vector3 ahead, float bank = 0)
     {
+        var before = _shown;
+        _shown = null;
         for (var i = 0; i < _flips.Length; i++)
-            _renderers[i].Visible = ReferenceEquals(_flips[i], doing);
+            _shown = ReferenceEquals(_flips[i], doing) ? _renderers[i] : _shown;
+        before?.Visible = before == _shown;
+        _shown?.Visible = true;
 
         var climb = MathF.Atan2(ahead.Y, new Vector2(ahead.X, ahead.Z).Length());
         _renderers[0].Transform.SetPose(position, Quaternion.CreateFromYawPitchRoll(MathF.Atan2(ahead.X, ahead.Z), -climb, bank));

@@ -7,7 +7,7 @@ using Quillon.Maths;
 namespace Korvane.Content.City;
 
 /// <summary>Birds that look for crumbs. When somebody comes too close, or for no reason, all fly a round and land again.</summary>
-internal sealed class Flock(BirdShapes shapes, int count, Yard yard, Surroundings around, RandomSource random) : Component, IUpdate
+internal sealed class Flock(BirdShapes shapes, int count, Yard yard, Surroundings around, RandomSource random) : Animals
 {
     private const float Alarm = 0.7f, FlightSeconds = 7, Hesitation = 0.09f, PeopleReach = 6;
     private const float Wide = 7, Deep = 2.6f, High = 6.5f; // of the round
@@ -19,7 +19,7 @@ internal sealed class Flock(BirdShapes shapes, int count, Yard yard, Surrounding
 
     public bool IsFlying => _flown < FlightSeconds + count * Hesitation;
 
-    public void Update(float delta)
+    protected override void Live(float delta)
     {
         var middle = around.Plan.ArrivalAt(yard.Middle);
         _people.Clear();
@@ -52,7 +52,7 @@ internal sealed class Flock(BirdShapes shapes, int count, Yard yard, Surrounding
     {
         for (var i = 0; i < count; i++)
         {
-            var body = new Creature(Object, random.Value, shapes.Standing, shapes.Pecking, shapes.Walking, shapes.Flapping, shapes.Gliding);
+            var body = AddBody(random.Value, shapes.Standing, shapes.Pecking, shapes.Walking, shapes.Flapping, shapes.Gliding);
             _birds.Add((body, new Stroll(yard, random, speed: 0.35f, rest: 5)));
         }
     }

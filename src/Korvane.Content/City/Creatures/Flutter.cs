@@ -8,7 +8,7 @@ namespace Korvane.Content.City;
 /// <summary>Some that chase each other around a place: butterflies over flowers, dragonflies over water, bats around a lamp.</summary>
 /// <param name="reach">Metres to each side.</param>
 /// <param name="haste">1 is a butterfly's.</param>
-internal sealed class Flutter(Flip wings, Vector3 middle, float reach, float haste, RandomSource random) : Component, IUpdate
+internal sealed class Flutter(Flip wings, Vector3 middle, float reach, float haste, RandomSource random) : Animals
 {
     private readonly List<Creature> _pair = [];
     private float _seconds = random.Range(0, 100);
@@ -17,7 +17,7 @@ internal sealed class Flutter(Flip wings, Vector3 middle, float reach, float has
     public static Flip Dragonfly() => Flier("dragonfly", "DCECF4", "28A8D8", span: 0.11f, depth: 0.014f, body: 0.11f, beats: 11);
     public static Flip Bat() => Flier("bat", "7A6660", "5A4840", span: 0.27f, depth: 0.085f, body: 0.075f, beats: 5);
 
-    public void Update(float delta)
+    protected override void Live(float delta)
     {
         _seconds += delta * haste;
         for (var i = 0; i < _pair.Count; i++)
@@ -27,7 +27,7 @@ internal sealed class Flutter(Flip wings, Vector3 middle, float reach, float has
         }
     }
 
-    protected override void OnCreated() => _pair.AddRange(new Creature(Object, 0, wings), new Creature(Object, 0.4f, wings));
+    protected override void OnCreated() => _pair.AddRange(AddBody(0, wings), AddBody(0.4f, wings));
 
     /// <param name="span">Metres of one wing; "depth" and "body" are halves of its breadth and of the body's length.</param>
     private static Flip Flier(string name, string wing, string trunk, float span, float depth, float body, float beats) => Flip.Of($"Flying {name}", 6, beats, turn =>

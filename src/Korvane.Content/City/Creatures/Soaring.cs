@@ -5,7 +5,7 @@ using Quillon.Maths;
 namespace Korvane.Content.City;
 
 /// <summary>Birds that wheel over a place: they beat their wings to rise, and glide down again.</summary>
-internal sealed class Soaring(BirdShapes shapes, int count, Vector3 middle, RandomSource random) : Component, IUpdate
+internal sealed class Soaring(BirdShapes shapes, int count, Vector3 middle, RandomSource random) : Animals
 {
     private const float Speed = 7.5f, Swell = 2.5f; // m/s; metres up and down
 
@@ -13,7 +13,7 @@ internal sealed class Soaring(BirdShapes shapes, int count, Vector3 middle, Rand
     private readonly Voice _voice = new(shapes.Voice, pause: 60, random);
     private float _seconds;
 
-    public void Update(float delta)
+    protected override void Live(float delta)
     {
         _seconds += delta;
         foreach (var (body, radius, height, start) in _birds)
@@ -32,7 +32,7 @@ internal sealed class Soaring(BirdShapes shapes, int count, Vector3 middle, Rand
     {
         for (var i = 0; i < count; i++)
         {
-            var body = new Creature(Object, random.Value, shapes.Gliding, shapes.Flapping);
+            var body = AddBody(random.Value, shapes.Gliding, shapes.Flapping);
             _birds.Add((body, random.Range(11, 24) * (i == 2 ? -1 : 1), random.Range(0, 3 * count), random.Range(0, MathF.Tau)));
         }
     }

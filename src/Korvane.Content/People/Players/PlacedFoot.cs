@@ -18,7 +18,7 @@ internal sealed class PlacedFoot(Skeleton skeleton, string side)
 
     private const float FollowSpeed = 18, ReleaseSpeed = 14;
     private const float FlatFoot = 0.16f; // height of the ankle from which a foot no longer follows the slope
-    private const float Touching = 0.022f, Uncomfortable = 0.13f, Farthest = 0.4f, DeepestCrouch = 0.1f; // metres
+    private const float Touching = 0.022f, Uncomfortable = 0.13f, Farthest = 0.4f, DeepestCrouch = 0.1f, SameSpot = 0.01f; // metres
     private const float StepSeconds = 0.2f, StepHeight = 0.06f;
 
     private readonly Limb _leg = new(HumanRig.Bone(side + "UpLeg"), HumanRig.Bone(side + "Leg"), HumanRig.Bone(side + "Foot"), Vector3.UnitZ);
@@ -31,6 +31,8 @@ internal sealed class PlacedFoot(Skeleton skeleton, string side)
     private float _lift; // of the ankle in the clips
     private float _stepping; // seconds that are left of a small step
     private bool _isDown;
+    private Vector3 _feltFrom;
+    private Hit? _ground;
 
     /// <summary>How much higher than the body's own the ground below the foot is.</summary>
     public float Height { get; private set; }
@@ -51,7 +53,10 @@ internal sealed class PlacedFoot(Skeleton skeleton, string side)
 
         var back = Quaternion.Conjugate(origin.Rotation);
         _goal = ankle + Vector3.Transform(_offset, back);
-        var (height, normal) = world.Ray(origin.ToWorldPoint(_goal with { Y = Reach }), -Vector3.UnitY, out var hit, 2 * Reach, LayerMask.Ground)
+        var above = origin.ToWorldPoint(_goal with { Y = Reach });
+        if (Vector3.DistanceSquared(above, _feltFrom) > SameSpot * SameSpot)
+            (_feltFrom, _ground) = (above, world.Ray(above, -Vector3.UnitY, out var found, 2 * Reach, LayerMask.Ground) ? found : null);
+        var (height, normal) = _ground is { } hit
             ? (hit.Point.Y - origin.Position.Y, Vector3.Transform(hit.Normal, back))
             : (0, Vector3.UnitY);
         Height = float.Lerp(Height, height, Smooth.Share(FollowSpeed, delta));
