@@ -29,12 +29,18 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
     private int[] _bases = new int[4096];
     private int _count, _kinds;
     private long _frame;
+    private (ViewPoint View, int Pool, int? Hidden)? _settled; // what the selection is good for; null while something fades
 
     /// <summary>Collects what a view sees. Call <see cref="Draw"/> next.</summary>
     /// <param name="delta">Seconds since the last picture, for the one view that sees things arrive.</param>
     public void Select(in ViewPoint view, bool shadowsOnly, float? delta = null)
     {
-        (_count, _kinds) = (0, 0);
+        // Who stands still sees the same patches, and the sifter has their triangles already.
+        var sight = (view, pool.Version, view.Hidden?.Version);
+        if (delta is not null && _settled == sight)
+            return;
+
+        (_count, _kinds, _settled) = (0, 0, delta is null ? null : sight);
         _frame += delta is null ? 0 : 1;
         foreach (ref readonly var entry in pool.Entries)
         {
@@ -53,7 +59,12 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
                 var nearest = Vector3.Max(Vector3.Abs(patch.Sphere.AsVector3() - view.Eye) - patch.HalfSize, Vector3.Zero).Length();
                 var share = view.Fade(shape.IsCut ? nearest : distance, entry.From, entry.To);
                 if (shape.Arrivals is { } arrivals)
+                {
                     share = delta is { } seconds ? arrivals[i].Step(share > 0, _frame, seconds) : MathF.Ceiling(share);
+                    if (share is > 0 and < 1)
+                        _settled = null;
+                }
+
                 var fade = (int)(programs.FadesStatic(patch.Kind) ? MathF.Round(share * FadeSteps) : MathF.Round(share) * FadeSteps);
                 if (fade != 0 && !(shadowsOnly && patch.Kind is SurfaceKind.Transparent or SurfaceKind.Water)
                     && (!shape.IsCut || view.Sees(patch.Sphere, patch.HalfSize)))

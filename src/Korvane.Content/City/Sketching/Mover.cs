@@ -18,7 +18,7 @@ internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion M
     /// <summary>What moves glows day and night, and all in one colour. Null when nothing of it shines.</summary>
     public Material? Glow { get; init; }
 
-    /// <summary>Boxes that move along and push aside who is in their way. They are not turned against the part.</summary>
+    /// <summary>Near the viewer, boxes that move along and push aside who is in their way. They are not turned against the part.</summary>
     public IReadOnlyList<Obstacle> Solids { get; init; } = [];
 
     public static Motion Spin(Vector3 axis, float secondsPerTurn, float start = 0) =>
@@ -49,29 +49,42 @@ internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion M
 
     private sealed class Drive(Mover mover, Renderer renderer) : Component, IUpdate
     {
-        private const float UnseenSeconds = 0.3f, PushingMetres = 60;
+        private const float UnseenSeconds = 0.25f, SolidWithin = 50, SolidUpTo = 70; // metres
 
         private RenderWorld? _world; // null until the first frame
+        private GameObject? _solids; // null until somebody comes near
 
         public void Update(float delta)
         {
             _world ??= Host.Get<RenderWorld>();
             var (offset, turn) = mover.Motion(Host.Time.ScaledTime, _world.Sky.Time);
             Transform.SetPose(mover.Place + Vector3.Transform(offset, mover.Turn), mover.Turn * turn);
-            if (renderer.IsUnseen && (mover.Solids.Count == 0 || _world.ApparentDistance(Transform.Position) > PushingMetres + mover.Mesh.Bounds.Radius))
+            if (mover.Solids.Count > 0)
+                BeSolidNear(_world.MainCamera?.Transform.Position ?? Transform.Position);
+            if (renderer.IsUnseen && _solids is not { Active: true })
                 Rest(UnseenSeconds);
         }
 
-        protected override void OnCreated()
-        {
-            renderer.Appeared += Resume;
-            if (mover.Solids.Count == 0 || !Host.TryGet<PhysicsWorld>(out _))
-                return;
+        protected override void OnCreated() => renderer.Appeared += Resume;
 
-            Object.Layer = Layers.Props;
-            Object.Add(new Body { IsKinematic = true });
+        private void BeSolidNear(Vector3 viewer)
+        {
+            var bounds = mover.Mesh.Bounds;
+            var distance = Vector3.Distance(viewer, Transform.ToWorldPoint(bounds.Center)) - bounds.Radius;
+            if (distance > SolidUpTo)
+                _solids?.Active = false;
+            else if (distance < SolidWithin && (_solids is not null || Host.TryGet<PhysicsWorld>(out _)))
+                (_solids ??= AddSolids()).Active = true;
+        }
+
+        private GameObject AddSolids()
+        {
+            var solids = new GameObject(Object.Name) { Layer = Layers.Props };
+            solids.Add(new Body { IsKinematic = true });
             foreach (var solid in mover.Solids)
-                Object.Add(new BoxCollider { Size = solid.Size, Center = solid.Foot + Vector3.UnitY * (solid.Size.Y / 2) });
+                solids.Add(new BoxCollider { Size = solid.Size, Center = solid.Foot + Vector3.UnitY * (solid.Size.Y / 2) });
+            Object.Add(solids);
+            return solids;
         }
     }
 }

@@ -53,7 +53,7 @@ internal sealed class MovementGuess
         return _to with
         {
             Position = _to.Position + _velocity * (float)(time - _to.RemoteTime),
-            Rotation = turns ? Quaternion.Slerp(_from.Rotation, _to.Rotation, turn) : _to.Rotation,
+            Rotation = turns && _from.Rotation != _to.Rotation ? Quaternion.Slerp(_from.Rotation, _to.Rotation, turn) : _to.Rotation,
         };
     }
 }

@@ -62,8 +62,6 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
 
         var isFree = target is null;
         Controller.Enabled = isFree;
-        if (_replay is not null) // the local player's states see to this themselves
-            Ragdoll.SetActiveImpactDetector(isFree);
         if (NetworkTransformUnreliable.Enabled == isFree)
             return;
 

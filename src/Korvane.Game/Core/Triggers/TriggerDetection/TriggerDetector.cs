@@ -26,7 +26,7 @@ public interface ITriggerDetector : ILocalSystem
 public sealed class TriggerDetector : Component, ITriggerDetector
 {
     private readonly Dictionary<Type, ITriggersHandler> _handlers = [];
-    private readonly Dictionary<ITriggerMarker, int> _markerCounters = [];
+    private readonly Dictionary<ITriggerMarker, int> _markerCounters = new(8);
     private readonly Dictionary<ITriggerDetector, ITriggersHandler[]> _sources = [];
     private Action<ITriggerMarker>? _drop; // made once, for all markers that pass by
 

@@ -4,6 +4,7 @@ using Korvane.Game.Core.Vehicle.Seat;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Quillon;
 using Quillon.Maths;
+using Quillon.Physics;
 
 namespace Korvane.Game.Core.Vehicle.Network;
 
@@ -84,8 +85,17 @@ internal sealed record Sitter(IPlayer Player, VehicleSeatData Entry, VehicleSeat
 
     private void SetSolid(bool isSolid)
     {
+        // Physics needn't know of somebody else who only rides along. The body is there before its colliders, and after them.
+        var body = Player.IsLocalPlayer ? null : Player.Transform.Object.Find<Body>();
+        if (isSolid)
+            body?.Enabled = true;
         Player.ToggleVehicleCollision(isSolid);
         Player.ToggleCollider(isSolid);
         Player.ToggleTriggerMarker(isSolid);
+        if (body is null)
+            return;
+
+        Player.Ragdoll.SetActiveImpactDetector(isSolid);
+        body.Enabled = isSolid;
     }
 }
