@@ -12,8 +12,8 @@ internal delegate (Vector3 Offset, Quaternion Turn) Motion(double seconds, float
 /// <summary>A part of the scenery that moves by itself: sails of a mill, a wheel, a boat.</summary>
 internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion Motion)
 {
-    /// <summary>Metres: what is smaller casts no shadow, and is seen from near only.</summary>
-    private const float Small = 1.6f;
+    /// <summary>Metres, for what is seen from near only and casts no shadow. Null for what is seen as far as its size allows.</summary>
+    public float? Sight { get; init; }
 
     /// <summary>What moves glows day and night, and all in one colour. Null when nothing of it shines.</summary>
     public Material? Glow { get; init; }
@@ -39,8 +39,7 @@ internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion M
     {
         var part = new GameObject(Mesh.Name);
         part.Transform.SetPose(Place, Turn);
-        var size = Mesh.Bounds.Size.Length();
-        var shown = part.Add(new MeshRenderer(Mesh, materials.AsSpan(0, Mesh.SlotCount)) { DrawDistance = size > Small ? size * 120 : CityFixtures.Sight, CastsShadow = size > Small });
+        var shown = part.Add(new MeshRenderer(Mesh, materials.AsSpan(0, Mesh.SlotCount)) { DrawDistance = Sight ?? Mesh.Bounds.Size.Length() * 120, CastsShadow = Sight is null });
         if (Glow is not null)
             shown.SetMaterial((int)Skin.Glow, Glow);
         part.Add(new Drive(this, shown));

@@ -9,7 +9,7 @@ namespace Korvane.Content.City;
 public sealed class CityFixtures(CityArt art) : CityLayer(reach: Sight, Parts), IUpdate
 {
     /// <summary>Metres, with all details.</summary>
-    internal const float Sight = 100;
+    private const float Sight = 100;
 
     private const int Parts = 5;
     private const float Overhang = 10; // metres that a house may reach out of its cell
@@ -45,7 +45,8 @@ public sealed class CityFixtures(CityArt art) : CityLayer(reach: Sight, Parts), 
 
         var shapes = new CellShapes($"Fixtures at {corner:0}");
         shapes.Add(pen, "Brackets", Sight, castsShadow: false, patchMetres: 12);
-        shapes.AddLife(sketch);
+        shapes.Movers.AddRange(sketch.Movers.Select(static mover => mover with { Sight = Sight }));
+        shapes.Sprays.AddRange(sketch.Sprays);
         return (shapes, Doorsteps.ObstaclesOf(houses, plan.Terrain));
 
         bool IsInside(Vector2 place) => place - corner is { X: >= 0, Y: >= 0 } at && at.X < size && at.Y < size;
