@@ -9,7 +9,7 @@ namespace Korvane.Content.City;
 public sealed class CityFixtures(CityArt art) : CityLayer(reach: Sight, Parts), IUpdate
 {
     /// <summary>Metres, with all details.</summary>
-    private const float Sight = 100;
+    internal const float Sight = 100;
 
     private const int Parts = 5;
     private const float Overhang = 10; // metres that a house may reach out of its cell
