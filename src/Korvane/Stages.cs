@@ -46,9 +46,9 @@ internal static class Stages
     /// <summary>All of <see cref="Play"/> that needs no window.</summary>
     public static void PrepareGame(Host host, ProgramOptions options, OwnWorld? world)
     {
-        HeadStart.TakeAsync(host).Forget();
         host.Add(new PhysicsWorld(host));
         GameContent.AddTo(host);
+        HeadStart.TakeAsync(host).Forget(); // no earlier: it closes the form that the content adds a converter to
         GameNetwork.AddTo(host, new UdpTransport(faults: Faults.LineOf(options.Faults)));
         GameScenes.Define(host, world?.Services ?? new() { ApiUrl = options.Services!, DeviceGraphicsUrl = options.Services + "graphics" });
         world?.Started.Forget(); // tells why, if it doesn't
