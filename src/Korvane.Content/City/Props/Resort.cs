@@ -25,7 +25,7 @@ internal static class Resort
 
     public static void AddBeach(Plot plot)
     {
-        foreach (var (from, to) in Banks.CoastOf(plot.Block).Where(side => side.To.X <= Banks.QuayFrom && Vector2.Distance(side.From, side.To) > 8))
+        foreach (var (from, to) in Banks.CoastOf(plot.Block).Where(side => side.To.X <= Banks.QuayFrom && Vector2.Distance(side.From, side.To) > 1))
         {
             var (pieces, inland) = ((int)(Vector2.Distance(from, to) / 90) + 1, Polygon.LeftOf(Vector2.Normalize(to - from)));
             for (var i = 0; i < pieces; i++)
@@ -41,7 +41,7 @@ internal static class Resort
 
         plot.Scatter(3200, 7, BeachBar, BeachBar, Volleyball);
         plot.Scatter(2400, 4, LifeguardTower, Dinghy, Dinghy, Kite);
-        plot.Scatter(1100, 3, Torches);
+        plot.Scatter(520, 3, Torches);
         plot.Scatter(900, 3, Palm);
         plot.Scatter(80, 3.4f, Parasol, Parasol, Towels, Towels, Towels);
     }

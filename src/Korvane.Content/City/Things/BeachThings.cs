@@ -62,8 +62,8 @@ internal static class BeachThings
     {
         const float Period = 9, Run = 17;
         var start = chance.Next();
-        WetSand(s, length, chance);
-        for (var wave = 0; wave < 2; wave++)
+        WetSand(s, length + 1.5f, chance); // they overlap where the coast bends
+        for (var wave = 0; wave < 2 && length > 8; wave++)
         {
             var phase = start + wave * 0.5f;
             s.Moving(0, 0, 0, (seconds, _) =>
@@ -89,7 +89,7 @@ internal static class BeachThings
         for (var i = 0; i < pieces; i++)
         {
             var (left, right) = (length * ((float)i / pieces - 0.5f), length * ((i + 1f) / pieces - 0.5f));
-            s.Large(Skin.Sand, "ACA090").Patch([new(left, -Reach(left, 1)), new(right, -Reach(right, 1)), new(right, 1.2f), new(left, 1.2f)], 0.015f, 6);
+            s.Large(Skin.Sand, "ACA090").Patch([new(left, -Reach(left, 1)), new(right, -Reach(right, 1)), new(right, 5), new(left, 5)], 0.03f, 6);
             s.Small(Skin.Sand, "D4CABC").Patch([new(left, -Reach(left, 1) - Reach(left, 1.7f) * 0.6f), new(right, -Reach(right, 1) - Reach(right, 1.7f) * 0.6f), new(right, -Reach(right, 1)), new(left, -Reach(left, 1))], 0.015f, 6);
             var (z, isWeed) = (-Reach(left, 1) - chance.Range(0, 2), chance.Is(0.4f));
             if (chance.Is(0.5f))

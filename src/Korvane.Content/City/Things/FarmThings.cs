@@ -93,6 +93,7 @@ internal static class FarmThings
             s.Small(Skin.Paint, Hues.Cream).Rod(new(x, here + 0.55f, 0), new(x + Span, next + 0.55f, 0), 0.05f, 3);
         }
 
+        s.Small(Skin.Paint, Hues.Cream).Post(length / 2, s.GroundAt(length / 2, 0) - 0.2f, 0, 0.075f, 1.36f, sides: 4);
         Weeds(s.Barrier(0, -0.3f, 0, length, 1.35f, 0.15f), length, chance);
     }
 
