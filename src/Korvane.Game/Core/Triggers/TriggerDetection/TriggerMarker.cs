@@ -31,7 +31,13 @@ public interface IIdTriggerMarker
 /// </summary>
 public abstract class TriggerMarker : Component, ITriggerMarker
 {
-    public event Action<ITriggerMarker>? Disabled;
+    private readonly List<Action<ITriggerMarker>?> _listeners = new(4); // a plain event would be garbage whenever a second detector passes by
+
+    public event Action<ITriggerMarker>? Disabled
+    {
+        add => _listeners.Add(value);
+        remove => _listeners.Remove(value);
+    }
 
     public Vector3 Position => Transform.Position;
     public virtual string? OfferKey => null;
@@ -41,5 +47,9 @@ public abstract class TriggerMarker : Component, ITriggerMarker
 
     public void SetActive(bool isActive) => Object.Active = isActive;
 
-    protected override void OnDisabled() => Disabled?.Invoke(this);
+    protected override void OnDisabled()
+    {
+        foreach (var listener in _listeners.ToArray())
+            listener?.Invoke(this);
+    }
 }

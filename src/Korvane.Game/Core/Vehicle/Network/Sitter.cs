@@ -95,7 +95,7 @@ internal sealed record Sitter(IPlayer Player, VehicleSeatData Entry, VehicleSeat
         if (body is null)
             return;
 
-        Player.Ragdoll.SetActiveImpactDetector(isSolid);
+        Player.Ragdoll.SetActiveImpactDetector(isSolid && !Player.Ragdoll.Enabled);
         body.Enabled = isSolid;
     }
 }
