@@ -14,9 +14,11 @@ internal static class ContentBuild
     public static void Run(string folder)
     {
         var (clock, stock) = (Stopwatch.StartNew(), new StockBundles(folder));
+        var music = Task.Run(stock.BuildLargeOrders);
         GameBundles.Build(folder);
         Watch("What the street needs", () => stock.Build());
         Watch("Rooms, clothes, icons, maps and music", stock.BuildOrders);
+        music.Wait();
         var bundles = new DirectoryInfo(folder).GetFiles("*.zip", SearchOption.AllDirectories);
         Console.WriteLine($"{bundles.Length} bundles of {bundles.Sum(static file => file.Length) >> 20} MB lie in {folder} " +
             $"after {clock.Elapsed.TotalSeconds:0} s, with at most {Process.GetCurrentProcess().PeakWorkingSet64 >> 20} MB of memory");

@@ -54,19 +54,13 @@ public sealed class StockBundles
         writer => Work([.. _list.Jobs(writer)], token));
 
     /// <summary>Writes all that could be ordered, for a network that only has files.</summary>
-    public void BuildOrders()
-    {
-        var orders = _list.Orders.ToLookup(static order => order.IsLarge);
-        Work([ProvideLarge, .. orders[false].Select(order => (Action)(() => Provide(order)))], default, jobsWithin: orders[true].Count());
+    public void BuildOrders() => Work([.. _list.Orders.OrderBy(static order => order.IsLarge).Select(order => (Action)(() => Provide(order)))], default);
 
-        void ProvideLarge()
-        {
-            foreach (var order in orders[true])
-            {
-                Provide(order);
-                Interlocked.Increment(ref _done);
-            }
-        }
+    /// <summary>They take one processor for as long as everything else takes all of them, so begin with it and let it run beside.</summary>
+    public void BuildLargeOrders()
+    {
+        foreach (var order in _list.Orders.Where(static order => order.IsLarge))
+            Provide(order);
     }
 
     /// <summary>Writes the bundle for that address unless it is there and whole, and lists it alone. Null when there is no such thing.</summary>
@@ -101,9 +95,9 @@ public sealed class StockBundles
         return part;
     }
 
-    private void Work(Action[] jobs, CancellationToken token, int jobsWithin = 0)
+    private void Work(Action[] jobs, CancellationToken token)
     {
-        (_done, _jobs) = (0, jobs.Length + jobsWithin);
+        (_done, _jobs) = (0, jobs.Length);
         var crew = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount - 1, 1), CancellationToken = token };
         Parallel.ForEach(Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering), crew, job =>
         {
