@@ -84,6 +84,8 @@ internal sealed class Excursion(Display display, Rehearsal rehearsal)
         var car = (Car)display.Host.Scopes.Newest.Resolve<IVehicleInteractionService>().Vehicle!;
         if (display.World.Sky.Night > 0.5f)
             car.TurnLight();
-        return new Chauffeur(car.Controller, lanes.Near(Place), parked: () => rehearsal.Play("say scrap,wait 1"));
+        var ahead = new Vector2(car.Transform.Forward.X, car.Transform.Forward.Z);
+        lane = lanes.All.Where(lane => Vector2.Dot(lane.Direction, ahead) > 0).MinBy(lane => lane.DistanceTo(Place))!;
+        return new Chauffeur(car.Controller, lane, parked: () => rehearsal.Play("say scrap,wait 1"));
     }
 }
