@@ -10,14 +10,14 @@ namespace Korvane.Content.City;
 /// <summary>In some hotel there is always a wedding. Rockets come in threes.</summary>
 internal sealed class Fireworks(Vector3 ground, RandomSource random) : Component, IUpdate
 {
-    private const float Height = 48, ClimbSeconds = 1.3f;
+    private const float Height = 34, ClimbSeconds = 1.3f;
     private const int Sparks = 80;
 
     private static readonly ParticleStyle Tail = new() { Rate = 0, Capacity = 40, Lifetime = (0.3f, 0.6f), Speed = (0, 1), Size = (0.4f, 0.7f), Spread = 180, Glow = 3, ColorOverLife = Burning(Hues.Bulb) };
 
     private static readonly ParticleStyle[] Bursts = Array.ConvertAll((string[])["FF5FA2", "4FE0D0", "FFB454"], static color => Tail with
     {
-        Name = "fireworks", Capacity = Sparks, Lifetime = (1.6f, 2.5f), Speed = (24, 27), Size = (1.3f, 1.8f), Drag = 1.7f, Gravity = 0.3f, Glow = 7, ColorOverLife = Burning(color),
+        Name = "fireworks", Capacity = Sparks, Lifetime = (1.6f, 2.5f), Speed = (19, 22), Size = (1.3f, 1.8f), Drag = 1.7f, Gravity = 0.3f, Glow = 7, ColorOverLife = Burning(color),
     });
 
     private readonly ParticleSystem _tail = new() { Style = Tail };
@@ -38,7 +38,7 @@ internal sealed class Fireworks(Vector3 ground, RandomSource random) : Component
 
         _bursts[_rockets++ % _bursts.Length].Emit(Sparks, ground + _way);
         Host.Audio?.PlayInstanceOnce(CountrySounds.Rocket, ground + _way);
-        (_seconds, _way) = (_rockets % _bursts.Length == 0 ? -random.Range(12, 30) : 0, Vector3.UnitY * Height + random.InUnitSphere * 14);
+        (_seconds, _way) = (_rockets % _bursts.Length == 0 ? -random.Range(6, 16) : 0, Vector3.UnitY * Height + random.InUnitSphere * 9);
     }
 
     protected override void OnCreated()

@@ -57,7 +57,7 @@ internal static class Undergrowth
     {
         (BlockUse.Wood, _) => new(0.75f, 1.1f, Color.White * 0.95f, Skin.Fern, 0.55f),
         (BlockUse.Meadow or BlockUse.Field, (Skin.Grass, var tint, _)) => new(0.85f, 0.85f, tint, Skin.WildFlowers, 0.2f),
-        (BlockUse.Field, _) => new(0.2f, 0.7f, new(1, 0.92f, 0.75f), Skin.WildFlowers, 0.3f),
+        (BlockUse.Field, _) => new(0.5f, 0.75f, new(1, 0.92f, 0.75f), Skin.WildFlowers, 0.45f),
         (BlockUse.Beach, _) => new(0.3f, 1, new(1, 0.97f, 0.8f), Skin.TallGrass, 0),
         (BlockUse.Yard, _) when !Country.IsSaltCone(block) => new(0.07f, 0.9f, new(1, 0.95f, 0.9f), Skin.TallGrass, 0),
         (not (BlockUse.Lake or BlockUse.River), (Skin.Grass, var tint, _)) => new(0.42f, 0.5f, tint, Skin.WildFlowers, 0.25f),
