@@ -19,7 +19,7 @@ internal static class Fixtures
         ["Assembly"] = (24, [Clock, Clock, Orange, Orange, Vane, Fan, Cage, Coin]),
         ["Lyceum"] = (22, [Orrery, Orrery, Clock, Vane, Fan, Pinwheel, Lanterns]),
         ["Eastgate"] = (16, [Fan, Fan, Pinwheel, Pinwheel, Basket, Lanterns, Cage, Stovepipe]),
-        ["Brickworks"] = (20, [Cogs, Arrow, Arrow, Stovepipe, Fan, Lanterns, ShopFixtures.MirrorBall]),
+        ["Brickworks"] = (13, [Cogs, Arrow, Clock, Stovepipe, Fan, Vane, Lanterns, ShopFixtures.MirrorBall]),
         ["Strand"] = (26, [Lanterns, Lanterns, Shoal, Pinwheel, Fan]),
         ["Port"] = (30, [Fan, Fan, Stovepipe, Clock]),
         ["Salt Pans"] = (22, [Fan, Stovepipe, Cogs]),
