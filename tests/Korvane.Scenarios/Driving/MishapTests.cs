@@ -119,6 +119,23 @@ public sealed class MishapTests : IDisposable
         Assert.Equal(58, car.Fuel.MaxRefuelAmount);
     }
 
+    [Theory]
+    [InlineData(0.3f, 8, true, Label = "setting off")]
+    [InlineData(0.3f, 80, true, Label = "at speed")]
+    [InlineData(1.8f, 25, false, Label = "within reach of its doors")]
+    public void A_car_knocks_down_only_those_whom_it_touches(float aside, float ahead, bool isHit)
+    {
+        var walker = _yard.Invite(new(3 + aside, 0, ahead));
+        var car = _yard.LetDrive<Car>(_driver, _yard.Park(Walnut, new(3, 0.1f, 0)));
+        var hasFallen = false;
+        walker.Body.Ragdoll.Impacted += (_, _) => hasFallen = true;
+
+        _driver.Input = new(1, 0, 0);
+        _yard.RunUntil(() => hasFallen || car.Transform.Position.Z > ahead + 10);
+
+        Assert.Equal(isHit, hasFallen);
+    }
+
     private void HitWall(BaseVehicle vehicle, float ahead, float throttle = 1)
     {
         _yard.Build(scene => Gym.AddBox(scene, new(0, 1.5f, ahead + 0.5f), new(30, 3, 1)));

@@ -9,8 +9,9 @@ namespace Korvane.Game.Core.ActiveRagdoll;
 /// <summary>Feels what runs into a player, and pushes it back. Stands with its trigger on an object below the player's.</summary>
 public sealed class ImpactDetector : Component
 {
-    private ISyncDataFromClient _state = null!; // both are set when the body is created
+    private ISyncDataFromClient _state = null!; // all are set when the body is created
     private Collider _volume = null!;
+    private Body _body = null!;
 
     public ImpactDetectorConfig Config { get; init; } = new();
 
@@ -45,16 +46,29 @@ public sealed class ImpactDetector : Component
     {
         _state = Object.FindInParent<ISyncDataFromClient>()!;
         _volume = Object.Get<Collider>();
+        _body = Object.FindInParent<Body>()!;
         _volume.OverlapStarted += OnOverlapStarted;
+        _body.ContactStarted += OnContactStarted;
     }
 
-    protected override void OnDestroyed() => _volume.OverlapStarted -= OnOverlapStarted;
+    protected override void OnDestroyed()
+    {
+        _volume.OverlapStarted -= OnOverlapStarted;
+        _body.ContactStarted -= OnContactStarted;
+    }
+
+    /// <summary>What is quick shoves the player along before it is inside of the trigger.</summary>
+    private void OnContactStarted(in Contact contact)
+    {
+        if (IsOn && contact.Other is { Layer: not Layers.Player, Body: { } body })
+            Feel(body, contact.Other);
+    }
 
     private void OnOverlapStarted(Overlap overlap)
     {
         if (overlap.Other.Object.Find<IDormantProp>() is { } prop)
             PushOver(prop);
-        else if (overlap.Other is { Layer: not Layers.Player, Body: { } body })
+        else if (overlap.Other is { IsTrigger: false, Layer: not Layers.Player, Body: { } body }) // a car's triggers reach far beyond its sides
             Collide(body, overlap.Other);
     }
 
@@ -65,14 +79,20 @@ public sealed class ImpactDetector : Component
             prop.ApplyForce(-playerImpulse * Config.OtherForceAmount);
     }
 
-    private void Collide(Body body, Collider other)
+    /// <returns>The impulse that the player gets.</returns>
+    private Vector3 Feel(Body body, Collider other)
     {
         var force = PerfectlyElasticCollision(body.Velocity, body.Mass, out var playerImpulse);
         var comesCloser = Vector3.Dot(body.Velocity, Transform.Position - body.Position) >= 0;
         if (comesCloser && playerImpulse.Length() > Config.ForceToPlayerThreshold
             && (body.Mass * body.Velocity).Length() > Config.OtherForceThreshold)
             Collision?.Invoke(force, other);
+        return playerImpulse;
+    }
 
+    private void Collide(Body body, Collider other)
+    {
+        var playerImpulse = Feel(body, other);
         if (!Pushes(playerImpulse))
             return;
 
