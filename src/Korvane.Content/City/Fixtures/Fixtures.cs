@@ -13,10 +13,10 @@ internal static class Fixtures
     {
         ["Old Quay"] = (17, [Shoal, Shoal, Cage, Basket, Lanterns, Pinwheel, Fan, Vane]),
         ["Saltgate"] = (19, [Basket, Basket, Cage, Lanterns, Clock, Pinwheel, Fan, Vane]),
-        ["Patchwork"] = (11, [Pinwheel, Pinwheel, Lanterns, Lanterns, Cage, Shoal, Stovepipe, Stovepipe, Fan, Vane, Kite]),
+        ["Patchwork"] = (9, [Pinwheel, Pinwheel, Lanterns, Lanterns, Cage, Shoal, Stovepipe, Stovepipe, Fan, Vane, Kite]),
         ["Linden Bank"] = (20, [Cage, Pinwheel, Basket, Clock, Fan, Lanterns, Vane]),
         ["Exchange"] = (24, [Lift, Lift, Clock, Fan, Coin, Stovepipe]),
-        ["Assembly"] = (24, [Clock, Clock, Orange, Orange, Vane, Fan, Cage, Coin]),
+        ["Assembly"] = (17, [Clock, Clock, Orange, Orange, Vane, Fan, Cage, Coin]),
         ["Lyceum"] = (22, [Orrery, Orrery, Clock, Vane, Fan, Pinwheel, Lanterns]),
         ["Eastgate"] = (16, [Fan, Fan, Pinwheel, Pinwheel, Basket, Lanterns, Cage, Stovepipe]),
         ["Brickworks"] = (13, [Cogs, Arrow, Clock, Stovepipe, Fan, Vane, Lanterns, ShopFixtures.MirrorBall]),
@@ -35,7 +35,8 @@ internal static class Fixtures
             return;
 
         var (look, ofDistrict) = (house.Look, ByDistrict.GetValueOrDefault(district.Name));
-        foreach (var side in Frontage.OnStreets(house))
+        // On the hill, people walk behind the houses too.
+        foreach (var side in Frontage.OnStreets(house).Concat(look.Feature == Feature.Patches && house.FrontCount == 2 ? [new Frontage(house, 2)] : []))
         {
             foreach (var front in side.Fronts.Where(static front => front.Shop is not null))
                 ShopFixtures.Draw(side.Stand(s, front.First + 0.1f), front.Shop!.Trade, look.GroundFloorHeight, new(side.At(front.First), 79));

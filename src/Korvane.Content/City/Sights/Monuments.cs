@@ -80,7 +80,7 @@ internal static class Monuments
     public static void Portico(Sketch s, float wide, float tall, string name, string russianName)
     {
         const float Deep = 4;
-        s.Large(Skin.Stone, Hues.White).Box(0, -1, Deep / 2 + 0.6f, wide + 2, 1.04f, Deep + 1.2f).Light(LampKind.Street, 0, tall - 1, Deep + 2);
+        s.Large(Skin.Stone, Hues.White).Box(0, -1, Deep / 2 + 0.6f, wide + 2, 1.04f, Deep + 1.2f).Light(LampKind.Lantern, 0, tall - 1, Deep + 2);
         for (var column = 0; column < 6; column++)
         {
             var x = (column - 2.5f) * (wide - 1.6f) / 5;
