@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Vehicles.Driving;
 using Korvane.Game.Core.Vehicle.Door;
 using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Core.Vehicle.Trunk;
@@ -24,7 +25,7 @@ internal static class CarFitter
         var car = vehicle.Model.Car!;
         root.Add(new CarBody
         {
-            Collider = root.Add(new MeshCollider { Vertices = vehicle.Hull }),
+            Collider = root.Add(VehicleCollider.Of(vehicle)),
             Handling = vehicle.Model.Handling,
             Grounds = Ground.Grips,
             Traces = CarTraceLooks.Config,
