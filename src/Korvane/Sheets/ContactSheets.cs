@@ -32,7 +32,7 @@ internal sealed class ContactSheets(Display display)
         var studio = new GameObject("Studio");
         studio.Add(new MeshRenderer(floor.ToMesh("Floor"), new Material("Floor") { BaseColor = Color.FromHex("8F8A82") }));
         display.Host.Scenes.Active.Add(studio);
-        foreach (var (name, exhibits) in people.Sheets.Concat(new VehicleExhibits(people).Sheets))
+        foreach (var (name, exhibits) in people.Sheets.Concat(new VehicleExhibits(people).Sheets).Append(("dropped", Dropped())))
         {
             if (only.Length == 0 || only.Contains(name))
                 Display.Save(Join([.. exhibits.Select(Shoot)], columns: 4), Path.Combine(folder, $"{name}.jpg"));
@@ -40,6 +40,19 @@ internal sealed class ContactSheets(Display display)
 
         if (only.Length == 0 || only.Contains("items"))
             Display.Save(Join([.. ItemCatalogue.All.AsParallel().AsOrdered().Select(OnPanel)], columns: 19), Path.Combine(folder, "items.jpg"));
+    }
+
+    private static IEnumerable<Exhibit> Dropped()
+    {
+        var (models, materials) = (new ItemModels(), ItemMaterials.Create());
+        foreach (var item in ItemCatalogue.All.Where(static item => item.Effect is Clothes { Slot: ClothesSlot.Shirt or ClothesSlot.Jacket or ClothesSlot.Legs }))
+        {
+            var (things, piece) = (new GameObject("Dropped"), new GameObject(item.NameKey));
+            piece.Transform.LocalEuler = new(0, 30, 0);
+            piece.Add(new MeshRenderer(models.Dropped(item.Id).Mesh, materials));
+            things.Add(piece);
+            yield return new(things, new(0, 0.04f, 0), 0.55f) { Pitch = 35 };
+        }
     }
 
     private static Texture OnPanel(Item item)
