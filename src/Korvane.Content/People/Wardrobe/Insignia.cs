@@ -10,6 +10,8 @@ internal static class Insignia
 {
     private static readonly Color Bright = new(0.9f, 0.91f, 0.88f), Leather = new(0.11f, 0.1f, 0.1f), Brass = new(0.88f, 0.7f, 0.3f);
 
+    public static Color Reflecting => Bright * 0.8f;
+
     public static void Sew(Tailor tailor, Func<Vector3, float> cloth, float hem)
     {
         var chest = tailor.Joints.Spine2.Y;
@@ -39,7 +41,7 @@ internal static class Insignia
     public static void SewReflectors(Tailor tailor, Func<Vector3, float> cloth)
     {
         foreach (var height in (ReadOnlySpan<float>)[1.06f, 1.16f])
-            Girdle(tailor, cloth, height, 0.04f, Bright * 0.8f);
+            Girdle(tailor, cloth, height, 0.04f, Reflecting);
     }
 
     /// <summary>Binds a thick hem, whose own edge is as uneven as its net.</summary>
