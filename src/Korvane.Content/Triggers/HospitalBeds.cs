@@ -19,7 +19,7 @@ public static class HospitalBeds
     public const string Template = "HospitalBed";
 
     private const int Count = 4;
-    private const float Mattress = 0.62f, Beside = 0.9f, Reach = 1.3f; // metres
+    private const float Mattress = 0.62f, Beside = 0.9f, Reach = 1.3f, Near = 30, Far = 250; // metres
     private const float FeetFirst = 270; // degrees; the pillow lies to the right
 
     private static readonly Vector3 First = new(-1454, 11.08f, -472), Next = new(0, 0, 3);
@@ -33,9 +33,10 @@ public static class HospitalBeds
 
     public static GameObject Build(Stock? stock = null)
     {
-        var model = new ObjectModels(stock).Get(ObjectKind.HospitalBed);
+        var models = new ObjectModels(stock);
         var frame = new GameObject("Frame") { Layer = Layers.Props };
-        frame.Add(new MeshRenderer(model.Mesh, Materials.Value));
+        frame.Add(new MeshRenderer(models.Get(ObjectKind.HospitalBed).Mesh, Materials.Value) { DrawDistance = Near });
+        frame.Add(new MeshRenderer(models.Coarse(ObjectKind.HospitalBed).Mesh, Materials.Value) { DrawFrom = Near, DrawDistance = Far });
         var solid = new BoxCollider { Size = new(2.1f, Mattress, 0.9f), Center = new(0, Mattress / 2, 0) };
         frame.Add(solid);
 
