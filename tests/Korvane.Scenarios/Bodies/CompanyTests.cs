@@ -1,5 +1,7 @@
 using System.Numerics;
+using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.PlayerEffects;
 using Quillon.Animation;
@@ -26,6 +28,23 @@ public class CompanyTests
         }
 
         Assert.InRange(nearest, 0.4f, 0.7f);
+    }
+
+    [Fact]
+    public void The_name_comes_down_with_who_sits()
+    {
+        using var gym = new Gym();
+        var people = new List<SyncDataFromClient>();
+        gym.Populate(1, (person, _) => people.Add(person.Object.Get<SyncDataFromClient>()));
+        var names = gym.Client.Objects[people[0].NetId].Object.Get<NetworkNicknameProvider>();
+        Assert.InRange(Height(), 1.45f, 1.65f);
+
+        (people[0].ScriptedAnimationId, people[0].AnimationState) = ("sit_chair", EAnimationState.ScriptedAnimation);
+        gym.Frame(120);
+
+        Assert.InRange(Height(), 0.95f, 1.25f);
+
+        float Height() => names.FollowTransform.Position.Y - names.Transform.Position.Y;
     }
 
     [Fact]

@@ -44,6 +44,7 @@ public sealed class PlayerDresser(Stock? stock = null)
                 [EPropSlot.LeftHand] = animator.BoneTransform(HumanRig.Prefix + "LeftHand"),
             },
         });
+        animator.BoneTransform(HumanRig.Prefix + "Head").Object.Add(new GameObject(PlayerBody.NamePlace));
         states.AddTo(player, animator);
         animator.Constraints.Add(new FootPlacement(motions.Skeleton, player.Get<IPlayer>()) { Weight = 1 });
         PlayerRig.AddTo(player, motions.Skeleton);

@@ -28,7 +28,7 @@ public sealed partial class NetworkNicknameProvider : NetworkComponent, INetwork
     [SyncVar(nameof(OnFactChanged))] public partial bool HasMask { get; private set; }
     [SyncVar(nameof(OnFactChanged))] public partial bool IsAdmin { get; private set; }
 
-    public Transform FollowTransform => Object.Get<IPlayer>().CameraTarget;
+    public Transform FollowTransform => field ??= Object.FindChild(PlayerBody.NamePlace)?.Transform ?? Transform;
 
     public void Construct(NicknamesService nicknames) => _nicknames = IsLocalPlayer ? null : nicknames;
 

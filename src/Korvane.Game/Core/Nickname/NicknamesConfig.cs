@@ -15,7 +15,7 @@ public sealed record NicknamesConfig
     /// <summary>{0} is the colour, {1} the label and {2} the name.</summary>
     public string AdminFormatString { get; init; } = "<color=#{0}>{1}</color>\n{2}";
 
-    /// <summary>Metres above the eyes.</summary>
+    /// <summary>Metres above the joint of the head.</summary>
     public float Height { get; init; } = 0.42f;
 
     /// <summary>Metres from the camera.</summary>

@@ -12,6 +12,9 @@ public static class PlayerBody
 {
     public const string CameraTarget = "Camera target";
 
+    /// <summary>What the name hangs above. The content ties it to the head, so that it comes down with who sits or lies.</summary>
+    public const string NamePlace = "Name place";
+
     private const float Mass = 80, EyeHeight = 1.6f, ImpactReach = 0.15f, Reach = 1.2f;
 
     /// <summary>Call it when skeleton, led limbs, layers and states are on the object: they are created in this order.</summary>
