@@ -4,6 +4,7 @@ using Korvane.Game.Infrastructure.Factory;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.AnimationPlaying;
+using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Connections;
@@ -13,6 +14,7 @@ using Korvane.LocalWorld.ExitMarker;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Fair;
 using Korvane.LocalWorld.Furniture;
+using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Lobby;
@@ -78,6 +80,13 @@ public static class Keepers
         builder.RegisterService<Outfits>();
         builder.RegisterService<Permissions>();
         builder.RegisterService<Purses>();
+        builder.RegisterService<Chronicle>();
+        builder.RegisterService<Stores>();
+        builder.RegisterService<Deals>();
+        builder.RegisterService<Situations>();
+        builder.RegisterService<Titles>();
+        builder.RegisterService<Gifts>();
+        builder.RegisterService<WorldTime>();
         builder.RegisterService<MoneyKeeper>();
         builder.RegisterService<Bodies>();
         builder.RegisterService<BodyEffects>();
@@ -126,6 +135,8 @@ public static class Keepers
         builder.RegisterService<ParkedVehicles>();
         builder.RegisterService<CityTraffic>();
         builder.RegisterService<VehicleWords>();
+        foreach (var feature in WorldFeatures.All)
+            feature.Register(builder);
     }
 
     private static void RegisterMessages(ContainerBuilder builder)

@@ -46,7 +46,7 @@ namespace Korvane.Content.Delivery;
 /// </summary>
 public static class GameConfigs
 {
-    public static IReadOnlyList<object> Project { get; } =
+    public static IReadOnlyList<object> Project => field ??=
     [
         new LodGroupConfig(),
         SoundAssets.Config,
@@ -60,9 +60,10 @@ public static class GameConfigs
         new LoaderViewServiceConfig(),
         new GraphicsSettingsServiceConfig(),
         GameVehicles.Configs,
+        .. FeatureContents.All.SelectMany(feature => feature.ProjectTuning),
     ];
 
-    public static IReadOnlyList<object> Menu { get; } =
+    public static IReadOnlyList<object> Menu => field ??=
     [
         GameScreens.Menu,
         new NotificationServiceConfig(),
@@ -73,6 +74,7 @@ public static class GameConfigs
             ServerLanguages = [new("en", "_languageEnglish", MaterialIconKind.AlphabetLatin), new("ru", "_languageRussian", MaterialIconKind.AlphabetCyrillic)],
         },
         Newcomers.Room,
+        .. FeatureContents.All.SelectMany(feature => feature.MenuTuning),
     ];
 
     public static IReadOnlyList<object> Game => field ??=
@@ -115,5 +117,6 @@ public static class GameConfigs
         new MiniMapViewPresenterConfig(),
         new MapPathServiceConfig(),
         new NotificationServiceConfig(),
+        .. FeatureContents.All.SelectMany(feature => feature.Tuning),
     ];
 }

@@ -86,16 +86,19 @@ public static class GameScreens
         Row<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),
     ];
 
-    public static ViewProviderFactoryConfig Menu { get; } = ConfigOf(MenuRows);
-    public static ViewProviderFactoryConfig Game { get; } = ConfigOf(GameRows);
+    private static readonly ScreenRow[] AllMenuRows = [.. MenuRows, .. FeatureContents.All.SelectMany(feature => feature.MenuScreens)];
+    private static readonly ScreenRow[] AllGameRows = [.. GameRows, .. FeatureContents.All.SelectMany(feature => feature.Screens)];
+
+    public static ViewProviderFactoryConfig Menu { get; } = ConfigOf(AllMenuRows);
+    public static ViewProviderFactoryConfig Game { get; } = ConfigOf(AllGameRows);
 
     public static void AddTo(AssetSystem assets)
     {
-        foreach (var row in MenuRows.Concat(GameRows).DistinctBy(row => row.Config.ViewReference))
+        foreach (var row in AllMenuRows.Concat(AllGameRows).DistinctBy(row => row.Config.ViewReference))
             assets.Register(row.Config.ViewReference.Id, row.Template);
     }
 
-    private static ScreenRow Row<TProvider, TView>(EViewSortingOrder order, ViewProviderConfig? manners = null)
+    public static ScreenRow Row<TProvider, TView>(EViewSortingOrder order, ViewProviderConfig? manners = null)
         where TProvider : BaseViewProvider<TView> where TView : BaseView, new()
     {
         // By the provider, because several may show the plain view.
@@ -105,6 +108,4 @@ public static class GameScreens
 
     private static ViewProviderFactoryConfig ConfigOf(ScreenRow[] rows) =>
         new() { Configs = rows.ToDictionary(row => row.Provider, row => row.Config) };
-
-    private sealed record ScreenRow(Type Provider, ViewProviderConfig Config, Template Template);
 }

@@ -19,6 +19,8 @@ public static class GameTemplates
         new HandItems(stock).AddTo(assets);
         Loads.AddTo(assets, stock);
         Add(assets, "TriggerPoint", TriggerLook.Build);
+        foreach (var feature in FeatureContents.All)
+            feature.AddTemplates(assets, stock);
         foreach (var template in LocalTriggers.Templates.Values.Concat(Alerts.Config.Prefabs.Select(alert => alert.Prefab)))
             assets.Register(AssetKeys.Of(template.Name).Id, template);
     }

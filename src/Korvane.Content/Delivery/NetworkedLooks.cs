@@ -36,5 +36,8 @@ public sealed class NetworkedLooks(PlayerWardrobe? wardrobe, Stock? stock = null
                 TriggerPointObject.Dress<InteractionTriggerPointMarker>(built, TriggerLook.Build());
                 break;
         }
+
+        foreach (var feature in FeatureContents.All)
+            feature.Dress(kind, built, stock);
     }
 }

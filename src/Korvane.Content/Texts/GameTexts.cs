@@ -1,3 +1,4 @@
+using Korvane.Content.Delivery;
 using Quillon.Localization;
 
 namespace Korvane.Content.Texts;
@@ -35,6 +36,7 @@ public static class GameTexts
         .. VehicleTexts.All,
         .. GoodsTexts.All.SelectMany(item => item.Texts),
         .. ClothesTexts.All.SelectMany(item => item.Texts),
+        .. FeatureContents.All.SelectMany(feature => feature.Texts),
     ];
 
     public static IReadOnlyDictionary<string, string> In(Locale locale, IReadOnlyList<GameText>? texts = null) =>

@@ -5,6 +5,15 @@ public static class NoticeTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
+        new("_bagFull", "No room in the bag.", "В сумке нет места."),
+        new("_giftGone", "This gift is no longer here.", "Этого подарка уже нет."),
+        new("_notAllowed", "You can't do that right now.", "Сейчас этого сделать нельзя."),
+        new("_notEnoughMoney", "Not enough money for this.", "На это пока не хватает денег."),
+        new("_notYet", "Not yet: in {0} seconds.", "Ещё рано. Осталось секунд: {0}."),
+        new("_notYours", "This isn't yours.", "Это не ваше."),
+        new("_purseFull", "That's more money than a purse can hold.", "Столько денег не поместится."),
+        new("_soldOut", "Sold out.", "Уже раскупили."),
+        new("_tooFarAway", "Too far away.", "Слишком далеко."),
         new("_notificationsCashMachineWithdraw", "{0} in cash. Fee: {1}.", "Выдано {0}. Комиссия: {1}."),
         new("_notificationsCashMachineDeposit", "{0} paid in. Fee: {1}.", "Зачислено {0}. Комиссия: {1}."),
         new("_notificationsVehicleIsOccupied", "Someone is already renting this one.", "Эту машину уже арендовали."),

@@ -28,7 +28,7 @@ public sealed class Outfits(WorldPlayers players, ICharacterBook characters, Con
             Of(call.Player).Wear(Enum.TryParse<Uniform>(call.Text(0), ignoreCase: true, out var uniform) ? uniform : null));
     }
 
-    public static Outfit Of(WorldPlayer player) => (Outfit)player.Get<IPlayer>().Info.Inventory!;
+    public Outfit Of(WorldPlayer player) => (Outfit)player.Get<IPlayer>().Info.Inventory!;
 
     private static void WearVest(Outfit outfit, int durability)
     {

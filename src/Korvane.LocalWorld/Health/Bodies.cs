@@ -9,7 +9,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Health;
 
 /// <summary>How well everybody is, and what changes that.</summary>
-public sealed class Bodies(WorldPlayers players, ICharacterBook characters) : IScopeStart
+public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Outfits outfits) : IScopeStart
 {
     private const int Newcomer = 100;
 
@@ -66,7 +66,7 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters) : IS
         health.CurrentHealth = Math.Max(character?.Health ?? Newcomer, 1);
         health.CurrentSatiety = character?.Satiety ?? Newcomer;
 
-        var armor = _armor[player] = new PlayerArmor(new ArmorConfig(), Outfits.Of(player));
+        var armor = _armor[player] = new PlayerArmor(new ArmorConfig(), outfits.Of(player));
         armor.CheckArmor();
         armor.ArmorChanged += share => player.Get<NetworkHealth>().Server.TargetChangeArmor(share);
     }

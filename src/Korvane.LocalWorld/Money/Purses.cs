@@ -2,12 +2,15 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Storage;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Money;
 
 /// <summary>Everybody's money: in the pocket, at the bank and on the phone.</summary>
-public sealed class Purses(WorldPlayers players, ICharacterBook characters) : IScopeStart
+public sealed class Purses(WorldPlayers players, ICharacterBook characters, WorldState state) : IScopeStart
 {
     public void OnScopeStart() => players.Spawning += player =>
     {
@@ -66,6 +69,33 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters) : IS
             amount -= part;
         }
     }
+
+    /// <summary>For a deal. The city's purse has no bottom.</summary>
+    public Step Pay(Holder from, Holder to, ulong amount, EBalanceType type = EBalanceType.Cash) => new(from, to,
+        () => (Put(from, type, Of(from, type)) + Put(to, type, Of(to, type)))!,
+        () => from == Holder.City || Change(from, type, had => had >= amount, had => had - amount) ? null : new Refusal("_notEnoughMoney", EResult.NotEnoughMoney),
+        () => to == Holder.City || Change(to, type, had => had <= ulong.MaxValue - amount, had => had + amount) ? null : new Refusal("_purseFull"));
+
+    private Action Put(Holder holder, EBalanceType type, ulong amount) => () => Change(holder, type, static _ => true, _ => amount);
+
+    private ulong Of(Holder holder, EBalanceType type) => BalancesOf(holder).GetBalance(type);
+
+    private bool Change(Holder holder, EBalanceType type, Func<ulong, bool> isPossible, Func<ulong, ulong> change)
+    {
+        var had = Of(holder, type);
+        if (!isPossible(had))
+            return false;
+
+        if (holder.Kind == HolderKind.Character && players.FindCharacter(holder.Id) is { } player)
+            Set(player, type, change(had));
+        else
+            BalancesOf(holder).Cash = change(had);
+        return true;
+    }
+
+    private BalanceData BalancesOf(Holder holder) => holder.Kind == HolderKind.Character && characters.Find(holder.Id) is { } character
+        ? character.Balances ??= new BalanceData()
+        : state.Of(holder).Get<BalanceData>();
 
     private BalanceData BalancesOf(WorldPlayer player) => characters.Find(player.CharacterId) is { } character
         ? character.Balances ??= new BalanceData()

@@ -6,7 +6,7 @@ using Quillon.Network;
 namespace Korvane.LocalWorld.Players;
 
 /// <summary>Somebody who has connected and proved who they are.</summary>
-public sealed class WorldPlayer(ClientConnection connection, uint characterId, string nickname, uint orderedId, Records state)
+public sealed class WorldPlayer(ClientConnection connection, uint characterId, string nickname, uint orderedId, Records state) : Person
 {
     public ClientConnection Connection => connection;
 
@@ -16,7 +16,9 @@ public sealed class WorldPlayer(ClientConnection connection, uint characterId, s
     public string Nickname { get; set; } = nickname;
 
     /// <summary>The short number that others see and type.</summary>
-    public uint OrderedId => orderedId;
+    public override uint OrderedId => orderedId;
+
+    public override Holder Holder => Holder.Character(characterId);
 
     /// <summary>Whoever plays on their own machine may do everything.</summary>
     public EAdminLevel AdminLevel { get; set; } = EAdminLevel.HeadAdmin;
@@ -25,19 +27,13 @@ public sealed class WorldPlayer(ClientConnection connection, uint characterId, s
     public Records State => state;
 
     /// <summary>Null before the player stands in the city.</summary>
-    public NetworkObject? Object { get; internal set; }
+    public override NetworkObject? Object { get; internal set; }
 
     /// <summary>The client has loaded the city around the player.</summary>
     public bool HasEntered { get; internal set; }
 
-    public Vector3 Position => Object?.Object.Transform.Position ?? default;
-
     /// <summary>On the map.</summary>
     public Vector2 Place => new(Position.X, Position.Z);
-
-    /// <summary>A part of the player's object, by class or interface.</summary>
-    public T Get<T>() where T : class => Object?.Object.FindInChildren<T>()
-        ?? throw new InvalidOperationException($"{this} has no {typeof(T).Name}, or does not stand in the city yet");
 
     public override string ToString() => $"{Nickname} ({orderedId})";
 }

@@ -21,7 +21,7 @@ public sealed class Permissions(WorldPlayers players) : IScopeStart, IPossibilit
 
     private static readonly EPossibility[] OfAdministrators = [EPossibility.GodMode, EPossibility.Spectate];
 
-    private readonly Dictionary<WorldPlayer, Dictionary<EPossibility, (HashSet<string> Grants, HashSet<string> Bans)>> _books = [];
+    private readonly Dictionary<Person, Dictionary<EPossibility, (HashSet<string> Grants, HashSet<string> Bans)>> _books = [];
 
     public void OnScopeStart()
     {
@@ -34,16 +34,16 @@ public sealed class Permissions(WorldPlayers players) : IScopeStart, IPossibilit
         players.Leaving += player => _books.Remove(player);
     }
 
-    public void Grant(WorldPlayer player, string source, params IEnumerable<EPossibility> possibilities) =>
+    public void Grant(Person player, string source, params IEnumerable<EPossibility> possibilities) =>
         Change(player, possibilities, (grants, _) => grants.Add(source));
 
-    public void Withdraw(WorldPlayer player, string source, params IEnumerable<EPossibility> possibilities) =>
+    public void Withdraw(Person player, string source, params IEnumerable<EPossibility> possibilities) =>
         Change(player, possibilities, (grants, _) => grants.Remove(source));
 
-    public void Forbid(WorldPlayer player, string source, params IEnumerable<EPossibility> possibilities) =>
+    public void Forbid(Person player, string source, params IEnumerable<EPossibility> possibilities) =>
         Change(player, possibilities, (_, bans) => bans.Add(source));
 
-    public void Allow(WorldPlayer player, string source, params IEnumerable<EPossibility> possibilities) =>
+    public void Allow(Person player, string source, params IEnumerable<EPossibility> possibilities) =>
         Change(player, possibilities, (_, bans) => bans.Remove(source));
 
     public void CmdCheatAddProvider(PossibilitySyncData data, EPossibility possibility, bool isAdmin, ClientConnection sender) =>
@@ -59,13 +59,13 @@ public sealed class Permissions(WorldPlayers players) : IScopeStart, IPossibilit
         Cheat(sender, isAdmin, possibility, Allow);
 
     private static void Cheat(
-        ClientConnection sender, bool isAdmin, EPossibility possibility, Action<WorldPlayer, string, IEnumerable<EPossibility>> change)
+        ClientConnection sender, bool isAdmin, EPossibility possibility, Action<Person, string, IEnumerable<EPossibility>> change)
     {
         if (sender.Player().AdminLevel == EAdminLevel.HeadAdmin && Enum.IsDefined(possibility))
             change(sender.Player(), isAdmin ? "cheat of an administrator" : "cheat", [possibility]);
     }
 
-    private void Change(WorldPlayer player, IEnumerable<EPossibility> possibilities, Action<HashSet<string>, HashSet<string>> change)
+    private void Change(Person player, IEnumerable<EPossibility> possibilities, Action<HashSet<string>, HashSet<string>> change)
     {
         if (!_books.TryGetValue(player, out var book))
             _books.Add(player, book = []);

@@ -82,7 +82,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
     private Button? FindShortcut(string key) =>
         _reachable.OfType<Button>().LastOrDefault(button => key.Equals(button.Shortcut, StringComparison.OrdinalIgnoreCase));
 
-    private Canvas? FindScreen()
+    public Canvas? FindScreen()
     {
         for (var i = system.Canvases.Count - 1; i >= 0; i--)
         {

@@ -161,7 +161,7 @@ internal static class HudScreens
         view.SetAdminName("Ada Lark");
     }));
 
-    private static MiniMapView Map() => Fill(new MiniMapView(), view =>
+    internal static MiniMapView Map() => Fill(new MiniMapView(), view =>
     {
         view.SetGround(Ground.Value, FerrySquare, MapMetres);
         view.MoveMap(FerrySquare + new Vector2(20, 40));
@@ -172,7 +172,7 @@ internal static class HudScreens
         view.ChangeWantedStars(2);
     });
 
-    private static PlayerIndicatorView Indicators(Action<PlayerIndicatorView>? fill = null) => Fill(new PlayerIndicatorView(), view =>
+    internal static PlayerIndicatorView Indicators(Action<PlayerIndicatorView>? fill = null) => Fill(new PlayerIndicatorView(), view =>
     {
         view.SetCashPlayerBalance(12_480);
         view.SetHealth(0.86f);

@@ -2,6 +2,7 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.SkySystem;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Meta.ExitMarker;
 using Korvane.Game.Meta.TimeSynchronization;
 using Quillon;
@@ -38,6 +39,8 @@ public static class NetworkObjects
         Add(ENetworkObject.PartialCar, VehicleObject.BuildPartialCar);
         Add(ENetworkObject.Motorcycle, VehicleObject.BuildMotorcycle);
         Add(ENetworkObject.JointMotorcycle, VehicleObject.BuildJointMotorcycle);
+        foreach (var feature in Features.All)
+            feature.AddObjects(Add);
         return templates;
     }
 

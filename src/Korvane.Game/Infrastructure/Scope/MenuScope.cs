@@ -25,6 +25,8 @@ public sealed class MenuScope : BaseScope
         builder.RegisterViews(EScope.Menu);
         RegisterServices(builder);
         RegisterPresenters(builder);
+        foreach (var feature in Features.All)
+            feature.RegisterMenu(builder);
         RegisterScopeInitializables<IMenuScopeInitializable>(builder, EScope.Menu);
     }
 

@@ -40,6 +40,8 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<ProjectScopeEntryPoint>();
         RegisterMessages(builder);
         RegisterServices(builder);
+        foreach (var feature in Features.All)
+            feature.RegisterProject(builder);
         RegisterScopeInitializables<IProjectScopeInitializable>(builder, EScope.Project);
     }
 

@@ -21,7 +21,7 @@ public sealed class RadialMenuView : BaseView
 
     public RadialMenuView()
     {
-        FreesCursor = true;
+        (FreesCursor, LetsPlayOn) = (true, true);
         _disc = new Disc(_ring);
         _disc.On(PointerKind.Click, data => Click(_ring.IndexAt(data.Position)));
         Content = new Panel

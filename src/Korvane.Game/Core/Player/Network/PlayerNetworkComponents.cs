@@ -18,6 +18,7 @@ using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.Documents;
 using Quillon;
@@ -90,5 +91,7 @@ public static class PlayerNetworkComponents
         player.Add<NetworkPhoneProvider>();
         player.Add<NetworkDocumentsProvider>();
         player.Add<VehicleSpawnRequestProvider>();
+        foreach (var feature in Features.All)
+            feature.AddToPlayer(player);
     }
 }

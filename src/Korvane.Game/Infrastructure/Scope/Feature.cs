@@ -1,0 +1,37 @@
+using Autofac;
+using Korvane.Game.Infrastructure.Network;
+using Quillon;
+
+namespace Korvane.Game.Infrastructure.Scope;
+
+/// <summary>
+/// All that one feature brings to the game client: a small class in the feature's folder, and one line in
+/// <see cref="Features"/>. Override what the feature has.
+/// </summary>
+public abstract class Feature
+{
+    /// <summary>Services of the whole run.</summary>
+    public virtual void RegisterProject(ContainerBuilder builder)
+    {
+    }
+
+    /// <summary>Services of the menu.</summary>
+    public virtual void RegisterMenu(ContainerBuilder builder)
+    {
+    }
+
+    /// <summary>Services and presenters of the city.</summary>
+    public virtual void RegisterGame(ContainerBuilder builder)
+    {
+    }
+
+    /// <summary>Networked parts of every player, the same on both sides.</summary>
+    public virtual void AddToPlayer(GameObject player)
+    {
+    }
+
+    /// <summary>Networked objects of its own, with their networked parts only.</summary>
+    public virtual void AddObjects(Action<ENetworkObject, Func<GameObject>> add)
+    {
+    }
+}

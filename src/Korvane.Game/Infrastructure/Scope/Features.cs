@@ -1,0 +1,9 @@
+namespace Korvane.Game.Infrastructure.Scope;
+
+/// <summary>Every feature of the game client, one line each. The order means nothing but the order of networked parts on a player.</summary>
+public static class Features
+{
+    public static IReadOnlyList<Feature> All { get; } =
+    [
+    ];
+}
