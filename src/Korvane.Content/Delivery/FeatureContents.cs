@@ -1,3 +1,5 @@
+using Korvane.Content.Maps;
+
 namespace Korvane.Content.Delivery;
 
 /// <summary>The content of every feature, one line each, in any order.</summary>
@@ -5,5 +7,6 @@ public static class FeatureContents
 {
     public static IReadOnlyList<FeatureContent> All { get; } =
     [
+        new MapContent(),
     ];
 }

@@ -1,13 +1,169 @@
 using System.Numerics;
+using Korvane.Game.Core.MapData;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.UI.Map.Configs;
+using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Map.PathService;
+using Quillon;
 
 namespace Korvane.Game.UI.Map;
 
-/// <summary>What features and the server put on the map.</summary>
-public sealed class MapSystem(MapPathService paths)
+/// <summary>
+/// Everything that is marked on the maps and in the phone's navigator. A kind of marker is a class of
+/// <see cref="MapTargetConfig"/>; where the content has none, the answer is null and nothing is marked.
+/// </summary>
+public sealed class MapSystem : IDisposable
 {
-    /// <summary>Shows the way there instead of the one before.</summary>
-    public void AddNavigationMarkerPath(Vector3 position) => paths.CreatePath(position);
+    private const string PlayerId = "player";
 
-    public void RemoveNavigationPath() => paths.RemovePath();
+    private readonly ILocalizationController _texts;
+    private readonly MapPathService _paths;
+    private readonly GameObject _positionMarker = new("Position Marker"); // holds what marks a mere place
+    private readonly List<IMapTarget> _targets = [];
+
+    public MapSystem(
+        IConfigService configs, MapPathService paths, ILocalPlayerProvider players, ILocalizationController texts, SceneManager scenes)
+    {
+        (_texts, _paths) = (texts, paths);
+        configs.GetOnGameScopeLoaded<MapSystemConfig>(config => Config = config);
+        scenes.Active.Add(_positionMarker);
+        players.GetPlayerOnSpawned(OnPlayerSpawned);
+    }
+
+    public event Action<IMapTarget>? AddingPlayer;
+    public event Action<IMapTarget>? AddingMarker;
+    public event Action<IMapTarget>? DisplayingMarker;
+    public event Action<IMapTarget>? RemovingMarker;
+
+    /// <summary>A point of the map's plane that the player has chosen on the big map.</summary>
+    public event Action<Vector2>? NavigationMarkerSet;
+
+    /// <summary>Marker and state, by their ids.</summary>
+    public event Action<string, string>? ChangeMarkerState;
+
+    public event Action<bool>? SafeZoneChanged;
+
+    public MapSystemConfig Config { get; private set; } = new();
+
+    /// <summary>In the order in which they came. The local player isn't among them.</summary>
+    public IReadOnlyList<IMapTarget> Targets => _targets;
+
+    /// <summary>Marks a thing that somebody else owns; <see cref="RemoveMarker"/> leaves it standing.</summary>
+    public IMapTarget? AddMarker<T>(GameObject marked, string id = "") where T : MapTargetConfig => List(CreateTarget<T>(marked, id));
+
+    /// <summary>Marks a place, until <see cref="RemoveTarget"/>.</summary>
+    public IMapTarget? AddMarker<T>(Vector3 position, string id = "") where T : MapTargetConfig =>
+        Config.GetConfig<T>() is { } kind ? List(Create(AddPlace("", position), kind, id)) : null;
+
+    public IMapTarget? AddMarker(MapPoint point)
+    {
+        if (Config.GetConfig(point.MarkerTypeId) is not { } kind)
+            return null;
+
+        var target = Create(AddPlace("", point.Position), kind, point.Id ?? "");
+        if (kind.GetStateIcon(point.MarkerState) is { } icon)
+            target.SetStateSprite(icon);
+        return List(target);
+    }
+
+    /// <summary>Marks a place and leads there.</summary>
+    public IMapTarget? AddNavigationMarker<T>(Vector3 position) where T : MapTargetConfig
+    {
+        AddNavigationMarkerPath(position);
+        return AddMarker<T>(position);
+    }
+
+    /// <summary>For one map only: not listed, and nobody is told.</summary>
+    public IMapTarget? CreateTarget<T>(GameObject marked, string id = "") where T : MapTargetConfig =>
+        Config.GetConfig<T>() is { } kind ? Create(marked, kind, id) : null;
+
+    /// <inheritdoc cref="CreateTarget{T}(GameObject, string)"/>
+    public IMapTarget? CreateTarget<T>(Vector3 position, string id = "") where T : MapTargetConfig =>
+        Config.GetConfig<T>() is { } kind ? Create(AddPlace(kind.ID, position), kind, id) : null;
+
+    /// <summary>Of any kind.</summary>
+    public bool TryGetMarkerTarget(GameObject marked, out IMapTarget? target) => (target = marked.Find<MarkerTarget>()) is not null;
+
+    /// <summary>Shows the way there instead of the one before.</summary>
+    public void AddNavigationMarkerPath(Vector3 position) => _paths.CreatePath(position);
+
+    public void RemoveNavigationPath() => _paths.RemovePath();
+
+    public void DisplayMarker(IMapTarget target, bool isDisplayed)
+    {
+        target.SaveDisplayState(isDisplayed);
+        DisplayingMarker?.Invoke(target);
+    }
+
+    public void SetMarkerState(string markerId, string stateId) => ChangeMarkerState?.Invoke(markerId, stateId);
+
+    /// <summary>The marked thing stays.</summary>
+    public void RemoveMarker(IMapTarget target)
+    {
+        Unlist(target);
+        ((Component)target).Destroy();
+    }
+
+    /// <summary>With the whole object that carries it.</summary>
+    public void RemoveTarget(IMapTarget target)
+    {
+        Unlist(target);
+        target.Destroy();
+    }
+
+    public void SendNavigationMarkerSet(Vector2 point) => NavigationMarkerSet?.Invoke(point);
+
+    public void Dispose() => _positionMarker.Destroy();
+
+    private void OnPlayerSpawned(IPlayer player)
+    {
+        if (!TryGetMarkerTarget(player.Transform.Object, out var target))
+            target = CreateTarget<PlayerMapConfig>(player.Transform.Object, PlayerId);
+        player.NetworkSystems.Get<INetworkHitter>()!.SafeZoneChanged += isSafe => SafeZoneChanged?.Invoke(isSafe);
+        if (target is not null)
+            AddingPlayer?.Invoke(target);
+    }
+
+    private GameObject AddPlace(string name, Vector3 position)
+    {
+        var place = new GameObject(name);
+        place.Transform.Position = position;
+        _positionMarker.Add(place);
+        return place;
+    }
+
+    private MarkerTarget Create(GameObject marked, MapTargetConfig kind, string id)
+    {
+        var target = marked.Add<MarkerTarget>();
+        target.Initialize(id, kind, _texts.GetLocalizedString(kind.LocalizationDescriptionKey, (string[]?)null));
+        target.Destroyed += OnTargetDestroyed;
+        return target;
+    }
+
+    private IMapTarget? List(IMapTarget? target)
+    {
+        if (target is null)
+            return null;
+
+        _targets.Add(target);
+        AddingMarker?.Invoke(target);
+        return target;
+    }
+
+    private void Unlist(IMapTarget target)
+    {
+        _targets.Remove(target);
+        RemovingMarker?.Invoke(target);
+    }
+
+    private void OnTargetDestroyed(IMapTarget target)
+    {
+        target.Destroyed -= OnTargetDestroyed;
+        if (_targets.Remove(target))
+            RemovingMarker?.Invoke(target);
+    }
 }
