@@ -1,7 +1,11 @@
+using Korvane.Content.Audio;
 using Korvane.Content.Texts;
 using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.ViewService;
 using Quillon;
 using Quillon.Assets;
+using Quillon.Interface;
 
 namespace Korvane.Content.Delivery;
 
@@ -13,10 +17,16 @@ public abstract class FeatureContent
 {
     public virtual IEnumerable<GameText> Texts => [];
 
-    /// <summary>Made by <see cref="GameScreens.Row"/>.</summary>
+    /// <summary>Screens of the city, each made by <see cref="Screen"/>.</summary>
     public virtual IEnumerable<ScreenRow> Screens => [];
 
     public virtual IEnumerable<ScreenRow> MenuScreens => [];
+
+    /// <summary>Its screens with made-up data, by the word that follows <c>--gallery</c>.</summary>
+    public virtual IEnumerable<(string Name, Func<Canvas> Build)> Gallery => [];
+
+    /// <summary>What can be heard in the city.</summary>
+    public virtual IEnumerable<SoundFamily> Sounds => [];
 
     /// <summary>One object for each class of configuration that services of the city ask for.</summary>
     public virtual IEnumerable<object> Tuning => [];
@@ -30,7 +40,13 @@ public abstract class FeatureContent
     }
 
     /// <summary>Adds what can be seen, heard and touched to a networked object of this feature.</summary>
+    /// <param name="kind">Compare it with <see cref="NetworkedKind.NumberOf{T}"/>.</param>
     public virtual void Dress(ENetworkObject kind, GameObject built, Stock? stock)
     {
     }
+
+    /// <param name="manners">How it behaves among the others.</param>
+    protected static ScreenRow Screen<TProvider, TView>(EViewSortingOrder order, ViewProviderConfig? manners = null)
+        where TProvider : BaseViewProvider<TView> where TView : BaseView, new() =>
+        ScreenRow.Of<TProvider, TView>(order, manners);
 }

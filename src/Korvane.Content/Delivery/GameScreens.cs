@@ -39,51 +39,51 @@ public static class GameScreens
 
     private static readonly ScreenRow[] MenuRows =
     [
-        Row<IntroductionViewProvider, IntroductionView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
-        Row<WelcomeViewProvider, WelcomeView>(Center, new() { IsFullscreen = true }),
-        Row<AuthorizationViewProvider, AuthorizationView>(Center, new() { IsFullscreen = true }),
-        Row<SettingsViewProvider, SettingsView>(UpperCenter, new() { IsAnimated = true }),
-        Row<LobbyViewProvider, LobbyView>(Center, new() { IsFullscreen = true }),
-        Row<CreationRoomViewProvider, CreationRoomView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
-        Row<NotificationViewProvider, NotificationView>(UpperTop, new() { IsDisplayIgnore = true }),
-        Row<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),
+        ScreenRow.Of<IntroductionViewProvider, IntroductionView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
+        ScreenRow.Of<WelcomeViewProvider, WelcomeView>(Center, new() { IsFullscreen = true }),
+        ScreenRow.Of<AuthorizationViewProvider, AuthorizationView>(Center, new() { IsFullscreen = true }),
+        ScreenRow.Of<SettingsViewProvider, SettingsView>(UpperCenter, new() { IsAnimated = true }),
+        ScreenRow.Of<LobbyViewProvider, LobbyView>(Center, new() { IsFullscreen = true }),
+        ScreenRow.Of<CreationRoomViewProvider, CreationRoomView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
+        ScreenRow.Of<NotificationViewProvider, NotificationView>(UpperTop, new() { IsDisplayIgnore = true }),
+        ScreenRow.Of<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),
     ];
 
     private static readonly ScreenRow[] GameRows =
     [
-        Row<NotificationViewProvider, NotificationView>(UpperTop, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
-        Row<PopUpViewProvider, PopUpView>(Top, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
-        Row<RagdollViewProvider, BaseView>(Center, new() { IsFullscreen = true, Spared = StaysWhenDown }),
-        Row<LabelsViewProvider, LabelsView>(LowerBackground),
-        Row<ActionInputViewProvider, ActionInputView>(Bottom, new() { IsAlwaysCached = true }),
-        Row<SharedInputViewProvider, SharedInputView>(Bottom, new() { IsAlwaysCached = true }),
-        Row<VehicleDriverViewProvider, VehicleView>(Bottom, new() { IsAlwaysCached = true }),
-        Row<DemorganViewProvider, DemorganView>(Bottom, new() { IsAnimated = true }),
-        Row<VehiclePassportViewProvider, VehiclePassportView>(Center, new() { IsFullscreen = true, IsAnimated = true }),
-        Row<CarControlsViewProvider, CarControlsView>(Center, new() { IsAnimated = true }),
-        Row<RadialMenuViewProvider, RadialMenuView>(UpperBottom, new() { IsAnimated = true, IsAlwaysCached = true }),
-        Row<SettingsViewProvider, SettingsView>(UpperCenter, new() { IsAnimated = true }),
-        Row<MenuViewProvider, MenuView>(Center, new() { IsAnimated = true }),
-        Row<KeyHintsViewProvider, KeyHintsView>(Background),
-        Row<SpawnViewProvider, SpawnView>(Center, new() { IsFullscreen = true }),
-        Row<LookInputViewProvider, LookInputView>(LowerBackground, new() { IsAlwaysCached = true }),
-        Row<VoiceInputViewProvider, VoiceInputView>(Bottom, new() { IsAlwaysCached = true }),
-        Row<RadioInputViewProvider, RadioInputView>(Bottom),
-        Row<PlayerIndicatorsViewProvider, PlayerIndicatorView>(Background, new() { IsAlwaysCached = true }),
-        Row<MiniMapViewProvider, MiniMapView>(Background, new() { IsAlwaysCached = true }),
-        Row<CrosshairViewProvider, CrosshairView>(Background),
-        Row<DestinationPointerViewProvider, DestinationPointerView>(LowerBackground),
-        Row<ProgressViewProvider, ProgressView>(UpperBottom, new() { IsAnimated = true }),
-        Row<DeathScreenViewProvider, DeathScreenView>(Center, new() { IsFullscreen = true, IsAnimated = true, Spared = StaysWhenDown }),
-        Row<AlertViewProvider, AlertView>(Bottom, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
-        Row<AnimationPlayingViewProvider, AnimationPlayingView>(Center,
+        ScreenRow.Of<NotificationViewProvider, NotificationView>(UpperTop, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
+        ScreenRow.Of<PopUpViewProvider, PopUpView>(Top, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
+        ScreenRow.Of<RagdollViewProvider, BaseView>(Center, new() { IsFullscreen = true, Spared = StaysWhenDown }),
+        ScreenRow.Of<LabelsViewProvider, LabelsView>(LowerBackground),
+        ScreenRow.Of<ActionInputViewProvider, ActionInputView>(Bottom, new() { IsAlwaysCached = true }),
+        ScreenRow.Of<SharedInputViewProvider, SharedInputView>(Bottom, new() { IsAlwaysCached = true }),
+        ScreenRow.Of<VehicleDriverViewProvider, VehicleView>(Bottom, new() { IsAlwaysCached = true }),
+        ScreenRow.Of<DemorganViewProvider, DemorganView>(Bottom, new() { IsAnimated = true }),
+        ScreenRow.Of<VehiclePassportViewProvider, VehiclePassportView>(Center, new() { IsFullscreen = true, IsAnimated = true }),
+        ScreenRow.Of<CarControlsViewProvider, CarControlsView>(Center, new() { IsAnimated = true }),
+        ScreenRow.Of<RadialMenuViewProvider, RadialMenuView>(UpperBottom, new() { IsAnimated = true, IsAlwaysCached = true }),
+        ScreenRow.Of<SettingsViewProvider, SettingsView>(UpperCenter, new() { IsAnimated = true }),
+        ScreenRow.Of<MenuViewProvider, MenuView>(Center, new() { IsAnimated = true }),
+        ScreenRow.Of<KeyHintsViewProvider, KeyHintsView>(Background),
+        ScreenRow.Of<SpawnViewProvider, SpawnView>(Center, new() { IsFullscreen = true }),
+        ScreenRow.Of<LookInputViewProvider, LookInputView>(LowerBackground, new() { IsAlwaysCached = true }),
+        ScreenRow.Of<VoiceInputViewProvider, VoiceInputView>(Bottom, new() { IsAlwaysCached = true }),
+        ScreenRow.Of<RadioInputViewProvider, RadioInputView>(Bottom),
+        ScreenRow.Of<PlayerIndicatorsViewProvider, PlayerIndicatorView>(Background, new() { IsAlwaysCached = true }),
+        ScreenRow.Of<MiniMapViewProvider, MiniMapView>(Background, new() { IsAlwaysCached = true }),
+        ScreenRow.Of<CrosshairViewProvider, CrosshairView>(Background),
+        ScreenRow.Of<DestinationPointerViewProvider, DestinationPointerView>(LowerBackground),
+        ScreenRow.Of<ProgressViewProvider, ProgressView>(UpperBottom, new() { IsAnimated = true }),
+        ScreenRow.Of<DeathScreenViewProvider, DeathScreenView>(Center, new() { IsFullscreen = true, IsAnimated = true, Spared = StaysWhenDown }),
+        ScreenRow.Of<AlertViewProvider, AlertView>(Bottom, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
+        ScreenRow.Of<AnimationPlayingViewProvider, AnimationPlayingView>(Center,
             new() { IsFullscreen = true, IsAnimated = true, Spared = [typeof(LookInputViewProvider)] }),
-        Row<StopAnimationPlayingViewProvider, StopAnimationPlayingView>(Bottom, new() { IsAnimated = true }),
-        Row<NicknamesViewProvider, NicknamesView>(LowerBackground),
-        Row<VoiceIndicatorsViewProvider, VoiceIndicatorsView>(LowerBackground, new() { IsAlwaysCached = true }),
-        Row<EffectViewProvider, EffectView>(LowerForeground, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
-        Row<ContextMenuViewProvider, ContextMenuView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true, IsDisplayIgnore = true }),
-        Row<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),
+        ScreenRow.Of<StopAnimationPlayingViewProvider, StopAnimationPlayingView>(Bottom, new() { IsAnimated = true }),
+        ScreenRow.Of<NicknamesViewProvider, NicknamesView>(LowerBackground),
+        ScreenRow.Of<VoiceIndicatorsViewProvider, VoiceIndicatorsView>(LowerBackground, new() { IsAlwaysCached = true }),
+        ScreenRow.Of<EffectViewProvider, EffectView>(LowerForeground, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
+        ScreenRow.Of<ContextMenuViewProvider, ContextMenuView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true, IsDisplayIgnore = true }),
+        ScreenRow.Of<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),
     ];
 
     private static readonly ScreenRow[] AllMenuRows = [.. MenuRows, .. FeatureContents.All.SelectMany(feature => feature.MenuScreens)];
@@ -96,14 +96,6 @@ public static class GameScreens
     {
         foreach (var row in AllMenuRows.Concat(AllGameRows).DistinctBy(row => row.Config.ViewReference))
             assets.Register(row.Config.ViewReference.Id, row.Template);
-    }
-
-    public static ScreenRow Row<TProvider, TView>(EViewSortingOrder order, ViewProviderConfig? manners = null)
-        where TProvider : BaseViewProvider<TView> where TView : BaseView, new()
-    {
-        // By the provider, because several may show the plain view.
-        var config = (manners ?? new()) with { ViewReference = AssetKeys.Of<TProvider>(), SortOrder = order };
-        return new(typeof(TProvider), config, new Template(typeof(TView).Name, () => new TView().Object));
     }
 
     private static ViewProviderFactoryConfig ConfigOf(ScreenRow[] rows) =>

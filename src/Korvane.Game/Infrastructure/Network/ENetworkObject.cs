@@ -1,6 +1,6 @@
 namespace Korvane.Game.Infrastructure.Network;
 
-/// <summary>What a server can put into the city. The numbers are the protocol: add new ones, never reuse old ones.</summary>
+/// <summary>What a server can put into the city. The numbers are the protocol. New features need none: see <see cref="NetworkedKind"/>.</summary>
 public enum ENetworkObject : uint
 {
     Player = 1,

@@ -39,10 +39,15 @@ public static class NetworkObjects
         Add(ENetworkObject.PartialCar, VehicleObject.BuildPartialCar);
         Add(ENetworkObject.Motorcycle, VehicleObject.BuildMotorcycle);
         Add(ENetworkObject.JointMotorcycle, VehicleObject.BuildJointMotorcycle);
-        foreach (var feature in Features.All)
-            feature.AddObjects(Add);
+        foreach (var own in Features.All.SelectMany(static feature => feature.Objects))
+            Add(own.Kind, own.Build);
         return templates;
     }
+
+    /// <summary>Puts an object of a feature into the city.</summary>
+    /// <param name="prepare">Runs before anybody sees it.</param>
+    public static T Spawn<T>(this NetworkServer server, Action<T>? prepare = null) where T : NetworkComponent =>
+        server.Spawn((uint)NetworkedKind.NumberOf<T>(), built => prepare?.Invoke(built.Object.Get<T>())).Object.Get<T>();
 
     private static GameObject With<T>(string name) where T : NetworkComponent, new()
     {

@@ -28,9 +28,9 @@ public abstract class BaseScope
     /// <summary>Takes over all services of another scope.</summary>
     protected static void Register(BaseScope other, ContainerBuilder builder) => other.Register(builder);
 
-    /// <summary>Has the scope's services initialized, in order of registration, as soon as their configuration is there.</summary>
+    /// <summary>Has the scope's services initialized, in the order of their start, as soon as their configuration is there.</summary>
     protected static void RegisterScopeInitializables<T>(ContainerBuilder builder, EScope scope)
         where T : ICustomInitializable =>
         builder.RegisterBuildCallback(services => services.Resolve<IConfigService>()
-            .SetScopeInitializables(scope, [.. services.Resolve<IEnumerable<T>>()]));
+            .SetScopeInitializables(scope, [.. services.Resolve<Quillon.Scopes.Scope>().EntryPoints.OfType<T>()]));
 }

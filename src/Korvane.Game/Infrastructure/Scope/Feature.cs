@@ -1,5 +1,6 @@
 using Autofac;
 using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.UI.GameViews;
 using Quillon;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -10,6 +11,12 @@ namespace Korvane.Game.Infrastructure.Scope;
 /// </summary>
 public abstract class Feature
 {
+    /// <summary>Networked objects of its own: <see cref="NetworkedKind.Of{T}"/>.</summary>
+    public virtual IEnumerable<NetworkedKind> Objects => [];
+
+    /// <summary>What its markers offer to whoever comes near: <see cref="TriggerTypeSprite.Of{T}"/>.</summary>
+    public virtual IEnumerable<TriggerTypeSprite> Offers => [];
+
     /// <summary>Services of the whole run.</summary>
     public virtual void RegisterProject(ContainerBuilder builder)
     {
@@ -27,11 +34,6 @@ public abstract class Feature
 
     /// <summary>Networked parts of every player, the same on both sides.</summary>
     public virtual void AddToPlayer(GameObject player)
-    {
-    }
-
-    /// <summary>Networked objects of its own, with their networked parts only.</summary>
-    public virtual void AddObjects(Action<ENetworkObject, Func<GameObject>> add)
     {
     }
 }

@@ -1,8 +1,5 @@
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
-using Korvane.Game.Core.Triggers.TriggerPoint;
-using Korvane.Game.Core.Triggers.TriggerZones;
-using Korvane.Game.Core.Vehicle;
+using Korvane.Game.UI.GameViews;
 
 namespace Korvane.Game.Core.Triggers.TriggerDetection;
 
@@ -10,28 +7,10 @@ public sealed record TriggerInteractionServiceConfig
 {
     /// <summary>What each button is for. Markers that stand in no list can be detected, but nobody can press anything.</summary>
     public IReadOnlyDictionary<EInteractionController, InteractionButtonControllerConfig> ControllerConfigs { get; init; } =
-        new Dictionary<EInteractionController, InteractionButtonControllerConfig>
-        {
-            [EInteractionController.Player] = new()
+        new[] { EInteractionController.Player, EInteractionController.Special, EInteractionController.Vehicle }.ToDictionary(
+            static button => button,
+            static button => new InteractionButtonControllerConfig
             {
-                TriggerTypes =
-                [
-                    typeof(InteractionTriggerPointMarker),
-                    typeof(LocalInteractionTriggerMarker),
-                    typeof(FurnitureTriggerZone),
-                ],
-            },
-            [EInteractionController.Special] = new()
-            {
-                TriggerTypes =
-                [
-                    typeof(PlayerTriggerMarker),
-                    typeof(VehicleTriggerMarker),
-                ],
-            },
-            [EInteractionController.Vehicle] = new()
-            {
-                TriggerTypes = [],
-            },
-        };
+                TriggerTypes = [.. TriggerTypeSprite.All.Where(offer => offer.Button == button).Select(static offer => offer.Type)],
+            });
 }

@@ -1,0 +1,5 @@
+using Korvane.Game.Core.Labels;
+
+namespace Korvane.Game.UI.ViewService.Providers;
+
+public sealed class LabelsViewProvider : BaseViewProvider<LabelsView>;
