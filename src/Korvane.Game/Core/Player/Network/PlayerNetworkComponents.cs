@@ -27,7 +27,7 @@ namespace Korvane.Game.Core.Player.Network;
 
 /// <summary>
 /// All that a player shares over the network. The order is protocol: client and server find a component by its place in
-/// this list, and there is room for 64.
+/// this list. There is room for 64 that have a state, and for many more that only carry calls.
 /// </summary>
 public static class PlayerNetworkComponents
 {
