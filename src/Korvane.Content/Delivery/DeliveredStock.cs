@@ -14,7 +14,7 @@ public sealed class DeliveredStock(Host host) : Stock
     /// <summary>Of the progress, when the source has to build first.</summary>
     private const float BuildingShare = 0.9f;
 
-    private readonly Annex _annex = host.Assets.Annex(StockBundles.FolderName, Form.Stamp);
+    private readonly Annex _annex = host.Assets.Annex(StockBundles.FolderName, Stamp);
     private readonly TaskCompletionSource _arrival = new();
     private bool _isAskedFor;
     private volatile Task? _opening; // null until the content source is known

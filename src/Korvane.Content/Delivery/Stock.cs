@@ -1,5 +1,7 @@
+using System.Reflection;
 using Quillon;
 using Quillon.Storage.Snapshots;
+using Quillon.Storage.Stamps;
 
 namespace Korvane.Content.Delivery;
 
@@ -14,11 +16,24 @@ public abstract class Stock
     /// <summary>Has nothing, so all is made on the spot.</summary>
     public static Stock None { get; } = new Empty();
 
-    /// <summary>The form of everything in stock. Its stamp follows all code that content is made with.</summary>
-    public static Snapshot Form { get; } = new(
+    /// <summary>All code that content is made with.</summary>
+    private static readonly Assembly[] Code =
+    [
         typeof(Stock).Assembly, typeof(Game.Constants).Assembly, typeof(Host).Assembly, typeof(Quillon.Animation.Pose).Assembly,
         typeof(Quillon.Audio.AudioClip).Assembly, typeof(Quillon.Interface.Widget).Assembly,
-        typeof(Quillon.Physics.Body).Assembly, typeof(Quillon.Rendering.Mesh).Assembly);
+        typeof(Quillon.Physics.Body).Assembly, typeof(Quillon.Rendering.Mesh).Assembly,
+    ];
+
+    private static readonly Lazy<string> Shape = new(static () => CodeStamp.Of(Code, typeof(StockList), typeof(StockWriter)));
+
+    /// <summary>The form of everything in stock.</summary>
+    public static Snapshot Form { get; } = new(Code);
+
+    /// <summary>
+    /// Of the code that really shapes what is in stock: it stays when somebody changes a text, a screen or a template. The first
+    /// who asks waits for half a second.
+    /// </summary>
+    public static string Stamp => Shape.Value;
 
     /// <summary>
     /// The address for something that few need, or not at once. It has a bundle to itself, which is built and fetched when it

@@ -121,7 +121,7 @@ public sealed class StockBundles
     {
         try
         {
-            if (File.Exists(CataloguePath) && Json.Read<Catalogue>(File.ReadAllBytes(CataloguePath)) is { } saved && saved.Version == Stock.Form.Stamp)
+            if (File.Exists(CataloguePath) && Json.Read<Catalogue>(File.ReadAllBytes(CataloguePath)) is { } saved && saved.Version == Stock.Stamp)
                 return saved;
         }
         catch (JsonException e)
@@ -131,6 +131,6 @@ public sealed class StockBundles
 
         File.Delete(Path.Combine(Directory.CreateDirectory(Folder).FullName, Catalogue.FileName));
         Array.ForEach(Directory.GetFiles(Folder, "*.zip"), File.Delete);
-        return new() { Version = Stock.Form.Stamp };
+        return new() { Version = Stock.Stamp };
     }
 }

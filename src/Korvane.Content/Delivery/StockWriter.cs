@@ -36,7 +36,7 @@ internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : 
         Dispose();
         return new()
         {
-            Version = Form.Stamp,
+            Version = Stamp,
             Bundles = [.. _bundles.Keys.AsParallel().Select(file => BundleFile.Describe(Path.Combine(folder, file)))],
             Assets = [.. _assets.Values],
         };

@@ -94,7 +94,7 @@ public sealed class StockTests : IDisposable
                 File.WriteAllText(catalogue, File.ReadAllText(catalogue)[..40]);
                 break;
             default:
-                File.WriteAllText(catalogue, File.ReadAllText(catalogue).Replace(Stock.Form.Stamp, "older"));
+                File.WriteAllText(catalogue, File.ReadAllText(catalogue).Replace(Stock.Stamp, "older"));
                 break;
         }
 

@@ -8,7 +8,7 @@ namespace Quillon.Storage.Snapshots;
 /// <summary>
 /// Objects that took long to work out, as bytes: every field of everything that they reach, without a list of fields that
 /// could fall behind. What was shared is shared again, and objects of static read-only fields stay themselves.
-/// Only the same build can read them, so keep them under its <see cref="Stamp"/>.
+/// Only code with the same fields can read them, so keep them under its <see cref="Stamp"/> or a <see cref="Stamps.CodeStamp"/>.
 /// </summary>
 /// <param name="code">
 /// Whose classes may occur, besides plain values, texts, arrays, lists, sets and dictionaries. Bytes can't name any other.

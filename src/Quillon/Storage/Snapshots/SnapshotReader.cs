@@ -59,7 +59,7 @@ internal sealed class SnapshotReader(Stream stream, Kinds kinds, ConstantObjects
         if (number >= 0)
             return number == 0 ? null : _objects[number - 1];
 
-        var item = number == SnapshotWriter.Constant ? constants.At(Take<ConstantObjects.Address>()) : Create(SnapshotWriter.FirstKind - number);
+        var item = number == SnapshotWriter.Constant ? constants.At(TakeName()) : Create(SnapshotWriter.FirstKind - number);
         _objects.Add(item);
         return item;
     }
@@ -67,17 +67,20 @@ internal sealed class SnapshotReader(Stream stream, Kinds kinds, ConstantObjects
     private object Create(int kindNumber)
     {
         if (kindNumber == _classes.Count)
-        {
-            var name = new byte[Take<ushort>()];
-            Pass(name.AsSpan());
-            _classes.Add(kinds.Named(Encoding.UTF8.GetString(name)));
-        }
+            _classes.Add(kinds.Named(TakeName()));
 
         var (kind, length) = (_classes[kindNumber], Take<int>());
         ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)length, (uint)MostLength);
         var item = kind.Create(length);
         _waiting.Enqueue((item, kind, length));
         return item;
+    }
+
+    private string TakeName()
+    {
+        var name = new byte[Take<ushort>()];
+        Pass(name.AsSpan());
+        return Encoding.UTF8.GetString(name);
     }
 
     private T Take<T>() where T : unmanaged

@@ -13,7 +13,7 @@ internal sealed class SnapshotWriter(Stream stream, Kinds kinds, ConstantObjects
 
     private readonly BufferedStream _stream = new(stream, 1 << 16);
     private readonly Dictionary<object, int> _numbers = new(ReferenceEqualityComparer.Instance);
-    private readonly Dictionary<Type, (int Number, Kind Kind, Dictionary<object, ConstantObjects.Address> Constants)> _classes = [];
+    private readonly Dictionary<Type, (int Number, Kind Kind, Dictionary<object, string> Constants)> _classes = [];
     private readonly Queue<(object Item, Kind Kind, int Length)> _waiting = [];
 
     public void WriteAll(object root, IEnumerable<object> shared)
@@ -47,7 +47,7 @@ internal sealed class SnapshotWriter(Stream stream, Kinds kinds, ConstantObjects
         if (known.Constants.TryGetValue(item, out var address))
         {
             Put(Constant);
-            Put(address);
+            PutName(address);
             return;
         }
 
@@ -55,14 +55,19 @@ internal sealed class SnapshotWriter(Stream stream, Kinds kinds, ConstantObjects
         if (isNew)
         {
             _classes.Add(type, known);
-            var name = Encoding.UTF8.GetBytes(type.AssemblyQualifiedName!);
-            Put((ushort)name.Length);
-            Pass(name.AsSpan());
+            PutName(type.AssemblyQualifiedName!);
         }
 
         var length = known.Kind.LengthOf(item);
         Put(length);
         _waiting.Enqueue((item, known.Kind, length));
+    }
+
+    private void PutName(string text)
+    {
+        var name = Encoding.UTF8.GetBytes(text);
+        Put((ushort)name.Length);
+        Pass(name.AsSpan());
     }
 
     private void Put<T>(T value) where T : unmanaged => Pass(MemoryMarshal.AsBytes(new Span<T>(ref value)));

@@ -1,0 +1,133 @@
+using System.Buffers;
+using System.Reflection;
+using System.Reflection.Emit;
+using System.Reflection.Metadata;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Quillon.Storage.Stamps;
+
+/// <summary>
+/// A stamp of what some classes do. It changes when their code changes or any that they can reach, and with nothing else, so
+/// what took long to work out stays valid while people change other parts of the same assemblies.
+/// </summary>
+/// <remarks>
+/// It rather follows too much than too little: of whatever is built, all that can be overridden counts as called, and of a
+/// class whose description is taken (<c>typeof</c>), everything. It can't see what code reads from elsewhere, such as files.
+/// </remarks>
+public sealed class CodeStamp : IDisposable
+{
+    private const string Structure = "System.Runtime:System.ValueType", Enumeration = "System.Runtime:System.Enum";
+
+    private readonly CodeFile[] _files;
+    private readonly Dictionary<string, (CodeFile File, TypeDefinition Type, ILookup<string, MethodDefinition> Methods)> _types = [];
+    private readonly HashSet<(string Type, string Member)> _reached = [];
+    private readonly HashSet<string> _touched = [], _built = [];
+    private readonly Queue<(CodeFile File, string Name, MethodDefinition Method)> _waiting = [];
+    private readonly ArrayBufferWriter<byte> _text = new();
+    private readonly List<string> _prints = [];
+
+    private CodeStamp(IEnumerable<Assembly> code)
+    {
+        _files = [.. code.AsParallel().AsOrdered().Select(static part => new CodeFile(part))];
+        foreach (var file in _files)
+        {
+            foreach (var (name, type) in file.Types)
+                _types.Add(name, (file, type, type.GetMethods().Select(file.Read).ToLookup(method => file.TextOf(method.Name))));
+        }
+    }
+
+    /// <param name="code">No further than these assemblies. Their files are read, so it takes half a second for large ones.</param>
+    public static string Of(IEnumerable<Assembly> code, params IEnumerable<Type> roots)
+    {
+        using var stamp = new CodeStamp(code);
+        foreach (var root in roots)
+            stamp.ReachAll($"{root.Assembly.GetName().Name}:{root.FullName}");
+        while (stamp._waiting.TryDequeue(out var next))
+            stamp.Follow(next.File, next.Name, next.Method);
+        stamp._prints.Sort(StringComparer.Ordinal);
+        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(stamp._prints))), 0, 12);
+    }
+
+    public void Dispose() => Array.ForEach(_files, static file => file.Dispose());
+
+    private void Follow(CodeFile file, string name, MethodDefinition method)
+    {
+        _text.ResetWrittenCount();
+        _text.Write(Encoding.UTF8.GetBytes(CodeFile.WithoutNumbers(name)));
+        file.ReadCode(method, (code, mention) =>
+        {
+            _text.Write(code);
+            _text.Write(mention?.Print);
+            if (mention is not null)
+                Follow(mention, isDescribed: code[0] == OpCodes.Ldtoken.Value && mention.Member is null);
+        });
+        _prints.Add(Convert.ToHexString(SHA256.HashData(_text.WrittenSpan)));
+    }
+
+    private void Follow(Mention mention, bool isDescribed)
+    {
+        if (mention is { Owner: { } owner, Member: { } member })
+            Reach(owner, member);
+        foreach (var type in mention.Types)
+        {
+            Touch(type);
+            if (isDescribed)
+                ReachAll(type);
+        }
+    }
+
+    private void Reach(string type, string member)
+    {
+        if (!_reached.Add((type, member)) || !_types.TryGetValue(type, out var found))
+            return;
+
+        Touch(type);
+        if (member == ConstructorInfo.ConstructorName)
+            Build(type);
+        foreach (var method in found.Methods[member])
+            _waiting.Enqueue((found.File, $"{type}.{member}", method));
+        if (!found.Methods.Contains(member) && found.File.BaseOf(found.Type).Types is [var origin, ..])
+            Reach(origin, member);
+    }
+
+    private void ReachAll(string type)
+    {
+        if (!_types.TryGetValue(type, out var found))
+            return;
+
+        Build(type);
+        foreach (var method in found.Methods)
+            Reach(type, method.Key);
+    }
+
+    /// <summary>Its constants come to life. Its fields count too, since somebody may store it.</summary>
+    private void Touch(string type)
+    {
+        if (!_touched.Add(type) || !_types.TryGetValue(type, out var found))
+            return;
+
+        var origin = found.File.BaseOf(found.Type).Text;
+        var fields = found.Type.GetFields().Select(found.File.Read).Where(field => origin == Enumeration || !field.Attributes.HasFlag(FieldAttributes.Static))
+            .Select(field => (Name: found.File.TextOf(field.Name), Type: found.File.TypeOf(field))).ToArray();
+        _prints.Add(CodeFile.WithoutNumbers($"{type}: {string.Join(',', fields.Select(static field => $"{field.Name} {field.Type.Text}"))}"));
+        Reach(type, ConstructorInfo.TypeConstructorName);
+        if (origin == Structure)
+            Build(type);
+        foreach (var part in fields.SelectMany(static field => field.Type.Types).Where(IsStructure))
+            Touch(part);
+    }
+
+    private bool IsStructure(string type) => _types.TryGetValue(type, out var found) && found.File.BaseOf(found.Type).Text == Structure;
+
+    private void Build(string type)
+    {
+        if (!_built.Add(type) || !_types.TryGetValue(type, out var found))
+            return;
+
+        foreach (var method in found.Methods.Where(static same => same.Any(static method => method.Attributes.HasFlag(MethodAttributes.Virtual))))
+            Reach(type, method.Key);
+        foreach (var origin in found.File.BaseOf(found.Type).Types)
+            Build(origin);
+    }
+}
