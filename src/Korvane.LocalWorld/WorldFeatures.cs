@@ -1,3 +1,5 @@
+using Korvane.LocalWorld.Goods;
+
 namespace Korvane.LocalWorld;
 
 /// <summary>Every feature of the local world, one line each, in any order.</summary>
@@ -5,5 +7,6 @@ public static class WorldFeatures
 {
     public static IReadOnlyList<WorldFeature> All { get; } =
     [
+        new GoodsFeature(),
     ];
 }

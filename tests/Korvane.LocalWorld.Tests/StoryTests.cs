@@ -12,6 +12,8 @@ namespace Korvane.LocalWorld.Tests;
 
 public sealed class StoryTests
 {
+    internal const uint Torch = 306; // 40 of them fill a bag
+
     private static readonly Holder Ada = Holder.Character(7), Ben = Holder.Character(8), Shop = new(HolderKind.Business, 1);
 
     private static Refusal? Close(TestCity city, Fact fact, params Step[] steps)
@@ -34,23 +36,21 @@ public sealed class StoryTests
         city.Resolve<Chronicle>().Told += told.Add;
         Assert.Null(Close(city, new(Ada, Verb.Earned), purses.Pay(Holder.City, Ada, 100), purses.Pay(Holder.City, Ben, 100)));
         Assert.Null(Close(city, new(Shop, Verb.Bought), stores.Move(Holder.City, Shop, 4)));
-        foreach (var junk in (uint[])[20, 21, 22])
-            Assert.Null(Close(city, new(Ada, Verb.Given), stores.Move(Holder.City, Ada, junk)));
+        Assert.Null(Close(city, new(Ada, Verb.Given), stores.Move(Holder.City, Ada, Torch, 40)));
 
         Step[] Soup(Holder who) => [purses.Pay(who, Shop, 60), stores.Move(Shop, who, 4)];
         Assert.Equal("_bagFull", Close(city, new(Ada, Verb.Bought, "item 4", Money: 60), Soup(Ada))?.Key);
         Assert.Null(Close(city, new(Ben, Verb.Bought, "item 4", Money: 60), Soup(Ben)));
-        Assert.Null(Close(city, new(Ada, Verb.Given), stores.Move(Ada, Holder.City, 20)));
+        Assert.Null(Close(city, new(Ada, Verb.Given), stores.Move(Ada, Holder.City, Torch)));
         Assert.Equal("_soldOut", Close(city, new(Ada, Verb.Bought, "item 4", Money: 60), Soup(Ada))?.Key);
         Assert.Equal((100ul, 40ul), (purses.Get(Player(7), EBalanceType.Cash), purses.Get(Player(8), EBalanceType.Cash)));
         Assert.Single(told, fact => fact is { Verb: Verb.Bought, Of: "item 4" } && fact.Who == Ben);
 
         // Two full bags swap.
-        foreach (var junk in (uint[])[30, 31])
-            Assert.Null(Close(city, new(Ben, Verb.Given), stores.Move(Holder.City, Ben, junk)));
-        Assert.Null(Close(city, new(Ada, Verb.Given), stores.Move(Holder.City, Ada, 23)));
-        Assert.Null(Close(city, new(Ada, Verb.Traded, With: Ben), stores.Move(Ada, Ben, 21), stores.Move(Ben, Ada, 4)));
-        Assert.Equal((1u, 1u), (stores.Count(Ada, 4), stores.Count(Ben, 21)));
+        Assert.Null(Close(city, new(Ben, Verb.Given), stores.Move(Holder.City, Ben, Torch, 39)));
+        Assert.Null(Close(city, new(Ada, Verb.Given), stores.Move(Holder.City, Ada, Torch)));
+        Assert.Null(Close(city, new(Ada, Verb.Traded, With: Ben), stores.Move(Ada, Ben, Torch), stores.Move(Ben, Ada, 4)));
+        Assert.Equal((1u, 40u), (stores.Of(Ada).GetCount(4), stores.Of(Ben).GetCount(Torch)));
 
         WorldPlayer Player(uint id) => city.Resolve<WorldPlayers>().FindCharacter(id)!;
     }
@@ -70,7 +70,7 @@ public sealed class StoryTests
 
         using var host = new Quillon.Host(new Quillon.HostOptions { DataFolder = copy });
         using var again = new WorldState(host, new LocalWorldOptions());
-        Assert.Equal(3u, new Stores(again).Count(Ada, 5));
+        Assert.Equal(3u, new Stores(again, new WorldItems()).Of(Ada).GetCount(5));
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class StoryTests
         var file = Path.Combine(city.World.Host.Options.DataFolder, "world.json.1");
         Directory.CreateDirectory(file); // nothing can be written there
         Assert.Equal("_noticeNotSaved", Close(city, new(Ada, Verb.Won), stores.Move(Holder.City, Ada, 5))?.Key);
-        Assert.Equal(0u, stores.Count(Ada, 5));
+        Assert.Equal(0u, stores.Of(Ada).GetCount(5));
         Directory.Delete(file);
         Assert.Null(Close(city, new(Ada, Verb.Won), stores.Move(Holder.City, Ada, 5)));
     }
@@ -127,16 +127,15 @@ public sealed class MoreStoryTests(ITestOutputHelper output)
         Assert.Null(Close(new(Ada, Verb.Bought, "house 3"), [.. titles.HandOver(House, Holder.City, Ada), purses.Pay(Holder.City, Ben, 90_000), stores.Move(Holder.City, House, 4, 2)]));
         Assert.Null(Close(new(Ben, Verb.Bought, "house 3", Money: 90_000), [purses.Pay(Ben, Ada, 90_000), .. titles.HandOver(House, Ada, Ben)]));
         Assert.Equal("_notYours", Close(new(Ada, Verb.Sold, "house 3"), [.. titles.HandOver(House, Ada, Holder.City)])?.Key);
-        Assert.Equal((Ben, 0u), (titles.OwnerOf(House), stores.Count(House, 4)));
+        Assert.Equal((Ben, 0u), (titles.OwnerOf(House), stores.Of(House).GetCount(4)));
         var gift = Assert.Single(gifts.Of(Ada));
 
         // A gift is taken once there is room, and a theft that failed costs no waiting.
-        foreach (var junk in (uint[])[20, 21, 22])
-            Assert.Null(Close(new(Ada, Verb.Given), stores.Move(Holder.City, Ada, junk)));
-        Step[] Take() => [time.Once(Ada, "take", 300), gifts.Take(Ada, gift.Id), stores.Move(Holder.City, Ada, gift.Item, gift.Count)];
+        Assert.Null(Close(new(Ada, Verb.Given), stores.Move(Holder.City, Ada, StoryTests.Torch, 40)));
+        Step[] Take() => [time.Once(Ada, "take", 300), gifts.Take(Ada, gift.Id), stores.Move(Holder.City, Ada, gift.Item)];
         Assert.Equal("_bagFull", Close(new(Ada, Verb.Won), Take())?.Key);
         Assert.Single(gifts.Of(Ada));
-        Assert.Null(Close(new(Ada, Verb.Given), stores.Move(Ada, Holder.City, 20)));
+        Assert.Null(Close(new(Ada, Verb.Given), stores.Move(Ada, Holder.City, StoryTests.Torch)));
         Assert.Null(Close(new(Ada, Verb.Won), Take()));
         Assert.Equal("_notYet", Close(new(Ada, Verb.Won), Take())?.Key);
         Assert.Empty(gifts.Of(Ada));

@@ -1,4 +1,5 @@
 using Korvane.Content.Maps;
+using Korvane.Content.Inventory;
 
 namespace Korvane.Content.Delivery;
 
@@ -8,5 +9,6 @@ public static class FeatureContents
     public static IReadOnlyList<FeatureContent> All { get; } =
     [
         new MapContent(),
+        new InventoryContent(),
     ];
 }

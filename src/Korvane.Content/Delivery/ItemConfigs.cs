@@ -1,20 +1,21 @@
 using Korvane.Content.Catalogue;
+using Korvane.Game.Core.Fishing;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Inventory.Item;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Weapon;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.Meta.Fraction;
+using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
 
 namespace Korvane.Content.Delivery;
 
 /// <summary>The item catalogue as the game reads it.</summary>
 public static class ItemConfigs
 {
-    public static InventoryItemConfig ToConfig(this Item item) => (item.Effect is Clothes clothes
-        ? new ClothesInventoryItemConfig
-        {
-            ClothesType = (EGeometry)clothes.Slot,
-            MaterialIconsReference = [.. clothes.Colors.Select((_, color) => ItemIconAssets.ReferenceOf(item.Id, color))],
-        }
-        : new InventoryItemConfig()) with
+    private const int MedicalMask = 1905; // hides nobody
+
+    public static InventoryItemConfig ToConfig(this Item item) => OfKind(item) with
     {
         Id = (uint)item.Id,
         Weight = item.Weight,
@@ -39,4 +40,64 @@ public static class ItemConfigs
         LocalizedKeyDescription = item.InfoKey,
         SpriteRef = ItemIconAssets.ReferenceOf(item.Id),
     };
+
+    private static InventoryItemConfig OfKind(Item item) => item.Effect switch
+    {
+        Clothes clothes => OfClothes(item, clothes),
+        Weapon weapon => new WeaponInventoryItemConfig
+        {
+            WeaponType = weapon.Class == WeaponClass.Rifle ? EWeaponInventoryItemType.Rifle : EWeaponInventoryItemType.Pistol,
+            Ammo = weapon.Ammunition is { } rounds ? (AmmoInventoryItemConfig)ItemCatalogue.Get(rounds).ToConfig() : null,
+            Weapon = new WeaponConfig
+            {
+                Id = item.Id, Damage = weapon.Damage, Capacity = weapon.ClipSize, IsAmmoFree = weapon.Ammunition is null,
+                ReloadInterval = weapon.ReloadSeconds, FireInterval = weapon.IntervalSeconds, FireMaxDistance = weapon.RangeMetres,
+            },
+        },
+        Rounds => new AmmoInventoryItemConfig(),
+        Meal meal => new FoodInventoryItemConfig { SatietyRestore = meal.Satiety },
+        Remedy remedy => new MedicKitInventoryItemConfig { HealPercent = remedy.Health / 100f, ReviveChance = remedy.RevivalChance },
+        Money money => new CashInventoryItemConfig { CashGiveCount = money.Amount },
+        Fuel fuel => new FuelSourceInventoryItemConfig
+        {
+            FuelAmount = fuel.Units, FuelType = fuel.IsElectric ? EVehicleFuelType.Electric : EVehicleFuelType.Gas,
+        },
+        Catch => new FishInventoryItemConfig(),
+        Rod rod => new FishingRodInventoryItemConfig
+        {
+            Class = (EFishingRodClass)rod.Class, Durability = rod.Uses, SpeedReduction = rod.Slowing, HookWidthBonus = rod.HookWidth,
+            GripBonus = rod.Grip, LowTierChanceMultiplier = rod.CommonFactor, HighTierChanceMultiplier = rod.RareFactor,
+        },
+        Tool { Use: ToolUse.PickLock } => new PicklockInventoryItemConfig(),
+        _ => new InventoryItemConfig(),
+    };
+
+    private static ClothesInventoryItemConfig OfClothes(Item item, Clothes clothes) => (clothes.Slot switch
+    {
+        ClothesSlot.Mask => new MaskInventoryItemConfig { RevealIdentity = item.Id == MedicalMask },
+        ClothesSlot.Armor => new ArmorClothesInventoryItemConfig
+        {
+            Durability = clothes.Armor,
+            RequiredFractionFeatures = (EFraction?)item.Faction switch
+            {
+                EFraction.Police => [EFractionFeature.Police],
+                EFraction.Army => [EFractionFeature.Army],
+                _ => [],
+            },
+        },
+        _ => new ClothesInventoryItemConfig(),
+    }) with
+    {
+        ClothesType = (EGeometry)clothes.Slot,
+        OutfitConfigs = clothes.Wearer switch
+        {
+            Wearer.Men => For(EGender.Male),
+            Wearer.Women => For(EGender.Female),
+            _ => For(EGender.Male, EGender.Female, EGender.Other),
+        },
+        MaterialIconsReference = [.. clothes.Colors.Select((_, color) => ItemIconAssets.ReferenceOf(item.Id, color))],
+    };
+
+    private static Dictionary<EGender, OutfitContainer> For(params EGender[] genders) =>
+        genders.ToDictionary(static gender => gender, static _ => new OutfitContainer());
 }

@@ -1,6 +1,6 @@
 using Korvane.Content.Catalogue;
 using Korvane.Content.Delivery;
-using Korvane.Game.Core.Inventory.Item;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.CharacterCustomization.CreationRoom;
 using Quillon;

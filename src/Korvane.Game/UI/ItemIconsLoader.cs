@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Inventory;
-using Korvane.Game.Core.Inventory.Item;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Meta.CharacterCustomization;
 using Quillon;

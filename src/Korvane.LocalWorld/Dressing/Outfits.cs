@@ -4,60 +4,88 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Players;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Dressing;
 
-/// <summary>Players wear what they chose when their character was made, and the vest that they had on last time.</summary>
-public sealed class Outfits(WorldPlayers players, ICharacterBook characters, ConsoleWords words) : IScopeStart
+/// <summary>Shows everybody what a player wears: their own clothes, and over them the uniform of a service while they are on duty.</summary>
+public sealed class Outfits(WorldPlayers players, ICharacterBook characters, Stores stores, ConsoleWords words) : IScopeStart
 {
     private const uint PaddedVest = 1801;
 
     public void OnScopeStart()
     {
         players.Spawning += Dress;
-        players.Leaving += player =>
-        {
-            if (player.Object is not null)
-                player.State.Get<Vest>().Item = Of(player).TryGetClothes(EGeometry.Armor, out var vest) ? vest : null;
-        };
-
-        words.Add("armor", "armor 50: puts a vest on; 0 takes it off", call => WearVest(Of(call.Player), call.Whole(0)));
+        players.Leaving += Remember;
+        words.Add("armor", "armor 50: puts a vest on; 0 takes it off", call => WearVest(BagOf(call.Player), call.Whole(0)));
         words.Add("uniform", "uniform police, uniform off: and medic, media, army, carry, farm", call =>
-            Of(call.Player).Wear(Enum.TryParse<Uniform>(call.Text(0), ignoreCase: true, out var uniform) ? uniform : null));
+            Wear(call.Player, Enum.TryParse<Uniform>(call.Text(0), ignoreCase: true, out var uniform) ? uniform : null));
     }
 
-    public Outfit Of(WorldPlayer player) => (Outfit)player.Get<IPlayer>().Info.Inventory!;
+    /// <param name="uniform">Null is off duty.</param>
+    public void Wear(WorldPlayer player, Uniform? uniform)
+    {
+        player.Visit<Duty>().Uniform = uniform;
+        Show(player);
+    }
 
-    private static void WearVest(Outfit outfit, int durability)
+    private static void WearVest(IPlayerInventory bag, int durability)
     {
         if (durability > 0)
-            outfit.PutOn(EGeometry.Armor, new ItemData(PaddedVest, 1, InventoryCellMetadata.Create(new ArmorCellMetadata(durability, 0)), null));
+            bag.EquipClothesItem(EGeometry.Armor, PaddedVest, InventoryCellMetadata.Create(new ArmorCellMetadata(durability, 0)), null);
         else
-            outfit.TryRemoveClothes(EGeometry.Armor, out _);
+            bag.TryRemoveClothes(EGeometry.Armor, out _);
     }
+
+    private IPlayerInventory BagOf(WorldPlayer player) => stores.OfCharacter(player.CharacterId);
 
     private void Dress(WorldPlayer player)
     {
-        var (look, own) = (player.Get<CustomizationBehaviour>(), new Dictionary<EGeometry, ItemData>());
+        var bag = BagOf(player);
         if (characters.Find(player.CharacterId) is { } character)
         {
-            look.Server.BodySkinId = character.Skin.BodyVariant;
-            foreach (var (part, item) in character.Skin.GetClothes())
-                own[part] = item;
+            player.Get<CustomizationBehaviour>().Server.BodySkinId = character.Skin.BodyVariant;
+            if (player.State.Get<FirstClothes>() is { AreOn: false } first)
+            {
+                foreach (var (part, item) in character.Skin.GetClothes())
+                    bag.EquipClothesItem(part, item.Id, item.Metadata, item.OwnerId);
+                first.AreOn = true;
+            }
         }
 
-        if (player.State.Get<Vest>().Item is { } vest)
-            own[EGeometry.Armor] = vest;
-
-        var outfit = new Outfit(look, own);
-        outfit.Wear(null);
-        player.Get<IPlayer>().Info.Inventory = outfit;
+        player.Get<IPlayer>().Info.Inventory = bag;
+        bag.ClothesChanged += player.Visit<Duty>().Show = () => Show(player);
+        Show(player);
     }
 
-    private sealed class Vest
+    /// <summary>The menu shows people as they left.</summary>
+    private void Remember(WorldPlayer player)
     {
-        public ItemData? Item { get; set; }
+        var bag = BagOf(player);
+        bag.ClothesChanged -= player.Visit<Duty>().Show;
+        if (characters.Find(player.CharacterId) is not { } character || !player.State.Get<FirstClothes>().AreOn)
+            return;
+
+        var look = character.Skin.ToCreateData(player.CharacterId);
+        foreach (var (part, item) in bag.EquipData.GetClothesItems().Where(static worn => worn.Key != EGeometry.None))
+            look = SkinCreateDraft.Wear(look, part, (int)item.Id, item.Metadata.Metadata);
+        look = look with { HairVariant = bag.EquipData.GetClothesItems()[EGeometry.Hair].Metadata.Metadata };
+        character.Skin = look.ToPlayerSkin();
+    }
+
+    private void Show(WorldPlayer player) =>
+        player.Get<CustomizationBehaviour>().Show(BagOf(player).EquipData.GetClothesItems(), player.Visit<Duty>().Uniform);
+
+    private sealed class Duty
+    {
+        public Uniform? Uniform { get; set; }
+        public Action? Show { get; set; }
+    }
+
+    private sealed class FirstClothes
+    {
+        public bool AreOn { get; set; }
     }
 }

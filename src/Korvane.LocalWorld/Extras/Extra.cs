@@ -24,12 +24,12 @@ public sealed class Extra(NetworkObject networked, FrameTasks tasks, Clock time)
     public void Dress(Uniform uniform)
     {
         var isWoman = State.Gender == CustomizationBehaviour.EGender.Female;
-        new Outfit(networked.Object.Get<CustomizationBehaviour>(), new()
+        networked.Object.Get<CustomizationBehaviour>().Show(new()
         {
             [EGeometry.Head] = Piece(isWoman ? 1206u : 1202),
             [EGeometry.Hair] = Piece(isWoman ? 1304u : 1301),
             [EGeometry.Shirt] = Piece(1701),
-        }).Wear(uniform);
+        }, uniform);
 
         static ItemData Piece(uint id) => new(id, 1, default, null);
     }

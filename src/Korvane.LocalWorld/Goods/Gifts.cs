@@ -1,40 +1,62 @@
+using Korvane.Game.Core.Inventory;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Storage;
 
 namespace Korvane.LocalWorld.Goods;
 
-public readonly record struct Gift(uint Id, uint Item, uint Count);
+/// <summary>One thing, or money, or a vehicle.</summary>
+/// <param name="Item">With all that makes it this very thing; its count is 0 when the gift is something else.</param>
+/// <param name="Money">Cash, in dollars.</param>
+/// <param name="Vehicle">Id of the model.</param>
+public readonly record struct Gift(ItemData Item = default, ulong Money = 0, uint Vehicle = 0)
+{
+    /// <summary>Given when it is sent. Whoever takes it names it by this.</summary>
+    public uint Id { get; init; }
+}
 
-/// <summary>What somebody owns but has not taken yet. Here there is always room. (Sketch: things only.)</summary>
+/// <summary>What somebody owns but has not taken yet. Here there is always room.</summary>
 public sealed class Gifts(WorldState state)
 {
-    public IReadOnlyList<Gift> Of(Holder holder) => ListOf(holder);
+    /// <summary>Somebody's gifts have become more or fewer.</summary>
+    public event Action<Holder>? Changed;
 
-    public Step Send(Holder to, uint item, uint count) => new(Holder.City, to, Remember(to), static () => null, () =>
+    public IReadOnlyList<Gift> Of(Holder holder) => state.Of(holder).Get<WaitingGifts>().Gifts;
+
+    public Step Send(Holder to, Gift gift) => new(Holder.City, to, Remember(to), static () => null, () =>
     {
-        Add(to, item, count);
+        var waiting = state.Of(to).Get<WaitingGifts>();
+        waiting.Gifts.Add(gift with { Id = ++waiting.LastId });
+        Changed?.Invoke(to);
         return null;
     });
 
-    public Step Take(Holder who, uint id) => new(who, Holder.City, Remember(who),
-        () => ListOf(who).RemoveAll(gift => gift.Id == id) == 1 ? null : new Refusal("_giftGone"), static () => null);
-
-    internal void Add(Holder to, uint item, uint count) => ListOf(to).Add(new(ListOf(to).Select(static gift => gift.Id).DefaultIfEmpty().Max() + 1, item, count));
-
-    internal Func<Action> Remember(Holder holder) => () =>
+    /// <summary>Only takes it from the list: the same deal moves the thing, the money or the title.</summary>
+    public Step Take(Holder who, uint gift) => new(who, Holder.City, Remember(who), () =>
     {
-        var before = ListOf(holder).ToArray();
+        if (state.Of(who).Get<WaitingGifts>().Gifts.RemoveAll(waiting => waiting.Id == gift) == 0)
+            return new Refusal("_giftGone");
+
+        Changed?.Invoke(who);
+        return null;
+    }, static () => null);
+
+    private Func<Action> Remember(Holder holder) => () =>
+    {
+        var before = Of(holder).ToArray();
         return () =>
         {
-            ListOf(holder).Clear();
-            ListOf(holder).AddRange(before);
+            var gifts = state.Of(holder).Get<WaitingGifts>().Gifts;
+            gifts.Clear();
+            gifts.AddRange(before);
+            Changed?.Invoke(holder);
         };
     };
 
-    private List<Gift> ListOf(Holder holder) => state.Of(holder).Get<Waiting>().Gifts;
-
-    private sealed class Waiting
+    private sealed class WaitingGifts
     {
+        /// <summary>Never given twice, or a late click would take another gift.</summary>
+        public uint LastId { get; set; }
+
         public List<Gift> Gifts { get; init; } = [];
     }
 }

@@ -1,58 +1,179 @@
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 
 namespace Korvane.LocalWorld.Goods;
 
-/// <summary>Bags, boots and stores. (Sketch: counts instead of cells.)</summary>
-public sealed class Stores(WorldState state)
+[Flags]
+public enum StoreParts
 {
-    private const int Cells = 3;
+    Cells = 1,
+    Clothes = 2,
+    Weapons = 4,
+}
 
-    public Step Move(Holder from, Holder to, uint item, uint count = 1) => new(from, to,
-        () => Restore(from) + Restore(to),
-        () => Take(from, item, count) ? null : new Refusal("_soldOut"),
-        () => Put(to, item, count) ? null : new Refusal("_bagFull"));
+/// <summary>Bags, boots and stores: whatever has things in cells, whether its holder is in the city or not.</summary>
+public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
+{
+    private const int CellCount = 40;
+    private const float StoreKilograms = 100;
 
-    public KeyValuePair<uint, uint>[] All(Holder holder) => [.. Of(holder)];
+    private static readonly InventoryDataConfig Bag = new();
 
-    public uint Count(Holder holder, uint item) => Of(holder).GetValueOrDefault(item);
+    private readonly Dictionary<HolderKind, Func<Holder, InventoryDataConfig>> _sizes = [];
 
-    private Dictionary<uint, uint> Of(Holder holder) => state.Of(holder).Get<Store>().Items;
+    /// <summary>Once for each change, and after each refusal, since a client has shown its change already.</summary>
+    public event Action<Holder, StoreParts>? Changed;
 
-    private Action Restore(Holder holder)
+    /// <summary>Only to read. A character's is an <see cref="IPlayerInventory"/>.</summary>
+    public IInventory Of(Holder holder)
     {
-        var before = Of(holder).ToArray();
-        return () =>
+        if (holder == Holder.City)
+            throw new ArgumentException("The city has everything, but no cells", nameof(holder));
+
+        var stored = state.Of(holder).Get<StoredThings>();
+        return stored.Inventory ??= Create(holder, stored);
+    }
+
+    public IPlayerInventory OfCharacter(uint characterId) => (IPlayerInventory)Of(Holder.Character(characterId));
+
+    /// <summary>By the feature that the kind belongs to: how much goes into one of them. Without it, 40 cells and 100 kg.</summary>
+    public void Measure(HolderKind kind, Func<Holder, InventoryDataConfig> size) => _sizes[kind] = size;
+
+    /// <summary>Sorts, splits and merges within one of them.</summary>
+    public EInventoryChangeResult Change(Holder holder, Func<IInventory, EInventoryChangeResult> change) =>
+        Report(holder, change(Of(holder)));
+
+    /// <summary>Also wears, loads, fires and eats.</summary>
+    public EInventoryChangeResult Change(Person who, Func<IPlayerInventory, EInventoryChangeResult> change) =>
+        Report(who.Holder, change((IPlayerInventory)Of(who.Holder)));
+
+    public Step Move(Holder from, Holder to, uint item, uint count = 1) => Move(from, to, new ItemData(item, count, default, null));
+
+    /// <summary>For deals. An item without metadata is any of its kind; what arrives is the very thing that left.</summary>
+    public Step Move(Holder from, Holder to, ItemData item)
+    {
+        List<ItemData> moved = [];
+        return new(from, to, () => Remember(from) + Remember(to), () => Take(from, item, moved), () => Put(to, moved));
+    }
+
+    /// <summary>For deals: as a player drags a stack from cell to cell. What lies there comes back in exchange.</summary>
+    public Step MoveCell(Holder from, int fromIndex, Holder to, int toIndex) => new(from, to, () => Remember(from) + Remember(to), () =>
+    {
+        if (Of(from).TryGetItemId(fromIndex, out var taken) && Of(to).TryGetItemId(toIndex, out var given)
+            && (CheckPlace(to, taken) ?? CheckPlace(from, given)) is { } refusal)
+            return refusal;
+
+        return Explain(to, Of(from).MoveToInventory(Of(to), fromIndex, toIndex));
+    }, static () => null);
+
+    private static Refusal? Explain(Holder holder, EInventoryChangeResult result) => result switch
+    {
+        EInventoryChangeResult.Success => null,
+        EInventoryChangeResult.NoSpace => new(holder.Kind == HolderKind.Character ? "_bagFull" : "_storeFull"),
+        EInventoryChangeResult.PersonalItem => new("_personalItem"),
+        _ => new("_thingGone"),
+    };
+
+    private IInventory Create(Holder holder, StoredThings stored)
+    {
+        var size = _sizes.GetValueOrDefault(holder.Kind)?.Invoke(holder)
+            ?? (holder.Kind == HolderKind.Character ? Bag : new() { CellCount = CellCount, WeightCapacity = StoreKilograms });
+        var data = new InventoryData(stored.CellsOf(size.CellCount), size.WeightCapacity);
+        if (holder.Kind != HolderKind.Character)
         {
-            Of(holder).Clear();
-            foreach (var (item, count) in before)
-                Of(holder).Add(item, count);
-        };
+            var store = new Inventory(data, items);
+            store.Changed += () => Changed?.Invoke(holder, StoreParts.Cells);
+            return store;
+        }
+
+        var equipment = new PlayerEquipInventoryData(
+            stored.Clothes ?? PlayerInventory.CreateDefaultClothesData(), stored.Weapons ?? PlayerInventory.CreateDefaultWeaponsData());
+        var bag = new PlayerInventory(data, equipment, items, holder.Id);
+        bag.Changed += () => Changed?.Invoke(holder, StoreParts.Cells);
+        bag.ClothesChanged += () => Changed?.Invoke(holder, StoreParts.Clothes);
+        bag.WeaponsChanged += () => Changed?.Invoke(holder, StoreParts.Weapons);
+        return bag;
     }
 
-    private bool Take(Holder holder, uint item, uint count)
+    private EInventoryChangeResult Report(Holder holder, EInventoryChangeResult result)
+    {
+        if (result != EInventoryChangeResult.Success)
+            Changed?.Invoke(holder, StoreParts.Cells | StoreParts.Clothes | StoreParts.Weapons);
+        return result;
+    }
+
+    /// <summary>With what is worn and at hand, or a thing that was put on meanwhile would be there twice.</summary>
+    private Action Remember(Holder holder)
     {
         if (holder == Holder.City)
-            return true;
-        if (Count(holder, item) < count)
-            return false;
-        if ((Of(holder)[item] -= count) == 0)
-            Of(holder).Remove(item);
-        return true;
+            return static () => { };
+
+        if (Of(holder) is not PlayerInventory bag)
+        {
+            var cells = Of(holder).CopyCells();
+            return () => Of(holder).RestoreCells(cells);
+        }
+
+        var (data, equipment) = (bag.Data with { Cells = bag.CopyCells() }, bag.CopyEquipData());
+        return () => bag.Fill(data, equipment);
     }
 
-    private bool Put(Holder holder, uint item, uint count)
+    private Refusal? Take(Holder holder, ItemData item, List<ItemData> taken)
+    {
+        taken.Clear();
+        if (item.Count == 0)
+            return new("_thingGone");
+        if (holder == Holder.City)
+        {
+            taken.Add(item);
+            return null;
+        }
+
+        var (store, needed) = (Of(holder), item.Count);
+        for (var i = 0; i < store.Data.Cells!.Length && needed > 0; i++)
+        {
+            var cell = store.Data.Cells[i];
+            if (!cell.MatchesId(item.Id) || cell.OwnerId != item.OwnerId
+                || (item.Metadata.Type != EInventoryMetadataType.None && cell.Metadata != item.Metadata))
+                continue;
+
+            store.TryRemoveItem(i, Math.Min(needed, cell.Count), out var removed);
+            taken.Add(removed);
+            needed -= removed.Count;
+        }
+
+        return needed == 0 ? null : new("_soldOut");
+    }
+
+    private Refusal? Put(Holder holder, List<ItemData> given)
     {
         if (holder == Holder.City)
-            return true;
-        if (!Of(holder).ContainsKey(item) && Of(holder).Count == Cells)
-            return false;
-        Of(holder)[item] = Count(holder, item) + count;
-        return true;
+            return null;
+
+        var store = Of(holder);
+        foreach (var item in given)
+        {
+            if (CheckPlace(holder, item.Id) is { } refusal)
+                return refusal;
+
+            // What doesn't stack needs a cell for each piece.
+            var pieces = items.GetInventoryItemConfig(item.Id) is { IsStackable: false } ? item.Count : 1;
+            for (var i = 0u; i < pieces; i++)
+            {
+                if (Explain(holder, store.TryAddItem(item with { Count = item.Count / pieces })) is { } full)
+                    return full;
+            }
+        }
+
+        return null;
     }
 
-    private sealed class Store
-    {
-        public Dictionary<uint, uint> Items { get; init; } = [];
-    }
+    /// <summary>Loads are too big for bags, and some things stay with their owner.</summary>
+    private Refusal? CheckPlace(Holder holder, uint id) => items.GetInventoryItemConfig(id) is not { } item
+        || (holder.Kind == HolderKind.Character ? item.CanBeStoredInPlayerInventory : item.CanBeStoredInExternalInventory)
+            ? null
+            : new("_cannotStoreHere");
 }

@@ -38,10 +38,10 @@ public sealed class Titles(WorldState state, Stores stores, Gifts gifts)
         if (from == Holder.City)
             yield break; // a car with a letter in its boot
 
-        foreach (var (item, count) in stores.All(thing))
+        foreach (var item in stores.Of(thing).Data.ToItemsData())
         {
-            yield return stores.Move(thing, Holder.City, item, count);
-            yield return gifts.Send(from, item, count);
+            yield return stores.Move(thing, Holder.City, item);
+            yield return gifts.Send(from, new Gift(item));
         }
     }
 

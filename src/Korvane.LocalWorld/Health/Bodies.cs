@@ -2,14 +2,14 @@ using System.Numerics;
 using Korvane.Game.Core.Player.Armor;
 using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.Accounts;
-using Korvane.LocalWorld.Dressing;
+using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Players;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Health;
 
 /// <summary>How well everybody is, and what changes that.</summary>
-public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Outfits outfits) : IScopeStart
+public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stores stores) : IScopeStart
 {
     private const int Newcomer = 100;
 
@@ -66,14 +66,18 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Outf
         health.CurrentHealth = Math.Max(character?.Health ?? Newcomer, 1);
         health.CurrentSatiety = character?.Satiety ?? Newcomer;
 
-        var armor = _armor[player] = new PlayerArmor(new ArmorConfig(), outfits.Of(player));
+        var armor = _armor[player] = new PlayerArmor(new ArmorConfig(), stores.OfCharacter(player.CharacterId));
         armor.CheckArmor();
         armor.ArmorChanged += share => player.Get<NetworkHealth>().Server.TargetChangeArmor(share);
     }
 
     private void Remember(WorldPlayer player)
     {
-        if (!_armor.Remove(player) || characters.Find(player.CharacterId) is not { } character)
+        if (!_armor.Remove(player, out var armor))
+            return;
+
+        armor.Dispose(); // the bag stays
+        if (characters.Find(player.CharacterId) is not { } character)
             return;
 
         var health = player.Get<NetworkHealth>();

@@ -1,6 +1,5 @@
 using System.Reflection;
 using Korvane.Game.Core.Inventory;
-using Korvane.Game.Core.Inventory.Item;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI;

@@ -1,5 +1,5 @@
 using Korvane.Game.API.Request.Data;
-using Korvane.Game.Core.Inventory.Item;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Meta.CharacterCustomization;
 using Quillon;
 using Quillon.Messaging;

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Korvane.Game.Core.Inventory;
 
 /// <summary>All cells of an inventory. Only the very same array is equal, which tells a server's news from a change made here.</summary>
@@ -11,8 +13,8 @@ public readonly record struct InventoryCell(uint Id, uint Count, InventoryCellMe
 {
     public static InventoryCell Empty => default;
 
-    public bool IsEmpty => Id == 0 && Count == 0;
-    public bool IsPersonal => OwnerId is not null;
+    [JsonIgnore] public bool IsEmpty => Id == 0 && Count == 0;
+    [JsonIgnore] public bool IsPersonal => OwnerId is not null;
 
     public bool MatchesId(uint id) => !IsEmpty && Id == id;
     public bool Matches(in ItemData item) => MatchesId(item.Id) && Metadata == item.Metadata && OwnerId == item.OwnerId;

@@ -1,3 +1,5 @@
+using Korvane.Game.API.Response;
+
 namespace Korvane.Game.Core.Inventory;
 
 /// <summary>What somebody can carry.</summary>
@@ -7,4 +9,9 @@ public sealed record InventoryDataConfig
 
     /// <summary>Kilograms.</summary>
     public float WeightCapacity { get; init; } = 30;
+
+    public InventoryData CreateData(IReadOnlyList<ItemResponse>? itemResponses) => CreateData(WeightCapacity, itemResponses);
+
+    public InventoryData CreateData(float weightCapacity, IReadOnlyList<ItemResponse>? itemResponses) =>
+        InventoryCreateUtils.CreateDataFromResponse(CellCount, weightCapacity, itemResponses);
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Korvane.Game.Meta.CharacterCustomization;
 
 namespace Korvane.Game.Core.Inventory;
@@ -10,7 +11,8 @@ public readonly record struct ClothesInventorySlot(uint ItemId, EGeometry Type, 
 {
     public static ClothesInventorySlot Empty => default;
 
-    public bool IsEmpty => ItemId == 0;
+    [JsonIgnore] public bool IsEmpty => ItemId == 0;
+    public ItemData ToItemData() => new(ItemId, 1, Metadata, OwnerId);
 
     public bool Equals(ClothesInventorySlot other) => (ItemId, Type) == (other.ItemId, other.Type);
     public override int GetHashCode() => HashCode.Combine(ItemId, Type);
@@ -21,7 +23,8 @@ public readonly record struct WeaponInventorySlot(uint ItemId, EWeaponInventoryI
 {
     public static WeaponInventorySlot Empty => default;
 
-    public bool IsEmpty => ItemId == 0;
+    [JsonIgnore] public bool IsEmpty => ItemId == 0;
+    public ItemData ToItemData() => new(ItemId, 1, Metadata, OwnerId);
 
     public bool Equals(WeaponInventorySlot other) => (ItemId, Type) == (other.ItemId, other.Type);
     public override int GetHashCode() => HashCode.Combine(ItemId, Type);

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Game.Core.Inventory.Item;
+using Korvane.Game.Core.Inventory;
 using Quillon;
 
 namespace Korvane.Game.Meta.CharacterCustomization;

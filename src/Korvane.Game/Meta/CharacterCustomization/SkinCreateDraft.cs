@@ -51,7 +51,7 @@ public sealed class SkinCreateDraft(
         BodyVariant = data.BodyVariant,
     };
 
-    private static PlayerSkinCreateData Wear(in PlayerSkinCreateData data, EGeometry slot, int id, string? variant) => slot switch
+    public static PlayerSkinCreateData Wear(in PlayerSkinCreateData data, EGeometry slot, int id, string? variant) => slot switch
     {
         EGeometry.Accessories => data with { AccessoriesId = id, AccessoriesVariant = variant },
         EGeometry.Head => data with { HeadId = id, HeadVariant = variant },

@@ -34,8 +34,9 @@ public sealed class PlayerArmor : IDisposable
     /// <summary>Looks at what is worn, and tells it.</summary>
     public void CheckArmor()
     {
-        IsArmorEquipped = _inventory.TryGetClothes(EGeometry.Armor, out var item);
-        SetArmor(item.Metadata.Get<ArmorCellMetadata>() ?? default);
+        var vest = _inventory.EquipData.ClothesData?.FirstOrDefault(static slot => slot.Type == EGeometry.Armor) ?? default;
+        IsArmorEquipped = !vest.IsEmpty;
+        SetArmor(vest.Metadata.Get<ArmorCellMetadata>() ?? default);
     }
 
     /// <summary>What is left of a blow. Amounts are below zero: they are taken away.</summary>

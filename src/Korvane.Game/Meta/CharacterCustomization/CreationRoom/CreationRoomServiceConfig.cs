@@ -1,4 +1,4 @@
-using Korvane.Game.Core.Inventory.Item;
+using Korvane.Game.Core.Inventory;
 using Quillon;
 using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
 
