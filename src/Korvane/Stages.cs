@@ -88,7 +88,11 @@ internal static class Stages
         async Task HearControlsAsync()
         {
             audio.Library.Add((await host.Tasks.Run(() => SoundBank.Load(SoundBank.Menu))).Events);
-            host.Get<InterfaceSystem>().ControlUsed += (control, kind) => audio.PlayOnce(InterfaceSounds.ToneOf(control, kind));
+            host.Get<InterfaceSystem>().ControlUsed += (control, kind) =>
+            {
+                if (InterfaceSounds.ToneOf(control, kind) is { } tone)
+                    audio.PlayOnce(tone);
+            };
         }
     }
 

@@ -122,6 +122,12 @@ public sealed class PlaygroundTests : IDisposable
             (hand == Hand.Keyboard ? () => _player.Key("tab") : (Action)(() => _player.Pad("rightShoulder")))();
         }
 
+        if (hand is Hand.Mouse or Hand.Finger && control.Object.FindInParent<ScrollView>() is { } list)
+        {
+            list.ScrollTo(control, atOnce: true);
+            _player.Frame();
+        }
+
         Action use = hand switch
         {
             Hand.Mouse => () => _player.Click(control),

@@ -34,6 +34,15 @@ namespace Korvane.Content.Delivery;
 /// <summary>Every screen with its layer and its manners, one line for each, in the list of the scope that opens it.</summary>
 public static class GameScreens
 {
+    /// <summary>Closes the window before it, and hides the HUD and the forms until it closes.</summary>
+    public static readonly ViewProviderConfig Window = new() { IsFullscreen = true, IsAnimated = true };
+
+    /// <summary>A small one beside the HUD or over a window. It closes nothing, and a driver goes on steering.</summary>
+    public static readonly ViewProviderConfig Form = new() { IsAnimated = true };
+
+    /// <summary>A window that others neither close nor hide. It goes by itself when its player falls.</summary>
+    public static readonly ViewProviderConfig Stage = Window with { IsDisplayIgnore = true };
+
     // What stays in sight when somebody lies on the ground.
     private static readonly Type[] StaysWhenDown = [typeof(LookInputViewProvider), typeof(MiniMapViewProvider)];
 

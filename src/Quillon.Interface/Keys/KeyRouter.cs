@@ -16,6 +16,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
     private Vector2 _lastPlace = new(0, float.MaxValue); // the upper left corner comes first
     private Canvas? _screen; // the one that took keys at the last look
     private Canvas? _collected; // the one whose controls are in the list
+    private int _ownCount; // so many of them are its own, the others share its keys
     private double _greetingTime = double.MaxValue;
 
     /// <summary>Each frame while a gamepad is in use, which has no pointer: a screen that comes up shows where its keys are.</summary>
@@ -79,8 +80,24 @@ internal sealed class KeyRouter(InterfaceSystem system)
         }
     }
 
-    private Button? FindShortcut(string key) =>
-        _reachable.OfType<Button>().LastOrDefault(button => key.Equals(button.Shortcut, StringComparison.OrdinalIgnoreCase));
+    /// <summary>The last one of the screen itself, so that a page inside a window goes before the window.</summary>
+    private Button? FindShortcut(string key)
+    {
+        Button? aside = null;
+        for (var i = _ownCount - 1; i >= 0; i--)
+        {
+            if (_reachable[i] is not Button button || !Hears(button, key))
+                continue;
+            if (!button.IsAside)
+                return button;
+            aside ??= button;
+        }
+
+        return aside;
+    }
+
+    private bool Hears(Button button, string key) =>
+        key.Equals(button.Shortcut, StringComparison.OrdinalIgnoreCase) || (button.ActionShortcut is { } action && system.IsKeyOf(action, key));
 
     public Canvas? FindScreen()
     {
@@ -101,6 +118,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
         _reachable.Clear();
         CollectBelow(screen, areAside: false);
         CollectBelow(screen, areAside: true);
+        _ownCount = _reachable.Count;
         foreach (var other in system.Canvases)
         {
             if (other is { SharesKeys: true, BlocksPointer: true, IsReachable: true })

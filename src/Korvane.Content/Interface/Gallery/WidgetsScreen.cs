@@ -19,6 +19,10 @@ internal sealed class WidgetsScreen : Sheet
         AddFields();
         AddValues();
         AddLists();
+        AddThings();
+        AddPeople();
+        AddAmounts();
+        AddWindow();
     }
 
     private void AddButtons()
@@ -108,6 +112,54 @@ internal sealed class WidgetsScreen : Sheet
         {
             Count = 10_000, Height = 184, FadeEdges = 20,
         });
+
+    private void AddThings()
+    {
+        var (soup, pie) = (new Good(9), new Good(17));
+        var goods = new Goods([soup, pie]);
+        ItemCard[] cards = [CardOf(soup, PriceKind.Cash), CardOf(pie, PriceKind.Kv)];
+        foreach (var card in cards)
+            card.Clicked += () => Choose(cards, card, static (each, isChosen) => each.IsChosen = isChosen);
+        cards[0].IsChosen = true;
+        AddCard("_galleryThings",
+            new SearchField("_galleryFind", text => Hear(text)),
+            new Grid(2, gap: 10) { cards },
+            new Row(gap: 18) { new PriceTag().Show(12_480), new PriceTag().Show(12_480, PriceKind.Card), new PriceTag().Show(250, PriceKind.Kv) });
+
+        ItemCard CardOf(Good good, PriceKind kind) => new ItemCard().Show(goods.Icon(good), good.Item.NameKey, good.Item.Price, kind);
+    }
+
+    private void AddPeople()
+    {
+        var choices = new Column(gap: 2);
+        choices.Add(new[] { "_bagAll", "_bagFood", "_bagTools" }.Select(key => new ChoiceButton(key, () => Hear(key))));
+        AddCard("_galleryCompany",
+            new PersonRow("Nina Ash", "_galleryFriend", Tell(new Button(Icons.Get(MaterialIconKind.Phone))), Tell(new Button(Icons.Get(MaterialIconKind.MessageOutline)))),
+            new PersonRow().Show("Marco Bell", "_galleryFriend", PortraitArt.Get(0)),
+            new PersonRow().Show("Stranger 17", isStranger: true),
+            choices);
+    }
+
+    private void AddAmounts()
+    {
+        var picker = new AmountPicker(1, 48) { Value = 12 };
+        picker.Changed += amount => Hear(amount);
+        AddCard("_galleryAmounts",
+            new Row { new Label("_popUpNumber").Growing(), picker },
+            new FactRow("_bagWeight") { Value = "2.5" },
+            new FactRow("_galleryTimeLeft") { new Countdown().Until(3_725) },
+            new StatBar(MaterialIconKind.Heart, Palette.Bad).Show(0.86f, "86"),
+            new StatBar(MaterialIconKind.Water, Palette.Info).Show(0.58f));
+    }
+
+    private void AddWindow() => AddCard("_galleryWindow",
+        new Panel
+        {
+            new Window("_shopTitle", () => Hear(nameof(Window)), "Shared/RadialMenu", shade: 0)
+            {
+                new Panel { new EmptyNote(MaterialIconKind.Bird, "_galleryNothing") }.Sized(height: 130),
+            }.At(Place.Fill()),
+        }.Sized(height: 230));
 
     private T Tell<T>(T control) where T : Widget
     {

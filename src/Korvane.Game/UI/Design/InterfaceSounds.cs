@@ -11,9 +11,11 @@ public sealed class InterfaceSounds(InterfaceSystem screens, IAudioService audio
 
     public void Dispose() => screens.ControlUsed -= OnControlUsed;
 
-    public static string ToneOf(Control control, PointerKind kind) => (kind, control) switch
+    /// <summary>Null for what is heard in another way.</summary>
+    public static string? ToneOf(Control control, PointerKind kind) => (kind, control) switch
     {
         (PointerKind.Enter, _) => "event:/UI/Hover",
+        (_, Window.Cross) => null,
         (_, Toggle { Checked: true }) => "event:/UI/SwitchOn",
         (_, Toggle) => "event:/UI/SwitchOff",
         (_, Button { Shortcut: "escape" }) => "event:/UI/Back",
@@ -21,5 +23,9 @@ public sealed class InterfaceSounds(InterfaceSystem screens, IAudioService audio
         _ => "event:/UI/Click",
     };
 
-    private void OnControlUsed(Control control, PointerKind kind) => audio.PlayInstanceOnce(ToneOf(control, kind));
+    private void OnControlUsed(Control control, PointerKind kind)
+    {
+        if (ToneOf(control, kind) is { } tone)
+            audio.PlayInstanceOnce(tone);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Interface;
 using Quillon.Tweens;
@@ -26,7 +27,7 @@ public class BaseView : Canvas
 
     public virtual void SetVisible(bool isVisible)
     {
-        IsVisible = isVisible;
+        Turn(isVisible);
         Host.Tweens.Kill(this);
         (Interactable, BlocksPointer, Alpha) = (isVisible, isVisible, isVisible ? 1 : 0);
         Enabled = isVisible;
@@ -39,7 +40,7 @@ public class BaseView : Canvas
 
     public virtual void SetVisibleAnimated(bool isVisible, Action? onComplete = null)
     {
-        IsVisible = isVisible;
+        Turn(isVisible);
         Enabled = true; // also when hiding, or nobody sees it go
         if (Content is not null)
             Animate(Content, isVisible);
@@ -51,6 +52,13 @@ public class BaseView : Canvas
             SetVisible(isVisible);
             onComplete?.Invoke();
         });
+    }
+
+    private void Turn(bool isVisible)
+    {
+        if (isVisible != IsVisible && Content is Window)
+            Window.PlaySound(Host, isVisible);
+        IsVisible = isVisible;
     }
 
     private void Animate(Widget content, bool isVisible)

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Korvane.Game.Core.Inventory;
+using Quillon;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Design;
+
+/// <summary>A thing on a shelf: its picture, its name and its price. A click chooses it.</summary>
+public sealed class ItemCard : Button
+{
+    private const float PictureHeight = 84;
+
+    private static readonly ButtonLook Plain = new(Surfaces.Card, Surfaces.CardHover, Surfaces.Card, Surfaces.Card)
+    {
+        Content = Palette.Ink, DisabledContent = Palette.Faint, Padding = new Edges(8),
+    };
+
+    private static readonly ButtonLook Chosen = Plain with { Normal = Surfaces.CardChosen, Hover = Surfaces.CardChosen, Pressed = Surfaces.CardChosen };
+    private static readonly Surface Ground = new() { Fill = Fill.Vertical(Color.White.WithAlpha(0.09f), Color.White.WithAlpha(0.02f)), Corners = 11 };
+
+    private readonly Image _picture = new(null, 76) { Place = Place.Center() };
+    private readonly Label _name = new() { Size = 13, Weight = FontWeight.Medium, MaxLines = 1 };
+    private readonly PriceTag _price = new();
+
+    public ItemCard(Action? onClick = null) : base(onClick: onClick)
+    {
+        Look = Plain;
+        Add(new Column(gap: 10)
+        {
+            new Panel { _picture }.Painted(Ground).Sized(height: PictureHeight),
+            new Column(gap: 2, padding: new Edges(4, 0, 4, 4)) { _name, _price },
+        }.Growing());
+    }
+
+    /// <summary>What it stands for now. Ask again after a picture has been loaded: the card may show another thing by then.</summary>
+    public InventoryItemConfig? Item { get; set; }
+
+    public bool IsChosen
+    {
+        get => Look == Chosen;
+        set => Look = value ? Chosen : Plain;
+    }
+
+    /// <param name="picture">Null while it is loading.</param>
+    public ItemCard Show<T>(Picture? picture, string nameKey, T price, PriceKind kind = PriceKind.Cash) where T : IBinaryInteger<T>
+    {
+        ShowPicture(picture);
+        _name.SetKey(nameKey);
+        _price.Show(price, kind);
+        return this;
+    }
+
+    public void ShowPicture(Picture? picture) => _picture.Picture = picture;
+}
