@@ -43,7 +43,7 @@ public sealed class StoryTests
         Assert.Null(Close(city, new(Ben, Verb.Bought, "item 4", Money: 60), Soup(Ben)));
         Assert.Null(Close(city, new(Ada, Verb.Given), stores.Move(Ada, Holder.City, Torch)));
         Assert.Equal("_soldOut", Close(city, new(Ada, Verb.Bought, "item 4", Money: 60), Soup(Ada))?.Key);
-        Assert.Equal((100ul, 40ul), (purses.Get(Player(7), EBalanceType.Cash), purses.Get(Player(8), EBalanceType.Cash)));
+        Assert.Equal((100ul, 40ul), (purses.Get(Ada), purses.Get(Ben)));
         Assert.Single(told, fact => fact is { Verb: Verb.Bought, Of: "item 4" } && fact.Who == Ben);
 
         // Two full bags swap.
@@ -51,8 +51,6 @@ public sealed class StoryTests
         Assert.Null(Close(city, new(Ada, Verb.Given), stores.Move(Holder.City, Ada, Torch)));
         Assert.Null(Close(city, new(Ada, Verb.Traded, With: Ben), stores.Move(Ada, Ben, Torch), stores.Move(Ben, Ada, 4)));
         Assert.Equal((1u, 40u), (stores.Of(Ada).GetCount(4), stores.Of(Ben).GetCount(Torch)));
-
-        WorldPlayer Player(uint id) => city.Resolve<WorldPlayers>().FindCharacter(id)!;
     }
 
     [Fact]
@@ -94,7 +92,7 @@ public sealed class StoryTests
         var (player, situations) = (city.Resolve<WorldPlayers>().FindCharacter(7)!, city.Resolve<Situations>());
         var ended = 0;
         var trade = situations.Add(new("trade", "_busyTrading") { Needs = [EPossibility.UseInventory], Group = "business", Ended = _ => ended++ });
-        var cuffs = situations.Add(new("cuffs", "_inHandcuffs") { Forbids = [EPossibility.UseInventory, EPossibility.Jump], IsKept = true });
+        var cuffs = situations.Add(new("test cuffs", "_inHandcuffs") { Forbids = [EPossibility.UseInventory, EPossibility.Jump], IsKept = true });
         Assert.Null(situations.Begin(player, trade));
         Assert.Equal("_busyTrading", situations.Begin(player, situations.Add(new("shop", "_busyShopping") { Group = "business" }))?.Key);
         Assert.Null(situations.Begin(player, cuffs, 2));
@@ -104,7 +102,7 @@ public sealed class StoryTests
         Assert.Null(situations.Begin(player, trade));
 
         var duty = situations.Add(new("duty", "_onDuty") { Group = "work" });
-        var jail = situations.Add(new("jail", "_inJail") { Group = "work", IsForced = true, IsKept = true, Forbids = [EPossibility.Shop] });
+        var jail = situations.Add(new("test jail", "_inJail") { Group = "work", IsForced = true, IsKept = true, Forbids = [EPossibility.Shop] });
         Assert.Null(situations.Begin(player, duty));
         Assert.Null(situations.Begin(player, jail, 60));
         Assert.False(situations.Has(player, duty));

@@ -108,9 +108,9 @@ internal sealed class TestCity : IDisposable
     public static string Register(Host world, uint characterId)
     {
         var services = world.Scopes.Newest;
-        var records = services.Resolve<AccountBook>().Records;
-        records.Accounts.Add(new StoredAccount { Id = characterId });
-        records.Characters.Add(new PlayerResponseBase
+        var book = services.Resolve<AccountBook>();
+        book.Add(new StoredAccount { Id = characterId });
+        book.Add(new PlayerResponseBase
         {
             Id = characterId, UserId = characterId, ServerId = ConnectionKeeper.ServerId, FirstName = "Guest",
         });

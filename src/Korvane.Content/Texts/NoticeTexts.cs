@@ -7,6 +7,9 @@ public static class NoticeTexts
     [
         new("_bagFull", "No room in the bag.", "В сумке нет места."),
         new("_giftGone", "This gift is no longer here.", "Этого подарка уже нет."),
+        new("_inHandcuffs", "Not with your hands tied.", "В наручниках так не выйдет."),
+        new("_inJail", "Not from a cell.", "Из камеры так не выйдет."),
+        new("_lyingThere", "Not while you're lying down.", "Лёжа так не выйдет."),
         new("_notAllowed", "You can't do that right now.", "Сейчас этого сделать нельзя."),
         new("_notEnoughMoney", "Not enough money for this.", "На это пока не хватает денег."),
         new("_notYet", "Not yet: in {0} seconds.", "Ещё рано. Осталось секунд: {0}."),

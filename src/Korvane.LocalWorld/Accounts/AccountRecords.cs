@@ -1,13 +1,26 @@
 using Korvane.Game.API.Response;
+using Korvane.LocalWorld.Storage;
 
 namespace Korvane.LocalWorld.Accounts;
 
-/// <summary>Everybody who may come in, and their characters. Stored with the world.</summary>
+/// <summary>The last number that an account or a character has got. Both keep records of their own.</summary>
 internal sealed class AccountRecords
 {
     public uint LastId { get; set; }
+
+    // Older saves have everybody in these.
     public List<StoredAccount> Accounts { get; init; } = [];
     public List<PlayerResponseBase> Characters { get; init; } = [];
+
+    public void MoveInto(WorldState state)
+    {
+        foreach (var account in Accounts)
+            state.Of(Holder.Account(account.Id)).Set(account);
+        foreach (var character in Characters)
+            state.OfCharacter(character.Id).Set(character);
+        Accounts.Clear();
+        Characters.Clear();
+    }
 }
 
 internal sealed class StoredAccount

@@ -3,7 +3,11 @@ using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
 using Korvane.Game.Core.Money;
 using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Connections;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Web;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
@@ -12,7 +16,7 @@ using Microsoft.AspNetCore.Routing;
 namespace Korvane.LocalWorld.Accounts;
 
 /// <summary>Shows an account its characters and makes new ones.</summary>
-internal sealed class CharacterKeeper(AccountBook book, AccountRules rules, WorldFaults faults) : IWebRoutes
+internal sealed class CharacterKeeper(AccountBook book, Deals deals, Purses purses, AccountRules rules, WorldFaults faults) : IWebRoutes
 {
     private readonly HintServiceConfig _fields = new();
     private readonly HashSet<uint> _unlisted = [];
@@ -32,6 +36,9 @@ internal sealed class CharacterKeeper(AccountBook book, AccountRules rules, Worl
     private IResult For(HttpRequest request, Func<StoredAccount, IResult> answer) =>
         book.FindVisitor(request) is { } account ? answer(account) : Answer.RefuseToken();
 
+    private async Task<IResult> For(HttpRequest request, Func<StoredAccount, Task<IResult>> answer) =>
+        book.FindVisitor(request) is { } account ? await answer(account) : Answer.RefuseToken();
+
     private IResult Describe(StoredAccount account) => Answer.With(new AccountResponseWrapper([new AccountResponse
     {
         Id = account.Id,
@@ -44,7 +51,7 @@ internal sealed class CharacterKeeper(AccountBook book, AccountRules rules, Worl
     private IResult List(StoredAccount account, int? serverId) => Answer.With(new PlayerListResponseWrapper(
         [.. book.CharactersOf(account).Where(character => (serverId is null || character.ServerId == serverId) && !_unlisted.Remove(character.Id))]));
 
-    private IResult Create(StoredAccount account, PlayerCreateData data)
+    private async Task<IResult> Create(StoredAccount account, PlayerCreateData data)
     {
         if (FieldRules.Check(EInputFieldItemType.CharacterName, data.FirstName, _fields) is not null
             || FieldRules.Check(EInputFieldItemType.CharacterSurname, data.LastName, _fields) is not null)
@@ -57,14 +64,10 @@ internal sealed class CharacterKeeper(AccountBook book, AccountRules rules, Worl
         var count = book.CharactersOf(account).Count(character => character.ServerId == data.ServerId);
         if (count > rules.FreeCharacters || count == rules.FreeCharacters != data.IsDonate)
             return Answer.Refuse(ApiErrorCodes.CharacterLimitReached);
-        if (data.IsDonate && account.HardCurrency < rules.PaidCharacterPrice)
-            return Answer.Refuse(ApiErrorCodes.InsufficientFunds);
 
-        if (data.IsDonate)
-            account.HardCurrency -= rules.PaidCharacterPrice;
         var character = new PlayerResponseBase
         {
-            Id = ++book.Records.LastId,
+            Id = book.TakeId(),
             UserId = account.Id,
             ServerId = data.ServerId,
             FirstName = data.FirstName,
@@ -72,20 +75,33 @@ internal sealed class CharacterKeeper(AccountBook book, AccountRules rules, Worl
             Lvl = 1,
             Balances = new BalanceData { Cash = rules.StartingCash, Bank = rules.StartingBank, Phone = rules.StartingPhone },
         };
+        var (owner, newcomer) = (Holder.Account(account.Id), Holder.Character(character.Id));
+        var birth = new Step(Holder.City, newcomer, () => () => book.Remove(newcomer), static () => null, () =>
+        {
+            book.Add(character);
+            return null;
+        });
+        if (await deals.CloseAsync(new(owner, Verb.Bought, "character"), purses.PayKv(owner, Holder.City, data.IsDonate ? rules.PaidCharacterPrice : 0), birth) is { } refusal)
+            return Answer.Refuse(refusal.Result == EResult.NotEnoughMoney ? ApiErrorCodes.InsufficientFunds : ApiErrorCodes.CouldNotSaveException);
+
         if (faults.ListsLate)
             _unlisted.Add(character.Id);
-        book.Records.Characters.Add(character);
-        book.Save();
         return Answer.With(new PlayerCreateResponse { Id = (int)character.Id });
     }
 
-    private IResult Dress(StoredAccount account, PlayerSkinCreateData data)
+    private async Task<IResult> Dress(StoredAccount account, PlayerSkinCreateData data)
     {
         if (book.CharactersOf(account).FirstOrDefault(character => character.Id == data.Id) is not { } character)
             return Answer.Refuse(ApiErrorCodes.PlayerNotFound);
 
+        var before = character.Skin;
         character.Skin = data.ToPlayerSkin();
-        book.Save();
+        if (!await book.KeepAsync(Holder.Character(character.Id)))
+        {
+            character.Skin = before;
+            return Answer.Refuse(ApiErrorCodes.CouldNotSaveException);
+        }
+
         return Answer.With(new PlayerSkinCreateResponse { Success = true, Id = (int)data.Id });
     }
 }

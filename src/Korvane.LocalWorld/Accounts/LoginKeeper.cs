@@ -3,6 +3,7 @@ using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
 using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Web;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
@@ -66,15 +67,18 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
 
         var account = new StoredAccount
         {
-            Id = ++book.Records.LastId,
+            Id = book.TakeId(),
             Login = data.Login!,
             Email = data.Email!,
             Password = password,
             HardCurrency = rules.StartingHardCurrency,
         };
-        book.Records.Accounts.Add(account);
-        book.Save();
-        return LetIn(account);
+        book.Add(account); // before it is saved, so that nobody takes the name meanwhile
+        if (await book.KeepAsync(Holder.Account(account.Id)))
+            return LetIn(account);
+
+        book.Remove(Holder.Account(account.Id));
+        return Answer.Refuse(ApiErrorCodes.CouldNotSaveException);
     }
 
     private IResult LetIn(StoredAccount account) => Answer.With(new LoginResponse

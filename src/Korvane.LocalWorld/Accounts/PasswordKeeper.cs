@@ -3,6 +3,7 @@ using Korvane.Game.API.NetAdapter;
 using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
 using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Web;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
@@ -63,10 +64,15 @@ internal sealed class PasswordKeeper(Host host, AccountBook book, Sessions sessi
             return Answer.Refuse(ApiErrorCodes.IncorrectValue);
 
         _letters.Remove(account!.Id);
-        account.Password = await host.Tasks.Run(() => PasswordHash.Create(request.Password!, rules.PasswordRounds));
+        var password = await host.Tasks.Run(() => PasswordHash.Create(request.Password!, rules.PasswordRounds));
+        var before = account.Password;
+        account.Password = password;
         sessions.CloseAll(account.Id); // whoever knew the old password is out
-        book.Save();
-        return Answer.With(new BaseResponse { Success = true });
+        if (await book.KeepAsync(Holder.Account(account.Id)))
+            return Answer.With(new BaseResponse { Success = true });
+
+        account.Password = before;
+        return Answer.Refuse(ApiErrorCodes.CouldNotSaveException);
     }
 
     /// <summary>Null when the code is right. The account is null when it has no letter.</summary>

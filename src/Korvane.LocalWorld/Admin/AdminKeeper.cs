@@ -14,6 +14,7 @@ namespace Korvane.LocalWorld.Admin;
 public sealed class AdminKeeper(NetworkServer server, WorldPlayers players, ConsoleWords words) : INetworkAdminProviderCommands, IScopeStart
 {
     private const int LongestLine = 256;
+    private const EAdminLevel FirstStep = EAdminLevel.None + 1;
 
     private readonly HashSet<WorldPlayer> _flying = [];
     private readonly HashSet<WorldPlayer> _watching = [];
@@ -27,16 +28,14 @@ public sealed class AdminKeeper(NetworkServer server, WorldPlayers players, Cons
             _watching.Remove(player);
         };
 
-        words.Add("fly", "fly: through the air with Space and C, or down again", call => ToggleFly(Able(call, EPossibility.GodMode)));
-        words.Add("spectate", "spectate 2, spectate near, spectate off: watches whoever has that number", Spectate);
+        words.Add("fly", "fly: through the air with Space and C, or down again", call => ToggleFly(Able(call, EPossibility.GodMode)), FirstStep);
+        words.Add("spectate", "spectate 2, spectate near, spectate off: watches whoever has that number", Spectate, FirstStep);
     }
 
-    /// <summary>Those below the head of the staff have the words for their own work only.</summary>
     public void CmdExecuteConsoleCommand(NetworkAdminProvider provider, string input, ClientConnection sender)
     {
         var player = sender.Player();
         var isDone = input is { Length: <= LongestLine }
-            && (player.AdminLevel == EAdminLevel.HeadAdmin || input.Split(' ')[0] is "fly" or "spectate")
             && words.TryRun(input, player, out _);
         provider.Server.TargetExecuteResult(isDone ? EAdminCommandResult.Success : EAdminCommandResult.Failure);
     }

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Admin;
 using Korvane.LocalWorld.Players;
 
 namespace Korvane.LocalWorld.Console;
@@ -8,7 +9,7 @@ namespace Korvane.LocalWorld.Console;
 /// </summary>
 public sealed class ConsoleWords
 {
-    private readonly SortedDictionary<string, (string Usage, Action<ConsoleCall> Run)> _words = [];
+    private readonly SortedDictionary<string, (string Usage, Action<ConsoleCall> Run, EAdminLevel Lowest)> _words = [];
 
     public ConsoleWords(WorldPlayers players)
     {
@@ -19,7 +20,8 @@ public sealed class ConsoleWords
     internal WorldPlayers Players { get; }
 
     /// <param name="usage">Begins with the word: "money 1000: fills the purse".</param>
-    public void Add(string word, string usage, Action<ConsoleCall> run) => _words.Add(word, (usage, run));
+    /// <param name="lowest">Who of the staff may use it. The terminal may use all.</param>
+    public void Add(string word, string usage, Action<ConsoleCall> run, EAdminLevel lowest = EAdminLevel.HeadAdmin) => _words.Add(word, (usage, run, lowest));
 
     /// <summary>Null stands for the terminal. The answer is what the caller reads.</summary>
     public string Run(string line, WorldPlayer? caller = null)
@@ -35,6 +37,12 @@ public sealed class ConsoleWords
         reply = "There is no such word. Try: help";
         if (parts.Length == 0 || !_words.TryGetValue(parts[0].ToLowerInvariant(), out var word))
             return false;
+
+        if (caller is not null && caller.AdminLevel < word.Lowest)
+        {
+            reply = "That is for the staff";
+            return false;
+        }
 
         var call = new ConsoleCall(this, caller, parts[1..]);
         try

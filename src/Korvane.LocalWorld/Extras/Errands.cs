@@ -1,17 +1,15 @@
 using System.Numerics;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Inhabitants;
-using Korvane.LocalWorld.Players;
 using Quillon;
 using Quillon.Maths;
-using Quillon.Network;
 using Quillon.Physics.Navigation;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Extras;
 
 /// <summary>Calls people for an errand, and finds their way to whoever needs them.</summary>
-public sealed class Errands(NetworkServer server, WorldPlayers players, CitySurvey city, FrameTasks tasks, Clock time, RandomSource random)
+public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tasks, Clock time, RandomSource random)
 {
     private const float OutOfSight = 35, OnTheSpot = 2.5f, Pavement = 3; // metres
     private const int Tries = 8;
@@ -20,7 +18,7 @@ public sealed class Errands(NetworkServer server, WorldPlayers players, CitySurv
 
     public Extra Call(Vector3 place, float heading = 0)
     {
-        var extra = new Extra(Inhabitant.Invite(server, players, random), tasks, time);
+        var extra = new Extra(townsfolk, tasks, time);
         extra.Body.Appear(place, heading);
         return extra;
     }

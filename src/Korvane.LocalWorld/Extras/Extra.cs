@@ -4,27 +4,28 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Players;
 using Quillon;
 using Quillon.Maths;
-using Quillon.Network;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Extras;
 
 /// <summary>Somebody who comes for one errand and then leaves the world again.</summary>
-public sealed class Extra(NetworkObject networked, FrameTasks tasks, Clock time) : IDisposable
+public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time) : IDisposable
 {
     private const float TurnSpeed = 400; // degrees a second
     private const float Reached = 0.15f; // metres
 
-    public Inhabitant Body { get; } = new(networked);
-    public uint NetId => networked.NetId;
-    public SyncDataFromServer.ServerSide State => networked.Object.Get<SyncDataFromServer>().Server;
+    public Inhabitant Body { get; } = new(townsfolk.Invite());
+    public uint NetId => Body.Networked.NetId;
+    public Person Person => townsfolk.Find(NetId)!;
+    public SyncDataFromServer.ServerSide State => Body.Networked.Object.Get<SyncDataFromServer>().Server;
 
     public void Dress(Uniform uniform)
     {
         var isWoman = State.Gender == CustomizationBehaviour.EGender.Female;
-        networked.Object.Get<CustomizationBehaviour>().Show(new()
+        Body.Networked.Object.Get<CustomizationBehaviour>().Show(new()
         {
             [EGeometry.Head] = Piece(isWoman ? 1206u : 1202),
             [EGeometry.Hair] = Piece(isWoman ? 1304u : 1301),
@@ -57,7 +58,7 @@ public sealed class Extra(NetworkObject networked, FrameTasks tasks, Clock time)
             Body.MoveTo(Body.Position, Turned(heading));
     }
 
-    public void Dispose() => networked.Object.Destroy();
+    public void Dispose() => townsfolk.SendHome(Body.Networked);
 
     private float HeadingTo(Vector3 place) => float.RadiansToDegrees(MathF.Atan2(place.X - Body.Position.X, place.Z - Body.Position.Z));
     private float Turned(float heading) => Smooth.MoveTowardsAngle(Body.Heading, heading, TurnSpeed * time.Delta);

@@ -4,18 +4,22 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Triggers;
 using Quillon.Scopes;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fair;
 
 /// <summary>A run along the lane from stop to stop, one of each kind. At the last one somebody has to stand still for a while.</summary>
-public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travels travels, Purses purses) : IScopeStart
+public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travels travels, Purses purses, Deals deals, FrameTasks tasks) : IScopeStart
 {
     private const float Radius = 2, VehicleRadius = 4;
     private const int ReportsToFinish = 20;
@@ -55,7 +59,13 @@ public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travel
     {
         triggers.Remove(player, Stop);
         player.Get<NetworkCommonProvider>().Server.TargetRemovePointer();
-        purses.Add(player, EBalanceType.Cash, Pay);
-        player.Notify(ENotificationType.Success, "_fairRunDone", MoneyFormatter.Format(Pay));
+        tasks.Detach(RewardAsync(player));
+    }
+
+    private async Task RewardAsync(WorldPlayer player)
+    {
+        var fact = new Fact(player.Holder, Verb.Earned, "crate run", Money: (long)Pay);
+        if (player.Answer(await deals.CloseAsync(fact, purses.Pay(Holder.City, player.Holder, Pay))) == EResult.Success)
+            player.Notify(ENotificationType.Success, "_fairRunDone", MoneyFormatter.Format(Pay));
     }
 }

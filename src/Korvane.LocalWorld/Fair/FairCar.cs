@@ -16,8 +16,6 @@ public sealed class FairCar(WorldVehicles vehicles, WorldPlayers players, CitySu
     private const string Model = "Saffron";
     private const float Ahead = 9, AboveGround = 0.4f, Room = 4; // metres
 
-    private readonly Dictionary<WorldPlayer, WorldVehicle> _lent = [];
-
     public void OnScopeStart() => players.Leaving += TakeBack;
 
     /// <summary>It stands in the middle of the lane and looks towards its free end.</summary>
@@ -30,13 +28,19 @@ public sealed class FairCar(WorldVehicles vehicles, WorldPlayers players, CitySu
 
         var (position, rotation) = city.GetPlanAsync().Result.Terrain.PoseAt(place, Vector2.UnitX);
         var model = VehicleModels.All.First(static model => model.Name == Model);
-        _lent[player] = vehicles.Spawn((uint)model.Id, position + Vector3.UnitY * AboveGround, rotation);
+        player.Visit<Loan>().Car = vehicles.Spawn((uint)model.Id, position + Vector3.UnitY * AboveGround, rotation);
         player.Notify(ENotificationType.Success, "_fairCar");
     }
 
     private void TakeBack(WorldPlayer player)
     {
-        if (_lent.Remove(player, out var car) && vehicles.All.Contains(car))
+        if (player.Visit<Loan>().Car is { } car)
             vehicles.Remove(car);
+        player.Visit<Loan>().Car = null;
+    }
+
+    private sealed class Loan
+    {
+        public WorldVehicle? Car { get; set; }
     }
 }

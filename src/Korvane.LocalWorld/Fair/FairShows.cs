@@ -63,7 +63,7 @@ public sealed class FairShows(
                 Array.ForEach([Alerts.FirstPlate, Alerts.SecondPlate, Alerts.ThirdPlate], player.Alert);
                 break;
             case BoothKind.PhotoCell:
-                jail.Send(player, CellSeconds, BoothOf(kind).Name, "_fairSmile", door: PlaceOf(kind));
+                jail.Show(player, CellSeconds, BoothOf(kind).Name, "_fairSmile", door: PlaceOf(kind));
                 break;
             case BoothKind.Pies:
                 bodies.Feed(player, PieSatiety);

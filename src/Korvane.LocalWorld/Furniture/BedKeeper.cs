@@ -1,10 +1,11 @@
-using System.Numerics;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Furniture;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -12,51 +13,54 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Furniture;
 
 /// <summary>Keeps who lies in which bed. Sleep in the sea wind heals.</summary>
-public sealed class BedKeeper(WorldPlayers players, Bodies bodies, FrameTasks tasks)
+public sealed class BedKeeper(WorldPlayers players, Situations situations, Bodies bodies, FrameTasks tasks)
     : INetworkLyingOnFurnitureProviderCommands, IScopeStart, IDisposable
 {
     private const float Reach = 4; // metres
     private const double HealSeconds = 2;
     private const int HealAmount = 2;
 
-    private readonly Dictionary<WorldPlayer, uint> _beds = [];
+    private readonly Situation _inBed = situations.Add(new("in bed", "_lyingThere") { Needs = [EPossibility.Move] });
     private readonly CancellationTokenSource _end = new();
 
-    public void OnScopeStart()
+    public void OnScopeStart() => tasks.Every(HealSeconds, () =>
     {
-        players.Leaving += player => _beds.Remove(player);
-        tasks.Every(HealSeconds, () =>
-        {
-            foreach (var player in _beds.Keys)
-                bodies.Heal(player, HealAmount);
-        }, _end.Token);
-    }
+        foreach (var player in players.All.Where(IsInBed))
+            bodies.Heal(player, HealAmount);
+    }, _end.Token);
 
     /// <summary>The second press gets up again.</summary>
     public void CmdRequestInteract(NetworkLyingOnFurnitureProvider provider, uint bedId, ClientConnection sender)
     {
         var player = sender.Player();
-        if (_beds.ContainsKey(player))
+        if (IsInBed(player))
         {
             provider.Server.TargetStandUp();
             return;
         }
 
-        var isNear = HospitalBeds.Config.FurnitureList.TryGetZoneById(bedId, out var bed)
-            && Vector3.Distance(bed.Point.Position, player.Position) <= Reach;
-        if (isNear && !_beds.ContainsValue(bedId))
+        if (player.Answer(CheckBed(player, bedId) ?? situations.Begin(player, _inBed)) == EResult.Success)
         {
-            _beds.Add(player, bedId);
+            player.Visit<Bed>().Id = bedId;
             provider.Server.TargetLieDown();
-            return;
         }
-
-        provider.Server.TargetBreakInteraction();
-        if (isNear)
-            player.Notify(ENotificationType.Warning, "_bedTaken");
+        else
+            provider.Server.TargetBreakInteraction();
     }
 
-    public void CmdBreakInteraction(NetworkLyingOnFurnitureProvider provider, ClientConnection sender) => _beds.Remove(sender.Player());
+    public void CmdBreakInteraction(NetworkLyingOnFurnitureProvider provider, ClientConnection sender) => situations.End(sender.Player(), _inBed);
 
     public void Dispose() => _end.Cancel();
+
+    private Refusal? CheckBed(WorldPlayer player, uint bedId) =>
+        !HospitalBeds.Config.FurnitureList.TryGetZoneById(bedId, out var bed) ? new("_notAllowed")
+        : player.CheckReach(bed.Point.Position, Reach)
+        ?? (players.All.Any(other => IsInBed(other) && other.Visit<Bed>().Id == bedId) ? new Refusal("_bedTaken") : null);
+
+    private bool IsInBed(WorldPlayer player) => situations.Has(player, _inBed);
+
+    private sealed class Bed
+    {
+        public uint Id { get; set; }
+    }
 }

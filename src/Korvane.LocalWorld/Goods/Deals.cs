@@ -9,23 +9,41 @@ public sealed class Deals(WorldState state, Chronicle chronicle)
 {
     private readonly List<Action[]> _unsaved = []; // for each deal that is not on the disk yet, what takes it back
 
-    public Task<Refusal?> CloseAsync(Fact fact, params IEnumerable<Step> steps) => CloseAsync(fact, steps.ToArray(), true);
-
-    /// <returns>Null when everything has changed hands and lies on the disk; else why nothing has.</returns>
-    private async Task<Refusal?> CloseAsync(Fact fact, Step[] steps, bool _)
+    /// <summary>What the steps do is there as soon as this returns; the task waits for the disk.</summary>
+    /// <param name="fact">What somebody has done by it. It is told when all has changed hands.</param>
+    /// <returns>Null when it lies on the disk; else why nothing has changed.</returns>
+    public Task<Refusal?> CloseAsync(Fact fact, params IEnumerable<Step> steps)
     {
-        Action[] before = [.. steps.Select(static step => step.Remember())];
-        // All is taken before anything is given, so that two full bags can swap.
-        if ((FirstRefusal(static step => step.Take()) ?? FirstRefusal(static step => step.Put())) is { } refusal)
+        Step[] all = [.. steps];
+        var before = new Action[all.Length];
+        for (var i = 0; i < all.Length; i++)
+            before[i] = all[i].Remember();
+
+        try
+        {
+            // All is taken before anything is given, so that two full bags can swap.
+            var refusal = FirstRefusal(all, static step => step.Take()) ?? FirstRefusal(all, static step => step.Put());
+            if (refusal is not null)
+            {
+                TakeBack(before);
+                return Task.FromResult<Refusal?>(refusal);
+            }
+        }
+        catch
         {
             TakeBack(before);
-            return refusal;
+            throw;
         }
 
         _unsaved.Add(before);
         chronicle.Tell(fact); // before the write, so that a quest's step is saved with the purchase
-        var isKept = await state.KeepAsync([fact.Who, .. steps.Select(static step => step.From), .. steps.Select(static step => step.To)]);
-        if (isKept)
+        return KeepAsync(fact, all, before);
+    }
+
+    private async Task<Refusal?> KeepAsync(Fact fact, Step[] steps, Action[] before)
+    {
+        var holders = steps.SelectMany(static step => (Holder[])[step.From, step.To]).Append(fact.Who);
+        if (await state.KeepAsync(holders.Where(static holder => holder != Holder.City)))
         {
             _unsaved.Remove(before);
             return null;
@@ -35,8 +53,17 @@ public sealed class Deals(WorldState state, Chronicle chronicle)
             TakeBack(_unsaved[i]);
         _unsaved.Clear();
         return new Refusal("_noticeNotSaved");
+    }
 
-        Refusal? FirstRefusal(Func<Step, Refusal?> act) => steps.Select(act).FirstOrDefault(static answer => answer is not null);
+    private static Refusal? FirstRefusal(Step[] steps, Func<Step, Refusal?> act)
+    {
+        foreach (var step in steps)
+        {
+            if (act(step) is { } refusal)
+                return refusal;
+        }
+
+        return null;
     }
 
     private static void TakeBack(Action[] before)

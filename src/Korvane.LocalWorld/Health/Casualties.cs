@@ -8,12 +8,10 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Health;
 
 /// <summary>Strangers who have collapsed and wait for first aid.</summary>
-public sealed class Casualties(Errands errands, ConsoleWords words, FrameTasks tasks) : IScopeStart
+public sealed class Casualties(Errands errands, Knockdowns knockdowns, ConsoleWords words, FrameTasks tasks, Clock time) : IScopeStart
 {
     private const double PatienceSeconds = 120, GetUpSeconds = 2.2, ThanksSeconds = 2;
     private const float Ahead = 2, WalkSpeed = 1.3f;
-
-    private readonly Dictionary<uint, CancellationTokenSource> _lying = [];
 
     public void OnScopeStart() => words.Add("casualty", "casualty: somebody collapses and needs first aid", call =>
     {
@@ -21,24 +19,17 @@ public sealed class Casualties(Errands errands, ConsoleWords words, FrameTasks t
         tasks.Detach(CollapseAsync(errands.Call(place)));
     });
 
-    public void Revive(uint netId)
-    {
-        if (_lying.TryGetValue(netId, out var waiting))
-            waiting.Cancel();
-    }
-
     private async Task CollapseAsync(Extra called)
     {
         using var person = called;
-        using var waiting = new CancellationTokenSource();
         await tasks.Delay(1); // seen standing first
-        _lying.Add(person.NetId, waiting);
-        person.State.IsKnocked = true;
         person.Body.Show(EAnimationState.Ragdoll);
+        knockdowns.Collapse(person.Person);
 
-        var isHelped = !await tasks.Delay(PatienceSeconds, waiting.Token).Quietly();
-        _lying.Remove(person.NetId);
-        person.State.IsKnocked = false;
+        var end = time.RealTime + PatienceSeconds;
+        await tasks.Until(() => !knockdowns.IsLying(person.Person) || time.RealTime > end);
+        var isHelped = !knockdowns.IsLying(person.Person);
+        knockdowns.Revive(person.Person);
         person.Body.Show(EAnimationState.StandUp);
         await tasks.Delay(GetUpSeconds);
         person.Body.ShowDoing(isHelped ? "thumbs_up" : "shrug");

@@ -3,11 +3,14 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Premium;
+using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Travel;
 using Quillon;
 using Quillon.Network;
@@ -17,143 +20,139 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Health;
 
 /// <summary>Whoever is knocked out lies there until somebody helps, an ambulance comes, or they give up and wake in hospital.</summary>
-public sealed class Knockdowns(WorldPlayers players, Bodies bodies, Permissions permissions, Purses purses, Travels travels,
-    Ambulance ambulance, Casualties casualties, NetworkServer server, ICharacterBook characters, FrameTasks tasks, Clock time)
-    : IScopeStart, INetworkDeathProviderCommands, INetworkReviveProviderCommands
+public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands
 {
-    private const string Reason = "knocked out";
-    private const float HelpingDistance = 3, PushPerHit = 120; // metres, newton seconds
+    private const float PushPerHit = 120; // newton seconds
     private const ulong HospitalBill = 250, AmbulanceBill = 400;
 
+    private readonly WorldPlayers _players;
+    private readonly Bodies _bodies;
+    private readonly Situations _situations;
+    private readonly Purses _purses;
+    private readonly Deals _deals;
+    private readonly Perks _perks;
+    private readonly Travels _travels;
+    private readonly Ambulance _ambulance;
+    private readonly FrameTasks _tasks;
+    private readonly Clock _time;
+    private readonly Situation _lying;
     private readonly DeathConfig _config = Hospitals.Config;
-    private readonly Dictionary<WorldPlayer, Knockdown> _knockdowns = [];
-    private readonly Dictionary<WorldPlayer, (uint Patient, double Since)> _firstAid = [];
+
+    public Knockdowns(WorldPlayers players, Bodies bodies, Situations situations, Purses purses, Deals deals, Perks perks, Travels travels,
+        Ambulance ambulance, FrameTasks tasks, Clock time)
+    {
+        (_players, _bodies, _situations, _purses, _deals) = (players, bodies, situations, purses, deals);
+        (_perks, _travels, _ambulance, _tasks, _time) = (perks, travels, ambulance, tasks, time);
+        _lying = situations.Add(new("knocked out", "_lyingThere") { Forbids = _config.BlockedPossibilities, IsKept = true, Began = LieDown, Ended = GetUp });
+    }
 
     public void OnScopeStart()
     {
-        bodies.Exhausted += KnockOut;
-        players.Spawning += player =>
+        _bodies.Exhausted += KnockOut;
+        _players.Spawning += player =>
         {
-            if (characters.Find(player.CharacterId)?.IsKnocked == true)
-                Begin(player);
+            if (IsLying(player))
+                LieDown(player); // everybody sees them lie from the first moment on
         };
-        players.Leaving += player =>
-        {
-            _firstAid.Remove(player);
-            if (_knockdowns.Remove(player, out var knockdown))
-                knockdown.Needed.Cancel();
-        };
+        _players.Leaving += static player => player.Visit<Knockdown>().Needed.Cancel();
     }
+
+    public bool IsLying(Person who) => _situations.Has(who, _lying);
 
     public void KnockOut(WorldPlayer player, NetworkHitData hit)
     {
-        if (_knockdowns.ContainsKey(player))
+        if (IsLying(player) || _situations.Begin(player, _lying) is not null)
             return;
 
-        Begin(player);
-        var instigator = players.FindObject(hit.Instigator)?.OrderedId ?? 0;
+        var instigator = _players.FindObject(hit.Instigator)?.OrderedId ?? 0;
         player.Get<NetworkDeathProvider>().Server.TargetKnockdown(
             -hit.Direction * PushPerHit, instigator, _config.TimeToPassOut, hit.HitType);
     }
 
-    /// <summary>The player gets up where they lie.</summary>
-    public void Revive(WorldPlayer player)
-    {
-        if (End(player))
-            player.Get<NetworkDeathProvider>().Server.TargetOnRevive(false);
-    }
+    /// <summary>For those who live here.</summary>
+    public void Collapse(Person who) => _situations.Begin(who, _lying);
+
+    /// <summary>They get up where they lie.</summary>
+    public void Revive(Person who) => _situations.End(who, _lying);
 
     public void CmdRequestLeftTime(NetworkDeathProvider provider, ClientConnection sender)
     {
-        if (_knockdowns.TryGetValue(sender.Player(), out var knockdown))
-            provider.Server.TargetSetLeftTime(SecondsLeft(knockdown));
+        if (IsLying(sender.Player()))
+            provider.Server.TargetSetLeftTime(SecondsLeft(sender.Player()));
     }
 
     public void CmdCallAmbulance(NetworkDeathProvider provider, ClientConnection sender)
     {
-        var player = sender.Player();
-        if (!_knockdowns.TryGetValue(player, out var knockdown) || knockdown.HasCalled)
+        var (player, knockdown) = (sender.Player(), sender.Player().Visit<Knockdown>());
+        if (!IsLying(player) || knockdown.HasCalled)
             return;
 
         knockdown.HasCalled = true;
         knockdown.End += _config.AmbulanceCallExtraTime;
-        provider.Server.TargetSetLeftTime(SecondsLeft(knockdown));
-        tasks.Detach(ambulance.SendAsync(player, _config.ReanimationDuration, () => Treat(player), knockdown.Needed.Token));
+        provider.Server.TargetSetLeftTime(SecondsLeft(player));
+        _tasks.Detach(_ambulance.SendAsync(player, _config.ReanimationDuration, () => Treat(player), knockdown.Needed.Token));
     }
 
     public void CmdPassedOut(NetworkDeathProvider provider, ClientConnection sender)
     {
         var player = sender.Player();
-        if (!_knockdowns.TryGetValue(player, out var knockdown) || SecondsLeft(knockdown) > 1)
+        if (!IsLying(player) || SecondsLeft(player) > 1)
             return;
 
-        End(player);
-        provider.Server.TargetOnRevive(true); // first, or the body would be torn along
+        player.Visit<Knockdown>().IsCarriedOff = true; // or the body would be torn along
+        _situations.End(player, _lying);
         var hospital = _config.GetNearestHospital(player.Position).Position;
-        travels.SendToStreet(player, new Vector2(hospital.X, hospital.Z));
-        purses.Charge(player, HospitalBill);
-        player.Notify(ENotificationType.Log, "_hospitalBill", $"{HospitalBill}");
+        _travels.SendToStreet(player, new Vector2(hospital.X, hospital.Z));
+        Bill(player, HospitalBill, "hospital", "_hospitalBill");
     }
 
-    public void CmdReviveAvailableRequest(NetworkReviveProvider provider, uint revivedPlayerNetId, ClientConnection sender)
+    private void LieDown(Person who)
     {
-        _firstAid[sender.Player()] = (revivedPlayerNetId, time.RealTime);
-        provider.Server.TargetReviveAvailableRequest(CanHelp(sender.Player(), revivedPlayerNetId));
-    }
-
-    /// <summary>Counts when the helper has asked before, and has taken the time that first aid takes.</summary>
-    public void CmdRevive(NetworkReviveProvider provider, uint revivedPlayerNetId, ClientConnection sender)
-    {
-        if (!_firstAid.Remove(sender.Player(), out var aid) || aid.Patient != revivedPlayerNetId
-            || time.RealTime - aid.Since < _config.ReanimationDuration * 0.9 || !CanHelp(sender.Player(), revivedPlayerNetId))
+        who.Get<SyncDataFromServer>().Server.IsKnocked = true;
+        var knockdown = who.Visit<Knockdown>();
+        if (who is not WorldPlayer player || knockdown.End > 0)
             return;
 
-        if (players.FindObject(revivedPlayerNetId) is { } patient)
-            Revive(patient);
-        else
-            casualties.Revive(revivedPlayerNetId);
+        knockdown.End = _time.RealTime + _config.TimeToPassOut;
+        _bodies.SetHealth(player, _config.HealthInKnockdown);
     }
 
-    private void Begin(WorldPlayer player)
+    private void GetUp(Person who)
     {
-        _knockdowns.Add(player, new Knockdown { End = time.RealTime + _config.TimeToPassOut });
-        player.Get<SyncDataFromServer>().Server.IsKnocked = true;
-        bodies.SetHealth(player, _config.HealthInKnockdown);
-        permissions.Forbid(player, Reason, _config.BlockedPossibilities);
-    }
+        who.Get<SyncDataFromServer>().Server.IsKnocked = false;
+        if (who is not WorldPlayer player)
+            return;
 
-    private bool End(WorldPlayer player)
-    {
-        if (!_knockdowns.Remove(player, out var knockdown))
-            return false;
-
+        var knockdown = who.Visit<Knockdown>();
         knockdown.Needed.Cancel();
-        player.Get<SyncDataFromServer>().Server.IsKnocked = false;
-        bodies.SetHealth(player, _config.HealthInHospital);
-        permissions.Allow(player, Reason, _config.BlockedPossibilities);
-        return true;
+        _bodies.SetHealth(player, _perks.Of(player.Holder).HospitalHealth ?? _config.HealthInHospital);
+        player.Get<NetworkDeathProvider>().Server.TargetOnRevive(knockdown.IsCarriedOff);
+        knockdown.Reset();
     }
 
     private void Treat(WorldPlayer player)
     {
         Revive(player);
-        purses.Charge(player, AmbulanceBill);
-        player.Notify(ENotificationType.Log, "_ambulanceBill", $"{AmbulanceBill}");
+        Bill(player, AmbulanceBill, "ambulance", "_ambulanceBill");
     }
 
-    private bool CanHelp(WorldPlayer helper, uint netId) =>
-        server.Objects.TryGetValue(netId, out var patient) && patient.Object.Find<SyncDataFromServer>() is { IsKnocked: true }
-        && helper.Get<PossibilitySyncData>().HasPossibility(EPossibility.Reanimation)
-        && Vector3.Distance(patient.Transform.Position, helper.Position) <= HelpingDistance;
+    private void Bill(WorldPlayer player, ulong amount, string what, string notice)
+    {
+        _tasks.Detach(_deals.CloseAsync(new(player.Holder, Verb.Paid, what, Money: (long)amount), _purses.Bill(player.Holder, Holder.City, amount)));
+        player.Notify(ENotificationType.Log, notice, $"{amount}");
+    }
 
-    private int SecondsLeft(Knockdown knockdown) => (int)Math.Ceiling(Math.Max(knockdown.End - time.RealTime, 0));
+    private int SecondsLeft(Person who) => (int)Math.Ceiling(Math.Max(who.Visit<Knockdown>().End - _time.RealTime, 0));
 
     private sealed class Knockdown
     {
-        /// <summary>When the player may give up, in the world's time.</summary>
+        /// <summary>When the player may give up, in the world's time; 0 while they stand.</summary>
         public double End { get; set; }
 
         public bool HasCalled { get; set; }
-        public CancellationTokenSource Needed { get; } = new();
+        public bool IsCarriedOff { get; set; }
+        public CancellationTokenSource Needed { get; private set; } = new();
+
+        public void Reset() => (End, HasCalled, IsCarriedOff, Needed) = (0, false, false, new());
     }
 }

@@ -16,14 +16,17 @@ public sealed class Townsfolk(NetworkServer server, WorldPlayers players, Random
     // Without those of the neighbours, so that nobody is taken for one of them.
     private static readonly string[] Families = ["Dune", "Fisher", "Gray", "Miller", "West"];
 
-    private readonly Dictionary<uint, string> _names = [];
+    private readonly Dictionary<uint, Resident> _residents = [];
+
+    /// <summary>Still there, but not for long.</summary>
+    public event Action<Resident>? Leaving;
 
     /// <param name="who">Null for a stranger.</param>
     public NetworkObject Invite(Neighbour? who = null)
     {
         var body = Inhabitant.Invite(server, players, random, who);
         var isWoman = body.Object.Get<SyncDataFromServer>().Gender == CustomizationBehaviour.EGender.Female;
-        _names[body.NetId] = who?.Name ?? $"{random.Pick(isWoman ? Women : Men)} {random.Pick(Families)}";
+        _residents[body.NetId] = new(body, body.Object.Get<SyncDataFromServer>().OrderedPlayerId, who?.Name ?? $"{random.Pick(isWoman ? Women : Men)} {random.Pick(Families)}");
         return body;
     }
 
@@ -34,16 +37,21 @@ public sealed class Townsfolk(NetworkServer server, WorldPlayers players, Random
         if (friends.FindIndex(friend => friend.PlayerNetId == netId) >= 0)
             return false;
 
-        friends.Add(new FriendNetworkData(netId, _names[netId]));
+        friends.Add(new FriendNetworkData(netId, _residents[netId].Nickname));
         return true;
     }
 
     public void SendHome(NetworkObject body)
     {
-        _names.Remove(body.NetId);
+        if (_residents.Remove(body.NetId, out var resident))
+        {
+            Leaving?.Invoke(resident);
+            resident.Object = null;
+        }
+
         body.Object.Destroy();
     }
 
-    /// <summary>Null when nobody of that network id lives here.</summary>
-    public string? NameOf(uint netId) => _names.GetValueOrDefault(netId);
+    /// <summary>A player or somebody who lives here; null when nobody of that network id stands in the city.</summary>
+    public Person? Find(uint netId) => _residents.TryGetValue(netId, out var resident) ? resident : players.FindObject(netId);
 }

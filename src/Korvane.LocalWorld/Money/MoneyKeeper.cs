@@ -1,71 +1,72 @@
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Phone.States;
+using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
 using Quillon.Network;
 using Quillon.Scopes;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Money;
 
 /// <summary>The bank: payments by phone, money for others, cash machines.</summary>
-public sealed class MoneyKeeper(WorldPlayers players, Purses purses, ConsoleWords words) : INetworkMoneyProviderCommands, IScopeStart
+public sealed class MoneyKeeper(WorldPlayers players, Purses purses, Deals deals, ConsoleWords words, FrameTasks tasks)
+    : INetworkMoneyProviderCommands, IScopeStart
 {
     private const ulong CommissionPercent = 1;
 
     public void OnScopeStart()
     {
-        words.Add("money", "money 1000: and bank or phone at the end", call =>
-            purses.Add(call.Player, BalanceOf(call), (ulong)Math.Max(call.Whole(0), 0)));
+        words.Add("money", "money 1000: and bank or phone at the end", call => tasks.Detach(deals.CloseAsync(
+            new(call.Player.Holder, Verb.Given), purses.Pay(Holder.City, call.Player.Holder, (ulong)Math.Max(call.Whole(0), 0), BalanceOf(call)))));
         words.Add("atm", "atm: opens a cash machine", call => call.Player.Get<NetworkMoneyProvider>().Server.TargetOpenCashMachine());
     }
 
     public void CmdProcessTransaction(
-        NetworkMoneyProvider provider, ETransactionType transactionType, ulong amount, ClientConnection sender)
-    {
-        var player = sender.Player();
-        // Houses and businesses will take their taxes here as soon as somebody can own one.
-        var result = transactionType != ETransactionType.Phone || amount == 0 ? EResult.Failure
-            : !purses.TryTake(player, EBalanceType.Bank, amount) ? EResult.NotEnoughMoney
-            : EResult.Success;
-        if (result == EResult.Success)
-            purses.Add(player, EBalanceType.Phone, amount);
-        provider.Server.TargetTransactionResult(result);
-    }
+        NetworkMoneyProvider provider, ETransactionType transactionType, ulong amount, ClientConnection sender) =>
+        tasks.Detach(PayBillAsync(provider, transactionType, amount, sender.Player().Holder));
 
-    public void CmdProcessTransfer(NetworkMoneyProvider provider, string targetNickname, ulong amount, ClientConnection sender)
-    {
-        var player = sender.Player();
-        var target = players.All.FirstOrDefault(other => other.Nickname.Equals(targetNickname.Trim(), StringComparison.OrdinalIgnoreCase));
-        var result = target is null || target == player || amount == 0 ? EResult.Failure
-            : !purses.TryTake(player, EBalanceType.Bank, amount) ? EResult.NotEnoughMoney
-            : EResult.Success;
-        if (result == EResult.Success)
-        {
-            purses.Add(target!, EBalanceType.Bank, amount);
-            if (target!.Object is not null)
-                target.Notify(ENotificationType.Log, "_moneyReceived", player.Nickname, $"{amount}");
-        }
-
-        provider.Server.TargetTransactionResult(result);
-    }
+    public void CmdProcessTransfer(NetworkMoneyProvider provider, string targetNickname, ulong amount, ClientConnection sender) =>
+        tasks.Detach(TransferAsync(provider, targetNickname, amount, sender.Player()));
 
     public void CmdTransferRequest(
-        NetworkMoneyProvider provider, ulong amount, EBalanceType from, EBalanceType to, ClientConnection sender)
-    {
-        var player = sender.Player();
-        var isPossible = amount > 0 && (from, to) is (EBalanceType.Cash, EBalanceType.Bank) or (EBalanceType.Bank, EBalanceType.Cash);
-        if (!isPossible || !purses.TryTake(player, from, amount))
-        {
-            provider.Server.TargetTransferResult(false, 0, 0);
-            return;
-        }
+        NetworkMoneyProvider provider, ulong amount, EBalanceType from, EBalanceType to, ClientConnection sender) =>
+        tasks.Detach(ExchangeAsync(provider, amount, from, to, sender.Player().Holder));
 
-        var commission = amount / 100 * CommissionPercent + amount % 100 * CommissionPercent / 100;
-        purses.Add(player, to, amount - commission);
-        provider.Server.TargetTransferResult(true, amount - commission, commission);
+    private async Task PayBillAsync(NetworkMoneyProvider provider, ETransactionType type, ulong amount, Holder who)
+    {
+        // Houses and businesses will take their taxes here as soon as somebody can own one.
+        var refusal = type != ETransactionType.Phone || amount == 0 ? Impossible : await deals.CloseAsync(
+            new(who, Verb.Paid, "phone", Money: (long)amount), purses.Pay(who, who, amount, EBalanceType.Bank, EBalanceType.Phone));
+        provider.Server.TargetTransactionResult(ResultOf(refusal));
     }
+
+    private async Task TransferAsync(NetworkMoneyProvider provider, string targetNickname, ulong amount, WorldPlayer player)
+    {
+        var target = players.All.FirstOrDefault(other => other.Nickname.Equals(targetNickname.Trim(), StringComparison.OrdinalIgnoreCase));
+        var refusal = target is null || target == player || amount == 0 ? Impossible : await deals.CloseAsync(
+            new(player.Holder, Verb.Given, Money: (long)amount, With: target.Holder), purses.Pay(player.Holder, target.Holder, amount, EBalanceType.Bank));
+        if (refusal is null)
+            target!.Notify(ENotificationType.Log, "_moneyReceived", player.Nickname, $"{amount}");
+        provider.Server.TargetTransactionResult(ResultOf(refusal));
+    }
+
+    private async Task ExchangeAsync(NetworkMoneyProvider provider, ulong amount, EBalanceType from, EBalanceType to, Holder who)
+    {
+        var commission = amount / 100 * CommissionPercent + amount % 100 * CommissionPercent / 100;
+        var isPossible = amount > 0 && (from, to) is (EBalanceType.Cash, EBalanceType.Bank) or (EBalanceType.Bank, EBalanceType.Cash);
+        var isDone = isPossible && await deals.CloseAsync(new(who, Verb.Paid, "cash machine", Money: (long)commission),
+            purses.Pay(who, who, amount - commission, from, to), purses.Pay(who, Holder.City, commission, from)) is null;
+        provider.Server.TargetTransferResult(isDone, isDone ? amount - commission : 0, isDone ? commission : 0);
+    }
+
+    private static Refusal Impossible => new("_notAllowed", EResult.Failure);
+
+    private static EResult ResultOf(Refusal? refusal) => refusal?.Result ?? EResult.Success;
 
     private static EBalanceType BalanceOf(ConsoleCall call) =>
         call.Arguments.Length > 1 && Enum.TryParse<EBalanceType>(call.Text(1), ignoreCase: true, out var type) ? type : EBalanceType.Cash;

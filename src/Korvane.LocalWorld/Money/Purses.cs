@@ -9,21 +9,98 @@ using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Money;
 
-/// <summary>Everybody's money: in the pocket, at the bank and on the phone.</summary>
+/// <summary>
+/// Everybody's money. Characters have it in the pocket, at the bank and on the phone, and KV in their account; everybody
+/// else has one purse, and the city's has no bottom. It changes in deals only.
+/// </summary>
 public sealed class Purses(WorldPlayers players, ICharacterBook characters, WorldState state) : IScopeStart
 {
+    /// <summary>For the staff's log: whose, which, and how much it was and is. A deal that fails changes it back.</summary>
+    public event Action<Holder, EBalanceType, ulong, ulong>? Changed;
+
     public void OnScopeStart() => players.Spawning += player =>
     {
-        var balances = BalancesOf(player);
         foreach (var type in Enum.GetValues<EBalanceType>())
-            Show(player, type, balances.GetBalance(type));
+            Show(player, type, Get(player.Holder, type));
     };
 
-    public ulong Get(WorldPlayer player, EBalanceType type) => BalancesOf(player).GetBalance(type);
+    public ulong Get(Holder who, EBalanceType type = EBalanceType.Cash) => BalancesOf(who).GetBalance(TypeFor(who, type));
 
-    public void Set(WorldPlayer player, EBalanceType type, ulong amount)
+    /// <summary>Of a character's account, or of the account itself.</summary>
+    public long KvOf(Holder who) => AccountOf(who) is { Kind: HolderKind.Account } account ? state.Of(account).Get<StoredAccount>().HardCurrency : 0;
+
+    /// <param name="into">Where it arrives, when that is another balance than it comes from.</param>
+    public Step Pay(Holder from, Holder to, ulong amount, EBalanceType type = EBalanceType.Cash, EBalanceType? into = null) => new(from, to,
+        () => Restore(from, type) + Restore(to, into ?? type),
+        () => Take(from, type, amount) ? null : new Refusal("_notEnoughMoney", EResult.NotEnoughMoney),
+        () => Put(to, into ?? type, amount));
+
+    /// <summary>What nobody can refuse to pay: from the bank, then from the pocket, as far as it goes.</summary>
+    public Step Bill(Holder from, Holder to, ulong amount)
     {
-        var balances = BalancesOf(player);
+        ulong paid = 0;
+        return new(from, to,
+            () => Restore(from, EBalanceType.Bank) + Restore(from, EBalanceType.Cash) + Restore(to, EBalanceType.Cash),
+            () =>
+            {
+                paid = 0;
+                foreach (var type in (ReadOnlySpan<EBalanceType>)[EBalanceType.Bank, EBalanceType.Cash])
+                {
+                    var part = from == Holder.City ? amount - paid : Math.Min(amount - paid, Get(from, type));
+                    Take(from, type, part);
+                    paid += part;
+                }
+
+                return null;
+            },
+            () => Put(to, EBalanceType.Cash, paid));
+    }
+
+    /// <summary>Between characters or accounts.</summary>
+    public Step PayKv(Holder from, Holder to, long amount)
+    {
+        var (payer, receiver) = (AccountOf(from), AccountOf(to));
+        return new(payer, receiver,
+            () => RestoreKv(payer) + RestoreKv(receiver),
+            () => amount >= 0 && (payer == Holder.City || TryAddKv(payer, -amount)) ? null : new Refusal("_donationNotEnoughHardCurrency", EResult.NotEnoughMoney),
+            () => receiver == Holder.City || TryAddKv(receiver, amount) ? null : new Refusal("_purseFull"));
+    }
+
+    private Action Restore(Holder who, EBalanceType type)
+    {
+        var before = Get(who, type);
+        return () => Set(who, type, before);
+    }
+
+    private bool Take(Holder who, EBalanceType type, ulong amount)
+    {
+        if (who == Holder.City)
+            return true;
+        if (Get(who, type) is var had && had < amount)
+            return false;
+
+        Set(who, type, had - amount);
+        return true;
+    }
+
+    private Refusal? Put(Holder who, EBalanceType type, ulong amount)
+    {
+        if (who == Holder.City)
+            return null;
+        if (Get(who, type) is var had && had > ulong.MaxValue - amount)
+            return new Refusal("_purseFull");
+
+        Set(who, type, had + amount);
+        return null;
+    }
+
+    private void Set(Holder who, EBalanceType type, ulong amount)
+    {
+        type = TypeFor(who, type);
+        var (balances, before) = (BalancesOf(who), Get(who, type));
+        if (before == amount)
+            return;
+
         switch (type)
         {
             case EBalanceType.Bank:
@@ -37,69 +114,43 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
                 break;
         }
 
-        if (player.Object is not null)
+        if (who.Kind == HolderKind.Character && players.FindCharacter(who.Id) is { Object: not null } player)
             Show(player, type, amount);
+        Changed?.Invoke(who, type, before, amount);
     }
 
-    /// <summary>More than fits is not given.</summary>
-    public void Add(WorldPlayer player, EBalanceType type, ulong amount)
-    {
-        var before = Get(player, type);
-        Set(player, type, before + Math.Min(amount, ulong.MaxValue - before));
-    }
+    private static EBalanceType TypeFor(Holder who, EBalanceType type) => who.Kind == HolderKind.Character ? type : EBalanceType.Cash;
 
-    /// <summary>All of it or nothing.</summary>
-    public bool TryTake(WorldPlayer player, EBalanceType type, ulong amount)
-    {
-        var before = Get(player, type);
-        if (before < amount)
-            return false;
+    private BalanceData BalancesOf(Holder who) => who.Kind == HolderKind.Character && characters.Find(who.Id) is { } character
+        ? character.Balances ??= new BalanceData()
+        : state.Of(who).Get<BalanceData>();
 
-        Set(player, type, before - amount);
-        return true;
-    }
-
-    /// <summary>A bill that nobody can refuse: from the bank, then from the pocket, as far as it goes.</summary>
-    public void Charge(WorldPlayer player, ulong amount)
+    private Holder AccountOf(Holder who) => who.Kind switch
     {
-        foreach (var type in (ReadOnlySpan<EBalanceType>)[EBalanceType.Bank, EBalanceType.Cash])
+        HolderKind.City or HolderKind.Account => who,
+        HolderKind.Character when characters.Find(who.Id) is { } character => Holder.Account(character.UserId),
+        _ => throw new ArgumentException($"{who} has no account", nameof(who)),
+    };
+
+    private Action RestoreKv(Holder account)
+    {
+        var before = KvOf(account);
+        return () =>
         {
-            var part = Math.Min(amount, Get(player, type));
-            TryTake(player, type, part);
-            amount -= part;
-        }
+            if (account != Holder.City)
+                state.Of(account).Get<StoredAccount>().HardCurrency = before;
+        };
     }
 
-    /// <summary>For a deal. The city's purse has no bottom.</summary>
-    public Step Pay(Holder from, Holder to, ulong amount, EBalanceType type = EBalanceType.Cash) => new(from, to,
-        () => (Put(from, type, Of(from, type)) + Put(to, type, Of(to, type)))!,
-        () => from == Holder.City || Change(from, type, had => had >= amount, had => had - amount) ? null : new Refusal("_notEnoughMoney", EResult.NotEnoughMoney),
-        () => to == Holder.City || Change(to, type, had => had <= ulong.MaxValue - amount, had => had + amount) ? null : new Refusal("_purseFull"));
-
-    private Action Put(Holder holder, EBalanceType type, ulong amount) => () => Change(holder, type, static _ => true, _ => amount);
-
-    private ulong Of(Holder holder, EBalanceType type) => BalancesOf(holder).GetBalance(type);
-
-    private bool Change(Holder holder, EBalanceType type, Func<ulong, bool> isPossible, Func<ulong, ulong> change)
+    private bool TryAddKv(Holder account, long amount)
     {
-        var had = Of(holder, type);
-        if (!isPossible(had))
+        var record = state.Of(account).Get<StoredAccount>();
+        if (amount < 0 ? record.HardCurrency < -amount : record.HardCurrency > long.MaxValue - amount)
             return false;
 
-        if (holder.Kind == HolderKind.Character && players.FindCharacter(holder.Id) is { } player)
-            Set(player, type, change(had));
-        else
-            BalancesOf(holder).Cash = change(had);
+        record.HardCurrency += amount;
         return true;
     }
-
-    private BalanceData BalancesOf(Holder holder) => holder.Kind == HolderKind.Character && characters.Find(holder.Id) is { } character
-        ? character.Balances ??= new BalanceData()
-        : state.Of(holder).Get<BalanceData>();
-
-    private BalanceData BalancesOf(WorldPlayer player) => characters.Find(player.CharacterId) is { } character
-        ? character.Balances ??= new BalanceData()
-        : player.State.Get<BalanceData>();
 
     private static void Show(WorldPlayer player, EBalanceType type, ulong amount)
     {

@@ -10,11 +10,11 @@ namespace Korvane.LocalWorld.Notices;
 
 /// <summary>
 /// Asks players and waits for what they say. Who says nothing in time, for example because another question came between,
-/// has said no. After a yes the player's screen waits until the returned task's continuation has run.
+/// has said no; whoever lives here nods after a moment. After a yes the player's screen waits until the returned task's continuation has run.
 /// </summary>
 public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, FrameTasks tasks) : INetworkPopUpProviderCommands, IScopeStart
 {
-    private const double PatienceSeconds = 15;
+    private const double PatienceSeconds = 15, NodSeconds = 2;
 
     private readonly Dictionary<WorldPlayer, TaskCompletionSource<Answer>> _waiting = [];
 
@@ -24,15 +24,15 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Fram
         players.Leaving += player => Complete(player, default);
     }
 
-    public async Task<bool> ConfirmAsync(WorldPlayer player, NetworkPopUpData question) =>
+    public async Task<bool> ConfirmAsync(Person player, NetworkPopUpData question) =>
         (await AskAsync(player, popUps => popUps.Server.TargetShowConfirmPopUp(question, true))).IsConfirmed;
 
     /// <summary>For what can't be undone.</summary>
-    public async Task<bool> ConfirmBySliderAsync(WorldPlayer player, NetworkPopUpData question) =>
+    public async Task<bool> ConfirmBySliderAsync(Person player, NetworkPopUpData question) =>
         (await AskAsync(player, popUps => popUps.Server.TargetShowSliderConfirmPopUp(question, true))).IsConfirmed;
 
     /// <summary>Null for a no.</summary>
-    public async Task<EBalanceType?> ChoosePaymentAsync(WorldPlayer player, NetworkPopUpData question)
+    public async Task<EBalanceType?> ChoosePaymentAsync(Person player, NetworkPopUpData question)
     {
         var answer = await AskAsync(player, popUps => popUps.Server.TargetShowPaymentConfirmPopUp(question));
         return answer.IsConfirmed && answer.Balance is EBalanceType.Cash or EBalanceType.Bank ? answer.Balance : null;
@@ -56,8 +56,17 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Fram
         NetworkPopUpProvider popUps, bool isConfirmed, int number, ClientConnection sender) =>
         Complete(sender.Player(), new Answer(isConfirmed, number));
 
-    private async Task<Answer> AskAsync(WorldPlayer player, Action<NetworkPopUpProvider> ask)
+    private async Task<Answer> AskAsync(Person person, Action<NetworkPopUpProvider> ask)
     {
+        if (person is not WorldPlayer player)
+        {
+            await tasks.Delay(NodSeconds);
+            return new Answer(person.Object is not null);
+        }
+
+        if (player.Object is null)
+            return default;
+
         Complete(player, default); // the new question takes the place of the old one
         var answer = new TaskCompletionSource<Answer>();
         _waiting[player] = answer;

@@ -6,26 +6,40 @@ using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Quillon.Scopes;
-using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.PlayerEffects;
 
 /// <summary>Lets people reel from blows, and electric shocks throw them down for a while.</summary>
-public sealed class BodyEffects(WorldPlayers players, Bodies bodies, Permissions permissions, ConsoleWords words, FrameTasks tasks)
-    : IScopeStart
+public sealed class BodyEffects : IScopeStart
 {
-    private const string Reason = "shock";
-
     private readonly ShockEffectConfig _config = new();
-    private readonly Dictionary<WorldPlayer, CancellationTokenSource> _shocked = [];
+    private readonly Bodies _bodies;
+    private readonly Situations _situations;
+    private readonly ConsoleWords _words;
+    private readonly Situation _shock;
+
+    public BodyEffects(Bodies bodies, Situations situations, ConsoleWords words)
+    {
+        (_bodies, _situations, _words) = (bodies, situations, words);
+        _shock = situations.Add(new("shock", "_lyingThere")
+        {
+            Forbids = _config.BlockedPossibilities,
+            Began = static who => who.Get<NetworkPlayerEffectProvider>().Server.TargetStartShock(),
+            Ended = static who =>
+            {
+                // Who is knocked out meanwhile doesn't get up.
+                if (!who.Get<SyncDataFromServer>().IsKnocked && who.Get<NetworkHealth>().CurrentHealth > 0)
+                    who.Get<NetworkPlayerEffectProvider>().Server.TargetStopShock();
+            },
+        });
+    }
 
     public void OnScopeStart()
     {
-        bodies.Exhausted += (player, _) => Break(player);
-        players.Leaving += Break;
-        words.Add("shock", "shock 3: throws somebody down for so many seconds", call =>
+        _bodies.Exhausted += (player, _) => _situations.End(player, _shock);
+        _words.Add("shock", "shock 3: throws somebody down for so many seconds", call =>
             Shock(call.Player, new ShockEffectData(call.Arguments.Length > 0 ? call.Whole(0) : 0)));
-        words.Add("flinch", "flinch: lets somebody reel as from a blow in the face", call =>
+        _words.Add("flinch", "flinch: lets somebody reel as from a blow in the face", call =>
             Flinch(call.Player, call.Player.Object!.Object.Transform.Forward));
     }
 
@@ -36,32 +50,7 @@ public sealed class BodyEffects(WorldPlayers players, Bodies bodies, Permissions
     /// <summary>A new shock takes the place of the last one. Whoever lies there already feels nothing.</summary>
     public void Shock(WorldPlayer player, ShockEffectData shock)
     {
-        if (player.Get<SyncDataFromServer>().IsKnocked)
-            return;
-
-        Break(player);
-        permissions.Forbid(player, Reason, _config.BlockedPossibilities);
-        player.Get<NetworkPlayerEffectProvider>().Server.TargetStartShock();
-        _shocked.Add(player, new CancellationTokenSource());
-        tasks.Detach(EndAsync(player, shock.Duration > 0.005f ? shock.Duration : _config.DefaultDuration, _shocked[player].Token));
-    }
-
-    private async Task EndAsync(WorldPlayer player, float seconds, CancellationToken token)
-    {
-        if (!await tasks.Delay(seconds, token).Quietly())
-            return;
-
-        Break(player);
-        player.Get<NetworkPlayerEffectProvider>().Server.TargetStopShock();
-    }
-
-    /// <summary>The shock ends without getting up: something worse has happened.</summary>
-    private void Break(WorldPlayer player)
-    {
-        if (!_shocked.Remove(player, out var end))
-            return;
-
-        end.Cancel();
-        permissions.Allow(player, Reason, _config.BlockedPossibilities);
+        if (!player.Get<SyncDataFromServer>().IsKnocked)
+            _situations.Begin(player, _shock, shock.Duration > 0.005f ? shock.Duration : _config.DefaultDuration);
     }
 }

@@ -3,6 +3,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Storage;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -11,7 +12,7 @@ namespace Korvane.LocalWorld.Players;
 
 /// <summary>Remembers who knows whom, and asks before anybody learns a name.</summary>
 public sealed class FriendshipKeeper(
-    NetworkServer server, WorldPlayers players, Townsfolk townsfolk, PopUpKeeper popUps, FrameTasks tasks, ConsoleWords words)
+    NetworkServer server, WorldPlayers players, WorldState state, Townsfolk townsfolk, PopUpKeeper popUps, FrameTasks tasks, ConsoleWords words)
     : INetworkFriendshipProviderCommands, IScopeStart
 {
     public void OnScopeStart()
@@ -24,20 +25,10 @@ public sealed class FriendshipKeeper(
     }
 
     void INetworkFriendshipProviderCommands.CmdRequestFriendship(
-        NetworkFriendshipProvider provider, uint playerNetId, ClientConnection sender)
-    {
-        if (townsfolk.NameOf(playerNetId) is not { } name)
-        {
-            tasks.Detach(AskAsync(sender.Player(), players.FindObject(playerNetId)));
-            return;
-        }
+        NetworkFriendshipProvider provider, uint playerNetId, ClientConnection sender) =>
+        tasks.Detach(AskAsync(sender.Player(), townsfolk.Find(playerNetId)));
 
-        // Those who live here need no asking.
-        if (townsfolk.Introduce(playerNetId, sender.Player()))
-            sender.Player().Notify(ENotificationType.Success, "_notificationsNewFriend", name);
-    }
-
-    private async Task AskAsync(WorldPlayer player, WorldPlayer? other)
+    private async Task AskAsync(WorldPlayer player, Person? other)
     {
         if (other is null || other == player || Knows(player, other))
             return;
@@ -49,10 +40,18 @@ public sealed class FriendshipKeeper(
             return;
         }
 
-        player.State.Get<Acquaintances>().Characters.Add(other.CharacterId);
-        other.State.Get<Acquaintances>().Characters.Add(player.CharacterId);
+        if (player.Object is null || other.Object is null)
+            return;
+
+        if (other is WorldPlayer friend)
+        {
+            player.State.Get<Acquaintances>().Characters.Add(friend.CharacterId);
+            friend.State.Get<Acquaintances>().Characters.Add(player.CharacterId);
+            _ = state.KeepAsync(player.Holder, friend.Holder);
+            Introduce(friend, player);
+        }
+
         Introduce(player, other);
-        Introduce(other, player);
         player.Notify(ENotificationType.Success, "_notificationsNewFriend", other.Nickname);
         other.Notify(ENotificationType.Success, "_notificationsNewFriend", player.Nickname);
     }
@@ -70,10 +69,12 @@ public sealed class FriendshipKeeper(
         }
     }
 
-    private static bool Knows(WorldPlayer player, WorldPlayer other) =>
-        player.State.Get<Acquaintances>().Characters.Contains(other.CharacterId);
+    /// <summary>Those who live here are known for today: tomorrow others walk the streets.</summary>
+    private static bool Knows(WorldPlayer player, Person other) => other is WorldPlayer friend
+        ? player.State.Get<Acquaintances>().Characters.Contains(friend.CharacterId)
+        : player.Get<NetworkFriendshipProvider>().Friends.FindIndex(known => known.PlayerNetId == other.Object!.NetId) >= 0;
 
-    private static void Introduce(WorldPlayer player, WorldPlayer friend) =>
+    private static void Introduce(WorldPlayer player, Person friend) =>
         player.Get<NetworkFriendshipProvider>().Friends.Add(new FriendNetworkData(friend.Object!.NetId, friend.Nickname));
 
     private static void Part(WorldPlayer player, WorldPlayer friend)

@@ -15,22 +15,29 @@ public abstract class Person
     public abstract NetworkObject? Object { get; internal set; }
     public abstract Holder Holder { get; }
     public abstract uint OrderedId { get; }
+    public abstract string Nickname { get; set; }
 
     private readonly Dictionary<Type, object> _visit = [];
 
     /// <summary>Gone when they leave, never saved.</summary>
     public T Visit<T>() where T : class, new() => (T)(CollectionsMarshal.GetValueRefOrAddDefault(_visit, typeof(T), out _) ??= new T());
 
+    /// <summary>Null when they stand there.</summary>
     public Refusal? CheckReach(Vector3 place, float metres) => Vector3.Distance(Position, place) <= metres ? null : new("_tooFarAway");
+
+    /// <summary>Near, and in the same room or outside like them.</summary>
+    public Refusal? CheckReach(Person other, float metres) =>
+        Object is null || other.Object is null || Get<NetworkTeam>().TeamId != other.Get<NetworkTeam>().TeamId ? new("_tooFarAway") : CheckReach(other.Position, metres);
 
     /// <summary>Shows why not; the result is for the reply.</summary>
     public EResult Answer(Refusal? refusal)
     {
-        if (refusal is not null && this is WorldPlayer { Object: not null } player)
-            player.Notify(ENotificationType.Warning, refusal.Key, refusal.Parameters);
+        if (refusal is not null)
+            this.Notify(ENotificationType.Warning, refusal.Key, refusal.Parameters);
         return refusal?.Result ?? EResult.Success;
     }
 
+    /// <summary>Where the world believes them to be.</summary>
     public Vector3 Position => Object?.Object.Transform.Position ?? default;
 
     /// <summary>A part of the person's object, by class or interface.</summary>
@@ -39,8 +46,9 @@ public abstract class Person
 }
 
 /// <summary>Whoever lives here pays from the city's purse, and agrees after a moment.</summary>
-public sealed class Resident(NetworkObject body, uint orderedId) : Person
+public sealed class Resident(NetworkObject body, uint orderedId, string name) : Person
 {
+    public override string Nickname { get; set; } = name;
     public override NetworkObject? Object { get; internal set; } = body;
     public override Holder Holder => Holder.City;
     public override uint OrderedId => orderedId;

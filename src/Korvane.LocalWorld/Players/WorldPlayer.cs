@@ -13,7 +13,7 @@ public sealed class WorldPlayer(ClientConnection connection, uint characterId, s
     /// <summary>The back end's number of the character.</summary>
     public uint CharacterId => characterId;
 
-    public string Nickname { get; set; } = nickname;
+    public override string Nickname { get; set; } = nickname;
 
     /// <summary>The short number that others see and type.</summary>
     public override uint OrderedId => orderedId;

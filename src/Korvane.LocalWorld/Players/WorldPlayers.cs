@@ -61,6 +61,6 @@ public sealed class WorldPlayers(WorldState state)
         _players.Remove(player);
         Leaving?.Invoke(player);
         player.Object = null;
-        state.Save();
+        _ = state.KeepAsync(player.Holder);
     }
 }

@@ -14,9 +14,8 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Police;
 
 /// <summary>Puts people into handcuffs, and lets an officer lead them away.</summary>
-public sealed class Arrests(Permissions permissions, Errands errands, ConsoleWords words, FrameTasks tasks) : IScopeStart
+public sealed class Arrests : IScopeStart
 {
-    private const string Reason = "handcuffs";
     private const float EscortMetres = 12, EscortSpeed = 1.5f, Beside = 0.8f;
 
     private static readonly EPossibility[] NeedHands =
@@ -26,41 +25,60 @@ public sealed class Arrests(Permissions permissions, Errands errands, ConsoleWor
         EPossibility.PlayActionAnimation, EPossibility.Farming, EPossibility.UseInventory,
     ];
 
-    public void OnScopeStart()
+    private readonly Situations _situations;
+    private readonly Errands _errands;
+    private readonly ConsoleWords _words;
+    private readonly FrameTasks _tasks;
+    private readonly Situation _cuffs;
+
+    public Arrests(Situations situations, Errands errands, ConsoleWords words, FrameTasks tasks)
     {
-        words.Add("cuffs", "cuffs on, cuffs off: hands behind the back", call => SetHandcuffs(call.Player, call.Text(0) == "on"));
-        words.Add("escort", "escort: an officer leads somebody a few steps away", call => tasks.Detach(EscortAsync(call.Player)));
+        (_situations, _errands, _words, _tasks) = (situations, errands, words, tasks);
+        _cuffs = situations.Add(new("handcuffs", "_inHandcuffs")
+        {
+            Forbids = NeedHands, IsKept = true, Began = static who => Show(who, true), Ended = static who => Show(who, false),
+        });
     }
 
-    public void SetHandcuffs(WorldPlayer player, bool isOn)
+    public void OnScopeStart()
     {
-        var state = player.Get<SyncDataFromServer>().Server;
+        _words.Add("cuffs", "cuffs on, cuffs off: hands behind the back", call => SetHandcuffs(call.Player, call.Text(0) == "on"));
+        _words.Add("escort", "escort: an officer leads somebody a few steps away", call => _tasks.Detach(EscortAsync(call.Player)));
+    }
+
+    public void SetHandcuffs(Person who, bool isOn)
+    {
+        if (isOn)
+            _situations.Begin(who, _cuffs);
+        else
+            _situations.End(who, _cuffs);
+    }
+
+    private static void Show(Person who, bool isOn)
+    {
+        var state = who.Get<SyncDataFromServer>().Server;
         state.IsHandcuffed = isOn;
         state.ConvoyData = new ConvoyData(
             isOn ? EConvoyState.Handcuffed : EConvoyState.Idle, isOn ? EStartType.Start : EStartType.Stop, default, default);
-        if (isOn)
-            permissions.Forbid(player, Reason, NeedHands);
-        else
-            permissions.Allow(player, Reason, NeedHands);
     }
 
     private async Task EscortAsync(WorldPlayer player)
     {
         var body = player.Object!.Transform;
-        using var officer = errands.Call(body.Position - body.Right * Beside, body.Euler.Y);
+        using var officer = _errands.Call(body.Position - body.Right * Beside, body.Euler.Y);
         officer.Dress(Uniform.Police);
         SetHandcuffs(player, true);
         player.Get<NetworkPoliceFractionProvider>().Server.TargetSetInputSource(officer.NetId);
 
-        await tasks.Delay(1);
+        await _tasks.Delay(1);
         await officer.GoAsync([officer.Body.Position + body.Forward * EscortMetres], EscortSpeed, CancellationToken.None);
-        await tasks.Delay(1);
+        await _tasks.Delay(1);
         if (player.Object is not null)
         {
             player.Get<NetworkPoliceFractionProvider>().Server.TargetRemoveInputSource();
             SetHandcuffs(player, false);
         }
 
-        await officer.GoAsync(errands.FindWayTo(officer.Body.Position).Reverse(), EscortSpeed, CancellationToken.None);
+        await officer.GoAsync(_errands.FindWayTo(officer.Body.Position).Reverse(), EscortSpeed, CancellationToken.None);
     }
 }

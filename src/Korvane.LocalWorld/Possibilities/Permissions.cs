@@ -23,6 +23,9 @@ public sealed class Permissions(WorldPlayers players) : IScopeStart, IPossibilit
 
     private readonly Dictionary<Person, Dictionary<EPossibility, (HashSet<string> Grants, HashSet<string> Bans)>> _books = [];
 
+    /// <summary>Somebody may no longer do something.</summary>
+    public event Action<Person, EPossibility>? Lost;
+
     public void OnScopeStart()
     {
         players.Spawning += player =>
@@ -31,8 +34,10 @@ public sealed class Permissions(WorldPlayers players) : IScopeStart, IPossibilit
             if (player.AdminLevel > EAdminLevel.None)
                 Grant(player, "administrator", OfAdministrators);
         };
-        players.Leaving += player => _books.Remove(player);
     }
+
+    /// <summary>Called when they have dropped out of all that forbade something.</summary>
+    internal void Forget(Person who) => _books.Remove(who);
 
     public void Grant(Person player, string source, params IEnumerable<EPossibility> possibilities) =>
         Change(player, possibilities, (grants, _) => grants.Add(source));
@@ -77,8 +82,8 @@ public sealed class Permissions(WorldPlayers players) : IScopeStart, IPossibilit
             change(sources.Grants, sources.Bans);
             if (sources.Grants.Count > sources.Bans.Count)
                 shared.Add(possibility);
-            else
-                shared.Remove(possibility);
+            else if (shared.Remove(possibility))
+                Lost?.Invoke(player, possibility);
         }
     }
 }

@@ -39,12 +39,12 @@ public sealed class RoomLife(
 
         _lastEntries.Remove(door);
         foreach (var (_, person) in cast)
-            townsfolk.SendHome(person.Body.Networked);
+            person.Dispose();
     }
 
     private Extra Place(Regular part, InteriorKind kind, Vector3 door)
     {
-        var (person, spot) = (new Extra(townsfolk.Invite(), tasks, time), rooms.SpotOf(kind, part.Spot));
+        var (person, spot) = (new Extra(townsfolk, tasks, time), rooms.SpotOf(kind, part.Spot));
         if (part.Uniform is { } uniform)
             person.Dress(uniform);
         person.Body.Appear(door + spot.Position - Vector3.UnitY * (InteriorTemplates.Depth + (spot.IsResting ? ChairHeight : 0)), spot.Yaw);

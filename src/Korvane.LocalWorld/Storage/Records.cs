@@ -11,26 +11,22 @@ public sealed class Records
     private readonly Dictionary<string, object> _records = []; // as text until somebody asks
 
     /// <summary>Change it in place; the next save keeps it.</summary>
-    public T Get<T>() where T : class, new()
-    {
-        var name = typeof(T).Name;
-        switch (_records.GetValueOrDefault(name))
-        {
-            case T record:
-                return record;
-            case null or JsonElement { ValueKind: JsonValueKind.Null }:
-                return Keep(new T());
-            case JsonElement stored:
-                return Keep(stored.Deserialize<T>(Json.Options)!);
-            case var other:
-                throw new InvalidOperationException($"{other.GetType()} and {typeof(T)} need different names");
-        }
+    public T Get<T>() where T : class, new() => Find<T>() ?? Set(new T());
 
-        T Keep(T record)
-        {
-            _records[name] = record;
-            return record;
-        }
+    /// <summary>Null when there is none yet.</summary>
+    public T? Find<T>() where T : class => _records.GetValueOrDefault(typeof(T).Name) switch
+    {
+        T record => record,
+        null or JsonElement { ValueKind: JsonValueKind.Null } => null,
+        JsonElement stored => Set(stored.Deserialize<T>(Json.Options)!),
+        var other => throw new InvalidOperationException($"{other.GetType()} and {typeof(T)} need different names"),
+    };
+
+    /// <summary>Takes the place of the one before.</summary>
+    public T Set<T>(T record) where T : class
+    {
+        _records[typeof(T).Name] = record;
+        return record;
     }
 
     private sealed class Converter : JsonConverter<Records>

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Quillon;
 using Quillon.Scopes;
 using Quillon.Storage;
@@ -14,9 +15,10 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 
     private readonly Host _host;
     private readonly string _file;
+    private readonly ChangeFiles _changes;
     private readonly CancellationTokenSource _end = new();
     private readonly Content _content;
-    private readonly HashSet<Holder> _changed = [];
+    private HashSet<Holder> _changed = [];
     private TaskCompletionSource<bool>? _promise; // null while nothing waits to be written
     private bool _isAppending;
     private Task _writing = Task.CompletedTask;
@@ -25,14 +27,26 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     {
         _host = host;
         _file = Path.Combine(host.Options.DataFolder, "world.json");
+        _changes = new ChangeFiles(_file);
+        if (options.IsFresh)
+            _changes.DeleteBefore(int.MaxValue); // or they would be put on top of the new world
         _content = (options.IsFresh ? null : SavedJson.Read<Content>(_file)) ?? new Content();
-        if (!options.IsFresh)
-            ReadChanges();
+        _content.TakeOver();
+        foreach (var (number, changed) in _changes.ReadFrom(_content.Number))
+        {
+            _content.Number = number;
+            foreach (var (holder, records) in changed)
+                _content.Put(holder, records);
+        }
+
         _content.Number++;
     }
 
     /// <summary>After each try, on the world's thread; false when the disk has refused it.</summary>
     public event Action<bool>? Saved;
+
+    /// <summary>It is still there, with all that it has: its titles go to the city, its faction forgets it.</summary>
+    public event Action<Holder>? Removing;
 
     /// <summary>What is there once for the whole world.</summary>
     public Records World => Of(Holder.City);
@@ -42,18 +56,26 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 
     public Records Of(Holder holder)
     {
-        if (!_content.Holders.TryGetValue(holder.ToString(), out var records))
-            _content.Holders[holder.ToString()] = records = new Records();
+        if (!_content.Holders.TryGetValue(holder, out var records))
+            _content.Holders[holder] = records = new Records();
         return records;
     }
 
-    public IEnumerable<Holder> All(HolderKind kind) => _content.Holders.Keys.Select(Holder.Parse).Where(holder => holder.Kind == kind);
+    public IEnumerable<Holder> All(HolderKind kind) => _content.Holders.Keys.Where(holder => holder.Kind == kind).ToArray();
 
     /// <summary>True as soon as all that the world remembers of these lies on the disk, all or nothing.</summary>
     public Task<bool> KeepAsync(params IEnumerable<Holder> changed)
     {
         _changed.UnionWith(changed);
         return (_promise ??= new()).Task;
+    }
+
+    /// <summary>Forgets a deleted character, a scrapped vehicle, a thing that somebody has picked up.</summary>
+    public void Remove(Holder holder)
+    {
+        Removing?.Invoke(holder);
+        _content.Holders.Remove(holder);
+        _ = KeepAsync(holder);
     }
 
     public void OnScopeStart() => _host.Tasks.Every(SaveSeconds, () => Save(), _end.Token);
@@ -64,11 +86,10 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         if (_promise is not { } promise || _isAppending)
             return;
 
-        (_promise, _isAppending) = (null, true);
-        var line = Json.WriteBytes(_changed.ToDictionary(static holder => holder.ToString(), Of));
-        _changed.Clear();
-        var file = ChangesOf(_content.Number);
-        _ = _writing = AppendAsync(_writing, file, line, promise);
+        var changed = _changed;
+        (_promise, _isAppending, _changed) = (null, true, []);
+        var line = Json.WriteBytes(changed.ToDictionary(static holder => holder, _content.Holders.GetValueOrDefault));
+        _ = _writing = AppendAsync(_writing, _content.Number, line, changed, promise);
     }
 
     /// <summary>The file is written on another thread, one after the other.</summary>
@@ -86,65 +107,35 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         Save().GetAwaiter().GetResult();
     }
 
-    private string ChangesOf(int number) => $"{_file}.{number}";
-
-    private IEnumerable<(int Number, string File)> AllChanges() => Directory.Exists(_host.Options.DataFolder)
-        ? Directory.EnumerateFiles(_host.Options.DataFolder, "world.json.*")
-            .Select(static file => (int.TryParse(Path.GetExtension(file)[1..], out var number) ? number : -1, file)).Where(static changes => changes.Item1 >= 0)
-        : [];
-
-    /// <summary>Each line holds all records of some holders; the last one may be cut off.</summary>
-    private void ReadChanges()
-    {
-        foreach (var (number, file) in AllChanges().Where(changes => changes.Number >= _content.Number).OrderBy(static changes => changes.Number))
-        {
-            _content.Number = number;
-            foreach (var line in File.ReadLines(file))
-            {
-                try
-                {
-                    foreach (var (holder, records) in Json.Read<Dictionary<string, Records>>(line)!)
-                        _content.Holders[holder] = records;
-                }
-                catch (System.Text.Json.JsonException)
-                {
-                    break;
-                }
-            }
-        }
-    }
-
-    private async Task AppendAsync(Task before, string file, byte[] line, TaskCompletionSource<bool> promise)
+    private async Task AppendAsync(Task before, int number, byte[] line, HashSet<Holder> changed, TaskCompletionSource<bool> promise)
     {
         var isWritten = await _host.Tasks.Run(() =>
         {
             before.Wait();
-            return TryAppend(file, line);
+            try
+            {
+                _changes.Append(number, line);
+                return true;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                _host.Log.Warning("What was promised could not be saved", e);
+                return false;
+            }
         });
         _isAppending = false;
-        if (!isWritten && _promise is { } later)
+        if (!isWritten)
         {
-            _promise = null;
-            later.SetResult(false); // it stands on what was refused
+            // What is refused now may stand in a save that began meanwhile, so the next line tells how it really is.
+            _changed.UnionWith(changed);
+            if (_promise is { } later)
+            {
+                _promise = null;
+                later.SetResult(false); // it stands on what was refused
+            }
         }
 
         promise.SetResult(isWritten);
-    }
-
-    private bool TryAppend(string file, byte[] line)
-    {
-        try
-        {
-            using var changes = new FileStream(file, FileMode.Append);
-            changes.Write([.. line, (byte)'\n']);
-            changes.Flush(flushToDisk: true);
-            return true;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            _host.Log.Warning($"What was promised could not be saved to {file}", e);
-            return false;
-        }
     }
 
     private Task WriteAsync(Task before, byte[] content, int oldest) => Task.Run(async () =>
@@ -154,8 +145,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         try
         {
             SavedJson.Write(_file, content, ownerOnly: true);
-            foreach (var (_, old) in AllChanges().Where(changes => changes.Number < oldest).ToArray())
-                File.Delete(old); // the one before belongs to the copy that takes over from a damaged file
+            _changes.DeleteBefore(oldest); // the one before belongs to the copy that takes over from a damaged file
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -171,6 +161,29 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         /// <summary>Counts the saves, so that changes are never put on top of a newer one.</summary>
         public int Number { get; set; }
 
-        public Dictionary<string, Records> Holders { get; init; } = [];
+        public Dictionary<Holder, Records> Holders { get; init; } = [];
+
+        /// <summary>Older saves have these two instead.</summary>
+        [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public Records? World { get; set; }
+
+        [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public Dictionary<uint, Records>? Characters { get; set; }
+
+        public void TakeOver()
+        {
+            if (World is { } world)
+                Holders.TryAdd(Holder.City, world);
+            foreach (var (id, records) in Characters ?? [])
+                Holders.TryAdd(Holder.Character(id), records);
+            (World, Characters) = (null, null);
+        }
+
+        /// <param name="records">Null for whoever is gone.</param>
+        public void Put(Holder holder, Records? records)
+        {
+            if (records is null)
+                Holders.Remove(holder);
+            else
+                Holders[holder] = records;
+        }
     }
 }

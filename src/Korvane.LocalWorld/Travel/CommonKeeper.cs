@@ -7,18 +7,17 @@ using Korvane.Game.Infrastructure.Validation;
 using Korvane.Game.Meta.Skills;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
-using Quillon;
+using Korvane.LocalWorld.TimeSynchronization;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Travel;
 
 /// <summary>Answers what players ask of the world itself. What only administrators may do, nobody else can.</summary>
-public sealed class CommonKeeper(WorldPlayers players, Travels travels, Jail jail, WorldState world, Clock time)
+public sealed class CommonKeeper(WorldPlayers players, Travels travels, Jail jail, WorldState world, WorldTime time)
     : INetworkCommonProviderCommands
 {
     private const double ReportCooldownSeconds = 60, UnstuckCooldownSeconds = 5;
 
-    private readonly Dictionary<(WorldPlayer, string), double> _lastTimes = [];
     private readonly StringValidator _names = new();
 
     public void CmdTeleportEnded(NetworkCommonProvider provider, ClientConnection sender) => travels.Arrive(sender.Player());
@@ -38,7 +37,7 @@ public sealed class CommonKeeper(WorldPlayers players, Travels travels, Jail jai
     public void CmdRequestUnstuck(NetworkCommonProvider provider, ClientConnection sender)
     {
         var player = sender.Player();
-        if (MayAgain(player, nameof(CmdRequestUnstuck), UnstuckCooldownSeconds))
+        if (time.Again(player.Holder, "unstuck", UnstuckCooldownSeconds) is null)
             travels.Free(player);
     }
 
@@ -47,7 +46,7 @@ public sealed class CommonKeeper(WorldPlayers players, Travels travels, Jail jai
         var player = sender.Player();
         var isReadable = PlayerTextUtils.TrySanitize(message, PlayerTextUtils.ReportMaxLength, out var text);
         var result = !isReadable ? EReportSubmitResult.Failed
-            : !MayAgain(player, nameof(CmdSubmitReport), ReportCooldownSeconds) ? EReportSubmitResult.Cooldown
+            : time.Again(player.Holder, "report", ReportCooldownSeconds) is not null ? EReportSubmitResult.Cooldown
             : EReportSubmitResult.Success;
         if (result == EReportSubmitResult.Success)
             world.World.Get<Reports>().All.Add(new(player.CharacterId, text));
@@ -92,15 +91,6 @@ public sealed class CommonKeeper(WorldPlayers players, Travels travels, Jail jai
     }
 
     private static bool IsAdmin(ClientConnection sender) => sender.Player().AdminLevel > EAdminLevel.None;
-
-    private bool MayAgain(WorldPlayer player, string what, double cooldownSeconds)
-    {
-        if (_lastTimes.TryGetValue((player, what), out var last) && time.RealTime < last + cooldownSeconds)
-            return false;
-
-        _lastTimes[(player, what)] = time.RealTime;
-        return true;
-    }
 }
 
 /// <summary>What players have told the administrators.</summary>

@@ -2,18 +2,18 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Content.Scenes;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
 using Quillon;
-using Quillon.Scopes;
-using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Travel;
 
-/// <summary>Where administrators send people to think. The door opens by itself when the time is over.</summary>
-public sealed class Jail(WorldPlayers players, Travels travels, FrameTasks tasks, Clock time) : IScopeStart
+/// <summary>Where administrators send people to think. The door opens by itself when the time is over; leaving the city doesn't help.</summary>
+public sealed class Jail
 {
     private const float LongestSeconds = 24 * 3600;
     private const int ReasonMaxLength = 120;
@@ -21,45 +21,79 @@ public sealed class Jail(WorldPlayers players, Travels travels, FrameTasks tasks
     // Everybody comes out on the steps of the Watch House.
     private static readonly Vector2 Steps = Places.Named("police_1").Position;
 
-    private readonly Dictionary<WorldPlayer, CancellationTokenSource> _terms = [];
+    private readonly Situations _situations;
+    private readonly Travels _travels;
+    private readonly Clock _time;
+    private readonly Situation _jail, _visit;
 
-    public void OnScopeStart() => players.Leaving += player => EndTerm(player);
-
-    /// <param name="door">Where they come out instead.</param>
-    public void Send(WorldPlayer player, float seconds, string adminNickname, string reason, Vector3? door = null)
+    public Jail(Situations situations, Travels travels, Clock time)
     {
-        if (!player.HasEntered || !float.IsFinite(seconds) || seconds <= 0)
-            return;
+        (_situations, _travels, _time) = (situations, travels, time);
+        _jail = situations.Add(new("jail", "_inJail")
+        {
+            Forbids =
+            [
+                EPossibility.Shop, EPossibility.EnterToInterior, EPossibility.VehicleGetIn, EPossibility.WeaponHandle, EPossibility.MeleeCombat,
+                EPossibility.Fishing, EPossibility.Farming, EPossibility.Carry,
+            ],
+            Group = "work", IsForced = true, IsKept = true, Began = LockUp, Ended = Open,
+        });
+        _visit = situations.Add(new("visit to a cell", "_inJail") { Forbids = [EPossibility.EnterToInterior], Began = LockUp, Ended = Open });
+    }
 
-        EndTerm(player);
-        seconds = Math.Min(seconds, LongestSeconds);
-        var provider = player.Get<NetworkCommonProvider>();
-        provider.Server.Demorgan = new(true, time.RealTime + seconds, adminNickname, PlayerTextUtils.Sanitize(reason, ReasonMaxLength));
-        if (string.IsNullOrEmpty(provider.CurrentInterior.SceneName))
-            travels.EnterRoom(player, InteriorScenes.KeyOf(InteriorKind.Jail), EDimensionType.Demorgan, door ?? travels.FindStreet(Steps));
-        var term = _terms[player] = new();
-        tasks.Detach(ReleaseLaterAsync(player, seconds, term.Token));
+    public void Send(WorldPlayer player, float seconds, string adminNickname, string reason)
+    {
+        if (player.HasEntered && float.IsFinite(seconds) && seconds > 0)
+            Begin(player, _jail, MathF.Min(seconds, LongestSeconds), new(adminNickname, PlayerTextUtils.Sanitize(reason, ReasonMaxLength), Door: null));
+    }
+
+    /// <summary>For a picture. Nobody loses work by it, and whoever leaves is free.</summary>
+    /// <param name="door">Where they come out.</param>
+    public void Show(WorldPlayer player, float seconds, string host, string reason, Vector3 door)
+    {
+        if (!_situations.Has(player, _jail))
+            Begin(player, _visit, seconds, new(host, reason, door));
     }
 
     public void Release(WorldPlayer player)
     {
-        if (!EndTerm(player))
+        _situations.End(player, _visit);
+        _situations.End(player, _jail);
+    }
+
+    private void Begin(WorldPlayer player, Situation situation, float seconds, Sentence sentence)
+    {
+        player.State.Get<Sentences>().Last = sentence;
+        _situations.Begin(player, situation, seconds);
+    }
+
+    private void LockUp(Person who)
+    {
+        if (who is not WorldPlayer player)
+            return;
+
+        var (provider, sentence) = (player.Get<NetworkCommonProvider>(), player.State.Get<Sentences>().Last);
+        var seconds = _situations.SecondsLeft(player, _jail) + _situations.SecondsLeft(player, _visit);
+        provider.Server.Demorgan = new(true, _time.RealTime + seconds, sentence.Admin, sentence.Reason);
+        if (provider.CurrentInterior.SceneName != Cell)
+            _travels.EnterRoom(player, Cell, EDimensionType.Demorgan, sentence.Door ?? _travels.FindStreet(Steps));
+    }
+
+    private void Open(Person who)
+    {
+        if (who is not WorldPlayer player)
             return;
 
         player.Get<NetworkCommonProvider>().Server.Demorgan = default;
-        travels.LeaveRoom(player);
+        _travels.LeaveRoom(player);
     }
 
-    private async Task ReleaseLaterAsync(WorldPlayer player, float seconds, CancellationToken token)
+    private static string Cell => InteriorScenes.KeyOf(InteriorKind.Jail);
+
+    private sealed class Sentences
     {
-        if (await tasks.RealDelay(seconds, token).Quietly())
-            Release(player);
+        public Sentence Last { get; set; } = new("", "", null);
     }
 
-    private bool EndTerm(WorldPlayer player)
-    {
-        var isPrisoner = _terms.Remove(player, out var term);
-        term.CancelAndDispose();
-        return isPrisoner;
-    }
+    private sealed record Sentence(string Admin, string Reason, Vector3? Door);
 }

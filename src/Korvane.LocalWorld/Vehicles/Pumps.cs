@@ -4,21 +4,24 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
 
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Sells fuel to whoever drives up to a station.</summary>
-public sealed class Pumps(Seating seating, Purses purses)
+public sealed class Pumps(Seating seating, Purses purses, Deals deals, Businesses businesses)
 {
     private const float Reach = 15; // metres
     private const ulong GasPrice = 20, ChargingPrice = 14;
 
     /// <param name="amount">Units; the tank takes no more than fits.</param>
     /// <param name="paidBy">Null when a faction pays for its own vehicle.</param>
-    public bool TryFill(WorldPlayer player, string stationId, EVehicleFuelType type, int amount, EBalanceType? paidBy)
+    public async Task<bool> FillAsync(WorldPlayer player, string stationId, EVehicleFuelType type, int amount, EBalanceType? paidBy)
     {
         if (seating.DrivenBy(player) is not { } vehicle || amount <= 0 || paidBy is null && !vehicle.Ownership.IsFractional
             || Places.All.FirstOrDefault(place => place.Id == stationId) is not { } station
@@ -33,12 +36,26 @@ public sealed class Pumps(Seating seating, Purses purses)
 
         var units = Math.Min(amount, vehicle.Config.Layout.Tank - (int)MathF.Ceiling(vehicle.Fuel));
         var price = (ulong)Math.Max(units, 0) * (type == EVehicleFuelType.Electric ? ChargingPrice : GasPrice);
-        if (units <= 0 || paidBy is { } purse && !purses.TryTake(player, purse, price))
+        var fact = new Fact(player.Holder, Verb.Refuelled, $"vehicle {vehicle.Config.Ref.Id}", units, (long)price, stationId);
+        if (units <= 0 || await deals.CloseAsync(fact, Fill(vehicle, units),
+                purses.Pay(paidBy is null ? Holder.City : player.Holder, businesses.At(stationId), price, paidBy ?? EBalanceType.Cash)) is not null)
             return false;
 
-        vehicle.Fuel += units;
         player.Notify(ENotificationType.Success, "_notificationsRefuelled",
             units.ToString(CultureInfo.InvariantCulture), MoneyFormatter.Format(paidBy is null ? 0 : price));
         return true;
     }
+
+    private static Step Fill(WorldVehicle vehicle, int units) => new(Holder.City, Holder.City,
+        () =>
+        {
+            var before = vehicle.Fuel;
+            return () => vehicle.Fuel = before;
+        },
+        static () => null,
+        () =>
+        {
+            vehicle.Fuel += units;
+            return null;
+        });
 }

@@ -9,11 +9,12 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Quillon.Network;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Answers what people want of vehicles: a seat, the engine, a door, the locks, the papers and fuel.</summary>
-public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating, VehicleLocks locks, Pumps pumps)
+public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating, VehicleLocks locks, Pumps pumps, FrameTasks tasks)
     : INetworkVehicleInteractionProviderCommands
 {
     public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender) =>
@@ -112,14 +113,20 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     }
 
     public void CmdRefuel(NetworkVehicleInteractionProvider provider, string stationId, int amount, EBalanceType balanceType, ClientConnection sender) =>
-        provider.Server.TargetResponseRefuel(pumps.TryFill(sender.Player(), stationId, EVehicleFuelType.Gas, amount, balanceType));
+        Refuel(provider, pumps.FillAsync(sender.Player(), stationId, EVehicleFuelType.Gas, amount, balanceType));
 
     public void CmdRefuelGovernment(NetworkVehicleInteractionProvider provider, string stationId, int amount, ClientConnection sender) =>
-        provider.Server.TargetResponseRefuel(pumps.TryFill(sender.Player(), stationId, EVehicleFuelType.Gas, amount, paidBy: null));
+        Refuel(provider, pumps.FillAsync(sender.Player(), stationId, EVehicleFuelType.Gas, amount, paidBy: null));
 
     public void CmdRefuelElectric(NetworkVehicleInteractionProvider provider, string stationId, ClientConnection sender) =>
-        provider.Server.TargetResponseRefuel(
-            pumps.TryFill(sender.Player(), stationId, EVehicleFuelType.Electric, int.MaxValue, EBalanceType.Cash));
+        Refuel(provider, pumps.FillAsync(sender.Player(), stationId, EVehicleFuelType.Electric, int.MaxValue, EBalanceType.Cash));
+
+    private void Refuel(NetworkVehicleInteractionProvider provider, Task<bool> filling)
+    {
+        tasks.Detach(AnswerAsync());
+
+        async Task AnswerAsync() => provider.Server.TargetResponseRefuel(await filling);
+    }
 
     private void Seat(NetworkVehicleInteractionProvider provider, WorldPlayer player, uint vehicleNetId, Func<WorldVehicle, SeatLayout?> choose)
     {

@@ -84,8 +84,8 @@ public sealed class StreetLifeTests
         watch.Run(5);
         var townsfolk = watch.City.Resolve<Townsfolk>();
         var known = watch.City.World.Host.Get<Quillon.Network.NetworkServer>().Objects.Values
-            .Where(static body => body.Object.Find<CustomizationBehaviour>() is { Clothes.Count: > 0 }).Where(body => townsfolk.NameOf(body.NetId) is not null)
-            .ToDictionary(body => townsfolk.NameOf(body.NetId)!, static body => body.Object);
+            .Where(static body => body.Object.Find<CustomizationBehaviour>() is { Clothes.Count: > 0 }).Where(body => townsfolk.Find(body.NetId) is not null)
+            .ToDictionary(body => townsfolk.Find(body.NetId)!.Nickname, static body => body.Object);
         Assert.Equal(
             ["Ada Lark", "Clara Bell", "Elsa Wren", "Gil Shaw", "Hana North", "Ivo Hill", "Omar Vale", "Petra Ash", "Tom Reed"], known.Keys.Order());
         Assert.Contains(PersonLooks.Of(true, known["Petra Ash"].Get<CustomizationBehaviour>().Clothes.Values).Clothes, static worn => worn.Garment.Id == "hat_peaked");

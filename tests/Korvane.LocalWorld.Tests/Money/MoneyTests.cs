@@ -26,8 +26,8 @@ public sealed class MoneyTests : IDisposable
         Purse.ProcessTransfer("Nobody Known", 50, result => answers.Add($"transfer {result}"));
         Assert.Equal("payment Failure", Assert.Single(answers));
 
-        _city.Run(0.3); // the first reply completes what waits now
-        Assert.Equal("transfer Success", answers[1]);
+        _city.Run(0.3); // the first reply completes what waits now, and a refusal doesn't wait for the disk
+        Assert.Equal("transfer Failure", answers[1]);
         Assert.Equal((900ul, 100ul), (Purse.GetMoney(EBalanceType.Bank), Purse.GetMoney(EBalanceType.Phone)));
     }
 

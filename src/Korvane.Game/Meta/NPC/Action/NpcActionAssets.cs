@@ -1,0 +1,20 @@
+using Korvane.Game.Core.Data;
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Jobs;
+using Korvane.Game.UI.Notification;
+
+namespace Korvane.Game.Meta.NPC.Action;
+
+/// <summary>What a server does when a player chooses an answer.</summary>
+public abstract record BaseNpcActionAsset;
+
+public sealed record EndJobActionAsset : BaseNpcActionAsset;
+
+public sealed record GiveItemActionAsset(InventoryItemConfig Item, uint Count) : BaseNpcActionAsset;
+
+public sealed record ImpoundLotActionAsset(params PointData[] SpawnPoints) : BaseNpcActionAsset;
+
+/// <param name="ProcessModifier">Units of material for each part.</param>
+public sealed record ProcessStealPartsActionAsset(InventoryItemConfig StealPartsItem, InventoryItemConfig MaterialItem, uint ProcessModifier) : BaseNpcActionAsset;
+
+public sealed record StartJobActionAsset(EJobType Job, NotificationConfig LowLevelNotification, uint MinPlayerLevel = 0) : BaseNpcActionAsset;

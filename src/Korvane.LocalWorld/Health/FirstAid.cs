@@ -1,0 +1,51 @@
+using Korvane.Content.City;
+using Korvane.Game.Core.Player.Actions.Death;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
+using Quillon;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Health;
+
+/// <summary>Anybody may help whoever lies there, if they take the time.</summary>
+public sealed class FirstAid(Townsfolk townsfolk, Knockdowns knockdowns, Situations situations, Chronicle chronicle, Clock time)
+    : INetworkReviveProviderCommands
+{
+    private const float Reach = 3; // metres
+    private const double ShareOfTime = 0.9; // the request was a moment on its way
+
+    public void CmdReviveAvailableRequest(NetworkReviveProvider provider, uint revivedPlayerNetId, ClientConnection sender)
+    {
+        var aid = sender.Player().Visit<Aid>();
+        (aid.Patient, aid.Since) = (revivedPlayerNetId, time.RealTime);
+        provider.Server.TargetReviveAvailableRequest(Check(sender.Player(), townsfolk.Find(revivedPlayerNetId)) is null);
+    }
+
+    /// <summary>Counts when the helper has asked before, and has taken the time that first aid takes.</summary>
+    public void CmdRevive(NetworkReviveProvider provider, uint revivedPlayerNetId, ClientConnection sender)
+    {
+        var (helper, patient) = (sender.Player(), townsfolk.Find(revivedPlayerNetId));
+        var aid = helper.Visit<Aid>();
+        if (aid.Patient != revivedPlayerNetId || time.RealTime - aid.Since < Hospitals.Config.ReanimationDuration * ShareOfTime
+            || Check(helper, patient) is not null)
+            return;
+
+        aid.Patient = 0;
+        knockdowns.Revive(patient!);
+        chronicle.Tell(new(helper.Holder, Verb.Healed, With: patient!.Holder));
+    }
+
+    private Refusal? Check(WorldPlayer helper, Person? patient) => patient is null || !knockdowns.IsLying(patient) ? new("_notAllowed")
+        : situations.Check(helper, EPossibility.Reanimation) ?? helper.CheckReach(patient, Reach);
+
+    private sealed class Aid
+    {
+        public uint Patient { get; set; }
+        public double Since { get; set; }
+    }
+}

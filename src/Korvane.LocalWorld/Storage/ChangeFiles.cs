@@ -1,0 +1,61 @@
+using System.Text.Json;
+using Quillon.Storage;
+
+namespace Korvane.LocalWorld.Storage;
+
+/// <summary>What has changed since a save: one file for each, with a line for all that was promised together.</summary>
+internal sealed class ChangeFiles(string savedFile)
+{
+    /// <summary>Returns when it lies on the disk, and throws what the disk throws.</summary>
+    public void Append(int number, byte[] line)
+    {
+        using var file = new FileStream($"{savedFile}.{number}", FileMode.Append, FileAccess.Write, FileShare.Read, bufferSize: 0);
+        var end = file.Position;
+        try
+        {
+            file.Write([(byte)'\n', .. line, (byte)'\n']); // the one before may be cut off
+            file.Flush(flushToDisk: true);
+        }
+        catch (IOException)
+        {
+            file.SetLength(end); // it was refused, so it must not turn up later
+            throw;
+        }
+    }
+
+    /// <summary>Each line holds all records of some holders, null for those who are gone.</summary>
+    public IEnumerable<(int Number, Dictionary<Holder, Records?> Changed)> ReadFrom(int first)
+    {
+        foreach (var (number, file) in All().Where(changes => changes.Number >= first).OrderBy(static changes => changes.Number))
+        {
+            foreach (var line in File.ReadLines(file))
+            {
+                if (Parse(line) is { } changed)
+                    yield return (number, changed);
+            }
+        }
+    }
+
+    public void DeleteBefore(int oldest)
+    {
+        foreach (var (_, old) in All().Where(changes => changes.Number < oldest).ToArray())
+            File.Delete(old);
+    }
+
+    private static Dictionary<Holder, Records?>? Parse(string line)
+    {
+        try
+        {
+            return line.Length > 0 ? Json.Read<Dictionary<Holder, Records?>>(line) : null;
+        }
+        catch (JsonException)
+        {
+            return null; // cut off by a kill, so nobody was promised it
+        }
+    }
+
+    private IEnumerable<(int Number, string File)> All() => Path.GetDirectoryName(savedFile) is { } folder && Directory.Exists(folder)
+        ? Directory.EnumerateFiles(folder, Path.GetFileName(savedFile) + ".*")
+            .Select(static file => (int.TryParse(Path.GetExtension(file)[1..], out var number) ? number : -1, file)).Where(static changes => changes.Item1 >= 0)
+        : [];
+}
