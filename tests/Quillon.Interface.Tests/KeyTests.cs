@@ -101,6 +101,42 @@ public class KeyTests
         Assert.Empty(_clicked);
     }
 
+    [Fact]
+    public void Below_a_screen_the_games_keys_rest_and_one_that_is_still_held_counts_no_second_time()
+    {
+        using var screen = new TestScreen(new Button("", () => _clicked.Add("closed")) { ActionShortcut = "Shared/Phone" });
+        screen.Input["Shared"].Enabled = true;
+        screen.Input["Shared"]["Phone"].Performed += _ => _clicked.Add("opened");
+
+        screen.Input.State.Key("p", true, default);
+        screen.Frame();
+        screen.Canvas.BlocksPointer = false; // as when it fades away
+        screen.Frame();
+        screen.Frame();
+        Assert.Equal(["closed"], _clicked);
+
+        screen.Input.State.Key("p", false, default);
+        screen.Frame();
+        screen.Key("p");
+        Assert.Equal(["closed", "opened"], _clicked);
+    }
+
+    [Fact]
+    public void What_shares_the_keys_has_its_shortcuts_only_while_no_screen_is_open()
+    {
+        using var screen = new TestScreen(new Button("", () => _clicked.Add("sent")) { Shortcut = "enter" });
+        var call = new Canvas { Order = 5, SharesKeys = true };
+        call.Add(new Button("", () => _clicked.Add("accepted")) { Shortcut = "enter" });
+        screen.Host.Scenes.Persistent.Add(call);
+
+        Press(screen, "enter");
+        screen.Canvas.Object.Destroy();
+        screen.Frame();
+        screen.Input.State.Cursor = CursorMode.Locked;
+        Press(screen, "enter");
+        Assert.Equal(["sent", "accepted"], _clicked);
+    }
+
     private Button Key(string name) => new("", () => _clicked.Add(name)) { MinHeight = 30 };
 
     private static void Press(TestScreen screen, string keys)

@@ -80,6 +80,15 @@ internal sealed class KeyRouter(InterfaceSystem system)
         }
     }
 
+    /// <summary>While no screen has the keys, the shortcuts of those that share them are heard.</summary>
+    public void PressShared(string key)
+    {
+        _reachable.Clear();
+        CollectShared();
+        _ownCount = _reachable.Count;
+        FindShortcut(key)?.Handle(PointerKind.Click, _click);
+    }
+
     /// <summary>The last one of the screen itself, so that a page inside a window goes before the window.</summary>
     private Button? FindShortcut(string key)
     {
@@ -119,6 +128,11 @@ internal sealed class KeyRouter(InterfaceSystem system)
         CollectBelow(screen, areAside: false);
         CollectBelow(screen, areAside: true);
         _ownCount = _reachable.Count;
+        CollectShared();
+    }
+
+    private void CollectShared()
+    {
         foreach (var other in system.Canvases)
         {
             if (other is { SharesKeys: true, BlocksPointer: true, IsReachable: true })

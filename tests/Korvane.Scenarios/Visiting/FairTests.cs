@@ -6,8 +6,10 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.Game.UI.PopUp;
 using Quillon.Interface;
 
 namespace Korvane.Scenarios.Visiting;
@@ -95,6 +97,12 @@ public sealed class FairTests
         visit.Enter();
 
         Press("tab");
+        visit.Get<PopUpService>().ShowConfirm(new NetworkPopUpData("_pauseReturn", "_pauseText"), _ => { });
+        Press("tab");
+        Press("escape");
+        Assert.Null(visit.Hands.Find("_popUpYes"));
+        Assert.True(visit.Get<RadialMenuService>().IsOpen);
+
         Press("escape");
         Assert.False(visit.Get<RadialMenuService>().IsOpen);
         Assert.Null(visit.Hands.Find("_pauseContinue"));

@@ -5,12 +5,14 @@ using Korvane.Game.UI;
 using Korvane.Game.UI.RadialMenu;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Interface;
 
 namespace Korvane.Game.Core.RadialMenu;
 
 /// <summary>Rings of things to do: one for the player, others about whatever is selected. A ring may lead to the next.</summary>
 public sealed class RadialMenuService(
-    IViewService views, IInputService input, TriggerInteractionService triggers, DefaultRadialMenuButtonsHandler defaultMenu)
+    IViewService views, IInputService input, InterfaceSystem screens, TriggerInteractionService triggers,
+    DefaultRadialMenuButtonsHandler defaultMenu)
     : Presenter<RadialMenuView>(views.GetViewProvider<RadialMenuViewProvider>())
 {
     private readonly Stack<BaseRadialMenuButtonsHandler> _stack = new(); // the top is on the screen
@@ -26,13 +28,13 @@ public sealed class RadialMenuService(
         if (input.TryGetInputMap(out _sharedInputMap))
             _sharedInputMap.RadialMenuPerformed += OnRadialMenuPerformed;
         if (input.TryGetInputMap(out _uiInputMap))
-            _uiInputMap.CancelPerformed += StepBack;
+            _uiInputMap.CancelPerformed += OnCancel;
     }
 
     public override void Dispose()
     {
         _sharedInputMap?.RadialMenuPerformed -= OnRadialMenuPerformed;
-        _uiInputMap?.CancelPerformed -= StepBack;
+        _uiInputMap?.CancelPerformed -= OnCancel;
         UnloadMenu();
         base.Dispose();
     }
@@ -83,6 +85,12 @@ public sealed class RadialMenuService(
             UnloadMenu();
         else
             ShowMenu(defaultMenu);
+    }
+
+    private void OnCancel()
+    {
+        if (View is { } view && screens.KeyOwner == view)
+            StepBack();
     }
 
     private void StepBack()

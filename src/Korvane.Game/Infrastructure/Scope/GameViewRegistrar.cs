@@ -21,6 +21,7 @@ using Korvane.Game.UI.Menu.Settings;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Progress;
 using Korvane.Game.UI.VehiclePassport;
+using Korvane.Game.UI;
 using Korvane.Game.UI.ViewService;
 using Quillon.Scopes;
 
@@ -53,6 +54,7 @@ public sealed class GameViewRegistrar : IRegistrar
         builder.RegisterService<PlayerIndicatorsService>();
         builder.RegisterService<StandaloneHotkeysService>();
         builder.RegisterService<MapPathService>();
+        builder.RegisterScopedService<ScreenKeys>();
         builder.RegisterScoped<MapSystem>();
         builder.RegisterService<CommonOrdersService>();
     }

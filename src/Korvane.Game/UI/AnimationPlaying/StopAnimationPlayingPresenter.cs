@@ -3,11 +3,13 @@ using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Interface;
 
 namespace Korvane.Game.UI.AnimationPlaying;
 
 /// <summary>While a gesture is going on, a key or a click ends it.</summary>
-public sealed class StopAnimationPlayingPresenter(AnimationPlayingService service, IViewService views, IInputService input)
+public sealed class StopAnimationPlayingPresenter(
+    AnimationPlayingService service, IViewService views, IInputService input, InterfaceSystem screens)
     : Presenter<StopAnimationPlayingView>(views.GetViewProvider<StopAnimationPlayingViewProvider>())
 {
     private readonly IUIInputMap _keys = input.GetInputMap<IUIInputMap>();
@@ -29,12 +31,18 @@ public sealed class StopAnimationPlayingPresenter(AnimationPlayingService servic
     protected override void Attach(StopAnimationPlayingView view)
     {
         view.StopAnimationButtonClicked += service.StopAnimation;
-        _keys.CancelPerformed += service.StopAnimation;
+        _keys.CancelPerformed += OnCancel;
     }
 
     protected override void Detach(StopAnimationPlayingView view)
     {
         view.StopAnimationButtonClicked -= service.StopAnimation;
-        _keys.CancelPerformed -= service.StopAnimation;
+        _keys.CancelPerformed -= OnCancel;
+    }
+
+    private void OnCancel()
+    {
+        if (screens.KeyOwner is null)
+            service.StopAnimation();
     }
 }

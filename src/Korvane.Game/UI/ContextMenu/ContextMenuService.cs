@@ -4,6 +4,7 @@ using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon;
+using Quillon.Interface;
 
 namespace Korvane.Game.UI.ContextMenu;
 
@@ -11,7 +12,7 @@ namespace Korvane.Game.UI.ContextMenu;
 /// Shows what can be done with something on the screen. Another request replaces the menu, and whoever presses beside it
 /// chooses nothing.
 /// </summary>
-public sealed class ContextMenuService(IViewService views, IInputService input, IAssetProvider assets)
+public sealed class ContextMenuService(IViewService views, IInputService input, InterfaceSystem screens, IAssetProvider assets)
     : Presenter<ContextMenuView>(views.GetViewProvider<ContextMenuViewProvider>())
 {
     private readonly ItemIconsLoader _icons = new(assets);
@@ -25,12 +26,12 @@ public sealed class ContextMenuService(IViewService views, IInputService input, 
     {
         base.OnScopeStart();
         if (input.TryGetInputMap(out _keys))
-            _keys.CancelPerformed += Close;
+            _keys.CancelPerformed += OnCancel;
     }
 
     public override void Dispose()
     {
-        _keys?.CancelPerformed -= Close;
+        _keys?.CancelPerformed -= OnCancel;
         base.Dispose();
         _icons.ReleaseAll();
     }
@@ -91,6 +92,12 @@ public sealed class ContextMenuService(IViewService views, IInputService input, 
         var callback = _actions.FirstOrDefault(entry => ReferenceEquals(entry.Action, action)).Callback;
         Close(); // first, since the answer may show the next menu
         callback?.Invoke();
+    }
+
+    private void OnCancel()
+    {
+        if (View is { } view && screens.KeyOwner == view)
+            Close();
     }
 
     private void Close() => Screen.Hide();

@@ -28,8 +28,8 @@ public sealed class NotificationUI : Canvas
         {
             Pieces.Badge(icon, color, 36),
             new Label { Text = message, Wraps = true, Weight = FontWeight.Medium }.Growing(),
-            new Button("_noticeOpen", Press) { Visible = callback is not null },
-            new Button(Icons.Get(MaterialIconKind.Close), Close, Tone.Quiet).Named("Close"),
+            new Button("_noticeOpen", Press) { Visible = callback is not null, Shortcut = "enter" },
+            new Button(Icons.Get(MaterialIconKind.Close), Close, Tone.Quiet) { Shortcut = callback is null ? null : "backspace" }.Named("Close"),
         }.At(Place.Fill()));
         Add(_timer.At(Place.BottomEdge(new Edges(16, 0, 16, 5))));
         Surface = Surfaces.Notice;

@@ -26,7 +26,6 @@ public sealed class MenuViewPresenter(
     private readonly StopAnimationPlayingViewProvider _gesture = views.GetViewProvider<StopAnimationPlayingViewProvider>();
     private readonly InputAction _key = input.Find("UI/Menu");
     private bool _isAsked;
-    private bool _wasKeyTaken; // in the frame before: by now the same press may have closed its taker
 
     public override void OnScopeStart()
     {
@@ -42,9 +41,9 @@ public sealed class MenuViewPresenter(
 
     public void LateUpdate(float delta)
     {
-        if (_isAsked && !_wasKeyTaken && players.ContainsPlayer)
+        if (_isAsked && players.ContainsPlayer)
             Screen.Show();
-        (_isAsked, _wasKeyTaken) = (false, IsKeyTaken());
+        _isAsked = false;
     }
 
     protected override void Attach(MenuView view)
@@ -65,18 +64,7 @@ public sealed class MenuViewPresenter(
         views.ReleaseViews();
     }
 
-    private void OnKey(InputEvent press) => _isAsked = true;
-
-    private bool IsKeyTaken()
-    {
-        for (var i = 0; i < screens.Canvases.Count; i++)
-        {
-            if (screens.Canvases[i] is { TakesKeys: true, Interactable: true } and not DeathScreenView)
-                return true;
-        }
-
-        return curtain.IsShown || _gesture.IsReady;
-    }
+    private void OnKey(InputEvent press) => _isAsked = screens.KeyOwner is null or DeathScreenView && !curtain.IsShown && !_gesture.IsReady;
 
     private void Return()
     {

@@ -1,0 +1,43 @@
+using Quillon;
+using Quillon.Input;
+
+namespace Korvane.Game.UI;
+
+/// <summary>
+/// Keys that open a screen: <c>keys.Opens("Shared/Phone", phone.StartInteraction)</c>. The window names the same action,
+/// and then its key closes it too.
+/// </summary>
+public sealed class ScreenKeys(InputSystem input) : ILateUpdate, IDisposable
+{
+    private readonly List<(InputAction Action, Action<InputEvent> Handler)> _listeners = [];
+    private Action? _open; // null unless a key was pressed in this frame
+
+    public void Opens(string action, Action open)
+    {
+        var (key, handler) = (input.Find(action), (Action<InputEvent>)(_ => Ask(open)));
+        key.Performed += handler;
+        _listeners.Add((key, handler));
+    }
+
+    /// <summary>Not before the end of the frame, or the letter would stand in a field of the new screen.</summary>
+    public void LateUpdate(float delta)
+    {
+        var open = _open;
+        _open = null;
+        open?.Invoke();
+    }
+
+    public void Dispose()
+    {
+        foreach (var (action, handler) in _listeners)
+            action.Performed -= handler;
+        _listeners.Clear();
+    }
+
+    /// <summary>With Alt held the letters steer the developers' camera.</summary>
+    private void Ask(Action open)
+    {
+        if (!input["Dev"]["Alt"].IsPressed)
+            _open = open;
+    }
+}
