@@ -129,6 +129,7 @@ public static class Keepers
         builder.RegisterService<PopUpKeeper>();
         builder.RegisterService<FriendshipKeeper>();
         builder.RegisterService<NoticeWords>();
+        builder.RegisterService<NoticeRequests>();
         builder.RegisterService<SaveWarnings>();
         builder.RegisterService<Greetings>();
         builder.RegisterService<WorldVehicles>();

@@ -6,7 +6,8 @@ using Quillon.Network;
 namespace Korvane.LocalWorld.Health;
 
 /// <summary>Shows players their armour, and lets administrators hurt and heal themselves.</summary>
-public sealed class HealthKeeper(Bodies bodies, Knockdowns knockdowns) : INetworkHealthCommands
+public sealed class HealthKeeper(WorldPlayers players, Bodies bodies, Knockdowns knockdowns)
+    : INetworkHealthCommands, INetworkHealthRequests
 {
     private const int MostCheatDamage = 1000;
 
@@ -28,6 +29,29 @@ public sealed class HealthKeeper(Bodies bodies, Knockdowns knockdowns) : INetwor
     {
         if (IsAdmin(sender))
             knockdowns.Revive(sender.Player());
+    }
+
+    public void Hit(NetworkHealth health, NetworkHitData hitData) => With(health, player => bodies.Hurt(player, hitData));
+
+    public void SetHealth(NetworkHealth health, int amount) => With(health, player => bodies.SetHealth(player, amount));
+
+    public void Heal(NetworkHealth health, int amount) => With(health, player => bodies.Heal(player, amount));
+
+    public void SetSatiety(NetworkHealth health, int satiety) => AddSatiety(health, satiety - health.CurrentSatiety);
+
+    public void AddSatiety(NetworkHealth health, int satiety) => With(health, player => bodies.Feed(player, satiety));
+
+    public void Revive(NetworkHealth health, int amount, bool isInstant) => With(health, player =>
+    {
+        knockdowns.Revive(player, isInstant);
+        bodies.SetHealth(player, amount);
+    });
+
+    /// <summary>Those who live here are never weak.</summary>
+    private void With(NetworkHealth health, Action<WorldPlayer> act)
+    {
+        if (players.FindObject(health.NetId) is { } player)
+            act(player);
     }
 
     private static bool IsAdmin(ClientConnection sender) => sender.Player().AdminLevel > EAdminLevel.None;

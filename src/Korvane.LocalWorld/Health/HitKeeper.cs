@@ -14,7 +14,7 @@ namespace Korvane.LocalWorld.Health;
 /// <summary>Decides what comes of a blow. What the client claims about its strength doesn't count.</summary>
 public sealed class HitKeeper(
     NetworkServer server, WorldPlayers players, Bodies bodies, BodyEffects effects, StreetLife street, Clock time)
-    : INetworkHitterCommands, IScopeStart
+    : INetworkHitterCommands, INetworkHitterRequests, IScopeStart
 {
     private const float Reach = 5;
     private const double MinHitInterval = 0.5;
@@ -28,9 +28,16 @@ public sealed class HitKeeper(
             _lastHits.Remove(pair);
     };
 
-    public void CmdMeleeHit(NetworkHitter hitter, NetworkHitData hitData, ClientConnection sender)
+    public void CmdMeleeHit(NetworkHitter hitter, NetworkHitData hitData, ClientConnection sender) => Strike(sender.Player(), hitData);
+
+    public void MeleeHit(NetworkHitter hitter, NetworkHitData hitData)
     {
-        var attacker = sender.Player();
+        if (players.FindObject(hitter.NetId) is { } attacker)
+            Strike(attacker, hitData);
+    }
+
+    private void Strike(WorldPlayer attacker, NetworkHitData hitData)
+    {
         if (!server.Objects.TryGetValue(hitData.Receiver, out var victim) || victim == attacker.Object || !MayHit(attacker, victim))
             return;
 

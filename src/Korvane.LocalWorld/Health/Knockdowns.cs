@@ -20,7 +20,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Health;
 
 /// <summary>Whoever is knocked out lies there until somebody helps, an ambulance comes, or they give up and wake in hospital.</summary>
-public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands
+public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INetworkDeathProviderRequests
 {
     private const float PushPerHit = 120; // newton seconds
     private const ulong HospitalBill = 250, AmbulanceBill = 400;
@@ -73,12 +73,26 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands
     public void Collapse(Person who) => _situations.Begin(who, _lying);
 
     /// <summary>They get up where they lie.</summary>
-    public void Revive(Person who) => _situations.End(who, _lying);
+    /// <param name="isCarriedOff">They are on their feet at once, since they are moved elsewhere.</param>
+    public void Revive(Person who, bool isCarriedOff = false)
+    {
+        who.Visit<Knockdown>().IsCarriedOff = isCarriedOff;
+        _situations.End(who, _lying);
+    }
 
     public void CmdRequestLeftTime(NetworkDeathProvider provider, ClientConnection sender)
     {
         if (IsLying(sender.Player()))
             provider.Server.TargetSetLeftTime(SecondsLeft(sender.Player()));
+    }
+
+    public void SetLeftTime(NetworkDeathProvider provider, int time)
+    {
+        if (_players.FindObject(provider.NetId) is not { } player || !IsLying(player))
+            return;
+
+        player.Visit<Knockdown>().End = _time.RealTime + time;
+        provider.Server.TargetSetLeftTime(time);
     }
 
     public void CmdCallAmbulance(NetworkDeathProvider provider, ClientConnection sender)
@@ -99,8 +113,7 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands
         if (!IsLying(player) || SecondsLeft(player) > 1)
             return;
 
-        player.Visit<Knockdown>().IsCarriedOff = true; // or the body would be torn along
-        _situations.End(player, _lying);
+        Revive(player, isCarriedOff: true); // first, or the body would be torn along
         var hospital = _config.GetNearestHospital(player.Position).Position;
         _travels.SendToStreet(player, new Vector2(hospital.X, hospital.Z));
         Bill(player, HospitalBill, "hospital", "_hospitalBill");

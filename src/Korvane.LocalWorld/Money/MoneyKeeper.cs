@@ -15,7 +15,7 @@ namespace Korvane.LocalWorld.Money;
 
 /// <summary>The bank: payments by phone, money for others, cash machines.</summary>
 public sealed class MoneyKeeper(WorldPlayers players, Purses purses, Deals deals, ConsoleWords words, FrameTasks tasks)
-    : INetworkMoneyProviderCommands, IScopeStart
+    : INetworkMoneyProviderCommands, INetworkMoneyProviderRequests, IScopeStart
 {
     private const ulong CommissionPercent = 1;
 
@@ -36,6 +36,23 @@ public sealed class MoneyKeeper(WorldPlayers players, Purses purses, Deals deals
     public void CmdTransferRequest(
         NetworkMoneyProvider provider, ulong amount, EBalanceType from, EBalanceType to, ClientConnection sender) =>
         tasks.Detach(ExchangeAsync(provider, amount, from, to, sender.Player().Holder));
+
+    public void SetMoney(NetworkMoneyProvider provider, EBalanceType type, ulong amount)
+    {
+        if (players.FindObject(provider.NetId)?.Holder is not { } who)
+            return;
+
+        var had = purses.Get(who, type);
+        tasks.Detach(deals.CloseAsync(new(who, Verb.Given),
+            had > amount ? purses.Pay(who, Holder.City, had - amount, type) : purses.Pay(Holder.City, who, amount - had, type)));
+    }
+
+    public void SendTransactionResult(NetworkMoneyProvider provider, EResult result) => provider.Server.TargetTransactionResult(result);
+
+    public void OpenCashMachine(NetworkMoneyProvider provider) => provider.Server.TargetOpenCashMachine();
+
+    public void SendTransferResult(NetworkMoneyProvider provider, bool success, ulong receivedAmount, ulong commission) =>
+        provider.Server.TargetTransferResult(success, receivedAmount, commission);
 
     private async Task PayBillAsync(NetworkMoneyProvider provider, ETransactionType type, ulong amount, Holder who)
     {

@@ -10,17 +10,18 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.PlayerEffects;
 
 /// <summary>Lets people reel from blows, and electric shocks throw them down for a while.</summary>
-public sealed class BodyEffects : IScopeStart
+public sealed class BodyEffects : IScopeStart, INetworkPlayerEffectProviderRequests
 {
     private readonly ShockEffectConfig _config = new();
+    private readonly WorldPlayers _players;
     private readonly Bodies _bodies;
     private readonly Situations _situations;
     private readonly ConsoleWords _words;
     private readonly Situation _shock;
 
-    public BodyEffects(Bodies bodies, Situations situations, ConsoleWords words)
+    public BodyEffects(WorldPlayers players, Bodies bodies, Situations situations, ConsoleWords words)
     {
-        (_bodies, _situations, _words) = (bodies, situations, words);
+        (_players, _bodies, _situations, _words) = (players, bodies, situations, words);
         _shock = situations.Add(new("shock", "_lyingThere")
         {
             Forbids = _config.BlockedPossibilities,
@@ -43,6 +44,12 @@ public sealed class BodyEffects : IScopeStart
             Flinch(call.Player, call.Player.Object!.Object.Transform.Forward));
     }
 
+    public void SendStartShock(NetworkPlayerEffectProvider effects) => With(effects, player => Shock(player, default));
+
+    public void SendStopShock(NetworkPlayerEffectProvider effects) => With(effects, player => _situations.End(player, _shock));
+
+    public void SendFlinch(NetworkPlayerEffectProvider effects, Vector3 direction) => effects.Server.TargetFlinch(direction);
+
     /// <param name="direction">From the body to where the blow came from.</param>
     public void Flinch(WorldPlayer player, Vector3 direction) =>
         player.Get<NetworkPlayerEffectProvider>().Server.TargetFlinch(direction);
@@ -52,5 +59,11 @@ public sealed class BodyEffects : IScopeStart
     {
         if (!player.Get<SyncDataFromServer>().IsKnocked)
             _situations.Begin(player, _shock, shock.Duration > 0.005f ? shock.Duration : _config.DefaultDuration);
+    }
+
+    private void With(NetworkPlayerEffectProvider effects, Action<WorldPlayer> act)
+    {
+        if (_players.FindObject(effects.NetId) is { } player)
+            act(player);
     }
 }

@@ -1,6 +1,8 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Storage;
@@ -27,7 +29,7 @@ public abstract class Person
 
     /// <summary>Near, and in the same room or outside like them.</summary>
     public Refusal? CheckReach(Person other, float metres) =>
-        Object is null || other.Object is null || Get<NetworkTeam>().TeamId != other.Get<NetworkTeam>().TeamId ? new("_tooFarAway") : CheckReach(other.Position, metres);
+        Object is null || other.Object is null || (Room is { } mine && other.Room is { } theirs && mine != theirs) ? new("_tooFarAway") : CheckReach(other.Position, metres);
 
     /// <summary>Shows why not; the result is for the reply.</summary>
     public EResult Answer(Refusal? refusal)
@@ -39,6 +41,11 @@ public abstract class Person
 
     /// <summary>Where the world believes them to be.</summary>
     public Vector3 Position => Object?.Object.Transform.Position ?? default;
+
+    /// <summary>Null for inhabitants, who are where they stand.</summary>
+    private (string?, EDimensionType, Vector3)? Room => this is WorldPlayer && Get<NetworkCommonProvider>().CurrentInterior is var room
+        ? (room.SceneName, room.Type, string.IsNullOrEmpty(room.SceneName) ? default : room.SpawnPosition)
+        : null;
 
     /// <summary>A part of the person's object, by class or interface.</summary>
     public T Get<T>() where T : class => Object?.Object.FindInChildren<T>()

@@ -9,7 +9,8 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.TimeSynchronization;
 
 /// <summary>Shows everybody the same clock.</summary>
-public sealed class TimeKeeper(CityClock clock, NetworkServer server, ConsoleWords words) : IScopeStart, IUpdate
+public sealed class TimeKeeper(CityClock clock, NetworkServer server, ConsoleWords words)
+    : INetworkTimeRequests, IScopeStart, IUpdate
 {
     private NetworkTime _time = null!; // stands from the start of the scope on
 
@@ -19,6 +20,8 @@ public sealed class TimeKeeper(CityClock clock, NetworkServer server, ConsoleWor
         words.Add("time", "time 0.5: sets the part of the day", call => clock.DayPart = call.Number(0));
         words.Add("day", "day 60: sets how many times faster than here the day goes", call => clock.Speed = call.Number(0));
     }
+
+    public void SetTime(NetworkTime shown, DateTime time) => clock.Now = time;
 
     public void Update(float delta)
     {

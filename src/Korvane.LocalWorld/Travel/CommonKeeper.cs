@@ -5,16 +5,19 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Validation;
 using Korvane.Game.Meta.Skills;
+using Korvane.Game.Infrastructure.Dimension;
+using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
+using Quillon;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Travel;
 
 /// <summary>Answers what players ask of the world itself. What only administrators may do, nobody else can.</summary>
-public sealed class CommonKeeper(WorldPlayers players, Travels travels, Jail jail, WorldState world, WorldTime time)
-    : INetworkCommonProviderCommands
+public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters, Travels travels, Jail jail, WorldState world, WorldTime time)
+    : INetworkCommonProviderCommands, INetworkPlayerBehaviourRequests
 {
     private const double ReportCooldownSeconds = 60, UnstuckCooldownSeconds = 5;
 
@@ -58,9 +61,7 @@ public sealed class CommonKeeper(WorldPlayers players, Travels travels, Jail jai
         if (!_names.ValidateName(firstName, out _) || !_names.ValidateSecondName(lastName, out _))
             return;
 
-        var player = sender.Player();
-        player.Nickname = string.Format(Game.Constants.PlayerNicknameFormat, firstName, lastName);
-        provider.Server.TargetUpdateOwnNickname(player.Nickname);
+        Rename(sender.Player(), firstName, lastName);
     }
 
     public void CmdSendToDemorgan(
@@ -88,6 +89,37 @@ public sealed class CommonKeeper(WorldPlayers players, Travels travels, Jail jai
     public void CmdSetPlayerSkillProgress(
         NetworkCommonProvider provider, uint targetCharacterId, ESkillType skillType, long progress, ClientConnection sender)
     {
+    }
+
+    public void SetCharacterName(NetworkPlayerBehaviour body, string firstName, string lastName)
+    {
+        if (players.FindObject(body.NetId) is { } player)
+            Rename(player, firstName, lastName);
+    }
+
+    public void SetCharacterId(NetworkPlayerBehaviour body, uint characterId) =>
+        Log.Warning($"{players.FindObject(body.NetId)} can't become character {characterId}: that is settled when somebody connects");
+
+    public void SetPositionAndRotation(NetworkPlayerBehaviour body, Vector3 position, Vector3 rotation)
+    {
+        if (players.FindObject(body.NetId) is { } player)
+            travels.Send(player, position, yaw: rotation.Y);
+    }
+
+    /// <summary>Everybody sees each journey.</summary>
+    public void SetPositionAndRotationForAll(NetworkPlayerBehaviour body, Vector3 position, Vector3 rotation) =>
+        SetPositionAndRotation(body, position, rotation);
+
+    public bool InDimension(NetworkPlayerBehaviour body, EDimensionType type) =>
+        body.Object.Find<NetworkCommonProvider>()?.CurrentInterior is { SceneName.Length: > 0 } room ? room.Type == type : type == EDimensionType.Default;
+
+    private void Rename(WorldPlayer player, string firstName, string lastName)
+    {
+        player.Nickname = string.Format(Game.Constants.PlayerNicknameFormat, firstName, lastName);
+        if (characters.Find(player.CharacterId) is { } character)
+            (character.FirstName, character.LastName) = (firstName, lastName);
+        _ = world.KeepAsync(player.Holder);
+        player.Get<NetworkCommonProvider>().Server.TargetUpdateOwnNickname(player.Nickname);
     }
 
     private static bool IsAdmin(ClientConnection sender) => sender.Player().AdminLevel > EAdminLevel.None;
