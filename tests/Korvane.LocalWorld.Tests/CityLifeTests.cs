@@ -14,7 +14,7 @@ namespace Korvane.LocalWorld.Tests;
 public sealed class CityLifeTests : IDisposable
 {
     private readonly TestCity _city = new();
-    private readonly Citizen _ada;
+    private Citizen _ada;
 
     public CityLifeTests()
     {
@@ -60,6 +60,10 @@ public sealed class CityLifeTests : IDisposable
         _city.Run(1);
         Assert.Equal("Interior Jail", Common.CurrentInterior.SceneName);
 
+        _ada.Client.Disconnect(); // that shortens nothing
+        _city.Run(10);
+        _ada = _city.Enter(1);
+        _city.RunUntil(() => Common.Demorgan.IsActive && Common.CurrentInterior.SceneName == "Interior Jail", seconds: 1);
         _city.RunUntil(() => !Common.Demorgan.IsActive && string.IsNullOrEmpty(Common.CurrentInterior.SceneName));
     }
 

@@ -5,13 +5,14 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Travel;
 using Quillon.Network;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Admin;
 
 /// <summary>Tells staff their level, and lets them fly, and watch others unseen.</summary>
-public sealed class AdminKeeper(NetworkServer server, WorldPlayers players, ConsoleWords words) : INetworkAdminProviderCommands, IScopeStart
+public sealed class AdminKeeper(NetworkServer server, WorldPlayers players, Travels travels, ConsoleWords words) : INetworkAdminProviderCommands, IScopeStart
 {
     private const int LongestLine = 256;
     private const EAdminLevel FirstStep = EAdminLevel.None + 1;
@@ -70,7 +71,7 @@ public sealed class AdminKeeper(NetworkServer server, WorldPlayers players, Cons
             _flying.Remove(player);
 
             // Whoever is far away comes into sight once the watcher is above them.
-            player.Get<TrackedNetworkTransform>().ServerTeleport(target.Transform.Position + Vector3.UnitY * 5);
+            travels.Put(player, target.Transform.Position + Vector3.UnitY * 5);
             ProviderOf(player).TargetBeginSpectateFollow(target.NetId);
         }
 

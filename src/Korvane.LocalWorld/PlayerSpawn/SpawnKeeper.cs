@@ -11,6 +11,7 @@ using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Travel;
 using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -21,7 +22,7 @@ namespace Korvane.LocalWorld.PlayerSpawn;
 /// <summary>Offers newcomers a place, and puts them there.</summary>
 public sealed class SpawnKeeper(
     NetworkServer server, WorldPlayers players, SpawnPlaces places, ICharacterBook characters, CitySurvey city,
-    FrameTasks tasks, RandomSource random, WorldFaults faults) : IScopeStart
+    Travels travels, FrameTasks tasks, RandomSource random, WorldFaults faults) : IScopeStart
 {
     private const float ArrivalRadius = 2.5f;
 
@@ -58,7 +59,8 @@ public sealed class SpawnKeeper(
 
     private PointData? LastExitOf(WorldPlayer player) =>
         characters.Find(player.CharacterId)?.LastPosition is { X: { } x, Y: { } y, Z: { } z }
-            ? new PointData(new Vector3(x, y, z), Quaternion.Identity)
+            && float.IsFinite(x) && float.IsFinite(y) && float.IsFinite(z)
+            ? new PointData(travels.FindFloor(new Vector3(x, y, z)), Quaternion.Identity)
             : null;
 
     /// <summary>In front of the fountain, with the ferry behind it; not everybody on the same stone.</summary>

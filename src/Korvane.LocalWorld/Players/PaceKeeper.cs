@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Player.Network;
+using Korvane.LocalWorld.Travel;
 using Quillon;
 using Quillon.Logging;
 using Quillon.Scopes;
@@ -10,7 +11,7 @@ namespace Korvane.LocalWorld.Players;
 /// Puts back whoever keeps moving faster than anybody can on foot. A single leap is no proof: clients move themselves into
 /// rooms and across the city when they are told to.
 /// </summary>
-public sealed class PaceKeeper(WorldPlayers players) : IScopeStart, IUpdate
+public sealed class PaceKeeper(WorldPlayers players, Travels travels) : IScopeStart, IUpdate
 {
     private const float LookSeconds = 0.5f, FastestSpeed = 45; // metres a second, as of somebody whom a car has thrown
     private const int LooksForProof = 4;
@@ -51,7 +52,7 @@ public sealed class PaceKeeper(WorldPlayers players) : IScopeStart, IUpdate
         if (!pace.IsReported)
             Log.Warning($"{player} moves at {way.Length() / _seconds:0} m/s on foot and is put back");
         (pace.IsReported, pace.FastLooks, pace.Last) = (true, 0, pace.Honest);
-        player.Get<TrackedNetworkTransform>().ServerTeleport(pace.Honest);
+        travels.Put(player, pace.Honest);
     }
 
     private sealed class Pace

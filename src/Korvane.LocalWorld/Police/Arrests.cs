@@ -7,6 +7,7 @@ using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Travel;
 using Quillon;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -27,13 +28,14 @@ public sealed class Arrests : IScopeStart
 
     private readonly Situations _situations;
     private readonly Errands _errands;
+    private readonly Travels _travels;
     private readonly ConsoleWords _words;
     private readonly FrameTasks _tasks;
     private readonly Situation _cuffs;
 
-    public Arrests(Situations situations, Errands errands, ConsoleWords words, FrameTasks tasks)
+    public Arrests(Situations situations, Errands errands, Travels travels, ConsoleWords words, FrameTasks tasks)
     {
-        (_situations, _errands, _words, _tasks) = (situations, errands, words, tasks);
+        (_situations, _errands, _travels, _words, _tasks) = (situations, errands, travels, words, tasks);
         _cuffs = situations.Add(new("handcuffs", "_inHandcuffs")
         {
             Forbids = NeedHands, IsKept = true, Began = static who => Show(who, true), Ended = static who => Show(who, false),
@@ -70,9 +72,12 @@ public sealed class Arrests : IScopeStart
         SetHandcuffs(player, true);
         player.Get<NetworkPoliceFractionProvider>().Server.TargetSetInputSource(officer.NetId);
 
-        await _tasks.Delay(1);
-        await officer.GoAsync([officer.Body.Position + body.Forward * EscortMetres], EscortSpeed, CancellationToken.None);
-        await _tasks.Delay(1);
+        using var escort = new CancellationTokenSource();
+        _travels.Departing += LetGo;
+        _ = await _tasks.Delay(1, escort.Token).Quietly()
+            && await officer.GoAsync([officer.Body.Position + body.Forward * EscortMetres], EscortSpeed, escort.Token).Quietly()
+            && await _tasks.Delay(1, escort.Token).Quietly();
+        _travels.Departing -= LetGo;
         if (player.Object is not null)
         {
             player.Get<NetworkPoliceFractionProvider>().Server.TargetRemoveInputSource();
@@ -80,5 +85,11 @@ public sealed class Arrests : IScopeStart
         }
 
         await officer.GoAsync(_errands.FindWayTo(officer.Body.Position).Reverse(), EscortSpeed, CancellationToken.None);
+
+        void LetGo(WorldPlayer who)
+        {
+            if (who == player)
+                escort.Cancel();
+        }
     }
 }

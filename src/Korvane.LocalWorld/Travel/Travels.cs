@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Data;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Infrastructure.Dimension;
@@ -13,7 +14,7 @@ using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Travel;
 
-/// <summary>Moves players: across the city, into rooms and out of them.</summary>
+/// <summary>Moves players, whatever they are doing: across the city, into rooms and out of them. Nobody else does.</summary>
 public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats) : IScopeStart
 {
     /// <summary>Metres above the ground at which people are set down.</summary>
@@ -22,6 +23,9 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
     private readonly Dictionary<WorldPlayer, Action> _arrivals = [];
 
     public event Action<WorldPlayer>? RoomLeft;
+
+    /// <summary>Somebody is about to be taken elsewhere: who leads, holds or loads them lets go.</summary>
+    public event Action<WorldPlayer>? Departing;
 
     public void OnScopeStart() => players.Leaving += player => _arrivals.Remove(player);
 
@@ -38,10 +42,11 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
             ClearRoom(player); // not before, or they would fall
             arrived?.Invoke();
         };
+        Departing?.Invoke(player);
         if (withVehicle)
             seats.DrivenBy(player)?.Networked.Object.Get<ReconcilingVehicleNetworkTransform>().Expect(position);
-        else if (seats.TryGetRide(player, out _, out _))
-            seats.PutOut(player); // or they would be carried back by the vehicle
+        else
+            LeaveSeat(player);
         player.Get<NetworkCommonProvider>().Server.TargetBeginTeleport(
             new PointData(position, Rotations.FromEuler(0, yaw, 0)), withVehicle);
     }
@@ -49,6 +54,14 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
     /// <summary>To the street or pavement next to a place.</summary>
     public void SendToStreet(WorldPlayer player, Vector2 place, bool withVehicle = false, Action? arrived = null) =>
         Send(player, FindStreet(place), withVehicle, arrived);
+
+    /// <summary>At once, without the curtain: only to where the city around them already stands.</summary>
+    public void Put(WorldPlayer player, Vector3 position)
+    {
+        Departing?.Invoke(player);
+        LeaveSeat(player);
+        player.Get<TrackedNetworkTransform>().ServerTeleport(position);
+    }
 
     /// <summary>Out of whatever the player is stuck in: to the next street, or to the door of the room.</summary>
     public void Free(WorldPlayer player)
@@ -63,7 +76,11 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
     /// <param name="door">The place in the city that the room belongs to: all who enter there meet inside, and come out there.</param>
     public void EnterRoom(WorldPlayer player, string sceneName, EDimensionType type, Vector3 door)
     {
+        Departing?.Invoke(player);
+        LeaveSeat(player);
         var state = player.Get<NetworkCommonProvider>().Server;
+        if (!string.IsNullOrEmpty(state.CurrentInterior.SceneName))
+            RoomLeft?.Invoke(player);
         state.CurrentInterior = new(state.CurrentInterior.Revision + 1, sceneName, type, door, SpawnInPlace: false, IsPreview: false);
     }
 
@@ -80,6 +97,13 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
             arrived();
     }
 
+    /// <summary>Or they would be carried back by the vehicle.</summary>
+    private void LeaveSeat(WorldPlayer player)
+    {
+        if (seats.TryGetRide(player, out _, out _))
+            seats.PutOut(player);
+    }
+
     private void ClearRoom(WorldPlayer player)
     {
         var state = player.Get<NetworkCommonProvider>().Server;
@@ -89,6 +113,14 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
 
         state.CurrentInterior = new InteriorData(old.Revision + 1, null, old.Type, default, false, false);
         RoomLeft?.Invoke(player);
+    }
+
+    /// <summary>The place itself, or the next street when it lies below the ground, where somebody has fallen out of the city.</summary>
+    public Vector3 FindFloor(Vector3 place)
+    {
+        const float Cellar = 3; // metres that some floors lie deeper than the ground around them
+        var on = new Vector2(place.X, place.Z);
+        return place.Y < city.GetPlanAsync().Result.Terrain.GroundAt(on) - Cellar ? FindStreet(on) : place;
     }
 
     /// <summary>The nearest place where people walk.</summary>

@@ -6,6 +6,7 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.Scenarios.Bodies;
 
@@ -101,6 +102,40 @@ public sealed class StreetTests
 
         visit.Say("tp home");
         visit.RunUntil(() => !vehicles.InVehicle && Vector3.Distance(player.Position, start) < 300);
+    }
+
+    [Fact]
+    public void Jail_and_rooms_take_in_whoever_drives_or_lies_knocked_out()
+    {
+        using var visit = new Visit();
+        var player = StandInTheStreet(visit);
+        var vehicles = visit.Get<IVehicleInteractionService>();
+
+        visit.Say("drive saffron");
+        visit.RunUntil(() => vehicles.InVehicle);
+        visit.Say("enter cafe_1");
+        visit.RunUntil(() => InteriorService.IsIndoors(player.Position));
+        Assert.False(vehicles.InVehicle);
+
+        visit.Say("knock");
+        visit.RunUntil(() => player.ActionStateMachine!.CurrentStateIs(typeof(RagdollState)));
+        visit.Say("jail 15");
+        visit.Run(5);
+        var cell = player.Position;
+        visit.Say("revive");
+        visit.Run(4);
+        Assert.True(InteriorService.IsIndoors(cell));
+        Assert.Equal(cell.Y, player.Position.Y, 0.5f); // lay on the floor, and stands on it
+
+        visit.RunUntil(() => !InteriorService.IsIndoors(player.Position));
+        visit.Say("knock");
+        visit.RunUntil(() => player.ActionStateMachine!.CurrentStateIs(typeof(RagdollState)));
+        visit.Say("tp far");
+        visit.RunUntil(() => player.Position.Z > 500);
+        visit.Run(5);
+        visit.Say("revive");
+        visit.Run(4);
+        Assert.Equal(SharedCity.GetPlanAsync().Result.Terrain.LandAt(new(player.Position.X, player.Position.Z)), player.Position.Y, 1f);
     }
 
     private static IPlayer StandInTheStreet(Visit visit)

@@ -7,8 +7,8 @@ using Quillon;
 namespace Korvane.Game.Core.Teleport;
 
 /// <summary>
-/// Keeps the local player where they are while there may be no ground below: nothing moves them until all who asked for
-/// it have let go.
+/// The way to put the local player somewhere else, whatever they are doing. Nothing moves them until all who asked for it
+/// have let go, since there may be no ground yet.
 /// </summary>
 public sealed class PlayerStandstill(ILocalPlayerProvider players, GroundRaycastService ground)
 {
@@ -16,19 +16,24 @@ public sealed class PlayerStandstill(ILocalPlayerProvider players, GroundRaycast
 
     private readonly HashSet<object> _owners = [];
 
-    public void Hold(object owner)
+    /// <param name="keepsSeat">The player travels in their vehicle.</param>
+    public void Hold(object owner, bool keepsSeat = false)
     {
         _owners.Add(owner);
-        LetGo();
+        if (players.Player is { Transform.Object.IsDestroyed: false } player)
+            Relocation.LetGo(player, keepsSeat);
         Apply();
     }
 
-    /// <summary>Somewhere else, whatever has happened to the body meanwhile. Who sits in a vehicle stays there.</summary>
+    /// <summary>Whatever has happened to the body meanwhile. Who sits in a vehicle by now stays there.</summary>
     public void Put(Vector3 position, Quaternion rotation)
     {
-        LetGo();
+        if (players.Player is not { Transform.Object.IsDestroyed: false } player)
+            return;
+
+        Relocation.LetGo(player, keepsSeat: true);
         Apply();
-        if (players.Player is { Transform.Parent: null } player)
+        if (player.Transform.Parent is null)
             player.Transform.SetPose(position, rotation);
     }
 
@@ -38,25 +43,19 @@ public sealed class PlayerStandstill(ILocalPlayerProvider players, GroundRaycast
             Apply();
     }
 
-    /// <summary>A climb would draw them back to its edge, and a fall to where the body lies.</summary>
-    private void LetGo()
-    {
-        if (players.Player is { ActionStateMachine: { } actions, SyncDataFromServer.IsKnocked: false }
-            && (actions.CurrentStateIs(typeof(ParkourState)) || actions.CurrentStateIs(typeof(RagdollState))))
-            actions.Enter<IdleState>();
-    }
-
     private void Apply()
     {
         if (players.Player is not { Transform.Object.IsDestroyed: false } player)
             return;
 
         var isFree = _owners.Count == 0;
-        var isOnFoot = player.Transform.Parent is null;
-        if (isFree && isOnFoot)
+        var (isOnFoot, isFlying) = (player.Transform.Parent is null, Relocation.IsFlying(player));
+        if (isFree && isOnFoot && !isFlying)
             StandOnGround(player.Transform);
         player.Movement.Enabled = isFree;
-        player.Controller.Enabled = isFree && isOnFoot; // who sits is carried
+        player.Controller.Enabled = isFree && isOnFoot && !isFlying; // who sits is carried
+        if (isFree)
+            Relocation.LieDownAgain(player);
     }
 
     /// <summary>Somebody who was put a hand's breadth too low would fall through the city.</summary>

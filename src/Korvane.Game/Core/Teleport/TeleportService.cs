@@ -62,7 +62,7 @@ public sealed class TeleportService : IScopeStart, IDisposable
         _curtainService.Show();
         if (!withVehicle && _vehicleService.IsInTransition)
             _vehicleService.BreakInteraction();
-        _standstill.Hold(this);
+        _standstill.Hold(this, keepsSeat: withVehicle);
         try
         {
             var moving = _streamingService.TryTeleportPlayerAndWaitForWorldAsync(target.Position, target.Rotation);

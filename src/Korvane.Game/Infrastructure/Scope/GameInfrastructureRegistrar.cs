@@ -31,6 +31,7 @@ public sealed class GameInfrastructureRegistrar : IRegistrar
         builder.RegisterScoped<LocalNavMeshBuilder.LocalNavMeshBuilder>();
         builder.RegisterScoped<EmptySpaceFinder.EmptySpaceFinder>();
         builder.RegisterScoped<PlayerStandstill>();
+        builder.RegisterScoped<RoomEntrance>();
         builder.RegisterScoped<MapGridTrackService>();
         builder.RegisterService<StreamingAssetManagerService>();
         builder.RegisterService<InteriorService>();

@@ -15,7 +15,7 @@ namespace Korvane.Game.Meta.Demorgan;
 
 /// <summary>The jail of the administrators: the room, and the clock that says how long it lasts.</summary>
 public sealed class DemorganService(
-    IViewService views, ILocalPlayerProvider players, InteriorService interiors, NetworkClient client)
+    IViewService views, ILocalPlayerProvider players, InteriorService interiors, RoomEntrance entrance, NetworkClient client)
     : Presenter<DemorganView>(views.GetViewProvider<DemorganViewProvider>()), IInteriorHandler, IUpdate
 {
     private INetworkCommonProvider? _commonProvider; // null before the spawn
@@ -45,8 +45,7 @@ public sealed class DemorganService(
 
     public void ReleaseFromDemorgan(uint targetCharacterId) => _commonProvider?.ReleaseFromDemorgan(targetCharacterId);
 
-    public void InteriorEnter(InteriorData data) =>
-        interiors.LoadInterior<DemorganInterior>(data.SceneName!, data.SpawnPosition, OnInteriorLoaded);
+    public void InteriorEnter(InteriorData data) => EnterAsync(data).Forget();
 
     public void InteriorExit()
     {
@@ -97,9 +96,9 @@ public sealed class DemorganService(
         _shownSeconds = null;
     }
 
-    private void OnInteriorLoaded(DemorganInterior interior)
+    private async Task EnterAsync(InteriorData data)
     {
-        players.Player!.Transform.Position = interior.EnterPoint.Position;
+        await entrance.EnterAsync<DemorganInterior>(data, static room => room.EnterPoint);
         IsEntered = true;
         Entered?.Invoke();
     }

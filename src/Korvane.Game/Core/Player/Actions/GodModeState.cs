@@ -49,7 +49,8 @@ public sealed class GodModeState(PlayerActionStateMachine machine, FreeCamera ca
     {
         camera.GiveBack();
         obstacles.Start();
-        if (ground.TryGetGround(Player.Position, -Vector3.UnitY, float.MaxValue, Surface, out var hit))
+        if (ground.TryGetGround(Player.Position, -Vector3.UnitY, float.MaxValue, Surface, out var hit)
+            || ground.TryGetGroundFromSky(Player.Position, Surface, out hit)) // dived below the city
             Player.Controller.Position = Player.Position with { Y = hit.Point.Y + SurfaceHeightOffset };
         Player.Movement.IsApplyingGravity = true;
         Player.ToggleCollider(true);

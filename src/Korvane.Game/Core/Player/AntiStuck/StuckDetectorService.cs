@@ -60,7 +60,7 @@ public sealed class StuckDetectorService : IUpdate, IDisposable
 
     private bool HasGround(IPlayer player) =>
         player.ActionStateMachine!.TryGetCurrentState(out var state) && Flying.Contains(state.GetType())
-        || !player.Controller.Enabled || player.Controller.IsGrounded
+        || !player.Controller.Enabled && !player.Ragdoll.Enabled || player.Controller is { Enabled: true, IsGrounded: true }
         || _ground.TryGetGround(player.Position, -Vector3.UnitY, _config.GroundProbeDistance, _config.GroundMask, out _);
 
     private void Forget(IPlayer player) => _player = null;

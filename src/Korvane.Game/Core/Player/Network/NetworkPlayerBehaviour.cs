@@ -121,7 +121,8 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
         _updates!.AddUpdatable(this);
         ColliderData = new PlayerColliderData(Controller.Radius, Controller.Height, Controller.SkinWidth);
         ActionStateMachine = _actions!.CreateActionStateMachine(this);
-        Tracked.Teleporting += LeaveWater;
+        Tracked.Teleporting += LetGo;
+        Tracked.Teleported += LieDownAgain;
         ActionStateMachine.TryEnterMotionStates();
         foreach (var system in Object.FindAllInChildren<IInitializablePlayerSystem>(includeInactive: true))
             system.Initialize();
@@ -132,7 +133,8 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
 
     protected override void OnStopLocalPlayer()
     {
-        Tracked.Teleporting -= LeaveWater;
+        Tracked.Teleporting -= LetGo;
+        Tracked.Teleported -= LieDownAgain;
         _updates?.RemoveUpdatable(this);
         LocalPlayerStopped?.Invoke();
     }
@@ -152,10 +154,6 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
             Animation.PlayAdditiveAnimation(id);
     }
 
-    /// <summary>A swimmer may be put on dry land.</summary>
-    private void LeaveWater()
-    {
-        if (SyncClientData.IsSwimming)
-            ActionStateMachine!.TryEnterMotionStates();
-    }
+    private void LetGo() => Relocation.LetGo(this);
+    private void LieDownAgain() => Relocation.LieDownAgain(this);
 }
