@@ -63,6 +63,7 @@ public sealed class CityLifeTests : IDisposable
         _ada.Client.Disconnect(); // that shortens nothing
         _city.Run(10);
         _ada = _city.Enter(1);
+        Common.TeleportStarted += Arrive;
         _city.RunUntil(() => Common.Demorgan.IsActive && Common.CurrentInterior.SceneName == "Interior Jail", seconds: 1);
         _city.RunUntil(() => !Common.Demorgan.IsActive && string.IsNullOrEmpty(Common.CurrentInterior.SceneName));
     }
