@@ -14,7 +14,7 @@ public sealed class DeliveredStock(Host host) : Stock
     /// <summary>Of the progress, when the source has to build first.</summary>
     private const float BuildingShare = 0.9f;
 
-    private readonly Annex _annex = host.Assets.Annex(StockBundles.FolderName, Stamp);
+    private readonly Lazy<Annex> _annex = new(() => host.Assets.Annex(StockBundles.FolderName, Stamp)); // on a worker, since the stamp takes a while
     private readonly TaskCompletionSource _arrival = new();
     private bool _isAskedFor;
     private volatile Task? _opening; // null until the content source is known
@@ -31,11 +31,11 @@ public sealed class DeliveredStock(Host host) : Stock
     /// <summary>Not before the content source is known. From now on the cache is read, and orders go out.</summary>
     public Task OpenAsync() => _opening ??= host.Tasks.Run(() =>
     {
-        _annex.UseSavedCatalogue();
+        _annex.Value.UseSavedCatalogue();
         try
         {
-            if (!_annex.Has(StockBundles.Label))
-                _annex.CleanCache();
+            if (!_annex.Value.Has(StockBundles.Label))
+                _annex.Value.CleanCache();
         }
         catch (Exception e) when (IsFailedDelivery(e))
         {
@@ -59,12 +59,12 @@ public sealed class DeliveredStock(Host host) : Stock
     {
         // A host that waits for its workers would keep a source on the same thread from answering.
         if (!IsOnOrder(address) || _opening is not { } opening || _isSourceSilent || host.Options.WaitsForWorkers)
-            return _annex.OpenFile(address);
+            return _annex.Value.OpenFile(address);
 
         try
         {
             Task.WaitAny(opening);
-            return Task.Run(() => _annex.FetchFile(address)).GetAwaiter().GetResult();
+            return Task.Run(() => _annex.Value.FetchFile(address)).GetAwaiter().GetResult();
         }
         catch (Exception e) when (IsFailedDelivery(e))
         {
@@ -86,7 +86,7 @@ public sealed class DeliveredStock(Host host) : Stock
         try
         {
             await OpenAsync();
-            if (!_annex.Has(StockBundles.Label))
+            if (!_annex.Value.Has(StockBundles.Label))
                 await DownloadAsync();
         }
         catch (Exception e) when (IsFailedDelivery(e))
@@ -108,14 +108,14 @@ public sealed class DeliveredStock(Host host) : Stock
             await host.Tasks.RealDelay(SecondsBetweenLooks);
         }
 
-        await _annex.UpdateCatalogue();
-        if (_annex.IsSourceForeign)
+        await _annex.Value.UpdateCatalogue();
+        if (_annex.Value.IsSourceForeign)
         {
             Log.Message("The city's bundles belong to another build of the game, so all is made here");
             return;
         }
 
-        var (before, download) = (Progress ?? 0, _annex.Download(StockBundles.Label));
+        var (before, download) = (Progress ?? 0, _annex.Value.Download(StockBundles.Label));
         while (!download.Task.IsCompleted)
         {
             Progress = float.Lerp(before, 1, download.Progress);
@@ -128,7 +128,7 @@ public sealed class DeliveredStock(Host host) : Stock
     /// <summary>Null when the source has nothing to build, as a content network never has.</summary>
     private async Task<float?> AskHowFarAsync()
     {
-        using var answer = await host.Http.GetAsync(_annex.AddressOf(StockBundles.ProgressName));
+        using var answer = await host.Http.GetAsync(_annex.Value.AddressOf(StockBundles.ProgressName));
         return answer.StatusCode == HttpStatusCode.Accepted
             && float.TryParse(await answer.Content.ReadAsStringAsync(), CultureInfo.InvariantCulture, out var built) ? built : null;
     }

@@ -11,7 +11,8 @@ namespace Korvane.Content.Delivery;
 
 /// <summary>
 /// All that one feature brings to what is seen, heard and tuned: a small class in the feature's folder, and one line in
-/// <see cref="FeatureContents"/>. Override what the feature has.
+/// <see cref="FeatureContents"/>. Override what the feature has, with <c>=></c>: whatever an initializer makes would shape the
+/// scenery, which asks each feature for its sounds, and be a reason to make that again.
 /// </summary>
 public abstract class FeatureContent
 {

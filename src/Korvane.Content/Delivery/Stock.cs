@@ -17,14 +17,14 @@ public abstract class Stock
     public static Stock None { get; } = new Empty();
 
     /// <summary>All code that content is made with.</summary>
-    private static readonly Assembly[] Code =
+    internal static readonly Assembly[] Code =
     [
         typeof(Stock).Assembly, typeof(Game.Constants).Assembly, typeof(Host).Assembly, typeof(Quillon.Animation.Pose).Assembly,
         typeof(Quillon.Audio.AudioClip).Assembly, typeof(Quillon.Interface.Widget).Assembly,
         typeof(Quillon.Physics.Body).Assembly, typeof(Quillon.Rendering.Mesh).Assembly,
     ];
 
-    private static readonly Lazy<string> Shape = new(static () => CodeStamp.Of(Code, typeof(StockList), typeof(StockWriter)));
+    private static readonly Lazy<string> Shape = new(static () => StampOf(Code.Select(static part => part.Location)));
 
     /// <summary>The form of everything in stock.</summary>
     public static Snapshot Form { get; } = new(Code);
@@ -56,6 +56,9 @@ public abstract class Stock
 
     /// <summary>For bytes that stay on the disk and are read piece by piece, from any place.</summary>
     public virtual Stream Read(string address, Func<byte[]> make) => TryOpen(address, static bytes => bytes) ?? new MemoryStream(make());
+
+    /// <param name="files">Those of all code that content is made with.</param>
+    internal static string StampOf(IEnumerable<string> files) => CodeStamp.Of(files, typeof(StockList), typeof(StockWriter));
 
     internal static bool IsOnOrder(string address) => address.StartsWith($"{OrderFolder}/", StringComparison.Ordinal);
 

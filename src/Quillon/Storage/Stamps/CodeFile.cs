@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using System.Reflection;
 using System.Reflection.Emit;
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
@@ -28,11 +27,11 @@ internal sealed partial class CodeFile : IDisposable
     private readonly TypeNames _names;
     private readonly Dictionary<int, Mention> _mentions = [];
 
-    public CodeFile(Assembly assembly)
+    public CodeFile(string path)
     {
-        _file = new(File.OpenRead(assembly.Location));
+        _file = new(File.OpenRead(path));
         _reader = _file.GetMetadataReader();
-        _names = new(_reader, assembly.GetName().Name!);
+        _names = new(_reader, TextOf(_reader.GetAssemblyDefinition().Name));
         foreach (var handle in _reader.TypeDefinitions)
             Types.Add(_names.Of(handle), _reader.GetTypeDefinition(handle));
     }
@@ -49,6 +48,9 @@ internal sealed partial class CodeFile : IDisposable
     public FieldDefinition Read(FieldDefinitionHandle handle) => _reader.GetFieldDefinition(handle);
 
     public Mention TypeOf(FieldDefinition field) => Decode(() => field.DecodeSignature(_names, null));
+    public IEnumerable<string> InterfacesOf(TypeDefinition type) =>
+        type.GetInterfaceImplementations().Select(handle => Decode(() => _names.Of(_reader.GetInterfaceImplementation(handle).Interface)).Types[0]);
+
     public Mention BaseOf(TypeDefinition type) => Decode(() => _names.Of(type.BaseType));
 
     /// <summary>Passes the bytes of each instruction, and what it names.</summary>

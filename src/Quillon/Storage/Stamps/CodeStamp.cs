@@ -12,8 +12,8 @@ namespace Quillon.Storage.Stamps;
 /// what took long to work out stays valid while people change other parts of the same assemblies.
 /// </summary>
 /// <remarks>
-/// It rather follows too much than too little: of whatever is built, all that can be overridden counts as called, and of a
-/// class whose description is taken (<c>typeof</c>), everything. It can't see what code reads from elsewhere, such as files.
+/// It rather follows too much than too little: a call reaches all overrides of that name in whatever is built, and of a class
+/// whose description is taken (<c>typeof</c>) everything counts. It can't see what code reads from elsewhere, such as files.
 /// </remarks>
 public sealed class CodeStamp : IDisposable
 {
@@ -22,25 +22,32 @@ public sealed class CodeStamp : IDisposable
     private readonly CodeFile[] _files;
     private readonly Dictionary<string, (CodeFile File, TypeDefinition Type, ILookup<string, MethodDefinition> Methods)> _types = [];
     private readonly HashSet<(string Type, string Member)> _reached = [];
-    private readonly HashSet<string> _touched = [], _built = [];
+    private readonly HashSet<string> _touched = [], _built = [], _called = [];
+    private readonly HashSet<string> _offered = []; // names of what interfaces ask for
+    private readonly Dictionary<string, List<(string Type, string Member)>> _dormant = []; // what nobody has called yet, by its slot
     private readonly Queue<(CodeFile File, string Name, MethodDefinition Method)> _waiting = [];
     private readonly ArrayBufferWriter<byte> _text = new();
     private readonly List<string> _prints = [];
 
-    private CodeStamp(IEnumerable<Assembly> code)
+    private CodeStamp(IEnumerable<string> files)
     {
-        _files = [.. code.AsParallel().AsOrdered().Select(static part => new CodeFile(part))];
+        _files = [.. files.AsParallel().AsOrdered().Select(static file => new CodeFile(file))];
         foreach (var file in _files)
         {
             foreach (var (name, type) in file.Types)
-                _types.Add(name, (file, type, type.GetMethods().Select(file.Read).ToLookup(method => file.TextOf(method.Name))));
+            {
+                var methods = type.GetMethods().Select(file.Read).ToLookup(method => file.TextOf(method.Name));
+                _types.Add(name, (file, type, methods));
+                if (type.Attributes.HasFlag(TypeAttributes.Interface))
+                    _offered.UnionWith(methods.Select(static same => same.Key));
+            }
         }
     }
 
-    /// <param name="code">No further than these assemblies. Their files are read, so it takes half a second for large ones.</param>
-    public static string Of(IEnumerable<Assembly> code, params IEnumerable<Type> roots)
+    /// <param name="files">Of assemblies, and it looks no further. For large ones it takes half a second.</param>
+    public static string Of(IEnumerable<string> files, params IEnumerable<Type> roots)
     {
-        using var stamp = new CodeStamp(code);
+        using var stamp = new CodeStamp(files);
         foreach (var root in roots)
             stamp.ReachAll($"{root.Assembly.GetName().Name}:{root.FullName}");
         while (stamp._waiting.TryDequeue(out var next))
@@ -68,7 +75,12 @@ public sealed class CodeStamp : IDisposable
     private void Follow(Mention mention, bool isDescribed)
     {
         if (mention is { Owner: { } owner, Member: { } member })
+        {
             Reach(owner, member);
+            if (SlotOf(owner, member) is { } slot && _called.Add(slot) && _dormant.Remove(slot, out var sleepers))
+                sleepers.ForEach(found => Reach(found.Type, found.Member));
+        }
+
         foreach (var type in mention.Types)
         {
             Touch(type);
@@ -125,9 +137,35 @@ public sealed class CodeStamp : IDisposable
         if (!_built.Add(type) || !_types.TryGetValue(type, out var found))
             return;
 
-        foreach (var method in found.Methods.Where(static same => same.Any(static method => method.Attributes.HasFlag(MethodAttributes.Virtual))))
-            Reach(type, method.Key);
+        foreach (var same in found.Methods.Where(static same => same.Any(static method => method.Attributes.HasFlag(MethodAttributes.Virtual))))
+        {
+            if (SlotOf(type, same.Key) is not { } slot || _called.Contains(slot))
+                Reach(type, same.Key);
+            else if (_dormant.TryGetValue(slot, out var others))
+                others.Add((type, same.Key));
+            else
+                _dormant.Add(slot, [(type, same.Key)]);
+        }
+
         foreach (var origin in found.File.BaseOf(found.Type).Types)
             Build(origin);
+    }
+
+    /// <summary>
+    /// What a call has to name to reach a method that can be overridden: the class where that began, or just its name if an
+    /// interface asks for it. Null for what code outside may call too, such as a comparison.
+    /// </summary>
+    private string? SlotOf(string type, string member)
+    {
+        for (var at = type; _types.TryGetValue(at, out var found); at = found.File.BaseOf(found.Type).Types.FirstOrDefault() ?? "")
+        {
+            if (!found.Methods[member].Any(static method => method.Attributes.HasFlag(MethodAttributes.Virtual | MethodAttributes.NewSlot)))
+                continue;
+
+            var name = member[(member.LastIndexOf('.') + 1)..]; // that of the interface may stand before it
+            return _offered.Contains(name) ? name : found.File.InterfacesOf(found.Type).All(_types.ContainsKey) ? $"{at}.{member}" : null;
+        }
+
+        return null;
     }
 }

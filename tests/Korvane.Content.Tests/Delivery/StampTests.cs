@@ -1,0 +1,71 @@
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
+using Korvane.Content.City;
+using Korvane.Content.Delivery;
+using Korvane.Content.Maps;
+using Korvane.Content.People.Clips;
+using Korvane.Content.People.Players;
+using Korvane.Content.Texts;
+using Korvane.Content.Triggers;
+using Korvane.Game.UI.KeyHints;
+using Quillon.Rendering;
+
+namespace Korvane.Content.Tests.Delivery;
+
+/// <summary>Making the scenery again takes all processors for a while, so only a change of what shapes it may have that done.</summary>
+public sealed class StampTests : IDisposable
+{
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Theory]
+    [InlineData(typeof(HudTexts), Label = "a word")]
+    [InlineData(typeof(MapMarks), Label = "words and tuning of a feature")]
+    [InlineData(typeof(GameConfigs), Label = "a tuning value")]
+    [InlineData(typeof(LocalTriggers), Label = "a template")]
+    [InlineData(typeof(PlayerDresser), Label = "what a player is put together from")]
+    [InlineData(typeof(GameScreens), Label = "how a screen behaves")]
+    [InlineData(typeof(KeyHintsView), Label = "a screen")]
+    public void The_scenery_stays_whoever_changes(Type changed) => Assert.Equal(Stock.Stamp, StampAfterChange(changed));
+
+    [Theory]
+    [InlineData(typeof(CityPlan), Label = "the plan of the city")]
+    [InlineData(typeof(Beasts), Label = "animals, which are found by their description")]
+    [InlineData(typeof(ClipBook), Label = "movements")]
+    [InlineData(typeof(MeshBuilder), Label = "the platform that meshes are made with")]
+    public void The_scenery_is_made_again_after_a_change_of(Type changed) => Assert.NotEqual(Stock.Stamp, StampAfterChange(changed));
+
+    /// <summary>As if somebody had edited every method of that class.</summary>
+    private string StampAfterChange(Type changed)
+    {
+        var (path, count) = (Path.Combine(_folder.FullName, "changed.dll"), 0);
+        var bytes = File.ReadAllBytes(changed.Assembly.Location);
+        using (var file = new PEReader(new MemoryStream(bytes)))
+        {
+            var reader = file.GetMetadataReader();
+            foreach (var method in reader.MethodDefinitions.Select(reader.GetMethodDefinition))
+            {
+                if (method.RelativeVirtualAddress == 0 || NameOf(reader, method.GetDeclaringType()) != changed.FullName)
+                    continue;
+
+                var code = file.GetMethodBody(method.RelativeVirtualAddress).GetILBytes()!;
+                var section = file.PEHeaders.SectionHeaders[file.PEHeaders.GetContainingSectionIndex(method.RelativeVirtualAddress)];
+                var start = method.RelativeVirtualAddress - section.VirtualAddress + section.PointerToRawData;
+                var end = start + bytes.AsSpan(start).IndexOf(code) + code.Length - 1;
+                if (bytes[end] != (byte)ILOpCode.Ret)
+                    continue;
+
+                bytes[end] = (byte)ILOpCode.Nop;
+                count++;
+            }
+        }
+
+        Assert.NotEqual(0, count);
+        File.WriteAllBytes(path, bytes);
+        return Stock.StampOf(Stock.Code.Select(part => part == changed.Assembly ? path : part.Location));
+    }
+
+    private static string NameOf(MetadataReader reader, TypeDefinitionHandle type) =>
+        $"{reader.GetString(reader.GetTypeDefinition(type).Namespace)}.{reader.GetString(reader.GetTypeDefinition(type).Name)}";
+}
