@@ -1,6 +1,6 @@
 using Korvane.Content.Audio.Music;
 using Korvane.Content.Audio.Synthesis;
-using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 using Quillon.Audio;
 
 namespace Korvane.Content.Audio;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net;
 using System.Text.Json;
+using Korvane.Content.Storage;
 using Quillon;
 using Quillon.Assets;
 
@@ -14,7 +15,7 @@ public sealed class DeliveredStock(Host host) : Stock
     /// <summary>Of the progress, when the source has to build first.</summary>
     private const float BuildingShare = 0.9f;
 
-    private readonly Lazy<Annex> _annex = new(() => host.Assets.Annex(StockBundles.FolderName, Stamp)); // on a worker, since the stamp takes a while
+    private readonly Lazy<Annex> _annex = new(() => host.Assets.Annex(StockBundles.FolderName, StockStamp.Value)); // on a worker, since the stamp takes a while
     private readonly TaskCompletionSource _arrival = new();
     private bool _isAskedFor;
     private volatile Task? _opening; // null until the content source is known

@@ -1,4 +1,5 @@
 using Korvane.Content.Audio;
+using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.UI.GameViews;

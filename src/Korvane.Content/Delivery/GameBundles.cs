@@ -10,6 +10,7 @@ using Quillon;
 using Quillon.Assets;
 using Quillon.Localization;
 using Quillon.Rendering;
+using Korvane.Content.Storage;
 using Quillon.Storage;
 
 namespace Korvane.Content.Delivery;

@@ -1,4 +1,5 @@
 using Korvane.Content.People.Players;
+using Korvane.Content.Storage;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Core.Triggers.TriggerPoint;

@@ -1,4 +1,5 @@
 using Korvane.Content.Audio;
+using Korvane.Content.Storage;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Audio;
 using Quillon;

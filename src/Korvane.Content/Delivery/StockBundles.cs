@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
+using Korvane.Content.Storage;
 using Quillon;
 using Quillon.Assets;
 using Quillon.Storage;
@@ -121,7 +122,7 @@ public sealed class StockBundles
     {
         try
         {
-            if (File.Exists(CataloguePath) && Json.Read<Catalogue>(File.ReadAllBytes(CataloguePath)) is { } saved && saved.Version == Stock.Stamp)
+            if (File.Exists(CataloguePath) && Json.Read<Catalogue>(File.ReadAllBytes(CataloguePath)) is { } saved && saved.Version == StockStamp.Value)
                 return saved;
         }
         catch (JsonException e)
@@ -131,6 +132,6 @@ public sealed class StockBundles
 
         File.Delete(Path.Combine(Directory.CreateDirectory(Folder).FullName, Catalogue.FileName));
         Array.ForEach(Directory.GetFiles(Folder, "*.zip"), File.Delete);
-        return new() { Version = Stock.Stamp };
+        return new() { Version = StockStamp.Value };
     }
 }

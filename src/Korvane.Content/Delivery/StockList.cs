@@ -5,6 +5,7 @@ using Korvane.Content.Items;
 using Korvane.Content.Objects;
 using Korvane.Content.People;
 using Korvane.Content.People.Clips;
+using Korvane.Content.Storage;
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Fitting;
 

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.IO.Compression;
+using Korvane.Content.Storage;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon.Assets;
 using Quillon.Audio;
@@ -36,7 +37,7 @@ internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : 
         Dispose();
         return new()
         {
-            Version = Stamp,
+            Version = StockStamp.Value,
             Bundles = [.. _bundles.Keys.AsParallel().Select(file => BundleFile.Describe(Path.Combine(folder, file)))],
             Assets = [.. _assets.Values],
         };

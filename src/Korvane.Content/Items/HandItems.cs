@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.Delivery;
 using Korvane.Content.Items.Modelling;
+using Korvane.Content.Storage;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon;
 using Quillon.Assets;

@@ -1,5 +1,5 @@
 using Korvane.Content.Catalogue;
-using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Player;

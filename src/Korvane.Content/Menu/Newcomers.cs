@@ -1,5 +1,5 @@
-using Korvane.Content.Catalogue;
 using Korvane.Content.Delivery;
+using Korvane.Content.Catalogue;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.CharacterCustomization.CreationRoom;

@@ -1,9 +1,9 @@
 using Korvane.Content.Catalogue;
-using Korvane.Content.Delivery;
 using Korvane.Content.People.Body;
 using Korvane.Content.People.Hair;
 using Korvane.Content.People.Shaping;
 using Korvane.Content.People.Wardrobe;
+using Korvane.Content.Storage;
 using Quillon.Rendering;
 
 namespace Korvane.Content.People;

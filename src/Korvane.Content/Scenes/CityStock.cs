@@ -1,6 +1,7 @@
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.People.Clips;
+using Korvane.Content.Storage;
 using Quillon;
 using Quillon.Interface;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
-using Korvane.Content.Delivery;
 using Korvane.Content.Items;
 using Korvane.Content.Objects;
+using Korvane.Content.Storage;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Furniture;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
 using Korvane.LocalWorld.Web;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Audio.Effects;
 using Korvane.Content.City;
-using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 
 namespace Korvane.Content.Tests.City;
 

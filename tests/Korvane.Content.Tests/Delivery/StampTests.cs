@@ -5,6 +5,7 @@ using Korvane.Content.Delivery;
 using Korvane.Content.Maps;
 using Korvane.Content.People.Clips;
 using Korvane.Content.People.Players;
+using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Content.Triggers;
 using Korvane.Game.UI.KeyHints;
@@ -27,14 +28,14 @@ public sealed class StampTests : IDisposable
     [InlineData(typeof(PlayerDresser), Label = "what a player is put together from")]
     [InlineData(typeof(GameScreens), Label = "how a screen behaves")]
     [InlineData(typeof(KeyHintsView), Label = "a screen")]
-    public void The_scenery_stays_whoever_changes(Type changed) => Assert.Equal(Stock.Stamp, StampAfterChange(changed));
+    public void The_scenery_stays_whoever_changes(Type changed) => Assert.Equal(StockStamp.Value, StampAfterChange(changed));
 
     [Theory]
     [InlineData(typeof(CityPlan), Label = "the plan of the city")]
     [InlineData(typeof(Beasts), Label = "animals, which are found by their description")]
     [InlineData(typeof(ClipBook), Label = "movements")]
     [InlineData(typeof(MeshBuilder), Label = "the platform that meshes are made with")]
-    public void The_scenery_is_made_again_after_a_change_of(Type changed) => Assert.NotEqual(Stock.Stamp, StampAfterChange(changed));
+    public void The_scenery_is_made_again_after_a_change_of(Type changed) => Assert.NotEqual(StockStamp.Value, StampAfterChange(changed));
 
     /// <summary>As if somebody had edited every method of that class.</summary>
     private string StampAfterChange(Type changed)
@@ -63,7 +64,7 @@ public sealed class StampTests : IDisposable
 
         Assert.NotEqual(0, count);
         File.WriteAllBytes(path, bytes);
-        return Stock.StampOf(Stock.Code.Select(part => part == changed.Assembly ? path : part.Location));
+        return StockStamp.Of(Stock.Form.Code.Select(part => part == changed.Assembly ? path : part.Location));
     }
 
     private static string NameOf(MetadataReader reader, TypeDefinitionHandle type) =>

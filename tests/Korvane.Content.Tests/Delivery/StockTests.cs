@@ -9,6 +9,7 @@ using Korvane.Content.Objects;
 using Korvane.Content.People;
 using Korvane.Content.People.Clips;
 using Korvane.Content.People.Wardrobe;
+using Korvane.Content.Storage;
 using Korvane.Content.Vehicles;
 using Quillon.Assets;
 using Quillon.Storage;
@@ -94,7 +95,7 @@ public sealed class StockTests : IDisposable
                 File.WriteAllText(catalogue, File.ReadAllText(catalogue)[..40]);
                 break;
             default:
-                File.WriteAllText(catalogue, File.ReadAllText(catalogue).Replace(Stock.Stamp, "older"));
+                File.WriteAllText(catalogue, File.ReadAllText(catalogue).Replace(StockStamp.Value, "older"));
                 break;
         }
 

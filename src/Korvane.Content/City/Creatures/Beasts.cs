@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 using Korvane.Content.Audio.Effects;
-using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 
 namespace Korvane.Content.City;
 

@@ -1,6 +1,6 @@
 using System.IO.Compression;
 using System.Numerics;
-using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 using Quillon.Rendering;
 
 namespace Korvane.Content.City;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 using Quillon;
 using Quillon.Rendering;
 

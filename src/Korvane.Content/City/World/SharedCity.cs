@@ -1,4 +1,4 @@
-using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 using Quillon.Physics.Navigation;
 
 namespace Korvane.Content.City;

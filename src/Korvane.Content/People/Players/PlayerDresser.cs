@@ -1,8 +1,8 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.Content.Delivery;
 using Korvane.Content.Items;
 using Korvane.Content.People.Body;
+using Korvane.Content.Storage;
 using Korvane.Game.Core.ActiveRagdoll;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;

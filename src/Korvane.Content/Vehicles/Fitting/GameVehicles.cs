@@ -1,4 +1,4 @@
-using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Fuel;

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.Delivery;
 using Korvane.Content.Items.Icons;
+using Korvane.Content.Storage;
 using Korvane.Game.Core.Vehicle.Model;
 using Quillon;
 using Quillon.Interface;

@@ -15,6 +15,8 @@ namespace Quillon.Storage.Snapshots;
 /// </param>
 public sealed class Snapshot(params IReadOnlyList<Assembly> code)
 {
+    public IReadOnlyList<Assembly> Code => code;
+
     /// <summary>Changes with every change of the code.</summary>
     public string Stamp => field ??= Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(
         $"{Environment.Version.Major} {RuntimeInformation.ProcessArchitecture} {string.Concat(code.Select(static part => part.ManifestModule.ModuleVersionId))}")), 0, 12);

@@ -1,4 +1,4 @@
-namespace Korvane.Content.Delivery;
+namespace Korvane.Content.Storage;
 
 /// <summary>Something that a content host builds when it is asked for, see <see cref="Stock.OnOrder"/>.</summary>
 /// <param name="Pack">Asks the stock for that address.</param>

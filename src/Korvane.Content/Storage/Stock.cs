@@ -1,9 +1,7 @@
-using System.Reflection;
 using Quillon;
 using Quillon.Storage.Snapshots;
-using Quillon.Storage.Stamps;
 
-namespace Korvane.Content.Delivery;
+namespace Korvane.Content.Storage;
 
 /// <summary>
 /// Where content comes from that takes long to work out. Whoever needs some says how it is made, and gets it from a bundle
@@ -16,24 +14,11 @@ public abstract class Stock
     /// <summary>Has nothing, so all is made on the spot.</summary>
     public static Stock None { get; } = new Empty();
 
-    /// <summary>All code that content is made with.</summary>
-    internal static readonly Assembly[] Code =
-    [
+    /// <summary>The form of everything in stock, with all code that content is made with.</summary>
+    public static Snapshot Form { get; } = new(
         typeof(Stock).Assembly, typeof(Game.Constants).Assembly, typeof(Host).Assembly, typeof(Quillon.Animation.Pose).Assembly,
         typeof(Quillon.Audio.AudioClip).Assembly, typeof(Quillon.Interface.Widget).Assembly,
-        typeof(Quillon.Physics.Body).Assembly, typeof(Quillon.Rendering.Mesh).Assembly,
-    ];
-
-    private static readonly Lazy<string> Shape = new(static () => StampOf(Code.Select(static part => part.Location)));
-
-    /// <summary>The form of everything in stock.</summary>
-    public static Snapshot Form { get; } = new(Code);
-
-    /// <summary>
-    /// Of the code that really shapes what is in stock: it stays when somebody changes a text, a screen or a template. The first
-    /// who asks waits for half a second.
-    /// </summary>
-    public static string Stamp => Shape.Value;
+        typeof(Quillon.Physics.Body).Assembly, typeof(Quillon.Rendering.Mesh).Assembly);
 
     /// <summary>
     /// The address for something that few need, or not at once. It has a bundle to itself, which is built and fetched when it
@@ -56,9 +41,6 @@ public abstract class Stock
 
     /// <summary>For bytes that stay on the disk and are read piece by piece, from any place.</summary>
     public virtual Stream Read(string address, Func<byte[]> make) => TryOpen(address, static bytes => bytes) ?? new MemoryStream(make());
-
-    /// <param name="files">Those of all code that content is made with.</param>
-    internal static string StampOf(IEnumerable<string> files) => CodeStamp.Of(files, typeof(StockList), typeof(StockWriter));
 
     internal static bool IsOnOrder(string address) => address.StartsWith($"{OrderFolder}/", StringComparison.Ordinal);
 
