@@ -13,6 +13,7 @@ using Korvane.LocalWorld.Content;
 using Korvane.LocalWorld.ExitMarker;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Fair;
+using Korvane.LocalWorld.Friendship;
 using Korvane.LocalWorld.Furniture;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Health;

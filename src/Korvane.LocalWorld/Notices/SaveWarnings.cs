@@ -1,9 +1,10 @@
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
 using Quillon.Scopes;
 
-namespace Korvane.LocalWorld.Storage;
+namespace Korvane.LocalWorld.Notices;
 
 /// <summary>Tells those who play for as long as the disk refuses what they have achieved, and once when it takes it again.</summary>
 public sealed class SaveWarnings(WorldState state, WorldPlayers players) : IScopeStart

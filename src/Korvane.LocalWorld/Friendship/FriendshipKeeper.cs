@@ -3,12 +3,13 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
 
-namespace Korvane.LocalWorld.Players;
+namespace Korvane.LocalWorld.Friendship;
 
 /// <summary>Remembers who knows whom, and asks before anybody learns a name.</summary>
 public sealed class FriendshipKeeper(
