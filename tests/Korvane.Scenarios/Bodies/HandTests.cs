@@ -153,6 +153,45 @@ public sealed class HandTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("farm_dig")]
+    [InlineData("phone_call")]
+    [InlineData("carry")]
+    [InlineData("cuffs")]
+    public void Whatever_needs_the_hands_hides_the_weapon_which_then_returns(string what)
+    {
+        Arm(211);
+        var rifles = (IPlayer[])[_gym.Player, _seen];
+        var guns = Array.ConvertAll(rifles, static player => player.Transform.Object.Get<PlayerPropSlots>().Slots[EPropSlot.RightHand].Object.Children[^1]);
+        var (animations, job, state) = (_gym.Service<ScriptedAnimationService>(), _gym.OnServer<NetworkCarryJobsProvider>().Server, _gym.OnServer<SyncDataFromServer>().Server);
+
+        switch (what)
+        {
+            case "carry":
+                job.TargetTriggerStartPoint(job.ItemId = 381);
+                break;
+            case "cuffs":
+                state.ConvoyData = new(EConvoyState.Handcuffed, EStartType.Start, default, default);
+                break;
+            default:
+                using (_gym.Host.Enter())
+                    Assert.True(animations.TryPlay(what, returnToMotionOnEnd: true, null));
+                break;
+        }
+
+        _gym.RunUntil(() => guns.All(static gun => !gun.Active));
+        Assert.False(_gym.Player.NetworkSystems.Get<INetworkWeaponSystem>()!.HasWeapon);
+        _gym.Frame(60);
+
+        state.ConvoyData = new(EConvoyState.Idle, EStartType.Stop, default, default);
+        job.TargetResultJob(0);
+        _gym.Frame();
+        using (_gym.Host.Enter())
+            animations.Stop();
+        _gym.RunUntil(() => guns.All(static gun => gun is { Active: true, IsDestroyed: false }), 15);
+        Assert.True(_gym.Player.NetworkSystems.Get<INetworkWeaponSystem>()!.HasWeapon);
+    }
+
     private static Vector3 HandOf(IPlayer player, string side) =>
         player.Transform.Object.Get<SkeletonAnimator>().Body.PositionOf(HumanRig.Bone(side + "Hand"));
 

@@ -13,8 +13,9 @@ namespace Korvane.Game.Infrastructure.Animation;
 public sealed partial class CustomAnimationComponent : Component
 {
     private readonly Dictionary<EAnimationState, CharacterState> _states = [];
-    private SkeletonAnimator _animator = null!; // the two are set when the body is created
+    private SkeletonAnimator _animator = null!; // the three are set when the body is created
     private Pose _poseBefore = null!;
+    private HandHold _bareHand = null!;
 
     /// <summary>A foot comes down.</summary>
     public event Action? FootstepTriggered;
@@ -83,12 +84,22 @@ public sealed partial class CustomAnimationComponent : Component
         foreach (var state in Object.FindAllInChildren<CharacterState>(includeInactive: true))
             _states.Add(state.Type, state);
         _animator.Marked += OnMarked;
+        _bareHand = new(Object.Get<PlayerPropSlots>(), EHandUse.Bare);
+        AnimationStateMachine.Changed += FreeHands;
     }
 
     // The states have been created by now.
     protected override void OnFirstActive() => ForceSetState(EAnimationState.Idle);
 
     protected override void OnDestroyed() => StopMove();
+
+    private void FreeHands(CharacterState state)
+    {
+        if (state.NeedsHands)
+            _bareHand.Take(EPropSlot.RightHand);
+        else
+            _bareHand.GiveBack();
+    }
 
     private void OnMarked(Playback clip, string mark)
     {

@@ -8,6 +8,7 @@ namespace Korvane.Game.Core.Fishing.System;
 /// <summary>Stands by the water with a rod in the hand. The fishing system says what happens.</summary>
 public sealed class FishingState : CharacterState
 {
+    private HandHold _hand = null!; // set when the body is created
     private GameObject? _rod; // while the body is in this state
 
     public override EAnimationState Type => EAnimationState.Fishing;
@@ -26,14 +27,21 @@ public sealed class FishingState : CharacterState
 
     public override void Enter()
     {
-        Object.Get<PlayerPropSlots>().Slots[EPropSlot.RightHand].Object.Add(_rod = Rod());
+        _hand.Take(EPropSlot.RightHand, _rod = Rod());
         Entered?.Invoke();
     }
 
     public override void Exit()
     {
+        _hand.GiveBack();
         _rod?.Destroy();
         _rod = null;
         Disabled?.Invoke();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _hand = new HandHold(Object.Get<PlayerPropSlots>(), EHandUse.Activity);
     }
 }

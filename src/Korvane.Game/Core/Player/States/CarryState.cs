@@ -9,6 +9,7 @@ namespace Korvane.Game.Core.Player.States;
 public sealed class CarryState : CharacterState
 {
     private IPortable? _item;
+    private HandHold _right = null!, _left = null!; // set when the body is created
     private bool _isHolding;
 
     public override EAnimationState Type => EAnimationState.Carry;
@@ -37,14 +38,14 @@ public sealed class CarryState : CharacterState
     public void PlayPick()
     {
         Animation.LayeredAnimationManager.PlayBase(Pick);
-        _isHolding = true; // or a fall in the middle of it would leave the load in the air
+        HoldOn(); // or a fall in the middle of it would leave the load in the air
         Tell(ECarryState.Pick);
     }
 
     public void PlayHold()
     {
         Animation.LayeredAnimationManager.PlayHands(Hold);
-        _isHolding = true;
+        HoldOn();
     }
 
     public void PlayDrop()
@@ -63,6 +64,13 @@ public sealed class CarryState : CharacterState
         Animation.LayeredAnimationManager.FadeOutHands();
         ReleaseItem();
         FinishDrop();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var hands = Object.Get<PlayerPropSlots>();
+        (_right, _left) = (new(hands, EHandUse.Activity), new(hands, EHandUse.Activity));
     }
 
     private void ShowItem()
@@ -99,10 +107,22 @@ public sealed class CarryState : CharacterState
         FinishDrop();
     }
 
+    private void HoldOn()
+    {
+        if (_isHolding)
+            return;
+
+        _isHolding = true;
+        _right.Take(EPropSlot.RightHand);
+        _left.Take(EPropSlot.LeftHand);
+    }
+
     private void FinishDrop()
     {
         _item = null;
         _isHolding = false;
+        _right.GiveBack();
+        _left.GiveBack();
         ItemReleased?.Invoke();
         Tell(EItemState.Destroyed);
         Tell(ECarryState.None);

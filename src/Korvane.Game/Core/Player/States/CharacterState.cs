@@ -25,6 +25,9 @@ public abstract class CharacterState : Component
 
     public virtual bool KeepRootUpright => true;
 
+    /// <summary>No weapon stays in them meanwhile.</summary>
+    public virtual bool NeedsHands => false;
+
     protected IPlayer Player { get; private set; } = null!; // both are set when the body is created
     protected CustomAnimationComponent Animation { get; private set; } = null!;
     protected bool IsCurrent => Animation.CurrentState == this;

@@ -35,6 +35,7 @@ public sealed class ParkourState : CharacterState
     private TargetMatching? _matching;
 
     public override EAnimationState Type => EAnimationState.Parkour;
+    public override bool NeedsHands => true;
     public override bool IsCodeControlledMotion => true;
     public override bool StickToGround => false;
     public override bool KeepRootUpright => false;

@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Player.ScriptedAnimation;
-using Korvane.Game.Core.Weapon.System;
 using Quillon.Animation;
 
 namespace Korvane.Game.Core.Player.States;
@@ -8,9 +7,11 @@ namespace Korvane.Game.Core.Player.States;
 public sealed class ScriptedAnimationState : CharacterState
 {
     private ScriptedAnimationHandlers _handlers = null!, _upperHandlers = null!; // set when the body is created
+    private HandHold _hand = null!; // like them: an arm that waves or phones holds no weapon
     private Action<string>? _play; // kept, since people begin and end something all the time
 
     public override EAnimationState Type => EAnimationState.ScriptedAnimation;
+    public override bool NeedsHands => true;
 
     public required ScriptedAnimationConfig Config { get; init; }
 
@@ -51,7 +52,7 @@ public sealed class ScriptedAnimationState : CharacterState
         if (Config.Find(id) is null || Motions(id) is not { } motion)
             return;
 
-        Player.NetworkSystems.Get<INetworkWeaponSystem>()?.ClientRemoveWeaponImmediately();
+        _hand.Take(EPropSlot.RightHand);
         _upperHandlers.Begin(id, Animation.LayeredAnimationManager.PlayAction(motion, motion.FadeSeconds));
     }
 
@@ -59,6 +60,7 @@ public sealed class ScriptedAnimationState : CharacterState
     {
         _upperHandlers.EndCurrent();
         Animation.LayeredAnimationManager.FadeOutUpperBody();
+        _hand.GiveBack();
     }
 
     protected override void OnCreated()
@@ -67,6 +69,7 @@ public sealed class ScriptedAnimationState : CharacterState
         _play = Play;
         _handlers = new ScriptedAnimationHandlers(Object.Get<PlayerPropSlots>(), Config);
         _upperHandlers = new ScriptedAnimationHandlers(Object.Get<PlayerPropSlots>(), Config);
+        _hand = new HandHold(Object.Get<PlayerPropSlots>(), EHandUse.Bare);
     }
 
     protected override void OnFirstActive()

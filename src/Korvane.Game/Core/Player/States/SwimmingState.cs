@@ -9,6 +9,7 @@ public sealed class SwimmingState : CharacterState
     private CancellationTokenSource? _comingTo;
 
     public override EAnimationState Type => EAnimationState.Swimming;
+    public override bool NeedsHands => true;
     public override bool StickToGround => false;
 
     public required Motion Swim { get; init; }

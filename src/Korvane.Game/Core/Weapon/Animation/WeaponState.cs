@@ -17,6 +17,7 @@ public sealed class WeaponState : CharacterState
 {
     private const float InputLerpMultiplier = 4, InputFadeMultiplier = 2;
 
+    private HandHold _hand = null!; // set when the body is created
     private HeldWeapon? _weapon; // null with empty hands, like the model
     private GameObject? _model;
     private Vector2 _input;
@@ -32,18 +33,23 @@ public sealed class WeaponState : CharacterState
     /// <summary>By the id of the item; null for what is no weapon.</summary>
     public required Func<uint, HeldWeapon?> Weapons { get; init; }
 
-    public bool HasWeapon => _weapon is not null;
+    /// <summary>It is drawn, and nothing else needs the hand.</summary>
+    public bool HasWeapon => _weapon is not null && _hand.IsShown;
+
+    /// <summary>The hand was needed for something else, or is free again.</summary>
+    public event Action? HandChanged { add => _hand.Changed += value; remove => _hand.Changed -= value; }
 
     private ISyncDataFromClient State => Player.SyncClientData;
 
     /// <param name="id">0 empties the hand.</param>
     public void SetWeapon(uint id)
     {
+        _hand.GiveBack();
         _model?.Destroy();
         _weapon = id == 0 ? null : Weapons(id);
         _model = _weapon?.Model();
         if (_model is not null)
-            Object.Get<PlayerPropSlots>().Slots[EPropSlot.RightHand].Object.Add(_model);
+            _hand.Take(EPropSlot.RightHand, _model);
         else if (id != 0)
             Log.Warning($"Item {id} is no weapon, the hand of player {Player.OrderedPlayerId} stays empty");
 
@@ -83,6 +89,12 @@ public sealed class WeaponState : CharacterState
         Animation.BaseLayer.Prepare(motion).Parameters = turns ? new Vector2(State.TurnDirection, 0) : _input;
         if (Animation.BaseLayer.Current?.Motion != motion)
             Animation.BaseLayer.Play(motion);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _hand = new HandHold(Object.Get<PlayerPropSlots>(), EHandUse.Weapon);
     }
 
     private void OnTypeChanged(EWeaponAnimationStateType old, EWeaponAnimationStateType type) => Show(type);

@@ -20,6 +20,7 @@ public interface INetworkWeaponSystem : INetworkSystem
 public sealed partial class NetworkWeaponSystem : NetworkComponent, INetworkWeaponSystem
 {
     private WeaponState? _body; // null where players have none
+    private uint _shown;
 
     public event Action? WeaponChanged;
 
@@ -33,17 +34,23 @@ public sealed partial class NetworkWeaponSystem : NetworkComponent, INetworkWeap
     protected override void OnStartClient()
     {
         _body = Object.Find<WeaponState>();
+        _body?.HandChanged += TellChange;
         Show(WeaponId);
     }
+
+    protected override void OnStopClient() => _body?.HandChanged -= TellChange;
 
     private void OnWeaponIdChanged(uint old, uint id) => Show(id);
 
     private void Show(uint id)
     {
-        if (_body is null || id == 0 && !HasWeapon)
+        if (_body is null || id == 0 && _shown == 0)
             return;
 
+        _shown = id;
         _body.SetWeapon(id);
         WeaponChanged?.Invoke();
     }
+
+    private void TellChange() => WeaponChanged?.Invoke();
 }

@@ -15,6 +15,7 @@ public sealed class VehicleState : CharacterState
     private Action? _onStateEnded;
 
     public override EAnimationState Type => EAnimationState.Vehicle;
+    public override bool NeedsHands => true;
     public override bool IsCodeControlledMotion => true;
     public override bool KeepRootUpright => false;
 

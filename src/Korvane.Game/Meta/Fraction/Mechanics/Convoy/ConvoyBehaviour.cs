@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
-using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.Enums;
 using Quillon;
 
@@ -9,13 +8,14 @@ namespace Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 /// <summary>Shows on every machine that the server has put a player into handcuffs.</summary>
 public sealed class ConvoyBehaviour : Component
 {
-    private IPlayer _player = null!; // set when the body is created
+    private IPlayer _player = null!; // the two are set when the body is created
+    private HandHold _hand = null!;
     private GameObject? _model;
     private bool _isHandcuffed;
 
     public required Func<GameObject> Handcuffs { get; init; }
 
-    protected override void OnCreated() => _player = Object.Get<IPlayer>();
+    protected override void OnCreated() => (_player, _hand) = (Object.Get<IPlayer>(), new(Object.Get<PlayerPropSlots>(), EHandUse.Activity));
 
     protected override void OnStarted()
     {
@@ -35,7 +35,9 @@ public sealed class ConvoyBehaviour : Component
         _model?.Destroy();
         _model = null;
         if (isHandcuffed)
-            _player.NetworkSystems.Get<INetworkWeaponSystem>()?.ClientRemoveWeaponImmediately();
+            _hand.Take(EPropSlot.RightHand);
+        else
+            _hand.GiveBack();
 
         switch (isHandcuffed, convoy.StartType is EStartType.Start or EStartType.Stop)
         {
