@@ -30,15 +30,18 @@ public sealed class Visit : Visitor, IDisposable
     private Onlooker? _onlooker;
 
     /// <param name="isInhabited">People and cars cost time and get in the way, so only who looks at them asks for them.</param>
-    public Visit(WorldFaults? faults = null, bool isInhabited = false)
+    /// <param name="isBackwards">Lists of services are read from their end; KORVANE_LISTS=backwards does so everywhere.</param>
+    public Visit(WorldFaults? faults = null, bool isInhabited = false, bool isBackwards = false)
     {
+        isBackwards |= Environment.GetEnvironmentVariable("KORVANE_LISTS") == "backwards";
         SharedCity.PrepareAsync().Wait(); // made once for all hosts, on no clock of theirs
         _game = new TestHost(options => options with { Http = _line, WaitsForWorkers = true });
         _world = new LocalWorldHost(new LocalWorldOptions
         {
             DataFolder = _folder.FullName, GameTransport = _network.CreateTransport(), Faults = faults ?? new(), Seed = 1,
-            IsInhabited = isInhabited,
+            IsInhabited = isInhabited, Prepare = host => host.Scopes.ReadsBackwards = isBackwards,
         });
+        Host.Scopes.ReadsBackwards = isBackwards;
         Host.Add(new RenderWorld(Host));
         Host.Add(new PhysicsWorld(Host));
         Host.Add(new AudioSystem(Host));

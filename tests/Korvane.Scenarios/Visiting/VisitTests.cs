@@ -2,11 +2,27 @@ using System.Collections.Concurrent;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld;
+using Quillon.Scopes;
 
 namespace Korvane.Scenarios.Visiting;
 
 public sealed class VisitTests
 {
+    [Fact]
+    public void The_order_of_lines_in_lists_of_services_means_nothing()
+    {
+        using var visit = new Visit(isBackwards: true);
+        visit.Enter();
+        visit.Say("health 40");
+        visit.Say("kick Back in a minute");
+        visit.RunUntil(() => visit.IsInMenu);
+        visit.Enter(); // what the world remembers of somebody is put back part by part
+
+        // A merge of two lists may leave a line twice.
+        foreach (var scope in (Scope[])[visit.Host.Scopes.Newest, visit.World.Scopes.Newest])
+            Assert.Distinct(scope.EntryPoints.Select(static service => service.GetType()));
+    }
+
     [Fact]
     public void Whoever_is_sent_away_or_not_let_in_reads_why_and_can_try_again()
     {

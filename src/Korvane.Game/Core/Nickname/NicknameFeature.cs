@@ -1,0 +1,16 @@
+using Autofac;
+using Korvane.Game.Infrastructure.Scope;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Core.Nickname;
+
+/// <summary>Names over heads, and who knows whom.</summary>
+public sealed class NicknameFeature : Feature
+{
+    public override void RegisterGame(ContainerBuilder builder)
+    {
+        builder.RegisterScopedService<FriendshipService>();
+        builder.RegisterService<NicknamesService>();
+        builder.RegisterService<NicknamesPresenter>();
+    }
+}

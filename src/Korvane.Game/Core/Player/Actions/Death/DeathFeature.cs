@@ -1,0 +1,17 @@
+using Autofac;
+using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.UI.DeathScreen;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Core.Player.Actions.Death;
+
+/// <summary>Somebody goes down, waits for help, and gets up again.</summary>
+public sealed class DeathFeature : Feature
+{
+    public override void RegisterGame(ContainerBuilder builder)
+    {
+        builder.RegisterService<ReviveService>();
+        builder.RegisterService<ClientDeathService>();
+        builder.RegisterService<DeathScreenPresenter>();
+    }
+}
