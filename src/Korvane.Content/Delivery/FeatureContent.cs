@@ -1,6 +1,7 @@
 using Korvane.Content.Audio;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
+using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
@@ -46,6 +47,10 @@ public abstract class FeatureContent
     public virtual void Dress(ENetworkObject kind, GameObject built, Stock? stock)
     {
     }
+
+    /// <summary>Found by <see cref="AssetKeys.Of(string)"/>.</summary>
+    protected static void Add(AssetSystem assets, string name, Func<GameObject> build) =>
+        assets.Register(AssetKeys.Of(name).Id, new Template(name, build));
 
     /// <param name="manners">How it behaves among the others.</param>
     protected static ScreenRow Screen<TProvider, TView>(EViewSortingOrder order, ViewProviderConfig? manners = null)

@@ -1,6 +1,3 @@
-using Korvane.Content.Maps;
-using Korvane.Content.Inventory;
-
 namespace Korvane.Content.Delivery;
 
 /// <summary>The content of every feature, one line each, in any order.</summary>
@@ -8,7 +5,14 @@ public static class FeatureContents
 {
     public static IReadOnlyList<FeatureContent> All { get; } =
     [
-        new MapContent(),
-        new InventoryContent(),
+        new Menu.MenuContent(),
+        new Vehicles.VehicleContent(),
+        new Triggers.TriggersContent(),
+        new Triggers.HospitalContent(),
+        new People.Players.PlayersContent(),
+        new Items.ItemsContent(),
+        new City.CityContent(),
+        new Maps.MapContent(),
+        new Inventory.InventoryContent(),
     ];
 }

@@ -1,40 +1,14 @@
 using Korvane.Content.City;
 using Korvane.Content.Interface;
-using Korvane.Content.Items;
-using Korvane.Content.Menu;
-using Korvane.Content.People.Players;
 using Korvane.Content.Texts;
-using Korvane.Content.Triggers;
-using Korvane.Content.Vehicles.Fitting;
-using Korvane.Game.Core.Nickname;
-using Korvane.Game.Core.Player;
-using Korvane.Game.Core.Player.Actions;
-using Korvane.Game.Core.Player.Actions.ObstacleDetector;
-using Korvane.Game.Core.Player.AntiStuck;
-using Korvane.Game.Core.Player.Props;
-using Korvane.Game.Core.Player.ScriptedAnimation;
-using Korvane.Game.Core.PlayerIndicators;
-using Korvane.Game.Core.PlayerSpawn;
-using Korvane.Game.Core.Teleport;
-using Korvane.Game.Core.Triggers;
-using Korvane.Game.Core.Triggers.TriggerDetection;
-using Korvane.Game.Core.Vehicle.PaintColor;
-using Korvane.Game.Core.Vehicle.VehicleSystem;
-using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Camera.PostFX.ExposureEffect;
 using Korvane.Game.Infrastructure.Camera.PostFX.Volume;
 using Korvane.Game.Infrastructure.Curtain;
-using Korvane.Game.Infrastructure.EmptySpaceFinder;
 using Korvane.Game.Infrastructure.LoaderView;
-using Korvane.Game.Infrastructure.LocalNavMeshBuilder;
 using Korvane.Game.Infrastructure.LodGroupService;
-using Korvane.Game.Infrastructure.WorldGrid;
-using Korvane.Game.UI.MainMenu.Hints;
-using Korvane.Game.UI.MainMenu.View.Lobby;
 using Korvane.Game.UI.Map.MapPresenters;
 using Korvane.Game.UI.Map.PathService;
-using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 
@@ -58,8 +32,6 @@ public static class GameConfigs
             Backgrounds = [.. CityPictures.Views.Select(view => view.Reference)],
         },
         new LoaderViewServiceConfig(),
-        new GraphicsSettingsServiceConfig(),
-        GameVehicles.Configs,
         .. FeatureContents.All.SelectMany(feature => feature.ProjectTuning),
     ];
 
@@ -67,13 +39,6 @@ public static class GameConfigs
     [
         GameScreens.Menu,
         new NotificationServiceConfig(),
-        new HintServiceConfig(),
-        new LobbyPresenterConfig
-        {
-            ServerRegions = [new("local", "_regionLocal", MaterialIconKind.Laptop), new("coast", "_regionCoast", MaterialIconKind.Waves)],
-            ServerLanguages = [new("en", "_languageEnglish", MaterialIconKind.AlphabetLatin), new("ru", "_languageRussian", MaterialIconKind.AlphabetCyrillic)],
-        },
-        Newcomers.Room,
         .. FeatureContents.All.SelectMany(feature => feature.MenuTuning),
     ];
 
@@ -88,32 +53,8 @@ public static class GameConfigs
         },
         new VolumeConfig(),
         new ExposureEffectConfig { PostExposureSpeed = 6 },
-        new PlayerSpawnServiceConfig(),
-        new PlayerActionStateMachineConfig(),
-        new ObstacleDetectorConfig(),
-        new SwimmingServiceConfig(),
-        Loads.Config,
-        new PlayerPropConfig(new PlayerPropBinding(EPlayerProp.WateringCan, AssetKeys.Of(HandItems.WateringCan), EPropSlot.RightHand)),
-        SafeZones.Config,
-        new StuckDetectorServiceConfig(),
-        Hospitals.Config,
-        HospitalBeds.Config,
-        new ScriptedAnimationServiceConfig { ScriptedAnimationConfig = PlayerAnimations.Catalogue },
-        Emotes.Config,
-        new EmptySpaceFinderConfig(),
-        new LocalNavMeshBuilderConfig(),
-        new WorldGridServiceConfig(),
-        DistrictMap.Create(),
-        DistrictMap.CreateCulling(),
-        new TeleportServiceConfig(),
-        new VehicleInteractionServiceConfig(),
-        new VehiclePaintServiceConfig(),
-        new TriggerInteractionServiceConfig(),
-        new LocalTriggerServiceConfig { PrefabsMap = LocalTriggers.Templates },
         GameScreens.Game,
         Alerts.Config,
-        new NicknamesConfig(),
-        new PlayerIndicatorsServiceConfig(),
         new MiniMapViewPresenterConfig(),
         new MapPathServiceConfig(),
         new NotificationServiceConfig(),

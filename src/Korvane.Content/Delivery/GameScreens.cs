@@ -1,30 +1,15 @@
-using Korvane.Game.Core.Labels;
-using Korvane.Game.Core.Vehicle.ControlConfig;
-using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.ColorPicker;
 using Korvane.Game.UI.ContextMenu;
-using Korvane.Game.UI.CreationRoom;
-using Korvane.Game.UI.Demorgan;
 using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.KeyHints;
-using Korvane.Game.UI.MainMenu.View.Authorization;
-using Korvane.Game.UI.MainMenu.View.Introduction;
-using Korvane.Game.UI.MainMenu.View.Lobby;
-using Korvane.Game.UI.MainMenu.View.Welcome;
 using Korvane.Game.UI.Map.MapViews;
-using Korvane.Game.UI.Menu.Settings;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Progress;
 using Korvane.Game.UI.RadialMenu;
-using Korvane.Game.UI.Spawn;
-using Korvane.Game.UI.VehiclePassport;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Korvane.Game.UI.ViewService.Providers.Menu;
-using Korvane.Game.UI.VoiceChat;
 using Quillon;
 using Quillon.Assets;
 using static Korvane.Game.UI.ViewService.EViewSortingOrder;
@@ -43,17 +28,11 @@ public static class GameScreens
     /// <summary>A window that others neither close nor hide. It goes by itself when its player falls.</summary>
     public static readonly ViewProviderConfig Stage = Window with { IsDisplayIgnore = true };
 
-    // What stays in sight when somebody lies on the ground.
-    private static readonly Type[] StaysWhenDown = [typeof(LookInputViewProvider), typeof(MiniMapViewProvider)];
+    /// <summary>What stays in sight when somebody lies on the ground.</summary>
+    public static readonly Type[] StaysWhenDown = [typeof(LookInputViewProvider), typeof(MiniMapViewProvider)];
 
     private static readonly ScreenRow[] MenuRows =
     [
-        ScreenRow.Of<IntroductionViewProvider, IntroductionView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
-        ScreenRow.Of<WelcomeViewProvider, WelcomeView>(Center, new() { IsFullscreen = true }),
-        ScreenRow.Of<AuthorizationViewProvider, AuthorizationView>(Center, new() { IsFullscreen = true }),
-        ScreenRow.Of<SettingsViewProvider, SettingsView>(UpperCenter, new() { IsAnimated = true }),
-        ScreenRow.Of<LobbyViewProvider, LobbyView>(Center, new() { IsFullscreen = true }),
-        ScreenRow.Of<CreationRoomViewProvider, CreationRoomView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
         ScreenRow.Of<NotificationViewProvider, NotificationView>(UpperTop, new() { IsDisplayIgnore = true }),
         ScreenRow.Of<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),
     ];
@@ -62,34 +41,12 @@ public static class GameScreens
     [
         ScreenRow.Of<NotificationViewProvider, NotificationView>(UpperTop, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
         ScreenRow.Of<PopUpViewProvider, PopUpView>(Top, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
-        ScreenRow.Of<RagdollViewProvider, BaseView>(Center, new() { IsFullscreen = true, Spared = StaysWhenDown }),
-        ScreenRow.Of<LabelsViewProvider, LabelsView>(LowerBackground),
-        ScreenRow.Of<ActionInputViewProvider, ActionInputView>(Bottom, new() { IsAlwaysCached = true }),
-        ScreenRow.Of<SharedInputViewProvider, SharedInputView>(Bottom, new() { IsAlwaysCached = true }),
-        ScreenRow.Of<VehicleDriverViewProvider, VehicleView>(Bottom, new() { IsAlwaysCached = true }),
-        ScreenRow.Of<DemorganViewProvider, DemorganView>(Bottom, new() { IsAnimated = true }),
-        ScreenRow.Of<VehiclePassportViewProvider, VehiclePassportView>(Center, new() { IsFullscreen = true, IsAnimated = true }),
-        ScreenRow.Of<CarControlsViewProvider, CarControlsView>(Center, new() { IsAnimated = true }),
         ScreenRow.Of<RadialMenuViewProvider, RadialMenuView>(UpperBottom, new() { IsAnimated = true, IsAlwaysCached = true }),
-        ScreenRow.Of<SettingsViewProvider, SettingsView>(UpperCenter, new() { IsAnimated = true }),
-        ScreenRow.Of<MenuViewProvider, MenuView>(Center, new() { IsAnimated = true }),
-        ScreenRow.Of<KeyHintsViewProvider, KeyHintsView>(Background),
-        ScreenRow.Of<SpawnViewProvider, SpawnView>(Center, new() { IsFullscreen = true }),
         ScreenRow.Of<LookInputViewProvider, LookInputView>(LowerBackground, new() { IsAlwaysCached = true }),
-        ScreenRow.Of<VoiceInputViewProvider, VoiceInputView>(Bottom, new() { IsAlwaysCached = true }),
-        ScreenRow.Of<RadioInputViewProvider, RadioInputView>(Bottom),
-        ScreenRow.Of<PlayerIndicatorsViewProvider, PlayerIndicatorView>(Background, new() { IsAlwaysCached = true }),
         ScreenRow.Of<MiniMapViewProvider, MiniMapView>(Background, new() { IsAlwaysCached = true }),
-        ScreenRow.Of<CrosshairViewProvider, CrosshairView>(Background),
         ScreenRow.Of<DestinationPointerViewProvider, DestinationPointerView>(LowerBackground),
         ScreenRow.Of<ProgressViewProvider, ProgressView>(UpperBottom, new() { IsAnimated = true }),
-        ScreenRow.Of<DeathScreenViewProvider, DeathScreenView>(Center, new() { IsFullscreen = true, IsAnimated = true, Spared = StaysWhenDown }),
         ScreenRow.Of<AlertViewProvider, AlertView>(Bottom, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
-        ScreenRow.Of<AnimationPlayingViewProvider, AnimationPlayingView>(Center,
-            new() { IsFullscreen = true, IsAnimated = true, Spared = [typeof(LookInputViewProvider)] }),
-        ScreenRow.Of<StopAnimationPlayingViewProvider, StopAnimationPlayingView>(Bottom, new() { IsAnimated = true }),
-        ScreenRow.Of<NicknamesViewProvider, NicknamesView>(LowerBackground),
-        ScreenRow.Of<VoiceIndicatorsViewProvider, VoiceIndicatorsView>(LowerBackground, new() { IsAlwaysCached = true }),
         ScreenRow.Of<EffectViewProvider, EffectView>(LowerForeground, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
         ScreenRow.Of<ContextMenuViewProvider, ContextMenuView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true, IsDisplayIgnore = true }),
         ScreenRow.Of<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),

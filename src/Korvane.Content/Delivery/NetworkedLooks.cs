@@ -1,9 +1,5 @@
 using Korvane.Content.People.Players;
 using Korvane.Content.Storage;
-using Korvane.Content.Triggers;
-using Korvane.Game.Core.Labels;
-using Korvane.Game.Core.Triggers.TriggerPoint;
-using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Infrastructure.Network;
 using Quillon;
 
@@ -17,25 +13,11 @@ public sealed class NetworkedLooks(PlayerWardrobe? wardrobe, Stock? stock = null
 
     public void Dress(ENetworkObject kind, GameObject built)
     {
-        switch (kind)
+        if (kind is ENetworkObject.Player or ENetworkObject.PlayerWoman)
         {
-            case ENetworkObject.Player or ENetworkObject.PlayerWoman:
-                _bodies.Dress(built, isWoman: kind == ENetworkObject.PlayerWoman);
-                if (wardrobe is not null)
-                    built.Add(new PlayerSkin(wardrobe, isWoman: kind == ENetworkObject.PlayerWoman));
-                break;
-            case ENetworkObject.Car or ENetworkObject.PartialCar or ENetworkObject.Motorcycle or ENetworkObject.JointMotorcycle:
-                VehicleObject.Dress(built);
-                break;
-            case ENetworkObject.ExitMarker:
-                built.Add<Label>();
-                break;
-            case ENetworkObject.TriggerPoint:
-                TriggerPointObject.Dress<TriggerPointMarker>(built, TriggerLook.Build());
-                break;
-            case ENetworkObject.InteractionTriggerPoint:
-                TriggerPointObject.Dress<InteractionTriggerPointMarker>(built, TriggerLook.Build());
-                break;
+            _bodies.Dress(built, isWoman: kind == ENetworkObject.PlayerWoman);
+            if (wardrobe is not null)
+                built.Add(new PlayerSkin(wardrobe, isWoman: kind == ENetworkObject.PlayerWoman));
         }
 
         foreach (var feature in FeatureContents.All)

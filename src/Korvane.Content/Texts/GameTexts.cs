@@ -13,29 +13,15 @@ public static class GameTexts
 
     public static IReadOnlyList<GameText> All => field ??=
     [
-        .. StartTexts.All,
-        .. SpectateTexts.All,
         .. DeveloperTexts.All,
         .. GalleryTexts.All,
         .. GalleryHallTexts.All,
-        .. NewsTexts.All,
         .. InterfaceTexts.All,
         .. HudTexts.All,
-        .. WorldTexts.All,
         .. NoticeTexts.All,
-        .. FairTexts.All,
         .. NameTexts.All,
-        .. SpawnTexts.All,
-        .. PlayerTexts.All,
-        .. EmoteTexts.All,
-        .. ExitMarkerTexts.All,
-        .. MenuTexts.All,
         .. ApiTexts.All,
         .. DisconnectTexts.All,
-        .. SiteTexts.All,
-        .. VehicleTexts.All,
-        .. GoodsTexts.All.SelectMany(item => item.Texts),
-        .. ClothesTexts.All.SelectMany(item => item.Texts),
         .. FeatureContents.All.SelectMany(feature => feature.Texts),
     ];
 

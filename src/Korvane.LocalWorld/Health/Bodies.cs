@@ -68,7 +68,11 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
 
         var armor = _armor[player] = new PlayerArmor(new ArmorConfig(), stores.OfCharacter(player.CharacterId));
         armor.CheckArmor();
-        armor.ArmorChanged += share => player.Get<NetworkHealth>().Server.TargetChangeArmor(share);
+        armor.ArmorChanged += share =>
+        {
+            if (player.Object is { IsSpawned: true }) // who comes only now asks for it
+                player.Get<NetworkHealth>().Server.TargetChangeArmor(share);
+        };
     }
 
     private void Remember(WorldPlayer player)

@@ -8,5 +8,32 @@ public static class Features
 {
     public static IReadOnlyList<Feature> All { get; } =
     [
+        new Core.Player.PlayerFeature(),
+        new Core.Player.Actions.Death.DeathFeature(),
+        new Core.PlayerSpawn.SpawnFeature(),
+        new Core.PlayerIndicators.PlayerIndicatorsFeature(),
+        new Core.AnimationPlaying.AnimationPlayingFeature(),
+        new Core.Furniture.FurnitureFeature(),
+        new Core.Labels.LabelsFeature(),
+        new Core.Money.MoneyFeature(),
+        new Core.Nickname.NicknameFeature(),
+        new Core.RadialMenu.RadialMenuFeature(),
+        new Core.SkySystem.SkyFeature(),
+        new Core.Teleport.TeleportFeature(),
+        new Core.Triggers.TriggersFeature(),
+        new Core.Vehicle.VehicleFeature(),
+        new Core.Weapon.WeaponFeature(),
+        new Meta.Admin.AdminFeature(),
+        new Meta.CharacterCustomization.CreationRoom.CreationRoomFeature(),
+        new Meta.Demorgan.DemorganFeature(),
+        new Meta.DestinationPointer.DestinationPointerFeature(),
+        new Meta.PublicRooms.PublicRoomsFeature(),
+        new UI.Alert.AlertFeature(),
+        new UI.KeyHints.KeyHintsFeature(),
+        new UI.MainMenu.View.Authorization.AuthorizationFeature(),
+        new UI.MainMenu.View.Introduction.IntroductionFeature(),
+        new UI.MainMenu.View.Lobby.LobbyFeature(),
+        new UI.Map.MapFeature(),
+        new UI.Menu.MenuFeature(),
     ];
 }

@@ -13,8 +13,6 @@ public sealed class GameScope : BaseScope
         Register(new GameInfrastructureRegistrar(), builder);
         Register(new GameSystemsRegistrar(), builder);
         Register(new GameViewRegistrar(), builder);
-        foreach (var feature in Features.All)
-            feature.RegisterGame(builder);
         RegisterScopeInitializables<IGameScopeInitializable>(builder, EScope.Game);
     }
 }

@@ -7,7 +7,7 @@ public interface IMessageRegistrar
     void RegisterMessages(ContainerBuilder builder);
 }
 
-/// <summary>One group of a scope's services. Their order is the order in which they start.</summary>
+/// <summary>One group of a scope's services.</summary>
 public interface IRegistrar : IMessageRegistrar
 {
     void Register(ContainerBuilder builder);

@@ -1,8 +1,6 @@
 using Autofac;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.API.NetAdapter;
-using Korvane.Game.Core.Vehicle.Model;
-using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.ClientVersioning;
@@ -24,8 +22,6 @@ using Korvane.Game.Infrastructure.Update;
 using Korvane.Game.UI.Design;
 using Korvane.Game.Infrastructure.Utils;
 using Korvane.Game.Infrastructure.Validation;
-using Korvane.Game.UI.Menu.Settings.Views.Main;
-using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Korvane.Game.Infrastructure.WebView;
 using Quillon.Scopes;
@@ -58,7 +54,6 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<AccountPersistentService>();
         builder.RegisterService<ClientNetAdapter>();
         builder.RegisterService<AccountService>();
-        builder.RegisterService<HardCurrencyService>();
         builder.RegisterService<ClientVersionService>();
         builder.RegisterService<CdnRouter>();
         builder.RegisterService<BundlesLoader>();
@@ -81,9 +76,6 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<DeviceGraphicsService>();
         builder.RegisterService<ShaderUtils>();
         builder.RegisterService<SaveSettingsService>();
-        builder.RegisterService<MainSettingsService>();
-        builder.RegisterService<GraphicsSettingsService>();
-        builder.RegisterService<OtherSettingsService>();
         builder.RegisterService<SceneLoader>();
         builder.RegisterService<GameStateService.GameStateService>();
         builder.RegisterService<ReturnToMenuService>();
@@ -91,7 +83,6 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<InputService>();
         builder.RegisterService<AudioService>();
         builder.RegisterService<InterfaceSounds>();
-        builder.RegisterService<VehicleConfigService>();
         builder.RegisterService<CurtainService>();
         builder.RegisterService<LoaderViewService>();
     }

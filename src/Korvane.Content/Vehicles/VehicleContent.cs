@@ -1,0 +1,46 @@
+using Korvane.Content.Delivery;
+using Korvane.Content.Texts;
+using Korvane.Content.Vehicles.Fitting;
+using Korvane.Game.Core.Vehicle.ControlConfig;
+using Korvane.Game.Core.Vehicle.PaintColor;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.VehiclePassport;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Assets;
+using Quillon;
+using static Korvane.Game.UI.ViewService.EViewSortingOrder;
+
+namespace Korvane.Content.Vehicles;
+
+/// <summary>Everything that has wheels.</summary>
+public sealed class VehicleContent : FeatureContent
+{
+    public override IEnumerable<GameText> Texts => VehicleTexts.All;
+
+    public override IEnumerable<ScreenRow> Screens =>
+    [
+        Screen<VehicleDriverViewProvider, VehicleView>(Bottom, new() { IsAlwaysCached = true }),
+        Screen<VehiclePassportViewProvider, VehiclePassportView>(Center, new() { IsFullscreen = true, IsAnimated = true }),
+        Screen<CarControlsViewProvider, CarControlsView>(Center, new() { IsAnimated = true }),
+        Screen<RadioInputViewProvider, RadioInputView>(Bottom),
+    ];
+
+    public override IEnumerable<object> Tuning =>
+    [
+        new VehicleInteractionServiceConfig(),
+        new VehiclePaintServiceConfig(),
+    ];
+
+    public override IEnumerable<object> ProjectTuning => [GameVehicles.Configs];
+
+    public override void AddTemplates(AssetSystem assets, Stock? stock) => GameVehicles.AddTo(assets, stock);
+
+    public override void Dress(ENetworkObject kind, GameObject built, Stock? stock)
+    {
+        if (kind is ENetworkObject.Car or ENetworkObject.PartialCar or ENetworkObject.Motorcycle or ENetworkObject.JointMotorcycle)
+            VehicleObject.Dress(built);
+    }
+}

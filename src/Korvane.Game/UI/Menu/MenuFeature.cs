@@ -1,0 +1,29 @@
+using Autofac;
+using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.UI.Map.MapPresenters;
+using Korvane.Game.UI.Menu.Settings;
+using Korvane.Game.UI.Menu.Settings.Views.Graphics;
+using Korvane.Game.UI.Menu.Settings.Views.Main;
+using Korvane.Game.UI.Menu.Settings.Views.Other;
+using Quillon.Scopes;
+
+namespace Korvane.Game.UI.Menu;
+
+/// <summary>The pause menu, and settings in menu and city.</summary>
+public sealed class MenuFeature : Feature
+{
+    public override void RegisterProject(ContainerBuilder builder)
+    {
+        builder.RegisterService<MainSettingsService>();
+        builder.RegisterService<GraphicsSettingsService>();
+        builder.RegisterService<OtherSettingsService>();
+    }
+
+    public override void RegisterMenu(ContainerBuilder builder) => builder.RegisterService<SettingsPresenter>();
+
+    public override void RegisterGame(ContainerBuilder builder)
+    {
+        builder.RegisterService<MenuViewPresenter>();
+        builder.RegisterService<SettingsPresenter>();
+    }
+}

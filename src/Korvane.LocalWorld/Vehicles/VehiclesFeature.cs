@@ -1,0 +1,21 @@
+using Autofac;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Vehicles;
+
+/// <summary>Cars that players drive, open, fill and park.</summary>
+public sealed class VehiclesFeature : WorldFeature
+{
+    public override void Register(ContainerBuilder builder)
+    {
+        builder.RegisterService<WorldVehicles>();
+        builder.RegisterService<Seating>();
+        builder.RegisterService<VehicleLocks>();
+        builder.RegisterService<Pumps>();
+        builder.RegisterService<VehicleKeeper>();
+        builder.RegisterService<VehicleBodyKeeper>();
+        builder.RegisterService<FuelTanks>();
+        builder.RegisterService<ParkedVehicles>();
+        builder.RegisterService<VehicleWords>();
+    }
+}
