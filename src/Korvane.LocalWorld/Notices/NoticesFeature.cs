@@ -10,6 +10,7 @@ public sealed class NoticesFeature : WorldFeature
     {
         builder.RegisterService<PopUpKeeper>();
         builder.RegisterService<NoticeWords>();
+        builder.RegisterService<NoticeRequests>();
         builder.RegisterService<Greetings>();
     }
 }
