@@ -1,10 +1,10 @@
 using Autofac;
 using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.UI;
 using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Progress;
 using Korvane.Game.UI.VehiclePassport;
-using Korvane.Game.UI;
 using Korvane.Game.UI.ViewService;
 using Quillon.Scopes;
 
@@ -29,13 +29,7 @@ public sealed class GameViewRegistrar : IRegistrar
         builder.RegisterScoped<TogglePlayerViewsService>();
         builder.RegisterService<CursorLockService>();
         builder.RegisterService<GameViewService>();
-        builder.RegisterService<AlertService>();
-        builder.RegisterService<PlayerIndicatorsService>();
-        builder.RegisterService<StandaloneHotkeysService>();
-        builder.RegisterService<MapPathService>();
         builder.RegisterScopedService<ScreenKeys>();
-        builder.RegisterScoped<MapSystem>();
-        builder.RegisterService<CommonOrdersService>();
     }
 
     private static void RegisterPresenters(ContainerBuilder builder)
