@@ -27,7 +27,7 @@ public static class WorldFeatures
         new Police.PoliceFeature(),
         new Rooms.RoomsFeature(),
         new Site.SiteFeature(),
-        new Storage.StorageFeature(),
+        new Friendship.FriendshipFeature(),
         new TimeSynchronization.TimeSynchronizationFeature(),
         new Traffic.TrafficFeature(),
         new Travel.TravelFeature(),

@@ -1,5 +1,6 @@
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Assets;

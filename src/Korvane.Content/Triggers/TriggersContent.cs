@@ -1,4 +1,5 @@
 using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerPoint;

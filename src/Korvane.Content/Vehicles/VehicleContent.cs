@@ -1,4 +1,5 @@
 using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Vehicle.ControlConfig;

@@ -12,5 +12,6 @@ public sealed class NoticesFeature : WorldFeature
         builder.RegisterService<NoticeWords>();
         builder.RegisterService<NoticeRequests>();
         builder.RegisterService<Greetings>();
+        builder.RegisterService<SaveWarnings>();
     }
 }

@@ -3,7 +3,7 @@ using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Players;
 
-/// <summary>What players know of each other and hold in their hands.</summary>
+/// <summary>What players begin with, and what they hold in their hands.</summary>
 public sealed class PlayersFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
@@ -11,6 +11,5 @@ public sealed class PlayersFeature : WorldFeature
         builder.RegisterService<FirstState>();
         builder.RegisterService<HandWords>();
         builder.RegisterService<PaceKeeper>();
-        builder.RegisterService<FriendshipKeeper>();
     }
 }

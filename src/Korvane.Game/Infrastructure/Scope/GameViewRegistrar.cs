@@ -4,7 +4,6 @@ using Korvane.Game.UI;
 using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Progress;
-using Korvane.Game.UI.VehiclePassport;
 using Korvane.Game.UI.ViewService;
 using Quillon.Scopes;
 
