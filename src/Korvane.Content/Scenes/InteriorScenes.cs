@@ -1,3 +1,4 @@
+using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Game.Meta.Demorgan;
 using Korvane.Game.Meta.PublicRooms;

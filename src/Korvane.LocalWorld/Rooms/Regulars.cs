@@ -1,3 +1,4 @@
+using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.LocalWorld.Dressing;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Game.Core.Teleport;
 using Korvane.LocalWorld.Extras;

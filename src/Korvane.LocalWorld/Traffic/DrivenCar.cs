@@ -81,7 +81,7 @@ internal sealed class DrivenCar
     {
         // They fill up when nobody looks.
         if (Vehicle.Fuel < 2)
-            Vehicle.Fuel = Vehicle.Config.Layout.Tank;
+            Vehicle.Fuel = Vehicle.Tank;
         Vehicle.TurnEngine(isRunning);
         (_wheel.LowBeamHeadLightsOn, _wheel.IndicatorsOn) = (isRunning && isDark, signal);
         if (isHonking != _isHonking)

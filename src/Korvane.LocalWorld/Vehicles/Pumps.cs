@@ -34,7 +34,7 @@ public sealed class Pumps(Seating seating, Purses purses, Deals deals, Businesse
             return false;
         }
 
-        var units = Math.Min(amount, vehicle.Config.Layout.Tank - (int)MathF.Ceiling(vehicle.Fuel));
+        var units = Math.Min(amount, vehicle.Tank - (int)MathF.Ceiling(vehicle.Fuel));
         var price = (ulong)Math.Max(units, 0) * (type == EVehicleFuelType.Electric ? ChargingPrice : GasPrice);
         var fact = new Fact(player.Holder, Verb.Refuelled, $"vehicle {vehicle.Config.Ref.Id}", units, (long)price, stationId);
         if (units <= 0 || await deals.CloseAsync(fact, Fill(vehicle, units),

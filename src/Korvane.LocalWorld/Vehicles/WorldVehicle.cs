@@ -51,18 +51,20 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
         get;
         set
         {
-            field = Math.Clamp(value, 0, config.Layout.Tank);
+            field = Math.Clamp(value, 0, Tank);
             _gauge.Server.LabelAmount = (int)MathF.Ceiling(field);
         }
     }
 
-    /// <summary>Half as much as usual at a stand, half as much again at full speed.</summary>
+    public int Tank => config.ControlConfig.GetMaxFuel();
+
+    /// <summary>Least at a stand, most at full speed.</summary>
     public float BurntPerHour
     {
         get
         {
-            var fuel = config.Parameters;
-            return fuel.FuelConsumption * fuel.MaxSpeed / 200 * (0.5f + Math.Min(SpeedKmh / fuel.MaxSpeed, 1));
+            var fuel = config.ControlConfig.FuelData;
+            return float.Lerp(fuel.MinConsumption, fuel.MaxConsumption, Math.Min(SpeedKmh / config.Parameters.MaxSpeed, 1));
         }
     }
 

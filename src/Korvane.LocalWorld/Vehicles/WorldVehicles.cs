@@ -81,7 +81,7 @@ public sealed class WorldVehicles(NetworkServer server)
     {
         vehicle.State.Server.Id = ++_lastId;
         vehicle.State.Server.IsHoodLocked = vehicle.State.Server.IsInventoryLocked = true; // else both stand open
-        vehicle.Fuel = vehicle.Config.Layout.Tank;
+        vehicle.Fuel = vehicle.Tank;
         foreach (var door in vehicle.Config.Layout.DoorIndexes)
             vehicle.Doors.DoorsSyncData.Add(new(door, IsOpened: false));
         vehicle.LetRest();

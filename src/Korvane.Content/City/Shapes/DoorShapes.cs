@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.Interiors;
 using Quillon;
 using Quillon.Rendering;
 

@@ -89,7 +89,7 @@ public sealed class AudioService : IAudioService, IScopeStart, IProjectScopeInit
     }
 
     public void PlayInstanceOnce(string path, Vector3 position = default, params ReadOnlySpan<ParameterValue> data) =>
-        _audio.PlayOnce(path, position, data);
+        PlayInstance(path, position, data).Release();
 
     public void PlayAttachedInstanceOnce(string path, Transform attachTo, Body? body, params ReadOnlySpan<ParameterValue> data) =>
         PlayAttachedInstance(path, attachTo, body, data).Release();

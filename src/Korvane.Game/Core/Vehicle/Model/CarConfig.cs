@@ -44,7 +44,7 @@ public sealed record CarConfig
 
     public VehicleCameraConfig? CameraConfig { get; init; }
 
-    /// <summary>Seats, doors and tank: what the server has to know of the model.</summary>
+    /// <summary>Seats and doors: what the server has to know of the model.</summary>
     public required VehicleLayout Layout { get; init; }
 
     public VehicleModelConfig? ModelConfig { get; init; }

@@ -4,7 +4,7 @@ namespace Korvane.Game.Core.Vehicle.Model;
 public readonly record struct SeatLayout(int Index, bool IsDriver, int? DoorIndex);
 
 /// <summary>Facts of a model that the client builds and the server checks: both read this one record.</summary>
-public sealed record VehicleLayout(IReadOnlyList<SeatLayout> Seats, int Tank)
+public sealed record VehicleLayout(IReadOnlyList<SeatLayout> Seats)
 {
     public SeatLayout DriverSeat => Seats.First(seat => seat.IsDriver);
 

@@ -1,6 +1,4 @@
-using Korvane.Content.City;
-
-namespace Korvane.Content.Interiors;
+namespace Korvane.Content.City;
 
 /// <summary>Says which room lies behind the door of a place.</summary>
 public static class PlaceRooms
