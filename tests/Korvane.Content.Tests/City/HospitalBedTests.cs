@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Content.Triggers;
 using Quillon;
 using Quillon.Physics;
+using Quillon.Testing;
 
 namespace Korvane.Content.Tests.City;
 
@@ -11,20 +12,15 @@ public sealed class HospitalBedTests(BuiltCity city) : IClassFixture<BuiltCity>
     [Fact]
     public void Beds_stand_on_free_ground()
     {
-        using var host = new Host(new HostOptions());
-        using var entered = host.Enter();
-        var world = host.Add(new PhysicsWorld(host));
+        using var test = new TestHost();
+        var world = test.Host.Add(new PhysicsWorld(test.Host));
         var beds = HospitalBeds.Config.FurnitureList.HospitalBedsTable.ZonesData;
         var nurse = new GameObject("Nurse");
         nurse.Transform.Position = beds[0].Point.Position;
         var solids = nurse.Add(new CitySolids(city.Plan) { Reach = 60 });
-        host.Scenes.Active.Add(nurse);
-        do
-        {
-            host.Frame(0.02);
-            Thread.Sleep(1);
-        }
-        while (!solids.IsComplete);
+        test.Scene.Add(nurse);
+        test.Frames();
+        test.RunUntil(() => solids.IsComplete);
 
         foreach (var bed in beds)
         {

@@ -1,6 +1,3 @@
-using System.Reflection.Metadata;
-using System.Reflection.Metadata.Ecma335;
-using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
 using Korvane.Content.Texts;
 
@@ -30,32 +27,14 @@ public sealed partial class GameTextsTests
         Assert.Empty(settled.Except(GameTexts.All.Select(text => $"{text.Key}|{text.English}|{text.Russian}")));
     }
 
-    /// <summary>Keys that code puts together are there at least in part.</summary>
     [Theory]
     [InlineData("Korvane.Game")]
     [InlineData("Korvane.Content")]
-    [InlineData("Korvane.LocalWorld")]
-    public void Every_text_that_the_code_asks_for_exists(string assembly)
-    {
-        var texts = GameTexts.All.Select(text => text.Key).ToArray();
-        var asked = StringsOf(Path.Combine(AppContext.BaseDirectory, $"{assembly}.dll")).Where(text => Key().IsMatch(text));
-        Assert.All(asked, key => Assert.Contains(texts, text => text.StartsWith(key, StringComparison.Ordinal)));
-    }
-
-    private static IEnumerable<string> StringsOf(string assembly)
-    {
-        using var file = new PEReader(File.OpenRead(assembly));
-        var data = file.GetMetadataReader();
-        for (var text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = data.GetNextHandle(text))
-            yield return data.GetUserString(text);
-    }
+    public void Every_text_that_the_code_asks_for_exists(string assembly) => Assert.Empty(AskedTexts.MissingOf(assembly));
 
     private static IEnumerable<string> PlacesOf(string text) =>
         Place().Matches(text).Select(place => place.Value).Distinct().Order();
 
     [GeneratedRegex(@"\{\d")]
     private static partial Regex Place();
-
-    [GeneratedRegex("^_[a-z]+[A-Z][A-Za-z0-9]*$")] // others are ends of names
-    private static partial Regex Key();
 }

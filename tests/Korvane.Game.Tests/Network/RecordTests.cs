@@ -9,10 +9,12 @@ namespace Korvane.Game.Tests.Network;
 
 public sealed class RecordTests
 {
-    [Fact]
-    public void Records_with_nothing_in_them_arrive_as_they_left()
+    [Theory]
+    [InlineData(false, Label = "with nothing in them")]
+    [InlineData(true, Label = "with another value in each field, so that no two can be swapped")]
+    public void Records_arrive_as_they_left(bool isFilled)
     {
-        var bytes = Bytes(default(AllRecords));
+        var bytes = Bytes(isFilled ? new Filler().Make<AllRecords>() : default);
         var reader = new WireReader(bytes);
         Assert.Equal(bytes, Bytes(AllRecords.Read(reader)));
         Assert.Equal(0, reader.Remaining);

@@ -59,5 +59,6 @@ public sealed class LogFileTests : IDisposable
         File.WriteAllText(notAFolder, "");
         using var file = new RotatingLogFile(notAFolder, "run", maxLines: 3, maxFiles: 3);
         file.WriteLine("lost");
+        Assert.Empty(File.ReadAllText(notAFolder));
     }
 }

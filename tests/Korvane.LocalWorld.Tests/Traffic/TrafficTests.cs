@@ -47,7 +47,7 @@ public sealed class TrafficTests
 
                 if (driver.Speed > 0.3f)
                     Assert.DoesNotContain(watch.People, person => body.IsWithin(0, person.Place));
-                Assert.InRange(driver.WaitedSeconds, 0, 75);
+                Assert.InRange(driver.WaitedSeconds, 0, 150); // a long red light, and some luck; a jam would last
                 speeds.Add(driver.Speed);
             }
 

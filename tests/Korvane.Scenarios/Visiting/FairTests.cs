@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Texts;
 using Korvane.Game.Core.Player.Props;
 using Korvane.Game.Core.RadialMenu;
 using Korvane.Game.Core.Teleport;
@@ -24,61 +25,85 @@ public sealed class FairTests
         var player = visit.Player!;
         var common = player.NetworkProviders.Get<INetworkCommonProvider>()!;
 
-        Try(BoothKind.Pond);
-        visit.See("_fairWayBack");
-        visit.See("_alertLighthouse");
-        visit.RunTo(visit.Host.Scenes.FindAll<NetworkTriggerPoint>().Single(point => point.Id == "fair_back").Transform.Position);
-        visit.RunUntil(() => IsAt(BoothKind.Pond));
+        Assert.Multiple( // so that a broken booth hides no other
+            () =>
+            {
+                Try(BoothKind.Pond);
+                visit.See("_fairWayBack");
+                visit.See("_alertLighthouse");
+                visit.RunTo(visit.Host.Scenes.FindAll<NetworkTriggerPoint>().Single(point => point.Id == "fair_back").Transform.Position);
+                visit.RunUntil(() => IsAt(BoothKind.Pond));
+            },
+            () =>
+            {
+                Try(BoothKind.PaddlingPool);
+                visit.Click("_popUpNo");
+            },
+            () =>
+            {
+                Try(BoothKind.VegetableBed);
+                visit.RunUntil(() => common.HandItem == EPlayerProp.WateringCan);
+                visit.Hands.Key("e");
+                visit.RunUntil(() => common.HandItem == EPlayerProp.None);
+            },
+            () =>
+            {
+                Try(BoothKind.Plates);
+                Array.ForEach(["_alertFirstPlate", "_alertSecondPlate", "_alertThirdPlate"], visit.See);
+            },
+            () =>
+            {
+                Try(BoothKind.PhotoCell);
+                visit.RunUntil(() => visit.Reads("00:10") && !IsAt(BoothKind.PhotoCell));
+                visit.RunUntil(() => IsAt(BoothKind.PhotoCell));
+            },
+            () =>
+            {
+                Try(BoothKind.Pies);
+                visit.RunUntil(() => Reads("_fairPie"));
+            },
+            () =>
+            {
+                Try(BoothKind.Hats);
+                visit.RunUntil(() => visit.Get<MapPathService>().Path is { Points.Count: > 1 });
+            },
+            () =>
+            {
+                Try(BoothKind.Crates);
+                for (var stop = 0; stop < 4; stop++)
+                {
+                    visit.RunUntil(() => visit.Host.Scenes.Find<LocalTriggerMarker>() is { } next && Vector3.Distance(next.Position, player.Position) > 5);
+                    visit.RunTo(visit.Host.Scenes.Find<LocalTriggerMarker>()!.Position);
+                    visit.Hands.Key("e");
+                }
 
-        Try(BoothKind.PaddlingPool);
-        visit.Click("_popUpNo");
-
-        Try(BoothKind.VegetableBed);
-        visit.RunUntil(() => common.HandItem == EPlayerProp.WateringCan);
-        visit.Hands.Key("e");
-        visit.RunUntil(() => common.HandItem == EPlayerProp.None);
-
-        Try(BoothKind.Plates);
-        Array.ForEach(["_alertFirstPlate", "_alertSecondPlate", "_alertThirdPlate"], visit.See);
-
-        Try(BoothKind.PhotoCell);
-        visit.RunUntil(() => visit.Reads("00:10") && !IsAt(BoothKind.PhotoCell));
-        visit.RunUntil(() => IsAt(BoothKind.PhotoCell));
-
-        Try(BoothKind.Pies);
-        visit.RunUntil(() => visit.Reads("Still warm"));
-
-        Try(BoothKind.Hats);
-        visit.RunUntil(() => visit.Get<MapPathService>().Path is { Points.Count: > 1 });
-
-        Try(BoothKind.Crates);
-        for (var stop = 0; stop < 4; stop++)
-        {
-            visit.RunUntil(() => visit.Host.Scenes.Find<LocalTriggerMarker>() is { } next && Vector3.Distance(next.Position, player.Position) > 5);
-            visit.RunTo(visit.Host.Scenes.Find<LocalTriggerMarker>()!.Position);
-            visit.Hands.Key("e");
-        }
-
-        visit.RunUntil(() => visit.Reads("Delivered") && visit.Host.Scenes.Find<LocalTriggerMarker>() is null);
-
-        Try(BoothKind.FirstAid);
-        visit.Click("_popUpYes");
-        visit.See("_deathCallAmbulance");
-        visit.RunUntil(() => visit.Hands.Find("_deathCallAmbulance") is null);
-        Assert.True(IsAt(BoothKind.FirstAid));
-
-        Try(BoothKind.Wheels);
-        visit.RunUntil(() => visit.Reads("Your car is waiting"));
-        var car = visit.Host.Scenes.FindAll<IVehicle>().MinBy(vehicle => Vector3.Distance(vehicle.Transform.Position, player.Position))!;
-        visit.RunTo(car.Transform.Position - car.Transform.Right * 1.8f);
-        visit.Hands.Key("f");
-        visit.See("_keyGas");
-        var parked = car.Transform.Position;
-        visit.Hands.Input.State.Key("w", true, default);
-        visit.RunUntil(() => Vector3.Distance(car.Transform.Position, parked) > 15);
+                visit.RunUntil(() => Reads("_fairRunDone") && visit.Host.Scenes.Find<LocalTriggerMarker>() is null);
+            },
+            () =>
+            {
+                Try(BoothKind.FirstAid);
+                visit.Click("_popUpYes");
+                visit.See("_deathCallAmbulance");
+                visit.RunUntil(() => visit.Hands.Find("_deathCallAmbulance") is null);
+                Assert.True(IsAt(BoothKind.FirstAid));
+            },
+            () =>
+            {
+                Try(BoothKind.Wheels);
+                visit.RunUntil(() => Reads("_fairCar"));
+                var car = visit.Host.Scenes.FindAll<IVehicle>().MinBy(vehicle => Vector3.Distance(vehicle.Transform.Position, player.Position))!;
+                visit.RunTo(car.Transform.Position - car.Transform.Right * 1.8f);
+                visit.Hands.Key("f");
+                visit.See("_keyGas");
+                var parked = car.Transform.Position;
+                visit.Hands.Input.State.Key("w", true, default);
+                visit.RunUntil(() => Vector3.Distance(car.Transform.Position, parked) > 15);
+            });
 
         bool IsAt(BoothKind kind) => FairLane.Booths.First(booth => booth.Kind == kind).Visitor is var place
             && Vector2.Distance(place, new(player.Position.X, player.Position.Z)) < 5 && player.Position.Y > 0;
+
+        bool Reads(string key) => visit.Reads(GameTexts.All.First(text => text.Key == key).English.Split('{')[0]);
 
         void Try(BoothKind kind)
         {
