@@ -14,5 +14,6 @@ public static class FeatureContents
         new City.CityContent(),
         new Maps.MapContent(),
         new Inventory.InventoryContent(),
+        new RadialMenu.RadialMenuContent(),
     ];
 }

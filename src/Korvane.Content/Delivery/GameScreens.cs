@@ -7,7 +7,6 @@ using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Progress;
-using Korvane.Game.UI.RadialMenu;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon;
@@ -41,7 +40,6 @@ public static class GameScreens
     [
         ScreenRow.Of<NotificationViewProvider, NotificationView>(UpperTop, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
         ScreenRow.Of<PopUpViewProvider, PopUpView>(Top, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
-        ScreenRow.Of<RadialMenuViewProvider, RadialMenuView>(UpperBottom, new() { IsAnimated = true, IsAlwaysCached = true }),
         ScreenRow.Of<LookInputViewProvider, LookInputView>(LowerBackground, new() { IsAlwaysCached = true }),
         ScreenRow.Of<MiniMapViewProvider, MiniMapView>(Background, new() { IsAlwaysCached = true }),
         ScreenRow.Of<DestinationPointerViewProvider, DestinationPointerView>(LowerBackground),

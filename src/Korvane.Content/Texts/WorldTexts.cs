@@ -12,17 +12,6 @@ public static class WorldTexts
             .Concat(Places.All.Select(static place => (place.Name, place.RussianName)))
             .DistinctBy(static area => area.Name).Where(static area => area.Name.Length > 0)
             .Select(static area => new GameText($"_area_{area.Name}", area.Name, area.RussianName)),
-        new("_ringGestures", "Gestures", "Жесты"),
-        new("_ringAllGestures", "All gestures", "Все жесты"),
-        new("_ringFriend", "Introduce yourself", "Познакомиться"),
-        new("_ringStuck", "I'm stuck", "Не могу выбраться"),
-        new("_ringRevive", "Help up", "Помочь встать"),
-        new("_ringLock", "Lock", "Замок"),
-        new("_ringBoot", "Boot", "Багажник"),
-        new("_ringHood", "Bonnet", "Капот"),
-        new("_ringPapers", "Papers", "Документы"),
-        new("_ringLights", "Lights", "Фары"),
-        new("_ringHazard", "Hazard lights", "Аварийка"),
         new("_demorganTitle", "Time to think", "Время подумать"),
     ];
 }

@@ -1,3 +1,4 @@
+using Korvane.Content.People.Players;
 using Korvane.Game.Core.AnimationPlaying;
 using Korvane.LocalWorld.Players;
 using Quillon.Network;
@@ -30,6 +31,7 @@ public sealed class FavoriteKeeper(WorldPlayers players) : INetworkAnimationPlay
 
     public sealed class Favorites
     {
-        public List<string> Ids { get; init; } = [];
+        /// <summary>A newcomer begins with a few, to try.</summary>
+        public List<string> Ids { get; init; } = [.. Emotes.Config.GetAllAnimations().Take(6).Select(static gesture => gesture.Id)];
     }
 }

@@ -32,6 +32,9 @@ public sealed class VehicleLocks
             case EVehicleOutsideRadialMenuButtonType.Hood:
                 state.Server.IsHoodLocked = !state.IsHoodLocked;
                 break;
+            default:
+                player.Notify(ENotificationType.Warning, "_ringNotYet");
+                break;
         }
     }
 }

@@ -21,7 +21,6 @@ using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Progress;
-using Korvane.Game.UI.RadialMenu;
 using Korvane.Game.UI.Spawn;
 using Korvane.Game.UI.VehiclePassport;
 using Quillon;
@@ -126,13 +125,6 @@ internal static class HudScreens
 
     public static Canvas Colour() => Show(Map(), Fill(new ColorPickerView(),
         view => view.Initialize(Color.FromHex("B4573D"), ColorLimits.Default)));
-
-    public static Canvas Ring() => Show(Map(), Indicators(), Fill(new RadialMenuView(), view => view.Initialize(
-    [
-        new(MaterialIconKind.HandWave, "_ringGestures"), new(MaterialIconKind.CarKey, "_ringLock"), new(MaterialIconKind.CarBack, "_ringBoot"),
-        new(MaterialIconKind.CarInfo, "_ringPapers") { IsInteractable = false }, new(MaterialIconKind.Engine, "_ringHood"),
-        new(MaterialIconKind.MedicalBag, "_ringRevive"),
-    ])));
 
     public static Canvas Gestures() => Show(Map(), Fill(new AnimationPlayingView(), view =>
     {

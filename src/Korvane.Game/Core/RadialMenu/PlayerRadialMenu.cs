@@ -10,6 +10,6 @@ public sealed class PlayerRadialMenu(RadialMenuService menus, InteractWithPlayer
     public void OnScopeStart() => menus.AddSpecialInteractionHandler<PlayerTriggerMarker>(marker =>
     {
         buttons.SelectedPlayer = marker.Player;
-        menus.ShowMenu(buttons);
+        menus.ShowMenu(typeof(InteractWithPlayerRadialMenuButtonsHandler), marker.Player);
     });
 }

@@ -1,69 +1,81 @@
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.Input;
-using Korvane.Game.UI;
+using Korvane.Game.Infrastructure.Interfaces;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.RadialMenu;
-using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
-using Quillon.Interface;
 
 namespace Korvane.Game.Core.RadialMenu;
 
-/// <summary>Rings of things to do: one for the player, others about whatever is selected. A ring may lead to the next.</summary>
-public sealed class RadialMenuService(
-    IViewService views, IInputService input, InterfaceSystem screens, TriggerInteractionService triggers,
-    DefaultRadialMenuButtonsHandler defaultMenu)
-    : Presenter<RadialMenuView>(views.GetViewProvider<RadialMenuViewProvider>())
+/// <summary>
+/// Rings of things to do: one for the player, others about whatever is selected. A ring may lead to the next. Each goes by the
+/// class of its handler.
+/// </summary>
+public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
 {
-    private readonly Stack<BaseRadialMenuButtonsHandler> _stack = new(); // the top is on the screen
-    private IReadOnlyList<ButtonViewData> _buttons = [];
-    private ISharedInputMap? _sharedInputMap; // a map may be missing, like the next one
-    private IUIInputMap? _uiInputMap;
+    private readonly Stack<Level> _stack = new(); // the top is on the screen
+    private readonly RadialMenuHandlerContainer _handlers;
+    private readonly IRadialMenuPresenter _presenter;
+    private readonly TriggerInteractionService _triggers;
+    private readonly ILocalPlayerProvider _players;
+    private readonly IFactory _factory;
+    private readonly INotificationService _notices;
+    private readonly ISharedInputMap? _sharedInputMap; // a map may be missing
+    private RadialMenuServiceConfig _config = new();
+    private DynamicButtons? _dynamicButtons; // null until the configuration has arrived
+
+    public RadialMenuService(RadialMenuHandlerContainer handlers, IRadialMenuPresenter presenter, TriggerInteractionService triggers,
+        ILocalPlayerProvider players, IFactory factory, INotificationService notices, IInputService input, IConfigService configs)
+    {
+        (_handlers, _presenter, _triggers, _players, _factory, _notices) = (handlers, presenter, triggers, players, factory, notices);
+        input.TryGetInputMap(out _sharedInputMap);
+        configs.GetOnGameScopeLoaded<RadialMenuServiceConfig>(config => _config = config);
+    }
 
     public bool IsOpen => _stack.Count > 0;
 
-    public override void OnScopeStart()
+    public void Initialize()
     {
-        base.OnScopeStart();
-        if (input.TryGetInputMap(out _sharedInputMap))
-            _sharedInputMap.RadialMenuPerformed += OnRadialMenuPerformed;
-        if (input.TryGetInputMap(out _uiInputMap))
-            _uiInputMap.CancelPerformed += OnCancel;
+        _dynamicButtons = new DynamicButtons(_config, _factory);
+        _handlers.Initialize(new RingTools(this, _presenter, _factory, _notices));
+        _presenter.ButtonClicked += OnButtonClicked;
+        _presenter.BackRequested += StepBack;
+        _sharedInputMap?.RadialMenuPerformed += OnRadialMenuPerformed;
     }
 
-    public override void Dispose()
+    public void Dispose()
     {
+        _presenter.ButtonClicked -= OnButtonClicked;
+        _presenter.BackRequested -= StepBack;
         _sharedInputMap?.RadialMenuPerformed -= OnRadialMenuPerformed;
-        _uiInputMap?.CancelPerformed -= OnCancel;
         UnloadMenu();
-        base.Dispose();
     }
 
     /// <summary>Replaces whatever ring is open.</summary>
-    public void ShowMenu(BaseRadialMenuButtonsHandler menu)
-    {
-        CloseTop();
-        _stack.Clear();
-        OpenTop(menu);
-    }
+    public void ShowMenu(Type menu) => ShowMenu(menu, payload: default(object));
+
+    /// <param name="payload">What the ring is about; those who add and hide buttons hear of it.</param>
+    public void ShowMenu<T>(Type menu, T payload) => Show(menu, payload, isSubMenu: false);
 
     /// <summary>The player can step back from it to the ring before.</summary>
-    public void ShowSubMenu(BaseRadialMenuButtonsHandler menu)
-    {
-        CloseTop();
-        OpenTop(menu);
-    }
+    public void ShowSubMenu<TMenu>() where TMenu : BaseRadialMenuButtonsHandler => ShowSubMenu<TMenu, object?>(null);
+
+    public void ShowSubMenu<TMenu, T>(T payload) where TMenu : BaseRadialMenuButtonsHandler => Show(typeof(TMenu), payload, isSubMenu: true);
 
     public void UnloadMenu()
     {
         CloseTop();
         _stack.Clear();
-        Screen.Hide();
+        _presenter.UnloadMenu();
     }
 
     /// <summary>Says which ring the special key opens at markers of exactly this class. The same key closes it.</summary>
     public void AddSpecialInteractionHandler<TMarker>(Action<TMarker> open) where TMarker : class, ITriggerMarker =>
-        triggers.AddInteractionHandler<TMarker>(EInteractionController.Special, marker =>
+        _triggers.AddInteractionHandler<TMarker>(EInteractionController.Special, marker =>
         {
             if (IsOpen)
                 UnloadMenu();
@@ -71,80 +83,56 @@ public sealed class RadialMenuService(
                 open((TMarker)marker);
         });
 
-    protected override void Attach(RadialMenuView view)
-    {
-        view.ButtonClicked += OnButtonClicked;
-        Fill();
-    }
-
-    protected override void Detach(RadialMenuView view) => view.ButtonClicked -= OnButtonClicked;
-
     private void OnRadialMenuPerformed()
     {
         if (IsOpen)
             UnloadMenu();
-        else
-            ShowMenu(defaultMenu);
+        else if (_config.DefaultType is { } menu)
+            ShowMenu(menu);
     }
 
-    private void OnCancel()
+    private void Show<T>(Type menu, T payload, bool isSubMenu)
     {
-        if (View is { } view && screens.KeyOwner == view)
-            StepBack();
+        if (!_config.Configs.TryGetValue(menu, out var config) || _players.Player is not { } player)
+            return;
+
+        CloseTop();
+        if (!isSubMenu)
+            _stack.Clear();
+        OpenTop(new(menu, () => _dynamicButtons!.Get(config, player, payload)));
     }
 
-    private void StepBack()
+    private void OpenTop(Level level)
     {
-        if (_stack.Count > 1)
-        {
-            CloseTop();
-            _stack.Pop();
-            OpenTop(_stack.Pop());
-        }
-        else if (IsOpen)
-        {
-            UnloadMenu();
-        }
-    }
-
-    private void OpenTop(BaseRadialMenuButtonsHandler menu)
-    {
-        _stack.Push(menu);
-        menu.Changed += Fill;
-        menu.HandleOpen();
-        Fill();
-        Screen.Show();
+        _stack.Push(level);
+        _presenter.LoadMenu(level.GetButtons());
+        _handlers.HandleOpen(level.Menu);
     }
 
     private void CloseTop()
     {
-        if (!_stack.TryPeek(out var menu))
-            return;
-
-        menu.Changed -= Fill;
-        menu.HandleClose();
+        if (_stack.TryPeek(out var level))
+            _handlers.HandleClose(level.Menu);
     }
 
-    private void Fill()
+    private void StepBack()
     {
-        if (!IsOpen)
-            return;
-
-        _buttons = [.. _stack.Peek().GetButtons()];
-        View?.Initialize(_buttons);
-    }
-
-    private void OnButtonClicked(int index)
-    {
-        var button = _buttons[index];
-        if (button.SubMenu is { } next)
+        if (_stack.Count < 2)
         {
-            ShowSubMenu(next);
+            UnloadMenu();
             return;
         }
 
-        if (!button.KeepsOpen)
-            UnloadMenu(); // first, since the action may open something itself
-        button.Action?.Invoke();
+        CloseTop();
+        _stack.Pop();
+        OpenTop(_stack.Pop()); // what can be done may have changed meanwhile
     }
+
+    private void OnButtonClicked(int id)
+    {
+        if (_stack.TryPeek(out var level))
+            _handlers.Handle(level.Menu, id);
+    }
+
+    private readonly record struct Level(Type Menu, Func<ButtonViewData[]> GetButtons);
 }

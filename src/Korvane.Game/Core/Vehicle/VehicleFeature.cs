@@ -1,9 +1,7 @@
 using Autofac;
-using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.PaintColor;
-using Korvane.Game.Core.Vehicle.RadialMenu;
 using Korvane.Game.Core.Vehicle.UI;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Scope;
@@ -28,9 +26,6 @@ public sealed class VehicleFeature : Feature
         builder.RegisterService<VehicleTriggerCollectService>();
         builder.RegisterService<VehiclePaintService>();
         builder.RegisterScoped<VehicleVisualModelsService>();
-        builder.RegisterScoped<VehicleOutsideRadialMenuButtonsHandler>();
-        builder.RegisterScoped<VehicleInsideRadialMenuButtonsHandler>();
-        builder.RegisterService<VehicleRadialMenuService>();
         builder.RegisterService<VehicleViewPresenter>();
         builder.RegisterService<VehiclePassportService>();
         builder.RegisterService<CarControlsManager>();

@@ -1,22 +1,86 @@
+using Korvane.Game.Core.RadialMenu.StateHandlers;
+using Korvane.Game.UI.RadialMenu;
+
 namespace Korvane.Game.Core.RadialMenu.ButtonHandlers;
 
-/// <summary>Knows what one ring offers. It is asked anew each time the ring comes up, so it offers only what can be done now.</summary>
-public abstract class BaseRadialMenuButtonsHandler
+/// <summary>Knows what each button of one ring does. A feature needs no line here: it implements the service that its button asks.</summary>
+public abstract class BaseRadialMenuButtonsHandler : IDisposable
 {
-    /// <summary>The ring is out of date while it is shown.</summary>
-    public event Action? Changed;
+    private readonly Dictionary<int, Action> _buttonActions = [];
+    private readonly List<IButtonStateHandler> _buttonStateHandlers = [];
+    private RingTools _tools = null!; // Initialize comes before any ring
 
-    /// <summary>Clockwise from the top.</summary>
-    public abstract IEnumerable<ButtonViewData> GetButtons();
+    protected RadialMenuService Menus => _tools.Menus;
+    protected IRadialMenuPresenter Presenter => _tools.Presenter;
 
-    /// <summary>The ring is about to be shown, also when the player steps back to it.</summary>
-    public virtual void HandleOpen()
+    public void Initialize(RingTools tools)
+    {
+        _tools = tools;
+        AddActions();
+    }
+
+    public virtual void Handle(int id) => _buttonActions.GetValueOrDefault(id)?.Invoke();
+
+    /// <summary>The ring is on the screen, also when the player steps back to it.</summary>
+    public void HandleOpen()
+    {
+        foreach (var state in _buttonStateHandlers)
+        {
+            state.HandleOpen();
+            OnButtonStateChanged(state.ButtonId, state.IsAlternative());
+        }
+
+        OnHandleOpen();
+    }
+
+    public void HandleClose()
+    {
+        foreach (var state in _buttonStateHandlers)
+            state.HandleClose();
+        OnHandleClose();
+    }
+
+    public void Dispose()
+    {
+        foreach (var state in _buttonStateHandlers)
+        {
+            state.StateChanged -= OnButtonStateChanged;
+            state.HandleClose();
+        }
+    }
+
+    protected abstract void AddActions();
+
+    protected virtual void OnHandleOpen()
     {
     }
 
-    public virtual void HandleClose()
+    protected virtual void OnHandleClose()
     {
     }
 
-    protected void Refresh() => Changed?.Invoke();
+    /// <summary>The ring stays open.</summary>
+    protected void Add(Enum button, Action action) => _buttonActions[Convert.ToInt32(button, provider: null)] = action;
+
+    /// <summary>The ring closes first, since a feature may open something itself.</summary>
+    protected void Add<TService>(Enum button, Action<TService> answer) where TService : class => Add(button, () => Ask(answer));
+
+    protected void AddSubMenu<TMenu>(Enum button) where TMenu : BaseRadialMenuButtonsHandler => Add(button, Menus.ShowSubMenu<TMenu>);
+
+    protected void AddState(IButtonStateHandler state)
+    {
+        state.StateChanged += OnButtonStateChanged;
+        _buttonStateHandlers.Add(state);
+    }
+
+    protected void Ask<TService>(Action<TService> answer) where TService : class
+    {
+        Menus.UnloadMenu();
+        _tools.Ask(answer);
+    }
+
+    /// <summary>For services that open rings themselves and so can't come by the constructor.</summary>
+    protected T Get<T>() where T : notnull => _tools.Factory.Resolve<T>();
+
+    private void OnButtonStateChanged(int id, bool isAlternative) => Presenter.SetButtonAlternativeState(id, isAlternative);
 }

@@ -38,3 +38,20 @@ public enum EVehiclePoliceRadialMenuButtonType : byte
     PutIn = 1,
     PutOut = 2,
 }
+
+/// <summary>What can be done with somebody who sits in the same vehicle.</summary>
+public enum EPassengerTradeRadialButton
+{
+    Money100 = 0,
+    Money250 = 1,
+    Money500 = 2,
+    Money1000 = 3,
+    Trade = 4,
+    Banish = 5,
+}
+
+/// <summary>Beside those of everybody, in the ring of who sits in a vehicle.</summary>
+public enum EStaffRadialButton
+{
+    Tune = 100,
+}

@@ -1,82 +1,69 @@
 using Korvane.Game.Core.Player;
-using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle;
-using Korvane.Game.Core.Vehicle.ControlConfig;
+using Korvane.Game.Core.Vehicle.RadialMenu;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 
 namespace Korvane.Game.Core.RadialMenu.ButtonHandlers;
 
-/// <summary>A ring about a vehicle. While it is open the server tells whether the player may drive it.</summary>
-public abstract class VehicleRadialMenuButtonsHandler(ILocalPlayerProvider players) : BaseRadialMenuButtonsHandler
+/// <summary>A ring about a vehicle.</summary>
+public abstract class VehicleRadialMenuButtonsHandler(ILocalPlayerProvider players, IVehicleInteractionService vehicles) : BaseRadialMenuButtonsHandler
 {
-    /// <summary>Set before the ring opens.</summary>
-    public IVehicle? SelectedVehicle { get; set; }
+    private IVehicle? _selectedVehicle; // kept after the ring has closed
 
-    protected bool IsDriver { get; private set; }
-
+    protected IVehicleInteractionService Vehicles => vehicles;
+    protected VehicleRadialMenuService Rings => Get<VehicleRadialMenuService>();
     protected IPlayer? Player => players.Player;
-
     protected INetworkVehicleRadialMenuProvider? Provider => Player?.NetworkProviders.Get<INetworkVehicleInteractionProvider>();
+    protected bool IsAtWheel => vehicles is { InVehicle: true, Seat.IsDriver: true };
 
-    protected uint VehicleNetId => SelectedVehicle!.NetworkVehicle.NetId;
+    /// <summary>Null once the vehicle has gone.</summary>
+    protected IVehicle? SelectedVehicle => _selectedVehicle is { Transform.Object.IsDestroyed: false } vehicle ? vehicle : null;
 
-    public override void HandleOpen()
+    public void SetContext(IVehicle vehicle) => _selectedVehicle = vehicle;
+
+    protected void OpenSubMenu<T>() where T : VehicleRadialMenuButtonsHandler
     {
-        IsDriver = true; // nothing flickers for its owner
-        Provider?.IsDriverResponseReceived += OnIsDriverResponse;
-        Provider?.RequestIsDriver(VehicleNetId);
+        if (SelectedVehicle is { } vehicle)
+            Rings.OpenSubMenu<T>(vehicle);
     }
 
-    public override void HandleClose() => Provider?.IsDriverResponseReceived -= OnIsDriverResponse;
+    protected void Deactivate(Enum button) => Presenter.DeactivateViewButton(Convert.ToInt32(button, provider: null));
+}
+
+/// <summary>A ring with things that only a driver may do. While it is open the server tells whether the player is one.</summary>
+public abstract class VehicleDriverRadialMenuButtonsHandler(ILocalPlayerProvider players, IVehicleInteractionService vehicles)
+    : VehicleRadialMenuButtonsHandler(players, vehicles)
+{
+    private INetworkVehicleRadialMenuProvider? _asked; // null while nobody waits for the answer
+    private uint _requestedVehicleNetId;
+
+    protected override void OnHandleOpen()
+    {
+        OnHandleClose();
+        if (SelectedVehicle is not { } vehicle || Provider is not { } provider)
+            return;
+
+        _requestedVehicleNetId = vehicle.NetworkVehicle.NetId;
+        _asked = provider;
+        provider.IsDriverResponseReceived += OnIsDriverResponse;
+        provider.RequestIsDriver(_requestedVehicleNetId);
+    }
+
+    protected override void OnHandleClose()
+    {
+        _asked?.IsDriverResponseReceived -= OnIsDriverResponse;
+        _asked = null;
+    }
+
+    protected abstract void OnIsDriverKnown(bool isDriver);
 
     private void OnIsDriverResponse(bool isDriver, uint vehicleNetId)
     {
-        if (vehicleNetId != VehicleNetId || isDriver == IsDriver)
+        if (vehicleNetId != _requestedVehicleNetId)
             return;
 
-        IsDriver = isDriver;
-        Refresh();
-    }
-}
-
-public sealed class VehicleOutsideRadialMenuButtonsHandler(ILocalPlayerProvider players) : VehicleRadialMenuButtonsHandler(players)
-{
-    public override IEnumerable<ButtonViewData> GetButtons() =>
-    [
-        Ask(MaterialIconKind.CarKey, "_ringLock", EVehicleOutsideRadialMenuButtonType.Lock),
-        Ask(MaterialIconKind.CarBack, "_ringBoot", EVehicleOutsideRadialMenuButtonType.InventoryLock),
-        Ask(MaterialIconKind.CarInfo, "_ringPapers", EVehicleOutsideRadialMenuButtonType.DataSheet) with { KeepsOpen = false, IsInteractable = true },
-        Ask(MaterialIconKind.Engine, "_ringHood", EVehicleOutsideRadialMenuButtonType.Hood),
-    ];
-
-    private ButtonViewData Ask(MaterialIconKind icon, string key, EVehicleOutsideRadialMenuButtonType what) => new(icon, key)
-    {
-        IsInteractable = IsDriver, KeepsOpen = true, Action = () => Provider?.RequestOutsideAction(VehicleNetId, what),
-    };
-}
-
-public sealed class VehicleInsideRadialMenuButtonsHandler(ILocalPlayerProvider players, IVehicleInteractionService vehicles,
-    CarControlsManager controls) : VehicleRadialMenuButtonsHandler(players)
-{
-    public override IEnumerable<ButtonViewData> GetButtons()
-    {
-        var isAtWheel = vehicles.Seat is { IsDriver: true };
-        yield return new(MaterialIconKind.CarKey, "_ringLock")
-        {
-            IsInteractable = IsDriver, KeepsOpen = true,
-            Action = () => Provider?.RequestInsideAction(VehicleNetId, EVehicleInsideRadialMenuButtonType.Lock),
-        };
-        yield return new(MaterialIconKind.CarInfo, "_ringPapers")
-        {
-            Action = () => Provider?.RequestInsideAction(VehicleNetId, EVehicleInsideRadialMenuButtonType.DataSheet),
-        };
-        yield return new(MaterialIconKind.CarLightHigh, "_ringLights") { IsInteractable = isAtWheel, KeepsOpen = true, Action = SelectedVehicle!.TurnLight };
-        if (SelectedVehicle is not Car car)
-            yield break;
-
-        yield return new(MaterialIconKind.HazardLights, "_ringHazard") { IsInteractable = isAtWheel, KeepsOpen = true, Action = car.TurnHazard };
-        if (isAtWheel && Player!.Possibility.HasPossibility(EPossibility.Spectate)) // only administrators may
-            yield return new(MaterialIconKind.Tune, "_tuneTitle") { Action = () => controls.Open(car) };
+        OnHandleClose();
+        OnIsDriverKnown(isDriver);
     }
 }

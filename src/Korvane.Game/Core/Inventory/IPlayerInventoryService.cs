@@ -1,0 +1,7 @@
+namespace Korvane.Game.Core.Inventory;
+
+/// <summary>The way to everything that the player carries.</summary>
+public interface IPlayerInventoryService
+{
+    void OpenInventory();
+}

@@ -1,0 +1,6 @@
+namespace Korvane.Game.Core.Jobs.Taxi;
+
+public abstract class TaxiService
+{
+    public abstract void ShowCallsView();
+}

@@ -1,0 +1,11 @@
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Notification;
+
+namespace Korvane.Game.Core.Vehicle.RadialMenu;
+
+public sealed record VehicleRadialMenuServiceConfig
+{
+    /// <summary>Said when somebody has left the seat that was chosen.</summary>
+    public NotificationConfig SomethingHasGoneWrong { get; init; } =
+        new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_ringSeatLeft" };
+}

@@ -1,0 +1,55 @@
+using Korvane.Game.Core.Jobs;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.RadialMenu;
+using Korvane.Game.Core.Vehicle.EmissionLight;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+
+namespace Korvane.Game.Core.Vehicle.RadialMenu;
+
+public sealed class EmergencyButtonVisibleHandler : IRadialMenuButtonVisibleHandler<IVehicle>
+{
+    public bool IsVisible(IPlayer player, IVehicle payload) => payload.Transform.Object.Find<EmergencyLightsAnimator>() is not null;
+}
+
+/// <summary>For the owner.</summary>
+public sealed class SellButtonVisibleHandler : IRadialMenuButtonVisibleHandler<IVehicle>
+{
+    public bool IsVisible(IPlayer player, IVehicle payload) =>
+        player.NetworkProviders.Get<INetworkVehicleOwnershipProvider>()?.TryGetVehicleSyncData(payload.NetworkVehicle.Id, out _) == true;
+}
+
+public sealed class TaxiButtonVisibleHandler : IRadialMenuButtonVisibleHandler
+{
+    public bool IsVisible(IPlayer player) => player.NetworkSystems.Get<INetworkJobsSystem>() is { CurrentJobType: EJobType.Taxi };
+}
+
+/// <summary>For administrators at the wheel of a car.</summary>
+public sealed class TuneButtonVisibleHandler : IRadialMenuButtonVisibleHandler<IVehicle>
+{
+    private IVehicleInteractionService _vehicles = null!; // comes by injection
+
+    public void Construct(IVehicleInteractionService vehicles) => _vehicles = vehicles;
+
+    public bool IsVisible(IPlayer player, IVehicle payload) =>
+        payload is Car && _vehicles.Seat is { IsDriver: true } && player.Possibility.HasPossibility(EPossibility.Spectate);
+}
+
+/// <summary>For members of the vehicle's own faction, if it is of one kind.</summary>
+public abstract class BaseVehicleFractionFeatureVisibleHandler(EFractionFeature feature) : IRadialMenuButtonVisibleHandler<IVehicle>
+{
+    public bool IsVisible(IPlayer player, IVehicle payload) =>
+        player.NetworkProviders.Get<INetworkFractionProvider>() is { } fraction && fraction.HasFeature(feature)
+        && payload is { Transform.Object.IsDestroyed: false, NetworkVehicle.HasFraction: true }
+        && payload.NetworkVehicle.FractionId == fraction.Fraction.Id;
+}
+
+public sealed class FractionStartWorkButtonVisibleHandler() : BaseVehicleFractionFeatureVisibleHandler(EFractionFeature.WorkDay);
+
+public sealed class VehiclePoliceVisibleHandler() : BaseVehicleFractionFeatureVisibleHandler(EFractionFeature.Police);
+
+public sealed class VehicleArmiVisibleHandler() : BaseVehicleFractionFeatureVisibleHandler(EFractionFeature.Army);
+
+public sealed class VehicleMedicVisibleHandler() : BaseVehicleFractionFeatureVisibleHandler(EFractionFeature.Medic);

@@ -1,0 +1,6 @@
+namespace Korvane.Game.Core.Vehicle.Service;
+
+public abstract class VehicleOwnershipService
+{
+    public abstract void ShowSellView(IVehicle vehicle);
+}

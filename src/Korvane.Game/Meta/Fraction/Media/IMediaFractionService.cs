@@ -1,0 +1,6 @@
+namespace Korvane.Game.Meta.Fraction.Media;
+
+public interface IMediaFractionService
+{
+    void OpenModerationView();
+}

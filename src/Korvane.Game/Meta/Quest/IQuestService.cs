@@ -1,0 +1,7 @@
+namespace Korvane.Game.Meta.Quest;
+
+public interface IQuestService
+{
+    void ShowQuestsView();
+    void OpenStartQuestCarInventory();
+}

@@ -1,0 +1,46 @@
+using Korvane.Game.Core.RadialMenu;
+using Korvane.Game.UI.Design;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.RadialMenu;
+
+/// <summary>An icon and its name on the ring.</summary>
+public sealed class RadialButton : Control
+{
+    private readonly ButtonViewData _data;
+    private readonly Image _icon;
+    private readonly Label _name = new() { Size = 13, Weight = FontWeight.Medium, Wraps = true, MaxLines = 2, TextAlign = 0.5f, Width = 110 };
+    private bool _isAlternative;
+
+    public RadialButton(ButtonViewData data)
+    {
+        _data = data;
+        _icon = Pieces.Icon(data.Sprite, 28);
+        Add(new Column(gap: 6, items: Align.Center, justify: Justify.Center) { _icon, _name }.Sized(110, 76));
+        WriteOn(_name);
+    }
+
+    public int Id => _data.Id;
+
+    public void Deactivate() => (Interactable, Alpha) = (false, 0.35f);
+
+    /// <summary>Does nothing where there is no other state.</summary>
+    public void SetAlternativeState(bool isAlternative)
+    {
+        if (_data is not { AlternativeSprite: { } sprite, AlternativeLocalizationKey.Length: > 0 })
+            return;
+
+        _isAlternative = isAlternative;
+        _icon.Picture = Icons.Get(isAlternative ? sprite : _data.Sprite);
+        WriteOn(_name);
+    }
+
+    public void WriteOn(Label label)
+    {
+        var text = _isAlternative ? _data.AlternativeLocalizationKey! : _data.LocalizationKey;
+        if (_data.UseLocalization)
+            label.SetKey(text);
+        else
+            label.Text = text;
+    }
+}
