@@ -9,6 +9,7 @@ public static class NoticeTexts
         new("_giftGone", "This gift is no longer here.", "Этого подарка уже нет."),
         new("_inHandcuffs", "Not with your hands tied.", "В наручниках так не выйдет."),
         new("_inJail", "Not from a cell.", "Из камеры так не выйдет."),
+        new("_waitNoAnswer", "No answer yet. Please try again.", "Ответа нет. Попробуйте ещё раз."),
         new("_lyingThere", "Not while you're lying down.", "Лёжа так не выйдет."),
         new("_notAllowed", "You can't do that right now.", "Сейчас этого сделать нельзя."),
         new("_notEnoughMoney", "Not enough money for this.", "На это пока не хватает денег."),

@@ -2,6 +2,7 @@ using Korvane.Game.Core.Nickname;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Tests.Views;
+using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Notification;
 using Quillon.Interface;
 using Quillon.Messaging;
@@ -51,7 +52,7 @@ public sealed class NotificationTests : IDisposable
 
     [Theory]
     [InlineData(true, 84)]
-    [InlineData(false, NotificationUI.Top)]
+    [InlineData(false, HudPlaces.NoticeTop)]
     public void A_notice_stays_below_a_bar_that_is_shown(bool isShown, float top)
     {
         var bar = new Quillon.GameObject("Bar") { Active = isShown };

@@ -21,6 +21,9 @@ public sealed class LoaderViewService : ILoaderViewService
         configs.GetOnProjectScopeLoaded<LoaderViewServiceConfig>(config => _config = config);
     }
 
+    /// <summary>No answer came in time.</summary>
+    public event Action? GaveUp;
+
     public void Show() => Show(_config.AutoDisableTime);
 
     public void Show(float autoDisableTime)
@@ -32,7 +35,7 @@ public sealed class LoaderViewService : ILoaderViewService
         _scenes.Persistent.Add(_loaderView);
         _inputService.AddInputBlock(this, BlockedInputMaps);
         _timer = new Timer.Timer(autoDisableTime);
-        _timer.Elapsed += Hide;
+        _timer.Elapsed += GiveUp;
         _timer.Start();
     }
 
@@ -43,5 +46,11 @@ public sealed class LoaderViewService : ILoaderViewService
         _loaderView?.HideAndDestroy();
         _loaderView = null;
         _inputService.RemoveInputBlock(this);
+    }
+
+    private void GiveUp()
+    {
+        Hide();
+        GaveUp?.Invoke();
     }
 }

@@ -35,5 +35,6 @@ public static class Features
         new UI.MainMenu.View.Lobby.LobbyFeature(),
         new UI.Map.MapFeature(),
         new UI.Menu.MenuFeature(),
+        new UI.VoiceChat.VoiceChatFeature(),
     ];
 }

@@ -1,5 +1,6 @@
 using Autofac;
 using Autofac.Builder;
+using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.ColorPicker;
 using Korvane.Game.UI.Notification;
@@ -34,6 +35,7 @@ public static class RegistrationExtensions
         else
             builder.RegisterService<NotificationService>().WithParameter(TypedParameter.From(scope));
         builder.RegisterService<ColorPickerService>();
+        builder.RegisterService<LoaderNotice>();
     }
 
     /// <summary>What rooms in which people change their looks have to say, in the menu and in the city.</summary>

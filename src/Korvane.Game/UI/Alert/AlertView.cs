@@ -11,8 +11,7 @@ namespace Korvane.Game.UI.Alert;
 /// <summary>Shows announcements one after the other.</summary>
 public sealed class AlertView : BaseView, IUpdate
 {
-    private const float Bottom = 80; // above the offers, and out of the view ahead
-    private const float FadeSeconds = 0.35f;
+    private const float FadeSeconds = 0.35f, Rise = 20;
 
     private readonly Queue<Template> _queue = new();
     private AlertElement? _shown; // null while there is none
@@ -62,9 +61,10 @@ public sealed class AlertView : BaseView, IUpdate
     {
         (_shown, _timeLeft) = (alert, alert.ShowTime);
         alert.Add(new Button(Icons.Get(MaterialIconKind.Close), Close, Tone.Quiet).Floating(Place.TopRight(6, 6)));
-        Add(alert.At(Place.Bottom(Bottom)).Faded(0));
-        alert.Rect.AnchoredPosition = new Vector2(0, Bottom - 20);
-        alert.SlideTo(new Vector2(0, Bottom), FadeSeconds).With(Ease.OutCubic);
+        Add(alert.At(HudPlaces.Announcement).Faded(0));
+        var place = HudPlaces.Announcement.Place.Offset;
+        alert.Rect.AnchoredPosition = place - new Vector2(0, Rise);
+        alert.SlideTo(place, FadeSeconds).With(Ease.OutCubic);
         Host.Audio?.PlayInstanceOnce("event:/UI/Notice");
     }
 }

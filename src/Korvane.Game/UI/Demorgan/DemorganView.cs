@@ -12,10 +12,13 @@ public sealed class DemorganView : BaseView
     private readonly Label _reasonText = new() { Role = TextRole.Strong, Wraps = true, TextAlign = 0.5f, Width = 240 };
     private readonly Label _adminText = new() { Role = TextRole.Caption };
 
-    public DemorganView() => Add(new Column(gap: 4, padding: new Edges(28, 18), items: Align.Center)
+    public DemorganView() => Add(new HudTurn(EHudTask.Jail)
     {
-        new Label("_demorganTitle", TextRole.Caption), _timerText, _reasonText, _adminText,
-    }.Painted(Surfaces.Glass).At(Place.Right(Pieces.Edge, 130)));
+        new Column(gap: 4, padding: new Edges(28, 18), items: Align.Center)
+        {
+            new Label("_demorganTitle", TextRole.Caption), _timerText, _reasonText, _adminText,
+        }.Painted(Surfaces.Chip),
+    });
 
     public void SetTime(string text) => _timerText.Text = text;
 

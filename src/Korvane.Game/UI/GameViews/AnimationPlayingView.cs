@@ -11,32 +11,23 @@ public sealed class AnimationPlayingView : BaseView
 {
     private readonly Column _categoriesContent = new(gap: 2);
     private readonly Column _animationsContent = new();
-    private readonly TextInput _searchInputField = new("_emoteSearch", icon: Icons.Get(MaterialIconKind.Magnify));
+    private readonly SearchField _searchInputField;
     private readonly Dictionary<string, Button> _categories = [];
     private string _currentCategory = "";
 
     public AnimationPlayingView()
     {
         FreesCursor = true;
-        Content = new Column(gap: 16, padding: 24)
+        _searchInputField = new SearchField("_emoteSearch", Search);
+        Content = new Window("_emoteTitle", () => CloseButtonClicked?.Invoke(), beside: _searchInputField, shade: 0)
         {
-            new Row(gap: 16)
-            {
-                new Label("_emoteTitle", TextRole.Title).Growing(),
-                new Button(Icons.Get(MaterialIconKind.Close), () => CloseButtonClicked?.Invoke(), Tone.Quiet) { Shortcut = "escape" },
-            },
             new Row(gap: 20, items: Align.Stretch)
             {
                 _categoriesContent.Sized(180),
-                new Column(gap: 10)
-                {
-                    _searchInputField,
-                    new ScrollView { _animationsContent }.Growing(),
-                }.Growing(),
+                new ScrollView { _animationsContent }.Growing(),
             }.Sized(height: 330),
-        }.Painted(Surfaces.Glass).Sized(620).At(Place.Center());
+        }.Sized(620);
         Add(Content);
-        _searchInputField.Changed += Search;
         AddCategory(FavoritesCategoryId, "_emoteFavorites");
         AddCategory(HistoryCategoryId, "_emoteHistory");
     }

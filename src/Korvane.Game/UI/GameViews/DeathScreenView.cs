@@ -22,7 +22,7 @@ public sealed class DeathScreenView : BaseView, IUpdate
     public DeathScreenView()
     {
         FreesCursor = true;
-        _ambulanceCallButton = new Button("_deathCallAmbulance", CallAmbulance, Icons.Get(MaterialIconKind.Ambulance), Tone.Accent) { Height = 48 };
+        _ambulanceCallButton = new Button("_deathCallAmbulance", CallAmbulance, Icons.Get(MaterialIconKind.Ambulance), Tone.Accent) { Height = 48, Shortcut = "enter" };
         _passOutButton = new Button("_deathPassOut", () => PassedOut?.Invoke()) { Height = 48 };
         Add(new Panel
         {

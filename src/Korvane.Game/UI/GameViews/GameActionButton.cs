@@ -8,7 +8,7 @@ namespace Korvane.Game.UI.GameViews;
 /// <summary>A button of the HUD: what it does as a picture, and the key that does the same.</summary>
 public sealed class GameActionButton : TouchControl
 {
-    private const float Size = 54, OfferWidth = 190;
+    private const float Size = 54, OfferWidth = 190, FoldedWidth = 88;
 
     private readonly string _action;
     private readonly Label? _caption; // only an offer has words
@@ -38,9 +38,17 @@ public sealed class GameActionButton : TouchControl
 
     public Image Icon { get; }
 
-    /// <summary>Offers stand side by side below the player.</summary>
-    /// <param name="slot">-1, 0 or 1.</param>
-    public static Place OfferPlace(int slot) => Place.Bottom(Pieces.Edge, slot * (OfferWidth + 10));
+    /// <summary>An offer without its words.</summary>
+    public bool IsFolded
+    {
+        get;
+        set
+        {
+            field = value;
+            Width = value ? FoldedWidth : OfferWidth;
+            _caption?.Visible = !value;
+        }
+    }
 
     public void Display(bool isVisible, float duration = 0.25f) => WidgetTweens.Display(this, isVisible, duration);
 

@@ -12,10 +12,21 @@ public sealed class LookInputView : BaseView
 /// <summary>Push to talk. Keyboards have keys for it.</summary>
 public sealed class VoiceInputView : BaseView
 {
+    private readonly Panel _microphone = new Panel { Pieces.Icon(MaterialIconKind.Microphone, 18, Palette.Good).At(Place.Center()) }.Painted(Surfaces.Chip);
+
     public VoiceInputView()
     {
         Add(new TouchLayer { new Column(gap: 14) { MegaphoneButton, Buttons[0] }.At(Place.Left(26, 40)) });
         ShowMegaphoneButton(false);
+        Add(_microphone.At(HudPlaces.Microphone));
+        IsHeard = false;
+    }
+
+    /// <summary>Others can hear the player.</summary>
+    public bool IsHeard
+    {
+        get => _microphone.Visible;
+        set => _microphone.Visible = value;
     }
 
     public GameActionButton MegaphoneButton { get; } = new("Voice/CarMegaphone", MaterialIconKind.Bullhorn);
@@ -27,7 +38,7 @@ public sealed class VoiceInputView : BaseView
 /// <summary>Opens the radio of a vehicle, for everybody in it.</summary>
 public sealed class RadioInputView : BaseView
 {
-    public RadioInputView() => Add(Buttons[0].At(Place.BottomRight(Pieces.Edge, 246)));
+    public RadioInputView() => Add(Buttons[0].At(HudPlaces.Radio));
 
     public event Action? ButtonClicked
     {

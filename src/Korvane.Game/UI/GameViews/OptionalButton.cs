@@ -6,11 +6,14 @@ namespace Korvane.Game.UI.GameViews;
 /// <summary>A button of the HUD that shows only while some feature listens to it, so that none is ever dead.</summary>
 public sealed class OptionalButton : Button
 {
+    private static readonly Surface Lit = Surfaces.Chip with { Border = Palette.Ink.WithAlpha(0.4f) };
+    private static readonly ButtonLook Chip = new KorvaneTheme().For(Tone.Normal) with { Normal = Surfaces.Chip, Hover = Lit, Pressed = Lit };
+
     private Action? _pressed;
 
     public OptionalButton(MaterialIconKind icon) : base(Icons.Get(icon))
     {
-        Visible = false;
+        (Visible, Look) = (false, Chip);
         Clicked += () => _pressed?.Invoke();
     }
 

@@ -21,10 +21,10 @@ public sealed class PlayerIndicatorView : BaseView
         {
             Pieces.Icon(MaterialIconKind.Heart, 15, Palette.Bad),
             new Column(gap: 4) { _health, _armor }.Growing(),
-        }.Painted(Surfaces.Chip).Sized(210, 34).At(Place.BottomLeft(Pieces.Edge, Pieces.Edge)));
-        Add(new Row(padding: new Edges(12, 0)) { _cash }.Painted(Surfaces.Chip).Sized(height: 36).At(Place.TopRight(Pieces.Edge, Pieces.Edge + 40)));
+        }.Painted(Surfaces.Chip).At(HudPlaces.Health));
+        Add(new Row(padding: new Edges(12, 0)) { _cash }.Painted(Surfaces.Chip).At(HudPlaces.Cash));
         Add(new Row(gap: 10, padding: new Edges(14, 8)) { _weaponIndicator, _ammoText }
-            .Painted(Surfaces.Chip).Into(out _weapon).At(Place.BottomRight(Pieces.Edge, Pieces.Edge)));
+            .Painted(Surfaces.Chip).Into(out _weapon).At(HudPlaces.Weapon));
         SetArmor(0);
         SetWeaponIndicator(null);
     }

@@ -10,14 +10,13 @@ public sealed class SharedInputView : BaseView
 
     public SharedInputView()
     {
-        Add(BoardingButtons[0].At(GameActionButton.OfferPlace(-1)));
-        Add(SpecialInteractionButtons[0].At(GameActionButton.OfferPlace(1)));
+        Add(new OfferBar { { BoardingButtons[0], -1 }, { SpecialInteractionButtons[0], 1 } });
         Add(new TouchLayer
         {
             RadialInteractionButtons[0].At(Place.Right(Pieces.Edge, 60)),
             new GameActionButton("UI/Menu", MaterialIconKind.Menu).At(Place.TopLeft(Pieces.Edge, Pieces.Edge)),
         });
-        Add(_donationButton.At(Place.TopRight(Pieces.Edge, 112)));
+        Add(_donationButton.At(HudPlaces.KvShop));
         DisplayBoarding(false);
         DisplaySpecialInteraction(false);
     }

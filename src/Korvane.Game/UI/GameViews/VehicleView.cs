@@ -33,9 +33,9 @@ public sealed class VehicleView : BaseView
         {
             _left.At(Place.Center(-40)), _hazard.At(Place.Center()), _right.At(Place.Center(40)),
         }.Sized(110, 24).At(Place.Center(0, 50)));
-        Add(_speedometer.At(Place.BottomRight(Pieces.Edge, Pieces.Edge - 4)));
+        Add(_speedometer.At(HudPlaces.Speedometer));
 
-        Add(Interaction[0].At(GameActionButton.OfferPlace(0)));
+        Add(new OfferBar { { Interaction[0], 0 } });
         Add(new TouchLayer
         {
             new Row(gap: 14) { HandBrake[0], Brake[0], Gas[0] }.At(Place.BottomRight(270, 40)),

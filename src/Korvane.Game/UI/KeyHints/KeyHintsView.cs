@@ -17,11 +17,11 @@ public sealed class KeyHintsView : BaseView
     public void Show(KeySet? keys)
     {
         _list?.FadeTo(0, FadeSeconds).OnEnd(_list.Object.Destroy);
-        _list = keys is null ? null : new KeyList(keys.TitleKey, keys.First) { Padding = new Edges(14, 12), MinWidth = 210 };
+        _list = keys is null ? null : new KeyList(keys.TitleKey, keys.First) { Padding = new Edges(14, 12), MinWidth = HudPlaces.SmallMap.Width };
         if (_list is null)
             return;
 
-        Add(_list.Painted(Surfaces.Chip).At(Place.TopLeft(Pieces.Edge, Pieces.Edge)).Faded(0));
+        Add(_list.Painted(Surfaces.Chip).At(HudPlaces.FirstKeys).Faded(0));
         _list.FadeTo(1, FadeSeconds);
     }
 

@@ -34,13 +34,6 @@ internal static class MenuPieces
     public static Button Link(string key, Action clicked, string? shortcut = null, MaterialIconKind? icon = null) =>
         new(key, clicked, icon is { } kind ? Icons.Get(kind) : null) { Look = LinkLook, Shortcut = shortcut };
 
-    /// <summary>The name of a window, and the cross that closes it as Escape does.</summary>
-    public static Row WindowTitle(string key, Action close) => new(gap: 16)
-    {
-        new Label(key, TextRole.Heading).Growing(),
-        new Button(Icons.Get(MaterialIconKind.Close), close, Tone.Quiet) { Shortcut = "escape" },
-    };
-
     private static Panel Veil(float left, float right, float width) => new Panel()
         .Painted(new Surface { Fill = Fill.Horizontal(Palette.Night.WithAlpha(left), Palette.Night.WithAlpha(right)) }).Sized(width);
 }

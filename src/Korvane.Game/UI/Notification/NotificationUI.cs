@@ -10,8 +10,6 @@ namespace Korvane.Game.UI.Notification;
 /// <summary>One notice. It slides in, fills its bar and slides out. One with an action has a button for it.</summary>
 public sealed class NotificationUI : Canvas
 {
-    public const float Top = 24;
-
     private const float SlideSeconds = 0.5f, SlideWay = 90;
 
     private readonly ProgressBar _timer = new(0, 2);
@@ -21,7 +19,7 @@ public sealed class NotificationUI : Canvas
     public NotificationUI(ENotificationType type, string message, Action? callback)
     {
         _callback = callback;
-        (Width, Alpha) = (420, 0);
+        (Width, Alpha) = (HudPlaces.Notice.Width, 0);
         var (icon, color) = LookOf(type);
         _timer.Fill = color;
         Add(new Row(gap: 12, padding: new Edges(13, 13, 8, 15))
@@ -38,7 +36,7 @@ public sealed class NotificationUI : Canvas
     /// <summary>Room for the next one.</summary>
     public event Action? Closing;
 
-    public void Show(float seconds, float top = Top)
+    public void Show(float seconds, float top = HudPlaces.NoticeTop)
     {
         Rect.AnchoredPosition = new Vector2(0, SlideWay);
         this.FadeTo(1, SlideSeconds);

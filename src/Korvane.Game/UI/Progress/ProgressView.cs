@@ -12,7 +12,7 @@ public sealed class ProgressView : BaseView
     private readonly ProgressBar _progress = new(0, 6);
 
     public ProgressView() => Add(new Column(gap: 9, padding: new Edges(18, 13, 18, 15)) { _text, _progress }
-        .Painted(Surfaces.Chip).Sized(300).At(Place.Bottom(196)));
+        .Painted(Surfaces.Chip).At(HudPlaces.Progress));
 
     public void Initialize(string textKey) => _text.SetKey(textKey);
 

@@ -31,13 +31,8 @@ public sealed class CarControlsView : BaseView
         FreesCursor = true;
         var lines = new Column(gap: 10);
         _sliders = [.. s_tunables.Select(tunable => AddLine(lines, tunable))];
-        Add(Content = new Column(gap: 16, padding: new Edges(24, 20))
+        Add(Content = new Window("_tuneTitle", () => ClosePerformed?.Invoke(), shade: 0)
         {
-            new Row(gap: 16)
-            {
-                new Label("_tuneTitle", TextRole.Heading).Growing(),
-                new Button(Icons.Get(MaterialIconKind.Close), () => ClosePerformed?.Invoke(), Tone.Quiet),
-            },
             lines,
             new Row(gap: 10)
             {
@@ -45,7 +40,7 @@ public sealed class CarControlsView : BaseView
                 new Button("_tuneBalance", () => ComPerformed?.Invoke(), tone: Tone.Quiet),
                 new Button("_tuneApply", () => ApplyPerformed?.Invoke(), tone: Tone.Accent).Growing(),
             },
-        }.Painted(Surfaces.Glass).Sized(width: 400).At(Place.Left(24)));
+        }.Sized(width: 400).At(Place.Left(24)));
     }
 
     public event Action? ClosePerformed;

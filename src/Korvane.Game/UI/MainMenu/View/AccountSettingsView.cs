@@ -10,11 +10,10 @@ public sealed class AccountSettingsView : BaseView
     public AccountSettingsView()
     {
         FreesCursor = true;
-        Add(Content = new Column(gap: 14, padding: 28)
+        Add(Content = new Window("_lobbyAccount", () => CloseRequested?.Invoke())
         {
-            MenuPieces.WindowTitle("_lobbyAccount", () => CloseRequested?.Invoke()),
             MenuPieces.Quiet("_accountText"),
-        }.Painted(Surfaces.Glass).Sized(440).At(Place.Center()));
+        }.Sized(440));
     }
 
     public event Action? CloseRequested;

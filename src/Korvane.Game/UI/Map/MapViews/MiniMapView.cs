@@ -11,8 +11,6 @@ namespace Korvane.Game.UI.Map.MapViews;
 /// <summary>The city around the player, turned so that the way ahead is up; above it where and when that is.</summary>
 public sealed class MiniMapView : BaseView
 {
-    private const float MapWidth = 210, MapHeight = 168;
-
     private static readonly Color Halo = Color.Black.WithAlpha(0.6f);
 
     private readonly Image _ground = new();
@@ -41,9 +39,9 @@ public sealed class MiniMapView : BaseView
         _moving.Add(Pieces.Icon(MaterialIconKind.Navigation, 24, Color.White).At(Place.Center()));
 
         _moving.Add(_wantedStars.At(Place.TopRight(10, 8)));
-        Add(_moving.Sized(MapWidth, MapHeight).At(Place.BottomLeft(Pieces.Edge, Pieces.Edge + 42)));
+        Add(_moving.At(HudPlaces.SmallMap));
         Add(new Row(gap: 12, padding: new Edges(12, 0)) { _orderedId, _date, _time }
-            .Painted(Surfaces.Chip).Sized(height: 34).At(Place.TopRight(Pieces.Edge, Pieces.Edge)));
+            .Painted(Surfaces.Chip).At(HudPlaces.Clock));
         SetDistrict("");
     }
 

@@ -1,7 +1,6 @@
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.MainMenu;
 using Korvane.Game.UI.Menu.Settings.Configs;
 using Quillon.Interface;
 
@@ -26,15 +25,13 @@ public sealed class SettingsView : BaseView
         _frameCounter.Changed += isOn => FPSCheckSet?.Invoke(isOn);
         _shortDistance.Changed += isOn => UseShortWorldDistanceSet?.Invoke(isOn);
 
-        Add(new Panel { CatchesPointer = true }.Painted(new Surface { Fill = Palette.Night.WithAlpha(0.7f), Glass = 1 }).At(Place.Fill()));
-        Add(Content = new Column(gap: 18, padding: 28)
+        Add(Content = new Window("_settingsTitle", () => CloseButtonClicked?.Invoke(), shade: 0.75f)
         {
-            MenuPieces.WindowTitle("_settingsTitle", () => CloseButtonClicked?.Invoke()),
             Line("_optionLanguage", _language),
             Line("_optionGraphics", _graphics),
             Line("_optionShortDistance", _shortDistance),
             Line("_optionFrameCounter", _frameCounter),
-        }.Painted(Surfaces.Glass).Sized(600).At(Place.Center()));
+        }.Sized(600));
     }
 
     public event Action? CloseButtonClicked;

@@ -13,13 +13,12 @@ public sealed class SupportView : BaseView
     public SupportView()
     {
         FreesCursor = true;
-        Add(Content = new Column(gap: 18, padding: 28)
+        Add(Content = new Window("_lobbySupport", () => CloseRequested?.Invoke())
         {
-            MenuPieces.WindowTitle("_lobbySupport", () => CloseRequested?.Invoke()),
             MenuPieces.Quiet("_supportText"),
             _selector,
             MenuPieces.Next("_supportSend", Send),
-        }.Painted(Surfaces.Glass).Sized(520).At(Place.Center()));
+        }.Sized(520));
     }
 
     public event Action? CloseRequested;

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Korvane.Content.Interface;
+using Korvane.Content.Interface.Gallery;
+using Korvane.Content.Texts;
+using Quillon.Desktop.Interface;
+
+namespace Quillon.Interface.Tests;
+
+/// <summary>Everything that can stand on the heads-up display, all of it at once.</summary>
+public sealed class HudPlanTests
+{
+    public static MatrixTheoryData<string, bool, bool> Huds => new(["plan-walk", "plan-drive"], [false, true], [false, true]);
+
+    [Theory, MemberData(nameof(Huds))]
+    public void Nothing_on_the_hud_lies_on_anything_else(string page, bool isLarge, bool isRussian)
+    {
+        using var player = new TestScreen();
+        using var fonts = new FontSet(InterFiles.Load());
+        (player.Interface.Glyphs, player.Interface.ScreenSize) = (fonts, isLarge ? new Vector2(1920, 1080) : new Vector2(1280, 720));
+        GameTexts.AddTo(player.Host.Texts);
+        player.Host.Texts.Select(isRussian ? GameTexts.Russian : GameTexts.English);
+        player.Canvas.Object.Destroy();
+        var hud = Gallery.Build(page);
+        player.Host.Scenes.Persistent.Add(hud);
+        for (var i = 0; i < 12; i++)
+            player.Frame(0.1); // until all has slid to its place
+
+        var pieces = PiecesOf(hud, player.Interface.ScreenSize).ToArray();
+        var screen = new Area(Vector2.Zero, player.Interface.ScreenSize);
+        Assert.InRange(pieces.Length, 12, 40);
+        Assert.Empty(pieces.Where(piece => !screen.Contains(piece.Area)).Select(piece => piece.Name));
+        Assert.Empty(pieces.SelectMany((piece, i) => pieces.Skip(i + 1).Where(other => other.Area.Overlaps(piece.Area))
+            .Select(other => $"{piece.Name} lies on {other.Name}")));
+    }
+
+    /// <summary>Layers as wide as the screen are no pieces, but what stands on them is.</summary>
+    private static IEnumerable<(string Name, Area Area)> PiecesOf(Widget layer, Vector2 screen)
+    {
+        foreach (var child in layer.Where(child => child is { IsOn: true, Alpha: > 0.01f } && child is not Image))
+        {
+            var area = new Area(child.Rect.ToWorld(child.Rect.Local.Min), child.Rect.ToWorld(child.Rect.Local.Max));
+            if (area.Width < screen.X - 1)
+                yield return ($"{child.Object}", area);
+            else
+            {
+                foreach (var piece in PiecesOf(child, screen))
+                    yield return piece;
+            }
+        }
+    }
+}
