@@ -15,5 +15,8 @@ public static class FeatureContents
         new Maps.MapContent(),
         new Inventory.InventoryContent(),
         new RadialMenu.RadialMenuContent(),
+        new People.Hosts.HostContent(),
+        new MapContent(),
+        new InventoryContent(),
     ];
 }

@@ -1,16 +1,119 @@
+using System.Numerics;
+using Korvane.Content.People.Hosts;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.Meta.NPC.Action;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Travel;
+using Quillon;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.People;
 
 /// <summary>Those who stand there and do business. The features answer the actions behind their lines.</summary>
-public sealed class Hosts
+public sealed class Hosts(NetworkServer server, Situations situations, Chronicle chronicle, Travels travels, CitySurvey city,
+    ConsoleWords words, FrameTasks tasks)
+    : INetworkNpcInteractionProviderCommands, INetworkNpcInteractionProviderRequests, INetworkNpcRequests, IScopeStart
 {
-    private readonly Dictionary<Type, Func<WorldPlayer, BaseNpcActionAsset, NetworkNpc, Task<Refusal?>>> _answers = [];
+    private const float Reach = 4, Before = 1.6f; // metres
 
-    /// <summary>Distance, possibilities and the condition of the talk have been checked.</summary>
+    private readonly Dictionary<Type, Func<WorldPlayer, BaseNpcActionAsset, NetworkNpc, Task<Refusal?>>> _answers = [];
+    private readonly Dictionary<uint, NetworkNpc> _standing = [];
+    private Table _table = new([]);
+
+    public void OnScopeStart()
+    {
+        tasks.Detach(PlaceAsync());
+        words.Add("meet", "meet 1: takes you before the person of that number", call =>
+        {
+            var host = (Find((uint)call.Whole(0)) ?? throw new ConsoleException("Nobody has that number")).Transform;
+            travels.Send(call.Player, host.Position + host.Forward * Before + Vector3.UnitY * Travels.AboveKerb, yaw: host.Euler.Y + 180);
+        });
+    }
+
+    /// <summary>Once, by the feature that the action belongs to. Distance, possibilities and the condition of the talk have been checked.</summary>
     public void Answer<TAction>(Func<WorldPlayer, TAction, NetworkNpc, Task<Refusal?>> act) where TAction : BaseNpcActionAsset =>
         _answers.Add(typeof(TAction), (player, action, npc) => act(player, (TAction)action, npc));
+
+    public NetworkNpc? Find(uint id) => _standing.GetValueOrDefault(id);
+
+    /// <summary>Lets one of them begin to speak, wherever the player is.</summary>
+    public void Call(WorldPlayer player, uint npcId, string dialogId)
+    {
+        if (player.Object is not null && _table.TryGetNpc(npcId, out var npc))
+            player.Get<NetworkNpcInteractionProvider>().Server.TargetSendRemoteDialog(npcId, dialogId, npc.NameLocalizeKey);
+    }
+
+    /// <summary>Always answered; nothing to say is an empty id.</summary>
+    public void CmdRequestDialog(NetworkNpcInteractionProvider provider, uint npcId, ClientConnection sender)
+    {
+        var player = sender.Player();
+        var dialog = player.Answer(Check(player, npcId)) == Game.Core.Money.EResult.Success ? DialogFor(player, npcId) : null;
+        if (dialog is not null)
+            chronicle.Tell(new(player.Holder, Verb.TalkedTo, $"person {npcId}"));
+        provider.Server.TargetRequestDialog(dialog?.IdRef.Id ?? "");
+    }
+
+    public void CmdRequestAction(NetworkNpcInteractionProvider provider, uint npcId, string actionId, ClientConnection sender)
+    {
+        var player = sender.Player();
+        if (player.Answer(Check(player, npcId)) != Game.Core.Money.EResult.Success || DialogFor(player, npcId) is not { } dialog
+            || !IsOffered(dialog.Dialog, actionId) || !_table.TryGetActionAsset(npcId, actionId, out var action))
+            return;
+
+        if (_answers.TryGetValue(action.GetType(), out var act))
+            tasks.Detach(ActAsync());
+        else
+            Log.Warning($"Nobody answers {action.GetType().Name}, which person {npcId} offers");
+
+        async Task ActAsync() => player.Answer(await act(player, action, _standing[npcId]));
+    }
+
+    public void SendRemoteDialog(NetworkNpcInteractionProvider provider, uint npcId, string dialogId, string nameKey) =>
+        provider.Server.TargetSendRemoteDialog(npcId, dialogId, nameKey);
+
+    public void SetData(NetworkNpc npc, uint id, string nameLocalizeKey, string skinId) =>
+        (npc.Server.Id, npc.Server.NameLocalizeKey, npc.Server.SkinId) = (id, nameLocalizeKey, skinId);
+
+    public void SetDimension(NetworkNpc npc, EDimensionType dimension, uint id) => npc.Dimension = dimension;
+
+    private async Task PlaceAsync()
+    {
+        _table = HostTable.Create(await city.GetPlanAsync());
+        foreach (var host in _table.NpcConfigs.Where(static host => !host.IsRemoted))
+        {
+            var npc = server.Spawn((uint)NetworkedKind.NumberOf<NetworkNpc>(), built =>
+            {
+                built.Object.Transform.SetPose(host.Point.Position, host.Point.Rotation);
+                SetData(built.Object.Get<NetworkNpc>(), host.Id, host.NameLocalizeKey, host.SkinId);
+            });
+            _standing.Add(host.Id, npc.Object.Get<NetworkNpc>());
+        }
+    }
+
+    private Refusal? Check(WorldPlayer player, uint npcId) => !_standing.TryGetValue(npcId, out var npc) ? new("_tooFarAway")
+        : player.CheckReach(npc.Transform.Position, Reach) ?? situations.Check(player, EPossibility.NpcInteraction);
+
+    private NpcDialogConfig? DialogFor(WorldPlayer player, uint npcId)
+    {
+        if (!_table.TryGetNpc(npcId, out var npc))
+            return null;
+
+        var body = player.Get<IPlayer>();
+        return npc.Dialogs.FirstOrDefault(dialog => dialog.ConditionAsset?.GetCondition().IsAvailable(body) ?? true)?.Dialog;
+    }
+
+    private static bool IsOffered(DialogPart dialog, string actionId) => dialog.Answers.Any(answer =>
+        answer.AnswerId == actionId || (answer.ChildDialog is { } next && IsOffered(next, actionId)));
 }

@@ -36,5 +36,6 @@ public static class Features
         new UI.Map.MapFeature(),
         new UI.Menu.MenuFeature(),
         new UI.VoiceChat.VoiceChatFeature(),
+        new Meta.NPC.NpcFeature(),
     ];
 }

@@ -1,5 +1,9 @@
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Factory;
+using Korvane.Game.Infrastructure.RequestInject;
+using Quillon;
+using Quillon.Animation;
 using Quillon.Network;
 
 namespace Korvane.Game.Meta.NPC;
@@ -7,21 +11,70 @@ namespace Korvane.Game.Meta.NPC;
 /// <summary>Somebody who stands in the city and does business.</summary>
 public sealed partial class NetworkNpc : NetworkComponent, ILabeled
 {
+    private NpcService? _npcs; // both are null where nobody looks
+    private IFactory? _factory;
+    private GameObject? _skin;
+    private int _skinRequest;
+
     [SyncVar] public partial uint Id { get; private set; }
     [SyncVar(nameof(OnSkinChanged))] public partial string SkinId { get; private set; } = "";
     [SyncVar] public partial string NameLocalizeKey { get; private set; } = "";
 
-    /// <summary>The visible part dresses the body by it.</summary>
-    public event Action<string>? SkinChanged;
+    /// <summary>Known to the server only.</summary>
+    public EDimensionType Dimension { get; set; }
 
-    public EDimensionType Dimension { get; private set; }
+    /// <summary>From here a talk is seen: before the face, and turned to it.</summary>
+    public Transform CameraPoint { get => field ?? Transform; set; }
 
     string ILabeled.LabelLocalizeKey => NameLocalizeKey;
     IReadOnlyList<string> ILabeled.LabelParams => [];
     bool ILabeled.IsLabelParamsLocalized => false;
 
+    public void Construct(NpcService npcs, IFactory factory) => (_npcs, _factory) = (npcs, factory);
+
     [ServerOnly] public partial void SetData(uint id, string nameLocalizeKey, string skinId);
     [ServerOnly] public partial void SetDimension(EDimensionType dimension, uint id);
 
-    private void OnSkinChanged(string old, string skin) => SkinChanged?.Invoke(skin);
+    protected override void OnStartClient()
+    {
+        if (_npcs is null && Object.Find<NpcTriggerMarker>() is not null) // else it has nothing that can be seen
+            RequestInjectUtils.RequestInject(this);
+        ShowSkin();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _skinRequest++; // one that still loads is released when it arrives
+        Release();
+    }
+
+    private void OnSkinChanged(string old, string skin) => ShowSkin();
+
+    private void ShowSkin()
+    {
+        Release();
+        _skinRequest++;
+        if (_npcs?.GetSkinRef(SkinId) is { } skin)
+            Host.Tasks.Detach(CreateSkinAsync(skin, _skinRequest));
+    }
+
+    private async Task CreateSkinAsync(Quillon.Assets.AssetReference reference, int request)
+    {
+        var animator = await _factory!.InstantiateAsync<SkeletonAnimator>(reference, null);
+        if (IsDestroyed || request != _skinRequest)
+        {
+            _factory.ReleaseInstance(animator?.Object);
+            return;
+        }
+
+        _skin = animator?.Object;
+        if (_skin is not null)
+            Object.Add(_skin);
+    }
+
+    private void Release()
+    {
+        _factory?.ReleaseInstance(_skin);
+        _skin = null;
+    }
 }

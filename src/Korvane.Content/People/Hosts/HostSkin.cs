@@ -1,0 +1,36 @@
+using Korvane.Content.People.Clips;
+using Korvane.Content.People.Players;
+using Quillon;
+using Quillon.Animation;
+
+namespace Korvane.Content.People.Hosts;
+
+/// <summary>Stands there and breathes. The clothes come as soon as they are sewn.</summary>
+internal sealed class HostSkin(PersonLook look, Func<PlayerWardrobe> wardrobe) : Component
+{
+    private static readonly ClipBook[] Clips = [new(isWoman: false), new(isWoman: true)];
+
+    /// <summary>The bones are there at once, since whoever makes it asks for them.</summary>
+    public static GameObject Build(PersonLook look, Func<PlayerWardrobe> wardrobe)
+    {
+        var person = new GameObject("Host") { Transform = { LocalScale = new(look.Size) } };
+        person.Add(new SkeletonAnimator(Body.HumanRig.For(look.IsWoman)));
+        person.Add(new HostSkin(look, wardrobe));
+        return person;
+    }
+
+    protected override void OnStarted()
+    {
+        var animator = Object.Get<SkeletonAnimator>();
+        animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1 });
+        animator.Base.Play(new ClipMotion(Clips[look.IsWoman ? 1 : 0]["idle"]));
+        Host.Tasks.Detach(DressAsync(animator));
+    }
+
+    private async Task DressAsync(SkeletonAnimator animator)
+    {
+        var mesh = await wardrobe().DressAsync(look);
+        if (!IsDestroyed)
+            PersonBuilder.AddSkin(Object, animator, mesh);
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Data;
+using Korvane.Game.Infrastructure.References;
+using Korvane.Game.Meta.NPC;
+using Korvane.Game.Meta.NPC.Action;
+using Quillon.Maths;
+
+namespace Korvane.Content.People.Hosts;
+
+/// <summary>
+/// Who stands beside which door, what they say, and what an answer does. A feature that needs one of them adds answers here,
+/// with their actions; the world's owner of hosts hands those over to the feature.
+/// </summary>
+public static class HostTable
+{
+    private const float BesideDoor = 1.7f; // metres
+
+    /// <summary>In the order of their ids, which stand in saves.</summary>
+    private static readonly Host[] Hosts =
+    [
+        new("cafe_1"), new("port_1"), new("taxi_1"), new("truck_1"), new("licence_1"), new("tackle_1"), new("farm_1"), new("impound_1"),
+        new("hospital_1"), new("police_1"), new("media_1"), new("parts_1"), new("realtor_1"), new("army_1"), new("gang_1"), new("gang_2"),
+        new("gang_3"), new("gang_4"), new("gang_5"), new("barber_1"),
+    ];
+
+    public static IEnumerable<NpcDialogConfig> Dialogs => Hosts.Select((host, i) => DialogOf(host, i + 1));
+
+    /// <summary>For the server, who knows where the doors are.</summary>
+    public static Table Create(CityPlan plan) => new([.. Hosts.Select((host, i) => new NpcConfig(
+        new((uint)i + 1), $"_npc{i + 1}", PointOf(plan, Places.Named(host.Place)), SkinOf(i + 1), [new(DialogOf(host, i + 1))])
+    {
+        Actions = host.Actions,
+    })]);
+
+    internal static string SkinOf(int id) => $"host {id}";
+
+    private static NpcDialogConfig DialogOf(Host host, int id) => new(new($"host {id}"), new($"_npc{id}Hello", host.Answers));
+
+    private static PointData PointOf(CityPlan plan, Place place)
+    {
+        if (plan.FindDoor(place) is not { } door)
+            return new(new(place.Position.X, plan.Terrain.LandAt(place.Position), place.Position.Y), Quaternion.Identity);
+
+        var (facing, aside) = (door.Facing, new Vector3(door.Facing.Y, 0, -door.Facing.X) * BesideDoor);
+        return new(door.Step + aside, Rotations.FromEuler(0, float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Y)), 0));
+    }
+
+    private sealed record Host(string Place)
+    {
+        public Answer[] Answers { get; init; } = [];
+        public Dictionary<string, BaseNpcActionAsset> Actions { get; init; } = [];
+    }
+}

@@ -1,0 +1,17 @@
+using Autofac;
+using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.UI.GameViews;
+using Quillon.Interface;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Meta.NPC;
+
+public sealed class NpcFeature : Feature
+{
+    public override IEnumerable<NetworkedKind> Objects => [NetworkedKind.Of<NetworkNpc>()];
+
+    public override IEnumerable<TriggerTypeSprite> Offers => [TriggerTypeSprite.Of<NpcTriggerMarker>(MaterialIconKind.MessageText, "_offerTalk")];
+
+    public override void RegisterGame(ContainerBuilder builder) => builder.RegisterService<NpcService>();
+}

@@ -1,0 +1,117 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI;
+using Korvane.Game.UI.NPC;
+using Korvane.Game.UI.ViewService;
+using Quillon.Assets;
+
+namespace Korvane.Game.Meta.NPC;
+
+/// <summary>Talks with those who stand in the city. The server decides what they say, and what comes of an answer.</summary>
+public sealed class NpcService : Presenter<DialogView>
+{
+    private readonly ILocalPlayerProvider _players;
+    private readonly ICameraService _cameras;
+    private readonly TriggerInteractionService _interactions;
+    private NpcServiceConfig _config = new();
+    private IPlayer? _player; // both are null before the spawn
+    private INetworkNpcProvider? _network;
+    private uint _selectedNpcId;
+    private string _selectedNpcNameKey = "";
+    private DialogPart _currentDialog = DialogPart.Silence;
+    private ECameraType? _cameraTypeBeforeDialog;
+
+    public NpcService(ILocalPlayerProvider players, ICameraService cameras, IViewService views, TriggerInteractionService interactions, IConfigService configs)
+        : base(views.GetViewProvider<DialogViewProvider>())
+    {
+        (_players, _cameras, _interactions) = (players, cameras, interactions);
+        configs.GetOnGameScopeLoaded<NpcServiceConfig>(config => _config = config);
+    }
+
+    public AssetReference? GetSkinRef(string id) => _config.SkinRefs.FirstOrDefault(skin => skin.Id == id)?.SkinRef;
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        _interactions.AddInteractionHandler<NpcTriggerMarker>(EInteractionController.Player, Talk);
+        _players.GetPlayerOnSpawned(player =>
+        {
+            _player = player;
+            _network = player.NetworkProviders.Get<INetworkNpcProvider>()!;
+            _network.RemoteDialogReceived += ShowRemote;
+        });
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _interactions.RemoveInteractionHandler<NpcTriggerMarker>(EInteractionController.Player, Talk);
+        _network?.RemoteDialogReceived -= ShowRemote;
+    }
+
+    protected override void Attach(DialogView view)
+    {
+        view.CloseRequested += Screen.Hide;
+        view.ActionRequested += Act;
+        view.Initialize(_selectedNpcNameKey, _currentDialog);
+    }
+
+    protected override void Detach(DialogView view)
+    {
+        view.CloseRequested -= Screen.Hide;
+        view.ActionRequested -= Act;
+        LookBack();
+        (_selectedNpcNameKey, _selectedNpcId) = ("", 0);
+    }
+
+    private void Talk(ITriggerMarker marker)
+    {
+        var npc = ((NpcTriggerMarker)marker).NPC;
+        (_selectedNpcNameKey, _selectedNpcId) = (npc.NameLocalizeKey, npc.Id);
+        _network?.RequestDialog(npc.Id, dialog =>
+        {
+            if (!_config.TryGetDialog(dialog, out var found))
+                return;
+
+            _currentDialog = found;
+            if (!npc.IsDestroyed)
+                LookAt(npc);
+            Screen.Show();
+        });
+    }
+
+    private void ShowRemote(uint npcId, string dialog, string nameKey)
+    {
+        (_selectedNpcNameKey, _selectedNpcId) = (nameKey, npcId);
+        if (!_config.TryGetDialog(dialog, out var found))
+            return;
+
+        _currentDialog = found;
+        Screen.Show();
+    }
+
+    private void Act(string action) => _network?.RequestAction(_selectedNpcId, action);
+
+    private void LookAt(NetworkNpc npc)
+    {
+        _cameraTypeBeforeDialog ??= _cameras.CurrentCameraType is var type and not ECameraType.Npc ? type : ECameraType.Player;
+        _cameras.SetFollowTarget(ECameraType.Npc, npc.CameraPoint);
+        _cameras.SwitchTo(ECameraType.Npc);
+    }
+
+    /// <summary>Unless another camera has taken over meanwhile.</summary>
+    private void LookBack()
+    {
+        if (_cameraTypeBeforeDialog is { } before && _cameras.CurrentCameraType == ECameraType.Npc)
+        {
+            _cameras.SetFollowTarget(ECameraType.Npc, _player?.CameraTarget);
+            _cameras.SwitchTo(before);
+        }
+
+        _cameraTypeBeforeDialog = null;
+    }
+}
