@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Delivery;
 using Korvane.Content.People.Players;
+using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
 using Korvane.Game.Infrastructure.AssetManagement;
