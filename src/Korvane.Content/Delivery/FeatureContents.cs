@@ -16,7 +16,5 @@ public static class FeatureContents
         new Inventory.InventoryContent(),
         new RadialMenu.RadialMenuContent(),
         new People.Hosts.HostContent(),
-        new MapContent(),
-        new InventoryContent(),
     ];
 }
