@@ -110,6 +110,46 @@ public sealed record ProgramOptions
         return CacheFolder is null ? settings : settings with { CacheFolder = CacheFolder };
     }
 
+    /// <summary>All that can stand on the command line, as --help shows it.</summary>
+    private static readonly ProgramFlag[] s_flags =
+    [
+        new("--enter", "straight into the city, as somebody new", options => options with { SkipsMenu = true }),
+        new("--hurry", "into the city through the menu, clicking at once", options => options with { IsHurried = true }),
+        new("--watch", "a newcomer's first visit plays by itself", options => options with { IsWatched = true }),
+        new("--fresh", "the local world forgets everybody and all that they own", options => options with { IsFresh = true }),
+        new("--world-only", "no window, only a world for players on this machine", options => options with { IsWorldOnly = true }),
+        new("--services", "URL", "plays in the world there", (options, value) => options with { Services = value }),
+        new("--data", "FOLDER", "keeps everything there instead of among the user's data", (options, value) => options with { DataFolder = value }),
+        new("--fault", "NAMES", "goes wrong on purpose; a wrong name lists all", (options, value) => options with { Faults = value.Split(',') }),
+        new("--quality", "PRESET", "low, medium, high or ultra", (options, value) => Display.QualityNamed(value) is not null
+            ? options with { Quality = value }
+            : throw new ArgumentException($"No preset is called {value}, only low, medium, high and ultra")),
+        new("--gallery", "PAGE", "a screen, person, vehicle, item or sound; \"all\" lists them",
+            (options, value) => options with { Gallery = Korvane.Content.Interface.Gallery.Gallery.Check(value) }),
+        new("--over", "FILE", "a picture behind the gallery's page", (options, value) => options with { Over = value }),
+        new("--scene", "NAME", "a place to look at without playing; a wrong name lists all", (options, value) => options with { Scene = Stages.Check(value) }),
+        new("--at", "X,Z", "looks from there, or from X,Y,Z,YAW,PITCH", (options, value) => value.Split(',') is { Length: 2 or 5 } numbers
+            ? options with { At = Array.ConvertAll(numbers, Number) }
+            : throw new ArgumentException($"--at takes two numbers or five, not {value}")),
+        new("--time", "FRACTION", "of the day: 0.5 is noon", (options, value) => options with { Time = Number(value) }),
+        new("--speed", "METRES", "flies on, so many each second", (options, value) => options with { Speed = Number(value) }),
+        new("--play", "SCRIPT", "plays by itself, such as \"w 2,shot run.png\"; all words stand above Rehearsal", (options, value) => options with { Script = value }),
+        new("--shot", "FILE", "one picture, then the end", (options, value) => options with { Shot = InKnownFolder(value) }),
+        new("--size", "WxH", "of window and pictures, such as 1920x1080", (options, value) => value.Split('x') is [var width, var height]
+            ? options with { Width = Pixels(width), Height = Pixels(height) }
+            : throw new ArgumentException($"--size looks like 1280x720, not {value}")),
+        new("--after", "SECONDS", "how long the game runs before its picture is taken", (options, value) => options with { After = Number(value) }),
+        new("--frames", "COUNT", "measures so many frames, then the end",
+            (options, value) => options with { Frames = int.Parse(value, CultureInfo.InvariantCulture) }),
+        new("--tour", "FOLDER", "pictures of every district", (options, value) => options with { TourFolder = value, Scene = "city" }),
+        new("--stops", "FILE", "other stops for the tour", (options, value) => options with { TourStops = value }),
+        new("--sheets", "FOLDER", "contact sheets of clothes, faces, vehicles and items", (options, value) => options with { SheetFolder = value, Scene = "sheets" }),
+        new("--only", "NAMES", "of the sheets that are wanted", (options, value) => options with { OnlySheets = value.Split(',') }),
+        new("--content", "FOLDER", "writes the bundles for a content network", (options, value) => options with { Content = value }),
+    ];
+
+    public static string Help => string.Join(Environment.NewLine, [$"{Constants.ProjectTitle} plays without any of these:", .. s_flags.Select(static flag => flag.ToString())]);
+
     /// <summary>Null after a word about what is wrong.</summary>
     public static ProgramOptions? TryParse(string[] arguments, TextWriter complaints)
     {
@@ -134,49 +174,18 @@ public sealed record ProgramOptions
             var name = arguments[i];
             if (name.StartsWith($"{DeepLinkParser.Scheme}:", StringComparison.OrdinalIgnoreCase))
                 options = options with { Link = name };
-            else if (name == "--world-only")
-                options = options with { IsWorldOnly = true };
-            else if (name == "--fresh")
-                options = options with { IsFresh = true };
-            else if (name == "--watch")
-                options = options with { IsWatched = true };
-            else if (name == "--hurry")
-                options = options with { IsHurried = true };
-            else if (name == "--enter")
-                options = options with { SkipsMenu = true };
+            else if (Array.Find(s_flags, flag => flag.Name == name) is not { } flag)
+                throw new ArgumentException($"There is no {name}. Did you mean {ProgramFlag.Nearest(s_flags, name).Name}? --help lists all.");
+            else if (flag.Value.Length == 0)
+                options = flag.Apply(options, "");
             else if (++i < arguments.Length)
-                options = options.With(name, arguments[i]);
+                options = flag.Apply(options, arguments[i]);
             else
-                throw new ArgumentException($"{name} needs a value");
+                throw new ArgumentException($"{name} needs a value: {flag.Value}");
         }
 
         return options;
     }
-
-    private ProgramOptions With(string name, string value) => name switch
-    {
-        "--scene" => this with { Scene = Stages.Check(value) },
-        "--gallery" => this with { Gallery = Korvane.Content.Interface.Gallery.Gallery.Check(value) },
-        "--over" => this with { Over = value },
-        "--services" => this with { Services = value },
-        "--fault" => this with { Faults = value.Split(',') },
-        "--content" => this with { Content = value },
-        "--data" => this with { DataFolder = value },
-        "--speed" => this with { Speed = Number(value) },
-        "--time" => this with { Time = Number(value) },
-        "--at" when value.Split(',') is { Length: 2 or 5 } numbers => this with { At = Array.ConvertAll(numbers, Number) },
-        "--quality" when Display.QualityNamed(value) is not null => this with { Quality = value },
-        "--play" => this with { Script = value },
-        "--tour" => this with { TourFolder = value, Scene = "city" },
-        "--sheets" => this with { SheetFolder = value, Scene = "sheets" },
-        "--only" => this with { OnlySheets = value.Split(',') },
-        "--stops" => this with { TourStops = value },
-        "--shot" => this with { Shot = InKnownFolder(value) },
-        "--after" => this with { After = Number(value) },
-        "--frames" => this with { Frames = int.Parse(value, CultureInfo.InvariantCulture) },
-        "--size" when value.Split('x') is [var width, var height] => this with { Width = Pixels(width), Height = Pixels(height) },
-        _ => throw new ArgumentException($"Unknown: {name} {value}"),
-    };
 
     private static int Pixels(string text) => int.Parse(text, CultureInfo.InvariantCulture) is var pixels and >= 16 and <= 8192
         ? pixels
