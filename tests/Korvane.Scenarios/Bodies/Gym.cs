@@ -219,6 +219,7 @@ public sealed class Gym : IDisposable
         host.Scopes.Build("game", services =>
         {
             services.RegisterInstance<IInputService>(input);
+            services.RegisterConfigs();
             services.RegisterInstance<IConfigService>(new ReadyConfigs([.. GameConfigs.Project, .. GameConfigs.Game]));
             services.RegisterInstance<IFactory>(new SpawningFactory(host.Assets));
             services.RegisterSource(new Stubs());

@@ -100,6 +100,7 @@ public sealed class Motorist(NetworkClient client, WorldPlayer player)
         services.RegisterSource(new Stubs());
         services.RegisterSource(new AnyConcreteTypeNotAlreadyRegisteredSource(
             type => type.Namespace!.StartsWith("Korvane", StringComparison.Ordinal)));
+        services.RegisterConfigs();
         services.RegisterInstance<IConfigService>(new ReadyConfigs([.. GameConfigs.Project, .. GameConfigs.Game]));
         services.RegisterType<SpawningFactory>().As<IFactory>().SingleInstance();
         services.RegisterService<UpdateService>();

@@ -12,23 +12,16 @@ namespace Korvane.Game.Core.Nickname;
 public sealed record NicknameInfo(uint PlayerId, string Nickname, Transform FollowTransform);
 
 /// <summary>Knows all names in the world, also while their screen is closed.</summary>
-public sealed class NicknamesPresenter : Presenter<NicknamesView>
+public sealed class NicknamesPresenter(
+    IViewService views, ILocalPlayerProvider players, GameConfig<NicknamesConfig> config)
+    : Presenter<NicknamesView>(views.GetViewProvider<NicknamesViewProvider>())
 {
     private readonly Dictionary<uint, NicknameInfo> _nicknames = [];
-    private readonly ILocalPlayerProvider _players;
-    private NicknamesConfig _config = new();
-
-    public NicknamesPresenter(IViewService views, ILocalPlayerProvider players, IConfigService configs)
-        : base(views.GetViewProvider<NicknamesViewProvider>())
-    {
-        _players = players;
-        configs.GetOnGameScopeLoaded<NicknamesConfig>(config => _config = config);
-    }
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        _players.GetPlayerOnSpawned(_ => ShowView());
+        players.GetPlayerOnSpawned(_ => ShowView());
     }
 
     public void ShowView() => Screen.Show();
@@ -58,7 +51,7 @@ public sealed class NicknamesPresenter : Presenter<NicknamesView>
 
     protected override void Attach(NicknamesView view)
     {
-        view.Initialize(_config);
+        view.Initialize(config.Value);
         foreach (var info in _nicknames.Values)
             view.AddNickname(info);
     }

@@ -15,52 +15,42 @@ namespace Korvane.Game.Core.Nickname;
 /// Decides by which name others appear: by their own to those who know them, and as strangers with a number to the rest.
 /// A mask makes strangers of friends.
 /// </summary>
-public sealed class NicknamesService : INicknamesService, IScopeStart, IDisposable
+public sealed class NicknamesService(
+    NicknamesPresenter presenter, ILocalizationController texts, IFriendshipService friendship,
+    AccountPersistentService account, ILocalPlayerProvider localPlayer, GameConfig<NicknamesConfig> config)
+    : INicknamesService, IScopeStart, IDisposable
 {
     private readonly Dictionary<uint, IPlayer> _players = []; // by network id
-    private readonly NicknamesPresenter _presenter;
-    private readonly ILocalizationController _texts;
-    private readonly IFriendshipService _friendship;
-    private readonly AccountPersistentService _account;
-    private readonly ILocalPlayerProvider _localPlayer;
-    private NicknamesConfig _config = new();
-
-    public NicknamesService(NicknamesPresenter presenter, ILocalizationController texts, IFriendshipService friendship,
-        AccountPersistentService account, ILocalPlayerProvider localPlayer, IConfigService configs)
-    {
-        (_presenter, _texts, _friendship, _account, _localPlayer) = (presenter, texts, friendship, account, localPlayer);
-        configs.GetOnGameScopeLoaded<NicknamesConfig>(config => _config = config);
-    }
 
     public void OnScopeStart()
     {
-        _friendship.FriendsListChanged += UpdateNickname;
-        _texts.LanguageSwitched += UpdateAll;
+        friendship.FriendsListChanged += UpdateNickname;
+        texts.LanguageSwitched += UpdateAll;
     }
 
     public void Dispose()
     {
-        _friendship.FriendsListChanged -= UpdateNickname;
-        _texts.LanguageSwitched -= UpdateAll;
+        friendship.FriendsListChanged -= UpdateNickname;
+        texts.LanguageSwitched -= UpdateAll;
     }
 
     public void AddNickname(IPlayer player, Transform followTransform)
     {
         var netId = player.NetworkIdentity.NetId;
         _players[netId] = player;
-        _presenter.AddNickname(new NicknameInfo(netId, GetNickname(netId), followTransform));
+        presenter.AddNickname(new NicknameInfo(netId, GetNickname(netId), followTransform));
     }
 
     public void RemoveNickname(uint playerNetId)
     {
-        _presenter.RemoveNickname(playerNetId);
+        presenter.RemoveNickname(playerNetId);
         _players.Remove(playerNetId);
     }
 
     public void UpdateNickname(uint targetNetId)
     {
         if (_players.ContainsKey(targetNetId))
-            _presenter.SetNickname(targetNetId, GetNickname(targetNetId));
+            presenter.SetNickname(targetNetId, GetNickname(targetNetId));
     }
 
     /// <summary>With markup, for the label in the world. Empty for nobody.</summary>
@@ -69,19 +59,19 @@ public sealed class NicknamesService : INicknamesService, IScopeStart, IDisposab
         if (!_players.TryGetValue(playerNetId, out var player))
             return "";
 
-        var name = Markup.Escape(NameOf(player, _config.WorldFormatString));
+        var name = Markup.Escape(NameOf(player, config.Value.WorldFormatString));
         return FactsOf(player).IsAdmin
-            ? string.Format(CultureInfo.InvariantCulture, _config.AdminFormatString, _config.AdminLabelColor.WithAlpha(1).ToHex(),
-                _texts.GetFormattedLocalizedString(_config.AdminLabelKey), name)
+            ? string.Format(CultureInfo.InvariantCulture, config.Value.AdminFormatString, config.Value.AdminLabelColor.WithAlpha(1).ToHex(),
+                texts.GetFormattedLocalizedString(config.Value.AdminLabelKey), name)
             : name;
     }
 
     /// <summary>Empty for nobody.</summary>
     public string GetNicknameByOrderedId(uint playerOrderedId, bool forChat)
     {
-        var format = forChat ? _config.ChatFormatString : _config.WorldFormatString;
-        if (_localPlayer.Player?.OrderedPlayerId == playerOrderedId)
-            return Format(format, _account.Nickname, playerOrderedId);
+        var format = forChat ? config.Value.ChatFormatString : config.Value.WorldFormatString;
+        if (localPlayer.Player?.OrderedPlayerId == playerOrderedId)
+            return Format(format, account.Nickname, playerOrderedId);
 
         foreach (var player in _players.Values)
         {
@@ -99,11 +89,11 @@ public sealed class NicknamesService : INicknamesService, IScopeStart, IDisposab
 
     private string NameOf(IPlayer player, string format)
     {
-        if (FactsOf(player).HasMask || !_friendship.TryGetNickname(player.NetworkIdentity.NetId, out var name))
+        if (FactsOf(player).HasMask || !friendship.TryGetNickname(player.NetworkIdentity.NetId, out var name))
         {
-            name = _texts.GetFormattedLocalizedString(player.SyncDataFromServer.Gender == EGender.Female
-                ? _config.DefaultNicknameFemaleKey
-                : _config.DefaultNicknameKey);
+            name = texts.GetFormattedLocalizedString(player.SyncDataFromServer.Gender == EGender.Female
+                ? config.Value.DefaultNicknameFemaleKey
+                : config.Value.DefaultNicknameKey);
         }
 
         return Format(format, name, player.OrderedPlayerId);

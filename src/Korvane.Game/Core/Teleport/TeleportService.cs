@@ -16,31 +16,18 @@ namespace Korvane.Game.Core.Teleport;
 /// Moves the player where the server wants them, behind the curtain, and lets them go when the city stands there. A
 /// newer order takes the place of one that is still running.
 /// </summary>
-public sealed class TeleportService : IScopeStart, IDisposable
+public sealed class TeleportService(
+    ICurtainService curtainService, GameConfig<TeleportServiceConfig> config, ILocalPlayerProvider players,
+    StreamingAssetManagerService streamingService, IVehicleInteractionService vehicleService,
+    PlayerStandstill standstill, ICameraService camera, FrameTasks tasks)
+    : IScopeStart, IDisposable
 {
     private const float FallbackWaitProgress = 0.95f;
 
-    private readonly ICurtainService _curtainService;
-    private readonly StreamingAssetManagerService _streamingService;
-    private readonly IVehicleInteractionService _vehicleService;
-    private readonly PlayerStandstill _standstill;
-    private readonly ILocalPlayerProvider _players;
-    private readonly ICameraService _camera;
-    private readonly FrameTasks _tasks;
-    private TeleportServiceConfig _config = new();
     private INetworkCommonProvider? _commonProvider; // null before the spawn
     private int _teleportGeneration;
 
-    public TeleportService(ICurtainService curtainService, IConfigService configs, ILocalPlayerProvider players,
-        StreamingAssetManagerService streamingService, IVehicleInteractionService vehicleService,
-        PlayerStandstill standstill, ICameraService camera, FrameTasks tasks)
-    {
-        (_curtainService, _streamingService, _vehicleService) = (curtainService, streamingService, vehicleService);
-        (_standstill, _players, _camera, _tasks) = (standstill, players, camera, tasks);
-        configs.GetOnGameScopeLoaded<TeleportServiceConfig>(config => _config = config);
-    }
-
-    public void OnScopeStart() => _players.GetPlayerOnSpawned(player =>
+    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
     {
         _commonProvider = player.NetworkProviders.Get<INetworkCommonProvider>()!;
         _commonProvider.TeleportStarted += OnTeleportStarted;
@@ -50,23 +37,23 @@ public sealed class TeleportService : IScopeStart, IDisposable
     {
         _commonProvider?.TeleportStarted -= OnTeleportStarted;
         _teleportGeneration++; // a running one must not touch the next curtain
-        _streamingService.CancelTeleport();
+        streamingService.CancelTeleport();
     }
 
     private void OnTeleportStarted(PointData target, bool withVehicle) =>
-        RunTeleportAsync(_players.Player!, target, withVehicle).Forget();
+        RunTeleportAsync(players.Player!, target, withVehicle).Forget();
 
     private async Task RunTeleportAsync(IPlayer player, PointData target, bool withVehicle)
     {
         var generation = ++_teleportGeneration;
-        _curtainService.Show();
-        if (!withVehicle && _vehicleService.IsInTransition)
-            _vehicleService.BreakInteraction();
-        _standstill.Hold(this, keepsSeat: withVehicle);
+        curtainService.Show();
+        if (!withVehicle && vehicleService.IsInTransition)
+            vehicleService.BreakInteraction();
+        standstill.Hold(this, keepsSeat: withVehicle);
         try
         {
-            var moving = _streamingService.TryTeleportPlayerAndWaitForWorldAsync(target.Position, target.Rotation);
-            var isInTime = await moving.Within(_config.LoadTimeoutSeconds);
+            var moving = streamingService.TryTeleportPlayerAndWaitForWorldAsync(target.Position, target.Rotation);
+            var isInTime = await moving.Within(config.Value.LoadTimeoutSeconds);
             if (generation != _teleportGeneration)
                 return;
 
@@ -74,12 +61,12 @@ public sealed class TeleportService : IScopeStart, IDisposable
             if (withVehicle && VehicleTeleportUtils.TryGetVehicle(player, out var vehicle))
                 VehicleTeleportUtils.SetPositionAndRotation(vehicle, target.Position, target.Rotation);
             else if (!isMoved)
-                _standstill.Put(target.Position, target.Rotation);
+                standstill.Put(target.Position, target.Rotation);
 
             if (isInTime && !isMoved)
             {
-                _curtainService.ReportProgressPoint(FallbackWaitProgress, _config.WaitForLoadTime);
-                await _tasks.Delay(_config.WaitForLoadTime);
+                curtainService.ReportProgressPoint(FallbackWaitProgress, config.Value.WaitForLoadTime);
+                await tasks.Delay(config.Value.WaitForLoadTime);
             }
         }
         finally
@@ -92,9 +79,9 @@ public sealed class TeleportService : IScopeStart, IDisposable
     private void Finish()
     {
         _commonProvider!.TeleportEnded();
-        _curtainService.Hide();
-        _streamingService.CancelTeleport();
-        _standstill.Release(this);
-        _camera.LookAhead();
+        curtainService.Hide();
+        streamingService.CancelTeleport();
+        standstill.Release(this);
+        camera.LookAhead();
     }
 }

@@ -11,31 +11,21 @@ using Quillon.Tasks;
 namespace Korvane.Game.Core.Triggers;
 
 /// <summary>Sets up the triggers that the server gives to this player only, and tells it who enters them.</summary>
-public sealed class LocalTriggerService : IScopeStart, IDisposable
+public sealed class LocalTriggerService(
+    GameConfig<LocalTriggerServiceConfig> config, ILocalPlayerProvider players, FrameTasks tasks,
+    TriggersParentService triggersParentService, TriggerInteractionService triggerInteractionService)
+    : IScopeStart, IDisposable
 {
     private readonly Dictionary<string, LocalTriggerMarker> _triggerMarkersMap = [];
     private readonly Dictionary<string, CancellationTokenSource> _pendingSends = [];
     private readonly List<Func<string, bool>> _sendInterceptors = [];
-    private readonly TriggersParentService _triggersParentService;
-    private readonly TriggerInteractionService _triggerInteractionService;
-    private readonly ILocalPlayerProvider _players;
-    private readonly FrameTasks _tasks;
-    private LocalTriggerServiceConfig _config = new();
     private INetworkTriggerProvider? _networkProvider; // both are null before the spawn
     private ITriggerDetector? _detector;
 
-    public LocalTriggerService(IConfigService configs, ILocalPlayerProvider players, FrameTasks tasks,
-        TriggersParentService triggersParentService, TriggerInteractionService triggerInteractionService)
-    {
-        (_players, _tasks) = (players, tasks);
-        (_triggersParentService, _triggerInteractionService) = (triggersParentService, triggerInteractionService);
-        configs.GetOnGameScopeLoaded<LocalTriggerServiceConfig>(config => _config = config);
-    }
-
     public void OnScopeStart()
     {
-        _triggerInteractionService.AddInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnEntered);
-        _players.GetPlayerOnSpawned(OnPlayerSpawned);
+        triggerInteractionService.AddInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnEntered);
+        players.GetPlayerOnSpawned(OnPlayerSpawned);
     }
 
     public void Dispose()
@@ -43,7 +33,7 @@ public sealed class LocalTriggerService : IScopeStart, IDisposable
         foreach (var id in _pendingSends.Keys.ToArray())
             StopRepeating(id);
         _detector?.GetHandler(typeof(LocalTriggerMarker)).Added -= OnEntered;
-        _triggerInteractionService.RemoveInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnEntered);
+        triggerInteractionService.RemoveInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnEntered);
         _networkProvider?.TriggerAdded -= Add;
         _networkProvider?.TriggerRemoved -= Remove;
     }
@@ -67,7 +57,7 @@ public sealed class LocalTriggerService : IScopeStart, IDisposable
     private void Add(TriggerNetworkData data)
     {
         Remove(data.Id); // the newer order counts
-        var trigger = _config.PrefabsMap[data.Type].Spawn(_triggersParentService.Parent, built =>
+        var trigger = config.Value.PrefabsMap[data.Type].Spawn(triggersParentService.Parent, built =>
         {
             built.Transform.SetPose(data.Position, Quaternion.Identity);
             var marker = built.Get<LocalTriggerMarker>();
@@ -94,7 +84,7 @@ public sealed class LocalTriggerService : IScopeStart, IDisposable
 
         StopRepeating(marker.Id);
         var repeating = _pendingSends[marker.Id] = new();
-        _tasks.Detach(SendAgainAndAgainAsync(marker, repeating));
+        tasks.Detach(SendAgainAndAgainAsync(marker, repeating));
     }
 
     /// <summary>False once the trigger is gone, or when a feature takes care of it.</summary>
@@ -112,7 +102,7 @@ public sealed class LocalTriggerService : IScopeStart, IDisposable
         var inside = _detector!.GetHandler(marker.GetType());
         while (TrySend(marker.Id))
         {
-            if (!await _tasks.Delay(_config.SendRetryInterval, repeating.Token).Quietly())
+            if (!await tasks.Delay(config.Value.SendRetryInterval, repeating.Token).Quietly())
                 return;
             if (!inside.Contains(marker))
                 break;

@@ -10,21 +10,13 @@ using Quillon.Scopes;
 namespace Korvane.Game.Infrastructure.Audio;
 
 /// <summary>Keeps the banks loaded for as long as the program runs. The start doesn't wait for them.</summary>
-public sealed class AudioService : IAudioService, IScopeStart, IProjectScopeInitializable, IDisposable
+public sealed class AudioService(
+    Host host, AudioSystem audio, IAssetProvider assets, ProjectConfig<AudioConfig> config)
+    : IAudioService, IScopeStart, IProjectScopeInitializable, IDisposable
 {
-    private readonly Host _host;
-    private readonly AudioSystem _audio;
-    private readonly IAssetProvider _assets;
     private readonly CancellationTokenSource _life = new();
     private readonly HashSet<string> _missing = []; // each is told once
-    private AudioConfig _config = new();
     private Action? _banksLoaded;
-
-    public AudioService(Host host, AudioSystem audio, IAssetProvider assets, IConfigService configs)
-    {
-        (_host, _audio, _assets) = (host, audio, assets);
-        configs.GetOnProjectScopeLoaded<AudioConfig>(config => _config = config);
-    }
 
     public event Action BanksLoaded
     {
@@ -40,7 +32,7 @@ public sealed class AudioService : IAudioService, IScopeStart, IProjectScopeInit
 
     public bool IsBanksLoaded { get; private set; }
 
-    public void OnScopeStart() => _host.Add<IAudioService>(this);
+    public void OnScopeStart() => host.Add<IAudioService>(this);
 
     public void Initialize() => LoadAsync(_life.Token).Forget();
 
@@ -51,12 +43,12 @@ public sealed class AudioService : IAudioService, IScopeStart, IProjectScopeInit
 
         _life.Cancel();
         (IsBanksLoaded, _banksLoaded) = (false, null);
-        _assets.UnloadAudioBanks(_config.Banks);
+        assets.UnloadAudioBanks(config.Value.Banks);
     }
 
     public SoundInstance CreateInstance(string path, params ReadOnlySpan<ParameterValue> data)
     {
-        var instance = _audio.Create(path);
+        var instance = audio.Create(path);
         if (!instance.IsValid && IsBanksLoaded && path.Length > 0 && _missing.Add(path))
             Log.Warning($"No bank has the sound {path}");
 
@@ -104,7 +96,7 @@ public sealed class AudioService : IAudioService, IScopeStart, IProjectScopeInit
 
     private async Task LoadAsync(CancellationToken token)
     {
-        await _assets.LoadAudioBanksAsync(_config.Banks, token);
+        await assets.LoadAudioBanksAsync(config.Value.Banks, token);
         IsBanksLoaded = true;
         _banksLoaded?.Invoke();
     }

@@ -7,19 +7,10 @@ using Quillon.Physics;
 namespace Korvane.Game.Infrastructure.EmptySpaceFinder;
 
 /// <summary>Finds room for a person near a place, such as beside a car whose doors are all blocked.</summary>
-public sealed class EmptySpaceFinder
+public sealed class EmptySpaceFinder(
+    GameConfig<EmptySpaceFinderConfig> config, LocalNavMeshBuilder.LocalNavMeshBuilder ground, PhysicsWorld world)
 {
     private static readonly Vector3[] Directions = [Vector3.UnitX, -Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitZ];
-
-    private readonly LocalNavMeshBuilder.LocalNavMeshBuilder _ground;
-    private readonly PhysicsWorld _world;
-    private EmptySpaceFinderConfig _config = new();
-
-    public EmptySpaceFinder(IConfigService configs, LocalNavMeshBuilder.LocalNavMeshBuilder ground, PhysicsWorld world)
-    {
-        (_ground, _world) = (ground, world);
-        configs.GetOnGameScopeLoaded<EmptySpaceFinderConfig>(config => _config = config);
-    }
 
     /// <summary>Goes outward in a square spiral.</summary>
     /// <param name="size">Where to look first; it grows when there is no room.</param>
@@ -29,24 +20,24 @@ public sealed class EmptySpaceFinder
         IReadOnlyList<GameObject>? exclusions = null)
     {
         if (collider.Radius <= 0 || collider.Height <= 0)
-            collider = _config.PlayerColliderData;
+            collider = config.Value.PlayerColliderData;
         if (size == default)
-            size = _config.DefaultZoneSize;
+            size = config.Value.DefaultZoneSize;
 
-        _ground.UpdateNavMesh(center, size);
+        ground.UpdateNavMesh(center, size);
         var (place, direction, run, left) = (center, 0, 1, 1);
-        for (var step = 1; step < _config.SpiralPass.MaxSteps; step++)
+        for (var step = 1; step < config.Value.SpiralPass.MaxSteps; step++)
         {
-            if (_ground.Sample(place, _config.MaxDistanceToNavMesh, out var point) && IsFree(point, collider, exclusions))
+            if (ground.Sample(place, config.Value.MaxDistanceToNavMesh, out var point) && IsFree(point, collider, exclusions))
                 return point;
 
             if (step == StepsIn(size))
             {
-                size += _config.ZoneSizeIncreaseStep;
-                _ground.UpdateNavMesh(center, size);
+                size += config.Value.ZoneSizeIncreaseStep;
+                ground.UpdateNavMesh(center, size);
             }
 
-            place += Directions[direction] * _config.SpiralPass.StepLength;
+            place += Directions[direction] * config.Value.SpiralPass.StepLength;
             if (--left > 0)
                 continue;
 
@@ -66,6 +57,6 @@ public sealed class EmptySpaceFinder
     }
 
     private bool IsFree(Vector3 feet, PlayerColliderData collider, IReadOnlyList<GameObject>? exclusions) =>
-        _world.CapsuleCheck(feet + Vector3.UnitY * collider.Radius, feet + Vector3.UnitY * (collider.Height - collider.Radius),
+        world.CapsuleCheck(feet + Vector3.UnitY * collider.Radius, feet + Vector3.UnitY * (collider.Height - collider.Radius),
             collider.Radius, exclusions);
 }

@@ -4,6 +4,7 @@ using Korvane.Game.API.NetAdapter;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.ClientVersioning;
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.DeepLink;
 using Korvane.Game.Infrastructure.DeviceInfo;
@@ -48,6 +49,7 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
 
     private void RegisterServices(ContainerBuilder builder)
     {
+        builder.RegisterConfigs();
         builder.RegisterInstance(container.Project);
         builder.RegisterInstance(container.Services);
         builder.RegisterService<StringValidator>();

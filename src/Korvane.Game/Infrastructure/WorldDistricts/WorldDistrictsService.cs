@@ -10,22 +10,15 @@ using Quillon.Scopes;
 namespace Korvane.Game.Infrastructure.WorldDistricts;
 
 /// <summary>Knows what the place is called where the player is, or any other.</summary>
-public sealed class WorldDistrictsService : IScopeStart, IUpdate, IDisposable
+public sealed class WorldDistrictsService(
+    GameConfig<WorldDistrictsConfig> config, ILocalPlayerProvider players, WorldGridService worldGridService)
+    : IScopeStart, IUpdate, IDisposable
 {
-    private readonly ILocalPlayerProvider _players;
-    private readonly WorldGridService _worldGridService;
-    private WorldDistrictsConfig _config = new();
     private WorldGrid.WorldGrid? _grid; // null before the spawn, like the target
     private Transform? _target;
     private bool _isShared; // several names meet in the cell
     private float _updateTime;
     private Vector3 _lastCheckPosition;
-
-    public WorldDistrictsService(IConfigService configs, ILocalPlayerProvider players, WorldGridService worldGridService)
-    {
-        (_players, _worldGridService) = (players, worldGridService);
-        configs.GetOnGameScopeLoaded<WorldDistrictsConfig>(config => _config = config);
-    }
 
     /// <summary>Old and new; -1 for none. It comes before the location's.</summary>
     public event Action<int, int>? DistrictChanged;
@@ -35,45 +28,45 @@ public sealed class WorldDistrictsService : IScopeStart, IUpdate, IDisposable
     public int CellIndex { get; private set; } = -1;
     public int DistrictIndex { get; private set; } = -1;
     public int LocationIndex { get; private set; } = -1;
-    public string DistrictId => _config.GetDistrictId(DistrictIndex);
-    public string LocationId => _config.GetLocationId(LocationIndex);
+    public string DistrictId => config.Value.GetDistrictId(DistrictIndex);
+    public string LocationId => config.Value.GetLocationId(LocationIndex);
 
     /// <summary>The location, or else the district; empty at sea.</summary>
     public string DisplayName => GetDisplayName(LocationIndex, DistrictIndex);
 
     public string GetDisplayName(Vector3 position)
     {
-        var cell = _config.GetCellIndex(position);
-        var district = _config.GetDistrictIndex(cell, position);
-        return GetDisplayName(_config.GetLocationIndex(cell, position, district), district);
+        var cell = config.Value.GetCellIndex(position);
+        var district = config.Value.GetDistrictIndex(cell, position);
+        return GetDisplayName(config.Value.GetLocationIndex(cell, position, district), district);
     }
 
     public void OnScopeStart() =>
-        _players.GetPlayerOnSpawned(player => _worldGridService.GetInitialized(() => Follow(player)));
+        players.GetPlayerOnSpawned(player => worldGridService.GetInitialized(() => Follow(player)));
 
     public void Dispose() => _grid?.CellIndexChanged -= OnCellChanged;
 
     public void Update(float delta)
     {
         _updateTime += delta;
-        if (!_isShared || _target is null || _updateTime < _config.UpdateCooldownSeconds)
+        if (!_isShared || _target is null || _updateTime < config.Value.UpdateCooldownSeconds)
             return;
 
         _updateTime = 0;
-        if (Vector3.Distance(_target.Position.X0Z(), _lastCheckPosition) >= _config.CheckDistanceThreshold)
+        if (Vector3.Distance(_target.Position.X0Z(), _lastCheckPosition) >= config.Value.CheckDistanceThreshold)
             Look(_target.Position);
     }
 
     private void Follow(IPlayer player)
     {
         // The grid's cells are used as the map's own, so they have to be the same.
-        if (!_worldGridService.TryGetGrid(EWorldGrid.Default, out var grid) || grid.Configuration.CellsPerRow != _config.CellsPerRow)
+        if (!worldGridService.TryGetGrid(EWorldGrid.Default, out var grid) || grid.Configuration.CellsPerRow != config.Value.CellsPerRow)
             return;
 
         (_grid, _target) = (grid, player.Transform);
         player.Destroying += OnPlayerDestroying;
         grid.CellIndexChanged += OnCellChanged;
-        SetCell(_config.GetCellIndex(_target.Position));
+        SetCell(config.Value.GetCellIndex(_target.Position));
     }
 
     private void OnCellChanged(int old, int cell) => SetCell(cell);
@@ -84,7 +77,7 @@ public sealed class WorldDistrictsService : IScopeStart, IUpdate, IDisposable
             return;
 
         CellIndex = cell;
-        _isShared = _config.Districts.IsShared(cell) || _config.Locations.IsShared(cell);
+        _isShared = config.Value.Districts.IsShared(cell) || config.Value.Locations.IsShared(cell);
         _updateTime = 0;
         Look(_target.Position);
     }
@@ -92,8 +85,8 @@ public sealed class WorldDistrictsService : IScopeStart, IUpdate, IDisposable
     private void Look(Vector3 position)
     {
         _lastCheckPosition = position.X0Z();
-        var district = _config.GetDistrictIndex(CellIndex, position);
-        Set(district, _config.GetLocationIndex(CellIndex, position, district));
+        var district = config.Value.GetDistrictIndex(CellIndex, position);
+        Set(district, config.Value.GetLocationIndex(CellIndex, position, district));
     }
 
     private void Set(int district, int location)
@@ -115,5 +108,5 @@ public sealed class WorldDistrictsService : IScopeStart, IUpdate, IDisposable
     }
 
     private string GetDisplayName(int location, int district) =>
-        location >= 0 ? _config.GetLocationId(location) : _config.GetDistrictId(district);
+        location >= 0 ? config.Value.GetLocationId(location) : config.Value.GetDistrictId(district);
 }

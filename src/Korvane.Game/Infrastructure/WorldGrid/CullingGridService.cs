@@ -13,26 +13,19 @@ public sealed record CullingGridServiceConfig
 }
 
 /// <summary>Lets the camera leave out what stands behind houses, in the parts of the city that have houses.</summary>
-public sealed class CullingGridService : IGameScopeInitializable, IDisposable
+public sealed class CullingGridService(
+    ICameraService cameraService, WorldGridService worldGridService, GameConfig<CullingGridServiceConfig> config)
+    : IGameScopeInitializable, IDisposable
 {
-    private readonly ICameraService _cameraService;
-    private readonly WorldGridService _worldGridService;
-    private CullingGridServiceConfig _config = new();
     private BitArray _chunksMask = new(0);
     private WorldGrid? _grid; // null until the grids exist
 
-    public CullingGridService(ICameraService cameraService, WorldGridService worldGridService, IConfigService configs)
-    {
-        (_cameraService, _worldGridService) = (cameraService, worldGridService);
-        configs.GetOnGameScopeLoaded<CullingGridServiceConfig>(config => _config = config);
-    }
-
     public void Initialize()
     {
-        _chunksMask = WorldGridUtils.LoadFromBytes(_config.SerializedGrid);
-        _worldGridService.GetInitialized(() =>
+        _chunksMask = WorldGridUtils.LoadFromBytes(config.Value.SerializedGrid);
+        worldGridService.GetInitialized(() =>
         {
-            _grid = _worldGridService.GetGrid(EWorldGrid.GroundChunks);
+            _grid = worldGridService.GetGrid(EWorldGrid.GroundChunks);
             _grid.CellIndexChanged += Apply;
             Apply(-1, _grid.CellIndex);
         });
@@ -40,5 +33,5 @@ public sealed class CullingGridService : IGameScopeInitializable, IDisposable
 
     public void Dispose() => _grid?.CellIndexChanged -= Apply;
 
-    private void Apply(int old, int cell) => _cameraService.Camera?.UsesOcclusionCulling = (uint)cell < _chunksMask.Length && _chunksMask[cell];
+    private void Apply(int old, int cell) => cameraService.Camera?.UsesOcclusionCulling = (uint)cell < _chunksMask.Length && _chunksMask[cell];
 }

@@ -9,20 +9,14 @@ using Quillon;
 namespace Korvane.Game.Infrastructure.WorldGrid;
 
 /// <summary>Tells features cheaply when the player comes into another part of the city.</summary>
-public sealed class WorldGridService : IGameScopeInitializable, IInitializePublisher, IUpdate
+public sealed class WorldGridService(
+    GameConfig<WorldGridServiceConfig> config, ILocalPlayerProvider players)
+    : IGameScopeInitializable, IInitializePublisher, IUpdate
 {
     private readonly OrderedDictionary<EWorldGrid, WorldGrid> _grids = [];
-    private readonly ILocalPlayerProvider _players;
-    private WorldGridServiceConfig _config = new();
     private Transform? _target; // null before the spawn
     private Vector3 _lastCheckPosition = Constants.GameWorld.WorldOrigin3d;
     private float _updateTime;
-
-    public WorldGridService(IConfigService configs, ILocalPlayerProvider players)
-    {
-        _players = players;
-        configs.GetOnGameScopeLoaded<WorldGridServiceConfig>(config => _config = config);
-    }
 
     public event Action? Initialized;
 
@@ -30,11 +24,11 @@ public sealed class WorldGridService : IGameScopeInitializable, IInitializePubli
 
     public void Initialize()
     {
-        foreach (var configuration in _config.Configurations)
+        foreach (var configuration in config.Value.Configurations)
             _grids.Add(configuration.GridName, new(configuration));
         IsInitialized = true;
         Initialized?.Invoke();
-        _players.GetPlayerOnSpawned(player =>
+        players.GetPlayerOnSpawned(player =>
         {
             _target = player.Transform;
             foreach (var grid in _grids.Values)
@@ -49,12 +43,12 @@ public sealed class WorldGridService : IGameScopeInitializable, IInitializePubli
     public void Update(float delta)
     {
         _updateTime += delta;
-        if (_target is not { Object.IsDestroyed: false } || _updateTime < _config.UpdateCooldownSeconds)
+        if (_target is not { Object.IsDestroyed: false } || _updateTime < config.Value.UpdateCooldownSeconds)
             return;
 
         _updateTime = 0;
         var position = _target.Position.X0Z();
-        if (Vector3.Distance(position, _lastCheckPosition) < _config.CheckDistanceThreshold)
+        if (Vector3.Distance(position, _lastCheckPosition) < config.Value.CheckDistanceThreshold)
             return;
 
         _lastCheckPosition = position;

@@ -12,35 +12,28 @@ public sealed record VehiclePaintServiceConfig
 }
 
 /// <summary>Lets the player's own vehicle shine, if the player likes that.</summary>
-public sealed class VehiclePaintService : IScopeStart, IDisposable
+public sealed class VehiclePaintService(
+    GameConfig<VehiclePaintServiceConfig> config, IOtherSettingsService settings,
+    IVehicleInteractionService vehicles)
+    : IScopeStart, IDisposable
 {
-    private readonly IOtherSettingsService _settings;
-    private readonly IVehicleInteractionService _vehicles;
-    private VehiclePaintServiceConfig _config = new();
-
-    public VehiclePaintService(IConfigService configs, IOtherSettingsService settings, IVehicleInteractionService vehicles)
-    {
-        (_settings, _vehicles) = (settings, vehicles);
-        configs.GetOnGameScopeLoaded<VehiclePaintServiceConfig>(config => _config = config);
-    }
-
     public void OnScopeStart()
     {
-        _settings.VehicleReflectiveChanged += OnSettingChanged;
-        _vehicles.Entered += Polish;
-        _vehicles.Exited += Dull;
+        settings.VehicleReflectiveChanged += OnSettingChanged;
+        vehicles.Entered += Polish;
+        vehicles.Exited += Dull;
     }
 
     public void Dispose()
     {
-        _settings.VehicleReflectiveChanged -= OnSettingChanged;
-        _vehicles.Entered -= Polish;
-        _vehicles.Exited -= Dull;
+        settings.VehicleReflectiveChanged -= OnSettingChanged;
+        vehicles.Entered -= Polish;
+        vehicles.Exited -= Dull;
     }
 
     private void OnSettingChanged(bool isOn)
     {
-        if (!_vehicles.InVehicle)
+        if (!vehicles.InVehicle)
             return;
 
         if (isOn)
@@ -51,9 +44,9 @@ public sealed class VehiclePaintService : IScopeStart, IDisposable
 
     private void Polish()
     {
-        if (_settings.UseVehicleReflective)
-            _vehicles.Vehicle!.Model.Paint.EnableReflectivePaint(_config.VehiclePaintReflectiveMaterial);
+        if (settings.UseVehicleReflective)
+            vehicles.Vehicle!.Model.Paint.EnableReflectivePaint(config.Value.VehiclePaintReflectiveMaterial);
     }
 
-    private void Dull() => _vehicles.Vehicle?.Model.Paint.DisableReflectivePaint();
+    private void Dull() => vehicles.Vehicle?.Model.Paint.DisableReflectivePaint();
 }

@@ -22,25 +22,15 @@ using VehicleAction = Korvane.Game.Core.Player.Actions.VehicleState;
 namespace Korvane.Game.Core.Vehicle.VehicleSystem;
 
 /// <summary>Asks the server for seats and ways out, and starts the steps there when it agrees.</summary>
-public sealed class VehicleInteractionService : IVehicleInteractionService, IScopeStart, IDisposable
+public sealed class VehicleInteractionService(
+    GameConfig<VehicleInteractionServiceConfig> config, ILocalPlayerProvider players, ICameraService camera,
+    EmptySpaceFinder spaces, NetworkClient client, FrameTasks tasks)
+    : IVehicleInteractionService, IScopeStart, IDisposable
 {
-    private readonly ILocalPlayerProvider _players;
-    private readonly ICameraService _camera;
-    private readonly EmptySpaceFinder _spaces;
-    private readonly NetworkClient _client;
-    private readonly FrameTasks _tasks;
-    private VehicleInteractionServiceConfig _config = new();
     private INetworkVehicleInteractionProvider? _network; // the three are null before the spawn
     private VehicleInteractionStateMachine? _steps;
     private ITriggersHandler? _vehiclesNear;
     private CancellationTokenSource? _forcedWait; // for a vehicle that has not appeared yet
-
-    public VehicleInteractionService(IConfigService configs, ILocalPlayerProvider players, ICameraService camera,
-        EmptySpaceFinder spaces, NetworkClient client, FrameTasks tasks)
-    {
-        (_players, _camera, _spaces, _client, _tasks) = (players, camera, spaces, client, tasks);
-        configs.GetOnGameScopeLoaded<VehicleInteractionServiceConfig>(config => _config = config);
-    }
 
     public event Action? Entered;
     public event Action? Exited;
@@ -53,7 +43,7 @@ public sealed class VehicleInteractionService : IVehicleInteractionService, ISco
 
     private IPlayer Player => _steps!.Player;
 
-    public void OnScopeStart() => _players.GetPlayerOnSpawned(Follow);
+    public void OnScopeStart() => players.GetPlayerOnSpawned(Follow);
 
     public void Dispose()
     {
@@ -124,13 +114,13 @@ public sealed class VehicleInteractionService : IVehicleInteractionService, ISco
 
     internal void EnableCamera()
     {
-        if (_camera.CurrentCameraType != ECameraType.Car)
+        if (camera.CurrentCameraType != ECameraType.Car)
         {
-            _camera.SetFollowTarget(ECameraType.Car, Vehicle!.CameraFollow.Transform);
-            _camera.SetOrbit(ECameraType.Car, Vehicle.Model.CameraConfig?.Orbit ?? VehicleCameraConfig.DefaultLightOrbit);
+            camera.SetFollowTarget(ECameraType.Car, Vehicle!.CameraFollow.Transform);
+            camera.SetOrbit(ECameraType.Car, Vehicle.Model.CameraConfig?.Orbit ?? VehicleCameraConfig.DefaultLightOrbit);
             if (Seat!.IsDriver)
-                _camera.SetVehicleStateListener(Vehicle.StateListener);
-            _camera.SwitchTo(ECameraType.Car);
+                camera.SetVehicleStateListener(Vehicle.StateListener);
+            camera.SwitchTo(ECameraType.Car);
         }
 
         TagVehicle();
@@ -144,12 +134,12 @@ public sealed class VehicleInteractionService : IVehicleInteractionService, ISco
 
     internal void SwitchCameraToPlayer()
     {
-        if (_camera.CurrentCameraType != ECameraType.Car)
+        if (camera.CurrentCameraType != ECameraType.Car)
             return;
 
-        _camera.SwitchTo(ECameraType.Player);
-        _camera.ClearVehicleStateListener();
-        _camera.SetFollowTarget(ECameraType.Car, Player.CameraTarget);
+        camera.SwitchTo(ECameraType.Player);
+        camera.ClearVehicleStateListener();
+        camera.SetFollowTarget(ECameraType.Car, Player.CameraTarget);
     }
 
     internal void TagVehicle() => Vehicle?.SetColliderTag("Player");
@@ -170,7 +160,7 @@ public sealed class VehicleInteractionService : IVehicleInteractionService, ISco
         _network.GetOutResponseReceived += OnGetOutAnswered;
         _network.ForcedGotInReceived += OnForcedGotIn;
         _network.ForcedGotOutReceived += OnForcedGotOut;
-        _steps = new VehicleInteractionStateMachine(_config, this, player);
+        _steps = new VehicleInteractionStateMachine(config.Value, this, player);
         _steps.StateChanged += OnStateChanged;
     }
 
@@ -251,11 +241,11 @@ public sealed class VehicleInteractionService : IVehicleInteractionService, ISco
         if (!isSuccess || _steps is not { IsSeated: true } || Vehicle!.NetworkVehicle.NetId != vehicleNetId)
             return;
 
-        if (Vehicle.StateListener.Speed > _config.FallOutThresholdSpeed)
+        if (Vehicle.StateListener.Speed > config.Value.FallOutThresholdSpeed)
             _steps.Enter<FallOutState>();
         else if (Seat!.TryGetEmptyPoint(Player.ColliderData, Player.Transform.Object, out var point))
             _steps.Enter<GetOutState, BoardingKeyPoint>(point);
-        else if (_spaces.SpiralPass(Seat.Transform.Position, Player.ColliderData) is var place && place != Vector3.Zero)
+        else if (spaces.SpiralPass(Seat.Transform.Position, Player.ColliderData) is var place && place != Vector3.Zero)
             _steps.Enter<GotOutState, Vector3>(place);
         else
             _steps.Enter<FallOutState>();
@@ -264,7 +254,7 @@ public sealed class VehicleInteractionService : IVehicleInteractionService, ISco
     private void OnForcedGotIn(uint vehicleNetId, int seatIndex)
     {
         _forcedWait = _forcedWait.CancelToNew();
-        _tasks.Detach(SitDownWhenThereAsync(vehicleNetId, seatIndex, _forcedWait.Token));
+        tasks.Detach(SitDownWhenThereAsync(vehicleNetId, seatIndex, _forcedWait.Token));
     }
 
     private void OnForcedGotOut()
@@ -276,10 +266,10 @@ public sealed class VehicleInteractionService : IVehicleInteractionService, ISco
     /// <summary>The vehicle may appear on this client only after the player has been put into it.</summary>
     private async Task SitDownWhenThereAsync(uint vehicleNetId, int seatIndex, CancellationToken token)
     {
-        IVehicle? Find() => _client.Objects.GetValueOrDefault(vehicleNetId)?.Object.Find<IVehicle>();
+        IVehicle? Find() => client.Objects.GetValueOrDefault(vehicleNetId)?.Object.Find<IVehicle>();
 
-        var end = Host.Current.Time.ScaledTime + _config.ForcedVehicleTimeout;
-        await _tasks.Until(() => Find() is { IsInitialized: true } || Host.Current.Time.ScaledTime > end, token: token);
+        var end = Host.Current.Time.ScaledTime + config.Value.ForcedVehicleTimeout;
+        await tasks.Until(() => Find() is { IsInitialized: true } || Host.Current.Time.ScaledTime > end, token: token);
         if (Find() is not { IsInitialized: true } vehicle)
         {
             Log.Warning($"Vehicle {vehicleNetId}, which the server has put the player into, never appeared");

@@ -5,17 +5,9 @@ using Korvane.Game.UI.Notification;
 namespace Korvane.Game.UI.MainMenu.Hints;
 
 /// <summary>Tells players of the menu what to mend, at the field where it can be mended or as a short notice.</summary>
-public sealed class HintService
+public sealed class HintService(
+    INotificationService notices, MenuConfig<HintServiceConfig> config)
 {
-    private readonly INotificationService _notices;
-    private HintServiceConfig _config = new();
-
-    public HintService(INotificationService notices, IConfigService configs)
-    {
-        _notices = notices;
-        configs.GetOnMenuScopeLoaded<HintServiceConfig>(config => _config = config);
-    }
-
     public bool TryValidateInputViewItem(InputViewItem form) => TryValidateInputFieldItems(form.InputFieldItems);
 
     public bool TryValidateNewLoginInputViewItem(InputViewItem form) =>
@@ -29,16 +21,16 @@ public sealed class HintService
     {
         field.ClearHints();
         var hint = FieldRules.Check(
-            field.InputFieldItemType, field.Text, _config, isNewLogin, field.InputFieldConfirmPassword?.Text);
+            field.InputFieldItemType, field.Text, config.Value, isNewLogin, field.InputFieldConfirmPassword?.Text);
         if (hint is { } wrong)
             Mark(field, wrong.Key, wrong.Argument);
         return hint is null;
     }
 
     /// <summary>Somebody else has it.</summary>
-    public void MarkLoginNoAvailable(InputFieldItem field) => Mark(field, _config.LoginNotAvailableHintKey);
+    public void MarkLoginNoAvailable(InputFieldItem field) => Mark(field, config.Value.LoginNotAvailableHintKey);
 
-    public void MarkEmailNoAvailable(InputFieldItem field) => Mark(field, _config.EmailNotAvailableHintKey);
+    public void MarkEmailNoAvailable(InputFieldItem field) => Mark(field, config.Value.EmailNotAvailableHintKey);
 
     public static IHintItem CreateHint(InputFieldItem field, string key, object? argument = null)
     {
@@ -50,11 +42,11 @@ public sealed class HintService
     }
 
     public void CreateHintLocalizedPopup(ENotificationType type, string key, params string[] parameters) =>
-        _notices.AddNotification(new NotificationData(
+        notices.AddNotification(new NotificationData(
             type, ShowTime: 0, key, IsLocalizedMessage: true, parameters, IsLocalizedParams: false, NotificationData.AllParametersMask));
 
     public void CreateHintPopup(ENotificationType type, string text) =>
-        _notices.AddNotification(new NotificationData(type, text, isLocalized: false));
+        notices.AddNotification(new NotificationData(type, text, isLocalized: false));
 
     private static void Mark(InputFieldItem field, string key, object? argument = null)
     {

@@ -10,21 +10,14 @@ using Way = Quillon.Physics.Navigation.NavigationPath;
 namespace Korvane.Game.UI.Map.PathService;
 
 /// <summary>Leads the player to one place along the streets, and stops by itself on arrival.</summary>
-public sealed class MapPathService : IUpdate
+public sealed class MapPathService(
+    ILocalPlayerProvider players, DestinationPointerService pointers, SceneManager scenes,
+    GameConfig<MapPathServiceConfig> config)
+    : IUpdate
 {
-    private readonly ILocalPlayerProvider _players;
-    private readonly DestinationPointerService _pointers;
-    private readonly SceneManager _scenes;
     private readonly Way _way = new();
-    private MapPathServiceConfig _config = new();
     private Task<Navigator>? _navigator; // null until the first route
     private float _rest; // seconds until the next look
-
-    public MapPathService(ILocalPlayerProvider players, DestinationPointerService pointers, SceneManager scenes, IConfigService configs)
-    {
-        (_players, _pointers, _scenes) = (players, pointers, scenes);
-        configs.GetOnGameScopeLoaded<MapPathServiceConfig>(config => _config = config);
-    }
 
     /// <summary>It has a new line, or is gone.</summary>
     public event Action? PathChanged;
@@ -36,7 +29,7 @@ public sealed class MapPathService : IUpdate
     /// <param name="target">A height of 0 means that it isn't known.</param>
     public void CreatePath(Vector3 target)
     {
-        var ways = _scenes.Find<IMapWays>();
+        var ways = scenes.Find<IMapWays>();
         if (ways is not null)
         {
             _navigator ??= CreateNavigatorAsync(ways);
@@ -45,29 +38,29 @@ public sealed class MapPathService : IUpdate
         }
 
         (Path, _rest) = (new NavigationPath(target), 0);
-        _pointers.SetPointers(typeof(NavigationPath), target);
+        pointers.SetPointers(typeof(NavigationPath), target);
         PathChanged?.Invoke();
     }
 
     public void RemovePath()
     {
         Path = null;
-        _pointers.RemovePointers(typeof(NavigationPath));
+        pointers.RemovePointers(typeof(NavigationPath));
         PathChanged?.Invoke();
     }
 
     /// <summary>For developers: the ground on which ways are found, around where the player is now.</summary>
     public void ToggleNavMeshVisual(bool isShown) =>
-        _scenes.Find<IMapWays>()?.ShowMeshAsync(isShown ? _players.Player?.Position : null).Forget();
+        scenes.Find<IMapWays>()?.ShowMeshAsync(isShown ? players.Player?.Position : null).Forget();
 
     public void Update(float delta)
     {
-        if (Path is not { } path || (_rest -= delta) > 0 || _players.Player is not { } player)
+        if (Path is not { } path || (_rest -= delta) > 0 || players.Player is not { } player)
             return;
 
-        _rest = _config.TrackPlayerPositionFrequency;
+        _rest = config.Value.TrackPlayerPositionFrequency;
         var left = path.TargetPosition - player.Position;
-        if (left.X0Z().Length() <= _config.DistanceToArriving && Math.Abs(left.Y) <= _config.ArrivalHeightTolerance)
+        if (left.X0Z().Length() <= config.Value.DistanceToArriving && Math.Abs(left.Y) <= config.Value.ArrivalHeightTolerance)
         {
             RemovePath();
             return;
