@@ -16,7 +16,8 @@ namespace Korvane;
 /// "tap _popUpYes" with a finger, buttons of a gamepad ("pad dpadDown south"),
 /// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
 /// the place, "measure 100" what so many frames cost; "survey" the figures of the benchmarks, "race day" those of a race across
-/// the city under that name ("race day 60 4000": so many seconds from that metre on), "peak" the most memory so far; "quality low" and "lose-graphics" try the renderer; "ways on" shows where routes may lead.
+/// the city under that name ("race day 60 4000": so many seconds from that metre on), "peak" the most memory so far;
+/// "quality low" and "lose-graphics" try the renderer; "ways on" shows where routes may lead.
 /// "visit Old Quay 3" goes to one of a district's streets. From there "stroll quay 60 4" walks and "ride quay 60 4" drives for so many
 /// seconds, takes so many pictures of that name, and tells what moved in view and what was in the way; "watch" does so on the spot.
 /// </summary>

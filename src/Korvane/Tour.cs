@@ -76,7 +76,8 @@ internal sealed class Tour(Display display, int frames)
         var house = HouseOf(_plan, district, number);
         var along = Vector2.Normalize(house.Outline[1] - house.Outline[0]);
         var outward = new Vector2(along.Y, -along.X);
-        var (place, look) = (house.Outline[0] + outward * (district.Style switch { DistrictStyle.Terraces => 4.6f, DistrictStyle.Slabs or DistrictStyle.Docks => 14, _ => 7.5f }) - along * 3, along - outward * 0.5f);
+        var away = district.Style switch { DistrictStyle.Terraces => 4.6f, DistrictStyle.Slabs or DistrictStyle.Docks => 14, _ => 7.5f };
+        var (place, look) = (house.Outline[0] + outward * away - along * 3, along - outward * 0.5f);
         Stand([place.X, place.Y, View.EyeHeight, float.RadiansToDegrees(MathF.Atan2(look.X, look.Y)), 7]);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{district.Name} {number}: {place.X:0},{place.Y:0} towards {_eye.Yaw:0}"));
     }

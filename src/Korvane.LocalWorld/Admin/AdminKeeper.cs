@@ -17,18 +17,9 @@ public sealed class AdminKeeper(NetworkServer server, WorldPlayers players, Trav
     private const int LongestLine = 256;
     private const EAdminLevel FirstStep = EAdminLevel.None + 1;
 
-    private readonly HashSet<WorldPlayer> _flying = [];
-    private readonly HashSet<WorldPlayer> _watching = [];
-
     public void OnScopeStart()
     {
         players.Spawning += player => ProviderOf(player).Level = player.AdminLevel;
-        players.Leaving += player =>
-        {
-            _flying.Remove(player);
-            _watching.Remove(player);
-        };
-
         words.Add("fly", "fly: through the air with Space and C, or down again", call => ToggleFly(Able(call, EPossibility.GodMode)), FirstStep);
         words.Add("spectate", "spectate 2, spectate near, spectate off: watches whoever has that number", Spectate, FirstStep);
     }
@@ -50,9 +41,9 @@ public sealed class AdminKeeper(NetworkServer server, WorldPlayers players, Trav
 
     private void ToggleFly(WorldPlayer player)
     {
-        var flies = _flying.Add(player) || !_flying.Remove(player);
-        _watching.Remove(player);
-        ProviderOf(player).TargetSetFly(flies);
+        var flight = player.Visit<Flight>();
+        (flight.IsOn, flight.IsWatching) = (!flight.IsOn, false);
+        ProviderOf(player).TargetSetFly(flight.IsOn);
         UpdateSight(player);
     }
 
@@ -61,14 +52,13 @@ public sealed class AdminKeeper(NetworkServer server, WorldPlayers players, Trav
         var player = call.Player;
         if (call.Text(0) == "off")
         {
-            _watching.Remove(player);
+            player.Visit<Flight>().IsWatching = false;
             ProviderOf(player).TargetStopSpectate();
         }
         else
         {
             var target = FindPerson(Able(call, EPossibility.Spectate), call.Text(0) == "near" ? null : (uint)call.Whole(0));
-            _watching.Add(player);
-            _flying.Remove(player);
+            (player.Visit<Flight>().IsOn, player.Visit<Flight>().IsWatching) = (false, true);
 
             // Whoever is far away comes into sight once the watcher is above them.
             travels.Put(player, target.Transform.Position + Vector3.UnitY * 5);
@@ -86,5 +76,11 @@ public sealed class AdminKeeper(NetworkServer server, WorldPlayers players, Trav
         ?? throw new ConsoleException("Nobody like that is here");
 
     private void UpdateSight(WorldPlayer player) =>
-        player.Get<CustomizationBehaviour>().Server.IsModelHidden = _watching.Contains(player);
+        player.Get<CustomizationBehaviour>().Server.IsModelHidden = player.Visit<Flight>().IsWatching;
+
+    private sealed class Flight
+    {
+        public bool IsOn { get; set; }
+        public bool IsWatching { get; set; }
+    }
 }

@@ -14,18 +14,13 @@ public sealed class Hunger(WorldPlayers players, Bodies bodies, ICharacterBook c
     : IScopeStart, IDisposable
 {
     private readonly HungerConfig _config = new();
-    private readonly Dictionary<WorldPlayer, double> _lastNotices = [];
     private readonly CancellationTokenSource _end = new();
 
-    public void OnScopeStart()
+    public void OnScopeStart() => tasks.Every(_config.DecreaseDelaySeconds, () =>
     {
-        players.Leaving += player => _lastNotices.Remove(player);
-        tasks.Every(_config.DecreaseDelaySeconds, () =>
-        {
-            foreach (var player in players.All.Where(CanStarve).ToArray())
-                Starve(player);
-        }, _end.Token);
-    }
+        foreach (var player in players.All.Where(CanStarve).ToArray())
+            Starve(player);
+    }, _end.Token);
 
     /// <summary>One minute without food.</summary>
     public void Starve(WorldPlayer player)
@@ -37,10 +32,11 @@ public sealed class Hunger(WorldPlayers players, Bodies bodies, ICharacterBook c
         }
 
         bodies.Hurt(player, _config.HpDamageOnEmpty, EHitType.Hunger);
-        if (time.RealTime < _lastNotices.GetValueOrDefault(player, double.NegativeInfinity) + _config.NotificationIntervalSeconds)
+        var warning = player.Visit<Warning>();
+        if (time.RealTime < warning.LastTime + _config.NotificationIntervalSeconds)
             return;
 
-        _lastNotices[player] = time.RealTime;
+        warning.LastTime = time.RealTime;
         player.Notify(_config.PlayerIsHungryNotification.CreateData());
     }
 
@@ -48,4 +44,9 @@ public sealed class Hunger(WorldPlayers players, Bodies bodies, ICharacterBook c
 
     private bool CanStarve(WorldPlayer player) =>
         player.HasEntered && characters.Find(player.CharacterId)?.Lvl >= _config.PlayerLevelToUseHunger;
+
+    private sealed class Warning
+    {
+        public double LastTime { get; set; } = double.NegativeInfinity;
+    }
 }

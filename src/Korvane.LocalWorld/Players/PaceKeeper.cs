@@ -16,22 +16,25 @@ public sealed class PaceKeeper(WorldPlayers players, Travels travels) : IScopeSt
     private const float LookSeconds = 0.5f, FastestSpeed = 45; // metres a second, as of somebody whom a car has thrown
     private const int LooksForProof = 4;
 
-    private readonly Dictionary<WorldPlayer, Pace> _paces = [];
     private float _seconds;
 
-    public void OnScopeStart()
+    public void OnScopeStart() => players.Entered += static player =>
     {
-        players.Entered += player => _paces[player] = new Pace { Last = player.Position, Honest = player.Position };
-        players.Leaving += player => _paces.Remove(player);
-    }
+        var pace = player.Visit<Pace>();
+        pace.Last = pace.Honest = player.Position;
+    };
 
     public void Update(float delta)
     {
         if ((_seconds += delta) < LookSeconds)
             return;
 
-        foreach (var (player, pace) in _paces)
-            Look(player, pace);
+        foreach (var player in players.All)
+        {
+            if (player.HasEntered)
+                Look(player, player.Visit<Pace>());
+        }
+
         _seconds = 0;
     }
 

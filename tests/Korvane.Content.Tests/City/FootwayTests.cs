@@ -52,7 +52,8 @@ public sealed class FootwayTests(BuiltCity city) : IClassFixture<BuiltCity>
         foreach (var step in steps)
         {
             var middle = new Vector2(step.Foot.X, step.Foot.Z);
-            foreach (var way in ways.Where(way => MathF.Abs(Vector2.Dot(way.Direction, step.Ahead)) > 0.999f && step.DistanceTo(way.Nearest(middle)) == 0 && way.AlongOf(middle) > 0 && way.AlongOf(middle) < way.Length))
+            foreach (var way in ways.Where(way => MathF.Abs(Vector2.Dot(way.Direction, step.Ahead)) > 0.999f
+                && step.DistanceTo(way.Nearest(middle)) == 0 && way.AlongOf(middle) > 0 && way.AlongOf(middle) < way.Length))
             {
                 Assert.Equal(Math.Max(step.Foot.Y + step.Size.Y, city.Plan.Terrain.LandAt(way.Nearest(middle))), _footways.GroundAt(way.Nearest(middle), way).Y, 0.03f);
                 trodden++;

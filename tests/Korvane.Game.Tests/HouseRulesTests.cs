@@ -1,0 +1,60 @@
+using System.Text.RegularExpressions;
+
+namespace Korvane.Game.Tests;
+
+/// <summary>What a reader relies on and no compiler checks.</summary>
+public sealed partial class HouseRulesTests
+{
+    /// <summary>Files of the infrastructure that know a feature. This list only ever gets shorter.</summary>
+    private static readonly string[] s_known =
+    [
+        "BrowserPages", "CameraConfig", "CameraPreferences", "CameraService", "ClientVersionService", "ConfigService", "CurtainSlideshow",
+        "CurtainView", "CustomAnimationComponent", "CustomTeamInterestManagement", "DeviceGraphicsService", "EmptySpaceFinder",
+        "EmptySpaceFinderConfig", "ExposureEffectController", "ICameraService", "ICondition", "IInventoryItemsConfigService",
+        "InteriorService", "LoaderView", "LocalPlayerProvider", "LocalizationController", "LocalizationParameterExtensions",
+        "MapGridTrackService", "PlayerSkinClothesExtensions", "ServerAddPlayerMessage", "StreamingAssetManagerService",
+        "TogglePlayerViewsService", "Vector3Extensions", "VehicleCameraFollow", "VehicleSpeedCameraEffect", "WorldDistrictsService",
+    ];
+
+    private static readonly string s_root = FindRoot();
+
+    [Fact]
+    public void Infrastructure_learns_of_no_further_feature() =>
+        Assert.Empty(Sources("src/Korvane.Game/Infrastructure")
+            .Where(static file => !Lists().IsMatch(file) && Feature().IsMatch(File.ReadAllText(file)))
+            .Select(Path.GetFileNameWithoutExtension).Except(s_known));
+
+    [Fact]
+    public void Lines_fit_on_a_screen()
+    {
+        var most = int.Parse(MostLetters().Match(File.ReadAllText(Path.Combine(s_root, ".editorconfig"))).Groups[1].Value);
+        Assert.Empty(Sources("src").Concat(Sources("tests")).Where(static file => !Tables().IsMatch(file))
+            .SelectMany(file => File.ReadLines(file).Index().Where(line => line.Item.Length > most)
+                .Select(line => $"{Path.GetRelativePath(s_root, file)}:{line.Index + 1}")));
+    }
+
+    private static IEnumerable<string> Sources(string folder) =>
+        Directory.EnumerateFiles(Path.Combine(s_root, folder), "*.cs", SearchOption.AllDirectories);
+
+    private static string FindRoot()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder.FullName, "Korvane.slnx")))
+            folder = folder.Parent!;
+        return folder.FullName;
+    }
+
+    [GeneratedRegex(@"^using (static )?Korvane\.Game\.(Core|Meta|UI)\b", RegexOptions.Multiline)]
+    private static partial Regex Feature();
+
+    /// <summary>Their job is to name features.</summary>
+    [GeneratedRegex(@"[/\\](Scope|Bootstrap|NetworkProviders)[/\\]|NetworkObjects\.cs")]
+    private static partial Regex Lists();
+
+    /// <summary>One thing a line, as .editorconfig says too.</summary>
+    [GeneratedRegex(@"Korvane\.Content[/\\](City|Interiors)[/\\]|Texts\.cs$")]
+    private static partial Regex Tables();
+
+    [GeneratedRegex(@"max_line_length = (\d+)")]
+    private static partial Regex MostLetters();
+}
