@@ -48,11 +48,20 @@ public abstract class FeatureContent
     {
     }
 
+    /// <inheritdoc cref="GameScreens.Window"/>
+    protected static ViewProviderConfig Window => GameScreens.Window;
+
+    /// <inheritdoc cref="GameScreens.Form"/>
+    protected static ViewProviderConfig Form => GameScreens.Form;
+
+    /// <inheritdoc cref="GameScreens.Stage"/>
+    protected static ViewProviderConfig Stage => GameScreens.Stage;
+
     /// <summary>Found by <see cref="AssetKeys.Of(string)"/>.</summary>
     protected static void Add(AssetSystem assets, string name, Func<GameObject> build) =>
         assets.Register(AssetKeys.Of(name).Id, new Template(name, build));
 
-    /// <param name="manners">How it behaves among the others.</param>
+    /// <param name="manners">How it behaves among the others: none for the HUD, else <see cref="Window"/>, <see cref="Form"/> or <see cref="Stage"/>.</param>
     protected static ScreenRow Screen<TProvider, TView>(EViewSortingOrder order, ViewProviderConfig? manners = null)
         where TProvider : BaseViewProvider<TView> where TView : BaseView, new() =>
         ScreenRow.Of<TProvider, TView>(order, manners);

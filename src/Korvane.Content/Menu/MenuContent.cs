@@ -30,8 +30,8 @@ public sealed class MenuContent : FeatureContent
 
     public override IEnumerable<ScreenRow> Screens =>
     [
-        Screen<SettingsViewProvider, SettingsView>(UpperCenter, new() { IsAnimated = true }),
-        Screen<MenuViewProvider, MenuView>(Center, new() { IsAnimated = true }),
+        Screen<SettingsViewProvider, SettingsView>(UpperCenter, Form),
+        Screen<MenuViewProvider, MenuView>(Center, Form),
         Screen<KeyHintsViewProvider, KeyHintsView>(Background),
     ];
 
@@ -40,7 +40,7 @@ public sealed class MenuContent : FeatureContent
         Screen<IntroductionViewProvider, IntroductionView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
         Screen<WelcomeViewProvider, WelcomeView>(Center, new() { IsFullscreen = true }),
         Screen<AuthorizationViewProvider, AuthorizationView>(Center, new() { IsFullscreen = true }),
-        Screen<SettingsViewProvider, SettingsView>(UpperCenter, new() { IsAnimated = true }),
+        Screen<SettingsViewProvider, SettingsView>(UpperCenter, Form),
         Screen<LobbyViewProvider, LobbyView>(Center, new() { IsFullscreen = true }),
         Screen<CreationRoomViewProvider, CreationRoomView>(Center, new() { IsFullscreen = true, IsAlwaysRelease = true }),
     ];

@@ -13,8 +13,8 @@ public sealed class HospitalContent : FeatureContent
 {
     public override IEnumerable<ScreenRow> Screens =>
     [
-        Screen<RagdollViewProvider, BaseView>(Center, new() { IsFullscreen = true, Spared = GameScreens.StaysWhenDown }),
-        Screen<DeathScreenViewProvider, DeathScreenView>(Center, new() { IsFullscreen = true, IsAnimated = true, Spared = GameScreens.StaysWhenDown }),
+        Screen<RagdollViewProvider, BaseView>(Center, new() { IsFullscreen = true, ClosesStages = true, Spared = GameScreens.StaysWhenDown }),
+        Screen<DeathScreenViewProvider, DeathScreenView>(Center, Window with { ClosesStages = true, Spared = GameScreens.StaysWhenDown }),
     ];
 
     public override IEnumerable<object> Tuning =>

@@ -24,8 +24,8 @@ public sealed class VehicleContent : FeatureContent
     public override IEnumerable<ScreenRow> Screens =>
     [
         Screen<VehicleDriverViewProvider, VehicleView>(Bottom, new() { IsAlwaysCached = true }),
-        Screen<VehiclePassportViewProvider, VehiclePassportView>(Center, new() { IsFullscreen = true, IsAnimated = true }),
-        Screen<CarControlsViewProvider, CarControlsView>(Center, new() { IsAnimated = true }),
+        Screen<VehiclePassportViewProvider, VehiclePassportView>(Center, Window),
+        Screen<CarControlsViewProvider, CarControlsView>(Center, Form),
         Screen<RadioInputViewProvider, RadioInputView>(Bottom),
     ];
 

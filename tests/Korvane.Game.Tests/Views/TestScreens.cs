@@ -66,6 +66,11 @@ internal sealed class MapView : BaseView;
 internal sealed class ShopView : BaseView;
 internal sealed class PhoneView : BaseView;
 
+internal sealed class StageView : BaseView;
+internal sealed class FallView : BaseView;
+
+internal sealed class StageProvider : BaseViewProvider<StageView>;
+internal sealed class FallProvider : BaseViewProvider<FallView>;
 internal sealed class HudProvider : BaseViewProvider<HudView>;
 internal sealed class MapProvider : BaseViewProvider<MapView>;
 internal sealed class ShopProvider : BaseViewProvider<ShopView>;

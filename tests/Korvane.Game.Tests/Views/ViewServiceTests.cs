@@ -10,6 +10,8 @@ public sealed class ViewServiceTests
         [typeof(MapProvider)] = new() { IsFullscreen = true },
         [typeof(ShopProvider)] = new() { IsFullscreen = true },
         [typeof(PhoneProvider)] = new() { IsAnimated = true },
+        [typeof(StageProvider)] = new() { IsFullscreen = true, IsDisplayIgnore = true },
+        [typeof(FallProvider)] = new() { IsFullscreen = true, ClosesStages = true },
     };
 
     [Theory]
@@ -18,6 +20,8 @@ public sealed class ViewServiceTests
     [InlineData("hud map -map", "hud", Label = "closing it brings them back")]
     [InlineData("hud map shop", "shop", Label = "there is one full-screen view at a time")]
     [InlineData("hud map shop -shop", "hud", Label = "and the one it replaced stays closed")]
+    [InlineData("hud stage map", "stage map", Label = "a stage stays below whatever opens over it")]
+    [InlineData("hud stage map fall -fall", "hud", Label = "a fall closes it for good")]
     [InlineData("hud phone suppress:phone", "phone", Label = "all but one can be suppressed")]
     [InlineData("hud suppress:hud phone", "hud phone", Label = "what opens meanwhile is seen")]
     [InlineData("hud suppress:hud phone map -map", "hud", Label = "until the next screen opens or closes")]

@@ -30,6 +30,7 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
     public bool IsReady => _state == State.Shown;
     public bool IsFullscreen => _config is { IsFullscreen: true };
     public bool IsIgnoreDisplay => _config is { IsDisplayIgnore: true };
+    public bool ClosesStages => _config is { ClosesStages: true };
 
     protected ViewContext Context { get; private set; } = null!; // Attach comes before any other call
 

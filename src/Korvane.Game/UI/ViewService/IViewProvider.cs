@@ -25,6 +25,9 @@ public interface IViewProvider
     /// <summary>Other screens never hide it.</summary>
     bool IsIgnoreDisplay { get; }
 
+    /// <summary>Opening, it also closes the full-screen ones that others never hide.</summary>
+    bool ClosesStages { get; }
+
     /// <summary>Does nothing while it is loading or shown.</summary>
     void Show();
 

@@ -2,6 +2,6 @@ namespace Korvane.Game.UI.ViewService;
 
 public sealed record ViewCacheFactoryConfig
 {
-    /// <summary>Beyond so many, closed screens are destroyed.</summary>
-    public int CacheSize { get; init; } = 12;
+    /// <summary>Beyond so many, closed screens are destroyed. On foot the HUD alone has some 15.</summary>
+    public int CacheSize { get; init; } = 30;
 }

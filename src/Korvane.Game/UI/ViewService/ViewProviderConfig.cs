@@ -16,6 +16,9 @@ public sealed record ViewProviderConfig
     /// <summary>Other screens never hide it.</summary>
     public bool IsDisplayIgnore { get; init; }
 
+    /// <summary>It also closes full-screen ones that others never hide, as a fall does.</summary>
+    public bool ClosesStages { get; init; }
+
     /// <summary>It fades and moves on its way in and out, as its view's <see cref="GameViews.BaseViewData"/> says.</summary>
     public bool IsAnimated { get; init; }
 

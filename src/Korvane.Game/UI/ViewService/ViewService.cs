@@ -82,6 +82,8 @@ public sealed class ViewService : IViewService, IDisposable
     {
         if (provider.IsFullscreen)
             FindFullscreen()?.Hide();
+        if (provider.ClosesStages)
+            _loadedProviders.FindAll(static stage => stage is { IsFullscreen: true, IsIgnoreDisplay: true }).ForEach(static stage => stage.Hide());
         _loadedProviders.Add(provider);
         RestoreVisibility();
     }
