@@ -48,7 +48,7 @@ public sealed class FirstVisit(Visitor visitor)
     public void GoToPond()
     {
         visitor.Say("booth pond");
-        visitor.RunUntil(() => visitor.Hands.Find("_offerUse") is { IsInteractable: true });
+        visitor.RunUntil(() => visitor.Hands.Find("_fairOfferPond") is { IsInteractable: true });
         visitor.Read();
     }
 

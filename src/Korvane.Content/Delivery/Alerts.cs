@@ -8,7 +8,6 @@ namespace Korvane.Content.Delivery;
 public static class Alerts
 {
     public const string Welcome = "Welcome", Restart = "Restart", Storm = "Storm", Lighthouse = "Lighthouse";
-    public const string FirstPlate = "FirstPlate", SecondPlate = "SecondPlate", ThirdPlate = "ThirdPlate";
 
     public static AlertServiceConfig Config { get; } = new()
     {
@@ -18,9 +17,6 @@ public static class Alerts
             Of(Restart, MaterialIconKind.ClockAlertOutline, Palette.Warning, seconds: 8),
             Of(Storm, MaterialIconKind.WeatherLightningRainy, Palette.Info, seconds: 6),
             Of(Lighthouse, MaterialIconKind.LighthouseOn, Palette.Info, seconds: 6),
-            Of(FirstPlate, MaterialIconKind.Bullseye, Palette.Accent, seconds: 3),
-            Of(SecondPlate, MaterialIconKind.Bullseye, Palette.Accent, seconds: 3),
-            Of(ThirdPlate, MaterialIconKind.Bird, Palette.Info, seconds: 3),
         ],
     };
 

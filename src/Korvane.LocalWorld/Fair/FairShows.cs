@@ -8,6 +8,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.PlayerEffects;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Travel;
 using Quillon.Interface;
@@ -17,12 +18,13 @@ namespace Korvane.LocalWorld.Fair;
 
 /// <summary>What each booth does for its visitor. Each shows one thing that the city can do, and leaves nobody stranded.</summary>
 public sealed class FairShows(
-    Travels travels, Jail jail, CrateRun crates, FairCar car, Bodies bodies, Knockdowns knockdowns, PopUpKeeper popUps, CitySurvey city,
+    Travels travels, Jail jail, CrateRun crates, FairCar car, Bodies bodies, Knockdowns knockdowns, PopUpKeeper popUps, BodyEffects effects, CitySurvey city,
     FrameTasks tasks)
 {
     private const float CellSeconds = 15, FaintSeconds = 10, StepsAway = 6;
     private const int PieSatiety = 15;
 
+    private static readonly string[] Throws = ["_fairFirstPlate", "_fairSecondPlate", "_fairThirdPlate"];
     private static readonly NetworkPopUpData Dare = new("_fairPoolTitle", "_fairPoolText");
 
     /// <summary>The end of the mole, a few steps from the way back.</summary>
@@ -60,7 +62,7 @@ public sealed class FairShows(
                 player.Notify(ENotificationType.Log, hadCan ? "_fairCanBack" : "_fairCan");
                 break;
             case BoothKind.Plates:
-                Array.ForEach([Alerts.FirstPlate, Alerts.SecondPlate, Alerts.ThirdPlate], player.Alert);
+                player.Notify(ENotificationType.Log, Throws[player.Visit<Plates>().Thrown++ % Throws.Length]);
                 break;
             case BoothKind.PhotoCell:
                 jail.Show(player, CellSeconds, BoothOf(kind).Name, "_fairSmile", door: PlaceOf(kind));
@@ -92,7 +94,15 @@ public sealed class FairShows(
     private async Task DareAsync(WorldPlayer player)
     {
         if (await popUps.ConfirmBySliderAsync(player, Dare))
+        {
+            effects.Flinch(player, player.Object!.Transform.Forward);
             player.Notify(ENotificationType.Success, "_fairPoolDone");
+        }
+    }
+
+    private sealed class Plates
+    {
+        public int Thrown { get; set; }
     }
 
     /// <summary>Only who agrees is laid out, and is helped up on the spot.</summary>

@@ -49,7 +49,7 @@ public sealed class FairTests
             () =>
             {
                 Try(BoothKind.Plates);
-                Array.ForEach(["_alertFirstPlate", "_alertSecondPlate", "_alertThirdPlate"], visit.See);
+                visit.RunUntil(() => Reads("_fairFirstPlate"));
             },
             () =>
             {
@@ -109,7 +109,7 @@ public sealed class FairTests
         {
             visit.Read();
             visit.Say($"booth {kind}");
-            visit.RunUntil(() => IsAt(kind) && visit.Hands.Find("_offerUse") is { IsInteractable: true });
+            visit.RunUntil(() => IsAt(kind) && PointOffer.CaptionAt($"fair_{kind}") is { } offer && visit.Hands.Find(offer) is { IsInteractable: true });
             visit.Read();
             visit.Hands.Key("e");
         }

@@ -5,10 +5,7 @@ public static class Doorways
 {
     public const string WayOut = "way_out";
 
-    private const string WayIn = "door_";
+    public const string WayIn = "door_";
 
     public static string Into(string place) => WayIn + place;
-
-    /// <summary>Null for what is no door.</summary>
-    public static string? OfferAt(string id) => id == WayOut ? "_offerLeave" : id.StartsWith(WayIn, StringComparison.Ordinal) ? "_offerEnter" : null;
 }

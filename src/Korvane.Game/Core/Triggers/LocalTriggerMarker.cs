@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.UI.GameViews;
 
 namespace Korvane.Game.Core.Triggers;
 
@@ -14,5 +15,5 @@ public class LocalTriggerMarker : TriggerMarker
 /// <summary>Waits for a press of the interaction key.</summary>
 public sealed class LocalInteractionTriggerMarker : LocalTriggerMarker
 {
-    public override string? OfferKey => Doorways.OfferAt(Id);
+    public override string? OfferKey => PointOffer.CaptionAt(Id);
 }

@@ -17,6 +17,9 @@ public abstract class Feature
     /// <summary>What its markers offer to whoever comes near: <see cref="TriggerTypeSprite.Of{T}"/>.</summary>
     public virtual IEnumerable<TriggerTypeSprite> Offers => [];
 
+    /// <summary>What its places of the server offer there, by their ids.</summary>
+    public virtual IEnumerable<PointOffer> PointOffers => [];
+
     /// <summary>Services of the whole run.</summary>
     public virtual void RegisterProject(ContainerBuilder builder)
     {

@@ -1,3 +1,5 @@
+using Korvane.Game.Core.Fair;
+
 namespace Korvane.Game.Infrastructure.Scope;
 
 /// <summary>
@@ -37,5 +39,6 @@ public static class Features
         new UI.Menu.MenuFeature(),
         new UI.VoiceChat.VoiceChatFeature(),
         new Meta.NPC.NpcFeature(),
+        new FairFeature(),
     ];
 }

@@ -55,7 +55,7 @@ public sealed class GameActionButton : TouchControl
     /// <summary>Looks like what a press would act on.</summary>
     public void Show(TriggerTypeSprite look, string? captionKey = null)
     {
-        Icon.Picture = look.Sprite;
+        Icon.Picture = PointOffer.PictureOf(look, captionKey);
         _caption?.SetKey(captionKey ?? look.CaptionKey);
     }
 

@@ -5,6 +5,7 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Handlers;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI.GameViews;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Core.Triggers.TriggerDetection;
@@ -49,6 +50,10 @@ public sealed class TriggerInteractionService : IScopeStart, IDisposable
         _vehicleInputMap?.InteractionPerformed -= PressVehicle;
         DisposeControllers();
     }
+
+    /// <summary>What a press does at all things of a kind, for as long as the city runs. The feature's offer says which button it is.</summary>
+    public void Answer<TMarker>(Action<TMarker> touched) where TMarker : class, ITriggerMarker =>
+        AddInteractionHandler<TMarker>(TriggerTypeSprite.Find(typeof(TMarker)).Button, marker => touched((TMarker)marker));
 
     public void AddInteractionHandler<T>(EInteractionController controller, Action<ITriggerMarker> handler)
         where T : ITriggerMarker => _handlers.Add((controller, typeof(T)), handler);

@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.UI.GameViews;
 
 namespace Korvane.Game.Core.Triggers.TriggerPoint;
 
@@ -11,5 +12,5 @@ public class TriggerPointMarker : TriggerMarker
 /// <summary>Waits for a press of the interaction key.</summary>
 public sealed class InteractionTriggerPointMarker : TriggerPointMarker
 {
-    public override string? OfferKey => Doorways.OfferAt(TriggerPoint.Id);
+    public override string? OfferKey => PointOffer.CaptionAt(TriggerPoint.Id);
 }

@@ -57,7 +57,9 @@ public sealed class SelectionMarkerService : ISelectionMarkerService
 
     public bool TryShow(Transform target, Type triggerType)
     {
-        var sprite = TriggerTypeSprite.FindAmong(_config.TypesSprites, triggerType)?.Sprite;
+        var sprite = TriggerTypeSprite.FindAmong(_config.TypesSprites, triggerType) is { } look
+            ? PointOffer.PictureOf(look, target.Object.Find<ITriggerMarker>()?.OfferKey)
+            : null;
         var place = target.Object.Find<SelectionMarkerPlace>()?.Place;
         if (sprite is null || place is null)
         {
