@@ -1,4 +1,5 @@
 using Korvane.Content.Catalogue;
+using Korvane.Content.Inventory;
 using Korvane.Game.Core.Fishing;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Inventory.Item;
@@ -39,6 +40,7 @@ public static class ItemConfigs
         LocalizedKeyName = item.NameKey,
         LocalizedKeyDescription = item.InfoKey,
         SpriteRef = ItemIconAssets.ReferenceOf(item.Id),
+        Asset = DroppedItems.ReferenceOf(item),
     };
 
     private static InventoryItemConfig OfKind(Item item) => item.Effect switch
@@ -96,6 +98,7 @@ public static class ItemConfigs
             _ => For(EGender.Male, EGender.Female, EGender.Other),
         },
         MaterialIconsReference = [.. clothes.Colors.Select((_, color) => ItemIconAssets.ReferenceOf(item.Id, color))],
+        MaterialAssets = [.. clothes.Colors.Select((_, color) => DroppedItems.ReferenceOf(item, color))],
     };
 
     private static Dictionary<EGender, OutfitContainer> For(params EGender[] genders) =>

@@ -11,6 +11,17 @@ internal static class InventoryTexts
         new("_cannotStoreHere", "It can't be kept there.", "Сюда это не положить."),
         new("_thingGone", "It's no longer there.", "Этого там уже нет."),
 
+        new("_foodEaten", "That was good.", "Вкусно."),
+        new("_foodUnavailable", "Not hungry right now.", "Сейчас не до еды."),
+        new("_healed", "Better already.", "Уже лучше."),
+        new("_healUnavailable", "That won't help right now.", "Сейчас это не поможет."),
+        new("_cashTaken", "{0} taken out.", "Взято {0}."),
+        new("_fuelNoVehicle", "Stand beside a vehicle first.", "Сначала подойдите к машине."),
+        new("_fuelFull", "The tank is full.", "Бак и так полон."),
+        new("_fuelFilled", "Filled up.", "Заправлено."),
+        new("_noAmmo", "No rounds for it in the bag.", "В сумке нет таких патронов."),
+        new("_offerPickUp", "Pick up", "Поднять"),
+
         new("_itemEat", "Eat", "Съесть"),
         new("_itemHeal", "Use", "Применить"),
         new("_itemRefuel", "Refuel", "Заправить"),

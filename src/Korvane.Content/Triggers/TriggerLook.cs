@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quillon;
-using Quillon.Physics;
 using Quillon.Rendering;
 
 namespace Korvane.Content.Triggers;
@@ -83,27 +82,5 @@ public static class TriggerLook
         }
 
         return fade;
-    }
-
-    /// <summary>A server knows the ground only roughly, so the ring lies down on it by itself, as soon as there is some.</summary>
-    private sealed class GroundSeeker : Component, IUpdate
-    {
-        private const float Reach = 0.8f, RestSeconds = 0.5f;
-
-        private float _rest;
-
-        public void Update(float delta)
-        {
-            if ((_rest -= delta) > 0)
-                return;
-
-            _rest = RestSeconds;
-            if (!Host.Get<PhysicsWorld>().Ray(Transform.Position + Vector3.UnitY * Reach, -Vector3.UnitY, out var ground, 2 * Reach, LayerMask.Of(Layers.Default)))
-                return;
-
-            var axis = Vector3.Cross(Vector3.UnitY, ground.Normal);
-            Transform.SetPose(ground.Point, Quaternion.Normalize(new Quaternion(axis, 1 + ground.Normal.Y)));
-            Enabled = false;
-        }
     }
 }

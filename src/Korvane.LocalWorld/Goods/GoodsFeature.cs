@@ -1,5 +1,6 @@
 using Autofac;
 using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.LocalWorld.UsableItem;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Goods;
@@ -9,5 +10,15 @@ public sealed class GoodsFeature : WorldFeature
     public override void Register(ContainerBuilder builder)
     {
         builder.RegisterInstance<IInventoryItemsConfigService>(new WorldItems());
+        builder.RegisterService<Drops>();
+        builder.RegisterService<BagKeeper>();
+        builder.RegisterService<StoreKeeper>();
+        builder.RegisterService<BagWords>();
+        builder.RegisterService<FoodUsableItemHandler>();
+        builder.RegisterService<MedicKitUsableItemHandler>();
+        builder.RegisterService<CashUsableItemHandler>();
+        builder.RegisterService<FuelSourceUsableItemHandler>();
+        builder.RegisterService<PlayerWeaponUsableItemHandler>();
+        builder.RegisterService<UsableItemKeeper>();
     }
 }

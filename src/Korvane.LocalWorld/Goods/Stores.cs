@@ -50,6 +50,23 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
     public EInventoryChangeResult Change(Person who, Func<IPlayerInventory, EInventoryChangeResult> change) =>
         Report(who.Holder, change((IPlayerInventory)Of(who.Holder)));
 
+    /// <summary>A client has shown a change that never came.</summary>
+    public void ShowAgain(Holder holder) => Changed?.Invoke(holder, StoreParts.Cells | StoreParts.Clothes | StoreParts.Weapons);
+
+    /// <summary>Lets a player look into a boot or store, and move things.</summary>
+    /// <param name="mayStay">Asked again before each change.</param>
+    public void Open(WorldPlayer player, Holder holder, Func<bool> mayStay)
+    {
+        (player.Visit<OpenStore>().Holder, player.Visit<OpenStore>().MayStay) = (holder, mayStay);
+        player.Get<NetworkExternalInventoryProvider>().Server.TargetServerOpen(Of(holder).Data, holder.Kind switch
+        {
+            HolderKind.Vehicle => EExternalInventoryType.Car,
+            HolderKind.House => EExternalInventoryType.RealEstate,
+            HolderKind.Faction => EExternalInventoryType.Fraction,
+            _ => throw new ArgumentException($"Nobody can look into {holder}", nameof(holder)),
+        });
+    }
+
     public Step Move(Holder from, Holder to, uint item, uint count = 1) => Move(from, to, new ItemData(item, count, default, null));
 
     /// <summary>For deals. An item without metadata is any of its kind; what arrives is the very thing that left.</summary>
@@ -57,6 +74,21 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
     {
         List<ItemData> moved = [];
         return new(from, to, () => Remember(from) + Remember(to), () => Take(from, item, moved), () => Put(to, moved));
+    }
+
+    /// <summary>For deals: so many pieces from one cell.</summary>
+    public Step Move(Holder from, int fromIndex, uint count, Holder to)
+    {
+        List<ItemData> moved = [];
+        return new(from, to, () => Remember(from) + Remember(to), () =>
+        {
+            moved.Clear();
+            if (count == 0 || Of(from).TryRemoveItem(fromIndex, count, out var removed) != EInventoryChangeResult.Success)
+                return new("_thingGone");
+
+            moved.Add(removed);
+            return null;
+        }, () => Put(to, moved));
     }
 
     /// <summary>For deals: as a player drags a stack from cell to cell. What lies there comes back in exchange.</summary>
@@ -101,7 +133,7 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
     private EInventoryChangeResult Report(Holder holder, EInventoryChangeResult result)
     {
         if (result != EInventoryChangeResult.Success)
-            Changed?.Invoke(holder, StoreParts.Cells | StoreParts.Clothes | StoreParts.Weapons);
+            ShowAgain(holder);
         return result;
     }
 

@@ -14,6 +14,12 @@ public record ClothesInventoryItemConfig : InventoryItemConfig
 
     /// <summary>One icon for each colour.</summary>
     public IReadOnlyList<AssetReference> MaterialIconsReference { get; init; } = [];
+
+    /// <summary>How it lies in the world in each colour.</summary>
+    public IReadOnlyList<AssetReference> MaterialAssets { get; init; } = [];
+
+    public override AssetReference AssetOf(InventoryCellMetadata metadata) =>
+        metadata.GetMaterialIndex() is var index && index < MaterialAssets.Count ? MaterialAssets[(int)index] : Asset;
 }
 
 public sealed record MaskInventoryItemConfig : ClothesInventoryItemConfig

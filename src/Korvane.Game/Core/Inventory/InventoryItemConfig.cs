@@ -43,4 +43,7 @@ public record InventoryItemConfig
     public AssetReference Asset { get; init; }
 
     public AssetReference SpriteRef { get; init; }
+
+    /// <summary>How this very thing lies in the world.</summary>
+    public virtual AssetReference AssetOf(InventoryCellMetadata metadata) => Asset;
 }

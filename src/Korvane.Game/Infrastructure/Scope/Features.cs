@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Fair;
+using Korvane.Game.Core.Inventory;
 
 namespace Korvane.Game.Infrastructure.Scope;
 
@@ -40,5 +41,6 @@ public static class Features
         new UI.VoiceChat.VoiceChatFeature(),
         new Meta.NPC.NpcFeature(),
         new FairFeature(),
+        new InventoryFeature(),
     ];
 }
