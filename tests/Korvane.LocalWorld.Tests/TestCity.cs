@@ -1,9 +1,13 @@
+using System.Reflection;
+using Autofac;
 using Korvane.Content.City;
 using Korvane.Game.API.Response;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.Authentication;
@@ -140,6 +144,12 @@ internal sealed class Citizen
         Client.Spawned += seen => seen.Object.Find<NetworkFriendshipProvider>()?.Construct(Friendships);
         Client.Handle<SuggestSpawnPlayerMessage>(offer => Offer = offer.Options);
 
+        host.Scopes.Build("City", static services =>
+        {
+            services.RegisterInstance(DispatchProxy.Create<IInventoryItemsConfigService, Nothing>());
+            services.RegisterInstance(DispatchProxy.Create<IFactory, Nothing>());
+        });
+
         var manager = new GameObject("Network");
         var authenticator = manager.Add<ServerAuthenticator>();
         authenticator.Construct(Account, Reason);
@@ -152,4 +162,10 @@ internal sealed class Citizen
     public FriendshipService Friendships { get; }
     public DisconnectReasonHolder Reason { get; } = new();
     public SuggestSpawnPlayerOption[]? Offer { get; private set; }
+
+    /// <summary>Answers null: nobody sees how things look.</summary>
+    private class Nothing : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => null;
+    }
 }

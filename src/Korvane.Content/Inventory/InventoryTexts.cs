@@ -11,6 +11,9 @@ internal static class InventoryTexts
         new("_cannotStoreHere", "It can't be kept there.", "Сюда это не положить."),
         new("_thingGone", "It's no longer there.", "Этого там уже нет."),
 
+        new("_bootLocked", "The boot is locked.", "Багажник заперт."),
+        new("_bootOfNobody", "This car belongs to the street. Nothing stays in its boot.", "Это общая машина. В её багажнике ничего не хранят."),
+
         new("_foodEaten", "That was good.", "Вкусно."),
         new("_foodUnavailable", "Not hungry right now.", "Сейчас не до еды."),
         new("_healed", "Better already.", "Уже лучше."),

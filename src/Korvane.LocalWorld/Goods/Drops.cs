@@ -21,12 +21,16 @@ public sealed class Drops(NetworkServer server, WorldState state, Stores stores,
     private static readonly InventoryDataConfig OneCell = new() { CellCount = 1, WeightCapacity = float.MaxValue };
 
     private readonly Dictionary<Holder, NetworkObject> _seen = [];
+    private uint _last;
 
     public void OnScopeStart()
     {
-        stores.Measure(HolderKind.Ground, static _ => OneCell);
-        foreach (var place in state.All(HolderKind.Ground).ToArray())
+        stores.Measure(HolderKind.Thing, static _ => OneCell);
+        foreach (var place in state.All(HolderKind.Thing))
+        {
+            _last = Math.Max(_last, place.Id);
             Show(place);
+        }
     }
 
     public void Drop(WorldPlayer player, int index, uint count) => tasks.Detach(DropAsync(player, index, count));
@@ -35,7 +39,7 @@ public sealed class Drops(NetworkServer server, WorldState state, Stores stores,
 
     private async Task DropAsync(WorldPlayer player, int index, uint count)
     {
-        var place = FindFree();
+        var place = new Holder(HolderKind.Thing, ++_last);
         var lying = state.Of(place).Get<Lying>();
         lying.Heading = player.Object!.Object.Transform.Euler.Y + random.Range(-Spread, Spread);
         lying.Position = player.Position + Vector3.Transform(new(0, 0, Ahead), Turned(lying.Heading));
@@ -71,36 +75,15 @@ public sealed class Drops(NetworkServer server, WorldState state, Stores stores,
 
     private static Quaternion Turned(float heading) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(heading));
 
-    /// <summary>Places where nothing lies any more are used again.</summary>
-    private Holder FindFree()
-    {
-        var last = 0u;
-        foreach (var place in state.All(HolderKind.Ground))
-        {
-            if (!_seen.ContainsKey(place) && stores.Of(place).IsEmpty() && state.Of(place).Get<Lying>().IsFree)
-                return Taken(place);
-
-            last = Math.Max(last, place.Id);
-        }
-
-        return Taken(new(HolderKind.Ground, last + 1));
-
-        Holder Taken(Holder place)
-        {
-            state.Of(place).Get<Lying>().IsFree = false;
-            return place;
-        }
-    }
-
     /// <summary>Lets everybody see what lies there now.</summary>
     private void Show(Holder place)
     {
         var (item, lying) = (stores.Of(place).Data.Cells![0], state.Of(place).Get<Lying>());
         if (item.IsEmpty)
         {
-            lying.IsFree = true;
             if (_seen.Remove(place, out var gone))
                 gone.Object.Destroy();
+            state.Remove(place);
         }
         else if (_seen.TryGetValue(place, out var seen))
         {
@@ -122,7 +105,5 @@ public sealed class Drops(NetworkServer server, WorldState state, Stores stores,
 
         /// <summary>Degrees.</summary>
         public float Heading { get; set; }
-
-        public bool IsFree { get; set; } = true;
     }
 }

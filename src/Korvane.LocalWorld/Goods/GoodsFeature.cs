@@ -1,6 +1,7 @@
 using Autofac;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.LocalWorld.UsableItem;
+using Korvane.LocalWorld.Vehicles;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Goods;
@@ -14,6 +15,7 @@ public sealed class GoodsFeature : WorldFeature
         builder.RegisterService<BagKeeper>();
         builder.RegisterService<StoreKeeper>();
         builder.RegisterService<BagWords>();
+        builder.RegisterService<Boots>();
         builder.RegisterService<FoodUsableItemHandler>();
         builder.RegisterService<MedicKitUsableItemHandler>();
         builder.RegisterService<CashUsableItemHandler>();

@@ -14,7 +14,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Answers what people want of vehicles: a seat, the engine, a door, the locks, the papers and fuel.</summary>
-public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating, VehicleLocks locks, Pumps pumps, FrameTasks tasks)
+public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating, VehicleLocks locks, Boots boots, Pumps pumps, FrameTasks tasks)
     : INetworkVehicleInteractionProviderCommands
 {
     public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender) =>
@@ -61,6 +61,8 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
 
         if (buttonType == EVehicleOutsideRadialMenuButtonType.DataSheet)
             ShowPapers(provider, vehicle);
+        else if (buttonType == EVehicleOutsideRadialMenuButtonType.Inventory)
+            sender.Player().Answer(boots.Open(sender.Player(), vehicle));
         else
             locks.Toggle(sender.Player(), vehicle, buttonType);
     }

@@ -4,6 +4,7 @@ using Korvane.Content.Vehicles;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
 using Quillon.Maths;
 using Quillon.Scopes;
 
@@ -42,7 +43,9 @@ public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Sea
             throw new ConsoleException($"The works never built {call.Text(0)}");
 
         var (position, rotation) = FindPlace(player);
-        return vehicles.Spawn(id, position + Vector3.UnitY * Above, rotation);
+        var vehicle = vehicles.Spawn(id, position + Vector3.UnitY * Above, rotation);
+        vehicle.Holder = Holder.Vehicle(uint.MaxValue - player.CharacterId); // all cars of one's wishes share a boot
+        return vehicle;
     }
 
     /// <summary>On the street, if there is one; in a square, beside the player.</summary>

@@ -5,6 +5,7 @@ using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Core.Vehicle.Streaming;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
 using Quillon;
 using Quillon.Network;
 
@@ -24,6 +25,9 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     public float SpeedKmh => _motion.Velocity.Length() * 3.6f;
     public Color Paint => networked.Object.Get<NetworkVehicleModel>().Color;
     public VehicleOwnership Ownership { get; } = new(OwnerData.CreatePublicData());
+
+    /// <summary>What the world remembers it by. The city's own cars come and go, so nothing is kept in their boots.</summary>
+    public Holder Holder { get; set; }
 
     public NetworkVehicle State { get; } = networked.Object.Get<NetworkVehicle>();
     public NetworkSeatsController Seats { get; } = networked.Object.Get<NetworkSeatsController>();

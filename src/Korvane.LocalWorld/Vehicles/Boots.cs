@@ -1,0 +1,35 @@
+using Korvane.Content.Vehicles;
+using Korvane.Game.Core.Inventory;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Vehicles;
+
+/// <summary>Whoever stands beside an unlocked boot can look into it.</summary>
+public sealed class Boots(WorldVehicles vehicles, Stores stores) : IScopeStart
+{
+    public void OnScopeStart() => stores.Measure(HolderKind.Vehicle, holder => new()
+    {
+        WeightCapacity = vehicles.All.FirstOrDefault(vehicle => vehicle.Holder == holder) is { } vehicle
+            ? VehicleModels.All.FirstOrDefault(model => model.Id == vehicle.Config.Ref.Id)?.BootLoad ?? MostKilograms
+            : MostKilograms,
+    });
+
+    private const float MostKilograms = 100;
+
+    public Refusal? Open(WorldPlayer player, WorldVehicle vehicle)
+    {
+        if (!vehicle.IsInReach(player))
+            return new("_tooFarAway");
+        if (vehicle.Holder == Holder.City)
+            return new("_bootOfNobody");
+        if (vehicle.State.IsInventoryLocked)
+            return new("_bootLocked");
+
+        stores.Open(player, vehicle.Holder, () => vehicle.Networked.Object is { IsDestroyed: false } && vehicle.IsInReach(player) && !vehicle.State.IsInventoryLocked);
+        return null;
+    }
+}
