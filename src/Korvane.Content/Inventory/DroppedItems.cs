@@ -1,6 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Catalogue;
-using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 using Korvane.Content.Items;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;

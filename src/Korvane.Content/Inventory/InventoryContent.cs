@@ -1,4 +1,5 @@
 using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Infrastructure.Network;
