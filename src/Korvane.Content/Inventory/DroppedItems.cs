@@ -30,7 +30,7 @@ internal static class DroppedItems
             {
                 var chosen = color;
                 if (ReferenceOf(item, color) is { IsValid: true } reference)
-                    assets.Register(reference.Id, new Template($"Dropped {item.Id}", () => Build(models.Dropped(item.Id, chosen), materials)));
+                    assets.Register(reference.Id, new Template($"Dropped {item.Id} {chosen}", () => Build(models.Dropped(item.Id, chosen), materials)));
             }
         }
     }
