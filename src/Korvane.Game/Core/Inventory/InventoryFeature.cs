@@ -1,6 +1,8 @@
+using Autofac;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
+using Quillon.Scopes;
 
 namespace Korvane.Game.Core.Inventory;
 
@@ -10,4 +12,12 @@ public sealed class InventoryFeature : Feature
 
     public override IEnumerable<TriggerTypeSprite> Offers =>
         [TriggerTypeSprite.Of<NetworkInventoryDropItem>(MaterialIconKind.HandBackRight, "_offerPickUp")];
+
+    public override void RegisterGame(ContainerBuilder builder)
+    {
+        builder.RegisterService<PlayerInventoryService>();
+        builder.RegisterService<PlayerInventoryViewPresenter>();
+        builder.RegisterService<ExternalInventoryService>();
+        builder.RegisterService<ExternalInventoryViewPresenter>();
+    }
 }

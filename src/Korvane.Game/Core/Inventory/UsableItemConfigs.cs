@@ -18,8 +18,10 @@ public sealed record CashInventoryItemConfig : InventoryItemConfig, IUsableItem
 public sealed record FoodInventoryItemConfig : InventoryItemConfig, IUsableItem
 {
     public int SatietyRestore { get; init; } = 25;
+    public bool IsDrink { get; init; }
 
-    public ContextMenuAction GetActionConfig(int id) => new(MaterialIconKind.SilverwareForkKnife, "_itemEat");
+    public ContextMenuAction GetActionConfig(int id) =>
+        IsDrink ? new(MaterialIconKind.Cup, "_itemDrink") : new(MaterialIconKind.SilverwareForkKnife, "_itemEat");
 }
 
 public sealed record FuelSourceInventoryItemConfig : InventoryItemConfig, IUsableItem

@@ -1,0 +1,133 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Interfaces;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI.Notification;
+using static Korvane.Game.Core.Inventory.EInventoryChangeResult;
+
+namespace Korvane.Game.Core.Inventory;
+
+/// <summary>The boot or store that the player has open. Changes show at once; the server's news have the last word.</summary>
+public interface IExternalInventoryService
+{
+    /// <summary>The key of its name.</summary>
+    event Action<string>? Opened;
+
+    event Action? Closed;
+    event Action? Refreshed;
+
+    /// <summary>Another object after each news: don't keep it. Null before the first.</summary>
+    IInventory? ExternalInventory { get; }
+
+    void Merge(int indexFrom, int indexTo);
+    void Split(int index, uint count);
+    void SwapCells(int indexFrom, int indexTo);
+    void MoveBetweenInventories(MoveBetweenInventoriesData data);
+    void CloseInventory();
+}
+
+/// <inheritdoc cref="IExternalInventoryService"/>
+public sealed class ExternalInventoryService : IExternalInventoryService, IGameScopeInitializable
+{
+    private readonly IInventoryItemsConfigService _items;
+    private readonly INotificationService _notices;
+    private readonly IPlayerInventoryService _playerInventoryService;
+    private readonly ILocalPlayerProvider _players;
+    private InventoryServiceConfig _config = new();
+    private INetworkExternalInventoryProvider? _network; // null until the player has spawned
+
+    public ExternalInventoryService(
+        IInventoryItemsConfigService items, INotificationService notices, IPlayerInventoryService playerInventoryService,
+        IConfigService configs, ILocalPlayerProvider players)
+    {
+        (_items, _notices, _playerInventoryService, _players) = (items, notices, playerInventoryService, players);
+        configs.GetOnGameScopeLoaded<InventoryServiceConfig>(config => _config = config);
+    }
+
+    public event Action<string>? Opened;
+    public event Action? Closed;
+    public event Action? Refreshed;
+
+    public IInventory? ExternalInventory { get; private set; }
+
+    public void Initialize() => _players.GetPlayerOnSpawned(Follow);
+
+    public void Merge(int indexFrom, int indexTo)
+    {
+        if (ExternalInventory?.TryMergeCells(indexFrom, indexTo) == Success)
+            _network?.RequestMerge(indexFrom, indexTo);
+    }
+
+    public void Split(int index, uint count)
+    {
+        if (ExternalInventory?.TrySplitCell(index, count) == Success)
+            _network?.RequestSplit(index, count);
+    }
+
+    public void SwapCells(int indexFrom, int indexTo)
+    {
+        if (ExternalInventory is not { } store || !store.IsValidIndex(indexFrom) || !store.IsValidIndex(indexTo))
+            return;
+
+        store.SwapCells(indexFrom, indexTo);
+        _network?.RequestSwapCells(indexFrom, indexTo);
+    }
+
+    public void MoveBetweenInventories(MoveBetweenInventoriesData data)
+    {
+        if (_playerInventoryService.PlayerInventory is not { } bag || ExternalInventory is not { } store)
+            return;
+
+        var isOut = data.InventoryFrom == EInventoryType.External;
+        var (from, to) = isOut ? (store, bag) : ((IInventory)bag, store);
+        if (!CanStore(from, data.CellIndexFrom, isOut))
+        {
+            _notices.AddNotification(isOut ? _config.CannotStoreInPlayerInventoryNotification : _config.CannotStoreInExternalInventoryNotification);
+            return;
+        }
+
+        switch (from.MoveToInventory(to, data.CellIndexFrom, data.CellIndexTo))
+        {
+            case Success:
+                _network?.RequestMoveBetweenInventories(data);
+                break;
+            case NoSpace:
+                _notices.AddNotification(_config.NoSpaceNotification);
+                break;
+            case PersonalItem:
+                _notices.AddNotification(_config.PersonalItemNotification);
+                break;
+        }
+    }
+
+    public void CloseInventory() => _network?.CloseInventory();
+
+    private bool CanStore(IInventory from, int index, bool isOut) =>
+        !from.TryGetItemId(index, out var id) || _items.GetInventoryItemConfig(id) is not { } item
+        || (isOut ? item.CanBeStoredInPlayerInventory : item.CanBeStoredInExternalInventory);
+
+    private void Follow(IPlayer player)
+    {
+        _network = player.NetworkProviders.Get<INetworkExternalInventoryProvider>();
+        if (_network is null)
+            return;
+
+        _network.Refreshed += Take;
+        _network.ServerOpened += (data, type) =>
+        {
+            Take(data);
+            Opened?.Invoke(_config.ExternalInventoryTypeNames[type]);
+        };
+        _network.ServerClosed += () => Closed?.Invoke();
+    }
+
+    private void Take(InventoryData data)
+    {
+        ExternalInventory?.Changed -= OnChanged;
+        ExternalInventory = new Inventory(data, _items);
+        ExternalInventory.Changed += OnChanged;
+        OnChanged();
+    }
+
+    private void OnChanged() => Refreshed?.Invoke();
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI;
+using Korvane.Game.UI.ContextMenu;
+using Korvane.Game.UI.Inventory;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
+
+namespace Korvane.Game.Core.Inventory;
+
+/// <summary>Shows the local player's bag.</summary>
+public sealed class PlayerInventoryViewPresenter(
+    IPlayerInventoryService service, IInventoryItemsConfigService items, ContextMenuService contextMenu, ILocalPlayerProvider players, IViewService views)
+    : Presenter<PlayerInventoryView>(views.GetViewProvider<PlayerInventoryViewProvider>())
+{
+    private INetworkHealth? _health; // null until the player has spawned
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        service.Opened += Screen.Show;
+        players.GetPlayerOnSpawned(player => _health = player.NetworkSystems.Get<INetworkHealth>());
+    }
+
+    public override void Dispose()
+    {
+        service.Opened -= Screen.Show;
+        base.Dispose();
+    }
+
+    protected override void Attach(PlayerInventoryView view)
+    {
+        Refresh();
+        if (_health is { } health)
+        {
+            view.SetSatiety((float)health.CurrentSatiety / health.MaxSatiety);
+            health.SatietyPercentChanged += view.SetSatiety;
+        }
+
+        service.InventoryRefreshed += Refresh;
+        service.ClothesRefreshed += Refresh;
+        service.WeaponsRefreshed += Refresh;
+        view.CloseRequested += Screen.Hide;
+        view.ContextViewActions.ContextMenuRequested += ShowMenu;
+
+        var actions = view.ViewActions;
+        actions.RequestSwapCells += service.SwapCells;
+        actions.RequestDrop += service.Drop;
+        actions.RequestSplit += service.Split;
+        actions.RequestMerge += service.Merge;
+        actions.RequestEquipCloth += service.EquipClothes;
+        actions.RequestUnequipCloth += service.UnequipCloth;
+        actions.RequestQuickUnequipCloth += service.UnequipCloth;
+        actions.RequestSwapInventoryAndWeapons += service.SwapInventoryAndWeapons;
+        actions.RequestSwapWeapons += service.SwapWeapons;
+        actions.RequestEquipWeapon += service.EquipWeapon;
+        actions.RequestUnequipWeapon += service.UnequipWeapon;
+        actions.RequestUseItem += service.UseItem;
+        actions.RequestSort += service.SortInventory;
+    }
+
+    protected override void Detach(PlayerInventoryView view)
+    {
+        _health?.SatietyPercentChanged -= view.SetSatiety;
+        service.InventoryRefreshed -= Refresh;
+        service.ClothesRefreshed -= Refresh;
+        service.WeaponsRefreshed -= Refresh;
+        view.CloseRequested -= Screen.Hide;
+        view.ContextViewActions.ContextMenuRequested -= ShowMenu;
+
+        var actions = view.ViewActions;
+        actions.RequestSwapCells -= service.SwapCells;
+        actions.RequestDrop -= service.Drop;
+        actions.RequestSplit -= service.Split;
+        actions.RequestMerge -= service.Merge;
+        actions.RequestEquipCloth -= service.EquipClothes;
+        actions.RequestUnequipCloth -= service.UnequipCloth;
+        actions.RequestQuickUnequipCloth -= service.UnequipCloth;
+        actions.RequestSwapInventoryAndWeapons -= service.SwapInventoryAndWeapons;
+        actions.RequestSwapWeapons -= service.SwapWeapons;
+        actions.RequestEquipWeapon -= service.EquipWeapon;
+        actions.RequestUnequipWeapon -= service.UnequipWeapon;
+        actions.RequestUseItem -= service.UseItem;
+        actions.RequestSort -= service.SortInventory;
+    }
+
+    private EGender Gender => players.Player?.SyncDataFromServer.Gender ?? EGender.None;
+
+    private void Refresh()
+    {
+        if (service.PlayerInventory is { } bag)
+            View?.Refresh(bag.Data.CreateInventoryStacks(items), bag.EquipData.CreateClothesStacks(items),
+                bag.EquipData.CreateWeaponsStacks(items), bag.Data.WeightLimit, Gender);
+    }
+
+    private void ShowMenu(Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, InventoryStack stack) =>
+        contextMenu.Show(position, actions, stack.ToMenuItem(Gender));
+}

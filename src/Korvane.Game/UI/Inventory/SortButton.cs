@@ -1,0 +1,56 @@
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.UI.Design;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Inventory;
+
+/// <summary>Names the order of a bag and offers the others; choosing the same again sorts again.</summary>
+public sealed class SortButton : Button
+{
+    private static readonly (EInventorySortType Type, string Key)[] SortTypeKeys =
+    [
+        (EInventorySortType.Weight, "_inventorySortByWeight"), (EInventorySortType.Count, "_inventorySortByCount"),
+        (EInventorySortType.Category, "_inventorySortByCategory"),
+    ];
+
+    private readonly Label _label = new() { Size = 13 };
+    private Popup? _choices; // null while closed
+
+    public SortButton() : base("", tone: Tone.Quiet)
+    {
+        Add(_label);
+        Add(Pieces.Icon(MaterialIconKind.ChevronDown, 16, Palette.Dim));
+        On(PointerKind.Click, _ => Open());
+        Show(EInventorySortType.Weight);
+    }
+
+    public event Action<EInventorySortType>? Chosen;
+
+    public void Close() => _choices?.Close();
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Close();
+    }
+
+    private void Open()
+    {
+        if (_choices is not null)
+            return;
+
+        var rows = new Column(padding: 4);
+        foreach (var (type, key) in SortTypeKeys)
+            rows.Add(new Button(key, () => Choose(type), tone: Tone.Quiet) { Justify = Justify.Start });
+        _choices = Popup.Open(this, rows, () => _choices = null);
+    }
+
+    private void Choose(EInventorySortType type)
+    {
+        Close();
+        Show(type);
+        Chosen?.Invoke(type);
+    }
+
+    private void Show(EInventorySortType type) => _label.SetKey(SortTypeKeys.First(sort => sort.Type == type).Key);
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.UI.ContextMenu;
+
+namespace Korvane.Game.UI.Inventory.ViewActions;
+
+/// <summary>What can be done with a clicked thing.</summary>
+public class InventoryViewContextActions
+{
+    private static readonly ContextMenuAction SplitAction = new(MaterialIconKind.CallSplit, "_bagSplit");
+
+    private readonly InventorySubWindowView _splitWindow;
+
+    public InventoryViewContextActions(InventoryViewActions viewActions, InventorySubWindowView splitWindow)
+    {
+        _splitWindow = splitWindow;
+        splitWindow.Confirm += viewActions.Split;
+    }
+
+    /// <summary>Where the cell is, in the world of the interface.</summary>
+    public event Action<Vector3, IReadOnlyList<(ContextMenuAction Action, Action? Callback)>, InventoryStack>? ContextMenuRequested;
+
+    /// <summary>No menu without a thing, or with nothing to do.</summary>
+    public void TryShowContextMenu(InventoryItemUIElement cell)
+    {
+        if (cell.Data is { } stack && CreateContextMenu(cell, stack).ToArray() is { Length: > 0 } actions)
+            ContextMenuRequested?.Invoke(cell.Transform.Position, actions, stack);
+    }
+
+    public virtual void CloseSubWindows() => _splitWindow.Close();
+
+    protected virtual IEnumerable<(ContextMenuAction Action, Action? Callback)> CreateContextMenu(InventoryItemUIElement cell, InventoryStack stack)
+    {
+        if (stack.Count > 1)
+            yield return (SplitAction, () => _splitWindow.Open(cell.Index, stack, stack.Count - 1));
+    }
+}

@@ -1,0 +1,5 @@
+using Korvane.Game.UI.Inventory;
+
+namespace Korvane.Game.UI.ViewService.Providers;
+
+public sealed class ExternalInventoryViewProvider : BaseViewProvider<ExternalInventoryView>;
