@@ -26,6 +26,7 @@ internal static class InventoryTexts
         new("_offerPickUp", "Pick up", "Поднять"),
 
         new("_bagWeapons", "Weapons", "Оружие"),
+        new("_bagCancel", "Cancel", "Отмена"),
         new("_bagSplit", "Split", "Разделить"),
         new("_bagAtHand", "Keep at hand", "Держать под рукой"),
         new("_bagPutAway", "Put into the bag", "Убрать в сумку"),

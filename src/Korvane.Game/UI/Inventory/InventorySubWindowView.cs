@@ -25,7 +25,7 @@ public sealed class InventorySubWindowView : Panel
             new Row(justify: Justify.Center) { _count },
             new Row(gap: 10)
             {
-                new Button("_cancel", Close) { Shortcut = "escape" }.Growing(),
+                new Button("_bagCancel", Close) { Shortcut = "escape" }.Growing(),
                 new Button(acceptKey, Accept, tone: Tone.Accent) { Shortcut = "enter" }.Growing(),
             },
         }.Painted(Surfaces.Solid).Sized(340).At(Place.Center()));
