@@ -24,12 +24,12 @@ public sealed class FuelSourceUsableItemHandler(Stores stores, WorldVehicles veh
             return new("_fuelNoVehicle");
         if (vehicle.Config.Parameters.FuelType != can.FuelType)
             return new("_notificationsWrongFuel");
-        if (vehicle.Fuel + 1 > vehicle.Config.Layout.Tank)
+        if (vehicle.Fuel + 1 > vehicle.Tank)
             return new("_fuelFull");
         if (stores.Change(player, bag => bag.TryRemoveItem(use.Index, 1, out _)) != EInventoryChangeResult.Success)
             return new("_thingGone");
 
-        vehicle.Fuel = Math.Min(vehicle.Fuel + can.FuelAmount, vehicle.Config.Layout.Tank);
+        vehicle.Fuel = Math.Min(vehicle.Fuel + can.FuelAmount, vehicle.Tank);
         chronicle.Tell(new(player.Holder, Verb.Refuelled, $"item {can.Id}", (long)can.FuelAmount));
         player.Notify(ENotificationType.Success, "_fuelFilled");
         return null;
