@@ -111,7 +111,7 @@ public sealed class StoryTests
     }
 }
 
-public sealed class MoreStoryTests(ITestOutputHelper output)
+public sealed class MoreStoryTests
 {
     private static readonly Holder Ada = Holder.Character(7), Ben = Holder.Character(8), House = new(HolderKind.House, 3);
 
@@ -146,41 +146,5 @@ public sealed class MoreStoryTests(ITestOutputHelper output)
             city.RunUntil(() => deal.IsCompleted);
             return deal.Result;
         }
-    }
-
-    [Fact]
-    public void Cost()
-    {
-        using var city = new TestCity();
-        var (state, stores) = (city.Resolve<WorldState>(), city.Resolve<Stores>());
-        for (var who = 1u; who <= 1000; who++)
-        {
-            var bag = state.OfCharacter(who).Get<Bag>();
-            for (var cell = 0u; cell < 40; cell++)
-                bag.Cells.Add(new(cell, 3, Korvane.Game.Core.Inventory.InventoryCellMetadata.Create(new Korvane.Game.Core.Inventory.ClothesCellMetadata(1)), null));
-        }
-
-        for (var round = 0; round < 3; round++)
-        {
-            var watch = System.Diagnostics.Stopwatch.StartNew();
-            var all = Quillon.Storage.Json.WriteBytes(Enumerable.Range(1, 1000).ToDictionary(who => $"{who}", who => state.OfCharacter((uint)who)));
-            var (whole, size) = (watch.Elapsed.TotalMilliseconds, all.Length);
-            watch.Restart();
-            var one = Quillon.Storage.Json.WriteBytes(state.OfCharacter(5));
-            var single = watch.Elapsed.TotalMilliseconds;
-            watch.Restart();
-            using (var file = new FileStream(Path.Combine(city.World.Host.Options.DataFolder, "x"), FileMode.Append))
-            {
-                file.Write(one);
-                file.Flush(true);
-            }
-
-            output.WriteLine($"1000 characters: {whole:0.0} ms, {size / 1e6:0.0} MB; one: {single:0.00} ms, {one.Length} bytes; on the disk after {watch.Elapsed.TotalMilliseconds:0.0} ms");
-        }
-    }
-
-    private sealed class Bag
-    {
-        public List<Korvane.Game.Core.Inventory.InventoryCell> Cells { get; init; } = [];
     }
 }

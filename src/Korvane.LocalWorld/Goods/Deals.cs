@@ -7,8 +7,6 @@ namespace Korvane.LocalWorld.Goods;
 /// <summary>Lets money, things and whatever else has a holder change hands: all of it or nothing, and never without a trace.</summary>
 public sealed class Deals(WorldState state, Chronicle chronicle)
 {
-    private readonly List<Action[]> _unsaved = []; // for each deal that is not on the disk yet, what takes it back
-
     /// <summary>What the steps do is there as soon as this returns; the task waits for the disk.</summary>
     /// <param name="fact">What somebody has done by it. It is told when all has changed hands.</param>
     /// <returns>Null when it lies on the disk; else why nothing has changed.</returns>
@@ -35,24 +33,12 @@ public sealed class Deals(WorldState state, Chronicle chronicle)
             throw;
         }
 
-        _unsaved.Add(before);
+        var holders = all.SelectMany(static step => (Holder[])[step.From, step.To]).Append(fact.Who);
+        var kept = state.KeepAsync(holders.Where(static holder => holder != Holder.City), () => TakeBack(before));
         chronicle.Tell(fact); // before the write, so that a quest's step is saved with the purchase
-        return KeepAsync(fact, all, before);
-    }
+        return AnswerAsync(kept);
 
-    private async Task<Refusal?> KeepAsync(Fact fact, Step[] steps, Action[] before)
-    {
-        var holders = steps.SelectMany(static step => (Holder[])[step.From, step.To]).Append(fact.Who);
-        if (await state.KeepAsync(holders.Where(static holder => holder != Holder.City)))
-        {
-            _unsaved.Remove(before);
-            return null;
-        }
-
-        for (var i = _unsaved.Count - 1; i >= 0; i--) // later deals stood on this one, and fail with it
-            TakeBack(_unsaved[i]);
-        _unsaved.Clear();
-        return new Refusal("_noticeNotSaved");
+        static async Task<Refusal?> AnswerAsync(Task<bool> kept) => await kept ? null : new Refusal("_noticeNotSaved");
     }
 
     private static Refusal? FirstRefusal(Step[] steps, Func<Step, Refusal?> act)

@@ -19,7 +19,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     private readonly CancellationTokenSource _end = new();
     private readonly Content _content;
     private HashSet<Holder> _changed = [];
-    private TaskCompletionSource<bool>? _promise; // null while nothing waits to be written
+    private Promise? _promise; // null while nothing waits to be written
     private bool _isAppending;
     private Task _writing = Task.CompletedTask;
 
@@ -67,7 +67,15 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     public Task<bool> KeepAsync(params IEnumerable<Holder> changed)
     {
         _changed.UnionWith(changed);
-        return (_promise ??= new()).Task;
+        return (_promise ??= new()).Kept.Task;
+    }
+
+    /// <param name="takeBack">Run when the disk refuses it, before anybody hears of that, and after all that was changed later.</param>
+    internal Task<bool> KeepAsync(IEnumerable<Holder> changed, Action takeBack)
+    {
+        var kept = KeepAsync(changed);
+        _promise!.Changes.Push(takeBack);
+        return kept;
     }
 
     /// <summary>Forgets a deleted character, a scrapped vehicle, a thing that somebody has picked up.</summary>
@@ -107,7 +115,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         Save().GetAwaiter().GetResult();
     }
 
-    private async Task AppendAsync(Task before, int number, byte[] line, HashSet<Holder> changed, TaskCompletionSource<bool> promise)
+    private async Task AppendAsync(Task before, int number, byte[] line, HashSet<Holder> changed, Promise promise)
     {
         var isWritten = await _host.Tasks.Run(() =>
         {
@@ -124,18 +132,20 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
             }
         });
         _isAppending = false;
-        if (!isWritten)
+        if (isWritten)
         {
-            // What is refused now may stand in a save that began meanwhile, so the next line tells how it really is.
-            _changed.UnionWith(changed);
-            if (_promise is { } later)
-            {
-                _promise = null;
-                later.SetResult(false); // it stands on what was refused
-            }
+            promise.Kept.SetResult(true);
+            return;
         }
 
-        promise.SetResult(isWritten);
+        // What is refused now may stand in a save that began meanwhile, so the next line tells how it really is.
+        _changed.UnionWith(changed);
+        var later = _promise; // it stands on what was refused
+        _promise = null;
+        later?.TakeBack();
+        promise.TakeBack();
+        promise.Kept.SetResult(false);
+        later?.Kept.SetResult(false);
     }
 
     private Task WriteAsync(Task before, byte[] content, int oldest) => Task.Run(async () =>
@@ -155,6 +165,18 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 
         _ = _host.Call(() => Saved?.Invoke(isWritten));
     });
+
+    private sealed class Promise
+    {
+        public TaskCompletionSource<bool> Kept { get; } = new();
+        public Stack<Action> Changes { get; } = [];
+
+        public void TakeBack()
+        {
+            while (Changes.TryPop(out var takeBack))
+                takeBack();
+        }
+    }
 
     private sealed class Content
     {
