@@ -84,8 +84,7 @@ public sealed class PenaltyStoryTests : IDisposable
             _city.World.Host.Get<NetworkServer>().Dismiss(_ada.Connection, EDisconnectReason.ServerRestarting);
         _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(7) is null, 60);
         _city.Run(40);
-        var back = _city.Connect(7);
-        _city.Enter(back);
+        _city.Enter(7);
         var prisoner = Player(7);
         Assert.Equal("_inJail", _situations.Check(prisoner, EPossibility.Shop)?.Key);
         var cell = prisoner.Get<NetworkCommonProvider>();
