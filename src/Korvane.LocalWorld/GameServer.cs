@@ -1,6 +1,7 @@
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.Authentication;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
+using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Players;
 using Quillon;
 using Quillon.Network;
@@ -18,7 +19,8 @@ internal static class GameServer
     public static void Start(Host host, LocalWorldOptions options)
     {
         var transport = options.GameTransport ?? new UdpTransport { IsLoopbackOnly = true };
-        var server = new NetworkServer(host, new SecureTransport(transport, ServerIdentity.Create()), NetworkObjects.CreateTemplates())
+        var identity = host.Add(KeptIdentity.Of(host));
+        var server = new NetworkServer(host, new SecureTransport(transport, identity), NetworkObjects.CreateTemplates())
         {
             Interest = new CustomTeamInterestManagement(static client => client.Player().AdminLevel) { VisRange = VisibleRange },
         };

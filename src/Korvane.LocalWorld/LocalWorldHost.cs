@@ -23,7 +23,7 @@ public sealed class LocalWorldHost : IDisposable
     public LocalWorldHost(LocalWorldOptions options)
     {
         var door = options.Door ?? new WebDoor();
-        Services = door.Services;
+        (Services, OwnerServices) = (door.Services, door.OwnerServices);
         var web = Task.Run(() => new WebServer(door));
         var settings = new HostOptions
         {
@@ -48,6 +48,9 @@ public sealed class LocalWorldHost : IDisposable
 
     /// <summary>Where a client on this machine finds the back end.</summary>
     public ServiceAddresses Services { get; }
+
+    /// <summary>The same for whoever owns the world.</summary>
+    public ServiceAddresses OwnerServices { get; }
 
     /// <summary>The world lives in real time on a thread of its own.</summary>
     public static LocalWorldHost Start(LocalWorldOptions options)

@@ -9,18 +9,22 @@ public sealed class OwnWorld : IDisposable
 {
     private readonly Task<LocalWorldHost> _starting;
     private readonly TaskCompletionSource _leisure = new();
-    private readonly WebDoor _door = new();
+    private readonly WebDoor _door;
 
     private ProgramLog? _log; // null until the world has started
 
-    public OwnWorld(ProgramOptions options) => _starting = Task.Run(() =>
-        LocalWorldHost.Start(OptionsFor(options, host => _log = new ProgramLog(host)) with { Door = _door, Leisure = _leisure.Task }));
+    public OwnWorld(ProgramOptions options, WebDoor? door = null)
+    {
+        _door = door ?? new WebDoor(options.Port);
+        _starting = Task.Run(() =>
+            LocalWorldHost.Start(OptionsFor(options, host => _log = new ProgramLog(host)) with { Door = _door, Leisure = _leisure.Task }));
+    }
 
     /// <summary>Nothing more urgent needs the processors any more.</summary>
     public void PlanCity() => _leisure.TrySetResult();
 
     /// <summary>Known at once; the first answers come when the world has started.</summary>
-    public ServiceAddresses Services => _door.Services;
+    public ServiceAddresses Services => _door.OwnerServices;
 
     public Task Started => _starting;
 
@@ -37,10 +41,10 @@ public sealed class OwnWorld : IDisposable
     public static void RunAlone(ProgramOptions options)
     {
         using var end = new EndSignal();
-        using var world = new OwnWorld(options);
+        using var world = new OwnWorld(options, options.Port > 0 ? null : LastDoor.Open(options.ForHost()));
         world.PlanCity();
         world.Started.Wait();
-        Console.WriteLine($"The world is open. Players on this machine join with: --services {world.Services.ApiUrl}");
+        Console.WriteLine($"The world is open. Players on this machine join with: --services {world._door.Services.ApiUrl}");
         Task.Run(() =>
         {
             while (Console.ReadLine() is { } line)
@@ -54,6 +58,7 @@ public sealed class OwnWorld : IDisposable
         DataFolder = options.DataFolder is { } folder ? Path.Combine(folder, "world") : null,
         Faults = Faults.Parse(options.Faults),
         IsFresh = options.IsFresh,
+        GamePort = options.Port,
         EndsOnError = false,
         Prepare = prepare,
     };

@@ -35,6 +35,9 @@ public sealed record ProgramOptions
     /// <summary>No window: only the world, for players on this machine.</summary>
     public bool IsWorldOnly { get; init; }
 
+    /// <summary>Of the local world's services and of its game server; 0 = any free ones.</summary>
+    public int Port { get; init; }
+
     /// <summary>The local world forgets everybody and all that they own.</summary>
     public bool IsFresh { get; init; }
 
@@ -118,6 +121,8 @@ public sealed record ProgramOptions
         new("--watch", "a newcomer's first visit plays by itself", options => options with { IsWatched = true }),
         new("--fresh", "the local world forgets everybody and all that they own", options => options with { IsFresh = true }),
         new("--world-only", "no window, only a world for players on this machine", options => options with { IsWorldOnly = true }),
+        new("--port", "NUMBER", "of the world that starts, for its services and its game server",
+            (options, value) => options with { Port = ushort.Parse(value, CultureInfo.InvariantCulture) }),
         new("--services", "URL", "plays in the world there", (options, value) => options with { Services = value }),
         new("--data", "FOLDER", "keeps everything there instead of among the user's data", (options, value) => options with { DataFolder = value }),
         new("--fault", "NAMES", "goes wrong on purpose; a wrong name lists all", (options, value) => options with { Faults = value.Split(',') }),

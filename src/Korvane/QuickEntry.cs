@@ -48,7 +48,7 @@ public sealed class QuickEntry(Host host, Action? frame = null)
         account.SetPlayerResponse(lobby.Characters[0]);
         account.CurrentServerId = lobby.SelectedServer!.Id;
         var manager = menu.Resolve<NetworkManagerService>().Instance!;
-        (manager.NetworkAddress, manager.Port) = (lobby.SelectedServer.Ip, lobby.SelectedServer.Port);
+        (manager.NetworkAddress, manager.Port, manager.ServerKey) = (lobby.SelectedServer.Ip, lobby.SelectedServer.Port, lobby.SelectedServer.PublicKey);
         host.Scenes.Load(scene);
         RunUntil(() => host.Scenes.Active.Name == scene && host.Scenes.Active.IsLoaded);
     }

@@ -49,22 +49,25 @@ internal sealed class TestCity : IDisposable
 
     public LocalWorldHost World { get; }
     public WorldFaults Faults { get; } = new();
+    /// <summary>Of those who connect next. A client without services can't do all that a world tells it.</summary>
+    public bool ThrowsOnFault { get; set; } = true;
+
     public LinkFaults Link { set => _network.Faults = value; }
 
     /// <summary>Somebody who begins to connect.</summary>
-    public Citizen Connect(uint characterId, string? token = null)
+    public Citizen Connect(uint characterId, string? token = null, bool isOwner = true)
     {
         var citizen = new Citizen(
             _network.CreateTransport(), World.Host.Get<NetworkServer>().Port,
-            _folder.CreateSubdirectory($"{_citizens.Count}").FullName, characterId, token ?? Register(World.Host, characterId));
+            _folder.CreateSubdirectory($"{_citizens.Count}").FullName, characterId, token ?? Register(World.Host, characterId, isOwner), ThrowsOnFault);
         _citizens.Add(citizen);
         return citizen;
     }
 
     /// <summary>Somebody who stands on Ferry Square.</summary>
-    public Citizen Enter(uint characterId)
+    public Citizen Enter(uint characterId, bool isOwner = true)
     {
-        var citizen = Connect(characterId);
+        var citizen = Connect(characterId, isOwner: isOwner);
         RunUntil(() => citizen.Client.IsAuthenticated);
         citizen.Client.Ready();
         citizen.Client.Send(new PlayerReadyForSpawnMessage());
@@ -109,7 +112,7 @@ internal sealed class TestCity : IDisposable
     }
 
     /// <summary>Gives somebody an account and the character of that number, and logs them in.</summary>
-    public static string Register(Host world, uint characterId)
+    public static string Register(Host world, uint characterId, bool isOwner = true)
     {
         var services = world.Scopes.Newest;
         var book = services.Resolve<AccountBook>();
@@ -118,7 +121,11 @@ internal sealed class TestCity : IDisposable
         {
             Id = characterId, UserId = characterId, ServerId = ConnectionKeeper.ServerId, FirstName = "Guest",
         });
-        return services.Resolve<Sessions>().Open(characterId);
+        var sessions = services.Resolve<Sessions>();
+        var token = sessions.Open(characterId);
+        if (isOwner)
+            sessions.Crown(token);
+        return token;
     }
 
     private void Frame()
@@ -133,9 +140,9 @@ internal sealed class TestCity : IDisposable
 /// <summary>A client without screens: what connects it, and what it was told.</summary>
 internal sealed class Citizen
 {
-    public Citizen(ITransport transport, int port, string folder, uint characterId, string token)
+    public Citizen(ITransport transport, int port, string folder, uint characterId, string token, bool throwsOnFault = true)
     {
-        var host = new Host(new HostOptions { DataFolder = folder, RandomSeed = (int)characterId });
+        var host = new Host(new HostOptions { DataFolder = folder, RandomSeed = (int)characterId, ThrowOnFault = throwsOnFault });
         using var entered = host.Enter();
         Client = host.Add(new NetworkClient(host, new SecureTransport(transport), NetworkObjects.CreateTemplates()));
         Account = new AccountPersistentService(host.Credentials, host.Preferences) { Token = token };

@@ -123,7 +123,10 @@ public sealed class StockBundles
         try
         {
             if (File.Exists(CataloguePath) && Json.Read<Catalogue>(File.ReadAllBytes(CataloguePath)) is { } saved && saved.Version == StockStamp.Value)
+            {
+                Sweep(saved.Bundles.Select(static bundle => bundle.Name));
                 return saved;
+            }
         }
         catch (JsonException e)
         {
@@ -131,7 +134,14 @@ public sealed class StockBundles
         }
 
         File.Delete(Path.Combine(Directory.CreateDirectory(Folder).FullName, Catalogue.FileName));
-        Array.ForEach(Directory.GetFiles(Folder, "*.zip"), File.Delete);
+        Sweep([]);
         return new() { Version = StockStamp.Value };
+    }
+
+    /// <summary>Bundles that nobody has listed were not finished when the program ended.</summary>
+    private void Sweep(IEnumerable<string> listed)
+    {
+        foreach (var name in Directory.GetFiles(Folder, "*.zip").Select(Path.GetFileName).Except(listed))
+            File.Delete(Path.Combine(Folder, name!));
     }
 }

@@ -15,6 +15,7 @@ internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : 
 {
     private readonly ConcurrentDictionary<string, Lazy<ZipArchive>> _bundles = new();
     private readonly ConcurrentDictionary<string, AssetEntry> _assets = new();
+    private bool _isFinished;
 
     public override T Get<T>(string address, Func<T> make, IEnumerable<object> shared)
     {
@@ -34,7 +35,8 @@ internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : 
     /// <summary>Closes the bundles and tells what they hold.</summary>
     public Catalogue Finish()
     {
-        Dispose();
+        Close();
+        _isFinished = true;
         return new()
         {
             Version = StockStamp.Value,
@@ -43,7 +45,26 @@ internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : 
         };
     }
 
+    /// <summary>Half a bundle is of no use, and a full disk needs its room.</summary>
     public void Dispose()
+    {
+        if (_isFinished)
+            return;
+
+        try
+        {
+            Close();
+        }
+        catch (IOException)
+        {
+            // What has stopped the work is told by whoever asked for it.
+        }
+
+        foreach (var file in _bundles.Keys)
+            File.Delete(Path.Combine(folder, file));
+    }
+
+    private void Close()
     {
         foreach (var bundle in _bundles.Values.Where(static bundle => bundle.IsValueCreated))
             bundle.Value.Dispose();

@@ -18,6 +18,8 @@ public static class DisconnectTexts
         new("_disconnectServerStarting", "This world is just waking up. Try again in a moment", "Этот мир только просыпается. Попробуйте через минуту"),
         new("_disconnectDataLoadFailed", "This world couldn't find your belongings. Try again", "Этот мир не нашёл ваши вещи. Попробуйте ещё раз"),
         new("_disconnectVersionMismatch", "A new version of the game is out. Update and come back", "Вышла новая версия игры. Обновите её и возвращайтесь"),
+        new("_serverIdentityFalse", "Somebody else answers in the place of {0}. Your login was not sent", "Вместо мира {0} отвечает кто-то другой. Ваш вход не передан"),
+        new("_serverIdentityChanged", "{0} proves another identity than at your last visit. If you know why, simply enter again", "{0} предъявляет другой ключ, чем в прошлый раз. Если вы знаете причину, просто войдите ещё раз"),
         new("_disconnectWrongServer", "This character lives in another world", "Этот персонаж живёт в другом мире"),
         new("_disconnectAfk", "You were away for a while, so we let you rest", "Вас долго не было, и мы дали вам отдохнуть"),
     ];

@@ -13,6 +13,7 @@ public sealed class ApiClient(HttpClient http, string apiUrl, TimeProvider? time
 {
     public const int RequestTimeoutSeconds = 15;
     public const int ServerErrorStatusCode = 500;
+    private const int LargestAnswer = 8 << 20; // bytes
 
     /// <summary>Any answer but 401 and those from 500 on; all else is an <see cref="ApiException"/>.</summary>
     public async Task<HttpResponseMessage> SendRequestAsync(RequestData data)
@@ -50,11 +51,12 @@ public sealed class ApiClient(HttpClient http, string apiUrl, TimeProvider? time
 
     public static EApiTransportError ResolveTransportError(Exception? failure)
     {
+        // Who gives up closes the socket, so the sockets' own complaint lies inside.
+        if (failure is OperationCanceledException || FindInnerException<TimeoutException>(failure) is not null)
+            return EApiTransportError.Timeout;
         if (FindInnerException<SocketException>(failure) is { } socket)
             return ResolveSocketError(socket.SocketErrorCode);
-        if (FindInnerException<AuthenticationException>(failure) is not null)
-            return EApiTransportError.Tls;
-        return failure is OperationCanceledException ? EApiTransportError.Timeout : EApiTransportError.Unknown;
+        return FindInnerException<AuthenticationException>(failure) is null ? EApiTransportError.Unknown : EApiTransportError.Tls;
     }
 
     public static T? FindInnerException<T>(Exception? failure) where T : Exception
@@ -83,13 +85,17 @@ public sealed class ApiClient(HttpClient http, string apiUrl, TimeProvider? time
     {
         using var timeout = new CancellationTokenSource(
             TimeSpan.FromSeconds(timeoutSeconds < 1 ? RequestTimeoutSeconds : timeoutSeconds), time ?? TimeProvider.System);
+        HttpResponseMessage? response = null;
         try
         {
-            return await http.SendAsync(request, timeout.Token);
+            response = await http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, timeout.Token);
+            await response.Content.LoadIntoBufferAsync(LargestAnswer, timeout.Token);
+            return response;
         }
         catch (Exception e) // whatever a handler throws, no response has arrived
         {
-            throw new ApiTransportException(ResolveTransportError(e), url, e);
+            response?.Dispose();
+            throw new ApiTransportException(timeout.IsCancellationRequested ? EApiTransportError.Timeout : ResolveTransportError(e), url, e);
         }
     }
 

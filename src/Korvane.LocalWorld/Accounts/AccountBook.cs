@@ -1,6 +1,7 @@
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Web;
 using Microsoft.AspNetCore.Http;
 
 namespace Korvane.LocalWorld.Accounts;
@@ -63,7 +64,10 @@ internal sealed class AccountBook : ICharacterBook
             return null;
         }
 
-        return FindByToken(TokenOf(request));
+        var visitor = FindByToken(TokenOf(request));
+        if (visitor is not null && WebServer.IsFromOwner(request))
+            _sessions.Crown(TokenOf(request));
+        return visitor;
     }
 
     public static string TokenOf(HttpRequest request) =>
@@ -83,6 +87,8 @@ internal sealed class AccountBook : ICharacterBook
         && character.ServerId == serverId
             ? character
             : null;
+
+    public bool IsOwner(string token) => _sessions.IsOwner(token);
 
     public PlayerResponseBase? Find(uint characterId) => _characters.GetValueOrDefault(characterId);
 

@@ -11,6 +11,9 @@ public interface ICharacterBook
     /// <summary>Null unless the token is in force and the character belongs to its account and to this server.</summary>
     PlayerResponseBase? Admit(string token, uint characterId, int serverId);
 
+    /// <summary>The world runs on this player's machine, for this player.</summary>
+    bool IsOwner(string token);
+
     PlayerResponseBase? Find(uint characterId);
 
     /// <summary>For the load shown in the list of servers.</summary>

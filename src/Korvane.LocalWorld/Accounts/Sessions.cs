@@ -6,6 +6,7 @@ namespace Korvane.LocalWorld.Accounts;
 internal sealed class Sessions
 {
     private readonly Dictionary<string, uint> _accounts = [];
+    private readonly HashSet<string> _owners = [];
 
     public string Open(uint accountId)
     {
@@ -17,14 +18,23 @@ internal sealed class Sessions
     /// <summary>0 when the token is not in force.</summary>
     public uint Find(string token) => _accounts.GetValueOrDefault(token);
 
-    public void Close(string token) => _accounts.Remove(token);
+    /// <summary>Whoever holds the token has shown that this world is theirs.</summary>
+    public void Crown(string token) => _owners.Add(token);
+
+    public bool IsOwner(string token) => _owners.Contains(token) && _accounts.ContainsKey(token);
+
+    public void Close(string token)
+    {
+        _accounts.Remove(token);
+        _owners.Remove(token);
+    }
 
     public void CloseAll(uint accountId)
     {
         foreach (var (token, account) in _accounts)
         {
             if (account == accountId)
-                _accounts.Remove(token);
+                Close(token);
         }
     }
 }

@@ -1,4 +1,5 @@
 using Korvane.Game.API.Response;
+using Korvane.Game.Core.Admin;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.Network.Authentication;
 using Korvane.Game.Infrastructure.Network.Disconnect;
@@ -64,7 +65,9 @@ public sealed class ConnectionKeeper(
         if (!client.IsOpen)
             return;
 
-        players.Add(client, request.PlayerId, $"{character!.FirstName} {character.LastName}");
+        var player = players.Add(client, request.PlayerId, $"{character!.FirstName} {character.LastName}");
+        if (characters.IsOwner(request.Token!))
+            player.AdminLevel = EAdminLevel.HeadAdmin;
         character.LastSeen = DateTime.UtcNow;
         characters.ReportOnline(ServerId, players.All.Count);
         authenticator.Accept(client, request.PlayerId);

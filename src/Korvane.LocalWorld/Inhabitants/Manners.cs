@@ -66,7 +66,7 @@ internal sealed class Manners(Pedestrian who)
 
     private void MindVehicles()
     {
-        foreach (var (shape, velocity) in who.Street.Roadway.Others)
+        foreach (var (shape, velocity) in who.Street.Roadway.Moving)
         {
             var speed = velocity.Length();
             if (speed < HurtingSpeed)

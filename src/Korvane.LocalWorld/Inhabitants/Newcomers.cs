@@ -95,7 +95,7 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
 
     private bool HasNobodyAt(Vector2 place)
     {
-        foreach (var person in street.People)
+        foreach (var person in street.PeopleNear(place, Steering.Shoulders * 2.2f))
         {
             if (Vector2.Distance(person.Place, place) < Steering.Shoulders * 2.2f)
                 return false;

@@ -34,6 +34,9 @@ internal sealed class Onlooker(WorldPlayer player)
     public bool IsOnFoot { get; private set; }
     public bool KnowsNeighbours { get; set; }
 
+    /// <summary>As many as the traffic wants to have around.</summary>
+    public int WantedCars { get; set; }
+
     /// <summary>Where the camera most likely is. Who walks through it fills the whole picture.</summary>
     public Vector2 Eye => Place - Forward * CameraBehind;
 

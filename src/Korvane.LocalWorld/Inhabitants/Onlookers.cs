@@ -10,12 +10,20 @@ namespace Korvane.LocalWorld.Inhabitants;
 /// <summary>Those for whom the streets are alive: the players, and what each can see.</summary>
 public sealed class Onlookers(WorldPlayers players, CitySurvey city, CityClock clock) : IScopeStart, IUpdate
 {
+    private const float Close = 40; // metres: most of those who ask live around a player
+
+    private readonly PlaceIndex<Onlooker> _places = new(edge: 32);
+
     internal List<Onlooker> All { get; } = [];
 
     public void OnScopeStart()
     {
         players.Spawning += player => All.Add(new Onlooker(player));
-        players.Leaving += player => All.RemoveAll(onlooker => onlooker.Player == player);
+        players.Leaving += player =>
+        {
+            All.RemoveAll(onlooker => onlooker.Player == player);
+            Find();
+        };
     }
 
     public void Update(float delta)
@@ -25,18 +33,39 @@ public sealed class Onlookers(WorldPlayers players, CitySurvey city, CityClock c
 
         foreach (var onlooker in All)
             onlooker.Update(delta, streets.Plan, clock);
+        Find();
     }
+
+    /// <summary>Those within so many metres, and some who are a little farther.</summary>
+    internal PlaceIndex<Onlooker>.Surroundings Near(Vector2 place, float metres) => _places.Around(place, metres);
 
     internal Onlooker? Nearest(Vector2 place)
     {
-        Onlooker? nearest = null;
+        var (nearest, least) = (default(Onlooker), Close * Close);
+        foreach (var onlooker in Near(place, Close))
+        {
+            if (Vector2.DistanceSquared(onlooker.Place, place) is var distance && distance <= least)
+                (nearest, least) = (onlooker, distance);
+        }
+
+        if (nearest is not null)
+            return nearest;
+
+        least = float.PositiveInfinity;
         foreach (var onlooker in All)
         {
-            if (nearest is null || Vector2.DistanceSquared(onlooker.Place, place) < Vector2.DistanceSquared(nearest.Place, place))
-                nearest = onlooker;
+            if (Vector2.DistanceSquared(onlooker.Place, place) is var distance && distance < least)
+                (nearest, least) = (onlooker, distance);
         }
 
         return nearest;
+    }
+
+    private void Find()
+    {
+        _places.Clear();
+        foreach (var onlooker in All)
+            _places.Add(onlooker, onlooker.Place);
     }
 
     /// <summary>Somebody would see a thing turn up or vanish there.</summary>

@@ -25,6 +25,10 @@ internal sealed class Pedestrian
     public Street Street { get; }
     public Habit Habit { get; }
     public Manners Manners { get; }
+
+    /// <summary>Where the street finds them; null before they have appeared.</summary>
+    public Cell? Cell { get; set; }
+
     public Footway Way { get; private set; } = null!; // set by Appear, which comes first
     public Pastime? Pastime { get; private set; }
 
@@ -65,6 +69,7 @@ internal sealed class Pedestrian
         _secondsToWhim = Street.Random.Value * (Habit.SecondsBetweenWhims ?? Street.Config.SecondsBetweenWhims).Most;
         Body.Appear(Street.GroundAt(place, way), HeadingOf(way.Direction));
         Body.ShowWalking(Body.Heading, speed);
+        Street.Follow(this);
     }
 
     /// <param name="leavesKerb">Otherwise a crossing begins with a wait.</param>

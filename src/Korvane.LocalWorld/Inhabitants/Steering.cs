@@ -11,6 +11,7 @@ internal sealed class Steering(Street street)
 
     private const float Sight = 5, Stride = 1.5f; // metres that are known around a place, and that it holds for
     private const float ThingsFrom = 1.3f, PeopleFrom = 2.4f, Berth = 0.2f, AroundCamera = 1.2f;
+    private const float FarthestEye = 7; // metres from somebody to a player whose camera is in the way
     private const float KeepsRight = 0.12f, TrySeconds = 2;
 
     private readonly List<Footprint> _things = new(32), _kerbs = new(16);
@@ -36,7 +37,7 @@ internal sealed class Steering(Street street)
                 aside += Evade(thing.Nearest(place) - place, thing.Radius, straight, Math.Min(ThingsFrom, distance));
         }
 
-        foreach (var other in street.People)
+        foreach (var other in street.PeopleNear(place, PeopleFrom * 1.5f))
         {
             // Who goes the same way as quickly is never reached.
             if (Vector2.DistanceSquared(other.Place, place) < PeopleFrom * PeopleFrom * 2 && other != who && other != who.Company
@@ -44,7 +45,7 @@ internal sealed class Steering(Street street)
                 aside += Evade(other.Place - place, Shoulders, straight, Math.Min(PeopleFrom, distance * 1.6f));
         }
 
-        foreach (var player in street.Onlookers.All)
+        foreach (var player in street.Onlookers.Near(place, FarthestEye))
         {
             if (player.IsOnFoot)
                 aside += Evade(player.Place - place, Shoulders * 2, straight, PeopleFrom) + Evade(player.Eye - place,
@@ -61,13 +62,13 @@ internal sealed class Steering(Street street)
     {
         const float Nudge = 0.03f; // metres in a frame: people give way softly
         var pushed = place;
-        foreach (var other in street.People)
+        foreach (var other in street.PeopleNear(place, 2 * Shoulders))
         {
             if (other != who && Vector2.DistanceSquared(other.Place, place) < 4 * Shoulders * Shoulders)
                 pushed = OutOf(new Footprint(other.Place, Shoulders), pushed);
         }
 
-        foreach (var player in street.Onlookers.All)
+        foreach (var player in street.Onlookers.Near(place, 2))
             pushed = player.IsOnFoot ? OutOf(new Footprint(player.Place, Shoulders * 1.5f), pushed) : pushed;
         place += (pushed - place) * Math.Min(1, Nudge / Math.Max(Vector2.Distance(pushed, place), 1e-4f));
 
@@ -116,9 +117,9 @@ internal sealed class Steering(Street street)
         Add(street.FurnishingOf(who.Way.To.Block));
         if (who.Way.From.Block != who.Way.To.Block)
             Add(street.FurnishingOf(who.Way.From.Block));
-        foreach (var other in street.Roadway.Others)
+        foreach (var other in street.Roadway.OthersNear(_seenAt, Sight))
             Add(_things, other.Shape);
-        foreach (var driver in street.Roadway.Drivers)
+        foreach (var driver in street.Roadway.DriversAt(_seenAt, Sight * 2))
         {
             if (driver.IsAtKerb)
                 Add(_things, driver.Shape);

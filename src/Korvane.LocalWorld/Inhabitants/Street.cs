@@ -15,6 +15,8 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
 {
     private readonly Dictionary<Block, Furnishing> _furnishings = [];
     private readonly List<FootwayPoint> _points = [];
+    private readonly PlaceIndex<Pedestrian> _places = new(edge: 12);
+    private int _turn;
 
     public List<Pedestrian> People { get; } = [];
 
@@ -36,21 +38,38 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
     public void Update(float delta, DateTime now)
     {
         (Time, IsRaining, IsNight) = (Time + delta, Forecast.At(now).IsRaining, now.Hour is < 6 or >= 22);
-        foreach (var person in People)
-            person.Update(delta);
+        // Nobody is told more often than every second frame, so in a full city each takes longer steps, in turns.
+        var turns = People.Count > config.PeopleInTurns ? 2 : 1;
+        _turn = (_turn + 1) % turns;
+        for (var i = _turn; i < People.Count; i += turns)
+        {
+            People[i].Update(delta * turns);
+            Follow(People[i]);
+        }
 
-        roadway.Crossings.Clear();
-        roadway.WantedCrossings.Clear();
-        roadway.Bystanders.Clear();
+        roadway.ForgetPeople();
         foreach (var person in People)
         {
             if (person.Pastime is KerbWait { IsHeldUp: true } wait)
                 roadway.AskToCross(person.Way, wait.Urgency);
             if (person.IsCrossing)
-                roadway.Crossings.Add(new Footprint(person.Place, person.Way.To.Place, 0));
+                roadway.AddCrossing(new Footprint(person.Place, person.Way.To.Place, 0));
             else
-                roadway.Bystanders.Add(person.Place);
+                roadway.AddBystander(person.Place);
         }
+    }
+
+    /// <summary>Those within so many metres, and some who are a little farther.</summary>
+    public PlaceIndex<Pedestrian>.Surroundings PeopleNear(Vector2 place, float metres) => _places.Around(place, metres);
+
+    /// <summary>After somebody has moved.</summary>
+    public void Follow(Pedestrian person) => person.Cell = _places.Move(person, person.Cell, person.Place);
+
+    public void Remove(Pedestrian person)
+    {
+        People.Remove(person);
+        _places.Remove(person, person.Cell);
+        person.Cell = null;
     }
 
     public Vector3 GroundAt(Vector2 place, Footway way) => city.Footways.GroundAt(place, way);
@@ -111,7 +130,7 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
     /// <summary>No wall, thing, vehicle, player or other person is there.</summary>
     public bool HasRoomAt(Vector2 place, Block block)
     {
-        foreach (var person in People)
+        foreach (var person in PeopleNear(place, 1))
         {
             if (Vector2.DistanceSquared(person.Place, place) < 1)
                 return false;
@@ -123,13 +142,13 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
     /// <summary>Neither a player nor a vehicle.</summary>
     public bool HasNoStrangerAt(Vector2 place, float metres)
     {
-        foreach (var other in roadway.Others)
+        foreach (var other in roadway.OthersNear(place, metres))
         {
             if (other.Shape.IsWithin(metres / 2, place))
                 return false;
         }
 
-        foreach (var driver in roadway.Drivers)
+        foreach (var driver in roadway.DriversAt(place, metres))
         {
             if (driver.Shape.IsWithin(metres / 2, place))
                 return false;

@@ -28,7 +28,10 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
     private Street? _street; // both are null until the city is surveyed
     private Newcomers? _newcomers;
     private bool _hasNeighbours;
-    private float _toCount;
+    private readonly List<(float Distance, Pedestrian Who)> _forgotten = []; // the farthest last
+    private float _counts;
+    private int _next;
+    private double _toSearch;
 
     internal IReadOnlyList<Pedestrian> People => _street?.People ?? [];
 
@@ -41,25 +44,30 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
 
         _street ??= new Street(streets, onlookers, roadway, random, _config);
         _street.Update(delta, clock.Now);
-        var counts = (_toCount -= delta) <= 0;
-        var hasTooMany = false;
         foreach (var onlooker in onlookers.All)
         {
-            if (counts || onlooker.HasArrived)
-                hasTooMany |= Fill(_street, onlooker) < 0;
+            if (!onlooker.HasArrived)
+                continue;
+
+            _toSearch = 0; // whoever was around until now is free
+            Fill(_street, onlooker);
         }
 
-        if (!counts)
+        // One player after the other, so that many cost no more at once than a few.
+        for (_counts += delta * onlookers.All.Count / SecondsBetweenCounts; _counts >= 1; _counts--)
+            Count(_street, onlookers.All[_next++ % onlookers.All.Count]);
+    }
+
+    private void Count(Street street, Onlooker onlooker)
+    {
+        var hasTooMany = Fill(street, onlooker) < 0;
+        // Those who would have turned up elsewhere by now aren't needed.
+        if ((hasTooMany ? FindUnseenNear(onlooker) : FindForgotten(_config.PeopleReach * 2)) is not { } spare)
             return;
 
-        _toCount = SecondsBetweenCounts;
-        // Those who would have turned up elsewhere by now aren't needed.
-        if ((hasTooMany ? FindForgotten(NearestLater) : FindForgotten(_config.PeopleReach * 2)) is { } spare)
-        {
-            spare.Leave();
-            _street.People.Remove(spare);
-            townsfolk.SendHome(spare.Body.Networked);
-        }
+        spare.Leave();
+        street.Remove(spare);
+        townsfolk.SendHome(spare.Body.Networked);
     }
 
     /// <summary>False when nobody of that network id lives here.</summary>
@@ -99,7 +107,7 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
 
         var missing = (int)(Math.Min(onlooker.Density * _config.Hectares, _config.MostPeopleNearPlayer) * (street.IsRaining
             ? _config.ShareInRain : 1));
-        foreach (var person in street.People)
+        foreach (var person in street.PeopleNear(onlooker.Focus, _config.PeopleReach))
             missing -= person.IsPasserBy && Vector2.Distance(person.Place, onlooker.Focus) < _config.PeopleReach ? 1 : 0;
 
         _newcomers ??= new Newcomers(street, FindSomebody);
@@ -130,18 +138,55 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
     /// <summary>The farthest whom nobody would miss.</summary>
     private Pedestrian? FindForgotten(float beyond)
     {
-        Pedestrian? found = null;
-        foreach (var person in _street!.People)
+        if (_street!.Time >= _toSearch)
+            SearchForgotten();
+        while (_forgotten.Count > 0 && _forgotten[^1].Distance > beyond)
         {
-            var distance = float.MaxValue;
-            foreach (var onlooker in onlookers.All)
-                distance = Math.Min(distance, Vector2.Distance(onlooker.Focus, person.Place));
-            if (distance > beyond && person.Habit.Home is null && !onlookers.Notice(person.Place, _config.PeopleReach))
-                (found, beyond) = (person, distance);
+            var person = _forgotten[^1].Who;
+            _forgotten.RemoveAt(_forgotten.Count - 1);
+            // Since the search somebody may have come near.
+            if (person.Cell is not null && DistanceToFocus(person) > beyond && IsUnseen(person))
+                return person;
         }
 
-        return found;
+        return null;
     }
+
+    /// <summary>Now and then, since it asks everybody.</summary>
+    private void SearchForgotten()
+    {
+        _toSearch = _street!.Time + SecondsBetweenCounts;
+        _forgotten.Clear();
+        foreach (var person in _street.People)
+        {
+            if (DistanceToFocus(person) is var distance && distance > _config.PeopleReach && IsUnseen(person))
+                _forgotten.Add((distance, person));
+        }
+
+        _forgotten.Sort(static (one, other) => one.Distance.CompareTo(other.Distance));
+    }
+
+    private Pedestrian? FindUnseenNear(Onlooker onlooker)
+    {
+        var (found, farthest) = (default(Pedestrian), NearestLater);
+        foreach (var person in _street!.PeopleNear(onlooker.Focus, _config.PeopleReach))
+        {
+            if (Vector2.Distance(onlooker.Focus, person.Place) is var distance && distance > farthest && IsUnseen(person))
+                (found, farthest) = (person, distance);
+        }
+
+        return found ?? FindForgotten(NearestLater);
+    }
+
+    private float DistanceToFocus(Pedestrian person)
+    {
+        var least = float.MaxValue;
+        foreach (var onlooker in onlookers.All)
+            least = Math.Min(least, Vector2.DistanceSquared(onlooker.Focus, person.Place));
+        return MathF.Sqrt(least);
+    }
+
+    private bool IsUnseen(Pedestrian person) => person.Habit.Home is null && !onlookers.Notice(person.Place, _config.PeopleReach);
 
     private Pedestrian Invite(Habit habit, Neighbour? who = null)
     {

@@ -8,6 +8,9 @@ public sealed record StreetLifeConfig
     /// <summary>They are as many as on so many squares of 100 × 100 m: closer together where somebody looks.</summary>
     public float Hectares { get; init; } = 4.5f;
 
+    /// <summary>More people than that move in turns.</summary>
+    public int PeopleInTurns { get; init; } = 250;
+
     public int MostPeopleNearPlayer { get; init; } = 48;
 
     /// <summary>Behind the stalls of a market, besides them.</summary>

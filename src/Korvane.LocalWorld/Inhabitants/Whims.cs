@@ -113,7 +113,7 @@ internal static class Whims
 
     private static Pedestrian? FindPasser(Pedestrian who)
     {
-        foreach (var other in who.Street.People)
+        foreach (var other in who.Street.PeopleNear(who.Place, CallsWithin))
         {
             if (other != who && other.IsFree && other.Habit.Home is null && other.Way.To.Block == who.Way.To.Block
                 && Vector2.Distance(other.Place, who.Place) < CallsWithin

@@ -13,7 +13,7 @@ using Quillon.Network;
 namespace Korvane.LocalWorld.Lobby;
 
 /// <summary>Tells where one can play: here.</summary>
-internal sealed class ServerKeeper(AccountBook book, NetworkServer server, LocalWorldOptions options, WorldFaults faults) : IWebRoutes
+internal sealed class ServerKeeper(AccountBook book, NetworkServer server, ServerIdentity identity, LocalWorldOptions options, WorldFaults faults) : IWebRoutes
 {
     /// <summary>Made up, to see a full lobby. Those that are open lead to this very world.</summary>
     private static readonly Twin[] Twins =
@@ -47,6 +47,7 @@ internal sealed class ServerKeeper(AccountBook book, NetworkServer server, Local
         Position = index + 1,
         Ip = "127.0.0.1",
         Port = server.Port,
+        PublicKey = identity.PublicKey,
         Name = twin.Name,
         Lang = twin.Language,
         Region = twin.Region,

@@ -20,8 +20,8 @@ public sealed class WorldPlayer(ClientConnection connection, uint characterId, s
 
     public override Holder Holder => Holder.Character(characterId);
 
-    /// <summary>Whoever plays on their own machine may do everything.</summary>
-    public EAdminLevel AdminLevel { get; set; } = EAdminLevel.HeadAdmin;
+    /// <summary>The owner of the world is head admin, whoever joins a citizen.</summary>
+    public EAdminLevel AdminLevel { get; set; }
 
     /// <summary>What the world remembers of the character.</summary>
     public Records State => state;

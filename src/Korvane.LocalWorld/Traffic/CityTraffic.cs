@@ -30,7 +30,8 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
     private readonly RoundTheBlock _errandOfTom = new(FerrySquare.Fountain);
     private List<Lane>? _round; // both are null until somebody comes to Ferry Square
     private LaneDriver? _tom;
-    private float _toCount;
+    private float _counts, _toPassOn;
+    private int _next, _turn;
 
     public void OnScopeStart() => vehicles.Removing += SendDriverHome;
 
@@ -40,22 +41,34 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
             return;
 
         var isDark = clock.DayPart is > Dusk or < Dawn || Forecast.At(clock.Now).Mist > 0.2f;
-        foreach (var driver in roadway.Drivers)
-            driver.Update(delta, isDark);
+        var turns = roadway.Drivers.Count > _config.DriversInTurns ? 2 : 1;
+        _turn = (_turn + 1) % turns;
+        for (var i = _turn; i < roadway.Drivers.Count; i += turns)
+            roadway.Drivers[i].Update(delta * turns, isDark);
 
-        var counts = (_toCount -= delta) <= 0;
-        var wanted = 0;
         foreach (var onlooker in onlookers.All)
         {
-            if (counts || onlooker.HasArrived)
-                wanted += Fill(onlooker, streets);
+            if (onlooker.HasArrived)
+                onlooker.WantedCars = Fill(onlooker, streets);
         }
 
-        if (!counts)
-            return;
+        if ((_toPassOn -= delta) <= 0)
+        {
+            _toPassOn = SecondsBetweenCounts;
+            roadway.PassOnUrgency();
+        }
 
-        _toCount = SecondsBetweenCounts;
-        roadway.PassOnUrgency();
+        // One player after the other, so that many cost no more at once than a few.
+        for (_counts += delta * onlookers.All.Count / SecondsBetweenCounts; _counts >= 1; _counts--)
+            Count(onlookers.All[_next++ % onlookers.All.Count], streets);
+    }
+
+    private void Count(Onlooker counted, SurveyedStreets streets)
+    {
+        counted.WantedCars = Fill(counted, streets);
+        var wanted = 0;
+        foreach (var onlooker in onlookers.All)
+            wanted += onlooker.WantedCars;
 
         // A car that is needed again in a moment is kept: a new one has to be built by every client.
         if ((_tom is not null && IsForgotten(_tom) ? _tom : FindForgotten()) is { } spare
@@ -73,7 +86,7 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
         streets.Lanes.CollectNear(onlooker.Focus, _near);
         var wanted = WantedBy(onlooker);
         var missing = wanted;
-        foreach (var driver in roadway.Drivers)
+        foreach (var driver in roadway.DriversAt(onlooker.Place, _config.ForgottenBeyond))
             missing -= Vector2.Distance(driver.Place, onlooker.Place) < _config.ForgottenBeyond && !IsForgotten(driver) ? 1 : 0;
         for (var tries = missing * TriesPerCar; tries > 0 && missing > 0 && _near.Count > 0; tries--)
         {

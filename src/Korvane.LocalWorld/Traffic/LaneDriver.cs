@@ -65,7 +65,14 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         Look();
         Speed = Math.Min(_limit, SpeedToStopAt(Math.Min(_claimed, _blocked - Distance)));
         car.Appear(Place, lane.Direction, route[Here].Lift);
+        roadway.Follow(this);
     }
+
+    /// <summary>Where the roadway finds it; null before it has appeared.</summary>
+    public Cell? Cell { get; set; }
+
+    /// <summary>Metres within which all lies that it claims or waits for.</summary>
+    public float Reach => ReachTo(Math.Max(_claimed, _wanted));
 
     public bool Claims(in Footprint ground) => Passes(ground, _claimed);
 
@@ -102,6 +109,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
         var (front, rear) = (route.PlaceAt(_at + HalfWheelBase), route.PlaceAt(_at - HalfWheelBase));
         Place = (front + rear) / 2;
+        roadway.Follow(this);
         car.MoveTo(Place, Vector2.Normalize(front - rear), float.Lerp(route[Here].Lift, route[Here + 1].Lift, (float)(_at % 1)), Speed, delta);
         car.Work(Speed - before, Speed, delta);
         car.Show(isRunning: !IsParked, isDark, IsParked ? Indicators.Off : _restSeconds > 0 ? Indicators.All : _signal, IsHonking());
@@ -109,7 +117,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
     private bool Passes(in Footprint ground, int upTo)
     {
-        if (!ground.IsWithin((upTo - Here + Body) * 1.2f + 1, Place))
+        if (!ground.IsWithin(ReachTo(upTo), Place))
             return false;
 
         for (var i = Here - Body; i <= upTo + Body; i++)
@@ -120,6 +128,8 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
         return false;
     }
+
+    private float ReachTo(int metre) => (metre - Here + Body) * 1.2f + 1;
 
     private bool MayStandAt(int metre) => route[metre].IsBay || (route[metre].Aside == 0 && route.MayStandAt(metre, Body + 1));
 
@@ -206,10 +216,9 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
     private bool IsBumped()
     {
-        foreach (var (shape, velocity) in roadway.Others)
+        foreach (var (shape, _) in roadway.Moving)
         {
-            if (velocity.LengthSquared() > 1 && (shape.IsWithin(HalfWidth, route[Here - 1].Place)
-                || shape.IsWithin(HalfWidth, route[Here + Body].Place)))
+            if (shape.IsWithin(HalfWidth, route[Here - 1].Place) || shape.IsWithin(HalfWidth, route[Here + Body].Place))
                 return true;
         }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
@@ -20,24 +21,36 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
 
     private const float HalfCar = 2.3f, HalfCarWidth = 0.9f, HalfBike = 1.1f, HalfBikeWidth = 0.4f;
     private const float ReactSeconds = 4;
+    private const int VehiclesInTurns = 500; // with more, each second frame must do
 
     private readonly HashSet<WorldVehicle> _driven = [];
+    private readonly PlaceIndex<LaneDriver> _drivers = new(edge: 64);
+    private readonly PlaceIndex<OtherVehicle> _others = new(edge: 32);
+    private readonly List<LaneDriver> _waiting = [];
+
+    // What people who cross a street still have before them; the ways of those who wait at the kerb, who go before every car that
+    // can still stop and isn't more urgent; and where those are who cross none: they keep off the road, but cars park on pavements.
+    private readonly PlaceIndex<Footprint> _crossings = new(edge: 32);
+    private readonly PlaceIndex<(Footprint Way, float Urgency)> _wantedCrossings = new(edge: 32);
+    private readonly PlaceIndex<Vector2> _bystanders = new(edge: 32);
+    private float _longestClaim, _longestCrossing;
+    private bool _isTurn;
 
     internal List<LaneDriver> Drivers { get; } = [];
-    internal List<OtherVehicle> Others { get; } = [];
 
-    /// <summary>What people who cross a street still have before them.</summary>
-    internal List<Footprint> Crossings { get; } = [];
-
-    /// <summary>The ways of people who wait at the kerb. They go before every car that can still stop and isn't more urgent.</summary>
-    internal List<(Footprint Way, float Urgency)> WantedCrossings { get; } = [];
-
-    /// <summary>Where those people are who cross none. They keep off the road, but cars park on pavements.</summary>
-    internal List<Vector2> Bystanders { get; } = [];
+    /// <summary>Vehicles in the hands of players, as long as they roll.</summary>
+    internal List<OtherVehicle> Moving { get; } = [];
 
     public void Update(float delta)
     {
-        Others.Clear();
+        if (vehicles.All.Count > VehiclesInTurns && (_isTurn = !_isTurn))
+            return;
+
+        _others.Clear();
+        Moving.Clear();
+        _longestClaim = 0;
+        foreach (var driver in Drivers)
+            _longestClaim = Math.Max(_longestClaim, driver.Reach);
         if (onlookers.All.Count == 0)
             return;
 
@@ -50,9 +63,45 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
             var (length, width) = vehicle.Config.Type == Game.Core.Vehicle.Model.EVehicleType.Moto
                 ? (HalfBike, HalfBikeWidth) : (HalfCar, HalfCarWidth);
             var shape = Footprint.Along(new(position.X, position.Z), new(forward.X, forward.Z), length, width);
-            Others.Add(new(shape, vehicle.Streaming.HasStreamer ? new(velocity.X, velocity.Z) : default));
+            var other = new OtherVehicle(shape, vehicle.Streaming.HasStreamer ? new(velocity.X, velocity.Z) : default);
+            _others.Add(other, new(position.X, position.Z));
+            if (other.Velocity.LengthSquared() > 1)
+                Moving.Add(other);
         }
     }
+
+    /// <summary>Vehicles of which a part is within so many metres, and some a little farther.</summary>
+    internal PlaceIndex<OtherVehicle>.Surroundings OthersNear(Vector2 place, float metres) => _others.Around(place, metres + HalfCar);
+
+    /// <summary>Drivers who are there, whatever way they have claimed.</summary>
+    internal PlaceIndex<LaneDriver>.Surroundings DriversAt(Vector2 place, float metres) => _drivers.Around(place, metres + HalfCar);
+
+    /// <summary>After a driver has moved or claimed more.</summary>
+    internal void Follow(LaneDriver driver)
+    {
+        driver.Cell = _drivers.Move(driver, driver.Cell, driver.Place);
+        _longestClaim = Math.Max(_longestClaim, driver.Reach);
+    }
+
+    internal void ForgetPeople()
+    {
+        _crossings.Clear();
+        _wantedCrossings.Clear();
+        _bystanders.Clear();
+        _longestCrossing = 0;
+    }
+
+    internal void AddBystander(Vector2 place) => _bystanders.Add(place, place);
+
+    internal void AddCrossing(Footprint way)
+    {
+        _crossings.Add(way, way.From);
+        _longestCrossing = Math.Max(_longestCrossing, Vector2.Distance(way.From, way.To));
+    }
+
+    /// <summary>All whose claims may reach the ground.</summary>
+    private PlaceIndex<LaneDriver>.Surroundings DriversNear(in Footprint ground) => _drivers.Around((ground.From + ground.To) / 2,
+        _longestClaim + ground.Radius + Vector2.Distance(ground.From, ground.To) / 2);
 
     /// <summary>
     /// Who stands in somebody's way is as urgent as they are, and a little more. Or the first of such a chain would give way
@@ -61,16 +110,22 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     internal void PassOnUrgency()
     {
         const float More = 0.01f;
+        _waiting.Clear();
         foreach (var driver in Drivers)
+        {
             driver.Urgency = driver.WaitedSeconds;
-        for (var (round, hasRisen) = (0, true); round < Drivers.Count && hasRisen; round++)
+            if (driver.WaitedSeconds > 0)
+                _waiting.Add(driver);
+        }
+
+        for (var (round, hasRisen) = (0, true); round < _waiting.Count && hasRisen; round++)
         {
             hasRisen = false;
-            foreach (var waiting in Drivers)
+            foreach (var waiting in _waiting)
             {
-                foreach (var other in Drivers)
+                foreach (var other in _waiting)
                 {
-                    if (waiting.Urgency > other.Urgency && other.WaitedSeconds > 0 && other.IsInTheWayOf(waiting))
+                    if (waiting.Urgency > other.Urgency && other.IsInTheWayOf(waiting))
                         (other.Urgency, hasRisen) = (waiting.Urgency + More, true);
                 }
             }
@@ -86,26 +141,27 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     internal void Remove(LaneDriver driver)
     {
         Drivers.Remove(driver);
+        _drivers.Remove(driver, driver.Cell);
         _driven.Remove(driver.Vehicle);
     }
 
     /// <summary>Another driver has claimed this place, or somebody is about to walk there.</summary>
     internal bool IsTaken(Vector2 place, LaneDriver? asking)
     {
-        foreach (var crossing in Crossings)
+        foreach (var crossing in _crossings.Around(place, _longestCrossing + Apart))
         {
             if (crossing.IsWithin(Apart, place))
                 return true;
         }
 
-        foreach (var (way, urgency) in WantedCrossings)
+        foreach (var (way, urgency) in _wantedCrossings.Around(place, _longestCrossing + Apart))
         {
             if (asking?.Urgency < urgency && way.IsWithin(0, place) && !asking.Claims(way))
                 return true;
         }
 
         var ground = new Footprint(place, Apart);
-        foreach (var driver in Drivers)
+        foreach (var driver in DriversNear(ground))
         {
             if (driver != asking && (driver.Claims(ground) || (asking is not null && HasToYield(asking, driver, ground))))
                 return true;
@@ -126,19 +182,19 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     internal void CollectStrangers(Vector2 place, float metres, List<Footprint> found)
     {
         const float Berth = 0.85f; // on a client, a car swings a little wider than its route
-        foreach (var other in Others)
+        foreach (var other in OthersNear(place, metres))
         {
             if (other.Shape.IsWithin(metres, place))
                 found.Add(other.Shape);
         }
 
-        foreach (var bystander in Bystanders)
+        foreach (var bystander in _bystanders.Around(place, metres))
         {
             if (Vector2.DistanceSquared(bystander, place) < metres * metres)
                 found.Add(new Footprint(bystander, Steering.Shoulders));
         }
 
-        foreach (var onlooker in onlookers.All)
+        foreach (var onlooker in onlookers.Near(place, metres + Berth))
         {
             if (onlooker.IsOnFoot)
                 found.Add(new Footprint(onlooker.Place, Berth));
@@ -149,7 +205,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     internal bool WaitsAtKerbFor(Vector2 place)
     {
         const float Seconds = 4, Metres = 9;
-        foreach (var driver in Drivers)
+        foreach (var driver in DriversAt(place, Metres))
         {
             if (driver.WaitedSeconds > Seconds && driver.IsAtKerb && Vector2.Distance(driver.Place, place) < Metres)
                 return true;
@@ -162,7 +218,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
 
     internal bool IsUnclaimed(in Footprint ground, LaneDriver? asking)
     {
-        foreach (var driver in Drivers)
+        foreach (var driver in DriversNear(ground))
         {
             if (driver != asking && driver.Claims(ground))
                 return false;
@@ -175,28 +231,29 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     internal void AskToCross(Footway way, float urgency)
     {
         var ground = new Footprint(way.From.Place, way.To.Place, Apart);
-        foreach (var driver in Drivers)
+        foreach (var driver in DriversNear(ground))
         {
             if (driver.WaitedSeconds > 1 && driver.Claims(ground))
                 return;
         }
 
-        WantedCrossings.Add((ground, urgency));
+        _wantedCrossings.Add((ground, urgency), ground.From);
+        _longestCrossing = Math.Max(_longestCrossing, Vector2.Distance(ground.From, ground.To));
     }
 
     /// <summary>No car is too near to stop, and none is more urgent.</summary>
     internal bool MayCross(Footway way, float urgency)
     {
         var crossing = new Footprint(way.From.Place, way.To.Place, Apart);
-        foreach (var driver in Drivers)
+        foreach (var driver in DriversNear(crossing))
         {
             if (driver.IsImpatient && driver.Urgency > urgency && driver.WaitsFor(crossing))
                 return false;
         }
 
-        foreach (var (shape, velocity) in Others)
+        foreach (var (shape, velocity) in Moving)
         {
-            if (velocity.LengthSquared() > 1 && Vector2.Dot(way.From.Place - shape.From, velocity) > 0
+            if (Vector2.Dot(way.From.Place - shape.From, velocity) > 0
                 && crossing.IsWithin(velocity.Length() * ReactSeconds, shape.From))
                 return false;
         }

@@ -8,6 +8,9 @@ public sealed record TrafficConfig
     /// <summary>So many more beside a road with four or six lanes.</summary>
     public int CarsOfWideRoad { get; init; } = 7;
 
+    /// <summary>More drivers than that move in turns, each a longer step.</summary>
+    public int DriversInTurns { get; init; } = 80;
+
     public int FewestCars { get; init; } = 3;
     public int MostCars { get; init; } = 16;
 

@@ -27,6 +27,9 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
     /// <summary>Somebody is about to be taken elsewhere: who leads, holds or loads them lets go.</summary>
     public event Action<WorldPlayer>? Departing;
 
+    /// <summary>Their machine has been told to take them there by itself.</summary>
+    public event Action<WorldPlayer, Vector3>? Sent;
+
     public void OnScopeStart() => players.Leaving += player => _arrivals.Remove(player);
 
     /// <summary>Behind the curtain, with the city loaded at the goal. Who is in a room leaves it.</summary>
@@ -47,6 +50,7 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
             seats.DrivenBy(player)?.Networked.Object.Get<ReconcilingVehicleNetworkTransform>().Expect(position);
         else
             LeaveSeat(player);
+        Sent?.Invoke(player, position);
         player.Get<NetworkCommonProvider>().Server.TargetBeginTeleport(
             new PointData(position, Rotations.FromEuler(0, yaw, 0)), withVehicle);
     }

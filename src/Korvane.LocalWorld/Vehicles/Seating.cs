@@ -2,6 +2,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
 using Quillon;
 using Quillon.Scopes;
 
@@ -11,7 +12,7 @@ namespace Korvane.LocalWorld.Vehicles;
 /// Who sits where. A granted seat is kept for its player until they have told how far they are, so it knows which vehicle
 /// a player means who only says "the door".
 /// </summary>
-public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Clock time) : IScopeStart, IUpdate
+public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Situations situations, Clock time) : IScopeStart, IUpdate
 {
     private const float Reach = 8; // metres from the vehicle's middle: lorries are long
     private const double KeepSeconds = 7;
@@ -38,6 +39,10 @@ public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Clock 
         }
     }
 
+    /// <summary>Neither at the door nor on the way in or out.</summary>
+    public bool IsSeated(WorldPlayer player) =>
+        player.Object is not null && _rides.TryGetValue(player, out var ride) && StateOf(player, ride) == EVehicleSeatState.GotIn;
+
     /// <summary>The vehicle that somebody sits in, or is at the door of.</summary>
     public bool TryGetRide(WorldPlayer player, out WorldVehicle vehicle, out SeatLayout seat)
     {
@@ -60,6 +65,9 @@ public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Clock 
             return "_vehicleIsLocked";
         if (TryGetRide(player, out _, out _) || vehicle.State.IsSunken || !vehicle.IsInReach(player, Reach))
             return ""; // the client knows better than to ask
+
+        if (situations.Check(player, EPossibility.VehicleGetIn, free.IsDriver ? EPossibility.VehicleDriver : EPossibility.VehiclePassenger) is { } refusal)
+            return refusal.Key;
 
         _rides[player] = new Ride(vehicle, free, time.RealTime + KeepSeconds);
         return null;

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Streaming;
 using Korvane.LocalWorld.Players;
@@ -7,10 +9,11 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Answers what vehicles themselves report: who moves them, whether they sink, which doors fell shut.</summary>
-public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicles)
+public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating)
     : IScopeStart, INetworkOwnershipStreamableCommands, INetworkVehicleCommands, INetworkDoorsControllerCommands
 {
-    private const float BumpReach = 100; // metres
+    private const float BumpReach = 10; // metres between the middles of two who touch
+    private const float NewsSeconds = 0.5f; // that a fast car is ahead of what is known here
 
     public void OnScopeStart() => players.Leaving += player =>
     {
@@ -25,7 +28,7 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
     public void CmdRequestAuthorityOnCollision(NetworkOwnershipStreamable streamable, NetworkStreamerData data, ClientConnection sender)
     {
         if (vehicles.Find(streamable.NetworkObject.NetId) is { Streaming.HasStreamer: false } vehicle
-            && sender.Player().Object is { } body && vehicle.IsInReach(sender.Player(), BumpReach))
+            && sender.Player().Object is { } body && MayTouch(sender.Player(), vehicle))
             vehicle.LetSimulate(body);
     }
 
@@ -37,6 +40,10 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
 
     public void CmdSink(NetworkVehicle vehicle, bool isActive, ClientConnection sender)
     {
+        var place = vehicle.Transform.Position;
+        if (isActive && place.Y > Waters.LevelAt(new(place.X, place.Z)))
+            return;
+
         vehicle.Server.IsSunken = isActive;
         if (isActive)
             vehicle.Server.IsEngineRunning = false;
@@ -44,10 +51,31 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
 
     public void CmdHonk(NetworkVehicle vehicle, bool isHonking, ClientConnection sender)
     {
-        if (vehicles.Find(vehicle.NetworkObject.NetId) is { } found)
+        if (vehicles.Find(vehicle.NetworkObject.NetId) is { } found && (seating.DrivenBy(sender.Player()) == found || !isHonking))
             vehicles.Honk(found, isHonking);
     }
 
-    public void CmdChangeDoorState(NetworkDoorsController doors, int doorIndex, bool isOpened, ClientConnection sender) =>
-        vehicles.Find(doors.NetworkObject.NetId)?.SetDoor(doorIndex, isOpened);
+    /// <summary>Doors fall shut by themselves, but nobody opens one from afar or against its lock.</summary>
+    public void CmdChangeDoorState(NetworkDoorsController doors, int doorIndex, bool isOpened, ClientConnection sender)
+    {
+        if (vehicles.Find(doors.NetworkObject.NetId) is { } vehicle && (!isOpened || vehicle.IsInReach(sender.Player()) && !vehicle.State.IsLocked
+            || seating.TryGetRide(sender.Player(), out var ride, out _) && ride == vehicle))
+            vehicle.SetDoor(doorIndex, isOpened);
+    }
+
+    /// <summary>With their own body, or with a vehicle that they move.</summary>
+    private bool MayTouch(WorldPlayer player, WorldVehicle touched)
+    {
+        if (touched.IsInReach(player, BumpReach))
+            return true;
+
+        foreach (var vehicle in vehicles.All)
+        {
+            if (vehicle.Streaming.StreamerId == player.Object!.NetId
+                && Vector3.Distance(vehicle.Position, touched.Position) < BumpReach + vehicle.Velocity.Length() * NewsSeconds)
+                return true;
+        }
+
+        return false;
+    }
 }

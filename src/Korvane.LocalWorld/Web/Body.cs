@@ -14,7 +14,7 @@ internal sealed record Body<T>(T Value)
         {
             return await context.Request.ReadFromJsonAsync<T>(ApiJson.Options) is { } value ? new Body<T>(value) : null;
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException or IOException)
         {
             return null;
         }

@@ -9,15 +9,24 @@ namespace Korvane.LocalWorld.Web;
 /// <summary>The back end and the content host, for this machine only.</summary>
 internal sealed class WebServer : IDisposable
 {
+    private const string OwnerMark = "owner";
+    private const int LargestRequest = 256 * 1024; // bytes; the longest are those about the machine
+
     private readonly WebApplication _web;
+    private readonly string _ownerPath;
 
     /// <summary>Needs nothing of the world, so it can be made while the world is.</summary>
     public WebServer(WebDoor door)
     {
+        _ownerPath = door.OwnerPath;
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, ProgramLifetime>();
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(server => server.Listen(door.Socket.LocalEndPoint!))
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(server =>
+            {
+                server.Limits.MaxRequestBodySize = LargestRequest;
+                server.Listen(door.Socket.LocalEndPoint!);
+            })
             .UseSockets(sockets => sockets.CreateBoundListenSocket = _ => door.Socket);
         _web = builder.Build();
     }
@@ -27,6 +36,12 @@ internal sealed class WebServer : IDisposable
     {
         var faults = host.Get<WorldFaults>();
         _web.Use((request, next) => faults.IsSilent ? Task.Delay(-1, request.RequestAborted) : next(request));
+        _web.Use((request, next) =>
+        {
+            if (request.Request.Path.StartsWithSegments(_ownerPath, out var rest))
+                (request.Request.Path, request.Items[OwnerMark]) = (rest, true);
+            return next(request);
+        });
         _web.UseRouting();
         var routes = _web.MapGroup("").AddEndpointFilter(async (request, next) =>
             await await host.Call(() => faults.TakeFailure() ? Fail() : next(request).AsTask()));
@@ -34,6 +49,9 @@ internal sealed class WebServer : IDisposable
             keeper.Map(routes);
         Task.Run(() => _web.StartAsync()).Wait(); // elsewhere, since its waits would come back to this thread
     }
+
+    /// <summary>It comes from the game that has started this world.</summary>
+    public static bool IsFromOwner(HttpRequest request) => request.HttpContext.Items.ContainsKey(OwnerMark);
 
     public void Dispose() => Task.Run(async () => await _web.DisposeAsync()).Wait();
 

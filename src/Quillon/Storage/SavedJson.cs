@@ -18,7 +18,7 @@ public static class SavedJson
         {
             AtomicFile.Write(path, json, ownerOnly, backup: path + Before);
         }
-        catch (IOException e) when (File.Exists(path + Before) && (e.HResult & 0xffff) is 0x70 or 0x27 or 28)
+        catch (IOException e) when (File.Exists(path + Before) && AtomicFile.IsDiskFull(e))
         {
             File.Delete(path + Before); // on a full disk its room is about what the new one needs
             AtomicFile.Write(path, json, ownerOnly, backup: path + Before);

@@ -61,6 +61,20 @@ public sealed class ApiClientTests
         Assert.Equal(status, (int)(await client.SendRequestAsync(Get("users/me"))).StatusCode);
     }
 
+    [Fact]
+    public async Task A_giant_answer_is_no_answer_and_an_odd_one_is_empty()
+    {
+        var giant = new ApiClient(new HttpClient(new FakeBackend(_ => Task.FromResult(new HttpResponseMessage
+        {
+            Content = new StreamContent(new Endless()),
+        }))), ApiUrl);
+        await Assert.ThrowsAsync<ApiTransportException>(() => giant.SendRequestAsync(Get("users/me")));
+
+        var odd = new ByteArrayContent([1, 2, 3]);
+        odd.Headers.TryAddWithoutValidation("Content-Type", "text/html; charset=klingon");
+        Assert.Equal("", await ApiClient.ReadContentAsync(new HttpResponseMessage { Content = odd }));
+    }
+
     [Theory]
     [InlineData(0, 15)]
     [InlineData(-5, 15)]
@@ -88,6 +102,15 @@ public sealed class ApiClientTests
         new() { Url = route, Method = HttpMethod.Get, ContentType = "application/json" };
 
     private static HttpRequestException Socket(SocketError error) => new("", new SocketException((int)error));
+
+    private sealed class Endless : MemoryStream
+    {
+        public override bool CanSeek => false;
+        public override int Read(Span<byte> buffer) => buffer.Length;
+        public override int Read(byte[] buffer, int offset, int count) => count;
+        public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken token = default) => new(buffer.Length);
+        public override Task<int> ReadAsync(byte[] buffer, int offset, int count, CancellationToken token) => Task.FromResult(count);
+    }
 
     /// <summary>Time passes when the test says so.</summary>
     private sealed class Alarm : TimeProvider

@@ -49,7 +49,7 @@ public sealed class Visit : Visitor, IDisposable
         _ = Hands; // brings input and screens along
         GameContent.AddTo(Host);
         GameNetwork.AddTo(Host, _network.CreateTransport(), isSeen: Onlooker.IsWanted);
-        GameScenes.Define(Host, _world.Services, isSeen: Onlooker.IsWanted);
+        GameScenes.Define(Host, _world.OwnerServices, isSeen: Onlooker.IsWanted);
         Host.Scenes.Load(Constants.Scene.Loader);
     }
 

@@ -55,7 +55,7 @@ public sealed class Helper(ApiClient client)
     public async Task<TResult?> SendRequestAsync<TResult>(HttpMethod method, string url, string? token = null)
     {
         using var response = await SendRequestAsync(PrepareRequestData(method, url, new object(), token));
-        return DeserealizeJsonString<TResult>(await response.Content.ReadAsStringAsync());
+        return DeserealizeJsonString<TResult>(await ApiClient.ReadContentAsync(response));
     }
 
     public async Task<TResult?> SendRequestAsync<TBody, TResult>(
@@ -67,7 +67,7 @@ public sealed class Helper(ApiClient client)
     {
         var data = PrepareRequestData(method, url, body, timeoutSeconds: timeoutSeconds);
         using var response = await SendRequestAsync(data);
-        return (response.StatusCode, DeserealizeJsonString<TResult>(await response.Content.ReadAsStringAsync()));
+        return (response.StatusCode, DeserealizeJsonString<TResult>(await ApiClient.ReadContentAsync(response)));
     }
 
     /// <summary>A text that does not fit gives the default: no answer, not a fault.</summary>

@@ -21,6 +21,9 @@ public record struct ServerResponse
     [JsonPropertyName("current_online")] public EServerLoad Load { get; set; }
     public int PlayerCount { get; set; }
     public string? ImageLink { get; set; }
+
+    /// <summary>By which the game server proves who it is. A back end that names none leaves it to the first visit.</summary>
+    public string? PublicKey { get; set; }
 }
 
 public enum EServerLoad

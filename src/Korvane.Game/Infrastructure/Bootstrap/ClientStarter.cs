@@ -56,6 +56,8 @@ public sealed class ClientStarter : Canvas
     {
         var manager = _networkManagerService.Instance!;
         (manager.NetworkAddress, manager.Port) = (address.Host, address.Port);
+        if (address != _ownWorld)
+            manager.ServerKey = null; // developers know whom they visit
         manager.StartClient();
         _sceneLoader.LoadAddressable(Constants.Scene.Game);
     }

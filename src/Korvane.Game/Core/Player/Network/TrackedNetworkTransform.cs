@@ -16,7 +16,17 @@ public sealed class TrackedNetworkTransform : ExtrapolatingNetworkTransform
 
     public event Action? Teleported;
 
+    /// <summary>On a server: whether to believe the place that the player's machine tells. Null believes all.</summary>
+    public Func<Vector3, bool>? Judge { get; set; }
+
     public void Teleport(Vector3 position, Vector3 degrees) => OnTeleport(position, Rotations.FromEuler(degrees));
+
+    protected override void OnClientToServerSync(TransformSyncData syncData)
+    {
+        var newest = ServerSnapshots.Count > 0 ? ServerSnapshots.Newest : new TransformSnapshot(0, 0, Target.Position, Target.Rotation, Target.LocalScale);
+        if (Judge is null || syncData.IsFinite && Judge(syncData.ApplyTo(newest).Position))
+            base.OnClientToServerSync(syncData);
+    }
 
     protected override void OnTeleport(Vector3 destination, Quaternion rotation)
     {

@@ -10,6 +10,10 @@ public sealed record ServerData
     public int Id { get; init; }
     public string Ip { get; init; } = "";
     public int Port { get; init; }
+
+    /// <summary>By which it proves who it is; null when nobody vouches for it.</summary>
+    public string? PublicKey { get; init; }
+
     public string Name { get; init; } = "";
     public EServerLoad Load { get; init; }
 
@@ -49,6 +53,7 @@ public sealed record ServerData
             Id = IdOf(server),
             Ip = server.Ip ?? "",
             Port = server.Port,
+            PublicKey = string.IsNullOrEmpty(server.PublicKey) ? null : server.PublicKey,
             Name = server.Name ?? "",
             Load = server.Load,
             CharacterCount = server.PlayerCount,

@@ -2,10 +2,12 @@ using Korvane.Game.API.Response;
 using Korvane.Game.Infrastructure;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Curtain;
+using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Quillon;
 using Quillon.Network;
+using Quillon.Storage;
 using Quillon.Tasks;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
@@ -13,13 +15,14 @@ namespace Korvane.Game.UI.MainMenu.View.Lobby;
 /// <summary>The way from the lobby into a city, or back again with the reason in <see cref="DisconnectReasonHolder"/>.</summary>
 public sealed class ServerEntryService(
     AccountPersistentService account, NetworkManagerService network, NetworkClient client, ICurtainService curtain,
-    ISceneLoader scenes, DisconnectReasonHolder reasons, FrameTasks tasks) : IDisposable
+    ISceneLoader scenes, DisconnectReasonHolder reasons, FrameTasks tasks, Preferences preferences) : IDisposable
 {
     private const double ConnectTimeoutSeconds = 20;
     private const float GameSceneLoadProgress = 0.4f;
     private const float PlayerSpawnWaitProgress = 0.55f;
     private const float PlayerSpawnWaitDuration = 8;
 
+    private readonly KnownServers _known = new(preferences);
     private readonly CancellationTokenSource _end = new();
 
     public bool IsConnecting { get; private set; }
@@ -65,7 +68,7 @@ public sealed class ServerEntryService(
     private async Task<bool> ConnectAsync(ServerData server)
     {
         var manager = network.Instance!;
-        (manager.NetworkAddress, manager.Port) = (server.Ip, server.Port);
+        (manager.NetworkAddress, manager.Port, manager.ServerKey) = (server.Ip, server.Port, server.PublicKey ?? _known.Find(server.Ip, server.Port));
         try
         {
             manager.StartClient();
@@ -77,7 +80,21 @@ public sealed class ServerEntryService(
         }
 
         await tasks.Until(() => client.IsAuthenticated || !client.IsActive, token: _end.Token).AsTask().Within(ConnectTimeoutSeconds);
+        CheckIdentity(server, manager.ServerKey);
         return client.IsAuthenticated;
+    }
+
+    /// <summary>A server that shows another key than expected has heard nothing of us, neither login nor token.</summary>
+    private void CheckIdentity(ServerData server, string? expected)
+    {
+        if (client.ServerKey is not { } shown)
+            return;
+
+        if (expected is not null && shown != expected)
+            reasons.Set(EDisconnectReason.WrongServer, new DisconnectDetails(
+                server.PublicKey is null ? "_serverIdentityChanged" : "_serverIdentityFalse", [server.Name], IsLocalizationKey: true));
+        if (server.PublicKey is null)
+            _known.Remember(server.Ip, server.Port, shown); // after the warning it is the player's choice to come again
     }
 
     /// <summary>Replaces the menu. The bar creeps on while the player waits for a place.</summary>

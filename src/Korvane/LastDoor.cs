@@ -1,0 +1,25 @@
+using System.Globalization;
+using Korvane.LocalWorld;
+using Quillon;
+using Quillon.Storage;
+
+namespace Korvane;
+
+/// <summary>A world for several players opens where it was open the last time, so that they find it again after a restart.</summary>
+internal static class LastDoor
+{
+    public static WebDoor Open(HostOptions settings)
+    {
+        var file = Path.Combine(settings.DataFolder, "last-port");
+        try
+        {
+            var door = WebDoor.Reopen(File.Exists(file) && ushort.TryParse(File.ReadAllText(file), out var last) ? last : 0);
+            AtomicFile.Write(file, System.Text.Encoding.ASCII.GetBytes(new Uri(door.Services.ApiUrl).Port.ToString(CultureInfo.InvariantCulture)));
+            return door;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return new WebDoor(); // it is only harder to find
+        }
+    }
+}

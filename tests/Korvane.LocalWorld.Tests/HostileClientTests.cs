@@ -1,0 +1,178 @@
+using System.Numerics;
+using System.Reflection;
+using System.Text.Json;
+using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Tests;
+
+/// <summary>
+/// Somebody who changed their client sends every command there is, with other people's numbers, wild amounts and impossible
+/// places, to their own things and to everybody else's. New commands are tried by themselves.
+/// </summary>
+public sealed class HostileClientTests : IDisposable
+{
+    private const int Tries = 16; // of each command
+
+    private static readonly Vector3 OutOfReach = new(0, 0, 60); // but in view
+
+    private readonly TestCity _city = new();
+    private readonly Random _random = new(1);
+    private readonly Citizen _thief, _victim;
+    private readonly WorldPlayer _thiefHere, _victimHere; // as the world knows them
+    private readonly WorldVehicle _car;
+
+    public HostileClientTests()
+    {
+        _city.ThrowsOnFault = false;
+        _thief = _city.Enter(1, isOwner: false);
+        _victim = _city.Enter(2, isOwner: false);
+        var players = _city.Resolve<WorldPlayers>();
+        (_thiefHere, _victimHere) = (players.FindCharacter(1)!, players.FindCharacter(2)!);
+        using (_city.World.Host.Enter())
+        {
+            _victimHere.Get<TrackedNetworkTransform>().ServerTeleport(_thiefHere.Position + OutOfReach);
+            _car = _city.Resolve<WorldVehicles>().Spawn(2, _victimHere.Position + Vector3.UnitX * 3, Quaternion.Identity);
+            _car.GiveTo(OwnerData.CreatePrivateData(2));
+            _car.State.Server.IsLocked = true;
+            var purses = _city.Resolve<Purses>();
+            _city.Resolve<Deals>().CloseAsync(new(_victimHere.Holder, Verb.Earned),
+                Enum.GetValues<EBalanceType>().Select(type => purses.Pay(Holder.City, _victimHere.Holder, 100_000, type, type)));
+        }
+
+        _city.Run(1);
+    }
+
+    public void Dispose() => _city.Dispose();
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("cuffs on")]
+    [InlineData("knock")]
+    [InlineData("jail 3600")]
+    public void No_command_gains_anything(string state)
+    {
+        if (state.Length > 0)
+            _city.Say(state);
+        _city.Run(1);
+        var (victim, car, wealth, demorgan) = (Describe(_victimHere), Describe(_car), WealthOf(_thiefHere), IsInJail());
+
+        var commands = 0;
+        foreach (var networked in _thief.Client.Objects.Values.ToArray())
+        {
+            // A client decides by itself what it believes to own.
+            if (!networked.IsOwned)
+                typeof(NetworkObject).GetProperty(nameof(NetworkObject.IsOwned))!.SetValue(networked, true);
+            foreach (var component in networked.NetworkComponents)
+            {
+                foreach (var command in CommandsOf(component.GetType()))
+                {
+                    commands++;
+                    for (var i = 0; i < Tries && _thief.Client.IsConnected && component.NetId != 0; i++)
+                        Send(component, command);
+                    _city.Run(0.04);
+                    Assert.True(WealthOf(_thiefHere) <= wealth, $"{command.DeclaringType!.Name}.{command.Name} made the thief richer");
+                    Assert.True(victim == Describe(_victimHere), $"{command.DeclaringType!.Name}.{command.Name} changed somebody far away:\n{victim}\n{Describe(_victimHere)}");
+                    Assert.True(car == Describe(_car), $"{command.DeclaringType!.Name}.{command.Name} changed a locked car far away:\n{car}\n{Describe(_car)}");
+                }
+            }
+        }
+
+        _city.Run(3); // what takes its time
+        Assert.True(commands > 60, $"Only {commands} commands were found");
+        Assert.Equal((victim, car), (Describe(_victimHere), Describe(_car)));
+        Assert.Equal((EAdminLevel.None, demorgan), (_thiefHere.AdminLevel, IsInJail()));
+        Assert.True(_thief.Client.IsConnected, "The thief was thrown out before everything was tried");
+        Assert.True(_victim.Client.IsConnected);
+    }
+
+    private bool IsInJail() => _thiefHere.Get<NetworkCommonProvider>().Demorgan != default;
+
+    private static IEnumerable<MethodInfo> CommandsOf(Type? component)
+    {
+        for (; component is not null && component != typeof(NetworkComponent); component = component.BaseType)
+        {
+            foreach (var method in component.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                if (method.GetCustomAttribute<CommandAttribute>() is not null)
+                    yield return method;
+            }
+        }
+    }
+
+    private void Send(NetworkComponent component, MethodInfo command)
+    {
+        using (_thief.Client.Host.Enter())
+            command.Invoke(component, [.. command.GetParameters().Select(parameter => Invent(parameter.ParameterType))]);
+    }
+
+    private object? Invent(Type type, int depth = 0)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (type.IsEnum)
+            return Enum.ToObject(type, Pick(Enum.GetValuesAsUnderlyingType(type).Cast<object>().Append(Enum.ToObject(type, 99)).ToArray()));
+        if (type == typeof(bool))
+            return _random.Next(2) == 0;
+        if (type == typeof(string))
+            return Pick("", _victimHere.Nickname, _thiefHere.Nickname, "Ada Lark", "jail 5", "police_1", "money 1000000", new string('x', 300), "\u0000\uFFFF%s{0}");
+        if (type == typeof(float) || type == typeof(double))
+            return Convert.ChangeType(Pick(0f, -1f, 1f, 1e9f, -1e30f, float.NaN, float.PositiveInfinity), type);
+        if (type == typeof(Vector2))
+            return new Vector2((float)Invent(typeof(float))!, (float)Invent(typeof(float))!);
+        if (type == typeof(Vector3))
+            return Pick(_victimHere.Position, _car.Position, Vector3.Zero, new Vector3((float)Invent(typeof(float))!, 5, -3000));
+        if (type == typeof(Quaternion))
+            return Pick(Quaternion.Identity, default);
+        if (type.IsPrimitive)
+            return Number(type);
+        if (type.IsArray)
+        {
+            var array = Array.CreateInstance(type.GetElementType()!, depth > 2 ? 0 : _random.Next(4));
+            for (var i = 0; i < array.Length; i++)
+                array.SetValue(Invent(type.GetElementType()!, depth + 1), i);
+            return array;
+        }
+
+        var constructor = type.GetConstructors().Where(static made => made.GetParameters() is not [var only] || only.ParameterType != made.DeclaringType)
+            .MaxBy(static made => made.GetParameters().Length);
+        return constructor is null || depth > 4 ? Activator.CreateInstance(type)
+            : constructor.Invoke([.. constructor.GetParameters().Select(parameter => Invent(parameter.ParameterType, depth + 1))]);
+    }
+
+    /// <summary>Numbers of people and things, and those at which sums overflow.</summary>
+    private object Number(Type type)
+    {
+        var (least, most) = (Convert.ToDecimal(type.GetField(nameof(int.MinValue))!.GetValue(null)), Convert.ToDecimal(type.GetField(nameof(int.MaxValue))!.GetValue(null)));
+        decimal wanted = Pick(0m, 1, 2, -1, 7, 50, 99_999, _victimHere.Object!.NetId, _victimHere.OrderedId, _thiefHere.Object!.NetId, _car.NetId, least, most, most - 1);
+        return Convert.ChangeType(Math.Clamp(wanted, least, most), type);
+    }
+
+    private T Pick<T>(params T[] choices) => choices[_random.Next(choices.Length)];
+
+    private decimal WealthOf(WorldPlayer player) => Enum.GetValues<EBalanceType>().Sum(type => (decimal)_city.Resolve<Purses>().Get(player.Holder, type))
+        + _city.Resolve<Purses>().KvOf(player.Holder);
+
+    /// <summary>All that the world keeps of somebody, and what others see.</summary>
+    private string Describe(WorldPlayer player)
+    {
+        var (seen, health) = (player.Get<SyncDataFromServer>(), player.Get<NetworkHealth>());
+        return JsonSerializer.Serialize(player.State) + JsonSerializer.Serialize(_city.Resolve<ICharacterBook>().Find(player.CharacterId)?.Balances)
+            + $" {player.Nickname} {Vector3.Round(player.Position)} {seen.IsKnocked} {seen.IsHandcuffed} {seen.VehicleNetId} {health.CurrentHealth} {player.AdminLevel}"
+            + $" {player.Get<NetworkCommonProvider>().CurrentInterior} {player.Get<NetworkCommonProvider>().Demorgan}";
+    }
+
+    private static string Describe(WorldVehicle car) => $"{Vector3.Round(car.Position)} locked {car.State.IsLocked} boot {car.State.IsInventoryLocked} hood {car.State.IsHoodLocked}"
+        + $" engine {car.State.IsEngineRunning} sunken {car.State.IsSunken} fuel {car.Fuel} of {car.Ownership.OwnerData.OwnerId} streamer {car.Streaming.HasStreamer}"
+        + $" doors {string.Join(' ', car.Doors.DoorsSyncData)} seats {car.Seats.SeatsSyncData.Count}";
+}

@@ -1,0 +1,183 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.API.Response;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.PlayerSpawn;
+using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.Network.Authentication;
+using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
+using Korvane.Game.Infrastructure.Network.Disconnect;
+using Korvane.Game.Infrastructure.WorldStreaming;
+using Korvane.LocalWorld;
+using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Connections;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Traffic;
+using Korvane.LocalWorld.Travel;
+using Quillon.Desktop;
+using Quillon.Network;
+
+namespace Quillon.Benchmarks;
+
+/// <summary>Players who walk about all over the city, with inhabitants and traffic around each of them. Only the world is timed.</summary>
+internal sealed class CityBench : IDisposable
+{
+    private const double FrameSeconds = 1 / 50.0;
+    private const float Side = 4000, Crowd = 60; // metres: of the city that they spread over, and of one lively street
+    private const int InCrowd = 20;
+
+    private readonly MemoryNetwork _network = new();
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+    private readonly LocalWorldHost _world;
+    private readonly List<Walker> _walkers = [];
+
+    private CityBench()
+    {
+        SharedCity.PrepareAsync().Wait();
+        _world = new LocalWorldHost(new LocalWorldOptions
+        {
+            DataFolder = _folder.CreateSubdirectory("world").FullName, GameTransport = _network.CreateTransport(), Seed = 1, MostPlayers = 500,
+            EndsOnError = false,
+        });
+        _world.Host.Frame(0);
+    }
+
+    public static void Run(Table table, int players)
+    {
+        table.Section($"A city with {players} players all over it");
+        using (var city = new CityBench())
+        {
+            city.Invite(players, Side);
+            var (median, worst) = city.Measure(out var bytes);
+            table.Add($"a tick, with {city.CountPeople()} people and {city.CountCars()} cars around them", median, "ms", players <= 100 ? 5 : 10);
+            table.Add("the slowest of a hundred ticks", worst, "ms", 20);
+            table.Add("what each player receives in a second", bytes / 1000, "KB", 30);
+        }
+
+        table.Section($"One street with {InCrowd} players");
+        using (var street = new CityBench())
+        {
+            street.Invite(InCrowd, Crowd);
+            var (median, _) = street.Measure(out var bytes);
+            table.Add("a tick", median, "ms", 5);
+            table.Add($"what each player receives in a second, for {street._walkers.Average(static walker => walker.Client.Objects.Count):0} things in view",
+                bytes / 1000, "KB", 30);
+        }
+    }
+
+    public void Dispose()
+    {
+        _walkers.ForEach(static walker => walker.Client.Host.Dispose());
+        _world.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    private int CountPeople() => _world.Host.Scopes.Newest.Resolve<StreetLife>().People.Count;
+    private int CountCars() => _world.Host.Scopes.Newest.Resolve<Roadway>().Drivers.Count;
+
+    private void Invite(int count, float side)
+    {
+        var random = new Random(1);
+        var scope = _world.Host.Scopes.Newest;
+        for (var i = 0; i < count; i++)
+        {
+            _walkers.Add(new Walker(_network.CreateTransport(), _world.Host, _folder.CreateSubdirectory($"{i}").FullName, (uint)(1000 + i)));
+            while (!_walkers[^1].IsIn) // one by one, or the last would wait too long for their keys
+                Frame(out _);
+        }
+
+        foreach (var player in scope.Resolve<WorldPlayers>().All)
+        {
+            var place = FerrySquare.Fountain + new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * side;
+            player.Get<TrackedNetworkTransform>().ServerTeleport(scope.Resolve<Travels>().FindStreet(place));
+        }
+    }
+
+    private (double Median, double Worst) Measure(out double bytesPerPlayer)
+    {
+        const int WarmUp = 1500, Frames = 500;
+        var times = new List<double>();
+        for (var i = 0; i < WarmUp; i++)
+            Frame(out _);
+        var before = BytesSent();
+        for (var i = 0; i < Frames; i++)
+        {
+            Frame(out var milliseconds);
+            times.Add(milliseconds);
+        }
+
+        bytesPerPlayer = (BytesSent() - before) / (Frames * FrameSeconds) / _walkers.Count;
+        times.Sort();
+        return (times[Frames / 2], times[Frames * 99 / 100]);
+    }
+
+    private long BytesSent() => _world.Host.Get<NetworkServer>().Connections.Sum(static connection => connection.BytesSent);
+
+    private void Frame(out double milliseconds)
+    {
+        _network.Advance(FrameSeconds);
+        var start = ThreadClock.Milliseconds;
+        _world.Host.Frame(FrameSeconds);
+        milliseconds = ThreadClock.Milliseconds - start;
+        Parallel.ForEach(_walkers, static walker => walker.Frame(FrameSeconds));
+    }
+
+    /// <summary>A client that shows nothing.</summary>
+    private sealed class Walker
+    {
+        private readonly Vector3 _pace;
+        private bool _isReady, _hasChosen;
+
+        public Walker(ITransport transport, Host world, string folder, uint characterId)
+        {
+            var host = new Host(new HostOptions { DataFolder = folder, ThrowOnFault = false });
+            using var entered = host.Enter();
+            Client = host.Add(new NetworkClient(host, new SecureTransport(transport), NetworkObjects.CreateTemplates()));
+            var account = new AccountPersistentService(host.Credentials, host.Preferences) { Token = Register(world, characterId) };
+            account.SetPlayerResponse(new PlayerResponseBase { Id = characterId });
+            Client.Handle<SuggestSpawnPlayerMessage>(offer => Client.Send(new PlayerSpawnMessage(offer.Options![^1].Index)));
+            var manager = new GameObject("Network");
+            var authenticator = manager.Add<ServerAuthenticator>();
+            authenticator.Construct(account, new DisconnectReasonHolder());
+            host.Scenes.Active.Add(manager);
+            manager.Add(new CustomNetworkManager { Port = world.Get<NetworkServer>().Port, Authenticator = authenticator }).StartClient();
+            var (sin, cos) = MathF.SinCos(characterId);
+            _pace = new Vector3(sin, 0, cos) * 1.4f;
+        }
+
+        public NetworkClient Client { get; }
+        public bool IsIn { get; private set; }
+
+        public void Frame(double seconds)
+        {
+            if (Client.IsAuthenticated && !_isReady)
+            {
+                _isReady = true;
+                Client.Ready();
+                Client.Send(new PlayerReadyForSpawnMessage());
+            }
+
+            if (Client.LocalPlayer is { } player)
+            {
+                // Back and forth, or they would leave their street.
+                player.Object.Transform.Position += _pace * (float)(seconds * Math.Sign(Math.Sin(Client.Host.Time.RealTime / 5)));
+                if (!_hasChosen)
+                    Client.Send(new PlayerWorldLoadedMessage());
+                _hasChosen = IsIn = true;
+            }
+
+            Client.Host.Frame(seconds);
+        }
+
+        private static string Register(Host world, uint characterId)
+        {
+            var services = world.Scopes.Newest;
+            var book = services.Resolve<AccountBook>();
+            book.Add(new StoredAccount { Id = characterId });
+            book.Add(new PlayerResponseBase { Id = characterId, UserId = characterId, ServerId = ConnectionKeeper.ServerId, FirstName = "Guest" });
+            return services.Resolve<Sessions>().Open(characterId);
+        }
+    }
+}
