@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game;
 
 /// <summary>The game's fixed numbers: metres, seconds, degrees and shares unless said otherwise.</summary>

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Infrastructure;
 
 /// <summary>Changes scenes. Nothing is loaded when the active scene's name contains the wanted one.</summary>

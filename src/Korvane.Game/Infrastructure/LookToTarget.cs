@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quillon;
-
 namespace Korvane.Game.Infrastructure;
 
 /// <summary>Turns towards a point, but never leans.</summary>

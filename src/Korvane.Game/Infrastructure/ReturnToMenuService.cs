@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.Curtain;
-using Quillon;
 using Quillon.Tasks;
 
 namespace Korvane.Game.Infrastructure;

@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Tasks;
 
 namespace Korvane.Game.Infrastructure;

@@ -2,7 +2,6 @@ using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
 using Korvane.Game.Infrastructure.Account;
-using Quillon;
 
 namespace Korvane.Game.API.NetAdapter;
 

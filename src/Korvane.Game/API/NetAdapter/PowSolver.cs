@@ -2,7 +2,6 @@ using System.Globalization;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
-using Quillon;
 
 namespace Korvane.Game.API.NetAdapter;
 

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon;
 using Quillon.Animation;
 using Quillon.Maths;
 using Quillon.Physics;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Props;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.ActiveRagdoll;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.ActiveRagdoll;
 
 /// <summary>One limb of a falling body. Those nearer to the hips come first, the hips themselves at the head.</summary>

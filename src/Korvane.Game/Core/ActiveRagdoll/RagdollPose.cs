@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quillon;
 using Quillon.Animation;
 using Quillon.Maths;
 using Quillon.Physics.Joints;

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Admin;
 
 /// <summary>What a search tells an admin about somebody; 0 or empty for what they don't have.</summary>

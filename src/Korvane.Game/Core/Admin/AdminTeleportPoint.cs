@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Admin;
 
 public enum EAdminTeleportCategory : byte

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Data;
 
 /// <summary>A place in the world, and which way one faces there.</summary>

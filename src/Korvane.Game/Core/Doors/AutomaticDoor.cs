@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quillon;
-
 namespace Korvane.Game.Core.Doors;
 
 /// <param name="Point">Where the leaf stands, beside its parent.</param>

@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Physics;
 using Timer = Korvane.Game.Infrastructure.Timer.Timer;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Farm;
 
 public enum EFarmPointState : byte

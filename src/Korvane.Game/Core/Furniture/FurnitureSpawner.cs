@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Interfaces;
-using Quillon;
 
 namespace Korvane.Game.Core.Furniture;
 

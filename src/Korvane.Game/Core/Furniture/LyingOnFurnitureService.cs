@@ -1,11 +1,9 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
-using Quillon;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Core.Furniture;

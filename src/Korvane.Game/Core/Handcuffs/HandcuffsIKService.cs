@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Player.IK;
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon;
 using static Korvane.Game.Core.Player.IK.IKServiceData;
 
 namespace Korvane.Game.Core.Handcuffs;

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Intersection;
 
 public interface IBoxBounded

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillon.Maths;
 
 namespace Korvane.Game.Core.Intersection;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Core.Data;
-using Quillon;
 using Quillon.Maths;
 
 namespace Korvane.Game.Core.Intersection;

@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.RequestInject;
-using Quillon;
 
 namespace Korvane.Game.Core.Labels;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI;
 using Korvane.Game.UI.ViewService;

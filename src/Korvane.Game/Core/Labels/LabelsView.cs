@@ -1,7 +1,5 @@
-using System.Numerics;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.Core.Labels;

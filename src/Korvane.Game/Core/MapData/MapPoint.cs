@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.MapData;
 
 /// <summary>A marker that the server puts on the map.</summary>

@@ -3,7 +3,6 @@ using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Core.Money;

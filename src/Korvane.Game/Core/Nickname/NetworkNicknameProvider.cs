@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.RequestInject;
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Nickname;

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Nickname;
 
 /// <summary>How names look. In formats {0} is the name and {1} the player's number.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Player;
 
 /// <summary>Somebody whose steps another can follow, like an officer who leads a prisoner away.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.ActiveRagdoll;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.IK;
@@ -7,7 +6,6 @@ using Korvane.Game.Infrastructure.Animation;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Quillon;
 using Quillon.Network;
 using Quillon.Physics;
 

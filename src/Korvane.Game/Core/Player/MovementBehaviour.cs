@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Actions.Movement;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
-using Quillon;
 using Quillon.Animation;
 using Quillon.Maths;
 

@@ -2,7 +2,6 @@ using Korvane.Game.Core.ActiveRagdoll;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
 using Korvane.Game.Infrastructure.Animation;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Player;

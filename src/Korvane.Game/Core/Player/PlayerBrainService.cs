@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Input;

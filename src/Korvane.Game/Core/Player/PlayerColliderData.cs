@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Player;
 
 /// <summary>The room a standing player takes, in metres.</summary>

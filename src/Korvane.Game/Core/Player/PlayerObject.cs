@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Player;

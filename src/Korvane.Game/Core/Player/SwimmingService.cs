@@ -2,7 +2,6 @@ using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.WaterSystem;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
-using Quillon;
 using Quillon.Maths;
 using SwimmingAction = Korvane.Game.Core.Player.Actions.SwimmingState;
 

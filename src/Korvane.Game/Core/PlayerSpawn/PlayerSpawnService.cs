@@ -10,7 +10,6 @@ using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Spawn;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.PlayerSpawn;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Core.Weapon.System;
-using Quillon;
 
 namespace Korvane.Game.Core.Props;
 

@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon;
 using Quillon.Network;
 using Quillon.Rendering;
 using Quillon.Scopes;

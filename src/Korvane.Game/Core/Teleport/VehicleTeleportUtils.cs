@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle;
 using Quillon.Physics;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Triggers;
 
 /// <summary>What a local trigger looks like and who notices it. Sent over the network, hence the fixed numbers.</summary>

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Triggers;
 
 /// <summary>The one object below which all triggers of this machine hang.</summary>

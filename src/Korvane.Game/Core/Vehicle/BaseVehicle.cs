@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Intersection;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Vehicle.EmissionLight;
@@ -13,7 +12,6 @@ using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.RequestInject;
 using Korvane.Game.Infrastructure.Update;
-using Quillon;
 using Quillon.Maths;
 using Quillon.Physics;
 

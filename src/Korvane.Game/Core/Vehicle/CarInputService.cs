@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Input;
 using Quillon.Physics.Vehicles;
 using Quillon.Scopes;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Props.Destructible;
 using Korvane.Game.Core.Vehicle.Moto.CustomMoto;
 using Quillon.Physics;

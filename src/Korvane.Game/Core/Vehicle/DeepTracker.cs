@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.WaterSystem;
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon;
 
 namespace Korvane.Game.Core.Vehicle;
 

@@ -9,7 +9,6 @@ using Korvane.Game.Core.Vehicle.StateListener;
 using Korvane.Game.Core.Vehicle.Streaming;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Update;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Vehicle;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Moto.CustomMoto;
@@ -7,7 +6,6 @@ using Korvane.Game.Core.Vehicle.Seat;
 using Korvane.Game.Core.Vehicle.Sound;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.Update;
-using Quillon;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Game.Core.Vehicle;

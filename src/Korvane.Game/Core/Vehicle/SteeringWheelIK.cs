@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.IK;
-using Quillon;
 using Quillon.Animation;
 using static Korvane.Game.Core.Player.IK.IKServiceData;
 

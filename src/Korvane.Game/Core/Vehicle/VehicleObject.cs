@@ -11,7 +11,6 @@ using Korvane.Game.Core.Vehicle.PaintColor;
 using Korvane.Game.Core.Vehicle.StateListener;
 using Korvane.Game.Core.Vehicle.Streaming;
 using Korvane.Game.Infrastructure.Camera;
-using Quillon;
 using Quillon.Network;
 using Quillon.Physics;
 using Quillon.Physics.Vehicles;

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Korvane.Game.API.Response;
-using Quillon;
 using Quillon.Storage;
 
 namespace Korvane.Game.Infrastructure.Account;

@@ -1,6 +1,5 @@
 using Korvane.Game.API;
 using Korvane.Game.API.NetAdapter;
-using Quillon;
 
 namespace Korvane.Game.Infrastructure.Account;
 

@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Assets;
 
 namespace Korvane.Game.Infrastructure.AssetManagement;

@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.GameStateService;
-using Quillon;
 using Quillon.Assets;
 using Quillon.Messaging;
 using Quillon.Tasks;

@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Assets;
 using Quillon.Audio;
 

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Korvane.Game.API.NetAdapter;
 using Korvane.Game.API.Response;
-using Quillon;
 using Quillon.Assets;
 using Quillon.Tasks;
 

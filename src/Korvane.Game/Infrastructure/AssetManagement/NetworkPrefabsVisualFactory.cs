@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.Factory;
-using Quillon;
 using Quillon.Assets;
 
 namespace Korvane.Game.Infrastructure.AssetManagement;

@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.RequestInject;
-using Quillon;
 using Quillon.Assets;
 
 namespace Korvane.Game.Infrastructure.AssetManagement;

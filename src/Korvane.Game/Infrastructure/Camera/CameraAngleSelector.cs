@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quillon;
-
 namespace Korvane.Game.Infrastructure.Camera;
 
 /// <summary>Tells how far something is from the middle of the picture.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.UI.Menu.Settings.Views.Main;
 
 namespace Korvane.Game.Infrastructure.Camera;

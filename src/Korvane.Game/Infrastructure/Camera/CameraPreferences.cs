@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.UI.Menu.Settings.Views.Controls;
 using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Korvane.Game.UI.Menu.Settings.Views.Main;

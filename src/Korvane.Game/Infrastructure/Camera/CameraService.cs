@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.StateListener;
@@ -6,7 +5,6 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
-using Quillon;
 using Quillon.Rendering;
 
 namespace Korvane.Game.Infrastructure.Camera;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.StateListener;
-using Quillon;
 
 namespace Korvane.Game.Infrastructure.Camera;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Quillon;
 using Quillon.Rendering;
 
 namespace Korvane.Game.Infrastructure.Camera;

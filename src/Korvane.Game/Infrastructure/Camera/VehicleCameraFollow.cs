@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.StateListener;
-using Quillon;
 using Quillon.Maths;
 
 namespace Korvane.Game.Infrastructure.Camera;

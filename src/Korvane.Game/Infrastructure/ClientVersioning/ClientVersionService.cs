@@ -3,7 +3,6 @@ using Korvane.Game.API.NetAdapter;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Infrastructure.Bootstrap;
 using Korvane.Game.Infrastructure.Network.Authentication;
-using Quillon;
 using Quillon.Tasks;
 
 namespace Korvane.Game.Infrastructure.ClientVersioning;

@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Interfaces;
-using Quillon;
 using Quillon.Assets;
 using Quillon.Tasks;
 

@@ -2,7 +2,6 @@ using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.Localization;
-using Quillon;
 using Quillon.Interface;
 using Quillon.Maths;
 using Quillon.Tasks;

@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Assets;
 using Quillon.Interface;
 using Quillon.Maths;

@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.DeepLink;

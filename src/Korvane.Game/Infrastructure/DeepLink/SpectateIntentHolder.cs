@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Infrastructure.DeepLink;
 
 /// <summary>Keeps the wish to watch somebody across scenes, until it is acted on or ten minutes old.</summary>

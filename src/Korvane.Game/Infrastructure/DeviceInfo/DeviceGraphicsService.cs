@@ -5,7 +5,6 @@ using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
-using Quillon;
 using Quillon.Storage;
 
 namespace Korvane.Game.Infrastructure.DeviceInfo;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
-using Quillon;
 
 namespace Korvane.Game.Infrastructure.Extensions;
 

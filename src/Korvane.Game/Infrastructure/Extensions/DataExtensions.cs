@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Data;
-using Quillon;
 using Quillon.Storage;
 
 namespace Korvane.Game.Infrastructure.Extensions;

@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.Diagnostics;
-using Quillon;
 using Quillon.Logging;
 
 namespace Korvane.Game.Infrastructure.Extensions;

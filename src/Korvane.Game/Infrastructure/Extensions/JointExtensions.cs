@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Data;
-using Quillon;
 using Quillon.Physics.Joints;
 using Quillon.Tasks;
 using Quillon.Tweens;

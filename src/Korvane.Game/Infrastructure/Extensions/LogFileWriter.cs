@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Quillon;
 using Quillon.Logging;
 
 namespace Korvane.Game.Infrastructure.Extensions;

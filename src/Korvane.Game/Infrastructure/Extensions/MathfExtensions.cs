@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Infrastructure.Extensions;
 
 public static class MathfExtensions

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quillon;
-
 namespace Korvane.Game.Infrastructure.Extensions;
 
 public static class TransformExtensions

@@ -1,7 +1,5 @@
 using System.Globalization;
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.ControlConfig;
-using Quillon;
 
 namespace Korvane.Game.Infrastructure.Extensions;
 

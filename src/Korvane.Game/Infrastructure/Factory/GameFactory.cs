@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.AssetManagement;
-using Quillon;
 using Quillon.Assets;
 using Quillon.Scopes;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.PlayerSpawn;
 using Quillon.Network;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Quillon;
 using Quillon.Input;
 
 namespace Korvane.Game.Infrastructure.Input;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Infrastructure.Interfaces;
 
 /// <summary>Something heavy that can run into people and things.</summary>

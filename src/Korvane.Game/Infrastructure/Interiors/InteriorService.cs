@@ -1,11 +1,9 @@
-using System.Numerics;
 using Korvane.Game.Core.SkySystem;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
-using Quillon;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Interiors;

@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.AssetManagement;
-using Quillon;
 using Quillon.Assets;
 using Quillon.Tasks;
 using static Korvane.Game.Infrastructure.Loader.EBundlesLoadingStatus;

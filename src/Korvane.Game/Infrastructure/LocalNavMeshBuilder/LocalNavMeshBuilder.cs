@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.ConfigService;
 using Quillon.Physics;
 using Quillon.Physics.Navigation;

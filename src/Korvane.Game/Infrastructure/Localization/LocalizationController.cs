@@ -1,7 +1,6 @@
 using System.Globalization;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
-using Quillon;
 using Quillon.Assets;
 using Quillon.Localization;
 using Quillon.Storage;

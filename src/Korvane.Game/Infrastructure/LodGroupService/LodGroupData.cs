@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillon.Rendering;
 
 namespace Korvane.Game.Infrastructure.LodGroupService;

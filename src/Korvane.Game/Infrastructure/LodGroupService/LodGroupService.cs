@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.ConfigService;
-using Quillon;
 using Quillon.Rendering;
 
 namespace Korvane.Game.Infrastructure.LodGroupService;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillon.Network;
 
 namespace Korvane.Game.Infrastructure.Network;

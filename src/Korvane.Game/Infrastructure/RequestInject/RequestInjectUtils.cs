@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Infrastructure.RequestInject;
 
 /// <summary>For what no container has built: gives it the services of the newest scope, before the call returns.</summary>

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
-using Quillon;
 using Quillon.Scopes;
 using Quillon.Storage;
 

@@ -2,7 +2,6 @@ using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Utils;
-using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;

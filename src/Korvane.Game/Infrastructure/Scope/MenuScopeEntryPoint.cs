@@ -4,7 +4,6 @@ using Korvane.Game.UI.MainMenu;
 using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.MainMenu.View.Introduction;
 using Korvane.Game.UI.Menu.Settings.Views.Main;
-using Quillon;
 using Quillon.Scopes;
 using Quillon.Tasks;
 

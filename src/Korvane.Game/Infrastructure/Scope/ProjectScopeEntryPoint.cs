@@ -6,7 +6,6 @@ using Korvane.Game.Infrastructure.Loader;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Infrastructure.Utils;
-using Quillon;
 using Quillon.Scopes;
 using Quillon.Tasks;
 using static Korvane.Game.Infrastructure.Scope.EProjectInitializationState;

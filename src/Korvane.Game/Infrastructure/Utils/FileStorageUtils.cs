@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Infrastructure.Utils;
 
 /// <summary>Text files. Folders and names lie among the host's data and can't lead out of it; paths are whole ones.</summary>

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Infrastructure.Utils;
 
 public static class FormatUtils

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Korvane.Game.Infrastructure.Bootstrap;
-using Quillon;
 using Quillon.Rendering;
 using Quillon.Tasks;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Infrastructure.WorldDistricts;
 
 /// <summary>A district or a location as it is drawn, before it is sorted into cells.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Infrastructure.WorldDistricts;
 
 public static class WorldDistrictsUtils

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Infrastructure.WorldGrid;
 
 /// <summary>Knows in which cell something is.</summary>

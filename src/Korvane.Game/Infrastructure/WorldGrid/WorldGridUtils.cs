@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Korvane.Game.Infrastructure.Extensions;
 using Quillon.Interface;
 using GameWorld = Korvane.Game.Constants.GameWorld;

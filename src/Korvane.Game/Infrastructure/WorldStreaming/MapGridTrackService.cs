@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerZones;
-using Quillon;
 
 namespace Korvane.Game.Infrastructure.WorldStreaming;
 

@@ -1,11 +1,9 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
-using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Streaming;

@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Meta.CharacterCustomization;

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Meta.CharacterCustomization;
 
 /// <summary>A tone of skin to choose from.</summary>

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Meta.Demorgan;
 
 /// <summary>On the root of the jail.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Meta.DestinationPointer;
 
 /// <summary>Signs on the screen that lead to places. Each owner, named by its class, has one group of them.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quillon;
-
 namespace Korvane.Game.Meta.DestinationPointer;
 
 /// <summary>A place that a sign on the screen leads to.</summary>

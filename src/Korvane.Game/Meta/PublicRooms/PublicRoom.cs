@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Meta.PublicRooms;
 
 /// <summary>On the root of a room that anybody may enter.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Meta.RealEstate;
 
 /// <summary>A class of houses, and the fee for the details of one of them.</summary>

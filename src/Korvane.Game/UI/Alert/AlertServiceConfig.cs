@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.References;
-using Quillon;
 
 namespace Korvane.Game.UI.Alert;
 

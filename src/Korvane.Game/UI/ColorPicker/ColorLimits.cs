@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.UI.ColorPicker;
 
 /// <summary>Colours that players may choose: never quite white, black or neon.</summary>

@@ -1,5 +1,4 @@
 using Korvane.Game.UI.ViewService;
-using Quillon;
 
 namespace Korvane.Game.UI.ColorPicker;
 

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Utils;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.ColorPicker;

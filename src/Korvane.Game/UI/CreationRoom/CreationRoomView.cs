@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.CharacterCustomization.CreationRoom;
 using Korvane.Game.UI.Design;

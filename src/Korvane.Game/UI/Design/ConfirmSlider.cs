@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Interface.Drawing;

@@ -1,9 +1,7 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.DestinationPointer;
 using Korvane.Game.UI.GameViews;
-using Quillon;
 
 namespace Korvane.Game.UI.DestinationPointer;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Camera;
 using Quillon.Collections;
 using Quillon.Interface;

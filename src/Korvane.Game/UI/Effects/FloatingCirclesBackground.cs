@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quillon;
 using Quillon.Interface;
 using Quillon.Interface.Drawing;
 using Quillon.Maths;

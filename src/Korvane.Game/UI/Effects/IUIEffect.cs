@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.Update;
 using Quillon.Interface;

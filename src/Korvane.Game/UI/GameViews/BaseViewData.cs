@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillon.Tweens;
 
 namespace Korvane.Game.UI.GameViews;

@@ -2,7 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.Update;
 using Korvane.Game.UI.Effects;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameViews;

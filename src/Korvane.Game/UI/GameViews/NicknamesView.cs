@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Core.Nickname;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameViews;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.UI.Gestures;
 
 /// <summary>Looks again and again which widgets of a kind lie under one point of the screen, such as the middle of a map.</summary>

@@ -3,7 +3,6 @@ using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 using Quillon.Input;
 using Quillon.Network;
 using Quillon.Storage;

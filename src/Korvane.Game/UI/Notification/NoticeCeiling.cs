@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.UI.Notification;
 
 /// <summary>On a bar at the upper edge that must stay readable: while it is shown, notices come below it.</summary>

@@ -1,6 +1,5 @@
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 
 namespace Korvane.Game.UI.Progress;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quillon;
 using Quillon.Input;
 using Quillon.Interface;
 using static Korvane.Game.UI.Spawn.CarouselMath;

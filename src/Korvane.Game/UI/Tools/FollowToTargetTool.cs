@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quillon;
-
 namespace Korvane.Game.UI.Tools;
 
 /// <summary>Keeps an object straight above another one, at its own height, and lets it look down on it.</summary>

@@ -6,7 +6,6 @@ using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 using Quillon.Tasks;
 
 namespace Korvane.Game.UI.VehiclePassport;

@@ -1,7 +1,6 @@
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.UI.GameViews;
-using Quillon;
 using Quillon.Assets;
 
 namespace Korvane.Game.UI.ViewService;

@@ -1,7 +1,6 @@
 using Korvane.Game.API.Response;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Meta.CharacterCustomization;
-using Quillon;
 
 namespace Korvane.Game.API.Request.Data;
 

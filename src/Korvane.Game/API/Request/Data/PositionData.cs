@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.API.Request.Data;
 
 /// <summary>In metres, to a tenth of a millimetre.</summary>

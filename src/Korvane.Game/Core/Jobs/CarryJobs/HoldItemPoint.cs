@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Jobs.CarryJobs;
 
 /// <summary>Where in the hands a carried thing sits.</summary>

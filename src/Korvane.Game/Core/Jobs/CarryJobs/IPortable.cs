@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Jobs.CarryJobs;
 
 /// <summary>Something that is carried in both hands.</summary>

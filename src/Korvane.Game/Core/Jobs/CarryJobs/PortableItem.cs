@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quillon;
-
 namespace Korvane.Game.Core.Jobs.CarryJobs;
 
 /// <summary>Rests on the root of something that is carried; what can be seen hangs below it.</summary>

@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.RequestInject;
-using Quillon;
 using CarryAction = Korvane.Game.Core.Player.Actions.CarryState;
 
 namespace Korvane.Game.Core.Jobs.CarryJobs;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Jobs.Taxi;
 
 /// <summary>The destination is where the caller waits.</summary>

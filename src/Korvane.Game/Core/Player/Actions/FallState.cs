@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.StateMachine;

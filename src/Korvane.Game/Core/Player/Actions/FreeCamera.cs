@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.Camera;
-using Quillon;
 using Quillon.Rendering;
 
 namespace Korvane.Game.Core.Player.Actions;

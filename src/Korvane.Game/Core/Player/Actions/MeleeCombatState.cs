@@ -3,7 +3,6 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.StateMachine;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Player.Actions;

@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Player.Actions.Movement;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.StateMachine;
-using Quillon;
 
 namespace Korvane.Game.Core.Player.Actions;
 

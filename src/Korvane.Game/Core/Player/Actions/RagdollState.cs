@@ -1,10 +1,8 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.StateMachine;
-using Quillon;
 using Quillon.Maths;
 
 namespace Korvane.Game.Core.Player.Actions;

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Player.Actions;
 
 /// <summary>When a fallen body counts as at rest, in seconds and metres a second.</summary>

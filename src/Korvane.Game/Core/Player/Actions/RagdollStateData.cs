@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Player.Actions;
 
 /// <summary>How somebody falls.</summary>

@@ -1,9 +1,7 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.StateMachine;
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Player.Actions;

@@ -1,9 +1,7 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.StateMachine;
-using Quillon;
 
 namespace Korvane.Game.Core.Player.Actions;
 

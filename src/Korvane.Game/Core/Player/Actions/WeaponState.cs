@@ -3,7 +3,6 @@ using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.StateMachine;
-using Quillon;
 
 namespace Korvane.Game.Core.Player.Actions;
 

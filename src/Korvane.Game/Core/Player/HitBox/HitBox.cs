@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Network;
 using Quillon.Physics;
 

@@ -1,5 +1,4 @@
 using Korvane.Game.Core.ActiveRagdoll;
-using Quillon;
 using Quillon.Animation;
 using Quillon.Physics;
 

@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Handcuffs;
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon;
 using Quillon.Animation;
 using static Korvane.Game.Core.Player.IK.IKServiceData;
 

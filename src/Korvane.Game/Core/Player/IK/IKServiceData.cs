@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quillon;
-
 namespace Korvane.Game.Core.Player.IK;
 
 /// <summary>The parts of a body that can be led, and what they are told.</summary>

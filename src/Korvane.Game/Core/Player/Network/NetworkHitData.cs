@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Player.Network;
 
 /// <summary>One blow, shot or cure. The order of the fields is protocol.</summary>

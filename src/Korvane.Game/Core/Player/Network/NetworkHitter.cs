@@ -2,7 +2,6 @@ using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.UI.Notification;
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Player.Network;

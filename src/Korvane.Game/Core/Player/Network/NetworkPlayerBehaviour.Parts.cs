@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.ActiveRagdoll;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.IK;
@@ -6,7 +5,6 @@ using Korvane.Game.Infrastructure.Animation;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Quillon;
 using Quillon.Network;
 using Quillon.Physics;
 

@@ -2,7 +2,6 @@ using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Notification;
-using System.Numerics;
 
 namespace Korvane.Game.Core.Player.Network;
 

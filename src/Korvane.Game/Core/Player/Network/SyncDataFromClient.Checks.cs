@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Weapon.System;
 using VehicleState = Korvane.Game.Core.Player.States.VehicleState.VehicleState;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Actions.Parkour.Actions;

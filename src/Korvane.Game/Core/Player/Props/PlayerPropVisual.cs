@@ -1,7 +1,6 @@
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.RequestInject;
-using Quillon;
 
 namespace Korvane.Game.Core.Player.Props;
 

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Player.ScriptedAnimation;
 
 /// <summary>Puts a thing into the hand. What the player holds otherwise is hidden meanwhile.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.AssetManagement;
-using Quillon;
 using Quillon.Animation;
 using Quillon.Maths;
 

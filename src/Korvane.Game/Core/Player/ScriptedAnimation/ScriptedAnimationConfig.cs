@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillon.Assets;
 
 namespace Korvane.Game.Core.Player.ScriptedAnimation;

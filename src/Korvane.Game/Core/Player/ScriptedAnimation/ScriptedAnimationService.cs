@@ -3,7 +3,6 @@ using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
-using Quillon;
 using Quillon.Assets;
 using ScriptedAction = Korvane.Game.Core.Player.Actions.ScriptedAnimationState;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Quillon.Animation;
 

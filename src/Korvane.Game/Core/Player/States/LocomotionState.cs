@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillon.Animation;
 
 namespace Korvane.Game.Core.Player.States;

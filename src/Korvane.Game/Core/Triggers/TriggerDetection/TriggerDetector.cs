@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Player;
-using Quillon;
 using Quillon.Network;
 using Quillon.Physics;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Triggers.TriggerDetection;

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Triggers.TriggerDetection;
 
 /// <summary>Several classes of markers as one list.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Core.Labels;
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Triggers.TriggerPoint;

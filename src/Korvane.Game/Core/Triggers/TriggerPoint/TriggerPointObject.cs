@@ -1,7 +1,5 @@
-using System.Numerics;
 using Korvane.Game.Core.Labels;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
-using Quillon;
 using Quillon.Network;
 using Quillon.Physics;
 

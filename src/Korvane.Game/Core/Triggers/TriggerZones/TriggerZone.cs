@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Core.Triggers.TriggerDetection;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Triggers.TriggerZones;

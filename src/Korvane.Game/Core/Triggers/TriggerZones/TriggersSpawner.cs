@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Meta.Shared;
-using Quillon;
 using Quillon.Assets;
 
 namespace Korvane.Game.Core.Triggers.TriggerZones;

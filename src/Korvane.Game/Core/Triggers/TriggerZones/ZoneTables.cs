@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using System.Text.Json.Serialization;
 using Korvane.Game.Core.Data;
 using Quillon.Assets;

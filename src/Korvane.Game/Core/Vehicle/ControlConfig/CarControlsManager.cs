@@ -1,9 +1,7 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.UI;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 using Quillon.Rendering;
 
 namespace Korvane.Game.Core.Vehicle.ControlConfig;

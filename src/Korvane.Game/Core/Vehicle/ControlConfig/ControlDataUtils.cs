@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.Fuel;
 using Quillon.Physics.Vehicles;
 

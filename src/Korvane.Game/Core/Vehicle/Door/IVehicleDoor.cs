@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Vehicle.Door;
 
 public interface IDoor

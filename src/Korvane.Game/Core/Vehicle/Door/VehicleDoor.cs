@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Physics;
 using Quillon.Physics.Joints;
 using Quillon.Physics.Vehicles;

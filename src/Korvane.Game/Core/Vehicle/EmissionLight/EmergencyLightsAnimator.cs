@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Vehicle.Network;
-using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.EmissionLight;
 

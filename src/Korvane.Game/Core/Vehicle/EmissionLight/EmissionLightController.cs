@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Vehicle.StateListener;
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.EmissionLight;
 

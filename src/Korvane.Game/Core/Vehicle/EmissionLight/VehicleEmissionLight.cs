@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Physics.Vehicles;
 using Quillon.Rendering;
 

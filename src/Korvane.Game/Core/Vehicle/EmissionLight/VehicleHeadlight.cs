@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Vehicle.StateListener;
-using Quillon;
 using Quillon.Rendering;
 
 namespace Korvane.Game.Core.Vehicle.EmissionLight;

@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Vehicle.StateListener;
-using Quillon;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Game.Core.Vehicle.EmissionLight;

@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Infrastructure.AssetManagement;
-using Quillon;
 using Quillon.Assets;
 using Quillon.Tasks;
 

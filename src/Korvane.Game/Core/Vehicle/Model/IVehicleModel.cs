@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.PaintColor;
 using Korvane.Game.Core.Vehicle.Sound;
 using Korvane.Game.Infrastructure.Enums;
-using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.Model;
 

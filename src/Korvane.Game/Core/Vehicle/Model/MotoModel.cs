@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;
 using Korvane.Game.Core.Vehicle.Moto.CustomMoto;
-using Quillon;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Game.Core.Vehicle.Model;

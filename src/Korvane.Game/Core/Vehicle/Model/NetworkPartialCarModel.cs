@@ -1,7 +1,5 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Parts;
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Vehicle.Model;

@@ -1,11 +1,9 @@
-using System.Numerics;
 using Korvane.Game.Core.Intersection;
 using Korvane.Game.Core.Vehicle.PaintColor;
 using Korvane.Game.Core.Vehicle.Sound;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Vehicle.Model;

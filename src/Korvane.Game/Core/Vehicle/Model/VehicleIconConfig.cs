@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Interface;
 using Quillon.Rendering;
 

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.UI.ColorPicker;
-using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.Model;
 

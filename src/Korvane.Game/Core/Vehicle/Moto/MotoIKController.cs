@@ -1,7 +1,5 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.IK;
-using Quillon;
 using Quillon.Maths;
 using static Korvane.Game.Core.Player.IK.IKServiceData;
 

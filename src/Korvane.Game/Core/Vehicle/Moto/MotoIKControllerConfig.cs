@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Vehicle.Moto;
 
 /// <summary>How a rider's body answers the motorcycle. Metres, seconds and degrees; speeds of blends are per second.</summary>

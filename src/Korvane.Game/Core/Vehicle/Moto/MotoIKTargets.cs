@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Vehicle.Moto;
 
 /// <summary>The places on a motorcycle that its rider is drawn to. The head's is the one that it looks at.</summary>

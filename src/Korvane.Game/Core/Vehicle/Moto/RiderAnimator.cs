@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.Moto.CustomMoto;
 using Korvane.Game.Infrastructure.Update;
-using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.Moto;
 

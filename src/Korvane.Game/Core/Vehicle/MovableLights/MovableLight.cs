@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.EmissionLight;
-using Quillon;
 using Quillon.Maths;
 using Quillon.Tweens;
 

@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Vehicle.StateListener;
-using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.MovableLights;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Vehicle.Network;
 
 /// <summary>How fast a vehicle is on the client that simulates it.</summary>

@@ -1,10 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.Seat;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Interfaces;
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Vehicle.Network;

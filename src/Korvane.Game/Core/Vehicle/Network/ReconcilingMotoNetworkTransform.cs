@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quillon;
-
 namespace Korvane.Game.Core.Vehicle.Network;
 
 /// <summary>A motorcycle has no springs of its own while it follows, so nothing may pull it down.</summary>

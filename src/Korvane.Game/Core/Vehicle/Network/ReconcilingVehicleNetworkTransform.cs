@@ -1,9 +1,7 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Streaming;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.WorldGrid;
-using Quillon;
 using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Physics;

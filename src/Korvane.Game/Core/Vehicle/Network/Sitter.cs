@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.Seat;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
-using Quillon;
 using Quillon.Maths;
 using Quillon.Physics;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.WorldGrid;
 
 namespace Korvane.Game.Core.Vehicle.Network;

@@ -1,5 +1,4 @@
 using Korvane.Game.UI.ColorPicker;
-using Quillon;
 using Quillon.Rendering;
 
 namespace Korvane.Game.Core.Vehicle.PaintColor;

@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Vehicle.CarPhysics;
-using Quillon;
 using Quillon.Physics;
 using Quillon.Physics.Vehicles;
 

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Vehicle.Parts;
 
 /// <summary>A part of one kind is mounted here, as a child of this object.</summary>

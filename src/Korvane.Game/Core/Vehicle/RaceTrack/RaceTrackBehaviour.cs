@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Vehicle.Model;
-using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.RaceTrack;
 

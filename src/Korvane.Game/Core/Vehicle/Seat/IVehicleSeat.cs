@@ -1,10 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.States.VehicleState;
 using Korvane.Game.Core.Vehicle.Door;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
-using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.Seat;
 

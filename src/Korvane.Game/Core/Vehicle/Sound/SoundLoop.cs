@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Audio;
-using Quillon;
 using Quillon.Audio;
 
 namespace Korvane.Game.Core.Vehicle.Sound;

@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Vehicle.Fuel;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Infrastructure.Update;
-using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.StateListener;
 

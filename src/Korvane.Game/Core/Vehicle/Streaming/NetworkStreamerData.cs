@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Vehicle.Streaming;
 
 /// <summary>The player whose client simulates a vehicle for everybody; 0 when it rests.</summary>

@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Vehicle.Door;
 using Korvane.Game.Core.Vehicle.StateListener;
-using Quillon;
 using Quillon.Physics.Joints;
 using Quillon.Physics.Vehicles;
 

@@ -9,7 +9,6 @@ using Korvane.Game.UI;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Game.Core.Vehicle.UI;

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Vehicle.VehicleSystem;
 
 /// <summary>A vehicle's papers, in the order of the wire.</summary>

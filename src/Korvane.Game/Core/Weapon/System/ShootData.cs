@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Weapon.System;
 
 /// <summary>From the muzzle to where the bullet ended.</summary>

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Infrastructure.Bootstrap.Benchmark;
 
 public sealed record BenchmarkConfig

@@ -1,5 +1,4 @@
 using Korvane.Game.UI.Menu.Settings.Configs;
-using Quillon;
 
 namespace Korvane.Game.Infrastructure.Bootstrap.Benchmark;
 

@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.Infrastructure.Bootstrap.Loader;

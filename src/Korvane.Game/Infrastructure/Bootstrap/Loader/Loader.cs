@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Utils;
-using Quillon;
 
 namespace Korvane.Game.Infrastructure.Bootstrap.Loader;
 

@@ -2,7 +2,6 @@ using Korvane.Game.Infrastructure.ClientVersioning;
 using Korvane.Game.Infrastructure.Loader;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Scope;
-using Quillon;
 using Quillon.Storage;
 using static Korvane.Game.Infrastructure.Scope.EProjectInitializationState;
 

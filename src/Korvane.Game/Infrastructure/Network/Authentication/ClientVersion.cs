@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quillon;
 
 namespace Korvane.Game.Infrastructure.Network.Authentication;
 

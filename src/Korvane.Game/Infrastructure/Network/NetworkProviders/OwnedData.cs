@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Infrastructure.Network.NetworkProviders;
 
 /// <summary>The id is 0 for who owns none.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Infrastructure.Server.Movement;
 
 public enum EMovementViolationType

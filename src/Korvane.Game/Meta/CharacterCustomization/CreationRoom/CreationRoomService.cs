@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.ConfigService;
 using Quillon.Maths;
 using Quillon.Messaging;

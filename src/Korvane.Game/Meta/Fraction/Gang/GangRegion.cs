@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Meta.Fraction.Gang;
 
 /// <summary>A square of the city around a position, and the gang that holds it.</summary>

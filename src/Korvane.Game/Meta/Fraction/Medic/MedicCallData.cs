@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Meta.Fraction.Medic;
 
 /// <summary>Known by its sender; assigned is the name of the medic who has taken it.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.ConfigService;
@@ -7,7 +6,6 @@ using Korvane.Game.Infrastructure.WorldDistricts;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 using Quillon.Maths;
 using Quillon.Rendering;
 using Quillon.Tasks;

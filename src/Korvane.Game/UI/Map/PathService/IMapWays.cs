@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillon.Physics.Navigation;
 
 namespace Korvane.Game.UI.Map.PathService;

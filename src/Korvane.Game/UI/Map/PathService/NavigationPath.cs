@@ -1,4 +1,3 @@
-using System.Numerics;
 using Way = Quillon.Physics.Navigation.NavigationPath;
 
 namespace Korvane.Game.UI.Map.PathService;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon;
 using Quillon.Network;
 using Quillon.Physics;
 using AnimationState = Korvane.Game.Core.Player.States.MeleeCombatState;

@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Player.Network;
-using Quillon;
 
 namespace Korvane.Game.Core.Player.Actions.MeleeCombat;
 

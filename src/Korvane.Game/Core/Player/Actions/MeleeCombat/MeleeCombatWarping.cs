@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon;
 using Quillon.Maths;
 using Quillon.Physics;
 using AnimationState = Korvane.Game.Core.Player.States.MeleeCombatState;

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Player.Actions.MeleeCombat;
 
 /// <summary>Whom somebody who strikes turns to, in metres.</summary>

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Player.Actions.ObstacleDetector;
 
 /// <summary>Where a walking player feels for walls.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Player.Actions.Parkour;
 
 /// <summary>What stands in front of the player. Heights are above the feet, distances over the ground.</summary>

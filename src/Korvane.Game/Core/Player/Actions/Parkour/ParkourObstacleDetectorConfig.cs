@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quillon;
-
 namespace Korvane.Game.Core.Player.Actions.Parkour;
 
 /// <summary>How obstacles are measured, in metres.</summary>

@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.UI.ViewService;
-using Quillon;
 using Quillon.Tasks;
 
 namespace Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.References;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Streaming;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;

@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Vehicle.Moto.CustomMoto;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;

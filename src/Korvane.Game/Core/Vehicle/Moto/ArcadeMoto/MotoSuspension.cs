@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillon.Physics;
 using Quillon.Physics.Vehicles;
 

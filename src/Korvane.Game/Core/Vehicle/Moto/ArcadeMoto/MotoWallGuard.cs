@@ -1,7 +1,5 @@
-using System.Numerics;
 using Korvane.Game.Core.Props;
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.Core.Vehicle.Moto.ArcadeMoto;
 
 /// <summary>Shows the wheels where the probes found the ground, and feels the front one jump.</summary>

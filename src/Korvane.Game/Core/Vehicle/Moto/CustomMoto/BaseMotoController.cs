@@ -1,7 +1,5 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Update;
-using Quillon;
 using Quillon.Maths;
 using Quillon.Physics;
 using Quillon.Physics.Vehicles;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quillon;
 using Quillon.Physics;
 using Quillon.Physics.Joints;
 

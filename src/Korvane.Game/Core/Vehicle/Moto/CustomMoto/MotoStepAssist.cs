@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Vehicle.Moto.CustomMoto;

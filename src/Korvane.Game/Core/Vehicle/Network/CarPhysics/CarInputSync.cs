@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.Streaming;
 using Quillon.Network;
 using Quillon.Physics.Vehicles;

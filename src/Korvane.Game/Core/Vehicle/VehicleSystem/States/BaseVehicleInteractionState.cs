@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.Seat;
 using Korvane.Game.Infrastructure.StateMachine;
-using Quillon;
 using Quillon.Maths;
 using BodyState = Korvane.Game.Core.Player.States.VehicleState.VehicleState;
 

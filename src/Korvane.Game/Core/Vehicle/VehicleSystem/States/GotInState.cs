@@ -1,9 +1,7 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Seat;
 using Korvane.Game.Infrastructure.StateMachine;
-using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.VehicleSystem.States;
 

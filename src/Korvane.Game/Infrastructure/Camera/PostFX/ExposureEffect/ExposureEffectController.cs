@@ -1,9 +1,7 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Camera.PostFX.Volume;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
-using Quillon;
 using Quillon.Maths;
 using Quillon.Physics;
 using Quillon.Rendering;

@@ -1,7 +1,6 @@
 using Korvane.Game.Infrastructure.Camera.PostFX.ExposureEffect;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Interfaces;
-using Quillon;
 using Quillon.Messaging;
 using Quillon.Rendering;
 

@@ -2,7 +2,6 @@ using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers.Menu;
-using Quillon;
 using static Korvane.Game.UI.MainMenu.Hints.EInputFieldItemType;
 
 namespace Korvane.Game.UI.MainMenu.View.Authorization;

@@ -4,7 +4,6 @@ using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon;
 
 namespace Korvane.Game.UI.MainMenu.View.Authorization;
 

@@ -2,7 +2,6 @@ using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.MainMenu.View.UpdatePassword;
-using Quillon;
 using Quillon.Interface;
 using static Korvane.Game.UI.MainMenu.Hints.EInputFieldItemType;
 

@@ -6,7 +6,6 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers.Menu;
-using Quillon;
 using Quillon.Tasks;
 using static Korvane.Game.UI.MainMenu.Hints.EInputFieldItemType;
 

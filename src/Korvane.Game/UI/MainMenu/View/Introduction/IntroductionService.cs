@@ -1,6 +1,5 @@
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers.Menu;
-using Quillon;
 using Quillon.Storage;
 using Quillon.Tasks;
 

@@ -4,7 +4,6 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers.Menu;
-using Quillon;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
 

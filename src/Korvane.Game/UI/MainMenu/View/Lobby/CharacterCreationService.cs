@@ -3,7 +3,6 @@ using Korvane.Game.API.NetAdapter;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.Game.Meta.CharacterCustomization;
-using Quillon;
 using Quillon.Tasks;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;

@@ -10,7 +10,6 @@ using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Korvane.Game.UI.ViewService.Providers.Menu;
-using Quillon;
 using Quillon.Rendering;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;

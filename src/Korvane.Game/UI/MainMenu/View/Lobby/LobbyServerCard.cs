@@ -1,7 +1,6 @@
 using System.Globalization;
 using Korvane.Game.API.Response;
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Interface;
 using Quillon.Interface.Text;
 using Quillon.Maths;

@@ -1,7 +1,6 @@
 using Korvane.Game.API;
 using Korvane.Game.API.NetAdapter;
 using Korvane.Game.Infrastructure.Localization;
-using Quillon;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
-using Quillon;
 using Quillon.Interface;
 using Quillon.Rendering;
 

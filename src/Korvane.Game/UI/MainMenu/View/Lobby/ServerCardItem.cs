@@ -1,6 +1,5 @@
 using Korvane.Game.API.Response;
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;

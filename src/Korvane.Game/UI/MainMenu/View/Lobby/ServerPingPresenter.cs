@@ -1,7 +1,6 @@
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers.Menu;
-using Quillon;
 using Quillon.Tasks;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;

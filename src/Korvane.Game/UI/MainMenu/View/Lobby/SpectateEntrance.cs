@@ -4,7 +4,6 @@ using Korvane.Game.Infrastructure.DeepLink;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.MainMenu.Hints;
-using Quillon;
 using Quillon.Scopes;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;

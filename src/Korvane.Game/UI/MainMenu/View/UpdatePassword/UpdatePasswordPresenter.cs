@@ -3,7 +3,6 @@ using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers.Menu;
-using Quillon;
 
 namespace Korvane.Game.UI.MainMenu.View.UpdatePassword;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Actions.Parkour.Configs;
 using Korvane.Game.Core.Player.IK;
 using Korvane.Game.Core.Player.States;

@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.UI.Menu.Settings.Configs;
-using Quillon;
 using static Korvane.Game.UI.Menu.Settings.Configs.EGraphicsStateType;
 
 namespace Korvane.Game.UI.Menu.Settings.Views.Graphics;

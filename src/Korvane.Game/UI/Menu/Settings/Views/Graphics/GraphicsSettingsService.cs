@@ -1,7 +1,6 @@
 using System.Globalization;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.Menu.Settings.Configs;
-using Quillon;
 using Quillon.Rendering;
 using Quillon.Scopes;
 

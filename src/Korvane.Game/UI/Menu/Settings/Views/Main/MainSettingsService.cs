@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.UI.Menu.Settings.Views.Main;
 
 public sealed class MainSettingsService(Application app) : IMainSettingsService

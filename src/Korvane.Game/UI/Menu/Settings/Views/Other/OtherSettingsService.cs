@@ -2,7 +2,6 @@ using System.Text.Json;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Menu.Settings.Configs;
-using Quillon;
 using Quillon.Scopes;
 using Quillon.Storage;
 
