@@ -24,6 +24,7 @@ public static class GalleryHallTexts
         new("_galleryLists", "Lists", "Списки"),
         new("_galleryThings", "Things and prices", "Вещи и цены"),
         new("_galleryFind", "Find a thing", "Найти вещь"),
+        new("_galleryFindPerson", "Find somebody", "Найти человека"),
         new("_galleryCompany", "People and choices", "Люди и выбор"),
         new("_galleryFriend", "Brought soup once", "Однажды принёс суп"),
         new("_galleryAmounts", "Amounts", "Количество"),

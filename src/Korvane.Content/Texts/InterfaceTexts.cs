@@ -19,6 +19,17 @@ public static class InterfaceTexts
         new("_popUpCash", "In cash", "Наличными"),
         new("_popUpCard", "By card", "Картой"),
 
+        // Numbers with their units, never broken between two lines.
+        new("_kgFormatted", "{0}\u00A0kg", "{0}\u00A0кг"),
+        new("_lFormatted", "{0}\u00A0l", "{0}\u00A0л"),
+        new("_KpHFormatted", "{0}\u00A0km/h", "{0}\u00A0км/ч"),
+        new("_meterFormatted", "{0}\u00A0m", "{0}\u00A0м"),
+        new("_secFormatted", "{0}\u00A0s", "{0}\u00A0с"),
+        new("_pcsFormatted", "{0}\u00A0pcs", "{0}\u00A0шт."),
+        new("_daysShortFormatted", "{0}\u00A0d", "{0}\u00A0д"),
+        new("_hoursShortFormatted", "{0}\u00A0h", "{0}\u00A0ч"),
+        new("_minutesShortFormatted", "{0}\u00A0min", "{0}\u00A0мин"),
+
         new("_colorTitle", "Colour", "Цвет"),
         new("_colorCode", "Code", "Код"),
         new("_colorApply", "Apply", "Выбрать"),
