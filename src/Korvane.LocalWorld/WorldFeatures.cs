@@ -5,6 +5,7 @@ public static class WorldFeatures
 {
     public static IReadOnlyList<WorldFeature> All { get; } =
     [
+        new Army.ArmyFeature(),
         new Accounts.AccountsFeature(),
         new Admin.AdminFeature(),
         new AnimationPlaying.AnimationPlayingFeature(),

@@ -5,6 +5,8 @@ public static class FeatureContents
 {
     public static IReadOnlyList<FeatureContent> All { get; } =
     [
+        new HudLayout.HudLayoutContent(),
+        new Army.ArmyContent(),
         new Menu.MenuContent(),
         new Vehicles.VehicleContent(),
         new Triggers.TriggersContent(),

@@ -7,6 +7,9 @@ public static class EmoteTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
+        new("_emoteNoFavorites", "Your favourites stand here and on the ring. The star beside a gesture adds it.",
+            "Здесь и в круге действий стоят любимые жесты. Их добавляет звёздочка рядом с жестом."),
+        new("_emoteNothing", "Nothing here yet.", "Здесь пока ничего нет."),
         new(KeyOf("greetings"), "Greetings", "Приветствия"),
         new(KeyOf("wave"), "Wave", "Помахать"),
         new(KeyOf("salute"), "Salute", "Отдать честь"),

@@ -15,11 +15,18 @@ internal sealed class LooseProps(Material[] materials)
 
     private static readonly Dictionary<PropKind, (PropSlotData Slot, Vector3 Size)> Kinds = new()
     {
-        [PropKind.Bin] = (new() { Mass = 10, KnockImpulse = 5 }, new(0.6f, 1.05f, 0.6f)),
+        [PropKind.Bin] = (new() { Mass = 10, KnockImpulse = 5, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.6f, 1.05f, 0.6f)),
+        [PropKind.MenuBoard] = (new() { Mass = 8, KnockImpulse = 4, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.7f, 1.1f, 0.6f)),
+        [PropKind.TrafficCone] = (new() { Mass = 3, KnockImpulse = 1, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.36f, 0.62f, 0.36f)),
+        [PropKind.ParkingMeter] = (new() { Mass = 20, KnockImpulse = 25, ShotThrough = true }, new(0.2f, 1.36f, 0.16f)),
+        [PropKind.RoadSign] = (new() { Mass = 18, KnockImpulse = 20, ShotThrough = true }, new(0.2f, 2.3f, 0.12f)),
+        [PropKind.Hydrant] = (new() { Mass = 60, KnockImpulse = 120 }, new(0.3f, 0.76f, 0.3f)),
+        [PropKind.PostBox] = (new() { Mass = 70, KnockImpulse = 90 }, new(0.5f, 1.3f, 0.5f)),
+        [PropKind.Signpost] = (new() { Mass = 40, KnockImpulse = 50, ShotThrough = true }, new(0.2f, 2.6f, 0.2f)),
         [PropKind.Bench] = (new() { Mass = 45, KnockImpulse = 60 }, new(1.7f, 0.8f, 0.5f)),
-        [PropKind.CafeTable] = (new() { Mass = 24, KnockImpulse = 15, ShotThrough = true }, new(0.8f, 0.78f, 2.3f)),
+        [PropKind.CafeTable] = (new() { Mass = 24, KnockImpulse = 15, ShotThrough = true, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.8f, 0.78f, 2.3f)),
         [PropKind.GardenTable] = (new() { Mass = 40, KnockImpulse = 50, ShotThrough = true }, new(1.7f, 0.76f, 1.8f)),
-        [PropKind.Parasol] = (new() { Mass = 14, KnockImpulse = 8, ShotThrough = true }, new(0.3f, 2.3f, 0.3f)),
+        [PropKind.Parasol] = (new() { Mass = 14, KnockImpulse = 8, ShotThrough = true, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.3f, 2.3f, 0.3f)),
         [PropKind.Swing] = (new() { Mass = 60, KnockImpulse = 120, ShotThrough = true }, new(3.3f, 2.3f, 1.7f)),
     };
 

@@ -83,6 +83,18 @@ internal static class StreetThings
     public static void PostBox(Sketch s) => s.Small(Skin.Metal, Hues.Amber).Turn(0, 0, 9, 0.26f, 0, 0.22f, 0.15f, 0.22f, 1.15f, 0.28f, 1.2f, 0, 1.38f).Solid()
         .Small(Skin.Paint, Hues.Iron).Box(0, 0.98f, 0, 0.24f, 0.04f, 0.46f);
 
+    public static void Hydrant(Sketch s) => s.Small(Skin.Metal, Hues.Coral).Turn(0, 0, 9, 0.15f, 0, 0.15f, 0.06f, 0.1f, 0.09f, 0.1f, 0.56f, 0.14f, 0.58f, 0.12f, 0.68f, 0, 0.76f).Solid()
+        .Small(Skin.Metal, Hues.Iron).Box(0, 0.42f, 0, 0.34f, 0.09f, 0.09f).Box(0, 0.4f, 0.12f, 0.12f, 0.12f, 0.08f);
+
+    public static void ParkingMeter(Sketch s) => s.Small(Skin.Metal, Hues.Iron).Post(0, 0, 0, 0.035f, 1.05f).Solid().Box(0, 1.04f, 0, 0.2f, 0.32f, 0.14f)
+        .Small(Skin.Paint, Hues.Cream).Box(0, 1.2f, 0.07f, 0.13f, 0.1f, 0.02f).Small(Skin.Paint, Hues.Navy).Text("P", 0, 1.07f, 0.075f, 0.1f);
+
+    public static void RoadSign(Sketch s) => s.Small(Skin.Metal, Hues.Iron).Post(0, 0, 0, 0.035f, 2.3f).Solid()
+        .Small(Skin.Paint, Hues.Navy).Box(0, 1.78f, 0.05f, 0.5f, 0.5f, 0.03f).Small(Skin.Paint, Hues.White).Text("P", 0, 1.87f, 0.07f, 0.32f);
+
+    public static void TrafficCone(Sketch s) => s.Small(Skin.Paint, Hues.Iron).Box(0, 0, 0, 0.38f, 0.04f, 0.38f).Solid()
+        .Small(Skin.Paint, Hues.Coral).Turn(0, 0, 9, 0.15f, 0.04f, 0.035f, 0.62f, 0, 0.62f).Small(Skin.Paint, Hues.White).Turn(0, 0, 9, 0.115f, 0.26f, 0.08f, 0.42f);
+
     public static void TramStop(Sketch s)
     {
         s.Large(Skin.Metal, Hues.Green).Box(0, 2.4f, 0, 3.8f, 0.12f, 1.4f).Post(-1.75f, 0, -0.5f, 0.05f, 2.4f).Solid().Post(1.75f, 0, -0.5f, 0.05f, 2.4f).Solid().Box(0, 2.5f, 0.6f, 3.4f, 0.36f, 0.06f);

@@ -54,8 +54,10 @@ public sealed class AnimationPlayingViewPresenter(AnimationPlayingService servic
 
     private void Search(string text) => Show(service.FindAnimations(text));
 
-    private void Show(IEnumerable<AnimationInfo> animations)
+    private void Show(IReadOnlyList<AnimationInfo> animations)
     {
+        if (animations.Count == 0)
+            View!.ShowNothing();
         foreach (var animation in animations)
             View!.AddAnimation(animation.Id, animation.LocalizeKey, service.IsFavorite(animation.Id));
     }

@@ -1,4 +1,5 @@
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.ItemViewManagement;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameViews;
@@ -11,7 +12,7 @@ public enum EActionSpriteType
 }
 
 /// <summary>What somebody on foot can do. Each button is a list, since the player may put copies of it elsewhere.</summary>
-public sealed class ActionInputView : BaseView
+public sealed class ActionInputView : BaseView, IItemViewManagement
 {
     public ActionInputView()
     {
@@ -30,6 +31,15 @@ public sealed class ActionInputView : BaseView
     public List<GameActionButton> AimButtons { get; } = [new("Player/Aim", MaterialIconKind.Crosshairs)];
     public List<GameActionButton> ReloadButtons { get; } = [new("Player/Reload", MaterialIconKind.Reload)];
     public List<GameActionButton> JumpButtons { get; } = [new("Player/Jump", MaterialIconKind.ArrowUpBold)];
+
+    public IReadOnlyList<ViewItemData> Items => field ??=
+    [
+        new ViewItemData<GameActionButton>("action", ActionButtons, static button => button.CreateCopy()),
+        new ViewItemData<GameActionButton>("interaction", InteractionButtons, static button => button.CreateCopy()),
+        new ViewItemData<GameActionButton>("aim", AimButtons, static button => button.CreateCopy()),
+        new ViewItemData<GameActionButton>("reload", ReloadButtons, static button => button.CreateCopy()),
+        new ViewItemData<GameActionButton>("jump", JumpButtons, static button => button.CreateCopy()),
+    ];
 
     public void DisplayInteraction(bool isVisible) => InteractionButtons.Display(isVisible);
 

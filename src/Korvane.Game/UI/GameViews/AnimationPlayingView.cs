@@ -61,6 +61,11 @@ public sealed class AnimationPlayingView : BaseView
         _animationsContent.Add(button);
     }
 
+    /// <summary>Says what would be there.</summary>
+    public void ShowNothing() => _animationsContent.Add(_currentCategory == FavoritesCategoryId
+        ? new EmptyNote(MaterialIconKind.StarOutline, "_emoteNoFavorites")
+        : new EmptyNote(MaterialIconKind.HandWaveOutline, "_emoteNothing"));
+
     public void SelectCategory(string id)
     {
         if (id == _currentCategory)
@@ -95,7 +100,11 @@ public sealed class AnimationPlayingView : BaseView
         (button.IsFavorite ? FavoriteRemoved : FavoriteAdded)?.Invoke(button.Id);
         button.IsFavorite = !button.IsFavorite;
         if (!button.IsFavorite && _currentCategory == FavoritesCategoryId)
+        {
             button.Object.Destroy();
+            if (_animationsContent.Object.Children.Count(static child => !child.IsDestroyed) == 0)
+                ShowNothing();
+        }
     }
 
     private static void Move(AnimationButton button, int by, Action<string>? moved)

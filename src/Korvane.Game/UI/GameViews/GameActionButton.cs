@@ -11,13 +11,15 @@ public sealed class GameActionButton : TouchControl
     private const float Size = 54, OfferWidth = 190, FoldedWidth = 88;
 
     private readonly string _action;
+    private readonly MaterialIconKind _icon;
+    private readonly string? _captionKey;
     private readonly Label? _caption; // only an offer has words
 
     /// <param name="action">Map and name of what it holds down while it is pressed, such as "Player/Jump".</param>
     /// <param name="captionKey">Makes it an offer that comes and goes: wide, and with words.</param>
     public GameActionButton(string action, MaterialIconKind icon, string? captionKey = null)
     {
-        _action = action;
+        (_action, _icon, _captionKey) = (action, icon, captionKey);
         Icon = new Image(Icons.Get(icon), captionKey is null ? Size / 2 : 20) { Tint = Palette.Ink };
         if (captionKey is null)
         {
@@ -48,6 +50,17 @@ public sealed class GameActionButton : TouchControl
             Width = value ? FoldedWidth : OfferWidth;
             _caption?.Visible = !value;
         }
+    }
+
+    /// <summary>Looks the same and does the same.</summary>
+    public GameActionButton CreateCopy()
+    {
+        var copy = new GameActionButton(_action, _icon, _captionKey);
+        (copy.Icon.Picture, copy.Icon.Tint, copy.IsFolded) = (Icon.Picture, Icon.Tint, IsFolded);
+        if (_caption is not null)
+            copy._caption!.Text = _caption.Text;
+        (copy.Interactable, copy.BlocksPointer, copy.Alpha) = (Interactable, BlocksPointer, Interactable ? 1 : 0);
+        return copy;
     }
 
     public void Display(bool isVisible, float duration = 0.25f) => WidgetTweens.Display(this, isVisible, duration);

@@ -1,4 +1,5 @@
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.ItemViewManagement;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameViews;
@@ -10,7 +11,7 @@ public sealed class LookInputView : BaseView
 }
 
 /// <summary>Push to talk. Keyboards have keys for it.</summary>
-public sealed class VoiceInputView : BaseView
+public sealed class VoiceInputView : BaseView, IItemViewManagement
 {
     private readonly Panel _microphone = new Panel { Pieces.Icon(MaterialIconKind.Microphone, 18, Palette.Good).At(Place.Center()) }.Painted(Surfaces.Chip);
 
@@ -32,11 +33,16 @@ public sealed class VoiceInputView : BaseView
     public GameActionButton MegaphoneButton { get; } = new("Voice/CarMegaphone", MaterialIconKind.Bullhorn);
     public List<GameActionButton> Buttons { get; } = [new("Voice/Voice", MaterialIconKind.Microphone)];
 
+    public IReadOnlyList<ViewItemData> Items => field ??=
+    [
+        new ViewItemData<GameActionButton>("voice", Buttons, static button => button.CreateCopy()),
+    ];
+
     public void ShowMegaphoneButton(bool isShow) => MegaphoneButton.Visible = isShow;
 }
 
 /// <summary>Opens the radio of a vehicle, for everybody in it.</summary>
-public sealed class RadioInputView : BaseView
+public sealed class RadioInputView : BaseView, IItemViewManagement
 {
     public RadioInputView() => Add(Buttons[0].At(HudPlaces.Radio));
 
@@ -45,6 +51,8 @@ public sealed class RadioInputView : BaseView
         add => Buttons.ForEach(button => button.Pressed += value);
         remove => Buttons.ForEach(button => button.Pressed -= value);
     }
+
+    public IReadOnlyList<ViewItemData> Items => field ??= [new ViewItemData<OptionalButton>("radio", Buttons, static button => button.CreateCopy())];
 
     public List<OptionalButton> Buttons { get; } = [new(MaterialIconKind.Radio)];
 }

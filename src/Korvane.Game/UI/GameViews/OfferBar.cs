@@ -29,7 +29,7 @@ public sealed class OfferBar : Panel
         var isFolded = size.X < LeastWidth;
         foreach (var (button, slot) in _offers)
         {
-            if (button.IsFolded == isFolded)
+            if (button.IsFolded == isFolded || button.ParentWidget != this) // the player may have put it elsewhere
                 continue;
             button.IsFolded = isFolded;
             Put(button, slot);

@@ -9,10 +9,12 @@ public sealed class OptionalButton : Button
     private static readonly Surface Lit = Surfaces.Chip with { Border = Palette.Ink.WithAlpha(0.4f) };
     private static readonly ButtonLook Chip = new KorvaneTheme().For(Tone.Normal) with { Normal = Surfaces.Chip, Hover = Lit, Pressed = Lit };
 
+    private readonly MaterialIconKind _icon;
     private Action? _pressed;
 
     public OptionalButton(MaterialIconKind icon) : base(Icons.Get(icon))
     {
+        _icon = icon;
         (Visible, Look) = (false, Chip);
         Clicked += () => _pressed?.Invoke();
     }
@@ -21,5 +23,13 @@ public sealed class OptionalButton : Button
     {
         add => Visible = (_pressed += value) is not null;
         remove => Visible = (_pressed -= value) is not null;
+    }
+
+    /// <summary>With those who listen now.</summary>
+    public OptionalButton CreateCopy()
+    {
+        var copy = new OptionalButton(_icon) { Width = Width, Height = Height };
+        copy.Pressed += _pressed;
+        return copy;
     }
 }

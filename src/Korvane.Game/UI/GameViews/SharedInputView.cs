@@ -1,10 +1,11 @@
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.ItemViewManagement;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameViews;
 
 /// <summary>What can be done on foot and in a vehicle alike.</summary>
-public sealed class SharedInputView : BaseView
+public sealed class SharedInputView : BaseView, IItemViewManagement
 {
     private readonly OptionalButton _donationButton = new(MaterialIconKind.StarFourPoints);
 
@@ -30,6 +31,13 @@ public sealed class SharedInputView : BaseView
     public List<GameActionButton> BoardingButtons { get; } = [new("Shared/BoardingDriver", MaterialIconKind.CarDoor, "_offerBoard")];
     public List<GameActionButton> SpecialInteractionButtons { get; } = [new("Shared/SpecialInteraction", MaterialIconKind.AccountVoice, "_offerPerson")];
     public List<GameActionButton> RadialInteractionButtons { get; } = [new("Shared/RadialMenu", MaterialIconKind.DotsCircle)];
+
+    public IReadOnlyList<ViewItemData> Items => field ??=
+    [
+        new ViewItemData<GameActionButton>("boarding", BoardingButtons, static button => button.CreateCopy()),
+        new ViewItemData<GameActionButton>("special", SpecialInteractionButtons, static button => button.CreateCopy()),
+        new ViewItemData<GameActionButton>("ring", RadialInteractionButtons, static button => button.CreateCopy()),
+    ];
 
     public void DisplayBoarding(bool isVisible) => BoardingButtons.Display(isVisible);
 

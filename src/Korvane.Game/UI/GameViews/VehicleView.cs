@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.ItemViewManagement;
 using Quillon;
 using Quillon.Interface;
 using Quillon.Tweens;
@@ -7,7 +8,7 @@ using Quillon.Tweens;
 namespace Korvane.Game.UI.GameViews;
 
 /// <summary>The driver's panel.</summary>
-public sealed class VehicleView : BaseView
+public sealed class VehicleView : BaseView, IItemViewManagement
 {
     private const float SpeedLerp = 5, FullSpeedFill = 0.9f, BlinkSeconds = 0.35f;
 
@@ -52,6 +53,15 @@ public sealed class VehicleView : BaseView
     public List<GameActionButton> LeftIndicator { get; } = [new("Vehicle/LeftIndicator", MaterialIconKind.ArrowLeftBold)];
     public List<GameActionButton> RightIndicator { get; } = [new("Vehicle/RightIndicator", MaterialIconKind.ArrowRightBold)];
     public List<GameActionButton> AllIndicators { get; } = [new("Vehicle/HazardLights", MaterialIconKind.AlertOutline)];
+
+    public IReadOnlyList<ViewItemData> Items => field ??=
+    [
+        new ViewItemData<GameActionButton>("gas", Gas, static button => button.CreateCopy()),
+        new ViewItemData<GameActionButton>("brake", Brake, static button => button.CreateCopy()),
+        new ViewItemData<GameActionButton>("handbrake", HandBrake, static button => button.CreateCopy()),
+        new ViewItemData<GameActionButton>("vehicleInteraction", Interaction, static button => button.CreateCopy()),
+        new ViewItemData<GameActionButton>("engine", TurnEngine, static button => button.CreateCopy()),
+    ];
 
     /// <summary>The number follows softly, the band at once.</summary>
     public void ChangeSpeed(float speed)

@@ -1,11 +1,12 @@
 using Korvane.Game.Core.RadialMenu;
 using Korvane.Game.UI.Design;
+using Quillon.Input;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.RadialMenu;
 
 /// <summary>An icon and its name on the ring.</summary>
-public sealed class RadialButton : Control
+public sealed class RadialButton : Control, IKeyTarget
 {
     private readonly ButtonViewData _data;
     private readonly Image _icon;
@@ -14,11 +15,14 @@ public sealed class RadialButton : Control
 
     public RadialButton(ButtonViewData data)
     {
-        _data = data;
+        (_data, ShowsFocus) = (data, false); // the ring itself is lit there
         _icon = Pieces.Icon(data.Sprite, 28);
         Add(new Column(gap: 6, items: Align.Center, justify: Justify.Center) { _icon, _name }.Sized(110, 76));
         WriteOn(_name);
     }
+
+    /// <summary>Keys have come to it.</summary>
+    public event Action? Focused;
 
     public int Id => _data.Id;
 
@@ -34,6 +38,14 @@ public sealed class RadialButton : Control
         _icon.Picture = Icons.Get(isAlternative ? sprite : _data.Sprite);
         WriteOn(_name);
     }
+
+    public void OnFocusChanged(bool hasFocus)
+    {
+        if (hasFocus)
+            Focused?.Invoke();
+    }
+
+    public bool OnKey(string key, KeyModifiers modifiers) => false;
 
     public void WriteOn(Label label)
     {

@@ -48,6 +48,7 @@ public sealed class RadialMenuView : BaseView
             var number = i;
             var button = new RadialButton(buttons[i]);
             button.On(PointerKind.Enter, _ => Choose(number));
+            button.Focused += () => Choose(number);
             button.On(PointerKind.Click, _ => Click(number));
             _buttons.Add(button);
             _ring.Add(button);

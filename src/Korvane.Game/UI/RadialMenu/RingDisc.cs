@@ -32,7 +32,7 @@ public sealed class RingDisc : Widget
         var center = Rect.Local.Center;
         var (outer, step) = (_radius + Wide, 360f / Math.Max(_count, 1));
         list.Arc(center, outer, Wide * 2, 0, 360, Palette.Night.WithAlpha(0.82f));
-        list.Arc(center, _radius - Wide, _radius - Wide, 0, 360, Palette.Night.WithAlpha(0.55f));
+        list.Arc(center, _radius - Wide, _radius - Wide, 0, 360, Palette.Night.WithAlpha(0.72f));
         for (var i = 0; i < _count && _count > 1; i++)
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(i * step + step / 2));

@@ -1,16 +1,117 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Triggers.TriggerZones;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.DestinationPointer;
+using Korvane.Game.UI.Notification;
+using Quillon;
+
 namespace Korvane.Game.Meta.Fraction.Army;
 
-/// <summary>A soldier's watch at a post.</summary>
-public abstract class ArmyGuardService
+/// <summary>A soldier's watch: asks for one, leads to the free posts, and reports from the one that was taken.</summary>
+public sealed class ArmyGuardService : IDisposable
 {
-    /// <summary>The soldier wants to tell how things are at this post.</summary>
-    public abstract event Action<GuardPostData>? GuardReportRequested;
+    private readonly TriggersSpawner _spawner;
+    private readonly DestinationPointerService _pointers;
+    private readonly INotificationService _notices;
+    private ArmyGuardServiceConfig _config = new();
+    private IPlayer? _player; // null before the spawn, like the next two
+    private INetworkArmyFractionProvider? _army;
+    private ITriggersHandler? _posts;
+    private CancellationTokenSource? _loading; // null while no posts are shown
+    private int? _group;
+    private GuardPostData? _post; // null without a watch
 
-    public abstract void RequestGuardDuty();
-    public abstract void LeaveGuardDuty();
+    public ArmyGuardService(TriggersSpawner spawner, ILocalPlayerProvider players, IConfigService configs,
+        DestinationPointerService pointers, INotificationService notices)
+    {
+        (_spawner, _pointers, _notices) = (spawner, pointers, notices);
+        players.GetPlayerOnSpawned(Attach);
+        configs.GetOnGameScopeLoaded<ArmyGuardServiceConfig>(config => _config = config);
+    }
+
+    /// <summary>The soldier wants to tell how things are at this post.</summary>
+    public event Action<GuardPostData>? GuardReportRequested;
+
+    public void Dispose() => Detach();
+
+    public void RequestGuardDuty() => _army?.RequestGuardDuty();
+    public void LeaveGuardDuty() => _army?.LeaveGuardDuty();
+    public void SetReportCode(EGuardDutyCode code) => _army?.SetGuardReportCode(code);
 
     /// <summary>Nothing without a post.</summary>
-    public abstract void ShowReportView();
+    public void ShowReportView()
+    {
+        if (_post is { } post)
+            GuardReportRequested?.Invoke(post);
+    }
 
-    public abstract void SetReportCode(EGuardDutyCode code);
+    private void Attach(IPlayer player)
+    {
+        _player = player;
+        _army = player.NetworkProviders.Get<INetworkArmyFractionProvider>();
+        _posts = player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(ArmyGuardTrigger));
+        player.LocalPlayerStopped += Detach;
+        _army?.GuardPointRequested += OnGuardPointRequested;
+        _army?.GuardConfirmed += OnGuardConfirmed;
+        _army?.GuardStoped += OnGuardStoped;
+    }
+
+    private void Detach()
+    {
+        _player?.LocalPlayerStopped -= Detach;
+        _army?.GuardPointRequested -= OnGuardPointRequested;
+        _army?.GuardConfirmed -= OnGuardConfirmed;
+        _army?.GuardStoped -= OnGuardStoped;
+        ClearGuardPoints();
+    }
+
+    private void OnGuardPointRequested()
+    {
+        ClearGuardPoints(); // asked twice, they stand there once
+        _loading = new CancellationTokenSource();
+        LoadSentinelPointsAsync(_loading.Token).Forget();
+    }
+
+    private async Task LoadSentinelPointsAsync(CancellationToken token)
+    {
+        var group = _spawner.CreateNewGroupTriggers(_config.GroupName);
+        _group = group;
+        if (await _spawner.SpawnTriggersAsync(group, _config.TriggerPrefab, _config.GuardPoints, token) is not { } markers)
+            return;
+
+        _posts?.Added += OnPlayerEntered;
+        _pointers.SetPointers(typeof(ArmyGuardService), [.. markers.Select(static marker => marker.Position)]);
+    }
+
+    private void OnPlayerEntered(ITriggerMarker marker) => _army?.SetGuardPoint(((ArmyGuardTrigger)marker).Id);
+
+    private void OnGuardConfirmed(GuardPostData post)
+    {
+        _post = post;
+        ClearGuardPoints();
+        _notices.AddNotification(_config.GuardConfirmedNotification);
+    }
+
+    private void OnGuardStoped(EGuardStopReason reason)
+    {
+        _post = null;
+        ClearGuardPoints();
+        if (_config.GuardStopNotifications.TryGetValue(reason, out var notice))
+            _notices.AddNotification(notice);
+    }
+
+    private void ClearGuardPoints()
+    {
+        _loading?.Cancel();
+        _loading?.Dispose();
+        _loading = null;
+        _posts?.Added -= OnPlayerEntered;
+        _pointers.RemovePointers(typeof(ArmyGuardService));
+        if (_group is { } group)
+            _spawner.RemoveTriggersGroup(group);
+        _group = null;
+    }
 }

@@ -16,6 +16,8 @@ public sealed class SettingsView : BaseView
     private readonly Dropdown _graphics = new([.. Presets.Select(static preset => new Choice($"_graphics{preset}"))]) { Width = 190 };
     private readonly Switch _frameCounter = new();
     private readonly Switch _shortDistance = new();
+    private readonly Row _hudLine;
+    private Action? _hudEditorClicked;
 
     public SettingsView()
     {
@@ -25,12 +27,16 @@ public sealed class SettingsView : BaseView
         _frameCounter.Changed += isOn => FPSCheckSet?.Invoke(isOn);
         _shortDistance.Changed += isOn => UseShortWorldDistanceSet?.Invoke(isOn);
 
+        _hudLine = Line("_optionHud", new Button("_optionHudOpen", () => _hudEditorClicked?.Invoke()));
+        _hudLine.Visible = false;
+
         Add(Content = new Window("_settingsTitle", () => CloseButtonClicked?.Invoke(), shade: 0.75f)
         {
             Line("_optionLanguage", _language),
             Line("_optionGraphics", _graphics),
             Line("_optionShortDistance", _shortDistance),
             Line("_optionFrameCounter", _frameCounter),
+            _hudLine,
         }.Sized(600));
     }
 
@@ -39,6 +45,13 @@ public sealed class SettingsView : BaseView
     public event Action<int>? GraphicsChanged;
     public event Action<bool>? FPSCheckSet;
     public event Action<bool>? UseShortWorldDistanceSet;
+
+    /// <summary>There is a HUD only in the city, so only there somebody listens.</summary>
+    public event Action? HudEditorClicked
+    {
+        add => _hudLine.Visible = (_hudEditorClicked += value) is not null;
+        remove => _hudLine.Visible = (_hudEditorClicked -= value) is not null;
+    }
 
     public void Fill(EGraphicsStateType graphics, bool countsFrames, bool usesShortDistance)
     {

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Delivery;
+using Korvane.Content.Storage;
+using Korvane.Content.Texts;
+using Korvane.Content.Triggers;
+using Korvane.Game.Core.Data;
+using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Fraction.Army;
+using Korvane.Game.Meta.Shared;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Notification;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
+using Quillon.Assets;
+using Quillon.Interface;
+using Quillon.Physics;
+
+namespace Korvane.Content.Army;
+
+/// <summary>The garrison's posts and the reports from there.</summary>
+public sealed class ArmyContent : FeatureContent
+{
+    private const string Template = "GuardPost";
+    private const float Reach = 2; // metres
+
+    private static IEnumerable<City.Place> Posts => CampPoints.All.Where(static point => point.Kind == "guard");
+
+    public override IEnumerable<GameText> Texts =>
+    [
+        .. Posts.Select(static post => new GameText(KeyOf(post.Id), post.Name, post.RussianName)),
+        new("_guardReport", "Report from your post", "Доклад с поста"),
+        new("_stringCollectionStartOfDuty", "On duty since {0}", "На посту с {0}"),
+        new("_guardClear", "All clear", "Спокойно"),
+        new("_guardAttention", "Attention", "Внимание"),
+        new("_guardHelp", "Help", "Помощь"),
+        new("_guardConfirmed", "This post is yours. Stay within two steps of it.", "Пост ваш. Не отходите дальше двух шагов."),
+        new("_guardCompleted", "Your watch is over. Well stood.", "Караул окончен. Благодарим за службу."),
+        new("_guardInterrupted", "The post is empty again.", "Пост снова пуст."),
+        new("_guardReported", "Your report has arrived.", "Доклад принят."),
+    ];
+
+    public override IEnumerable<ScreenRow> Screens =>
+        [Screen<ArmyGuardReportViewProvider, ArmyGuardReportView>(EViewSortingOrder.Center, new() { IsFullscreen = true, IsAnimated = true })];
+
+    public override IEnumerable<object> Tuning =>
+    [
+        new ArmyGuardServiceConfig
+        {
+            TriggerPrefab = AssetKeys.Of(Template),
+            GuardPoints = [.. Posts.Select(static post => new TriggerData(
+                post.Id, new PointData(new(post.Position.X, 0, post.Position.Y), Quaternion.Identity), Vector3.One))],
+            GuardConfirmedNotification = Say(ENotificationType.Success, "_guardConfirmed"),
+            GuardStopNotifications = new Dictionary<EGuardStopReason, NotificationConfig>
+            {
+                [EGuardStopReason.Completed] = Say(ENotificationType.Success, "_guardCompleted"),
+                [EGuardStopReason.Interrupted] = Say(ENotificationType.Warning, "_guardInterrupted"),
+            },
+        },
+    ];
+
+    public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery => [("guard", static () =>
+    {
+        var view = new ArmyGuardReportView();
+        view.Initialize(new(KeyOf("guard_2"), DateTimeOffset.UtcNow.ToUnixTimeSeconds() - 754, 1800, 0, "Juniper Lindqvist"));
+        return view;
+    })];
+
+    public static string KeyOf(string post) => $"_{post}";
+
+    public override void AddTemplates(AssetSystem assets, Stock? stock) =>
+        assets.Register(AssetKeys.Of(Template).Id, new Template(Template, Build));
+
+    private static NotificationConfig Say(ENotificationType type, string key) => new() { NotificationType = type, LocalizationKey = key };
+
+    /// <summary>It reaches from the sea to the hills, because its place is only known on the map.</summary>
+    private static GameObject Build()
+    {
+        var post = new GameObject(Template) { Layer = Layers.Trigger };
+        post.Add(new BoxCollider { IsTrigger = true, Size = new(Reach * 2, 400, Reach * 2) });
+        post.Add<ArmyGuardTrigger>();
+        var look = TriggerLook.Build();
+        look.Transform.LocalScale = new(Reach, 1, Reach);
+        post.Add(look);
+        return post;
+    }
+}

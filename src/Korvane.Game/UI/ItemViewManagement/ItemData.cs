@@ -1,0 +1,31 @@
+using System.Numerics;
+using System.Text.Json.Serialization;
+using Korvane.Game.Infrastructure.Data;
+using Korvane.Game.Infrastructure.Extensions;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.ItemViewManagement;
+
+/// <summary>Where an element of the HUD stands and how large it is, in units of a screen 720 high.</summary>
+[method: JsonConstructor]
+public sealed record ItemData(string Id, Vector2Data AnchorMin, Vector2Data AnchorMax, Vector2Data AnchoredPosition, Vector2Data Size)
+{
+    /// <param name="anchor">Share of the screen, (0, 0) lower left to (1, 1) upper right.</param>
+    /// <param name="position">Of its middle, from there.</param>
+    public ItemData(string id, Vector2 anchor, Vector2 position, Vector2 size)
+        : this(id, anchor.AsVector2Data(), anchor.AsVector2Data(), position.AsVector2Data(), size.AsVector2Data())
+    {
+    }
+}
+
+/// <summary>The whole arrangement, as it is kept. An element may stand there several times.</summary>
+public sealed record ItemViewManagementData(ItemData[] ItemsData);
+
+public static class ItemDataExtensions
+{
+    public static Place GetPlace(this ItemData data) =>
+        new(data.AnchorMin.AsEngineVector2(), data.AnchorMax.AsEngineVector2(), new(0.5f), data.AnchoredPosition.AsEngineVector2());
+
+    public static ItemData GetItemDataFromRect(this RectTransform rect, string id) => new(
+        id, rect.Place.AnchorMin.AsVector2Data(), rect.Place.AnchorMax.AsVector2Data(), rect.AnchoredPosition.AsVector2Data(), rect.Size.AsVector2Data());
+}

@@ -1,0 +1,74 @@
+using System.Text.Json;
+using Korvane.Game.Infrastructure.ConfigService;
+using Quillon;
+using Quillon.Storage;
+
+namespace Korvane.Game.UI.ItemViewManagement;
+
+/// <summary>
+/// Keeps the player's own arrangement of the HUD, and which elements there were at that time: one that comes with a later
+/// version isn't missing because somebody removed it.
+/// </summary>
+public sealed class ItemViewManagementStorage(Preferences preferences, GameConfig<ItemViewManagementConfig> config)
+{
+    private const string Key = "ItemViewManagementData", KnownKey = "ItemViewManagementKnown";
+    private static readonly JsonSerializerOptions s_form = new() { IncludeFields = true };
+
+    private ItemData[]? _data; // null while everything stands where it was built
+    private bool _isLoaded;
+
+    public event Action? Changed;
+
+    private IEnumerable<ItemData> Default => config.Value.Creators.Select(static creator => creator.Default);
+
+    public IReadOnlyList<ItemData> Load()
+    {
+        if (!_isLoaded)
+            (_data, _isLoaded) = (Read(), true);
+        return _data is null ? [.. Default] : [.. _data, .. Default.Where(IsNew)];
+    }
+
+    public void Save(IEnumerable<ItemData> items)
+    {
+        (_data, _isLoaded) = ([.. items], true);
+        preferences.Set(Key, JsonSerializer.Serialize(new ItemViewManagementData(_data), s_form));
+        preferences.Set(KnownKey, string.Join(',', Default.Select(static item => item.Id)));
+        preferences.Save();
+        Changed?.Invoke();
+    }
+
+    public void Reset()
+    {
+        Save(Default); // moves what is seen just now
+        preferences.Remove(Key);
+        preferences.Remove(KnownKey);
+        preferences.Save();
+    }
+
+    /// <summary>False while it stands where it was built.</summary>
+    public bool TryGetDataForItem(string id, out IReadOnlyList<ItemData> entries)
+    {
+        entries = [.. Load().Where(entry => entry.Id == id)];
+        return _data is not null;
+    }
+
+    private bool IsNew(ItemData item) => !preferences.GetText(KnownKey).Split(',').Contains(item.Id) && _data!.All(known => known.Id != item.Id);
+
+    private ItemData[]? Read()
+    {
+        var text = preferences.GetText(Key);
+        if (text.Length == 0)
+            return null;
+
+        try
+        {
+            var data = JsonSerializer.Deserialize<ItemViewManagementData>(text, s_form)?.ItemsData;
+            return data is { Length: > 0 } && data.All(static item => item is { Id: not null, AnchorMin: not null, AnchorMax: not null, AnchoredPosition: not null, Size.Y: > 0 }) ? data : null;
+        }
+        catch (JsonException e)
+        {
+            Log.Warning("The arrangement of the HUD can't be read, so everything stands in its usual place", e);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Korvane.Content.Army;
+using Korvane.Content.City;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Army;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.TimeSynchronization;
+using Quillon;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Army;
+
+/// <summary>Gives soldiers on duty a post, hears their reports, and ends the watch of those who walk away.</summary>
+public sealed class GuardKeeper(WorldPlayers players, WorldTime time) : INetworkArmyFractionProviderCommands, IUpdate
+{
+    private const float Seconds = 1800, Reach = 4; // metres; two steps, and a little for the way that news take
+    private const double ReportSeconds = 20;
+
+    private readonly Dictionary<WorldPlayer, Watch> _watches = [];
+    private readonly List<(WorldPlayer Soldier, EGuardStopReason Reason)> _over = [];
+
+    public void CmdRequestGuardDuty(NetworkArmyFractionProvider provider, ClientConnection sender)
+    {
+        if (!IsSoldierOnDuty(sender.Player()))
+        {
+            sender.Player().Notify(ENotificationType.Warning, "_notAllowed");
+            return;
+        }
+
+        provider.Server.GuardRequested = !provider.OnGuard;
+        if (!provider.OnGuard)
+            provider.Server.TargetRequestGuardPoint();
+    }
+
+    public void CmdSetGuardPoint(NetworkArmyFractionProvider provider, string pointId, ClientConnection sender)
+    {
+        var soldier = sender.Player();
+        if (!provider.GuardRequested || !IsSoldierOnDuty(soldier)
+            || CampPoints.All.FirstOrDefault(point => point.Id == pointId && point.Kind == "guard") is not { } post
+            || Vector2.Distance(post.Position, soldier.Place) > Reach)
+            return;
+
+        _watches[soldier] = new(post.Position, time.Now + Seconds);
+        (provider.Server.GuardRequested, provider.Server.OnGuard) = (false, true);
+        provider.Server.TargetConfirmGuardDuty(new(
+            ArmyContent.KeyOf(post.Id), new DateTimeOffset(time.ToUtc(time.Now)).ToUnixTimeSeconds(), Seconds, 0, soldier.Nickname));
+    }
+
+    public void CmdLeaveGuardDuty(NetworkArmyFractionProvider provider, ClientConnection sender)
+    {
+        if (provider.OnGuard || provider.GuardRequested)
+            Stop(sender.Player(), EGuardStopReason.Interrupted);
+    }
+
+    public void CmdSetGuardReportCode(NetworkArmyFractionProvider provider, EGuardDutyCode code, ClientConnection sender)
+    {
+        if (!_watches.ContainsKey(sender.Player()) || !Enum.IsDefined(code))
+            sender.Player().Notify(ENotificationType.Warning, "_notAllowed");
+        else if (time.Again(sender.Player().Holder, "guard report", ReportSeconds) is { } refusal)
+            sender.Player().Notify(ENotificationType.Warning, refusal.Key, refusal.Parameters);
+        else
+            sender.Player().Notify(ENotificationType.Success, "_guardReported");
+    }
+
+    public void CmdRequestRepairArmyWall(NetworkArmyFractionProvider provider, int index, ClientConnection sender) =>
+        sender.Player().Notify(ENotificationType.Warning, "_notAllowed");
+
+    public void Update(float delta)
+    {
+        foreach (var (soldier, watch) in _watches)
+        {
+            if (!players.All.Contains(soldier) || soldier.Object is null)
+                _over.Add((soldier, EGuardStopReason.Disconnected));
+            else if (time.Now >= watch.End)
+                _over.Add((soldier, EGuardStopReason.Completed));
+            else if (Vector2.Distance(watch.Post, soldier.Place) > Reach || !IsSoldierOnDuty(soldier))
+                _over.Add((soldier, EGuardStopReason.Interrupted));
+        }
+
+        foreach (var (soldier, reason) in _over)
+            Stop(soldier, reason);
+        _over.Clear();
+    }
+
+    private void Stop(WorldPlayer soldier, EGuardStopReason reason)
+    {
+        _watches.Remove(soldier);
+        if (soldier.Object is null)
+            return;
+
+        var provider = soldier.Get<NetworkArmyFractionProvider>().Server;
+        (provider.GuardRequested, provider.OnGuard) = (false, false);
+        provider.TargetStopGuard(reason);
+    }
+
+    private static bool IsSoldierOnDuty(WorldPlayer player) =>
+        player.Get<NetworkFractionProvider>() is var fraction && fraction.HasFeature(EFractionFeature.Army)
+        && player.Get<NetworkCommonProvider>() is { IsWorking: true } work && work.WorkType == fraction.Fraction.WorkType;
+
+    private readonly record struct Watch(Vector2 Post, double End);
+}
