@@ -32,7 +32,7 @@ internal static class InventoryTexts
         new("_bagPutAway", "Put into the bag", "Убрать в сумку"),
         new("_bagNotAvailable", "You can't reach your bag right now.", "Сейчас до сумки не дотянуться."),
         new("_inventorySortByWeight", "Heaviest first", "Сначала тяжёлые"),
-        new("_inventorySortByCount", "Most first", "По количеству"),
+        new("_inventorySortByCount", "Biggest stacks first", "Сначала большие стопки"),
         new("_inventorySortByCategory", "By kind", "По видам"),
         new("_weaponTypeTaken", "You have one of that type at hand already.", "Под рукой уже есть такое оружие."),
         new("_onlyWeapons", "Only weapons go there.", "Сюда — только оружие."),

@@ -1,5 +1,6 @@
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Accounts;
@@ -75,8 +76,11 @@ public sealed class Outfits(WorldPlayers players, ICharacterBook characters, Sto
         character.Skin = look.ToPlayerSkin();
     }
 
-    private void Show(WorldPlayer player) =>
+    private void Show(WorldPlayer player)
+    {
         player.Get<CustomizationBehaviour>().Show(BagOf(player).EquipData.GetClothesItems(), player.Visit<Duty>().Uniform);
+        player.Get<NetworkNicknameProvider>().Server.HasMask = BagOf(player).HasIdentityHidingMask();
+    }
 
     private sealed class Duty
     {

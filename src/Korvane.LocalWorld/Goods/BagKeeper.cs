@@ -94,10 +94,10 @@ public sealed class BagKeeper(
     }
 
     public void CmdRequestUnequipCloth(NetworkPlayerInventoryProvider provider, int indexTo, EGeometry clothesType, ClientConnection sender) =>
-        Change(sender, bag => bag.TryUnequipClothesItem(indexTo, clothesType));
+        Change(sender, bag => IsBody(clothesType) ? WrongOperation : bag.TryUnequipClothesItem(indexTo, clothesType));
 
     public void CmdRequestUnequipCloth(NetworkPlayerInventoryProvider provider, EGeometry clothesType, ClientConnection sender) =>
-        Change(sender, bag => bag.TryUnequipClothesItem(clothesType));
+        Change(sender, bag => IsBody(clothesType) ? WrongOperation : bag.TryUnequipClothesItem(clothesType));
 
     public void CmdRequestSwapInventoryAndWeapons(
         NetworkPlayerInventoryProvider provider, int indexInventory, int indexWeapons, ClientConnection sender) =>
@@ -130,6 +130,9 @@ public sealed class BagKeeper(
         if (sender.Player().AdminLevel >= EAdminLevel.Admin && item.Count > 0)
             stores.Change(sender.Player(), bag => bag.TryAddItem(new ItemData(item.Id, item.Count, default, null)));
     }
+
+    /// <summary>Nobody takes their face off.</summary>
+    private static bool IsBody(EGeometry type) => type is EGeometry.Head or EGeometry.Hair;
 
     private EInventoryChangeResult Change(ClientConnection sender, Func<IPlayerInventory, EInventoryChangeResult> change) =>
         MayUse(sender) ? stores.Change(sender.Player(), change) : WrongOperation;

@@ -27,22 +27,11 @@ public interface IExternalInventoryService
 }
 
 /// <inheritdoc cref="IExternalInventoryService"/>
-public sealed class ExternalInventoryService : IExternalInventoryService, IGameScopeInitializable
+public sealed class ExternalInventoryService(
+    IInventoryItemsConfigService items, INotificationService notices, IPlayerInventoryService playerInventoryService,
+    GameConfig<InventoryServiceConfig> config, ILocalPlayerProvider players) : IExternalInventoryService, IGameScopeInitializable
 {
-    private readonly IInventoryItemsConfigService _items;
-    private readonly INotificationService _notices;
-    private readonly IPlayerInventoryService _playerInventoryService;
-    private readonly ILocalPlayerProvider _players;
-    private InventoryServiceConfig _config = new();
     private INetworkExternalInventoryProvider? _network; // null until the player has spawned
-
-    public ExternalInventoryService(
-        IInventoryItemsConfigService items, INotificationService notices, IPlayerInventoryService playerInventoryService,
-        IConfigService configs, ILocalPlayerProvider players)
-    {
-        (_items, _notices, _playerInventoryService, _players) = (items, notices, playerInventoryService, players);
-        configs.GetOnGameScopeLoaded<InventoryServiceConfig>(config => _config = config);
-    }
 
     public event Action<string>? Opened;
     public event Action? Closed;
@@ -50,7 +39,7 @@ public sealed class ExternalInventoryService : IExternalInventoryService, IGameS
 
     public IInventory? ExternalInventory { get; private set; }
 
-    public void Initialize() => _players.GetPlayerOnSpawned(Follow);
+    public void Initialize() => players.GetPlayerOnSpawned(Follow);
 
     public void Merge(int indexFrom, int indexTo)
     {
@@ -75,14 +64,14 @@ public sealed class ExternalInventoryService : IExternalInventoryService, IGameS
 
     public void MoveBetweenInventories(MoveBetweenInventoriesData data)
     {
-        if (_playerInventoryService.PlayerInventory is not { } bag || ExternalInventory is not { } store)
+        if (playerInventoryService.PlayerInventory is not { } bag || ExternalInventory is not { } store)
             return;
 
         var isOut = data.InventoryFrom == EInventoryType.External;
         var (from, to) = isOut ? (store, bag) : ((IInventory)bag, store);
         if (!CanStore(from, data.CellIndexFrom, isOut))
         {
-            _notices.AddNotification(isOut ? _config.CannotStoreInPlayerInventoryNotification : _config.CannotStoreInExternalInventoryNotification);
+            notices.AddNotification(isOut ? config.Value.CannotStoreInPlayerInventoryNotification : config.Value.CannotStoreInExternalInventoryNotification);
             return;
         }
 
@@ -92,10 +81,10 @@ public sealed class ExternalInventoryService : IExternalInventoryService, IGameS
                 _network?.RequestMoveBetweenInventories(data);
                 break;
             case NoSpace:
-                _notices.AddNotification(_config.NoSpaceNotification);
+                notices.AddNotification(config.Value.NoSpaceNotification);
                 break;
             case PersonalItem:
-                _notices.AddNotification(_config.PersonalItemNotification);
+                notices.AddNotification(config.Value.PersonalItemNotification);
                 break;
         }
     }
@@ -103,7 +92,7 @@ public sealed class ExternalInventoryService : IExternalInventoryService, IGameS
     public void CloseInventory() => _network?.CloseInventory();
 
     private bool CanStore(IInventory from, int index, bool isOut) =>
-        !from.TryGetItemId(index, out var id) || _items.GetInventoryItemConfig(id) is not { } item
+        !from.TryGetItemId(index, out var id) || items.GetInventoryItemConfig(id) is not { } item
         || (isOut ? item.CanBeStoredInPlayerInventory : item.CanBeStoredInExternalInventory);
 
     private void Follow(IPlayer player)
@@ -116,7 +105,7 @@ public sealed class ExternalInventoryService : IExternalInventoryService, IGameS
         _network.ServerOpened += (data, type) =>
         {
             Take(data);
-            Opened?.Invoke(_config.ExternalInventoryTypeNames[type]);
+            Opened?.Invoke(config.Value.ExternalInventoryTypeNames[type]);
         };
         _network.ServerClosed += () => Closed?.Invoke();
     }
@@ -124,7 +113,7 @@ public sealed class ExternalInventoryService : IExternalInventoryService, IGameS
     private void Take(InventoryData data)
     {
         ExternalInventory?.Changed -= OnChanged;
-        ExternalInventory = new Inventory(data, _items);
+        ExternalInventory = new Inventory(data, items);
         ExternalInventory.Changed += OnChanged;
         OnChanged();
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI;
@@ -13,9 +14,10 @@ namespace Korvane.Game.Core.Inventory;
 /// <summary>Shows a boot or a store beside the player's bag.</summary>
 public sealed class ExternalInventoryViewPresenter(
     IExternalInventoryService service, IPlayerInventoryService playerInventoryService, IInventoryItemsConfigService items,
-    ContextMenuService contextMenu, ILocalPlayerProvider players, IViewService views)
+    ContextMenuService contextMenu, ILocalPlayerProvider players, IViewService views, IAssetProvider assets)
     : Presenter<ExternalInventoryView>(views.GetViewProvider<ExternalInventoryViewProvider>())
 {
+    private readonly ItemIconsLoader _icons = new(assets);
     private string _titleKey = "";
 
     private EGender Gender => players.Player?.SyncDataFromServer.Gender ?? EGender.None;
@@ -71,6 +73,7 @@ public sealed class ExternalInventoryViewPresenter(
         store.RequestSwapCells -= service.SwapCells;
         store.RequestSplit -= service.Split;
         store.RequestMerge -= service.Merge;
+        _icons.ReleaseAll();
         service.CloseInventory();
     }
 
@@ -87,7 +90,7 @@ public sealed class ExternalInventoryViewPresenter(
     private void Refresh(EInventoryType side, IInventory? inventory)
     {
         if (inventory is not null)
-            View?.Refresh(side, inventory.Data.CreateInventoryStacks(items), inventory.Data.WeightLimit, Gender);
+            View?.Refresh(side, inventory.Data.CreateInventoryStacks(items), inventory.CalculateCurrentWeight(), inventory.Data.WeightLimit, Gender, _icons);
     }
 
     private void ShowMenu(Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, InventoryStack stack) =>

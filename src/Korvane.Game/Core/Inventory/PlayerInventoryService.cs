@@ -16,28 +16,15 @@ using static Korvane.Game.Core.Inventory.EInventoryChangeResult;
 namespace Korvane.Game.Core.Inventory;
 
 /// <inheritdoc cref="IPlayerInventoryService"/>
-public sealed class PlayerInventoryService : IPlayerInventoryService, IGameScopeInitializable, IDisposable
+public sealed class PlayerInventoryService(
+    IInventoryItemsConfigService items, INotificationService notices, TriggerInteractionService triggers, AccountPersistentService account,
+    GameConfig<InventoryServiceConfig> config, ILocalPlayerProvider players, ScreenKeys keys, IAudioService audio)
+    : IPlayerInventoryService, IGameScopeInitializable, IDisposable
 {
-    private readonly IInventoryItemsConfigService _items;
-    private readonly INotificationService _notices;
-    private readonly TriggerInteractionService _triggers;
-    private readonly AccountPersistentService _account;
-    private readonly ILocalPlayerProvider _players;
-    private readonly ScreenKeys _keys;
-    private readonly InventorySounds _sounds;
-    private InventoryServiceConfig? _config; // null until the game's configuration is there; nothing is said before
+    private readonly InventorySounds _sounds = new(audio);
     private IPlayer? _player; // these three are null until the player has spawned
     private INetworkPlayerInventoryProvider? _network;
     private INetworkUsableItemProvider? _uses;
-
-    public PlayerInventoryService(
-        IInventoryItemsConfigService items, INotificationService notices, TriggerInteractionService triggers, AccountPersistentService account,
-        IConfigService configs, ILocalPlayerProvider players, ScreenKeys keys, IAudioService audio)
-    {
-        (_items, _notices, _triggers, _account, _players, _keys) = (items, notices, triggers, account, players, keys);
-        _sounds = new InventorySounds(audio);
-        configs.GetOnGameScopeLoaded<InventoryServiceConfig>(config => _config = config);
-    }
 
     public event Action? Opened;
     public event Action? InventoryRefreshed;
@@ -49,12 +36,12 @@ public sealed class PlayerInventoryService : IPlayerInventoryService, IGameScope
 
     public void Initialize()
     {
-        _triggers.AddInteractionHandler<NetworkInventoryDropItem>(EInteractionController.Player, TryCollectDrop);
-        _keys.Opens("Shared/Inventory", OpenInventory);
-        _players.GetPlayerOnSpawned(Follow);
+        triggers.AddInteractionHandler<NetworkInventoryDropItem>(EInteractionController.Player, TryCollectDrop);
+        keys.Opens("Shared/Inventory", OpenInventory);
+        players.GetPlayerOnSpawned(Follow);
     }
 
-    public void Dispose() => _triggers.RemoveInteractionHandler<NetworkInventoryDropItem>(EInteractionController.Player, TryCollectDrop);
+    public void Dispose() => triggers.RemoveInteractionHandler<NetworkInventoryDropItem>(EInteractionController.Player, TryCollectDrop);
 
     public void SwapCells(int indexFrom, int indexTo)
     {
@@ -88,7 +75,7 @@ public sealed class PlayerInventoryService : IPlayerInventoryService, IGameScope
         if (result == Success)
             _network?.RequestSplit(index, count);
         else if (result == NoSpace)
-            Notify(_config?.NoSpaceNotification);
+            Notify(config.Value.NoSpaceNotification);
     }
 
     public void UnequipCloth(int indexTo, EGeometry clothesType)
@@ -108,9 +95,10 @@ public sealed class PlayerInventoryService : IPlayerInventoryService, IGameScope
         if (PlayerInventory is not { } bag || _player is null || !bag.TryGetItemId(indexFrom, out var id))
             return;
 
-        if (_items.GetInventoryItemConfig(id) is ArmorClothesInventoryItemConfig vest && !ArmorAccessUtils.HasAccess(_player, vest))
+        if (items.GetInventoryItemConfig(id) is ArmorClothesInventoryItemConfig vest && !ArmorAccessUtils.HasAccess(_player, vest))
         {
-            Notify(_config?.ArmorRestrictionNotifications.GetValueOrDefault(vest.RequiredFractionFeatures[0]));
+            if (config.Value.ArmorRestrictionNotifications.TryGetValue(vest.RequiredFractionFeatures[0], out var notice))
+                Notify(notice);
             return;
         }
 
@@ -119,7 +107,7 @@ public sealed class PlayerInventoryService : IPlayerInventoryService, IGameScope
         if (result is not (Success or AdditionalWrongOperation))
             result = bag.TrySwapClothes(indexFrom, clothesType, gender);
         if (result == AdditionalWrongOperation)
-            Notify(_config?.WrongGenderClothesNotification);
+            Notify(config.Value.WrongGenderClothesNotification);
         if (result != Success)
             return;
 
@@ -131,7 +119,7 @@ public sealed class PlayerInventoryService : IPlayerInventoryService, IGameScope
     {
         var result = PlayerInventory?.TrySwapInventoryAndWeapon(indexFromInventory, indexToWeapons);
         if (result == WrongOperation)
-            Notify(_config?.OnlyWeaponsNotification);
+            Notify(config.Value.OnlyWeaponsNotification);
         if (TakeWeapon(result))
             _network?.RequestSwapInventoryAndWeapons(indexFromInventory, indexToWeapons);
     }
@@ -162,9 +150,9 @@ public sealed class PlayerInventoryService : IPlayerInventoryService, IGameScope
         var fits = bag.CalculateAddLimit(drop.Data);
         var result = fits.Count == 0 ? NoSpace : bag.TryAddItem(fits);
         if (result == NoSpace)
-            Notify(_config?.NoSpaceNotification);
+            Notify(config.Value.NoSpaceNotification);
         else if (result == PersonalItem)
-            Notify(_config?.PersonalItemNotification);
+            Notify(config.Value.PersonalItemNotification);
         if (result != Success)
             return;
 
@@ -174,7 +162,7 @@ public sealed class PlayerInventoryService : IPlayerInventoryService, IGameScope
 
     public void UseItem(int index)
     {
-        if (PlayerInventory is { } bag && bag.TryGetItemId(index, out var id) && _items.GetInventoryItemConfig(id) is { } item)
+        if (PlayerInventory is { } bag && bag.TryGetItemId(index, out var id) && items.GetInventoryItemConfig(id) is { } item)
             _sounds.Expect(item, bag);
         _uses?.RequestUseItem(index, EUsableItemInventoryCategory.Inventory, targetNetId: 0);
     }
@@ -226,7 +214,7 @@ public sealed class PlayerInventoryService : IPlayerInventoryService, IGameScope
     {
         var before = PlayerInventory;
         before?.Changed -= OnChanged;
-        PlayerInventory = new PlayerInventory(data, equipment, _items, _account.PlayerId);
+        PlayerInventory = new PlayerInventory(data, equipment, items, account.PlayerId);
         PlayerInventory.Changed += OnChanged;
         _sounds.Compare(before, PlayerInventory);
     }
@@ -238,14 +226,14 @@ public sealed class PlayerInventoryService : IPlayerInventoryService, IGameScope
         if (_player?.Possibility.HasPossibility(EPossibility.UseInventory) == true)
             return true;
 
-        Notify(_config?.InventoryNotAvailable);
+        Notify(config.Value.InventoryNotAvailable);
         return false;
     }
 
     private bool TakeOff(EInventoryChangeResult? result)
     {
         if (result == NoSpace)
-            Notify(_config?.NoSpaceNotification);
+            Notify(config.Value.NoSpaceNotification);
         if (result == Success)
             _sounds.PlayEquip();
         return result == Success;
@@ -254,13 +242,9 @@ public sealed class PlayerInventoryService : IPlayerInventoryService, IGameScope
     private bool TakeWeapon(EInventoryChangeResult? result)
     {
         if (result == AdditionalWrongOperation)
-            Notify(_config?.WrongWeaponTypeNotification);
+            Notify(config.Value.WrongWeaponTypeNotification);
         return TakeOff(result);
     }
 
-    private void Notify(NotificationConfig? notice)
-    {
-        if (notice is not null)
-            _notices.AddNotification(notice);
-    }
+    private void Notify(NotificationConfig notice) => notices.AddNotification(notice);
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI;
@@ -8,28 +9,38 @@ using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.Inventory;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
 using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
 
 namespace Korvane.Game.Core.Inventory;
 
 /// <summary>Shows the local player's bag.</summary>
 public sealed class PlayerInventoryViewPresenter(
-    IPlayerInventoryService service, IInventoryItemsConfigService items, ContextMenuService contextMenu, ILocalPlayerProvider players, IViewService views)
+    IPlayerInventoryService service, IInventoryItemsConfigService items, ContextMenuService contextMenu, ILocalPlayerProvider players, IViewService views,
+    IAssetProvider assets)
     : Presenter<PlayerInventoryView>(views.GetViewProvider<PlayerInventoryViewProvider>())
 {
+    private readonly ItemIconsLoader _icons = new(assets); // kept, so that the bag opens with all its pictures
     private INetworkHealth? _health; // null until the player has spawned
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
         service.Opened += Screen.Show;
+        service.InventoryRefreshed += Refresh;
+        service.ClothesRefreshed += Refresh;
+        service.WeaponsRefreshed += Refresh;
         players.GetPlayerOnSpawned(player => _health = player.NetworkSystems.Get<INetworkHealth>());
     }
 
     public override void Dispose()
     {
         service.Opened -= Screen.Show;
+        service.InventoryRefreshed -= Refresh;
+        service.ClothesRefreshed -= Refresh;
+        service.WeaponsRefreshed -= Refresh;
         base.Dispose();
+        _icons.ReleaseAll();
     }
 
     protected override void Attach(PlayerInventoryView view)
@@ -41,9 +52,6 @@ public sealed class PlayerInventoryViewPresenter(
             health.SatietyPercentChanged += view.SetSatiety;
         }
 
-        service.InventoryRefreshed += Refresh;
-        service.ClothesRefreshed += Refresh;
-        service.WeaponsRefreshed += Refresh;
         view.CloseRequested += Screen.Hide;
         view.ContextViewActions.ContextMenuRequested += ShowMenu;
 
@@ -66,9 +74,6 @@ public sealed class PlayerInventoryViewPresenter(
     protected override void Detach(PlayerInventoryView view)
     {
         _health?.SatietyPercentChanged -= view.SetSatiety;
-        service.InventoryRefreshed -= Refresh;
-        service.ClothesRefreshed -= Refresh;
-        service.WeaponsRefreshed -= Refresh;
         view.CloseRequested -= Screen.Hide;
         view.ContextViewActions.ContextMenuRequested -= ShowMenu;
 
@@ -92,9 +97,22 @@ public sealed class PlayerInventoryViewPresenter(
 
     private void Refresh()
     {
-        if (service.PlayerInventory is { } bag)
-            View?.Refresh(bag.Data.CreateInventoryStacks(items), bag.EquipData.CreateClothesStacks(items),
-                bag.EquipData.CreateWeaponsStacks(items), bag.Data.WeightLimit, Gender);
+        if (service.PlayerInventory is not { } bag)
+            return;
+
+        var (stacks, clothes, weapons) = (
+            bag.Data.CreateInventoryStacks(items), bag.EquipData.CreateClothesStacks(items), bag.EquipData.CreateWeaponsStacks(items));
+        if (View is { } view)
+        {
+            view.Refresh(stacks, clothes, weapons, bag.Data.WeightLimit, Gender, _icons);
+            return;
+        }
+
+        foreach (var stack in (IEnumerable<InventoryStack?>)[.. stacks, .. clothes, .. weapons])
+        {
+            if (stack is not null)
+                _icons.LoadIconAsync(stack.Item, stack.Metadata.GetMaterialIndex()).Forget();
+        }
     }
 
     private void ShowMenu(Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, InventoryStack stack) =>

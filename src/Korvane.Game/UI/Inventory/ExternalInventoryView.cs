@@ -1,7 +1,6 @@
 using System.Globalization;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Infrastructure.Account;
-using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Inventory.ViewActions;
@@ -17,8 +16,7 @@ public sealed class ExternalInventoryView : BaseView
     private readonly CellDrag _drag;
     private readonly Pane[] _panes; // by EInventoryType
     private readonly Label _title = new() { Role = TextRole.Strong, MaxLines = 1 };
-    private ItemIconsLoader _icons = null!; // Construct fills both before the view is shown
-    private AccountPersistentService _account = null!;
+    private AccountPersistentService _account = null!; // Construct fills it before the view is shown
 
     public ExternalInventoryView()
     {
@@ -42,15 +40,15 @@ public sealed class ExternalInventoryView : BaseView
     public event Action? CloseRequested;
     public event Action<MoveBetweenInventoriesData>? MoveBetweenInventoriesRequested;
 
-    public void Construct(IAssetProvider assets, AccountPersistentService account) => (_icons, _account) = (new ItemIconsLoader(assets), account);
+    public void Construct(AccountPersistentService account) => _account = account;
 
     /// <param name="stacks">One for each cell.</param>
-    /// <param name="weightLimit">Kilograms.</param>
-    public void Refresh(EInventoryType inventoryType, InventoryStack?[] stacks, float weightLimit, EGender gender)
+    /// <param name="weight">Kilograms, with the weapons that the player has at hand.</param>
+    public void Refresh(
+        EInventoryType inventoryType, InventoryStack?[] stacks, float weight, float weightLimit, EGender gender, ItemIconsLoader icons)
     {
         var pane = _panes[(int)inventoryType];
-        pane.Cells.Fill(stacks, gender, _account.PlayerId, _icons);
-        var weight = stacks.Sum(static stack => stack?.TotalWeight ?? 0);
+        pane.Cells.Fill(stacks, gender, _account.PlayerId, icons);
         pane.Weight.Show(weight / weightLimit, string.Create(CultureInfo.CurrentCulture, $"{weight:0.##} / {weightLimit:0.##}"));
         pane.ContextActions.CloseSubWindows();
     }
@@ -58,12 +56,6 @@ public sealed class ExternalInventoryView : BaseView
     public InventoryViewActions GetActions(EInventoryType inventoryType) => _panes[(int)inventoryType].Actions;
     public InventoryViewContextActions GetContextActions(EInventoryType inventoryType) => _panes[(int)inventoryType].ContextActions;
     public void SetExternalInventoryTitle(string titleKey) => _title.SetKey(titleKey);
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        _icons?.ReleaseAll();
-    }
 
     private void TryDrop(InventoryItemUIElement from, InventoryItemUIElement to)
     {

@@ -16,9 +16,10 @@ public class InventoryItemUIElement : Panel
 
     private const float DimmedAlpha = 0.25f, DraggedAlpha = 0.3f;
 
+    private static readonly Color Shade = Color.Black.WithAlpha(0.75f); // texts lie over pictures
     private static readonly Surface WrongGender = Surfaces.Slot with { Fill = Palette.Bad.WithAlpha(0.28f), Border = Palette.Bad.WithAlpha(0.6f) };
 
-    private readonly Image _image = new(null, 50) { Place = Place.Center(0, 3) };
+    private readonly Image _image = new(null, 46) { Place = Place.Center(2, -2) };
     private readonly Image _personalIcon = Pieces.Icon(MaterialIconKind.AccountLock, 14).At(Place.TopRight(5, 5));
     private DragLayer? _dragLayer; // null for a cell that nothing can be dragged out of
     private int _load; // counts the icons that were asked for: only the last one is shown
@@ -84,8 +85,8 @@ public class InventoryItemUIElement : Panel
     /// <summary>How near a dropped thing has to be, in pixels.</summary>
     public float DropRadius => Vector2.Distance(Rect.ToWorld(Rect.Local.Min), Rect.ToWorld(new(Rect.Local.Max.X, Rect.Local.Min.Y))) * 0.6f;
 
-    protected Label CountText { get; } = new() { Role = TextRole.Number, Size = 13, Place = Place.BottomRight(7, 4) };
-    protected Label WeightText { get; } = new() { Role = TextRole.Caption, Size = 12, Color = Palette.Faint, Place = Place.TopLeft(7, 4) };
+    protected Label CountText { get; } = new() { Role = TextRole.Number, Size = 13, Glow = Shade, Place = Place.BottomRight(6, 3) };
+    protected Label WeightText { get; } = new() { Role = TextRole.Caption, Size = 12, Color = Palette.Dim, Glow = Shade, Place = Place.TopLeft(6, 3) };
     protected bool IsWrongGender { get; private set; }
 
     public virtual void Fill(int index, InventoryStack? stack, DragLayer? dragLayer, ItemIconsLoader icons)

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Infrastructure.Account;
-using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
@@ -36,8 +35,7 @@ public sealed class PlayerInventoryView : BaseView
     private readonly SortButton _sort = new();
     private readonly Tab _general;
     private EInventoryCategoryFilter _selectedFilter;
-    private ItemIconsLoader _icons = null!; // Construct fills both before the view is shown
-    private AccountPersistentService _account = null!;
+    private AccountPersistentService _account = null!; // Construct fills it before the view is shown
 
     public PlayerInventoryView()
     {
@@ -89,18 +87,19 @@ public sealed class PlayerInventoryView : BaseView
     public PlayerInventoryViewActions ViewActions { get; } = new();
     public PlayerInventoryViewContextActions ContextViewActions { get; }
 
-    public void Construct(IAssetProvider assets, AccountPersistentService account) => (_icons, _account) = (new ItemIconsLoader(assets), account);
+    public void Construct(AccountPersistentService account) => _account = account;
 
     /// <param name="stacks">One for each cell.</param>
     /// <param name="weapons">One for each slot.</param>
     /// <param name="weightLimit">Kilograms.</param>
-    public void Refresh(InventoryStack?[] stacks, InventoryStack?[] clothes, InventoryStack?[] weapons, float weightLimit, EGender gender)
+    public void Refresh(
+        InventoryStack?[] stacks, InventoryStack?[] clothes, InventoryStack?[] weapons, float weightLimit, EGender gender, ItemIconsLoader icons)
     {
         foreach (var place in _clothes)
-            _cells.Fill(place, -1, Array.Find(clothes, worn => (worn?.Item as ClothesInventoryItemConfig)?.ClothesType == place.Type), gender, _account.PlayerId, _icons);
+            _cells.Fill(place, -1, Array.Find(clothes, worn => (worn?.Item as ClothesInventoryItemConfig)?.ClothesType == place.Type), gender, _account.PlayerId, icons);
         for (var i = 0; i < Math.Min(weapons.Length, _weapons.Length); i++)
-            _cells.Fill(_weapons[i], i, weapons[i], gender, _account.PlayerId, _icons);
-        _cells.Fill(stacks, gender, _account.PlayerId, _icons);
+            _cells.Fill(_weapons[i], i, weapons[i], gender, _account.PlayerId, icons);
+        _cells.Fill(stacks, gender, _account.PlayerId, icons);
 
         var weight = stacks.Concat(weapons).Sum(static stack => stack?.TotalWeight ?? 0);
         _weight.Show(weight / weightLimit, string.Create(CultureInfo.CurrentCulture, $"{weight:0.##} / {weightLimit:0.##}"));
@@ -128,12 +127,6 @@ public sealed class PlayerInventoryView : BaseView
         base.OnCreated();
         foreach (var place in (InventoryItemUIElement[])[.. _clothes, .. _weapons])
             Listen(place);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        _icons?.ReleaseAll();
     }
 
     private static Grid GridOf(IEnumerable<InventoryItemUIElement> places)
