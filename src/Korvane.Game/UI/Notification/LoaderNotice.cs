@@ -1,8 +1,8 @@
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.Game.UI.Notification;
+using Korvane.Game.Infrastructure.LoaderView;
 using Quillon.Scopes;
 
-namespace Korvane.Game.Infrastructure.LoaderView;
+namespace Korvane.Game.UI.Notification;
 
 /// <summary>Says that no answer came, so that nobody takes the silence for a yes.</summary>
 public sealed class LoaderNotice(LoaderViewService loader, INotificationService notices) : IScopeStart, IDisposable
