@@ -12,10 +12,10 @@ public static class DeveloperTexts
         new("_starterClient", "Connect", "Подключиться"),
         new("_starterHost", "Own world", "Свой мир"),
 
-        new("_benchmarkTitle", "How fast is this machine?", "Насколько быстр этот компьютер?"),
+        new("_benchmarkTitle", "How fast is this computer?", "Насколько быстр этот компьютер?"),
         new("_benchmarkHint", "Ten seconds for each graphics preset. The highest smooth one stays.", "По десять секунд на каждый уровень графики. Останется лучший из плавных."),
         new("_benchmarkStart", "Start", "Начать"),
-        new("_benchmarkResult", "Chosen for this machine:", "Подобрано для этого компьютера:"),
+        new("_benchmarkResult", "Chosen for this computer:", "Подобрано для этого компьютера:"),
         new("_graphicsLow", "Low", "Низкая"),
         new("_graphicsMedium", "Medium", "Средняя"),
         new("_graphicsHigh", "High", "Высокая"),

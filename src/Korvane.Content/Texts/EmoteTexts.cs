@@ -15,7 +15,7 @@ public static class EmoteTexts
         new(KeyOf("salute"), "Salute", "Отдать честь"),
         new(KeyOf("thumbs_up"), "Thumbs up", "Палец вверх"),
         new(KeyOf("clap"), "Applaud", "Похлопать"),
-        new(KeyOf("point"), "Look there", "Смотри туда"),
+        new(KeyOf("point"), "Over there", "Вон там"),
         new(KeyOf("moods"), "Moods", "Настроения"),
         new(KeyOf("shrug"), "No idea", "Понятия не имею"),
         new(KeyOf("facepalm"), "Oh no", "О нет"),
@@ -27,6 +27,6 @@ public static class EmoteTexts
         new(KeyOf("poses"), "Poses", "Позы"),
         new(KeyOf("idle_arms_crossed"), "Cross your arms", "Скрестить руки"),
         new(KeyOf("idle_hands_on_hips"), "Hands on hips", "Руки в боки"),
-        new(KeyOf("sit_chair"), "Sit down", "Присесть"),
+        new(KeyOf("sit_chair"), "Sit down", "Сесть"),
     ];
 }

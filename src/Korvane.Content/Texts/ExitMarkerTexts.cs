@@ -5,6 +5,6 @@ public static class ExitMarkerTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        new("_exitMarker", "No. {0} left here, {1}", "№ {0}: выход, {1}"),
+        new("_exitMarker", "Player {0} left the game here, {1}", "Игрок №\u00A0{0} вне игры с {1}"),
     ];
 }

@@ -33,7 +33,7 @@ public static class FairTexts
         new("_fairPoolTitle", "One foot in?", "Опустить ногу?"),
         new("_fairPoolText", "The water is 14 degrees.", "В воде 14 градусов."),
         new("_fairPoolDone", "That was cold. The ducks are impressed.", "Холодно! Утки под впечатлением."),
-        new("_fairCan", "The can is yours. Ask again to give it back.", "Лейка ваша. Чтобы вернуть, обратитесь ещё раз."),
+        new("_fairCan", "The watering can is yours. Bring it back here.", "Лейка ваша. Вернуть можно здесь же."),
         new("_fairCanBack", "All six carrots thank you.", "Все шесть морковок вас благодарят."),
         new("_fairFirstPlate", "Hit! It was cracked already.", "Попали! Она уже была с трещиной."),
         new("_fairSecondPlate", "Hit again! The keeper puts his soup aside.", "Снова попали! Хозяин отставляет суп."),

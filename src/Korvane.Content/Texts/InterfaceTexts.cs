@@ -35,13 +35,13 @@ public static class InterfaceTexts
         new("_colorApply", "Apply", "Выбрать"),
         new("_colorCancel", "Cancel", "Отмена"),
 
-        new("_questionTitle", "Is it time for soup?", "Время супа?"),
+        new("_questionTitle", "Is it time for soup?", "Пора есть суп?"),
         new("_questionText", "The whole table is looking at you.", "Весь стол смотрит на вас."),
         new("_questionAnswer", "The table heard: {0}", "Стол услышал: {0}"),
 
         new("_notificationsNotEnoughMoney", "Not enough money for this.", "На это пока не хватает денег."),
-        new("_notificationsNotEnoughBankMoney", "Not enough money in the account.", "На счёте не хватает денег."),
-        new("_notificationsNotEnoughPhoneMoney", "Phone balance is empty. Top it up in the bank app.", "На телефоне нет денег. Пополните счёт в банке."),
+        new("_notificationsNotEnoughBankMoney", "Not enough money in your account. Pay some in at a cash machine.", "На счёте не хватает денег. Пополните его в банкомате."),
+        new("_notificationsNotEnoughPhoneMoney", "Phone balance is empty. Top it up in the bank app.", "На телефоне нет денег. Пополните счёт в приложении банка."),
         new("_notificationsNotEnoughCash", "Not enough cash. The nearest cash machine is on the map.", "Не хватает наличных. Ближайший банкомат — на карте."),
     ];
 }

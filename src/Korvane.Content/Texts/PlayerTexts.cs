@@ -5,17 +5,17 @@ public static class PlayerTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        new("_hospitalBill", "City Hospital: ${0}. Get well soon.", "Городская больница: ${0}. Выздоравливайте."),
-        new("_ambulanceBill", "Ambulance call-out: ${0}.", "Вызов скорой: ${0}."),
-        new("_moneyReceived", "{0} has sent you ${1}.", "{0} переводит вам ${1}."),
+        new("_hospitalBill", "City Hospital: {0}. Get well soon.", "Городская больница: {0}. Выздоравливайте."),
+        new("_ambulanceBill", "Ambulance call-out: {0}.", "Вызов скорой: {0}."),
+        new("_moneyReceived", "{0} has sent you {1}.", "{0} переводит вам {1}."),
         new("_bedTaken", "Somebody is already asleep here.", "Здесь уже кто-то спит."),
         new("_safeZoneNoFight", "Nobody fights here. Ask the gulls.", "Здесь не дерутся. Спросите чаек."),
 
         new("_licenseDriverA", "Motorcycle licence", "Права на мотоцикл"),
         new("_licenseDriverB", "Car licence", "Права на автомобиль"),
         new("_licenseDriverD", "Lorry licence", "Права на грузовик"),
-        new("_licenseDriverPlane", "Pilot licence", "Лицензия пилота"),
-        new("_licenseGun", "Weapon licence", "Разрешение на оружие"),
+        new("_licenseDriverPlane", "Pilot's licence", "Лицензия пилота"),
+        new("_licenseGun", "Weapons licence", "Лицензия на оружие"),
         new("_licenseBusiness", "Business licence", "Лицензия на бизнес"),
         new("_licenseLawyer", "Lawyer's licence", "Лицензия адвоката"),
         new("_licenseArmyTicket", "Service card", "Военный билет"),

@@ -7,7 +7,7 @@ public static class SpawnTexts
     [
         new("_spawnTitle", "Where do you want to start?", "Откуда начнёте?"),
         new("_spawnHere", "Start here", "Начать здесь"),
-        new("_spawnLastExit", "Where you left off", "Где вы остановились"),
+        new("_spawnLastExit", "Where you left off", "С прошлого места"),
         new("_spawnStarted", "Ferry Square", "Паромная площадь"),
         new("_spawnHouse", "Home", "Дом"),
     ];

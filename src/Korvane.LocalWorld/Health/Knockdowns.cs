@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -152,7 +153,7 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
     private void Bill(WorldPlayer player, ulong amount, string what, string notice)
     {
         _tasks.Detach(_deals.CloseAsync(new(player.Holder, Verb.Paid, what, Money: (long)amount), _purses.Bill(player.Holder, Holder.City, amount)));
-        player.Notify(ENotificationType.Log, notice, $"{amount}");
+        player.Notify(ENotificationType.Log, notice, MoneyFormatter.Format(amount));
     }
 
     private int SecondsLeft(Person who) => (int)Math.Ceiling(Math.Max(who.Visit<Knockdown>().End - _time.RealTime, 0));

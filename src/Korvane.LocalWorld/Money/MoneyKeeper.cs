@@ -68,7 +68,7 @@ public sealed class MoneyKeeper(WorldPlayers players, Purses purses, Deals deals
         var refusal = target is null || target == player || amount == 0 ? Impossible : await deals.CloseAsync(
             new(player.Holder, Verb.Given, Money: (long)amount, With: target.Holder), purses.Pay(player.Holder, target.Holder, amount, EBalanceType.Bank));
         if (refusal is null)
-            target!.Notify(ENotificationType.Log, "_moneyReceived", player.Nickname, $"{amount}");
+            target!.Notify(ENotificationType.Log, "_moneyReceived", player.Nickname, MoneyFormatter.Format(amount));
         provider.Server.TargetTransactionResult(ResultOf(refusal));
     }
 

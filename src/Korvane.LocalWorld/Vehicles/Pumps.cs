@@ -41,7 +41,7 @@ public sealed class Pumps(Seating seating, Purses purses, Deals deals, Businesse
                 purses.Pay(paidBy is null ? Holder.City : player.Holder, businesses.At(stationId), price, paidBy ?? EBalanceType.Cash)) is not null)
             return false;
 
-        player.Notify(ENotificationType.Success, "_notificationsRefuelled",
+        player.Notify(ENotificationType.Success, type == EVehicleFuelType.Electric ? "_notificationsCharged" : "_notificationsRefuelled",
             units.ToString(CultureInfo.InvariantCulture), MoneyFormatter.Format(paidBy is null ? 0 : price));
         return true;
     }

@@ -17,7 +17,7 @@ public sealed class StartTests
     {
         var faults = new WorldFaults { IsSilent = true };
         using var visit = new Visit(faults);
-        visit.RunUntil(() => visit.Reads("Nobody answers"));
+        visit.RunUntil(() => visit.Reads("Nobody is answering"));
         faults.IsSilent = false;
         visit.ClickText("Try again");
         visit.RunUntil(() => visit.IsInMenu);

@@ -84,7 +84,7 @@ internal static class SquareThings
         {
             s.Part(0, 0, 0, turn, side =>
             {
-                side.Large(Skin.Glow, "FFE9C4").Text("To Fair Lane", 0, 5.2f, 0.1f, 0.52f).Small(Skin.Paint, Hues.Amber).Text("За флажками - на ярмарку", 0, 4.76f, 0.1f, 0.24f).Small(Skin.Glow, Hues.Bulb);
+                side.Large(Skin.Glow, "FFE9C4").Text("To Fair Lane", 0, 5.2f, 0.1f, 0.52f).Small(Skin.Paint, Hues.Amber).Text("Ярмарка за флажками", 0, 4.76f, 0.1f, 0.24f).Small(Skin.Glow, Hues.Bulb);
                 for (var i = 0; i <= 12; i++)
                     side.Lump(Arc(i, 5.1f).X, Arc(i, 5.1f).Y, 0.12f, 0.07f);
             });

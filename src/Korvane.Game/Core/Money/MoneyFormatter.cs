@@ -8,6 +8,7 @@ namespace Korvane.Game.Core.Money;
 public static class MoneyFormatter
 {
     public const string Currency = "$";
+    private const char Unbroken = '\u00A0';
 
     private static readonly ConcurrentDictionary<string, NumberFormatInfo> Formats = new();
 
@@ -20,19 +21,19 @@ public static class MoneyFormatter
         }
     }
 
-    public static string Format(long amount) => amount.ToString("C0", Current);
+    public static string Format(long amount) => WithoutBreaks(amount.ToString("C0", Current));
 
-    public static string Format(ulong amount) => amount.ToString("C0", Current);
+    public static string Format(ulong amount) => WithoutBreaks(amount.ToString("C0", Current));
 
     /// <summary>With a plus in front of what comes in.</summary>
     public static string FormatSigned(long amount) => amount > 0 ? "+" + Format(amount) : Format(amount);
 
-    public static string FormatAmount(long amount) => amount.ToString("N0", Current);
+    public static string FormatAmount(long amount) => WithoutBreaks(amount.ToString("N0", Current));
 
-    public static string FormatAmount(ulong amount) => amount.ToString("N0", Current);
+    public static string FormatAmount(ulong amount) => WithoutBreaks(amount.ToString("N0", Current));
 
     public static bool TryParse(string? text, out ulong amount) => ulong.TryParse(
-        text?.Replace(Currency, ""), NumberStyles.AllowLeadingWhite | NumberStyles.AllowTrailingWhite | NumberStyles.AllowThousands,
+        text?.Replace(Currency, "").Replace(Unbroken, ' '), NumberStyles.AllowLeadingWhite | NumberStyles.AllowTrailingWhite | NumberStyles.AllowThousands,
         Current, out amount);
 
     private static NumberFormatInfo Create(CultureInfo culture)
@@ -45,6 +46,9 @@ public static class MoneyFormatter
         format.CurrencyNegativePattern = format.CurrencyPositivePattern switch { 0 => 1, 1 => 5, 2 => 9, _ => 8 }; // the minus leads
         return format;
     }
+
+    /// <summary>No line ends within an amount.</summary>
+    private static string WithoutBreaks(string amount) => amount.Replace(' ', Unbroken);
 
     /// <summary>Nobody can type the narrow ones.</summary>
     private static string WithPlainSpaces(string separator) => separator.Replace('\u00A0', ' ').Replace('\u202F', ' ');

@@ -71,7 +71,7 @@ public sealed class LobbyEntrance : IDisposable
             if (_lobby.SelectedServer is { Ip.Length: > 0 } server)
                 isIn = await _servers.EnterAsync(server, character);
             else
-                _hints.CreateHintPopup(ENotificationType.Error, "Server is not selected");
+                _hints.CreateHintLocalizedPopup(ENotificationType.Error, "_lobbyNoWorld");
         }
         finally
         {
