@@ -18,7 +18,7 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
     private const float SurfHalves = 35; // metres from the shore
     private const float CrowdReach = 28, FewPeople = 6, ManyPeople = 30, Breeze = 4.5f, Gale = 12, ThroughWalls = 0.15f;
 
-    private static readonly string[] Zones = ["event:/Place/Traffic", "event:/Place/Sea", "event:/Place/Port", "event:/Place/Park"];
+    private static readonly string[] Zones = ["event:/Place/Traffic", "event:/Place/Sea", "event:/Place/Port", "event:/Place/Park", "event:/Place/Countryside"];
 
     private readonly List<Vector2> _people = [];
     private Sound _hum, _place, _crowd, _wind, _rain, _downpour;
@@ -41,7 +41,7 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
         around.CollectPeople(around.Position, CrowdReach, _people);
         var open = isIndoors ? ThroughWalls : 1;
         _crowd.Become(audio, "event:/Place/Crowd", Smooth.InverseLerp(FewPeople, ManyPeople, _people.Count) * Crowd);
-        _wind.Become(audio, "event:/Weather/Wind", Smooth.InverseLerp(Breeze, Gale, now.Wind) * open * Weather);
+        _wind.Become(audio, now.Wind > Gale ? "event:/Weather/Storm" : "event:/Weather/Wind", Smooth.InverseLerp(Breeze, Gale, now.Wind) * open * Weather);
         _rain.Become(audio, "event:/Weather/Rain", Smooth.InverseLerp(0.02f, 0.5f, now.Rain) * open * Weather);
         _downpour.Become(audio, "event:/Weather/Downpour", Smooth.InverseLerp(0.6f, 1, now.Rain) * open * Weather);
     }

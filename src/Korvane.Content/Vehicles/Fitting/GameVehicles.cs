@@ -73,7 +73,7 @@ public static class GameVehicles
                 : new ControlConfig { Data = ControlDataUtils.GetCarControlData(model.Handling, fuel) },
             SoundConfig = new()
             {
-                Engine = $"event:/Car/Engine/{model.Engine}", EngineStart = $"event:/Car/Start/{model.Engine}",
+                Engine = $"event:/Car/Engine/{model.Engine}", EnginePitch = model.EnginePitch, EngineStart = $"event:/Car/Start/{model.Engine}",
                 Emergency = car.Siren,
                 SharedSounds = new() { MaxCrashVolume = 0.9f, CrashImpulseVolumeMultiplier = 0.12f / model.Handling.Mass }, // 1 at 30 km/h
                 Horn = model.Handling.Mass > HugeMass ? "event:/Car/TruckHorn" : "event:/Car/Horn",

@@ -11,7 +11,7 @@ namespace Korvane.Game.Core.Player;
 /// <summary>What is heard of a player: steps, as they sound on this ground and at this speed, blows, falls and dives.</summary>
 public sealed class AudioBehaviour : Component
 {
-    private const string Footstep = "event:/Player/Footstep", Blow = "event:/Body/Blow", Fall = "event:/Body/Fall", Splash = "event:/Water/Splash";
+    private const string OwnStep = "event:/Player/Footstep", StepOfOther = "event:/Player/FootstepNearby", Blow = "event:/Body/Blow", Fall = "event:/Body/Fall", Splash = "event:/Water/Splash";
     private const float Reach = 1; // metres below the feet's middle
 
     private IPlayer _player = null!; // set when the body is created
@@ -61,7 +61,7 @@ public sealed class AudioBehaviour : Component
             || !Host.Get<PhysicsWorld>().Ray(place, -Vector3.UnitY, out var ground, Reach, LayerMask.Of(Layers.Default)))
             return;
 
-        audio.PlayInstanceOnce(Footstep, Transform.Position,
+        audio.PlayInstanceOnce(_player.IsLocalPlayer ? OwnStep : StepOfOther, Transform.Position,
             new ParameterValue("SurfaceType", Surfaces.GetValueOrDefault(ground.Material.Name)),
             new ParameterValue("SpeedVolume", _player.SyncClientData.ForwardSpeed / _player.Movement.Config.MaxSpeed));
     }

@@ -6,6 +6,10 @@ public sealed record CarSoundConfig
     public VehicleSharedSoundsConfig SharedSounds { get; init; } = new();
     public string Engine { get; init; } = "";
     public float EngineVolume { get; init; } = 0.5f;
+
+    /// <summary>Lets models with the same engine sound apart.</summary>
+    public float EnginePitch { get; init; } = 1;
+
     public string EngineStart { get; init; } = "";
     public string Lock { get; init; } = "event:/Car/Lock";
     public string Unlock { get; init; } = "event:/Car/Unlock";
@@ -37,7 +41,7 @@ public sealed record VehicleSharedSoundsConfig
     /// <summary>Seconds after a tyre has burst until it flaps.</summary>
     public float FlatDelay { get; init; } = 1;
 
-    /// <summary>Of a blow of full force. A harder one is louder still.</summary>
+    /// <summary>Of a blow of full force, and of any harder one.</summary>
     public float MaxCrashVolume { get; init; } = 0.5f;
 
     /// <summary>Of a blow, for each newton second.</summary>

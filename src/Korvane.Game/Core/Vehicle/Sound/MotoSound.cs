@@ -6,7 +6,9 @@ namespace Korvane.Game.Core.Vehicle.Sound;
 public sealed class MotoSound(IAudioService audio, Motorcycle motorcycle, CarSoundConfig config)
     : VehicleSound(audio, motorcycle, config)
 {
-    protected override float Rpm => motorcycle.Controller.NormalizedSpeed;
+    private const float Idle = 0.12f;
+
+    protected override float Rpm => Math.Max(motorcycle.Controller.NormalizedSpeed, Idle);
     protected override float Throttle => motorcycle.Controller.ThrottleInput;
     protected override float BrakeVolume => motorcycle.Controller.GetBreakVolume();
     protected override float WindVolume => motorcycle.Controller.GetWindVolume();

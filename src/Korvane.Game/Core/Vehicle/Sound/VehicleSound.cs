@@ -12,9 +12,12 @@ namespace Korvane.Game.Core.Vehicle.Sound;
 /// <summary>What cars and motorcycles have in common: engine, wind, brakes, gears, locks, blows and the indicator's tick.</summary>
 public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposable
 {
+    private const double SecondsToSettle = 1;
+
     private readonly IAudioService _audio;
     private readonly IVehicleStateListener _listener;
     private readonly SoundLoop _engine, _brake, _wind, _indicator, _horn;
+    private readonly double _hearsFrom;
     private float _startsIn;
     private float _windPitch, _windPitchTarget, _windPitchTimer;
     private EIndicatorsState _ticking;
@@ -24,6 +27,7 @@ public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposab
     {
         (_audio, Vehicle, Config, _listener) = (audio, vehicle, config, vehicle.StateListener);
         Velocity = () => vehicle.Rigidbody.Velocity;
+        _hearsFrom = vehicle.Host.Time.RealTime + SecondsToSettle;
         _engine = CreateLoop(config.Engine);
         _brake = CreateLoop(Shared.BrakeEvent);
         _wind = CreateLoop(Shared.WindEvent);
@@ -55,7 +59,7 @@ public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposab
     {
         var delta = Vehicle.Host.Time.Delta;
         _startsIn -= delta;
-        _engine.Set(_listener.IsEngineRunning && _startsIn <= 0 ? Config.EngineVolume : 0);
+        _engine.Set(_listener.IsEngineRunning && _startsIn <= 0 ? Config.EngineVolume : 0, Config.EnginePitch);
         if (_engine.IsPlaying)
         {
             _engine.SetParameter("RPMNormalized", Rpm);
@@ -121,10 +125,12 @@ public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposab
     private void OnContact(in Contact contact)
     {
         var force = contact.Impulse.Length() * Shared.CrashImpulseVolumeMultiplier;
-        if (force < 0.02f) // a leaf
+        if (force < 0.02f || Vehicle.Host.Time.RealTime < _hearsFrom) // a leaf, or the road onto which it was put
             return;
 
-        var crash = _audio.PlayInstance(Shared.CrashEvent, contact.Points.Middle, new ParameterValue("Force", Math.Min(force, 1)));
+        // The root helps light bumps to be heard, and nothing is louder than a full blow.
+        force = MathF.Sqrt(Math.Min(force, 1));
+        var crash = _audio.PlayInstance(Shared.CrashEvent, contact.Points.Middle, new ParameterValue("Force", force));
         crash.Volume = Shared.MaxCrashVolume * force;
         crash.Release();
     }
