@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Parts;
@@ -134,6 +135,44 @@ public sealed class MishapTests : IDisposable
         _yard.RunUntil(() => hasFallen || car.Transform.Position.Z > ahead + 10);
 
         Assert.Equal(isHit, hasFallen);
+    }
+
+    [Fact]
+    public void A_car_on_its_roof_stands_up_for_whoever_sits_in_it()
+    {
+        var car = _yard.LetDrive<Car>(_driver, _yard.Park(Walnut, new(3, 0.1f, 0)));
+        using (_driver.Client.Host.Enter())
+            car.Rigidbody.Teleport(car.Rigidbody.Position + Vector3.UnitY * 1.5f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI));
+        _yard.Run(1.5);
+        Assert.True(car.Rigidbody.Up.Y < -0.8f);
+
+        _yard.RunUntil(() => car.Rigidbody.Up.Y > 0.95f, 8);
+        _driver.Input = new(1, 0, 0);
+        _yard.RunUntil(() => car.Transform.Position.Z > 10);
+    }
+
+    [Theory]
+    [InlineData(Walnut)]
+    [InlineData(Saffron)]
+    public void A_car_wedged_in_a_gap_comes_free_when_the_driver_has_tried_both_ways(uint model)
+    {
+        var parked = _yard.Park(model, new(3, 0.1f, 0));
+        var car = _yard.LetDrive<Car>(_driver, parked);
+        var half = car.Object.FindAllInChildren<BoxCollider>().Where(static box => !box.IsTrigger).Max(static box => box.Size.X) / 2;
+        _yard.Build(scene =>
+        {
+            Gym.AddBox(scene, new(3 - half + 0.02f - 1, 1, 20), new(2, 2, 6));
+            Gym.AddBox(scene, new(3 + half - 0.02f + 1, 1, 20), new(2, 2, 6));
+        });
+        _driver.Input = new(0.6f, 0, 0);
+        _yard.RunUntil(() => car.Transform.Position.Z > 10);
+        _yard.Run(4);
+
+        var stuckAt = car.Transform.Position.Z;
+        _driver.Input = new(0, 1, 0);
+        _yard.Run(8);
+        Assert.True(car.Transform.Position.Z < stuckAt - 3, $"{stuckAt:0.0} -> {car.Transform.Position.Z:0.0}");
+        Assert.True(Vector3.Distance(car.Transform.Position, parked.Position) < 3);
     }
 
     private void HitWall(BaseVehicle vehicle, float ahead, float throttle = 1)

@@ -16,6 +16,8 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
 {
     private const float DistantMetres = 40;
 
+    private readonly CarRescue _rescue = new();
+
     private IAudioService _audio = null!; // comes by injection
     private CarInputManager _input = null!;
     private LampKeys _lampKeys = null!;
@@ -69,7 +71,12 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
         Controller.BatchedUpdate(Host.Time.Delta);
     }
 
-    public void BatchedFixedUpdate() => Controller.BatchedFixedUpdate(Host.Time.FixedDelta);
+    public void BatchedFixedUpdate()
+    {
+        Controller.BatchedFixedUpdate(Host.Time.FixedDelta);
+        if (Controller is { CanControl: true, IsExternallyControlled: false, IsSunken: false })
+            _rescue.Update(Controller, Host.Time.FixedDelta);
+    }
 
     protected override void OnModelReady()
     {
