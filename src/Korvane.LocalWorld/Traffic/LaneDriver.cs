@@ -15,6 +15,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private const float Pull = 2.4f, Braking = 3, HardBraking = 9; // m/s²
     private const float SecondsBetweenLooks = 0.1f, ShockSeconds = 5, StartSeconds = 1.5f;
     private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17; // seconds of waiting
+    private const float BackingSpeed = 1.8f; // m/s
     private const float HalfWidth = 1, HalfWheelBase = 1.3f;
 
     // Metres of the route: what the car covers before and behind its middle, and how far it stays from strangers.
@@ -23,6 +24,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private readonly List<Footprint> _strangers = [];
     private double _at;
     private int _claimed, _wanted, _blocked;
+    private int? _backTo; // null unless it makes room
     private float _toLook, _restSeconds, _blockedSeconds, _patience, _limit;
     private Indicators _signal;
 
@@ -61,6 +63,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         route.Begin(lane, along - Room);
         _wanted = Room;
         (_at, _claimed, _restSeconds, _blockedSeconds, WaitedSeconds, Urgency, IsParked) = (Room, Room, 0, 0, 0, 0, false);
+        _backTo = null;
         (Place, Speed, _toLook) = (route.PlaceAt(_at), route[Room].Speed, random.Range(0, SecondsBetweenLooks));
         Look();
         Speed = Math.Min(_limit, SpeedToStopAt(Math.Min(_claimed, _blocked - Distance)));
@@ -102,7 +105,10 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         var before = Speed;
         var wanted = _restSeconds > 0 ? 0 : Math.Min(_limit, SpeedToStopAt(Math.Min(_claimed, _blocked - Distance)));
         Speed = Math.Clamp(wanted, Math.Max(Speed - HardBraking * delta, 0), Speed + Pull * delta);
-        _at = Math.Min(_at + Speed * delta / Vector2.Distance(route[Here].Place, route[Here + 1].Place), _claimed);
+        if (_backTo is not null)
+            BackUp(delta);
+        else
+            _at = Math.Min(_at + Speed * delta / Vector2.Distance(route[Here].Place, route[Here + 1].Place), _claimed);
         WaitedSeconds = Speed < 0.3f && !IsParked ? WaitedSeconds + delta : 0;
         if (route[_claimed].IsBay && _claimed - _at < 0.05)
             Park();
@@ -110,7 +116,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         var (front, rear) = (route.PlaceAt(_at + HalfWheelBase), route.PlaceAt(_at - HalfWheelBase));
         Place = (front + rear) / 2;
         roadway.Follow(this);
-        car.MoveTo(Place, Vector2.Normalize(front - rear), float.Lerp(route[Here].Lift, route[Here + 1].Lift, (float)(_at % 1)), Speed, delta);
+        car.MoveTo(Place, Vector2.Normalize(front - rear), float.Lerp(route[Here].Lift, route[Here + 1].Lift, (float)(_at % 1)), _backTo is null ? Speed : -BackingSpeed, delta);
         car.Work(Speed - before, Speed, delta);
         car.Show(isRunning: !IsParked, isDark, IsParked ? Indicators.Off : _restSeconds > 0 ? Indicators.All : _signal, IsHonking());
     }
@@ -120,7 +126,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         if (!ground.IsWithin(ReachTo(upTo), Place))
             return false;
 
-        for (var i = Here - Body; i <= upTo + Body; i++)
+        for (var i = Math.Min(Here, _backTo ?? Here) - Body; i <= upTo + Body; i++)
         {
             if (ground.IsWithin(0, route[i].Place))
                 return true;
@@ -225,11 +231,35 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         return false;
     }
 
+    /// <summary>Somebody stands right before it, perhaps because it stands right before them.</summary>
+    private void MakeRoom()
+    {
+        var free = Here;
+        while (free > Body + 1 && Here - free < Distance && !HasStrangerAt(free - Body - 1) && !roadway.IsTaken(route[free - Body - 1].Place, this))
+            free--;
+        _backTo = free < Here ? free : null;
+    }
+
+    private void BackUp(float delta)
+    {
+        _at = Math.Max(_at - BackingSpeed * delta, _backTo!.Value);
+        if (_at <= _backTo)
+            _backTo = null;
+        Speed = 0;
+    }
+
     /// <summary>Gives up a bay that is taken, and goes round what stays in the lane, if there is room to steer.</summary>
     private void TryPass()
     {
-        if (route[Here + Body].Aside != 0 || _blocked - Here < Distance - 1)
+        var aside = route[Here + Body].Aside;
+        if (aside > 0)
             return;
+
+        if (aside < 0 || _blocked - Here < Distance - 1)
+        {
+            MakeRoom();
+            return;
+        }
 
         (_claimed, _blockedSeconds) = (Here + 1, HonksAfter + 1 - HonksEvery);
         route.Straighten(Here + Body);

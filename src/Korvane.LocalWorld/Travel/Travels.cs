@@ -72,7 +72,7 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
     {
         var room = player.Get<NetworkCommonProvider>().CurrentInterior;
         if (string.IsNullOrEmpty(room.SceneName))
-            SendToStreet(player, new(player.Position.X, player.Position.Z));
+            SendToStreet(player, new(player.Position.X, player.Position.Z), withVehicle: seats.DrivenBy(player) is not null);
         else
             EnterRoom(player, room.SceneName, room.Type, room.SpawnPosition);
     }

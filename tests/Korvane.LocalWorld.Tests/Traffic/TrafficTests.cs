@@ -97,6 +97,18 @@ public sealed class TrafficTests
     }
 
     [Fact]
+    public void Who_stands_nose_to_nose_with_a_player_backs_up_and_drives_round()
+    {
+        using var watch = new StreetWatch(seed: 30, Orchard);
+        var (driver, lane) = PutOnStraightLane(watch);
+        Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Open.From + 20, seconds: 20));
+        watch.BringCar(driver.Place + lane.Direction * 4.9f, -lane.Direction);
+        var place = driver.Place;
+
+        Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Along(place) + 15, seconds: 60), $"{lane.Along(driver.Place) - lane.Along(place):0.0} m, waits {driver.WaitedSeconds:0} s");
+    }
+
+    [Fact]
     public void Somebody_at_the_kerb_is_not_kept_waiting_by_one_car_after_the_other()
     {
         using var watch = new StreetWatch(seed: 34, Places.Named("parking_1").Position);
