@@ -234,6 +234,9 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     /// <summary>Somebody stands right before it, perhaps because it stands right before them.</summary>
     private void MakeRoom()
     {
+        if (!roadway.HasPlayerNear(Place))
+            return; // among themselves they would only get into each other's way
+
         var free = Here;
         while (free > Body + 1 && Here - free < Distance && !HasStrangerAt(free - Body - 1) && !roadway.IsTaken(route[free - Body - 1].Place, this))
             free--;

@@ -201,6 +201,18 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         }
     }
 
+    internal bool HasPlayerNear(Vector2 place)
+    {
+        const float Metres = 12;
+        foreach (var onlooker in onlookers.All)
+        {
+            if (Vector2.DistanceSquared(onlooker.Place, place) < Metres * Metres)
+                return true;
+        }
+
+        return false;
+    }
+
     /// <summary>A car is stuck on its way into a bay or out of it, right beside that place.</summary>
     internal bool WaitsAtKerbFor(Vector2 place)
     {

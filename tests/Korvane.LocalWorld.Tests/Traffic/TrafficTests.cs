@@ -104,6 +104,7 @@ public sealed class TrafficTests
         Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Open.From + 20, seconds: 20));
         watch.BringCar(driver.Place + lane.Direction * 4.9f, -lane.Direction);
         var place = driver.Place;
+        watch.MoveTo(place + new Vector2(lane.Direction.Y, -lane.Direction.X) * (lane.ToKerb + 1));
 
         Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Along(place) + 15, seconds: 60), $"{lane.Along(driver.Place) - lane.Along(place):0.0} m, waits {driver.WaitedSeconds:0} s");
     }

@@ -35,6 +35,35 @@ public class FootTests(ITestOutputHelper output)
         Assert.True(feet.Slides.Max() < 0.02f, $"slides {feet.Slides.Max() * 100:0.0} cm");
     }
 
+    /// <summary>Metres of the hips above the ankles, which stand 0.08 m high themselves. On flat ground it is 0.8.</summary>
+    [Theory]
+    [InlineData(0.18f, 0.3f, false, 0.55f, Label = "stairs at a jog")]
+    [InlineData(0.18f, 0.3f, true, 0.35f, Label = "stairs in a hurry")]
+    [InlineData(0.15f, 0.4f, false, 0.55f, Label = "gentle stairs")]
+    public void Nobody_kneels_on_stairs(float height, float depth, bool sprints, float least)
+    {
+        const int Steps = 16;
+        using var gym = new Gym(scene =>
+        {
+            for (var i = 0; i < Steps; i++)
+                Gym.AddBox(scene, new(0, (i + 0.5f) * height, 4 + (i + Steps) * depth / 2 + 10), new(20, height, (Steps - i) * depth + 20));
+        });
+        var body = gym.Player.Transform.Object.Get<SkeletonAnimator>().Body;
+        gym.Hold(sprints ? ["w", "leftShift"] : ["w"]);
+        gym.RunUntil(() => gym.Place.Y > height * 3);
+        var (lowest, sum, frames) = (float.MaxValue, 0f, 0);
+        while (gym.Place.Y < height * (Steps - 2))
+        {
+            gym.Frame();
+            var feet = (body.PositionOf(HumanRig.Bone("LeftFoot")).Y + body.PositionOf(HumanRig.Bone("RightFoot")).Y) / 2;
+            var hips = body.PositionOf(0).Y - feet;
+            (lowest, sum, frames) = (Math.Min(lowest, hips), sum + hips, frames + 1);
+        }
+
+        output.WriteLine($"hips above the feet: lowest {lowest:0.00}, mean {sum / frames:0.00} m in {frames} frames");
+        Assert.True(lowest > least && sum / frames > least + 0.1f, $"lowest {lowest:0.00}, mean {sum / frames:0.00} m");
+    }
+
     private static IPlayer SeenOverBadLine(Gym gym)
     {
         var other = gym.AddClient();

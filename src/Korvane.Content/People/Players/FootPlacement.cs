@@ -18,7 +18,7 @@ internal sealed class FootPlacement(Skeleton skeleton, IPlayer player) : RigCons
     private const float SeenMetres = 16;
     private const float LeastStep = 0.05f; // metres in a frame; slower is a slope
     private const float Leap = 0.5f; // metres in a frame: a journey, or a hitch
-    private const float BodySpeed = 11;
+    private const float BodySpeed = 11, DeepestLag = 0.2f;
 
     private readonly PlacedFoot _left = new(skeleton, "Left"), _right = new(skeleton, "Right");
     private PhysicsWorld? _world; // null until the first step
@@ -52,17 +52,18 @@ internal sealed class FootPlacement(Skeleton skeleton, IPlayer player) : RigCons
         var delta = host.Time.Delta;
         if (MathF.Abs(way.Y) is > LeastStep and < PlacedFoot.Reach)
             _lag -= way.Y;
-        _lag *= 1 - Smooth.Share(BodySpeed, delta);
+        _lag = Math.Clamp(_lag * (1 - Smooth.Share(BodySpeed, delta)), -DeepestLag, DeepestLag);
 
         _world ??= host.Get<PhysicsWorld>();
         _left.Feel(body, origin, _world, _right, delta);
         _right.Feel(body, origin, _world, _left, delta);
-        _sunk = float.Lerp(_sunk, MathF.Min(0, MathF.Min(_left.Height, _right.Height)), Smooth.Share(BodySpeed, delta));
-        if (MathF.Abs(_lag + _sunk) < 0.002f && _left.IsAsAnimated && _right.IsAsAnimated)
+        _sunk = float.Lerp(_sunk, MathF.Min(_left.Drop, _right.Drop), Smooth.Share(BodySpeed, delta));
+        if (MathF.Abs(_lag) + MathF.Abs(_sunk) < 0.002f && _left.IsAsAnimated && _right.IsAsAnimated)
             return;
 
         // The hips give way rather than let a leg be too short.
-        var lowered = MathF.Min(_lag + _sunk, MathF.Min(_left.Slack(body), _right.Slack(body)));
+        var follows = _lag < 0 ? MathF.Min(_lag, _sunk) : _lag + _sunk; // up a stair both are the same way down
+        var lowered = MathF.Min(follows, MathF.Min(_left.Slack(body), _right.Slack(body)));
         body.Local.HipsPosition += new Vector3(0, lowered, 0);
         body.Update();
         _left.Place(body);

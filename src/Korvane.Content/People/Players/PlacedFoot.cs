@@ -37,6 +37,9 @@ internal sealed class PlacedFoot(Skeleton skeleton, string side)
     /// <summary>How much higher than the body's own the ground below the foot is.</summary>
     public float Height { get; private set; }
 
+    /// <summary>The same for the hips, which don't wait for a foot that swings.</summary>
+    public float Drop => _isDown ? MathF.Min(Height, 0) : 0;
+
     public bool IsAsAnimated => MathF.Abs(Height) < 0.004f && _normal.Y > 0.9995f && _offset.LengthSquared() < 1e-6f && _stepping <= 0;
 
     private float StepLift => MathF.Sin(MathF.Max(_stepping, 0) / StepSeconds * MathF.PI) * StepHeight;
