@@ -135,7 +135,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         return false;
     }
 
-    private float ReachTo(int metre) => (metre - Here + Body) * 1.2f + 1;
+    private float ReachTo(int metre) => (Math.Max(metre - Here, Here - (_backTo ?? Here)) + Body) * 1.2f + 1;
 
     private bool MayStandAt(int metre) => route[metre].IsBay || (route[metre].Aside == 0 && route.MayStandAt(metre, Body + 1));
 
