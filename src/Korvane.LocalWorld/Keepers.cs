@@ -40,6 +40,7 @@ public static class Keepers
         builder.RegisterService<Businesses>();
         builder.RegisterService<Perks>();
         builder.RegisterService<Hosts>();
+        builder.RegisterService<HostTrades>();
         foreach (var feature in WorldFeatures.All)
             feature.Register(builder);
     }

@@ -97,7 +97,14 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         var changed = _changed;
         (_promise, _isAppending, _changed) = (null, true, []);
         var line = Json.WriteBytes(changed.ToDictionary(static holder => holder, _content.Holders.GetValueOrDefault));
-        _ = _writing = AppendAsync(_writing, _content.Number, line, changed, promise);
+        var (before, number) = (_writing, _content.Number);
+        var append = Task.Run(async () =>
+        {
+            await before;
+            return TryAppend(number, line);
+        });
+        _writing = append; // only what the disk does: whoever ends the world waits for it
+        _ = AnswerAsync(append, changed, promise);
     }
 
     /// <summary>The file is written on another thread, one after the other.</summary>
@@ -115,22 +122,23 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         Save().GetAwaiter().GetResult();
     }
 
-    private async Task AppendAsync(Task before, int number, byte[] line, HashSet<Holder> changed, Promise promise)
+    private bool TryAppend(int number, byte[] line)
     {
-        var isWritten = await _host.Tasks.Run(() =>
+        try
         {
-            before.Wait();
-            try
-            {
-                _changes.Append(number, line);
-                return true;
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                _host.Log.Warning("What was promised could not be saved", e);
-                return false;
-            }
-        });
+            _changes.Append(number, line);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            _host.Log.Warning("What was promised could not be saved", e);
+            return false;
+        }
+    }
+
+    private async Task AnswerAsync(Task<bool> append, HashSet<Holder> changed, Promise promise)
+    {
+        var isWritten = await _host.Tasks.Run(() => append.Result);
         _isAppending = false;
         if (isWritten)
         {

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Korvane.Content.Catalogue;
 using Korvane.Content.City;
+using Korvane.Content.Delivery;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Infrastructure.References;
 using Korvane.Game.Meta.NPC;
@@ -15,14 +17,30 @@ namespace Korvane.Content.People.Hosts;
 public static class HostTable
 {
     private const float BesideDoor = 1.7f; // metres
+    private const int CarParts = 330;
+    private const string Process = "process";
 
     /// <summary>In the order of their ids, which stand in saves.</summary>
     private static readonly Host[] Hosts =
     [
         new("cafe_1"), new("port_1"), new("taxi_1"), new("truck_1"), new("licence_1"), new("tackle_1"), new("farm_1"), new("impound_1"),
-        new("hospital_1"), new("police_1"), new("media_1"), new("parts_1"), new("realtor_1"), new("army_1"), new("gang_1"), new("gang_2"),
+        new("hospital_1"), new("police_1"), new("media_1"), PartsYard, new("realtor_1"), new("army_1"), new("gang_1"), new("gang_2"),
         new("gang_3"), new("gang_4"), new("gang_5"), new("barber_1"),
     ];
+
+    private static Host PartsYard
+    {
+        get
+        {
+            var parts = ItemCatalogue.Get(CarParts);
+            var made = (Parts)parts.Effect!;
+            return new("parts_1")
+            {
+                Answers = [new("_npc12Process") { AnswerId = Process, IsHead = true, ButtonSize = 0.6f }],
+                Actions = new() { [Process] = new ProcessStealPartsActionAsset(parts.ToConfig(), ItemCatalogue.Get(made.Into).ToConfig(), (uint)made.Count) },
+            };
+        }
+    }
 
     public static IEnumerable<NpcDialogConfig> Dialogs => Hosts.Select((host, i) => DialogOf(host, i + 1));
 

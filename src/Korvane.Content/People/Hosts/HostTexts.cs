@@ -8,6 +8,7 @@ internal static class HostTexts
     [
         new("_dialogBack", "Back", "Назад"),
         new("_dialogLeave", "Goodbye", "До свидания"),
+        new("_npc12Process", "Make material of my car parts", "Разобрать автодетали на материал"),
         new("_offerTalk", "Talk", "Поговорить"),
         new("_npc1Hello", "Sit. Eat. Then panic, if there's time.", "Сначала суп, потом трагедия. Порядок такой."),
         new("_npc2Hello", "Lift with your knees. Complain with your mouth.", "Спину бережём, чаек не злим. Вопросы? Нет? Жаль, я люблю вопросы."),

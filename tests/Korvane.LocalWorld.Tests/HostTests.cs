@@ -1,0 +1,46 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.People;
+using Korvane.LocalWorld.Storage;
+
+namespace Korvane.LocalWorld.Tests;
+
+public sealed class HostTests
+{
+    private const uint Mira = 12, CarParts = 330, Material = 331;
+
+    [Fact]
+    public void Somebody_at_the_parts_yard_talks_and_works_for_those_who_stand_there()
+    {
+        using var city = new TestCity();
+        var ada = city.Enter(7);
+        var (who, stores, told, lines) = (Holder.Character(7), city.Resolve<Stores>(), new List<Fact>(), new List<string>());
+        using (city.World.Host.Enter())
+            city.World.Host.Tasks.Detach(city.Resolve<Deals>().CloseAsync(new(who, Verb.Given), stores.Move(Holder.City, who, CarParts, 3)));
+        city.Resolve<Chronicle>().Told += told.Add;
+        var talks = ada.Client.LocalPlayer!.Object.Get<NetworkNpcInteractionProvider>();
+
+        Ask();
+        Assert.Equal([""], lines); // answered also from afar, so that nobody waits
+        Assert.Equal((3u, 0u), Bag());
+
+        ada.Client.LocalPlayer.Transform.Position = city.Resolve<Hosts>().Find(Mira)!.Transform.Position + Vector3.UnitX;
+        city.Run(0.5);
+        Ask();
+        Assert.Equal(["", "host 12"], lines);
+        Assert.Equal((0u, 6u), Bag());
+        Assert.Equal(["person 12", "item 330"], told.Select(static fact => fact.Of));
+
+        void Ask()
+        {
+            talks.RequestDialog(Mira, lines.Add);
+            talks.RequestAction(Mira, "process");
+            talks.RequestAction(Mira, "no such answer");
+            city.Run(0.3);
+        }
+
+        (uint, uint) Bag() => (stores.Of(who).GetCount(CarParts), stores.Of(who).GetCount(Material));
+    }
+}
