@@ -54,5 +54,6 @@ internal static class DealBench
         public PlayerResponseBase? Admit(string token, uint characterId, int serverId) => null;
         public PlayerResponseBase? Find(uint characterId) => null;
         public void ReportOnline(int serverId, int players) { }
+        public bool IsOwner(string token) => false;
     }
 }
