@@ -18,7 +18,7 @@ public sealed class ContextMenuTests : IDisposable
 
     public ContextMenuTests()
     {
-        _menus = new ContextMenuService(_screens.Views, _screens.InputService, _screens.Interface, DispatchProxy.Create<IAssetProvider, ItemIconsLoaderTests.Assets>());
+        _menus = new ContextMenuService(_screens.Views, DispatchProxy.Create<IAssetProvider, ItemIconsLoaderTests.Assets>());
         _menus.OnScopeStart();
     }
 

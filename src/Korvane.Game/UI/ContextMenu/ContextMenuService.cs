@@ -1,10 +1,8 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.AssetManagement;
-using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon;
-using Quillon.Interface;
 
 namespace Korvane.Game.UI.ContextMenu;
 
@@ -12,7 +10,7 @@ namespace Korvane.Game.UI.ContextMenu;
 /// Shows what can be done with something on the screen. Another request replaces the menu, and whoever presses beside it
 /// chooses nothing.
 /// </summary>
-public sealed class ContextMenuService(IViewService views, IInputService input, InterfaceSystem screens, IAssetProvider assets)
+public sealed class ContextMenuService(IViewService views, IAssetProvider assets)
     : Presenter<ContextMenuView>(views.GetViewProvider<ContextMenuViewProvider>())
 {
     private readonly ItemIconsLoader _icons = new(assets);
@@ -20,18 +18,9 @@ public sealed class ContextMenuService(IViewService views, IInputService input, 
     private Vector3 _position;
     private string? _title;
     private ContextMenuItemData? _item; // null for a menu that isn't about an item
-    private IUIInputMap? _keys; // a map may be missing
-
-    public override void OnScopeStart()
-    {
-        base.OnScopeStart();
-        if (input.TryGetInputMap(out _keys))
-            _keys.CancelPerformed += OnCancel;
-    }
 
     public override void Dispose()
     {
-        _keys?.CancelPerformed -= OnCancel;
         base.Dispose();
         _icons.ReleaseAll();
     }
@@ -92,12 +81,6 @@ public sealed class ContextMenuService(IViewService views, IInputService input, 
         var callback = _actions.FirstOrDefault(entry => ReferenceEquals(entry.Action, action)).Callback;
         Close(); // first, since the answer may show the next menu
         callback?.Invoke();
-    }
-
-    private void OnCancel()
-    {
-        if (View is { } view && screens.KeyOwner == view)
-            Close();
     }
 
     private void Close() => Screen.Hide();

@@ -20,6 +20,7 @@ public sealed class ContextMenuView : BaseView
         around.On(PointerKind.Down, _ => CloseRequested?.Invoke());
         Add(around);
         Add(_menu.Painted(Surfaces.Glass).Sized(248));
+        Add(new Button("", () => CloseRequested?.Invoke()) { Shortcut = "escape", IsAside = true, ShowsFocus = false, Alpha = 0 }.Sized(0, 0));
     }
 
     public event Action<ContextMenuAction>? ActionSelected;

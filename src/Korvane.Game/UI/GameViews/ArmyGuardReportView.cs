@@ -11,7 +11,7 @@ public sealed class ArmyGuardReportView : BaseView
     private readonly Label _postName = new("", TextRole.Strong) { MaxLines = 1 };
     private readonly Label _startDuty = new("", TextRole.Caption);
     private readonly Label _soldierName = new() { MaxLines = 1 };
-    private readonly Label _timeLeftDuty = new() { Role = TextRole.Number, Size = 28, Height = 36 };
+    private readonly Label _timeLeftDuty = new() { Role = TextRole.Number, Size = 28, Width = 130, Height = 36 };
     private long _guardStartTime;
     private float _duration;
     private long _shown = -1;
@@ -46,6 +46,12 @@ public sealed class ArmyGuardReportView : BaseView
         _postName.SetKey(data.GuardPointName ?? "");
         _startDuty.SetKey("_stringCollectionStartOfDuty", start.ToString("HH:mm", CultureInfo.InvariantCulture));
         _soldierName.Text = data.SoldierName ?? "";
+        Animate();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
         Animate();
     }
 

@@ -45,7 +45,17 @@ public sealed class RadialButton : Control, IKeyTarget
             Focused?.Invoke();
     }
 
-    public bool OnKey(string key, KeyModifiers modifiers) => false;
+    /// <summary>Left and right go around the ring, so that keys reach everything on it.</summary>
+    public bool OnKey(string key, KeyModifiers modifiers)
+    {
+        var step = key switch { "right" => 1, "left" => -1, _ => 0 };
+        if (step == 0)
+            return false;
+
+        var ring = ParentWidget!.OfType<RadialButton>().Where(static button => button.Interactable).ToList();
+        Interface.SetFocus(ring[(ring.IndexOf(this) + step + ring.Count) % ring.Count]);
+        return true;
+    }
 
     public void WriteOn(Label label)
     {
