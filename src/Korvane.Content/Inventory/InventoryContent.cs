@@ -8,6 +8,7 @@ using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon;
 using Quillon.Assets;
+using Quillon.Interface;
 
 namespace Korvane.Content.Inventory;
 
@@ -20,6 +21,8 @@ public sealed class InventoryContent : FeatureContent
         Screen<PlayerInventoryViewProvider, PlayerInventoryView>(EViewSortingOrder.Center, GameScreens.Window),
         Screen<ExternalInventoryViewProvider, ExternalInventoryView>(EViewSortingOrder.Center, GameScreens.Window),
     ];
+
+    public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery => InventoryGallery.All;
 
     public override IEnumerable<object> Tuning => [new InventoryServiceConfig()];
 

@@ -25,6 +25,13 @@ internal static class InventoryTexts
         new("_noAmmo", "No rounds for it in the bag.", "В сумке нет таких патронов."),
         new("_offerPickUp", "Pick up", "Поднять"),
 
+        new("_bagTitle", "Bag", "Сумка"),
+        new("_bagAll", "All", "Всё"),
+        new("_bagFood", "Food", "Еда"),
+        new("_bagClothes", "Clothes", "Одежда"),
+        new("_bagOther", "Other", "Прочее"),
+        new("_bagWear", "Put on", "Надеть"),
+        new("_bagDrop", "Drop", "Выложить"),
         new("_bagWeapons", "Weapons", "Оружие"),
         new("_bagCancel", "Cancel", "Отмена"),
         new("_bagSplit", "Split", "Разделить"),

@@ -19,7 +19,7 @@ public sealed class Outfits(WorldPlayers players, ICharacterBook characters, Sto
     public void OnScopeStart()
     {
         players.Spawning += Dress;
-        players.Leaving += Remember;
+        players.Leaving += player => BagOf(player).ClothesChanged -= player.Visit<Duty>().Show;
         words.Add("armor", "armor 50: puts a vest on; 0 takes it off", call => WearVest(BagOf(call.Player), call.Whole(0)));
         words.Add("uniform", "uniform police, uniform off: and medic, media, army, carry, farm", call =>
             Wear(call.Player, Enum.TryParse<Uniform>(call.Text(0), ignoreCase: true, out var uniform) ? uniform : null));
@@ -61,25 +61,24 @@ public sealed class Outfits(WorldPlayers players, ICharacterBook characters, Sto
         Show(player);
     }
 
-    /// <summary>The menu shows people as they left.</summary>
-    private void Remember(WorldPlayer player)
+    /// <summary>The menu shows people as they were last seen.</summary>
+    private void Remember(WorldPlayer player, IPlayerInventory bag)
     {
-        var bag = BagOf(player);
-        bag.ClothesChanged -= player.Visit<Duty>().Show;
         if (characters.Find(player.CharacterId) is not { } character || !player.State.Get<FirstClothes>().AreOn)
             return;
 
-        var look = character.Skin.ToCreateData(player.CharacterId);
-        foreach (var (part, item) in bag.EquipData.GetClothesItems().Where(static worn => worn.Key != EGeometry.None))
+        var (look, worn) = (character.Skin.ToCreateData(player.CharacterId), bag.EquipData.GetClothesItems());
+        foreach (var (part, item) in worn.Where(static piece => piece.Key != EGeometry.None))
             look = SkinCreateDraft.Wear(look, part, (int)item.Id, item.Metadata.Metadata);
-        look = look with { HairVariant = bag.EquipData.GetClothesItems()[EGeometry.Hair].Metadata.Metadata };
-        character.Skin = look.ToPlayerSkin();
+        character.Skin = (look with { HairVariant = worn[EGeometry.Hair].Metadata.Metadata }).ToPlayerSkin();
     }
 
     private void Show(WorldPlayer player)
     {
-        player.Get<CustomizationBehaviour>().Show(BagOf(player).EquipData.GetClothesItems(), player.Visit<Duty>().Uniform);
-        player.Get<NetworkNicknameProvider>().Server.HasMask = BagOf(player).HasIdentityHidingMask();
+        var bag = BagOf(player);
+        player.Get<CustomizationBehaviour>().Show(bag.EquipData.GetClothesItems(), player.Visit<Duty>().Uniform);
+        player.Get<NetworkNicknameProvider>().Server.HasMask = bag.HasIdentityHidingMask();
+        Remember(player, bag);
     }
 
     private sealed class Duty

@@ -138,6 +138,28 @@ public sealed class BagTests : IDisposable
         _city.RunUntil(() => _ben.Client.Objects[ada].Object.Get<CustomizationBehaviour>().Clothes.GetValueOrDefault(EGeometry.Shirt).Id == Tee);
     }
 
+    [Fact]
+    public void Bag_clothes_weapons_and_what_lies_around_are_there_after_a_restart()
+    {
+        Give(7, Tee);
+        Give(7, Pistol);
+        Give(7, Soup, 5);
+        Bag(_ada).RequestEquipClothes(0, EGeometry.Shirt);
+        Bag(_ada).RequestEquipWeapon(1);
+        Bag(_ada).RequestDrop(2, 2);
+        _city.RunUntil(() => Count(7, Soup) == 3);
+        _city.Run(0.5);
+        _city.Resolve<WorldState>().Save().Wait();
+
+        using var host = new Quillon.Host(new Quillon.HostOptions { DataFolder = _city.World.Host.Options.DataFolder });
+        var again = new WorldState(host, new LocalWorldOptions()); // not disposed: it would save over the first
+        var (bag, stores) = (Stores.OfCharacter(7), new Stores(again, new WorldItems()));
+        Assert.Equal(bag.Data.ToItemsData(), stores.OfCharacter(7).Data.ToItemsData());
+        Assert.Equal(bag.EquipData.GetClothesItems(), stores.OfCharacter(7).EquipData.GetClothesItems());
+        Assert.Equal((Tee, Pistol), (stores.OfCharacter(7).EquipData.GetClothesItems()[EGeometry.Shirt].Id, stores.OfCharacter(7).EquipData.WeaponsData![0].ItemId));
+        Assert.Equal((Soup, 2u), stores.Of(Assert.Single(again.All(HolderKind.Thing))).Data.ToItemsData().Select(static thing => (thing.Id, thing.Count)).Single());
+    }
+
     private Stores Stores => _city.Resolve<Stores>();
 
     private static INetworkPlayerInventoryProvider Bag(Citizen citizen) => citizen.Client.LocalPlayer!.Object.Get<NetworkPlayerInventoryProvider>();
