@@ -19,6 +19,9 @@ public sealed class ScreenKeys(InputSystem input) : ILateUpdate, IDisposable
         _listeners.Add((key, handler));
     }
 
+    /// <summary>Whether anybody has a screen for it.</summary>
+    public bool Has(string action) => _listeners.Exists(listener => listener.Action == input.Find(action));
+
     /// <summary>Not before the end of the frame, or the letter would stand in a field of the new screen.</summary>
     public void LateUpdate(float delta)
     {

@@ -52,7 +52,7 @@ internal static class HudScreens
         view.Tick(KeySet.OnFoot.First[0]);
     }));
 
-    public static Canvas Pause() => Show(Fill(new MenuView()));
+    public static Canvas Pause() => Show(Fill(new MenuView(), view => view.ShowScreenKeys(KeySet.Screens)));
 
     public static Canvas Armed() => Show(Map(), Fill(new CrosshairView()), Indicators(view =>
     {

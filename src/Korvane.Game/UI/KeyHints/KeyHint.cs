@@ -17,6 +17,13 @@ public sealed record KeySet(string TitleKey, IReadOnlyList<KeyHint> First, IRead
         new("_keyDrive", "Shared/BoardingDriver"), new("_keyRide", "Shared/BoardingPassenger"), new("_keyPunch", "Player/Action"),
     ]);
 
+    /// <summary>On foot and at the wheel alike.</summary>
+    public static IReadOnlyList<KeyHint> Screens { get; } =
+    [
+        new("_keyChat", "Shared/Chat"), new("_keyBag", "Shared/Inventory"), new("_keyPhone", "Shared/Phone"),
+        new("_keyMap", "Shared/Map"), new("_keyRadio", "Shared/Radio"),
+    ];
+
     public static KeySet AtWheel { get; } = new("_keysAtWheel",
     [
         new("_keyGas", "Vehicle/Throttle"), new("_keyBrake", "Vehicle/Brake"),

@@ -2,6 +2,7 @@ using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
@@ -15,7 +16,7 @@ namespace Korvane.Game.UI.Map.MapPresenters;
 
 /// <summary>Escape opens the menu, unless it has something else to close first.</summary>
 public sealed class MenuViewPresenter(
-    IViewService views, InputSystem input, InterfaceSystem screens, ICurtainService curtain, ILocalPlayerProvider players,
+    IViewService views, InputSystem input, InterfaceSystem screens, ScreenKeys keys, ICurtainService curtain, ILocalPlayerProvider players,
     DisconnectReasonHolder reasons, NetworkClient client, Application app)
     : Presenter<MenuView>(views.GetViewProvider<MenuViewProvider>()), ILateUpdate
 {
@@ -49,6 +50,7 @@ public sealed class MenuViewPresenter(
     protected override void Attach(MenuView view)
     {
         views.SuppressViews(s_spared); // their keys rest with them
+        view.ShowScreenKeys([.. KeySet.Screens.Where(hint => keys.Has(hint.Actions[0]))]);
         view.ContinueButtonPressed += Screen.Hide;
         view.SettingsButtonPressed += _settings.Show;
         view.ReturnButtonPressed += Return;
