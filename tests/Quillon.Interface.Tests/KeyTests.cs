@@ -49,9 +49,11 @@ public class KeyTests
         window.Add(Key("above"));
         window.Add(new Button("", () => _clicked.Add("closed above")) { Shortcut = "escape" });
         screen.Host.Scenes.Persistent.Add(window);
+        screen.Frame();
 
         Press(screen, "tab enter escape");
         window.Object.Destroy();
+        screen.Frame();
         Press(screen, "tab enter escape");
         Assert.Equal(["above", "closed above", "below", "closed below"], _clicked);
     }
