@@ -16,6 +16,7 @@ public sealed class LoaderViewTests
         var screen = new Canvas { TakesKeys = true };
         screen.Add(button);
         test.Scene.Add(screen);
+        player.Frame();
         player.Key("enter");
         Assert.Equal(1, asked);
 
