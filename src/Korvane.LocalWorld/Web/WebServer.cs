@@ -12,6 +12,8 @@ internal sealed class WebServer : IDisposable
     private const string OwnerMark = "owner";
     private const int LargestRequest = 256 * 1024; // bytes; the longest are those about the machine
 
+    private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(3);
+
     private readonly WebApplication _web;
     private readonly string _ownerPath;
 
@@ -53,7 +55,8 @@ internal sealed class WebServer : IDisposable
     /// <summary>It comes from the game that has started this world.</summary>
     public static bool IsFromOwner(HttpRequest request) => request.HttpContext.Items.ContainsKey(OwnerMark);
 
-    public void Dispose() => Task.Run(async () => await _web.DisposeAsync()).Wait();
+    /// <summary>A request may wait for this very thread, which will never answer it, so nobody waits for the last ones for long.</summary>
+    public void Dispose() => Task.Run(async () => await _web.DisposeAsync()).Wait(LongestGoodbye);
 
     private static Task<object?> Fail() => Task.FromResult<object?>(Results.StatusCode(StatusCodes.Status500InternalServerError));
 

@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Audio;
 using Quillon.Physics;
 using Timer = Korvane.Game.Infrastructure.Timer.Timer;
 
@@ -10,6 +11,7 @@ public sealed class AutomaticDoorsComplex(float openedPause) : Component
     private readonly Timer _timer = new(openedPause);
     private List<AutomaticDoor> _doors = [];
     private Collider _volume = null!; // set when it is created
+    private bool _isOpen;
 
     protected override void OnCreated()
     {
@@ -33,7 +35,7 @@ public sealed class AutomaticDoorsComplex(float openedPause) : Component
             return;
 
         _timer.Stop();
-        _doors.ForEach(static door => door.Open());
+        Move(isOpen: true);
     }
 
     private void OnLeft(Overlap overlap)
@@ -42,5 +44,15 @@ public sealed class AutomaticDoorsComplex(float openedPause) : Component
             _timer.Start();
     }
 
-    private void StartClose() => _doors.ForEach(static door => door.Close());
+    private void StartClose() => Move(isOpen: false);
+
+    private void Move(bool isOpen)
+    {
+        if (isOpen == _isOpen)
+            return;
+
+        _isOpen = isOpen;
+        _doors.ForEach(isOpen ? static door => door.Open() : static door => door.Close());
+        Host.Audio?.PlayInstanceOnce("event:/Door/Sliding", Transform.Position);
+    }
 }

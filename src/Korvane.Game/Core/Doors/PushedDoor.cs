@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Infrastructure.Audio;
 using Quillon;
 using Quillon.Physics;
 
@@ -57,7 +58,10 @@ public sealed class PushedDoor(float width, Collider volume, float minAngle = -8
 
     private void Turn(float degrees)
     {
+        var wasClosed = Angle == 0;
         Angle = Math.Clamp(Angle + degrees, minAngle, maxAngle);
+        if (wasClosed != (Angle == 0))
+            Host.Audio?.PlayInstanceOnce(wasClosed ? "event:/Door/Open" : "event:/Door/Close", Transform.Position);
         Transform.LocalRotation = _closed * Quaternion.CreateFromAxisAngle(Vector3.UnitY, Angle * MathF.PI / 180);
     }
 

@@ -9,19 +9,34 @@ using Quillon.Physics;
 namespace Korvane.Game.Core.Player;
 
 /// <summary>What is heard of a player: steps, as they sound on this ground and at this speed, blows, falls and dives.</summary>
-public sealed class AudioBehaviour : Component
+public sealed class AudioBehaviour : Component, IUpdate
 {
-    private const string OwnStep = "event:/Player/Footstep", StepOfOther = "event:/Player/FootstepNearby", Blow = "event:/Body/Blow", Fall = "event:/Body/Fall", Splash = "event:/Water/Splash";
+    private const string OwnStep = "event:/Player/Footstep", StepOfOther = "event:/Player/FootstepNearby", Blow = "event:/Body/Blow", Fall = "event:/Body/Fall", Splash = "event:/Water/Splash",
+        Stroke = "event:/Water/Stroke";
     private const float Reach = 1; // metres below the feet's middle
+    private const float SecondsBetweenStrokes = 1.2f, LeastSwimmingSpeed = 0.3f;
 
     private IPlayer _player = null!; // set when the body is created
     private INetworkHealth? _health;
+    private float _nextStroke;
 
     /// <summary>The sound of a surface, by the name of its material.</summary>
     public required IReadOnlyDictionary<string, float> Surfaces { get; init; }
 
+    /// <summary>Only while its player swims.</summary>
+    public void Update(float delta)
+    {
+        _nextStroke -= delta;
+        if (_nextStroke > 0 || _player.SyncClientData.ForwardSpeed < LeastSwimmingSpeed)
+            return;
+
+        _nextStroke = SecondsBetweenStrokes;
+        Play(Stroke);
+    }
+
     protected override void OnCreated()
     {
+        Enabled = false;
         _player = Object.Get<IPlayer>();
         _player.Animation.FootstepTriggered += Step;
         _player.Ragdoll.Landed += OnLanded;
@@ -48,7 +63,8 @@ public sealed class AudioBehaviour : Component
 
     private void OnStateChanged(EAnimationState old, EAnimationState state)
     {
-        if (state == EAnimationState.Swimming && old != state)
+        Enabled = state == EAnimationState.Swimming;
+        if (Enabled && old != state)
             Play(Splash);
     }
 

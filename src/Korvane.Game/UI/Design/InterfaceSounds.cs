@@ -7,9 +7,17 @@ namespace Korvane.Game.UI.Design;
 /// <summary>Gives every control its soft tone.</summary>
 public sealed class InterfaceSounds(InterfaceSystem screens, IAudioService audio) : IScopeStart, IDisposable
 {
-    public void OnScopeStart() => screens.ControlUsed += OnControlUsed;
+    public void OnScopeStart()
+    {
+        screens.ControlUsed += OnControlUsed;
+        screens.Typed += OnTyped;
+    }
 
-    public void Dispose() => screens.ControlUsed -= OnControlUsed;
+    public void Dispose()
+    {
+        screens.ControlUsed -= OnControlUsed;
+        screens.Typed -= OnTyped;
+    }
 
     /// <summary>Null for what is heard in another way.</summary>
     public static string? ToneOf(Control control, PointerKind kind) => (kind, control) switch
@@ -22,6 +30,8 @@ public sealed class InterfaceSounds(InterfaceSystem screens, IAudioService audio
         (_, Slider) => "event:/UI/Slider",
         _ => "event:/UI/Click",
     };
+
+    private void OnTyped() => audio.PlayInstanceOnce("event:/UI/Key");
 
     private void OnControlUsed(Control control, PointerKind kind)
     {
