@@ -24,6 +24,7 @@ public static class WorldFeatures
         new Notices.NoticesFeature(),
         new PlayerEffects.PlayerEffectsFeature(),
         new PlayerSpawn.PlayerSpawnFeature(),
+        new Penalties.PenaltiesFeature(),
         new Players.PlayersFeature(),
         new Police.PoliceFeature(),
         new Rooms.RoomsFeature(),

@@ -51,6 +51,9 @@ internal sealed class AccountBook : ICharacterBook
     public IEnumerable<PlayerResponseBase> CharactersOf(StoredAccount account) =>
         _characters.Values.Where(character => character.UserId == account.Id);
 
+    public bool IsNameTaken(PlayerResponseBase character, string firstName, string lastName) => _characters.Values.Any(other =>
+        other != character && other.ServerId == character.ServerId && IsSame(other.FirstName, firstName) && IsSame(other.LastName, lastName));
+
     public bool IsNameTaken(PlayerCreateData data) => _characters.Values.Any(character =>
         character.ServerId == data.ServerId
         && IsSame(character.FirstName, data.FirstName) && IsSame(character.LastName, data.LastName));

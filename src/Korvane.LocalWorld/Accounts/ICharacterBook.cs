@@ -14,6 +14,9 @@ public interface ICharacterBook
     /// <summary>The world runs on this player's machine, for this player.</summary>
     bool IsOwner(string token);
 
+    /// <summary>Somebody else on the same server has it. Small and large letters are the same.</summary>
+    bool IsNameTaken(PlayerResponseBase character, string firstName, string lastName);
+
     PlayerResponseBase? Find(uint characterId);
 
     /// <summary>For the load shown in the list of servers.</summary>

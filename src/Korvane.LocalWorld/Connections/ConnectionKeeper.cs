@@ -4,6 +4,7 @@ using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.Network.Authentication;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Penalties;
 using Korvane.LocalWorld.Players;
 using Quillon.Messaging;
 using Quillon.Network;
@@ -15,7 +16,7 @@ namespace Korvane.LocalWorld.Connections;
 /// <summary>Lets people in who can prove who they are, and keeps the list of those who are here.</summary>
 public sealed class ConnectionKeeper(
     ServerAuthenticator authenticator, ICharacterBook characters, WorldPlayers players, NetworkServer server,
-    FrameTasks tasks, WorldFaults faults, LocalWorldOptions options, ISubscriber<PlayerDisconnectedMessage> disconnections)
+    FrameTasks tasks, WorldFaults faults, PenaltyBook penalties, LocalWorldOptions options, ISubscriber<PlayerDisconnectedMessage> disconnections)
     : IScopeStart, IDisposable
 {
     /// <summary>The local world is the first and only one in its own list of servers.</summary>
@@ -49,6 +50,12 @@ public sealed class ConnectionKeeper(
 
         var serverId = faults.HasManyWorlds ? characters.Find(request.PlayerId)?.ServerId ?? ServerId : ServerId;
         var character = characters.Admit(request.Token ?? "", request.PlayerId, serverId);
+        if (character is not null && penalties.FindBan(character.Id) is { } ban)
+        {
+            server.Dismiss(client, EDisconnectReason.Banned, ban);
+            return;
+        }
+
         if (Refuse(request, character) is { } reason)
         {
             server.Dismiss(client, reason);

@@ -64,7 +64,8 @@ public sealed class MoneyKeeper(WorldPlayers players, Purses purses, Deals deals
 
     private async Task TransferAsync(NetworkMoneyProvider provider, string targetNickname, ulong amount, WorldPlayer player)
     {
-        var target = players.All.FirstOrDefault(other => other.Nickname.Equals(targetNickname.Trim(), StringComparison.OrdinalIgnoreCase));
+        // A name stands for one character only; if it ever stood for two, nobody would get the money of another.
+        var target = players.All.Where(other => other.Nickname.Equals(targetNickname.Trim(), StringComparison.OrdinalIgnoreCase)).Take(2).ToArray() is [var only] ? only : null;
         var refusal = target is null || target == player || amount == 0 ? Impossible : await deals.CloseAsync(
             new(player.Holder, Verb.Given, Money: (long)amount, With: target.Holder), purses.Pay(player.Holder, target.Holder, amount, EBalanceType.Bank));
         if (refusal is null)
@@ -74,7 +75,7 @@ public sealed class MoneyKeeper(WorldPlayers players, Purses purses, Deals deals
 
     private async Task ExchangeAsync(NetworkMoneyProvider provider, ulong amount, EBalanceType from, EBalanceType to, Holder who)
     {
-        var commission = amount / 100 * CommissionPercent + amount % 100 * CommissionPercent / 100;
+        var commission = amount / 100 * CommissionPercent + (amount % 100 > 0 ? CommissionPercent : 0UL); // rounded up, or many small amounts would be free
         var isPossible = amount > 0 && (from, to) is (EBalanceType.Cash, EBalanceType.Bank) or (EBalanceType.Bank, EBalanceType.Cash);
         var isDone = isPossible && await deals.CloseAsync(new(who, Verb.Paid, "cash machine", Money: (long)commission),
             purses.Pay(who, who, amount - commission, from, to), purses.Pay(who, Holder.City, commission, from)) is null;

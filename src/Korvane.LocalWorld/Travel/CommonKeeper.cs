@@ -1,3 +1,5 @@
+using Korvane.LocalWorld.Notices;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using System.Numerics;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;
@@ -58,10 +60,20 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
 
     public void CmdSubmitNewNickname(NetworkCommonProvider provider, string firstName, string lastName, ClientConnection sender)
     {
-        if (!_names.ValidateName(firstName, out _) || !_names.ValidateSecondName(lastName, out _))
+        // Nobody takes another name unless they were asked to.
+        var player = sender.Player();
+        if (!player.Visit<Renaming>().IsAsked || !_names.ValidateName(firstName, out _) || !_names.ValidateSecondName(lastName, out _))
             return;
 
-        Rename(sender.Player(), firstName, lastName);
+        if (characters.Find(player.CharacterId) is { } character && characters.IsNameTaken(character, firstName, lastName))
+        {
+            player.Notify(ENotificationType.Warning, "_nameTaken");
+            provider.Server.TargetRequestNicknameChange(player.Nickname);
+            return;
+        }
+
+        player.Visit<Renaming>().IsAsked = false;
+        Rename(player, firstName, lastName);
     }
 
     public void CmdSendToDemorgan(
@@ -78,7 +90,7 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
     }
 
     public void CmdEnableCarMegaphone(NetworkCommonProvider provider, bool isEnabled, ClientConnection sender) =>
-        sender.Player().Get<SyncDataFromServer>().Server.IsCarMegaphoneEnabled = isEnabled;
+        sender.Player().Get<SyncDataFromServer>().Server.IsCarMegaphoneEnabled = isEnabled && sender.Player().Get<SyncDataFromServer>().VehicleNetId != 0;
 
     // Nobody has skills yet.
     public void CmdSetPlayerSkillLevel(
@@ -123,6 +135,12 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
     }
 
     private static bool IsAdmin(ClientConnection sender) => sender.Player().AdminLevel > EAdminLevel.None;
+}
+
+/// <summary>Whether the player has been asked for another name.</summary>
+internal sealed class Renaming
+{
+    public bool IsAsked { get; set; }
 }
 
 /// <summary>What players have told the administrators.</summary>

@@ -56,7 +56,10 @@ public sealed class TravelWords(ConsoleWords words, Travels travels, Jail jail) 
     {
         var provider = call.Player.Get<NetworkCommonProvider>().Server;
         if (call.Arguments.Length == 0)
+        {
+            call.Player.Visit<Renaming>().IsAsked = true;
             provider.TargetRequestNicknameChange(call.Player.Nickname);
+        }
         else
             provider.TargetUpdateOwnNickname(call.Player.Nickname = call.Rest(0));
     }
