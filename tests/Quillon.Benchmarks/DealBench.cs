@@ -51,6 +51,7 @@ internal static class DealBench
 
     private sealed class NoBackEnd : ICharacterBook
     {
+        public bool IsNameTaken(PlayerResponseBase character, string firstName, string lastName) => false;
         public PlayerResponseBase? Admit(string token, uint characterId, int serverId) => null;
         public PlayerResponseBase? Find(uint characterId) => null;
         public void ReportOnline(int serverId, int players) { }
