@@ -43,6 +43,35 @@ public class ClimbingTests
     }
 
     [Fact]
+    public void Who_vaults_a_fence_in_a_run_runs_on()
+    {
+        using var gym = new Gym(static scene => Gym.AddBox(scene, new(0, 0.5f, 8), new(10, 1, 0.2f)));
+        gym.Hold("w");
+        gym.RunUntil(() => gym.Place.Z > 7);
+        gym.Tap("space");
+        var slow = 0;
+        gym.RunUntil(() => (slow += gym.Place.Z > 8.3f && gym.Speed < 1 ? 1 : 0) >= 0 && gym.Place.Z > 12);
+
+        Assert.InRange(slow, 0, 12);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.1f)]
+    public void A_leap_at_a_low_fence_ends_in_no_hanging(float height)
+    {
+        using var gym = new Gym(scene => Gym.AddBox(scene, new(0, height / 2, 12), new(10, height, 0.2f)));
+        gym.Hold("w", "leftShift");
+        gym.RunUntil(() => gym.Place.Z > 10.5f);
+        gym.Tap("space");
+        gym.RunUntil(() =>
+        {
+            Assert.NotEqual(EParkourType.Grab, gym.Player.SyncClientData.ParkourType);
+            return gym.Place.Z > 13 || gym.Speed < 0.1f;
+        });
+    }
+
+    [Fact]
     public void A_wall_of_four_metres_stops_everybody()
     {
         using var gym = new Gym(static scene => Gym.AddBox(scene, new(0, 2, 6), new(10, 4, 2)));

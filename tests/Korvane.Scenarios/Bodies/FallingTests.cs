@@ -60,6 +60,26 @@ public class FallingTests
         Assert.Equal(0, gym.Place.Y, 0.03f);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.4f)]
+    public void Who_has_fallen_below_a_low_roof_gets_up_beside_it(float height)
+    {
+        using var gym = new Gym(scene => Gym.AddBox(scene, new(0, height + 0.5f, 8), new(6, 1, 6)));
+        gym.OnServer<NetworkPlayerEffectProvider>().Server.TargetStartShock();
+        gym.RunUntil(() => gym.Doing == typeof(RagdollState), 1);
+        gym.Frame(60);
+        using (gym.Host.Enter())
+            gym.Player.Ragdoll.Hips.Position = new(0, 0.4f, 7);
+        gym.Frame(60);
+        gym.OnServer<NetworkPlayerEffectProvider>().Server.TargetStopShock();
+        gym.RunUntil(() => gym.Doing == typeof(IdleState), 6);
+        gym.Frame(60);
+
+        Assert.Equal((typeof(IdleState), 0f), (gym.Doing, MathF.Round(gym.Place.Y, 1)));
+        Assert.True(MathF.Abs(gym.Place.X) > 3 || gym.Place.Z is < 5 or > 11, $"{gym.Place}");
+    }
+
     [Fact]
     public void A_blow_makes_reel_but_not_fall()
     {

@@ -40,7 +40,7 @@ public static class ActionTransitions
         // These may follow themselves: blow after blow, a knockdown in the middle of a fall, one gesture after another.
         Row(State.MeleeCombat, [.. Motion, State.Swimming, State.Ragdoll, State.MeleeCombat, State.Flinch]),
         Row(State.Ragdoll, State.Idle, State.Swimming, State.Ragdoll, State.StandUp),
-        Row(State.Weapon, [.. Motion, State.Jump, State.Parkour, State.Swimming, State.Vehicle, State.Weapon, State.Ragdoll, State.Carry,
+        Row(State.Weapon, [.. Motion, State.Flinch, State.Jump, State.Parkour, State.Swimming, State.Vehicle, State.Weapon, State.Ragdoll, State.Carry,
             State.ScriptedAnimation]),
         Row(State.ScriptedAnimation, [.. Motion, State.Swimming, State.Vehicle, State.Flinch, State.Weapon, State.Ragdoll, State.Fishing,
             State.Carry, State.ScriptedAnimation]),

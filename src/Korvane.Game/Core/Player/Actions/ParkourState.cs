@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Player.Actions.Parkour;
+using Korvane.Game.Core.Player.Actions.Parkour.Actions;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.StateMachine;
 using Quillon.Physics;
@@ -11,6 +12,7 @@ public sealed class ParkourState : ActionStateBase<States.ParkourState>, IExitab
     private const float GroundReach = 0.3f;
 
     private readonly ParkourAction _action;
+    private bool _isComingDown;
 
     public ParkourState(PlayerActionStateMachine machine, PhysicsWorld world) : base(machine, EAnimationState.Parkour) =>
         _action = new ParkourAction(AnimationState, machine.Config.ParkourContainerConfig, machine.Player, world);
@@ -29,14 +31,22 @@ public sealed class ParkourState : ActionStateBase<States.ParkourState>, IExitab
         (State.isJumpAvailable, State.VerticalSpeed) = (false, 0);
         _action.StartPerform();
         _action.Finished += OnFinished;
+        AnimationState.MatchingStarted += ComeDown;
+        _isComingDown = false;
         base.Enter();
     }
 
-    public void BatchedUpdate() => _action.Perform();
+    public void BatchedUpdate()
+    {
+        _action.Perform();
+        if (_isComingDown && !AnimationState.IsActiveTargetMatching && State.ParkourType == EParkourType.Vault && HasInput)
+            OnFinished(); // whoever runs on needs no stand
+    }
 
     public void Exit()
     {
         _action.Finished -= OnFinished;
+        AnimationState.MatchingStarted -= ComeDown;
         _action.StopPerform();
         Player.Movement.IsApplyingGravity = true;
         Player.Controller.Enabled = !Player.Ragdoll.Enabled;
@@ -50,6 +60,16 @@ public sealed class ParkourState : ActionStateBase<States.ParkourState>, IExitab
         Player.Controller.Position += Vector3.UnitY * GroundReach;
         Player.Controller.Move(-Vector3.UnitY * (2 * GroundReach), stick: false);
         State.IsGrounded = true;
-        Machine.TryEnterMotionStates();
+        if (Machine.CheckConditions<LocomotionState>())
+        {
+            State.ForwardSpeed = State.DesiredForwardSpeed;
+            Machine.Enter<LocomotionState>();
+        }
+        else
+        {
+            Machine.TryEnterMotionStates();
+        }
     }
+
+    private void ComeDown(float endTime) => _isComingDown = true;
 }

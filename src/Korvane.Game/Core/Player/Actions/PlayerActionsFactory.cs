@@ -62,7 +62,7 @@ public sealed class PlayerActionsFactory
         machine.Add(new LandingState(machine));
         machine.Add(new FlinchState(machine));
         machine.Add(new RagdollState(machine, view, _ground));
-        machine.Add(new StandUpState(machine, view));
+        machine.Add(new StandUpState(machine, view, _world));
     }
 
     private void AddWork(PlayerActionStateMachine machine)

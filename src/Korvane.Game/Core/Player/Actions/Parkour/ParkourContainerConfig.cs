@@ -10,7 +10,7 @@ public sealed record ParkourContainerConfig
         new(EParkourType.Vault) { MaxHeight = 1.5f },
         new(EParkourType.GetUp) { MaxHeight = 1.5f },
         new(EParkourType.ClimbUp) { MinHeight = 1.5f, MaxHeight = 3 },
-        new(EParkourType.Grab) { MaxDistance = 0.5f, MaxHeight = 3 },
+        new(EParkourType.Grab) { MaxDistance = 0.5f, MinHeight = 1.3f, MaxHeight = 3 },
     ];
 
     public ParkourObstacleDetectorConfig ParkourObstacleDetectorConfig { get; init; } = new();
