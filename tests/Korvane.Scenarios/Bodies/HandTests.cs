@@ -192,6 +192,31 @@ public sealed class HandTests : IDisposable
         Assert.True(_gym.Player.NetworkSystems.Get<INetworkWeaponSystem>()!.HasWeapon);
     }
 
+    [Fact]
+    public void A_rifle_is_carried_before_the_chest_and_rises_with_the_eyes()
+    {
+        Arm(211);
+        _gym.Hold("w");
+        for (var frame = 0; frame < 60; frame++)
+        {
+            _gym.Frame();
+            Assert.True(frame < 25 || HandOf(_seen, "Right").Y > 0.8f && HandOf(_gym.Player, "Right") is { Y: > 0.8f, Z: > 0.05f }, "swings");
+        }
+
+        _gym.Release("w");
+        Aim();
+        _gym.Frame(40);
+        var level = HandOf(_gym.Player, "Right").Y;
+        for (var i = 0; i < 10; i++)
+        {
+            _gym.Host.Get<InputSystem>().State.MoveMouse(new(640, 360 + i * 30), new(0, 30));
+            _gym.Frame();
+        }
+
+        _gym.Frame(40);
+        Assert.True(HandOf(_gym.Player, "Right").Y > level + 0.08f, $"{level:0.00} -> {HandOf(_gym.Player, "Right").Y:0.00} m");
+    }
+
     private static Vector3 HandOf(IPlayer player, string side) =>
         player.Transform.Object.Get<SkeletonAnimator>().Body.PositionOf(HumanRig.Bone(side + "Hand"));
 

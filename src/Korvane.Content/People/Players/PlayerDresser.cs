@@ -12,6 +12,7 @@ using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Quillon;
 using Quillon.Animation;
 
+
 namespace Korvane.Content.People.Players;
 
 /// <summary>Gives the players that a client sees their bodies: bones, movements, hands and sounds of steps.</summary>
@@ -47,6 +48,7 @@ public sealed class PlayerDresser(Stock? stock = null)
         });
         animator.BoneTransform(HumanRig.Prefix + "Head").Object.Add(new GameObject(PlayerBody.NamePlace));
         states.AddTo(player, animator);
+        animator.Constraints.Add(new AimPitch(player.Get<Game.Core.Weapon.Animation.WeaponState>()) { Weight = 1 });
         animator.Constraints.Add(new FootPlacement(motions.Skeleton, player.Get<IPlayer>()) { Weight = 1 });
         PlayerRig.AddTo(player, motions.Skeleton);
         PlayerBody.AddTo(player, new ActiveRagdollBehaviour { Bones = bones, Poses = poses });

@@ -27,7 +27,11 @@ public sealed class WeaponState(PlayerActionStateMachine machine, ICameraService
         var movement = Player.Movement;
         movement.UpdateSpeedControl();
         if (camera.Transform is { } eye)
+        {
             movement.TurnTowards(Player.Transform.Euler.Y, eye.Euler.Y, movement.Config.AimTurnSpeed);
+            AnimationState.AimPitch = float.RadiansToDegrees(-MathF.Asin(Math.Clamp(eye.Forward.Y, -1, 1)));
+        }
+
         ReportTurn(MathF.Sign(input.Look.X));
     }
 

@@ -44,8 +44,8 @@ public sealed class CarryState : CharacterState
 
     public void PlayHold()
     {
+        HoldOn(); // first: a weapon that leaves the hands takes its pose along
         Animation.LayeredAnimationManager.PlayHands(Hold);
-        HoldOn();
     }
 
     public void PlayDrop()

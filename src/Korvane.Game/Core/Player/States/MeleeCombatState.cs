@@ -12,7 +12,8 @@ public sealed class MeleeCombatState : CharacterState
 
     public MeleeCombatConfig MeleeCombatConfig { get; init; } = new();
     public required IReadOnlyDictionary<EMeleeCombat, Motion[]> Attacks { get; init; }
-    public EMeleeCombat CombatType { get; init; } = EMeleeCombat.Fists;
+    /// <summary>Changes with what is in the hand.</summary>
+    public EMeleeCombat CombatType { get; set; } = EMeleeCombat.Fists;
 
     public int ClipsCount => Clips.Length;
 

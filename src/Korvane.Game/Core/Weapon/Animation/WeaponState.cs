@@ -21,6 +21,7 @@ public sealed class WeaponState : CharacterState
     private HeldWeapon? _weapon; // null with empty hands, like the model
     private GameObject? _model;
     private Vector2 _input;
+    private bool _isCarried;
 
     public override EAnimationState Type => EAnimationState.Weapon;
 
@@ -38,6 +39,9 @@ public sealed class WeaponState : CharacterState
 
     /// <summary>The hand was needed for something else, or is free again.</summary>
     public event Action? HandChanged { add => _hand.Changed += value; remove => _hand.Changed -= value; }
+
+    /// <summary>Degrees below the horizon to which the local player aims.</summary>
+    public float AimPitch { get; set; }
 
     private ISyncDataFromClient State => Player.SyncClientData;
 
@@ -74,7 +78,9 @@ public sealed class WeaponState : CharacterState
     public override void Exit()
     {
         State.WeaponStateTypeChanged -= OnTypeChanged;
-        Animation.LayeredAnimationManager.FadeOutUpperBody();
+        AimPitch = 0;
+        _isCarried = true; // or what the aim has left would stay
+        Carry(isAiming: false);
     }
 
     public override void UpdateVisual()
@@ -95,9 +101,23 @@ public sealed class WeaponState : CharacterState
     {
         base.OnCreated();
         _hand = new HandHold(Object.Get<PlayerPropSlots>(), EHandUse.Weapon);
+        _hand.Changed += () => Carry(IsCurrent);
     }
 
     private void OnTypeChanged(EWeaponAnimationStateType old, EWeaponAnimationStateType type) => Show(type);
+
+    /// <summary>Before the chest, whatever the legs do, or a rifle would swing through them.</summary>
+    private void Carry(bool isAiming)
+    {
+        if (isAiming)
+            return;
+
+        if (HasWeapon && _weapon!.Transitions.GetValueOrDefault(EWeaponAnimationStateType.Handle) is { } motion)
+            Animation.LayeredAnimationManager.PlayAction(motion, motion.FadeSeconds);
+        else if (_isCarried)
+            Animation.LayeredAnimationManager.FadeOutUpperBody();
+        _isCarried = HasWeapon;
+    }
 
     private void Show(EWeaponAnimationStateType type)
     {
