@@ -63,8 +63,10 @@ public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Situat
             return "_vehicleSeatTaken";
         if (vehicle.State.IsLocked && !vehicle.MayBeDrivenBy(player))
             return "_vehicleIsLocked";
-        if (TryGetRide(player, out _, out _) || vehicle.State.IsSunken || !vehicle.IsInReach(player, Reach))
+        if (TryGetRide(player, out _, out _) || vehicle.State.IsSunken)
             return ""; // the client knows better than to ask
+        if (!vehicle.IsInReach(player, Reach))
+            return "_tooFarAway"; // it drives past
 
         if (situations.Check(player, EPossibility.VehicleGetIn, free.IsDriver ? EPossibility.VehicleDriver : EPossibility.VehiclePassenger) is { } refusal)
             return refusal.Key;

@@ -27,6 +27,7 @@ public sealed class ScriptedAnimationService : IDisposable
         {
             _player = player;
             player.ActionStateMachine!.Changed += OnActionStateChanged;
+            player.Animation.GetState<States.ScriptedAnimationState>().AdditiveEnded += OnAdditiveEnded;
         });
     }
 
@@ -106,6 +107,15 @@ public sealed class ScriptedAnimationService : IDisposable
         _current = animation;
         AdditiveStarted?.Invoke();
         return true;
+    }
+
+    private void OnAdditiveEnded(string id)
+    {
+        if (_current is not { FullBody: false } || _current.Id != id)
+            return;
+
+        StopAdditive();
+        Stopped?.Invoke();
     }
 
     private void StopAdditive()

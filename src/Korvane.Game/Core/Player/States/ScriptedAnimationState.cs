@@ -21,6 +21,9 @@ public sealed class ScriptedAnimationState : CharacterState
     /// <summary>A clip that doesn't repeat is over.</summary>
     public event Action? AnimationEnded;
 
+    /// <summary>The same for a gesture of the upper body, with its name.</summary>
+    public event Action<string>? AdditiveEnded;
+
     public override void Enter()
     {
         if (Player.IsLocalPlayer)
@@ -53,7 +56,9 @@ public sealed class ScriptedAnimationState : CharacterState
             return;
 
         _hand.Take(EPropSlot.RightHand);
-        _upperHandlers.Begin(id, Animation.LayeredAnimationManager.PlayAction(motion, motion.FadeSeconds));
+        var playback = Animation.LayeredAnimationManager.PlayAction(motion, motion.FadeSeconds);
+        playback.Ended = Player.IsLocalPlayer && !motion.Clips[0].Loops ? () => AdditiveEnded?.Invoke(id) : null;
+        _upperHandlers.Begin(id, playback);
     }
 
     public void StopAdditive()
