@@ -5,6 +5,8 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.LocalWorld;
+using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Goods;
@@ -41,6 +43,9 @@ public sealed class Yard : IDisposable
             services.RegisterService<WorldPlayers>();
             services.RegisterService<ConsoleWords>();
             services.RegisterService<WorldVehicles>();
+            services.RegisterService<Townsfolk>();
+            services.RegisterService<Permissions>();
+            services.RegisterService<Situations>();
             services.RegisterService<Seating>();
             services.RegisterService<VehicleLocks>();
             services.RegisterSource(new Stubs());
@@ -51,6 +56,7 @@ public sealed class Yard : IDisposable
             services.RegisterService<Gifts>();
             services.RegisterService<Titles>();
             services.RegisterService<Businesses>();
+            services.RegisterService<Boots>();
             services.RegisterService<Pumps>();
             services.RegisterService<VehicleKeeper>();
             services.RegisterService<VehicleBodyKeeper>();
