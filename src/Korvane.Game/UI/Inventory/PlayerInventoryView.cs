@@ -19,7 +19,7 @@ public sealed class PlayerInventoryView : BaseView
     private static readonly (EGeometry Type, MaterialIconKind Sign)[] Places =
     [
         (EGeometry.Hat, MaterialIconKind.HatFedora), (EGeometry.Glasses, MaterialIconKind.Glasses), (EGeometry.Mask, MaterialIconKind.DominoMask),
-        (EGeometry.Tors, MaterialIconKind.CoatRack), (EGeometry.Shirt, MaterialIconKind.TshirtCrew), (EGeometry.Armor, MaterialIconKind.Shield),
+        (EGeometry.Tors, MaterialIconKind.Hanger), (EGeometry.Shirt, MaterialIconKind.TshirtCrew), (EGeometry.Armor, MaterialIconKind.Shield),
         (EGeometry.Leg, MaterialIconKind.HumanMale), (EGeometry.Feet, MaterialIconKind.ShoeSneaker), (EGeometry.Gloves, MaterialIconKind.HandBackRight),
         (EGeometry.Accessories, MaterialIconKind.BagPersonal), (EGeometry.Watches, MaterialIconKind.Watch), (EGeometry.Bracelet, MaterialIconKind.CircleOutline),
     ];

@@ -7,6 +7,8 @@ namespace Korvane.Game.UI.Inventory;
 /// <summary>Names the order of a bag and offers the others; choosing the same again sorts again.</summary>
 public sealed class SortButton : Button
 {
+    private const string SortLabelKey = "_inventorySortFormat";
+
     private static readonly (EInventorySortType Type, string Key)[] SortTypeKeys =
     [
         (EInventorySortType.Weight, "_inventorySortByWeight"), (EInventorySortType.Count, "_inventorySortByCount"),
@@ -14,6 +16,7 @@ public sealed class SortButton : Button
     ];
 
     private readonly Label _label = new() { Size = 13 };
+    private EInventorySortType _type = EInventorySortType.Weight;
     private Popup? _choices; // null while closed
 
     public SortButton() : base("", tone: Tone.Quiet)
@@ -21,16 +24,23 @@ public sealed class SortButton : Button
         Add(_label);
         Add(Pieces.Icon(MaterialIconKind.ChevronDown, 16, Palette.Dim));
         On(PointerKind.Click, _ => Open());
-        Show(EInventorySortType.Weight);
     }
 
     public event Action<EInventorySortType>? Chosen;
 
     public void Close() => _choices?.Close();
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Host.Texts.Changed += Show;
+        Show();
+    }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        Host.Texts.Changed -= Show;
         Close();
     }
 
@@ -48,9 +58,10 @@ public sealed class SortButton : Button
     private void Choose(EInventorySortType type)
     {
         Close();
-        Show(type);
+        _type = type;
+        Show();
         Chosen?.Invoke(type);
     }
 
-    private void Show(EInventorySortType type) => _label.SetKey(SortTypeKeys.First(sort => sort.Type == type).Key);
+    private void Show() => _label.SetKey(SortLabelKey, Host.Texts.Get(SortTypeKeys.First(sort => sort.Type == _type).Key));
 }
