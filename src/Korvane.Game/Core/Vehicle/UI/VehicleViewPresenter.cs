@@ -152,6 +152,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
         var vehicle = _vehicles.Vehicle!;
         _boarding!.Handler.AddTrigger(vehicle.TriggerMarker!);
         _boarding.Disable();
+        _interactions.Stop(EInteractionController.Player); // no key of a driver opens a door
         _interactions.Stop(EInteractionController.Special);
         _interactions.SetSelectedMarker(EInteractionController.Special, vehicle.TriggerMarker);
         _interactions.SetDetector(EInteractionController.Vehicle, vehicle.TriggerDetector);
@@ -162,6 +163,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
     {
         _interactions.Stop(EInteractionController.Vehicle);
         _interactions.Start(EInteractionController.Special);
+        _interactions.Start(EInteractionController.Player);
         _views.GetViewProvider<ActionInputViewProvider>().Show();
         _views.GetViewProvider<RadioInputViewProvider>().Hide();
         Screen.Hide();

@@ -34,6 +34,7 @@ public sealed class DropDownCustom : Button
     private void Show(bool isShow, float seconds)
     {
         IsShow = isShow;
+        Shortcut = isShow ? "escape" : null;
         Host.Tweens.Kill(_content);
         Host.Tweens.Kill(_arrow.Transform);
         _content.Visible |= isShow;

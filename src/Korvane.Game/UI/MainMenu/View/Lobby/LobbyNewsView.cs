@@ -31,7 +31,7 @@ public sealed class LobbyNewsView : Column
         _article = new Row(gap: 40, items: Align.Stretch)
         {
             new Panel { _picture.Sized(height: 360).At(Place.TopEdge()) }.Growing(),
-            new Panel { new Column(gap: 14) { _date, _title, new ScrollView { _text }.Growing() }.At(Place.Fill()) }.Growing(),
+            new Panel { new Column(gap: 14) { _date, _title, new ScrollView { new Column { _text } }.Growing() }.At(Place.Fill()) }.Growing(),
         };
 
         Add(new Row(gap: 12)
