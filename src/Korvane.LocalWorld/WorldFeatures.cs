@@ -36,5 +36,6 @@ public static class WorldFeatures
         new Triggers.TriggersFeature(),
         new Vehicles.VehiclesFeature(),
         new Goods.GoodsFeature(),
+        new Shop.ShopFeature(),
     ];
 }

@@ -1,12 +1,18 @@
+using System.Numerics;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Phone.States;
 using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Rooms;
 using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Triggers;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -14,16 +20,21 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Money;
 
 /// <summary>The bank: payments by phone, money for others, cash machines.</summary>
-public sealed class MoneyKeeper(WorldPlayers players, Purses purses, Deals deals, ConsoleWords words, FrameTasks tasks)
+public sealed class MoneyKeeper(
+    WorldPlayers players, Purses purses, Deals deals, Situations situations, TriggerPoints points, DoorKeeper doors, CitySurvey city,
+    ConsoleWords words, FrameTasks tasks)
     : INetworkMoneyProviderCommands, INetworkMoneyProviderRequests, IScopeStart
 {
     private const ulong CommissionPercent = 1;
+    private const float MachineReach = 4; // metres
 
     public void OnScopeStart()
     {
         words.Add("money", "money 1000: and bank or phone at the end", call => tasks.Detach(deals.CloseAsync(
             new(call.Player.Holder, Verb.Given), purses.Pay(Holder.City, call.Player.Holder, (ulong)Math.Max(call.Whole(0), 0), BalanceOf(call)))));
-        words.Add("atm", "atm: opens a cash machine", call => call.Player.Get<NetworkMoneyProvider>().Server.TargetOpenCashMachine());
+        words.Add("atm", "atm: opens a cash machine", call => OpenMachine(call.Player));
+        doors.Offer("cash_", "cash machine", 0.9f, static _ => true, (player, _) => OpenMachine(player));
+        tasks.Detach(PlaceMachinesAsync());
     }
 
     public void CmdProcessTransaction(
@@ -35,7 +46,7 @@ public sealed class MoneyKeeper(WorldPlayers players, Purses purses, Deals deals
 
     public void CmdTransferRequest(
         NetworkMoneyProvider provider, ulong amount, EBalanceType from, EBalanceType to, ClientConnection sender) =>
-        tasks.Detach(ExchangeAsync(provider, amount, from, to, sender.Player().Holder));
+        tasks.Detach(ExchangeAsync(provider, amount, from, to, sender.Player()));
 
     public void SetMoney(NetworkMoneyProvider provider, EBalanceType type, ulong amount)
     {
@@ -49,10 +60,29 @@ public sealed class MoneyKeeper(WorldPlayers players, Purses purses, Deals deals
 
     public void SendTransactionResult(NetworkMoneyProvider provider, EResult result) => provider.Server.TargetTransactionResult(result);
 
-    public void OpenCashMachine(NetworkMoneyProvider provider) => provider.Server.TargetOpenCashMachine();
+    public void OpenCashMachine(NetworkMoneyProvider provider)
+    {
+        if (players.FindObject(provider.NetId) is { } player)
+            OpenMachine(player);
+    }
 
     public void SendTransferResult(NetworkMoneyProvider provider, bool success, ulong receivedAmount, ulong commission) =>
         provider.Server.TargetTransferResult(success, receivedAmount, commission);
+
+    private async Task PlaceMachinesAsync()
+    {
+        foreach (var (i, place) in (await city.GetPlanAsync()).CashMachines.Index())
+            points.Add($"cash_{i + 1}", "_offerCash", place, OpenMachine);
+    }
+
+    private void OpenMachine(WorldPlayer player)
+    {
+        if (player.Answer(situations.Check(player, EPossibility.Shop)) != EResult.Success)
+            return;
+
+        player.Visit<Machine>().Place = player.Position;
+        player.Get<NetworkMoneyProvider>().Server.TargetOpenCashMachine();
+    }
 
     private async Task PayBillAsync(NetworkMoneyProvider provider, ETransactionType type, ulong amount, Holder who)
     {
@@ -73,12 +103,14 @@ public sealed class MoneyKeeper(WorldPlayers players, Purses purses, Deals deals
         provider.Server.TargetTransactionResult(ResultOf(refusal));
     }
 
-    private async Task ExchangeAsync(NetworkMoneyProvider provider, ulong amount, EBalanceType from, EBalanceType to, Holder who)
+    private async Task ExchangeAsync(NetworkMoneyProvider provider, ulong amount, EBalanceType from, EBalanceType to, WorldPlayer player)
     {
+        var who = player.Holder;
         var commission = amount / 100 * CommissionPercent + (amount % 100 > 0 ? CommissionPercent : 0UL); // rounded up, or many small amounts would be free
-        var isPossible = amount > 0 && (from, to) is (EBalanceType.Cash, EBalanceType.Bank) or (EBalanceType.Bank, EBalanceType.Cash);
-        var isDone = isPossible && await deals.CloseAsync(new(who, Verb.Paid, "cash machine", Money: (long)commission),
-            purses.Pay(who, who, amount - commission, from, to), purses.Pay(who, Holder.City, commission, from)) is null;
+        var isPossible = amount > 0 && ((from, to) is (EBalanceType.Cash, EBalanceType.Bank) or (EBalanceType.Bank, EBalanceType.Cash))
+            && player.Visit<Machine>().Place is { } machine && player.Answer(player.CheckReach(machine, MachineReach)) == EResult.Success;
+        var isDone = isPossible && player.Answer(await deals.CloseAsync(new(who, Verb.Paid, "cash machine", Money: (long)commission),
+            purses.Pay(who, who, amount - commission, from, to), purses.Pay(who, Holder.City, commission, from))) == EResult.Success;
         provider.Server.TargetTransferResult(isDone, isDone ? amount - commission : 0, isDone ? commission : 0);
     }
 
@@ -88,4 +120,10 @@ public sealed class MoneyKeeper(WorldPlayers players, Purses purses, Deals deals
 
     private static EBalanceType BalanceOf(ConsoleCall call) =>
         call.Arguments.Length > 1 && Enum.TryParse<EBalanceType>(call.Text(1), ignoreCase: true, out var type) ? type : EBalanceType.Cash;
+
+    private sealed class Machine
+    {
+        /// <summary>Null for who has not opened any.</summary>
+        public Vector3? Place { get; set; }
+    }
 }

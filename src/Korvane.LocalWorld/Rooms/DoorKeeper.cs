@@ -20,18 +20,32 @@ public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Tr
     RoomLife life, ConsoleWords words, FrameTasks tasks) : IScopeStart
 {
     // Metres. Its middle lies beyond the door, so that only the edge of its ring reaches into the room.
-    private const float Radius = 2, Beyond = 1.4f;
+    private const float Radius = 2, Beyond = 1.4f, OfferRadius = 1.5f;
     private const float AlongWall = -60; // degrees from straight ahead: with the door right behind, the camera would have no room
 
     private readonly Dictionary<string, (InteriorKind Room, Vector3 Step, Vector2 Facing)> _doors = [];
+    private readonly List<RoomOffer> _offers = [];
 
     public void OnScopeStart()
     {
-        travels.RoomLeft += player => triggers.Remove(player, Doorways.WayOut);
+        travels.RoomLeft += player =>
+        {
+            triggers.Remove(player, Doorways.WayOut);
+            foreach (var id in player.Visit<Offered>().Ids)
+                triggers.Remove(player, id);
+            player.Visit<Offered>().Ids.Clear();
+        };
         words.Add("enter", "enter cafe_1: through the door of that place", call =>
             Enter(call.Player, _doors.ContainsKey(call.Text(0)) ? call.Text(0) : throw new ConsoleException("There is no such door")));
         tasks.Detach(OpenAsync());
     }
+
+    /// <summary>By the feature that it belongs to: what can be done in the rooms of some places.</summary>
+    /// <param name="idStart">The id goes on with that of the place, and the client's offers know it by its start.</param>
+    /// <param name="spot">A named place of the room; rooms without it are left out.</param>
+    /// <param name="before">Metres in front of it.</param>
+    public void Offer(string idStart, string spot, float before, Func<Place, bool> isThere, Action<WorldPlayer, Place> begin) =>
+        _offers.Add(new(idStart, spot, before, isThere, begin));
 
     private async Task OpenAsync()
     {
@@ -55,5 +69,27 @@ public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Tr
         var inside = door - Vector3.UnitY * InteriorTemplates.Depth + spot.Position + Vector3.Transform(Vector3.UnitZ * Beyond, Rotations.FromEuler(0, spot.Yaw, 0));
         triggers.Add(player, new TriggerNetworkData(Doorways.WayOut, inside, ETriggerType.LocalInteraction, Radius, Retry: false),
             () => travels.LeaveRoom(player, float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Y)) + AlongWall));
+        AddOffers(player, Places.Named(place), room, door - Vector3.UnitY * InteriorTemplates.Depth);
+    }
+
+    private void AddOffers(WorldPlayer player, Place place, InteriorKind room, Vector3 middle)
+    {
+        foreach (var offer in _offers)
+        {
+            if (!offer.IsThere(place) || rooms.FindSpot(room, offer.Spot) is not { } spot)
+                continue;
+
+            var id = offer.IdStart + place.Id;
+            var before = middle + spot.Position + Vector3.Transform(Vector3.UnitZ * offer.Before, Rotations.FromEuler(0, spot.Yaw, 0));
+            player.Visit<Offered>().Ids.Add(id);
+            triggers.Add(player, new TriggerNetworkData(id, before, ETriggerType.LocalInteraction, OfferRadius, Retry: false), () => offer.Begin(player, place));
+        }
+    }
+
+    private sealed record RoomOffer(string IdStart, string Spot, float Before, Func<Place, bool> IsThere, Action<WorldPlayer, Place> Begin);
+
+    private sealed class Offered
+    {
+        public List<string> Ids { get; } = [];
     }
 }

@@ -39,6 +39,7 @@ public sealed class MoneyTests : IDisposable
     public void Cash_machine(ulong amount, EBalanceType from, EBalanceType to, bool success, ulong received, ulong commission)
     {
         (bool, ulong, ulong) answer = default;
+        _city.Say("atm");
         Purse.TransferRequest(amount, from, to, (isDone, arrived, kept) => answer = (isDone, arrived, kept));
         _city.Run(0.3);
         Assert.Equal((success, received, commission), answer);

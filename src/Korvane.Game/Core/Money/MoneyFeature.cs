@@ -1,5 +1,8 @@
 using Autofac;
 using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.Meta.CashMachine;
+using Korvane.Game.UI.GameViews;
+using Quillon.Interface;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Core.Money;
@@ -7,7 +10,13 @@ namespace Korvane.Game.Core.Money;
 /// <summary>Money that comes, goes and is heard.</summary>
 public sealed class MoneyFeature : Feature
 {
+    public override IEnumerable<PointOffer> PointOffers => [new("cash_", MaterialIconKind.CashMultiple, "_offerCash")];
+
     public override void RegisterProject(ContainerBuilder builder) => builder.RegisterService<HardCurrencyService>();
 
-    public override void RegisterGame(ContainerBuilder builder) => builder.RegisterService<MoneySounds>();
+    public override void RegisterGame(ContainerBuilder builder)
+    {
+        builder.RegisterService<MoneySounds>();
+        builder.RegisterService<CashMachineService>();
+    }
 }

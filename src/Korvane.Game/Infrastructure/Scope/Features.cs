@@ -44,5 +44,6 @@ public static class Features
         new Meta.NPC.NpcFeature(),
         new FairFeature(),
         new InventoryFeature(),
+        new Meta.Shop.ShopFeature(),
     ];
 }

@@ -8,7 +8,7 @@ namespace Korvane.Game.UI.Design;
 /// <summary>A thing on a shelf: its picture, its name and its price. A click chooses it.</summary>
 public sealed class ItemCard : Button
 {
-    private const float PictureHeight = 84;
+    private const float PictureHeight = 84, PaleAlpha = 0.35f;
 
     private static readonly ButtonLook Plain = new(Surfaces.Card, Surfaces.CardHover, Surfaces.Card, Surfaces.Card)
     {
@@ -21,19 +21,26 @@ public sealed class ItemCard : Button
     private readonly Image _picture = new(null, 76) { Place = Place.Center() };
     private readonly Label _name = new() { Size = 13, Weight = FontWeight.Medium, MaxLines = 1 };
     private readonly PriceTag _price = new();
+    private readonly Label _count = new() { Role = TextRole.Number, Size = 13, Place = Place.BottomRight(7, 4), Visible = false };
 
     public ItemCard(Action? onClick = null) : base(onClick: onClick)
     {
         Look = Plain;
         Add(new Column(gap: 10)
         {
-            new Panel { _picture }.Painted(Ground).Sized(height: PictureHeight),
+            new Panel { _picture, _count }.Painted(Ground).Sized(height: PictureHeight),
             new Column(gap: 2, padding: new Edges(4, 0, 4, 4)) { _name, _price },
         }.Growing());
     }
 
     /// <summary>What it stands for now. Ask again after a picture has been loaded: the card may show another thing by then.</summary>
     public InventoryItemConfig? Item { get; set; }
+
+    /// <summary>Several are counted on the picture; without any, it pales.</summary>
+    public uint Count
+    {
+        set => (_count.Text, _count.Visible, _picture.Alpha) = ($"{value}×", value > 1, value == 0 ? PaleAlpha : 1);
+    }
 
     public bool IsChosen
     {

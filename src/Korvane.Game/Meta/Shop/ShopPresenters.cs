@@ -1,0 +1,77 @@
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.UI;
+using Korvane.Game.UI.Shop;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+
+namespace Korvane.Game.Meta.Shop;
+
+/// <summary>Shows shops with departments.</summary>
+public abstract class CategoryShopPresenter<TView>(
+    EShopViews kind, BaseViewProvider<TView> screen, ShopService service, IInventoryItemsConfigService items, IAssetProvider assets)
+    : Presenter<TView>(screen) where TView : CategoryShopView, new()
+{
+    private readonly ItemIconsLoader _icons = new(assets);
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        service.Entered += Open;
+    }
+
+    public override void Dispose()
+    {
+        service.Entered -= Open;
+        base.Dispose();
+    }
+
+    protected override void Attach(TView view)
+    {
+        view.FillCashMoney(service.GetMoney(EBalanceType.Cash));
+        view.Fill(service.Data.ToGoods(items), service.Categories, item => _icons.LoadIconAsync(item));
+        view.BuyRequested += Buy;
+        view.CloseRequested += Screen.Hide;
+        service.MoneyChanged += ShowMoney;
+    }
+
+    protected override void Detach(TView view)
+    {
+        view.BuyRequested -= Buy;
+        view.CloseRequested -= Screen.Hide;
+        service.MoneyChanged -= ShowMoney;
+        _icons.ReleaseAll();
+        service.Leave();
+    }
+
+    private void Open(EShopViews entered)
+    {
+        if (entered == kind)
+            Screen.Show();
+    }
+
+    private void Buy(ShopItemData offer, EBalanceType balance) => service.Buy(offer, balance);
+
+    private void ShowMoney(EBalanceType type, ulong amount)
+    {
+        if (type == EBalanceType.Cash)
+            View?.FillCashMoney(amount);
+    }
+}
+
+public sealed class ShopPresenter(ShopService service, IViewService views, IInventoryItemsConfigService items, IAssetProvider assets)
+    : CategoryShopPresenter<ShopView>(EShopViews.Category, views.GetViewProvider<ShopViewProvider>(), service, items, assets);
+
+public sealed class BlackShopPresenter(ShopService service, IViewService views, IInventoryItemsConfigService items, IAssetProvider assets)
+    : CategoryShopPresenter<BlackShopView>(EShopViews.BlackMarket, views.GetViewProvider<BlackShopViewProvider>(), service, items, assets);
+
+public static class ShopDataExtensions
+{
+    /// <summary>Offers of things that the game doesn't know are left out.</summary>
+    public static (ShopItemData Offer, ShelfGood Good)[] ToGoods(this ShopData data, IInventoryItemsConfigService items) =>
+        [.. from offer in data.Items ?? []
+            let item = items.GetInventoryItemConfig(offer.ItemId)
+            where item is not null
+            select (offer, new ShelfGood(item, offer.Price, offer.Count))];
+}

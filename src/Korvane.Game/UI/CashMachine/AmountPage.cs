@@ -1,0 +1,56 @@
+using System.Globalization;
+using Korvane.Game.Core.Money;
+using Korvane.Game.UI.Design;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.CashMachine;
+
+/// <summary>How much, and about what it costs.</summary>
+internal sealed class AmountPage : Column
+{
+    private const byte CommissionPercent = 1;
+    private const uint DefaultAmount = 100;
+
+    private static readonly uint[] QuickAmounts = [100, 500, 1_000, 5_000];
+
+    private readonly TextInput _amount = new("_cashAmount", InputContent.Integer) { SelectsAllOnFocus = true };
+    private readonly FactRow _commission = new("_cashFee");
+
+    public AmountPage(string confirmKey) : base(gap: 14)
+    {
+        _amount.Changed += _ => ShowCommission();
+        var quick = new Row(gap: 8);
+        foreach (var amount in QuickAmounts)
+        {
+            var button = new Button(onClick: () => Fill(amount)) { Pieces.Literal(MoneyFormatter.Format((ulong)amount), TextRole.Strong) };
+            quick.Add(button.Growing());
+        }
+
+        Add([_amount, quick, _commission, new Row(gap: 10)
+        {
+            new Button("_cashBack", () => Left?.Invoke()).Growing(),
+            new Button(confirmKey, Confirm, tone: Tone.Accent) { Shortcut = "enter" }.Growing(),
+        }]);
+    }
+
+    public event Action<ulong>? Confirmed;
+    public event Action? Left;
+
+    public void Reset() => Fill(DefaultAmount);
+
+    private void Fill(uint amount)
+    {
+        _amount.SetSilently(amount.ToString(CultureInfo.InvariantCulture));
+        ShowCommission();
+    }
+
+    private void ShowCommission() => _commission.Value = MoneyFormatter.Format((long)(CommissionPercent / 100.0 * Read()));
+
+    private void Confirm()
+    {
+        if (Read() is var amount and > 0)
+            Confirmed?.Invoke(amount);
+    }
+
+    private ulong Read() => ulong.TryParse(_amount.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+}

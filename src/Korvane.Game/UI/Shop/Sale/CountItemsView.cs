@@ -1,0 +1,54 @@
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.GameViews;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Shop.Sale;
+
+/// <summary>Asks how many are meant, and says what they come to.</summary>
+public sealed class CountItemsView : BaseView
+{
+    private readonly AmountPicker _amount = new(0);
+    private readonly PriceTag _total = new();
+    private readonly Button _less, _more, _continue;
+    private ulong _price;
+    private int _most, _step = 1;
+
+    public CountItemsView()
+    {
+        FreesCursor = true;
+        _less = new Button("_saleLess", () => _amount.Value -= _step, tone: Tone.Quiet);
+        _more = new Button("_saleMore", () => _amount.Value = (int)Math.Min((long)_amount.Value + _step, _most), tone: Tone.Quiet);
+        _continue = new Button("_sell", () => ContinueClicked?.Invoke(_amount.Value), tone: Tone.Accent) { Shortcut = "enter" };
+        _amount.Changed += _ => ShowTotal();
+        Content = new Column(gap: 18, padding: 24, items: Align.Stretch)
+        {
+            new Label("_saleHowMany", TextRole.Title),
+            new Row(gap: 8, justify: Justify.Center) { _less, _amount, _more, new Button("_saleAll", () => _amount.Value = _most) },
+            new Row(justify: Justify.Center) { _total },
+            new Row(gap: 10) { new Button("_bagCancel", () => ClosingClicked?.Invoke()) { Shortcut = "escape" }.Growing(), _continue.Growing() },
+        }.Painted(Surfaces.Solid).Sized(440).At(Place.Center());
+        Add(Pieces.Shade(0.4f));
+        Add(Content);
+    }
+
+    public event Action? ClosingClicked;
+    public event Action<int>? ContinueClicked;
+
+    /// <param name="price">Of one.</param>
+    public void Initialize(uint most, ulong price, int step, string continueKey)
+    {
+        (_most, _price, _step) = ((int)Math.Min(most, int.MaxValue), price, step);
+        _less.Label!.SetKey("_saleLess", step);
+        _more.Label!.SetKey("_saleMore", step);
+        _continue.Label!.SetKey(continueKey);
+        _amount.SetLimits(0, _most);
+        _amount.Value = 0;
+        ShowTotal();
+    }
+
+    private void ShowTotal()
+    {
+        _continue.Interactable = _amount.Value > 0;
+        _total.Show((UInt128)_price * (uint)_amount.Value);
+    }
+}

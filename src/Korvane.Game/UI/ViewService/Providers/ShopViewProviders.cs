@@ -1,0 +1,18 @@
+using Korvane.Game.UI.CashMachine;
+using Korvane.Game.UI.Shop;
+using Korvane.Game.UI.Shop.Detail;
+using Korvane.Game.UI.Shop.Sale;
+
+namespace Korvane.Game.UI.ViewService.Providers;
+
+public sealed class ShopViewProvider : BaseViewProvider<ShopView>;
+
+public sealed class BlackShopViewProvider : BaseViewProvider<BlackShopView>;
+
+public sealed class DetailShopViewProvider : BaseViewProvider<DetailShopView>;
+
+public sealed class SaleShopViewProvider : BaseViewProvider<SaleShopView>;
+
+public sealed class CountItemsViewProvider : BaseViewProvider<CountItemsView>;
+
+public sealed class CashMachineViewProvider : BaseViewProvider<CashMachineView>;
