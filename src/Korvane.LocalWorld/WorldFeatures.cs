@@ -37,5 +37,6 @@ public static class WorldFeatures
         new Vehicles.VehiclesFeature(),
         new Goods.GoodsFeature(),
         new Shop.ShopFeature(),
+        new Voices.VoicesFeature(),
     ];
 }

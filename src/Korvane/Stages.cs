@@ -208,6 +208,8 @@ internal static class Stages
         audio.Walls = (from, to) => physics.IsBlocked(from, to, LayerMask.Of(Layers.Default, Layers.Map, Layers.Doors));
         if (SystemOpus.Find() is { } opus)
             host.Add<ISpeechCodec>(opus);
+        if (options is { IsPicture: false })
+            host.Add<IMicrophone>(new SdlMicrophone());
         if (!options.IsPicture)
             host.Add(new CursorRule(host));
     }

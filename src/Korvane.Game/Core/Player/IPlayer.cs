@@ -69,7 +69,7 @@ public interface IPlayer : IInputSource
     NetworkProviders NetworkProviders { get; }
     NetworkTeam NetworkTeam { get; }
 
-    /// <summary>The name under which the voice chat knows the player.</summary>
+    /// <summary>The name under which the voice chat knows the player; empty for those who never speak.</summary>
     string Voice { get; }
 
     bool IsLocalPlayer { get; }

@@ -17,18 +17,31 @@ public interface IVoiceInputMap : IInputMap
 public sealed class VoiceInputMap : BaseInputMap, IVoiceInputMap
 {
     private readonly InputAction _megaphone;
+    private bool _hasMegaphone;
 
     public VoiceInputMap(InputSystem input) : base(input["Voice"])
     {
         Hear("Voice", input => VoicePerformed?.Invoke(input.IsPressed));
         _megaphone = Hear("CarMegaphone", input => CarMegaphonePerformed?.Invoke(input.IsPressed));
-        DisableCarAction();
+        SetActive(IsActive);
     }
 
     public event Action<bool>? VoicePerformed;
     public event Action<bool>? CarMegaphonePerformed;
 
-    public void EnableCarAction() => _megaphone.Enabled = true;
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        _megaphone.Enabled = isActive && _hasMegaphone;
+    }
 
-    public void DisableCarAction() => _megaphone.Enabled = false;
+    public void EnableCarAction() => SwitchMegaphone(true);
+
+    public void DisableCarAction() => SwitchMegaphone(false);
+
+    private void SwitchMegaphone(bool isThere)
+    {
+        _hasMegaphone = isThere;
+        _megaphone.Enabled = IsActive && isThere;
+    }
 }

@@ -1,15 +1,26 @@
 using Autofac;
 using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.Meta.VoiceChat;
+using Quillon;
+using Quillon.Audio.Voice;
 using Quillon.Scopes;
+using VoiceComms = Quillon.Audio.Voice.VoiceChat;
 
 namespace Korvane.Game.UI.VoiceChat;
 
-/// <summary>What the HUD says about voices.</summary>
+/// <summary>Voices of people nearby and on the phone, and what the HUD says about them.</summary>
 public sealed class VoiceChatFeature : Feature
 {
     public override void RegisterGame(ContainerBuilder builder)
     {
+        builder.RegisterType<VoiceTransport>().As<IVoiceTransport>().InstancePerLifetimeScope();
+        builder.Register(static context => new VoiceComms(context.Resolve<Host>(), context.Resolve<IVoiceTransport>(),
+            context.Resolve<Host>().TryGet<IMicrophone>(out var microphone) ? microphone : new SilentMicrophone())).InstancePerLifetimeScope();
+        builder.RegisterService<ChanelService>();
+        builder.RegisterService<VoiceService>();
         builder.RegisterService<MicrophoneSignPresenter>();
         builder.RegisterService<VoiceChatPresenter>();
     }
+
+    public override void AddToPlayer(GameObject player) => player.Add<NetworkVoicePlayer>();
 }

@@ -3,11 +3,13 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.RadialMenu;
 using Korvane.Game.Core.Vehicle.RadialMenu;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.VoiceChat;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
 
 namespace Korvane.Game.UI.VoiceChat;
 
@@ -15,38 +17,39 @@ namespace Korvane.Game.UI.VoiceChat;
 /// Signs over those who talk, and the player's own voice controls: gone while the player may not talk, and with a megaphone
 /// for an officer on duty in a police car.
 /// </summary>
-/// <param name="voice">Null in a game without voices.</param>
-public sealed class VoiceChatPresenter(IViewService views, IVehicleInteractionService vehicles, ILocalPlayerProvider players, VoiceService? voice = null)
-    : Presenter<VoiceInputView>(views.GetViewProvider<VoiceInputViewProvider>())
+public sealed class VoiceChatPresenter(
+    IViewService views, IVehicleInteractionService vehicles, ILocalPlayerProvider players, IInputService input, VoiceService voice)
+    : Presenter<VoiceInputView>(views.GetViewProvider<VoiceInputViewProvider>()), IUpdate
 {
     private static readonly PoliceWorkVisibleHandler OnDuty = new();
     private static readonly VehiclePoliceVisibleHandler PoliceCar = new();
 
     private readonly VoiceIndicatorsViewProvider _signs = views.GetViewProvider<VoiceIndicatorsViewProvider>();
+    private readonly List<IPlayer> _waiting = []; // they speak, but have no sign yet
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
         vehicles.Entered += ShowMegaphone;
         vehicles.Exited += HideMegaphone;
-        voice?.StartSpeaking += OnStartSpeaking;
-        voice?.StopSpeaking += OnStopSpeaking;
-        voice?.VoiceBlockedChanged += OnVoiceBlockedChanged;
+        voice.StartSpeaking += OnStartSpeaking;
+        voice.StopSpeaking += OnStopSpeaking;
+        voice.VoiceBlockedChanged += OnVoiceBlockedChanged;
     }
 
     public override void Dispose()
     {
         vehicles.Entered -= ShowMegaphone;
         vehicles.Exited -= HideMegaphone;
-        voice?.StartSpeaking -= OnStartSpeaking;
-        voice?.StopSpeaking -= OnStopSpeaking;
-        voice?.VoiceBlockedChanged -= OnVoiceBlockedChanged;
+        voice.StartSpeaking -= OnStartSpeaking;
+        voice.StopSpeaking -= OnStopSpeaking;
+        voice.VoiceBlockedChanged -= OnVoiceBlockedChanged;
         base.Dispose();
     }
 
     protected override void Attach(VoiceInputView view)
     {
-        if (voice is { IsVoiceBlocked: true })
+        if (voice.IsVoiceBlocked)
             OnVoiceBlockedChanged(true);
     }
 
@@ -54,10 +57,32 @@ public sealed class VoiceChatPresenter(IViewService views, IVehicleInteractionSe
     {
     }
 
-    private void ShowMegaphone() => View?.ShowMegaphoneButton(
+    /// <summary>The first packets of a voice overtake the news that its microphone is on.</summary>
+    public void Update(float delta)
+    {
+        for (var i = _waiting.Count - 1; i >= 0; i--)
+        {
+            if (_signs.View is not { } view || !_waiting[i].SyncClientData.IsMicrophoneEnabled)
+                continue;
+
+            view.AddSpeaker(HeadOf(_waiting[i]));
+            _waiting.RemoveAt(i);
+        }
+    }
+
+    private void ShowMegaphone() => ToggleMegaphone(
         players.Player is { } player && vehicles.Vehicle is { } vehicle && OnDuty.IsVisible(player) && PoliceCar.IsVisible(player, vehicle));
 
-    private void HideMegaphone() => View?.ShowMegaphoneButton(false);
+    private void HideMegaphone() => ToggleMegaphone(false);
+
+    private void ToggleMegaphone(bool isThere)
+    {
+        View?.ShowMegaphoneButton(isThere);
+        if (isThere)
+            input.GetInputMap<IVoiceInputMap>().EnableCarAction();
+        else
+            input.GetInputMap<IVoiceInputMap>().DisableCarAction();
+    }
 
     private void OnVoiceBlockedChanged(bool isBlocked)
     {
@@ -72,13 +97,13 @@ public sealed class VoiceChatPresenter(IViewService views, IVehicleInteractionSe
         }
     }
 
-    private void OnStartSpeaking(IPlayer player)
-    {
-        if (player.SyncClientData.IsMicrophoneEnabled)
-            _signs.View?.AddSpeaker(HeadOf(player));
-    }
+    private void OnStartSpeaking(IPlayer player) => _waiting.Add(player);
 
-    private void OnStopSpeaking(IPlayer player) => _signs.View?.RemoveSpeaker(HeadOf(player));
+    private void OnStopSpeaking(IPlayer player)
+    {
+        _waiting.Remove(player);
+        _signs.View?.RemoveSpeaker(HeadOf(player));
+    }
 
     private static Quillon.Transform HeadOf(IPlayer player) => player.NetworkProviders.Get<INetworkNicknameProvider>()!.FollowTransform;
 }

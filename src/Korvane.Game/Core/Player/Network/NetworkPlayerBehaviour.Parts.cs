@@ -5,6 +5,7 @@ using Korvane.Game.Infrastructure.Animation;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.VoiceChat;
 using Quillon.Network;
 using Quillon.Physics;
 
@@ -47,7 +48,7 @@ public sealed partial class NetworkPlayerBehaviour
     public PlayerNetworkSystems NetworkSystems => field ??= Object.Get<PlayerNetworkSystems>();
     public NetworkProviders NetworkProviders => field ??= Object.Get<NetworkProviders>();
     public NetworkTeam NetworkTeam => field ??= Object.Get<NetworkTeam>();
-    public string Voice => $"{OrderedPlayerId}";
+    public string Voice => Object.Find<NetworkVoicePlayer>()?.PlayerId ?? "";
     public bool IsClientOnly => IsClient;
     public HoldingService HoldingService { get; } = new();
 
