@@ -18,6 +18,7 @@ public static class FeatureContents
         new Inventory.InventoryContent(),
         new RadialMenu.RadialMenuContent(),
         new People.Hosts.HostContent(),
+        new Talk.TalkContent(),
         new Banking.BankingContent(),
         new Shopping.ShopContent(),
     ];
