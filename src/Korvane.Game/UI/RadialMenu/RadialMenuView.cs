@@ -24,7 +24,7 @@ public sealed class RadialMenuView : BaseView
     {
         (FreesCursor, LetsPlayOn) = (true, true);
         Data = new() { AnimationDuration = 0.16f, HiddenScale = 0.86f, ShowScaleEase = Ease.OutBack };
-        _disc.On(PointerKind.Click, data => Click(_ring.IndexAt(data.Position)));
+        _disc.On(PointerKind.Up, data => Click(_ring.IndexAt(data.Position)));
         Content = new Panel
         {
             _disc.At(Place.Center()),
