@@ -20,6 +20,7 @@ internal static class InventoryTexts
         new("_healUnavailable", "That won't help right now.", "Сейчас это не поможет."),
         new("_cashTaken", "{0} taken out.", "Взято {0}."),
         new("_fuelNoVehicle", "Stand beside a vehicle first.", "Сначала подойдите к машине."),
+        new("_fuelNoCan", "Bring a petrol can, or drive up to a station.", "Нужна канистра. Или доезжайте до заправки."),
         new("_fuelFull", "The tank is full.", "Бак и так полон."),
         new("_fuelFilled", "Filled up.", "Заправлено."),
         new("_noAmmo", "No rounds for it in the bag.", "В сумке нет таких патронов."),

@@ -21,6 +21,8 @@ public static class VehicleTexts
         new("_vehicleSeatTaken", "That seat is taken.", "Место уже занято."),
         new("_vehicleDriftOn", "Drift mode on. Mind the orange trees.", "Режим дрифта включён. Берегите апельсины."),
         new("_vehicleDriftOff", "Drift mode off. All four wheels behave again.", "Режим дрифта выключен. Колёса снова слушаются."),
+        new("_vehicleShiftBegun", "You are on duty.", "Вы на службе."),
+        new("_vehicleShiftOver", "You are off duty.", "Служба окончена."),
         new("_notificationsWrongFuel", "This station has no fuel for your vehicle.", "Здесь нет топлива для вашей машины."),
         new("_notificationsRefuelled", "{0}\u00A0L for {1}.", "Залито {0}\u00A0л за {1}."),
         new("_notificationsCharged", "{0}\u00A0kWh for {1}.", "Заряжено {0}\u00A0кВт·ч за {1}."),

@@ -14,7 +14,8 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Answers what people want of vehicles: a seat, the engine, a door, the locks, the papers and fuel.</summary>
-public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating, VehicleLocks locks, Boots boots, Pumps pumps, FrameTasks tasks)
+public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating,
+    VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, FrameTasks tasks)
     : INetworkVehicleInteractionProviderCommands
 {
     public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender) =>
@@ -59,12 +60,25 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
         if (vehicles.Find(vehicleNetId) is not { } vehicle)
             return;
 
-        if (buttonType == EVehicleOutsideRadialMenuButtonType.DataSheet)
-            ShowPapers(provider, vehicle);
-        else if (buttonType == EVehicleOutsideRadialMenuButtonType.Inventory)
-            sender.Player().Answer(boots.Open(sender.Player(), vehicle));
-        else
-            locks.Toggle(sender.Player(), vehicle, buttonType);
+        var player = sender.Player();
+        switch (buttonType)
+        {
+            case EVehicleOutsideRadialMenuButtonType.DataSheet:
+                ShowPapers(provider, vehicle);
+                break;
+            case EVehicleOutsideRadialMenuButtonType.Inventory:
+                player.Answer(boots.Open(player, vehicle));
+                break;
+            case EVehicleOutsideRadialMenuButtonType.Refuel:
+                player.Answer(cans.Pour(player, vehicle));
+                break;
+            case EVehicleOutsideRadialMenuButtonType.StartFractionWork:
+                player.Answer(shifts.Toggle(player, vehicle));
+                break;
+            default:
+                locks.Toggle(player, vehicle, buttonType);
+                break;
+        }
     }
 
     public void CmdRequestInsideAction(NetworkVehicleInteractionProvider provider, uint vehicleNetId,

@@ -32,9 +32,6 @@ public sealed class VehicleLocks
             case EVehicleOutsideRadialMenuButtonType.Hood:
                 state.Server.IsHoodLocked = !state.IsHoodLocked;
                 break;
-            default:
-                player.Notify(ENotificationType.Warning, "_ringNotYet");
-                break;
         }
     }
 }

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Vehicles;
+using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Players;
@@ -30,6 +32,11 @@ public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Sea
             var vehicle = Near(call);
             vehicle.State.Server.IsLocked = !vehicle.State.IsLocked;
             call.Reply = $"{vehicle} is {(vehicle.State.IsLocked ? "locked" : "open")}";
+        });
+        words.Add("fleet", "fleet: the nearest vehicle belongs to your faction, so that you can go on duty beside it", call =>
+        {
+            var faction = call.Player.Get<NetworkFractionProvider>().Fraction;
+            Near(call).GiveTo(faction.HasFraction ? OwnerData.CreateFractionData(faction.Id, 0) : throw new ConsoleException("Join one first"));
         });
         words.Add("scrap", "scrap: takes the nearest vehicle away", call => vehicles.Remove(Near(call)));
     }

@@ -12,6 +12,8 @@ public sealed class VehiclesFeature : WorldFeature
         builder.RegisterService<Seating>();
         builder.RegisterService<VehicleLocks>();
         builder.RegisterService<Pumps>();
+        builder.RegisterService<FuelCans>();
+        builder.RegisterService<Shifts>();
         builder.RegisterService<VehicleKeeper>();
         builder.RegisterService<VehicleBodyKeeper>();
         builder.RegisterService<FuelTanks>();

@@ -4,6 +4,7 @@ using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Core.Vehicle.Streaming;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Quillon;
@@ -75,7 +76,9 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     public void GiveTo(OwnerData owner) => (Ownership.OwnerData, State.Server.FractionId) = (owner, owner.IsFractional ? owner.OwnerId : 0);
 
     /// <summary>They have a key.</summary>
-    public bool MayBeDrivenBy(WorldPlayer player) => Ownership.IsDriver(new(player.CharacterId));
+    public bool MayBeDrivenBy(WorldPlayer player) => Ownership.IsDriver(UserOf(player));
+
+    public bool IsOfFactionOf(WorldPlayer player) => Ownership.IsFractionMember(UserOf(player));
 
     public bool IsInReach(WorldPlayer player, float metres = 10) => Vector3.Distance(player.Position, Position) < metres;
 
@@ -108,4 +111,10 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     }
 
     public override string ToString() => $"{config.Name} {State.Id}";
+
+    private static VehicleUser UserOf(WorldPlayer player)
+    {
+        var faction = player.Get<NetworkFractionProvider>().Fraction;
+        return new(player.CharacterId, faction.HasFraction ? faction.Id : 0, faction.Rank);
+    }
 }

@@ -1,0 +1,42 @@
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+
+namespace Korvane.LocalWorld.Vehicles;
+
+/// <summary>Pours cans of fuel from a bag into a vehicle. What doesn't fit into the tank is lost.</summary>
+public sealed class FuelCans(Stores stores, IInventoryItemsConfigService items, Chronicle chronicle)
+{
+    /// <summary>The first can that suits the vehicle.</summary>
+    public Refusal? Pour(WorldPlayer player, WorldVehicle vehicle)
+    {
+        var cells = stores.OfCharacter(player.CharacterId).Data.Cells!;
+        var index = Array.FindIndex(cells, cell => !cell.IsEmpty
+            && items.GetInventoryItemConfig(cell.Id) is FuelSourceInventoryItemConfig can && can.FuelType == vehicle.Config.Parameters.FuelType);
+        return index < 0
+            ? new("_fuelNoCan")
+            : Pour(player, vehicle, index, (FuelSourceInventoryItemConfig)items.GetInventoryItemConfig(cells[index].Id)!);
+    }
+
+    /// <param name="index">Of the cell with that can.</param>
+    public Refusal? Pour(WorldPlayer player, WorldVehicle vehicle, int index, FuelSourceInventoryItemConfig can)
+    {
+        if (!vehicle.IsInReach(player))
+            return new("_fuelNoVehicle");
+        if (vehicle.Config.Parameters.FuelType != can.FuelType)
+            return new("_notificationsWrongFuel");
+        if (vehicle.Fuel + 1 > vehicle.Tank)
+            return new("_fuelFull");
+        if (stores.Change(player, bag => bag.TryRemoveItem(index, 1, out _)) != EInventoryChangeResult.Success)
+            return new("_thingGone");
+
+        vehicle.Fuel = Math.Min(vehicle.Fuel + can.FuelAmount, vehicle.Tank);
+        chronicle.Tell(new(player.Holder, Verb.Refuelled, $"item {can.Id}", (long)can.FuelAmount));
+        player.Notify(ENotificationType.Success, "_fuelFilled");
+        return null;
+    }
+}
