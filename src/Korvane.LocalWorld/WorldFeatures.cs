@@ -38,5 +38,8 @@ public static class WorldFeatures
         new Goods.GoodsFeature(),
         new Shop.ShopFeature(),
         new Voices.VoicesFeature(),
+        new Trading.TradingFeature(),
+        new RealEstate.RealEstateFeature(),
+        new Enterprise.EnterpriseFeature(),
     ];
 }

@@ -21,5 +21,8 @@ public static class FeatureContents
         new Talk.TalkContent(),
         new Banking.BankingContent(),
         new Shopping.ShopContent(),
+        new Trading.TradingContent(),
+        new RealEstate.RealEstateContent(),
+        new Enterprise.EnterpriseContent(),
     ];
 }

@@ -20,7 +20,7 @@ internal static class InventoryGallery
 {
     private const uint Somebody = 1, SomebodyElse = 2;
 
-    private static readonly InventoryStack?[] Bag =
+    internal static readonly InventoryStack?[] Bag =
     [
         Of(4, 7), Of(17, 3), Of(3, 2), Of(9), Of(42, 12), Of(101, 48), Of(52, 4), Of(501),
         Of(318, owner: Somebody), Of(320, owner: SomebodyElse), Of(306), null, Of(301), Of(350), Of(1405), Of(1504),
@@ -33,7 +33,7 @@ internal static class InventoryGallery
 
     public static IEnumerable<(string, Func<Canvas>)> All => [("inventory", ShowBag), ("store", ShowStore)];
 
-    private static AccountPersistentService Account
+    internal static AccountPersistentService Account
     {
         get
         {
@@ -66,7 +66,7 @@ internal static class InventoryGallery
         ItemCatalogue.Get(id).ToConfig(), count, color == 0 ? default : InventoryCellMetadata.Create(new ClothesCellMetadata(color)), owner);
 
     /// <summary>Painted at once, since nobody waits for a gallery's pictures.</summary>
-    private static ItemIconsLoader CreateIcons()
+    internal static ItemIconsLoader CreateIcons()
     {
         Good[] seen = [.. new[] { Bag, Clothes, Weapons, Boot }.SelectMany(static stacks => stacks).OfType<InventoryStack>()
             .Select(static stack => new Good((int)stack.Item.Id, Color: (int)stack.Metadata.GetMaterialIndex())).Distinct()];

@@ -1,8 +1,11 @@
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
+using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
 using Korvane.Game.Meta.Demorgan;
 using Korvane.Game.Meta.PublicRooms;
+using Korvane.Game.Meta.RealEstate;
 using Quillon;
+using Quillon.Physics;
 
 namespace Korvane.Content.Scenes;
 
@@ -22,12 +25,32 @@ public static class InteriorScenes
                 await rooms.PrepareAsync(kind);
                 var room = rooms[kind].Build();
                 var entrance = AddEntrance(room);
-                room.Add(kind == InteriorKind.Jail
-                    ? new DemorganInterior { EnterPoint = entrance }
-                    : (Component)new PublicRoom { EnterPoint = entrance });
+                room.Add(kind switch
+                {
+                    InteriorKind.Jail => new DemorganInterior { EnterPoint = entrance },
+                    InteriorKind.Nook or InteriorKind.GardenHouse or InteriorKind.Villa => AddHome(room, entrance),
+                    _ => (Component)new PublicRoom { EnterPoint = entrance },
+                });
                 scene.Add(room);
             });
         }
+    }
+
+    private static RealEstateInterior AddHome(GameObject room, Transform entrance)
+    {
+        AddMarker(room, Interior.Door, ERealEstateTriggerMarkerType.Exit);
+        return new() { EnterPoint = entrance, InventoryMarker = AddMarker(room, "wardrobe", ERealEstateTriggerMarkerType.Inventory) };
+    }
+
+    private static RealEstateTriggerMarker AddMarker(GameObject room, string place, ERealEstateTriggerMarkerType type)
+    {
+        var (thing, marker) = (new GameObject(place) { Layer = Layers.Trigger }, new RealEstateTriggerMarker { MarkerType = type });
+        thing.Transform.LocalPosition = room.Get<Interior>().Spots[place].Position;
+        thing.Add(new SphereCollider { IsTrigger = true, Radius = 1.6f, Center = new(0, 0.8f, 0) });
+        thing.Add(SelectionMarkerPlace.Above(thing, 1.6f));
+        thing.Add(marker);
+        room.Add(thing);
+        return marker;
     }
 
     private static Transform AddEntrance(GameObject room)

@@ -56,7 +56,7 @@ public sealed class ShopContent : FeatureContent
                 new ShelfGood(ItemCatalogue.Get((int)item.Id).ToConfig(), item.Price, i < 5 ? (uint)(i * 3 + 2) : 0))], Paint);
             view.SetPlayerCash(SampleCash);
         })),
-        ("sale-count", static () => Show(new CountItemsView(), static view => view.Initialize(24, 112, 10, "_sell"))),
+        ("sale-count", static () => Show(new CountItemsView(), static view => view.Initialize("_item408", 24, 112, 10, "_sell"))),
     ];
 
     private static Dictionary<string, string> NamesOf(Func<Place, bool> isWanted) =>

@@ -6,10 +6,12 @@ using Korvane.Game.Meta.Phone.States;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Enterprise;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.RealEstate;
 using Korvane.LocalWorld.Rooms;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Triggers;
@@ -21,7 +23,7 @@ namespace Korvane.LocalWorld.Money;
 
 /// <summary>The bank: payments by phone, money for others, cash machines.</summary>
 public sealed class MoneyKeeper(
-    WorldPlayers players, Purses purses, Deals deals, Situations situations, TriggerPoints points, DoorKeeper doors, CitySurvey city,
+    WorldPlayers players, Purses purses, Deals deals, Situations situations, TriggerPoints points, DoorKeeper doors, CitySurvey city, Homes homes, Leases leases,
     ConsoleWords words, FrameTasks tasks)
     : INetworkMoneyProviderCommands, INetworkMoneyProviderRequests, IScopeStart
 {
@@ -86,9 +88,15 @@ public sealed class MoneyKeeper(
 
     private async Task PayBillAsync(NetworkMoneyProvider provider, ETransactionType type, ulong amount, Holder who)
     {
-        // Houses and businesses will take their taxes here as soon as somebody can own one.
-        var refusal = type != ETransactionType.Phone || amount == 0 ? Impossible : await deals.CloseAsync(
-            new(who, Verb.Paid, "phone", Money: (long)amount), purses.Pay(who, who, amount, EBalanceType.Bank, EBalanceType.Phone));
+        var refusal = amount == 0 ? Impossible : type switch
+        {
+            ETransactionType.Phone => await deals.CloseAsync(
+                new(who, Verb.Paid, "phone", Money: (long)amount), purses.Pay(who, who, amount, EBalanceType.Bank, EBalanceType.Phone)),
+            ETransactionType.House or ETransactionType.Apartment => await homes.PayTaxAsync(who, amount),
+            ETransactionType.Business when leases.FindOwned(who) is { } business => await deals.CloseAsync(
+                new(who, Verb.Paid, $"business {business.Id}", Money: (long)amount), purses.Pay(who, Holder.Business(business.Id), amount, EBalanceType.Bank)),
+            _ => Impossible,
+        };
         provider.Server.TargetTransactionResult(ResultOf(refusal));
     }
 

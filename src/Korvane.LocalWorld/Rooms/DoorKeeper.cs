@@ -25,6 +25,7 @@ public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Tr
 
     private readonly Dictionary<string, (InteriorKind Room, Vector3 Step, Vector2 Facing)> _doors = [];
     private readonly List<RoomOffer> _offers = [];
+    private readonly List<(Func<Place, bool> IsGuarded, Action<WorldPlayer, Place> Knock)> _guards = [];
 
     public void OnScopeStart()
     {
@@ -47,6 +48,9 @@ public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Tr
     public void Offer(string idStart, string spot, float before, Func<Place, bool> isThere, Action<WorldPlayer, Place> begin) =>
         _offers.Add(new(idStart, spot, before, isThere, begin));
 
+    /// <summary>By the feature that decides who comes in there: it is asked instead of opening the door.</summary>
+    public void Guard(Func<Place, bool> isGuarded, Action<WorldPlayer, Place> knock) => _guards.Add((isGuarded, knock));
+
     private async Task OpenAsync()
     {
         var plan = await city.GetPlanAsync();
@@ -56,8 +60,16 @@ public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Tr
                 continue;
 
             _doors[place.Id] = (room, door.Step, door.Facing);
-            points.Add(Doorways.Into(place.Id), $"_place_{place.Id}", door.Step, player => Enter(player, place.Id));
+            points.Add(Doorways.Into(place.Id), $"_place_{place.Id}", door.Step, player => Knock(player, place));
         }
+    }
+
+    private void Knock(WorldPlayer player, Place place)
+    {
+        if (_guards.Find(guard => guard.IsGuarded(place)).Knock is { } knock)
+            knock(player, place);
+        else
+            Enter(player, place.Id);
     }
 
     private void Enter(WorldPlayer player, string place)

@@ -78,14 +78,14 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
     }
 
     /// <param name="door">The place in the city that the room belongs to: all who enter there meet inside, and come out there.</param>
-    public void EnterRoom(WorldPlayer player, string sceneName, EDimensionType type, Vector3 door)
+    public void EnterRoom(WorldPlayer player, string sceneName, EDimensionType type, Vector3 door, bool isPreview = false)
     {
         Departing?.Invoke(player);
         LeaveSeat(player);
         var state = player.Get<NetworkCommonProvider>().Server;
         if (!string.IsNullOrEmpty(state.CurrentInterior.SceneName))
             RoomLeft?.Invoke(player);
-        state.CurrentInterior = new(state.CurrentInterior.Revision + 1, sceneName, type, door, SpawnInPlace: false, IsPreview: false);
+        state.CurrentInterior = new(state.CurrentInterior.Revision + 1, sceneName, type, door, SpawnInPlace: false, isPreview);
     }
 
     public void LeaveRoom(WorldPlayer player, float yaw = 0)

@@ -18,13 +18,13 @@ public static class HostTable
 {
     private const float BesideDoor = 1.7f; // metres
     private const int CarParts = 330;
-    private const string Process = "process";
+    private const string Process = "process", ShowHomes = "homes";
 
     /// <summary>In the order of their ids, which stand in saves.</summary>
     private static readonly Host[] Hosts =
     [
         new("cafe_1"), new("port_1"), new("taxi_1"), new("truck_1"), new("licence_1"), new("tackle_1"), new("farm_1"), new("impound_1"),
-        new("hospital_1"), new("police_1"), new("media_1"), PartsYard, new("realtor_1"), new("army_1"), new("gang_1"), new("gang_2"),
+        new("hospital_1"), new("police_1"), new("media_1"), PartsYard, Realtor, new("army_1"), new("gang_1"), new("gang_2"),
         new("gang_3"), new("gang_4"), new("gang_5"), new("barber_1"),
     ];
 
@@ -41,6 +41,12 @@ public static class HostTable
             };
         }
     }
+
+    private static Host Realtor => new("realtor_1")
+    {
+        Answers = [new("_realtorShow") { AnswerId = ShowHomes, IsHead = true, IsExit = true, ButtonSize = 0.6f }],
+        Actions = new() { [ShowHomes] = new RealtorActionAsset() },
+    };
 
     public static IEnumerable<NpcDialogConfig> Dialogs => Hosts.Select((host, i) => DialogOf(host, i + 1));
 

@@ -45,5 +45,8 @@ public static class Features
         new FairFeature(),
         new InventoryFeature(),
         new Meta.Shop.ShopFeature(),
+        new Meta.Trade.TradeFeature(),
+        new Meta.RealEstate.RealEstateFeature(),
+        new Meta.Business.BusinessFeature(),
     ];
 }

@@ -19,7 +19,7 @@ public sealed class ItemCard : Button
     private static readonly Surface Ground = new() { Fill = Fill.Vertical(Color.White.WithAlpha(0.09f), Color.White.WithAlpha(0.02f)), Corners = 11 };
 
     private readonly Image _picture = new(null, 76) { Place = Place.Center() };
-    private readonly Label _name = new() { Size = 13, Weight = FontWeight.Medium, MaxLines = 1 };
+    private readonly Label _name = new() { Size = 13, Weight = FontWeight.Medium, Wraps = true, MaxLines = 2 };
     private readonly PriceTag _price = new();
     private readonly Label _count = new() { Role = TextRole.Number, Size = 13, Place = Place.BottomRight(7, 4), Visible = false };
 

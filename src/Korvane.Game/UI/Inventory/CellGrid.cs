@@ -11,11 +11,12 @@ public sealed class CellGrid : Grid
     public const float Gap = 6;
 
     private readonly List<InventoryItemUIElement> _cells = [];
-    private readonly DragLayer _dragLayer;
+    private readonly DragLayer? _dragLayer;
     private readonly Action<InventoryItemUIElement> _listen;
 
+    /// <param name="dragLayer">Null for cells that only show.</param>
     /// <param name="listen">Called once for each new cell.</param>
-    public CellGrid(int columns, DragLayer dragLayer, Action<InventoryItemUIElement> listen) : base(columns, Gap, aspect: 1)
+    public CellGrid(int columns, DragLayer? dragLayer, Action<InventoryItemUIElement> listen) : base(columns, Gap, aspect: 1)
     {
         (_dragLayer, _listen) = (dragLayer, listen);
         Width = WidthOf(columns);

@@ -17,4 +17,7 @@ public sealed record ImpoundLotActionAsset(params PointData[] SpawnPoints) : Bas
 /// <param name="ProcessModifier">Units of material for each part.</param>
 public sealed record ProcessStealPartsActionAsset(InventoryItemConfig StealPartsItem, InventoryItemConfig MaterialItem, uint ProcessModifier) : BaseNpcActionAsset;
 
+/// <summary>Shows the homes of the city.</summary>
+public sealed record RealtorActionAsset : BaseNpcActionAsset;
+
 public sealed record StartJobActionAsset(EJobType Job, NotificationConfig LowLevelNotification, uint MinPlayerLevel = 0) : BaseNpcActionAsset;

@@ -8,6 +8,7 @@ namespace Korvane.Game.UI.Shop.Sale;
 public sealed class CountItemsView : BaseView
 {
     private readonly AmountPicker _amount = new(0);
+    private readonly Label _name = new() { Color = Palette.Dim };
     private readonly PriceTag _total = new();
     private readonly Button _less, _more, _continue;
     private ulong _price;
@@ -22,7 +23,7 @@ public sealed class CountItemsView : BaseView
         _amount.Changed += _ => ShowTotal();
         Content = new Column(gap: 18, padding: 24, items: Align.Stretch)
         {
-            new Label("_saleHowMany", TextRole.Title),
+            new Column(gap: 4) { new Label("_saleHowMany", TextRole.Title), _name },
             new Row(gap: 8, justify: Justify.Center) { _less, _amount, _more, new Button("_saleAll", () => _amount.Value = _most) },
             new Row(justify: Justify.Center) { _total },
             new Row(gap: 10) { new Button("_bagCancel", () => ClosingClicked?.Invoke()) { Shortcut = "escape" }.Growing(), _continue.Growing() },
@@ -35,9 +36,10 @@ public sealed class CountItemsView : BaseView
     public event Action<int>? ContinueClicked;
 
     /// <param name="price">Of one.</param>
-    public void Initialize(uint most, ulong price, int step, string continueKey)
+    public void Initialize(string nameKey, uint most, ulong price, int step, string continueKey)
     {
         (_most, _price, _step) = ((int)Math.Min(most, int.MaxValue), price, step);
+        _name.SetKey(nameKey);
         _less.Label!.SetKey("_saleLess", step);
         _more.Label!.SetKey("_saleMore", step);
         _continue.Label!.SetKey(continueKey);

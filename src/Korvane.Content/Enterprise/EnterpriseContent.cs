@@ -1,0 +1,95 @@
+using Korvane.Content.Delivery;
+using Korvane.Content.Interface.Gallery;
+using Korvane.Content.Texts;
+using Korvane.Game.Meta.Business;
+using Korvane.Game.UI.Business;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Interface;
+
+namespace Korvane.Content.Enterprise;
+
+/// <summary>Businesses and their auctions.</summary>
+public sealed class EnterpriseContent : FeatureContent
+{
+    public override IEnumerable<ScreenRow> Screens =>
+    [
+        Screen<BusinessAuctionViewProvider, BusinessAuctionView>(EViewSortingOrder.Center, Window),
+        Screen<BusinessInfoViewProvider, BusinessInfoView>(EViewSortingOrder.Center, Window),
+        Screen<BusinessOwnerViewProvider, BusinessOwnerView>(EViewSortingOrder.Center, Window),
+    ];
+
+    public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>
+    [
+        ("business", static () => HudScreens.Show(HudScreens.Fill(new BusinessInfoView(),
+            static view => view.Initialize(new("_place_shop_2", "", "Nina Ash", true, "_businessType1", 120_000))))),
+        ("business-owner", static () => HudScreens.Show(HudScreens.Fill(new BusinessOwnerView(), static view =>
+        {
+            view.Initialize(new("_place_shop_2", "", "_businessType1", 120_000, 14_300, 8_640, 2_150, 0, 5, 300, 1_000, 800_000, 62_000, 14, 3, 7));
+            view.SwitchToControl(true);
+        }))),
+        ("auction", static () => HudScreens.Show(HudScreens.Fill(new BusinessAuctionView(), static view => view.Initialize(
+            [Lot(1, "_place_shop_2", 120_000, 0), Lot(2, "_place_barber_1", 80_000, 1_500), Lot(3, "_place_gas_station_4", 260_000, 1_500)], default)))),
+    ];
+
+    public override IEnumerable<GameText> Texts =>
+    [
+        new("_offerBusiness", "Business", "Бизнес"),
+        new("_offerAuction", "Auction", "Аукцион"),
+        new("_businessKind", "Kind", "Вид"),
+        new("_businessNoOwner", "The city", "Город"),
+        new("_businessInfo", "Information", "Сведения"),
+        new("_businessControl", "Money and goods", "Деньги и товар"),
+        new("_businessLeaseLeft", "Lease", "Аренда"),
+        new("_businessDays", "Days left: {0}", "Осталось дней: {0}"),
+        new("_businessTerms", "The lease runs for days: {0}. The city takes it back after days without goods: {1}, without its owner: {2}.",
+            "Срок аренды в днях: {0}. Город заберёт бизнес, если дней без товара пройдёт {1}, без хозяина — {2}."),
+        new("_businessBalance", "Till", "Касса"),
+        new("_businessDelivery", "Delivery", "Доставка"),
+        new("_businessTotal", "Order as much as fits", "Заказ, сколько войдёт"),
+        new("_businessLeast", "Smallest order", "Наименьший заказ"),
+        new("_businessOrdered", "On the way: {0}", "В пути: {0}"),
+        new("_businessOrder", "Order goods", "Заказать товар"),
+        new("_businessTransfer", "Move the money", "Перевести"),
+        new("_businessSellSure", "The city pays {0} for the rest of the lease, and you get what is in the till.",
+            "За остаток аренды город заплатит {0}, а касса останется вам."),
+        new("_businessSold", "The business is the city's again. You got {0}.", "Бизнес снова принадлежит городу. Вы получили {0}."),
+        new("_businessSeized", "The city has taken your business back. What was in the till is on your account.",
+            "Город забрал ваш бизнес. Деньги из кассы — на вашем счёте."),
+        new("_businessDelivered", "Your goods have arrived.", "Товар доставлен."),
+        new("_businessNoOrder", "There's not enough in the till, or no room for more goods.", "В кассе мало денег, или товар уже не поместится."),
+        new("_businessOnlyOne", "You run a business already.", "У вас уже есть бизнес."),
+        new("_businessType1", "Grocery", "Продукты"),
+        new("_businessType2", "Clothes shop", "Магазин одежды"),
+        new("_businessType3", "Petrol station", "Заправка"),
+        new("_businessType4", "Car dealer", "Автосалон"),
+        new("_businessType5", "Gun shop", "Оружейный магазин"),
+        new("_businessType6", "Boutique", "Бутик"),
+        new("_businessType7", "Mask shop", "Магазин масок"),
+        new("_businessType8", "Barber", "Парикмахерская"),
+
+        new("_auctionTitle", "Business auction", "Аукцион бизнесов"),
+        new("_auctionEmpty", "Nothing is on offer right now.", "Сейчас ничего не продают."),
+        new("_auctionStart", "First bid", "Начальная ставка"),
+        new("_auctionLeast", "Next bid, at least", "Следующая ставка от"),
+        new("_auctionCommission", "Commission", "Комиссия"),
+        new("_auctionOwn", "Your bid", "Ваша ставка"),
+        new("_auctionLeft", "Time left", "Осталось"),
+        new("_auctionBegins", "Lot {0}, begins in", "Лот {0}, начнётся через"),
+        new("_auctionRuns", "Lot {0}, ends in", "Лот {0}, закончится через"),
+        new("_auctionBid", "Bid", "Поставить"),
+        new("_auctionRemove", "Take the bid back", "Снять ставку"),
+        new("_businessAuctionToday", "Next auction today at {0}. Lots: {1}", "Следующий аукцион сегодня в {0}. Лотов: {1}"),
+        new("_businessAuctionTomorrow", "Next auction tomorrow at {0}. Lots: {1}", "Следующий аукцион завтра в {0}. Лотов: {1}"),
+        new("_auctionTooLow", "The next bid is at least {0}.", "Следующая ставка — от {0}."),
+        new("_auctionClosed", "This auction isn't running.", "Этот аукцион сейчас не идёт."),
+        new("_auctionOneBid", "You have a bid on another business. Take it back first.", "У вас есть ставка на другой бизнес. Сначала снимите её."),
+        new("_auctionOutbid", "Somebody has bid {0}, more than you.", "Вашу ставку перебили: {0}."),
+        new("_auctionWon", "The business is yours. Its first goods have to be ordered.", "Бизнес ваш. Закажите первый товар."),
+        new("_auctionLost", "The auction is over. Your bid is back on your account.", "Аукцион закончен. Ставка вернулась на ваш счёт."),
+        new("_auctionClara", "Clara Bell has won, and says she wanted something rounder.", "Выиграла Клара Белл. Говорит, хотелось чего-то покруглее."),
+    ];
+
+    private static AuctionLotPrepareData Lot(uint number, string name, ulong price, uint secondsToStart) => new(
+        name, "", number, number, price, 1_240, secondsToStart, new DateTime(1, 1, 1, 14, 30, 0), secondsToStart == 0, 0, price, 10, 14, 3, 7, []);
+}

@@ -1,0 +1,24 @@
+using Autofac;
+using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.UI.GameViews;
+using Quillon.Interface;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Meta.Business;
+
+/// <summary>Businesses, for visitors, owners and bidders.</summary>
+public sealed class BusinessFeature : Feature
+{
+    public override IEnumerable<PointOffer> PointOffers =>
+    [
+        new("business_", MaterialIconKind.Storefront, "_offerBusiness"), new("auction_", MaterialIconKind.Gavel, "_offerAuction"),
+    ];
+
+    public override void RegisterGame(ContainerBuilder builder)
+    {
+        builder.RegisterService<BusinessService>();
+        builder.RegisterService<BusinessInfoPresenter>();
+        builder.RegisterService<BusinessOwnerPresenter>();
+        builder.RegisterService<BusinessAuctionPresenter>();
+    }
+}

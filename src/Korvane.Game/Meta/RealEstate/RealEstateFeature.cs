@@ -1,0 +1,23 @@
+using Autofac;
+using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.UI.GameViews;
+using Quillon.Interface;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Meta.RealEstate;
+
+/// <summary>Homes and the realtor.</summary>
+public sealed class RealEstateFeature : Feature
+{
+    public override IEnumerable<TriggerTypeSprite> Offers => [TriggerTypeSprite.Of<RealEstateTriggerMarker>(MaterialIconKind.ExitRun, "_offerLeave")];
+
+    public override IEnumerable<PointOffer> PointOffers => [new("home_store", MaterialIconKind.Wardrobe, RealEstateTriggerMarker.StoreKey)];
+
+    public override void RegisterGame(ContainerBuilder builder)
+    {
+        builder.RegisterService<RealEstateService>();
+        builder.RegisterService<HouseOutsidePresenter>();
+        builder.RegisterService<HouseInsidePresenter>();
+        builder.RegisterService<RealtorService>();
+    }
+}

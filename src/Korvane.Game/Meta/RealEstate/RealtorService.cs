@@ -1,0 +1,103 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI;
+using Korvane.Game.UI.Map;
+using Korvane.Game.UI.Notification;
+using Korvane.Game.UI.RealEstate;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+
+namespace Korvane.Game.Meta.RealEstate;
+
+/// <summary>What the realtor knows. Details that were paid for stay known until the player leaves the city.</summary>
+public sealed class RealtorService(
+    ILocalPlayerProvider players, ILoaderViewService loader, MapSystem map, INotificationService notices, GameConfig<RealtorServiceConfig> config,
+    IViewService views) : Presenter<RealtorView>(views.GetViewProvider<RealtorViewProvider>())
+{
+    private readonly List<RealtorInformation> _bought = [];
+    private INetworkRealEstateProvider? _network; // null before the spawn
+    private RealtorClassData[] _classes = [];
+    private RealtorPartInformation[] _listings = [];
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        players.GetPlayerOnSpawned(Follow);
+    }
+
+    public override void Dispose()
+    {
+        _network?.RealtorEntered -= Open;
+        base.Dispose();
+    }
+
+    protected override void Attach(RealtorView view)
+    {
+        view.CloseRequested += Screen.Hide;
+        view.ClassOpenRequested += OpenClass;
+        view.RealEstateOpenRequested += OpenDetails;
+        view.RealEstateBuyInfoRequested += BuyDetails;
+        view.PlaceMarkerRequested += ShowWay;
+        view.InitializeClasses(_classes);
+    }
+
+    protected override void Detach(RealtorView view)
+    {
+        view.CloseRequested -= Screen.Hide;
+        view.ClassOpenRequested -= OpenClass;
+        view.RealEstateOpenRequested -= OpenDetails;
+        view.RealEstateBuyInfoRequested -= BuyDetails;
+        view.PlaceMarkerRequested -= ShowWay;
+    }
+
+    private void Follow(IPlayer player)
+    {
+        _network = player.NetworkProviders.Get<INetworkRealEstateProvider>();
+        _network?.RealtorEntered += Open;
+    }
+
+    private void Open(RealtorClassData[]? classes)
+    {
+        _classes = classes ?? [];
+        Screen.Show();
+    }
+
+    private void OpenClass(uint id) => _network?.OpenRealtorClassRequest(id, listings =>
+    {
+        _listings = listings ?? [];
+        View?.InitializeInformation(_listings, _bought);
+    });
+
+    private void BuyDetails(uint id)
+    {
+        loader.Show();
+        _network?.BuyRealtorInformationRequest(id, details =>
+        {
+            loader.Hide();
+            if (details.Id == 0)
+                return;
+
+            _bought.Add(details);
+            View?.InitializeInformation(_listings, _bought);
+            View?.OpenInformation(details);
+        });
+    }
+
+    private void OpenDetails(uint id)
+    {
+        if (_bought.Find(details => details.Id == id) is { Id: not 0 } details)
+            View?.OpenInformation(details);
+    }
+
+    private void ShowWay(uint id)
+    {
+        if (_bought.Find(details => details.Id == id) is not { Id: not 0 } details)
+            return;
+
+        notices.AddNotification(config.Value.RouteSetNotification);
+        map.AddNavigationMarkerPath(details.Position);
+    }
+}

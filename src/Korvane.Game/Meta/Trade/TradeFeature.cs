@@ -1,0 +1,11 @@
+using Autofac;
+using Korvane.Game.Infrastructure.Scope;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Meta.Trade;
+
+/// <summary>Swaps between two people who stand together.</summary>
+public sealed class TradeFeature : Feature
+{
+    public override void RegisterGame(ContainerBuilder builder) => builder.RegisterService<TradeService>();
+}

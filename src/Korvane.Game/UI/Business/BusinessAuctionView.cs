@@ -1,0 +1,127 @@
+using System.Globalization;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Meta.Business;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.GameViews;
+using Quillon.Interface;
+using Quillon.Network;
+
+namespace Korvane.Game.UI.Business;
+
+/// <summary>What is and will be auctioned, and the bids for one of them.</summary>
+public sealed class BusinessAuctionView : BaseView
+{
+    private readonly Column _lots = new(gap: 8), _bids = new(gap: 6);
+    private readonly Label _next = new() { Color = Palette.Dim }, _name = new() { Role = TextRole.Title, Wraps = true }, _terms = new() { Role = TextRole.Caption, Wraps = true };
+    private readonly FactRow _start = new("_auctionStart"), _least = new("_auctionLeast"), _commission = new("_auctionCommission"), _own = new("_auctionOwn"), _leftRow;
+    private readonly Countdown _left = new();
+    private readonly TextInput _amount = new("_cashAmount", InputContent.Integer);
+    private readonly Widget _list, _details, _bidLine, _remove, _noLots;
+    private AuctionLotPrepareData _selected; // the business is 0 while none is chosen
+
+    public BusinessAuctionView()
+    {
+        FreesCursor = true;
+        _leftRow = new FactRow("_auctionLeft") { _left };
+        _noLots = new EmptyNote(MaterialIconKind.Gavel, "_auctionEmpty");
+        _list = new Column(gap: 14) { _next, _lots, _noLots };
+        _remove = new Button("_auctionRemove", () => RemoveBetRequested?.Invoke(_selected.BusinessId));
+        _bidLine = new Row(gap: 10) { _amount.Growing(), new Button("_auctionBid", Bid, Icons.Get(MaterialIconKind.Gavel), Tone.Accent) { Shortcut = "enter" } };
+        _details = new Column(gap: 14)
+        {
+            _name, new Column(gap: 10, padding: 16) { _start, _least, _commission, _leftRow, _own, _terms }.Painted(Surfaces.Card),
+            new ScrollView { _bids }.Sized(height: 130), _bidLine, new Row(gap: 10) { new Button("_realtorBack", () => SwitchDetails(false)).Growing(), _remove.Growing() },
+        };
+        Content = new Window("_auctionTitle", () => CloseRequested?.Invoke()) { _list, _details }.Sized(620);
+        Add(Content);
+    }
+
+    public event Action? CloseRequested;
+    public event Action<uint, ulong>? BuyRequested;
+    public event Action<uint>? RemoveBetRequested;
+
+    private double Now => Host.TryGet<NetworkClient>(out var client) ? client.ServerTime : Host.Time.RealTime;
+
+    /// <param name="now">By the city's clock.</param>
+    public void Initialize(AuctionLotPrepareData[] lots, DateTime now)
+    {
+        SwitchDetails(false);
+        RefreshLots(lots, now);
+    }
+
+    public void RefreshData(AuctionLotPrepareData[] lots, DateTime now)
+    {
+        RefreshLots(lots, now);
+        if (_selected.BusinessId == 0)
+            return;
+
+        var lot = Array.Find(lots, lot => lot.BusinessId == _selected.BusinessId);
+        if (lot.BusinessId == 0)
+            SwitchDetails(false);
+        else
+            FillSelectedLot(lot);
+    }
+
+    private void SwitchDetails(bool isDetails) => (_details.Visible, _list.Visible) = (isDetails, !isDetails);
+
+    private void RefreshLots(AuctionLotPrepareData[] lots, DateTime now)
+    {
+        var upcoming = lots.Where(static lot => lot.SecondsToStart > 0).ToArray();
+        (_next.Visible, _noLots.Visible) = (upcoming.Length > 0, lots.Length == 0);
+        if (upcoming.Length > 0)
+        {
+            var start = upcoming.MinBy(static lot => lot.SecondsToStart).StartTime;
+            _next.SetKey(start.Date == now.Date ? "_businessAuctionToday" : "_businessAuctionTomorrow",
+                start.ToString("HH:mm", CultureInfo.InvariantCulture), upcoming.Count(lot => lot.StartTime == start));
+        }
+
+        _lots.Object.DestroyChildren();
+        foreach (var lot in lots)
+        {
+            var name = new Label { Role = TextRole.Strong, MaxLines = 1 };
+            name.SetKey(lot.NameKey ?? "", lot.NameNumber ?? "");
+            var state = new Label { Role = TextRole.Caption };
+            state.SetKey(lot.SecondsToStart > 0 ? "_auctionBegins" : "_auctionRuns", lot.LotNumber);
+            _lots.Add(new Row(gap: 14, padding: new Edges(14, 10))
+            {
+                new Column(gap: 2) { name, state }.Growing(), new PriceTag().Show(lot.StartPrice, PriceKind.Card),
+                new Countdown().Until(Now + (lot.SecondsToStart > 0 ? lot.SecondsToStart : lot.RemainingTime)),
+                new Button("_realtorOpen", () =>
+                {
+                    FillSelectedLot(lot);
+                    _amount.SetSilently(lot.MinPrice.ToString(CultureInfo.InvariantCulture));
+                    SwitchDetails(true);
+                }),
+            }.Painted(Surfaces.Card));
+        }
+    }
+
+    private void FillSelectedLot(AuctionLotPrepareData lot)
+    {
+        _selected = lot;
+        _name.SetKey(lot.NameKey ?? "", lot.NameNumber ?? "");
+        _start.Value = MoneyFormatter.Format(lot.StartPrice);
+        _least.Value = MoneyFormatter.Format(lot.MinPrice);
+        _commission.Value = MoneyFormatter.Format(lot.StartPrice * lot.CommissionPercent / 100);
+        _own.Value = MoneyFormatter.Format(lot.OwnBetAmount);
+        _terms.SetKey("_businessTerms", lot.LeaseDays, lot.EmptySupplyDaysToSeize, lot.OfflineDaysToSeize);
+        _left.Until(Now + lot.RemainingTime);
+        (_own.Visible, _remove.Visible) = (lot.OwnBetAmount > 0, lot.IsTradingActive && lot.OwnBetAmount > 0);
+        (_bidLine.Visible, _leftRow.Visible) = (lot.IsTradingActive, lot.IsTradingActive);
+        _bids.Object.DestroyChildren();
+        foreach (var bid in lot.Bets ?? [])
+        {
+            _bids.Add(new Row(gap: 12)
+            {
+                new Label { Text = bid.Time.ToLocalTime().ToString("t", CultureInfo.CurrentCulture), Color = Palette.Dim },
+                new Label { Text = bid.CharacterName ?? "", MaxLines = 1, Grow = 1 }, new PriceTag().Show(bid.Amount, PriceKind.Card),
+            });
+        }
+    }
+
+    private void Bid()
+    {
+        if (ulong.TryParse(_amount.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var amount))
+            BuyRequested?.Invoke(_selected.BusinessId, amount);
+    }
+}

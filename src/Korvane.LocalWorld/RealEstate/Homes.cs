@@ -1,0 +1,129 @@
+using Korvane.Content.RealEstate;
+using Korvane.Game.Core.Data;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.PlayerSpawn;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.PlayerSpawn;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.TimeSynchronization;
+using Quillon.Maths;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.RealEstate;
+
+/// <summary>Who owns which home, what it owes, and whether its doors are open.</summary>
+public sealed class Homes(
+    WorldState state, Titles titles, Deals deals, Purses purses, WorldPlayers players, WorldTime time, CitySurvey city, SpawnPlaces spawnPlaces) : IScopeStart
+{
+    private const double TaxSeconds = 3600;
+    private const ulong SoldPercent = 70;
+
+    public void OnScopeStart()
+    {
+        titles.Allow(HolderKind.House, who => FindOwned(who) is null ? null : new("_homeOnlyOne"));
+        titles.HandedOver += (thing, _) =>
+        {
+            if (thing.Kind == HolderKind.House)
+                ShowAll();
+        };
+        players.Spawning += Show;
+        time.Every("house tax", TaxSeconds, Tax);
+        spawnPlaces.Add(EPlayerSpawnPositionType.House, player => FindOwned(player.Holder) is { } home ? DoorOf(home) : null);
+    }
+
+    public Home? FindOwned(Holder who) => HomeTable.All.FirstOrDefault(home => OwnerOf(home) == who);
+
+    public Holder OwnerOf(Home home) => titles.OwnerOf(Holder.House(home.Id));
+
+    public HomeState StateOf(Home home) => state.Of(Holder.House(home.Id)).Get<HomeState>();
+
+    public Task<Refusal?> BuyAsync(Holder who, Home home) => deals.CloseAsync(
+        new(who, Verb.Bought, $"house {home.Id}", Money: home.Class.Price),
+        [purses.Pay(who, Holder.City, home.Class.Price, EBalanceType.Bank), .. titles.HandOver(Holder.House(home.Id), Holder.City, who), Settle(home)]);
+
+    /// <summary>Part of the price and what was paid ahead, less the debt.</summary>
+    public ulong WorthOf(Home home) => (ulong)Math.Max(0, (long)(home.Class.Price * SoldPercent / 100) + StateOf(home).Balance);
+
+    public Task<Refusal?> SellAsync(Holder who, Home home) => deals.CloseAsync(
+        new(who, Verb.Sold, $"house {home.Id}", Money: (long)WorthOf(home)),
+        [purses.Pay(Holder.City, who, WorthOf(home), EBalanceType.Bank), .. titles.HandOver(Holder.House(home.Id), who, Holder.City), Settle(home)]);
+
+    /// <summary>Against the debt, or ahead.</summary>
+    public async Task<Refusal?> PayTaxAsync(Holder who, ulong amount)
+    {
+        if (FindOwned(who) is not { } home || amount is 0 or > uint.MaxValue)
+            return new("_notAllowed", EResult.Failure);
+
+        var refusal = await deals.CloseAsync(new(who, Verb.Paid, "house tax", Money: (long)amount),
+            purses.Pay(who, Holder.City, amount, EBalanceType.Bank), Change(home, kept => kept.Balance += (long)amount));
+        ShowAll();
+        return refusal;
+    }
+
+    public void ShowAll()
+    {
+        foreach (var player in players.All)
+            Show(player);
+    }
+
+    private void Show(WorldPlayer player)
+    {
+        if (player.Object is null)
+            return;
+
+        player.Get<NetworkRealEstateProvider>().Server.OwnedRealEstate = FindOwned(player.Holder) is { } home
+            ? new(home.Id, DoorOf(home).Position, StateOf(home).Balance, home.Class.HourlyTax)
+            : default;
+    }
+
+    private PointData DoorOf(Home home)
+    {
+        var door = city.GetPlanAsync().Result.FindDoor(home.Place)!.Value;
+        return new(door.Step, Rotations.FromEuler(0, float.RadiansToDegrees(MathF.Atan2(door.Facing.X, door.Facing.Y)), 0));
+    }
+
+    private void Tax()
+    {
+        foreach (var home in HomeTable.All)
+        {
+            if (OwnerOf(home) is not { Kind: HolderKind.Character } owner)
+                continue;
+
+            var kept = StateOf(home);
+            kept.Balance -= home.Class.HourlyTax;
+            _ = state.KeepAsync(Holder.House(home.Id));
+            if (kept.Balance < 0)
+                players.FindCharacter(owner.Id)?.Notify(ENotificationType.Warning, "_homeDebtNotice", MoneyFormatter.Format(-kept.Balance));
+        }
+
+        ShowAll();
+    }
+
+    /// <summary>Whoever comes next begins without debts, behind locked doors.</summary>
+    private Step Settle(Home home) => Change(home, static kept => (kept.Balance, kept.IsDoorOpen, kept.IsStoreOpen) = (0, false, false));
+
+    private Step Change(Home home, Action<HomeState> change) => new(Holder.House(home.Id), Holder.House(home.Id), () =>
+    {
+        var (balance, isDoorOpen, isStoreOpen) = (StateOf(home).Balance, StateOf(home).IsDoorOpen, StateOf(home).IsStoreOpen);
+        return () => (StateOf(home).Balance, StateOf(home).IsDoorOpen, StateOf(home).IsStoreOpen) = (balance, isDoorOpen, isStoreOpen);
+    }, static () => null, () =>
+    {
+        change(StateOf(home));
+        return null;
+    });
+}
+
+public sealed class HomeState
+{
+    /// <summary>Tax paid ahead; below zero it is a debt.</summary>
+    public long Balance { get; set; }
+
+    public bool IsDoorOpen { get; set; }
+    public bool IsStoreOpen { get; set; }
+}

@@ -1,0 +1,87 @@
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Business;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Storage;
+
+namespace Korvane.LocalWorld.Tests.Enterprise;
+
+public sealed class AuctionTests : IDisposable
+{
+    private const ulong Wealth = 5_000_000;
+
+    private readonly TestCity _city = new();
+    private readonly NetworkBusinessProvider _ada, _ben;
+    private AuctionLotPrepareData[] _lots = [];
+    private BusinessOwnerPreparedData _owned;
+
+    public AuctionTests()
+    {
+        _ada = _city.Enter(1).Client.LocalPlayer!.Object.Get<NetworkBusinessProvider>();
+        _ada.AuctionEntered += lots => _lots = lots!;
+        _ada.AuctionDataChanged += lots => _lots = lots!;
+        _ada.OwnerEntered += data => _owned = data;
+        _ada.OwnerDataChanged += data => _owned = data;
+        _ben = _city.Enter(2).Client.LocalPlayer!.Object.Get<NetworkBusinessProvider>();
+        using (_city.World.Host.Enter())
+        {
+            foreach (var who in (uint[])[1, 2])
+                _ = _city.Resolve<Deals>().CloseAsync(new(Holder.Character(who), default), _city.Resolve<Purses>().Pay(Holder.City, Holder.Character(who), Wealth, EBalanceType.Bank));
+        }
+
+        _ada.OpenAuctionRequest();
+        _city.RunUntil(() => _lots.Length == 3);
+    }
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void The_best_bid_wins_and_all_others_come_back()
+    {
+        var lot = _lots.Single(static lot => lot.IsTradingActive);
+        Assert.Equal(lot.StartPrice, lot.MinPrice);
+        Bid(_ada, lot, lot.StartPrice - 1, expected: 0);
+        Bid(_ada, lot, lot.StartPrice * 2, expected: lot.StartPrice * 2);
+        var commission = lot.StartPrice / 10;
+        Assert.Equal(Wealth - lot.StartPrice * 2 - commission, Bank(1));
+        Bid(_ben, lot, lot.StartPrice * 2, expected: lot.StartPrice * 2);
+        Bid(_ben, lot, lot.StartPrice * 3, expected: lot.StartPrice * 2);
+        Bid(_ada, lot, lot.StartPrice * 4, expected: lot.StartPrice * 4);
+
+        _city.Say("auction end");
+        _city.RunUntil(() => _ada.OwnedBusiness.Id == lot.BusinessId);
+        _city.Run(0.3);
+        Assert.Equal((Wealth - lot.StartPrice * 4 - commission, Wealth), (Bank(1), Bank(2)));
+        Assert.Equal(0ul, _city.Resolve<Purses>().Get(Holder.Business(lot.BusinessId)));
+
+        Run(lot);
+    }
+
+    private void Run(AuctionLotPrepareData lot)
+    {
+        _city.Say($"business {lot.BusinessId}");
+        _city.RunUntil(() => _owned.SupplyCapacity > 0);
+        var stock = _owned.SupplyCurrent;
+        _ada.TransferBalanceRequest(2_300);
+        _city.RunUntil(() => _owned.Balance == 2_300);
+        _ada.TransferBalanceRequest(-2_301);
+        _ada.TransferBalanceRequest(long.MinValue);
+        _ada.SupplyOrderRequest();
+        _city.RunUntil(() => _owned.SupplyOrdered == 400);
+        Assert.Equal(0ul, _owned.Balance);
+        _city.RunUntil(() => _owned.SupplyCurrent == stock + 400, seconds: 60);
+
+        _ada.SellRequest();
+        _city.RunUntil(() => _ada.OwnedBusiness.Id == 0);
+    }
+
+    private void Bid(NetworkBusinessProvider who, AuctionLotPrepareData lot, ulong amount, ulong expected)
+    {
+        who.AuctionBuyRequest(lot.BusinessId, amount);
+        _city.Run(0.4);
+        Assert.Equal(expected, _lots.Single(now => now.BusinessId == lot.BusinessId).OwnBetAmount);
+    }
+
+    private ulong Bank(uint who) => _city.Resolve<Purses>().Get(Holder.Character(who), EBalanceType.Bank);
+}

@@ -1,0 +1,60 @@
+using Korvane.Content.RealEstate;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.RealEstate;
+using Korvane.LocalWorld.Storage;
+
+namespace Korvane.LocalWorld.Tests.RealEstate;
+
+public sealed class HomeTests : IDisposable
+{
+    private static readonly Holder Ada = Holder.Character(1);
+
+    private readonly TestCity _city = new();
+    private readonly NetworkRealEstateProvider _network;
+
+    public HomeTests() => _network = _city.Enter(1).Client.LocalPlayer!.Object.Get<NetworkRealEstateProvider>();
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void One_home_is_bought_taxed_and_sold_again()
+    {
+        Assert.Equal(0u, Buy(1)); // no money
+        _city.Say("money 500000 bank");
+        Assert.Equal(1u, Buy(1));
+        Assert.Equal(1u, Buy(2)); // one is enough
+        Assert.Equal(410_000ul, Bank);
+        _city.Run(0.2);
+
+        var home = HomeTable.Find(1)!;
+        using (_city.World.Host.Enter())
+            _city.Resolve<Homes>().StateOf(home).Balance = -500;
+        var sale = Task.FromResult<LocalWorld.Notices.Refusal?>(null);
+        using (_city.World.Host.Enter())
+            sale = _city.Resolve<Homes>().PayTaxAsync(Ada, 200);
+        _city.RunUntil(() => sale.IsCompleted);
+        Assert.Equal((-300L, 409_800ul), (_city.Resolve<Homes>().StateOf(home).Balance, Bank));
+
+        using (_city.World.Host.Enter())
+            sale = _city.Resolve<Homes>().SellAsync(Ada, home);
+        _city.RunUntil(() => sale.IsCompleted && _network.OwnedRealEstate.Id == 0);
+        Assert.Equal(409_800ul + 63_000 - 300, Bank);
+        Assert.Equal((Holder.City, 0L), (_city.Resolve<Titles>().OwnerOf(Holder.House(1)), _city.Resolve<Homes>().StateOf(home).Balance));
+    }
+
+    private ulong Bank => _city.Resolve<Purses>().Get(Ada, EBalanceType.Bank);
+
+    /// <summary>Returns the home that is owned then.</summary>
+    private uint Buy(uint house)
+    {
+        _city.Say($"house {house}");
+        var isAnswered = false;
+        _network.BuyHouseRequest(house, () => isAnswered = true);
+        _city.RunUntil(() => isAnswered);
+        _city.Run(0.2);
+        return _network.OwnedRealEstate.Id;
+    }
+}
