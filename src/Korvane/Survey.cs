@@ -38,6 +38,9 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
         Tell("bytes", own.MedianBytes);
         Tell("quiet frames", own.QuietShare * 100);
         Tell("memory", Environment.WorkingSet >> 20);
+        rehearsal.Play("hold i");
+        Tell("bag", _meter.Measure(30, isDrawn: false).MainWork[^1]);
+        rehearsal.Play("release i,i 0.1,wait 0.5");
     }
 
     /// <param name="name">Comes before the name of each figure.</param>

@@ -39,6 +39,7 @@ internal static partial class GameBench
         table.Add("allocated in a usual frame", second["bytes"], "bytes", 0);
         table.Add("  frames that allocate nothing", second["quiet frames"], "%");
         table.Add("memory", second["memory"], "MB", 900);
+        table.Add("the bag opens, its slowest frame on the main thread", second["bag"], "ms", 100);
 
         AddRace(table, second, "day");
         AddRace(table, second, "night");

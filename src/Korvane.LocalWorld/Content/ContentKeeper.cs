@@ -16,7 +16,7 @@ namespace Korvane.LocalWorld.Content;
 /// <summary>Delivers the game's bundles, which it builds when a client first asks where they are.</summary>
 internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes, IDisposable
 {
-    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(2), LongestGoodbye = TimeSpan.FromSeconds(0.5);
 
     private readonly string _folder = Path.Combine(host.Options.CacheFolder, "delivery");
     private readonly CancellationTokenSource _life = new();
@@ -40,12 +40,15 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         routes.MapGet($"content/{StockBundles.FolderName}/{{name}}", (string name) => Send(Path.Combine(Bundles.Folder, Path.GetFileName(name))));
     }
 
-    /// <summary>Its folder may be deleted next.</summary>
+    /// <summary>
+    /// What is being built may take minutes more, and the next start does it again; nobody who leaves waits for that, and the
+    /// world still has to be saved. Only a test wants all to be over, since it deletes the folder next.
+    /// </summary>
     public void Dispose()
     {
         _life.Cancel();
-        foreach (var work in ((Task?[])[_building, _stocking, .. _orders.Values]).OfType<Task>())
-            Task.WaitAny(work);
+        var work = Task.WhenAll(((Task?[])[_building, _stocking, .. _orders.Values]).OfType<Task>());
+        Task.WaitAny([work], host.Options.WaitsForWorkers ? Timeout.InfiniteTimeSpan : LongestGoodbye);
     }
 
     private static IResult Send(string file) => File.Exists(file) ? Results.File(file, enableRangeProcessing: true) : Results.NotFound();
