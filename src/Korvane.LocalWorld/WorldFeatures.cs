@@ -41,5 +41,6 @@ public static class WorldFeatures
         new Trading.TradingFeature(),
         new RealEstate.RealEstateFeature(),
         new Enterprise.EnterpriseFeature(),
+        new Chat.ChatFeature(),
     ];
 }

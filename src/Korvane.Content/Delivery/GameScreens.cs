@@ -28,7 +28,7 @@ public static class GameScreens
     public static readonly ViewProviderConfig Stage = Window with { IsDisplayIgnore = true };
 
     /// <summary>What stays in sight when somebody lies on the ground.</summary>
-    public static readonly Type[] StaysWhenDown = [typeof(LookInputViewProvider), typeof(MiniMapViewProvider)];
+    public static readonly Type[] StaysWhenDown = [typeof(LookInputViewProvider), typeof(MiniMapViewProvider), typeof(ChatViewProvider)];
 
     private static readonly ScreenRow[] MenuRows =
     [

@@ -5,7 +5,6 @@ public static class GalleryTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        new("_hudWrite", "to write", "написать"),
         new("_hudQuest", "Four Wheels", "Четыре колеса"),
         new("_hudQuestStep", "Drive to the petrol station", "Доедьте до заправки"),
         new("_hudBoard", "Get in or out", "Сесть или выйти"),
@@ -65,8 +64,5 @@ public static class GalleryTexts
 
 
         new("_noticeCall", "Incoming call", "Входящий звонок"),
-        new("_noticeLevel", "Achievement", "Достижение"),
-        new("_noticeLevelName", "Second Bowl", "Вторая тарелка"),
-        new("_noticeLevelText", "Three friends at one table", "Трое друзей за одним столом"),
     ];
 }

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Console;
@@ -16,6 +17,8 @@ public sealed class FriendshipKeeper(
     NetworkServer server, WorldPlayers players, WorldState state, Townsfolk townsfolk, PopUpKeeper popUps, FrameTasks tasks, ConsoleWords words)
     : INetworkFriendshipProviderCommands, IScopeStart
 {
+    private const float Reach = 6; // metres
+
     public void OnScopeStart()
     {
         server.Answer(this);
@@ -29,9 +32,22 @@ public sealed class FriendshipKeeper(
         NetworkFriendshipProvider provider, uint playerNetId, ClientConnection sender) =>
         tasks.Detach(AskAsync(sender.Player(), townsfolk.Find(playerNetId)));
 
+    /// <summary>The player knows the other's name as long as there is a reason: an arrest, papers that were shown.</summary>
+    public void Remember(WorldPlayer player, Person other, ETemporaryFriendSource reason)
+    {
+        if (player.Object is not null && other.Object is not null && player != other)
+            player.Get<NetworkFriendshipProvider>().Server.TargetAddTemporaryFriend(other.Object.NetId, other.Nickname, reason);
+    }
+
+    public void Forget(WorldPlayer player, Person other, ETemporaryFriendSource reasons)
+    {
+        if (player.Object is not null && other.Object is not null)
+            player.Get<NetworkFriendshipProvider>().Server.TargetForgetTemporaryFriend(other.Object.NetId, reasons);
+    }
+
     private async Task AskAsync(WorldPlayer player, Person? other)
     {
-        if (other is null || other == player || Knows(player, other))
+        if (other is null || other == player || Knows(player, other) || player.Answer(player.CheckReach(other, Reach)) != EResult.Success)
             return;
 
         var question = new NetworkPopUpData("_friendTitle", "_friendText", [], [NicknameUtils.ToMention(player.OrderedId)], false, 0);

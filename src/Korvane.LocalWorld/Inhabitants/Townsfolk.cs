@@ -54,4 +54,7 @@ public sealed class Townsfolk(NetworkServer server, WorldPlayers players, Random
 
     /// <summary>A player or somebody who lives here; null when nobody of that network id stands in the city.</summary>
     public Person? Find(uint netId) => _residents.TryGetValue(netId, out var resident) ? resident : players.FindObject(netId);
+
+    /// <summary>Null while they are not out.</summary>
+    public Resident? Find(Neighbour who) => _residents.Values.FirstOrDefault(resident => resident.Nickname == who.Name);
 }

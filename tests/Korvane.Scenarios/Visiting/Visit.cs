@@ -2,11 +2,13 @@ using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Scenes;
 using Korvane.Game;
+using Korvane.Game.API;
 using Korvane.Game.Core.Player;
 using Korvane.LocalWorld;
 using Korvane.LocalWorld.Console;
 using Quillon;
 using Quillon.Audio;
+using Quillon.Audio.Voice;
 using Quillon.Interface;
 using Quillon.Network;
 using Quillon.Physics;
@@ -22,35 +24,40 @@ public sealed class Visit : Visitor, IDisposable
     private const int MostSeconds = 300; // real ones
     private const int MostGameSeconds = 600; // generous, since they also pass while the loader waits for the disk
 
-    private readonly MemoryNetwork _network = new();
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+    private readonly MemoryNetwork _network;
+    private readonly DirectoryInfo? _folder; // the world's; null for friends, who come to the same one
     private readonly LocalWorldHost _world;
+    private readonly List<Visit> _company; // all who live in this world
     private readonly WatchedLine _line = new();
     private readonly TestHost _game;
     private Onlooker? _onlooker;
 
     /// <param name="isInhabited">People and cars cost time and get in the way, so only who looks at them asks for them.</param>
+    /// <param name="microphone">With a tone in place of a voice.</param>
     /// <param name="isBackwards">Lists of services are read from their end; KORVANE_LISTS=backwards does so everywhere.</param>
-    public Visit(WorldFaults? faults = null, bool isInhabited = false, bool isBackwards = false)
+    public Visit(WorldFaults? faults = null, bool isInhabited = false, bool isBackwards = false, bool microphone = false)
     {
         isBackwards |= Environment.GetEnvironmentVariable("KORVANE_LISTS") == "backwards";
         SharedCity.PrepareAsync().Wait(); // made once for all hosts, on no clock of theirs
+        (_network, _company, _folder) = (new(), [this], Directory.CreateTempSubdirectory("korvane-"));
         _game = new TestHost(options => options with { Http = _line, WaitsForWorkers = true });
         _world = new LocalWorldHost(new LocalWorldOptions
         {
             DataFolder = _folder.FullName, GameTransport = _network.CreateTransport(), Faults = faults ?? new(), Seed = 1,
             IsInhabited = isInhabited, Prepare = host => host.Scopes.ReadsBackwards = isBackwards,
         });
-        Host.Scopes.ReadsBackwards = isBackwards;
-        Host.Add(new RenderWorld(Host));
-        Host.Add(new PhysicsWorld(Host));
-        Host.Add(new AudioSystem(Host));
-        Host.Add<IImageDecoder>(new BlindDecoder());
-        _ = Hands; // brings input and screens along
-        GameContent.AddTo(Host);
-        GameNetwork.AddTo(Host, _network.CreateTransport(), isSeen: Onlooker.IsWanted);
-        GameScenes.Define(Host, _world.OwnerServices, isSeen: Onlooker.IsWanted);
-        Host.Scenes.Load(Constants.Scene.Loader);
+        if (microphone)
+            Host.Add<IMicrophone>(new ToneMicrophone(new Ticks(Host.Time)));
+        Open(_world.OwnerServices, isBackwards);
+    }
+
+    /// <summary>Somebody else in the same world, with a game of their own. Whoever runs, all run.</summary>
+    public Visit(Visit friend)
+    {
+        (_network, _company, _world) = (friend._network, friend._company, friend._world);
+        _game = new TestHost(options => options with { Http = _line, WaitsForWorkers = true });
+        Open(_world.Services, isBackwards: false);
+        _company.Add(this);
     }
 
     public override Host Host => _game.Host;
@@ -96,10 +103,28 @@ public sealed class Visit : Visitor, IDisposable
     public void Dispose()
     {
         _onlooker?.Dispose();
+        _company.Remove(this);
         _game.Dispose();
-        _world.Dispose();
         _line.Dispose();
+        if (_folder is null)
+            return;
+
+        _world.Dispose();
         _folder.Delete(recursive: true);
+    }
+
+    private void Open(ServiceAddresses services, bool isBackwards)
+    {
+        Host.Scopes.ReadsBackwards = isBackwards;
+        Host.Add(new RenderWorld(Host));
+        Host.Add(new PhysicsWorld(Host));
+        Host.Add(new AudioSystem(Host));
+        Host.Add<IImageDecoder>(new BlindDecoder());
+        _ = Hands; // brings input and screens along
+        GameContent.AddTo(Host);
+        GameNetwork.AddTo(Host, _network.CreateTransport(), isSeen: Onlooker.IsWanted);
+        GameScenes.Define(Host, services, isSeen: Onlooker.IsWanted);
+        Host.Scenes.Load(Constants.Scene.Loader);
     }
 
     private IEnumerable<Label> Labels => Hands.Interface.Canvases.SelectMany(canvas => canvas.Object.FindAllInChildren<Label>());
@@ -112,7 +137,12 @@ public sealed class Visit : Visitor, IDisposable
         _network.Advance(FrameSeconds);
         using (_world.Host.Enter())
             _world.Host.Frame(FrameSeconds);
-        Host.Frame(FrameSeconds);
+        foreach (var visit in _company)
+        {
+            using (visit.Host.Enter())
+                visit.Host.Frame(FrameSeconds);
+        }
+
         _onlooker?.Show();
         Thread.Sleep(_line.IsBusy ? TimeSpan.FromSeconds(FrameSeconds) : TimeSpan.FromMilliseconds(1));
     }
@@ -139,6 +169,12 @@ public sealed class Visit : Visitor, IDisposable
                 Interlocked.Decrement(ref _open);
             }
         }
+    }
+
+    private sealed class Ticks(Clock clock) : TimeProvider
+    {
+        public override long TimestampFrequency => 1_000_000;
+        public override long GetTimestamp() => (long)(clock.RealTime * TimestampFrequency);
     }
 
     private sealed class BlindDecoder : IImageDecoder

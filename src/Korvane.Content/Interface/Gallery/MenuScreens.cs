@@ -102,7 +102,7 @@ internal static class MenuScreens
         view.Show(ELobbyPage.AllNews);
     });
 
-    public static Canvas Options() => Show(new SettingsView(), view => view.Fill(EGraphicsStateType.High, true, false));
+    public static Canvas Options() => Show(new SettingsView(), view => view.Fill(EGraphicsStateType.High, true, false, true));
 
     public static Canvas Account() => Show(new AccountSettingsView());
 

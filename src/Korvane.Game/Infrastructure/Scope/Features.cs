@@ -16,6 +16,7 @@ public static class Features
         new Core.PlayerSpawn.SpawnFeature(),
         new Core.PlayerIndicators.PlayerIndicatorsFeature(),
         new Core.AnimationPlaying.AnimationPlayingFeature(),
+        new Core.ChatSystem.ChatFeature(),
         new Core.Furniture.FurnitureFeature(),
         new Core.Labels.LabelsFeature(),
         new Core.Money.MoneyFeature(),

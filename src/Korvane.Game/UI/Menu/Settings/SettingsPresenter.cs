@@ -14,11 +14,13 @@ public sealed class SettingsPresenter(
     protected override void Attach(SettingsView view)
     {
         view.Fill(graphics.CurrentState,
-            other.GetValue(EOtherSettingsToggleType.CheckFPS), other.GetValue(EOtherSettingsToggleType.UseShortWorldDistance));
+            other.GetValue(EOtherSettingsToggleType.CheckFPS), other.GetValue(EOtherSettingsToggleType.UseShortWorldDistance),
+            other.GetValue(EOtherSettingsToggleType.ChatMessageTime));
         view.LocalizationChanged += other.ChangeLocalization;
         view.GraphicsChanged += graphics.ChangeGeneralGraphics;
         view.FPSCheckSet += other.SetFPSCheck;
         view.UseShortWorldDistanceSet += other.SetUseShortWorldDistance;
+        view.ChatMessageTimeSet += other.SetChatMessageTime;
         view.CloseButtonClicked += Screen.Hide;
     }
 
@@ -28,6 +30,7 @@ public sealed class SettingsPresenter(
         view.GraphicsChanged -= graphics.ChangeGeneralGraphics;
         view.FPSCheckSet -= other.SetFPSCheck;
         view.UseShortWorldDistanceSet -= other.SetUseShortWorldDistance;
+        view.ChatMessageTimeSet -= other.SetChatMessageTime;
         view.CloseButtonClicked -= Screen.Hide;
         saved.SaveSettings();
     }

@@ -16,6 +16,7 @@ public sealed class SettingsView : BaseView
     private readonly Dropdown _graphics = new([.. Presets.Select(static preset => new Choice($"_graphics{preset}"))]) { Width = 190 };
     private readonly Switch _frameCounter = new();
     private readonly Switch _shortDistance = new();
+    private readonly Switch _chatTime = new();
     private readonly Row _hudLine;
     private Action? _hudEditorClicked;
 
@@ -26,6 +27,7 @@ public sealed class SettingsView : BaseView
         _graphics.Changed += index => GraphicsChanged?.Invoke(index);
         _frameCounter.Changed += isOn => FPSCheckSet?.Invoke(isOn);
         _shortDistance.Changed += isOn => UseShortWorldDistanceSet?.Invoke(isOn);
+        _chatTime.Changed += isOn => ChatMessageTimeSet?.Invoke(isOn);
 
         _hudLine = Line("_optionHud", new Button("_optionHudOpen", () => _hudEditorClicked?.Invoke()));
         _hudLine.Visible = false;
@@ -36,6 +38,7 @@ public sealed class SettingsView : BaseView
             Line("_optionGraphics", _graphics),
             Line("_optionShortDistance", _shortDistance),
             Line("_optionFrameCounter", _frameCounter),
+            Line("_optionChatTime", _chatTime),
             _hudLine,
         }.Sized(600));
     }
@@ -45,6 +48,7 @@ public sealed class SettingsView : BaseView
     public event Action<int>? GraphicsChanged;
     public event Action<bool>? FPSCheckSet;
     public event Action<bool>? UseShortWorldDistanceSet;
+    public event Action<bool>? ChatMessageTimeSet;
 
     /// <summary>There is a HUD only in the city, so only there somebody listens.</summary>
     public event Action? HudEditorClicked
@@ -53,13 +57,14 @@ public sealed class SettingsView : BaseView
         remove => _hudLine.Visible = (_hudEditorClicked -= value) is not null;
     }
 
-    public void Fill(EGraphicsStateType graphics, bool countsFrames, bool usesShortDistance)
+    public void Fill(EGraphicsStateType graphics, bool countsFrames, bool usesShortDistance, bool showsChatTime)
     {
         var locales = Host.Texts.Locales.ToList();
         _language.SetChoices([.. locales.Select(static locale => new Choice(locale.Name, IsLiteral: true))], locales.IndexOf(Host.Texts.Current!));
         _graphics.SetSilently(Array.IndexOf(Presets, graphics));
         _frameCounter.SetSilently(countsFrames);
         _shortDistance.SetSilently(usesShortDistance);
+        _chatTime.SetSilently(showsChatTime);
     }
 
     private static Row Line(string key, Widget control) => new(gap: 24)

@@ -16,6 +16,10 @@ public interface IOtherSettingsService
     /// <summary>Counts from the next time that the player enters the city.</summary>
     void SetUseShortWorldDistance(bool isOn);
 
+    /// <summary>Whether lines of the chat begin with their time.</summary>
+    event Action<bool>? ChatMessageTimeSettingChanged;
+    void SetChatMessageTime(bool isOn);
+
     void ChangeLocalization(int index);
     void SetShadowsEnabled(bool isEnabled);
 

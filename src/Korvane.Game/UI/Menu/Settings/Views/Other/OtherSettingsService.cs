@@ -18,6 +18,7 @@ public sealed class OtherSettingsService(ISaveSettingsService settings, SceneMan
     public event Action<int>? LocalizationChanged;
     public event Action<bool>? ShadowsEnabledChanged;
     public event Action<bool>? VehicleReflectiveChanged;
+    public event Action<bool>? ChatMessageTimeSettingChanged;
 
     public bool UseVehicleReflective => GetValue(EOtherSettingsToggleType.UseVehicleReflective);
 
@@ -41,6 +42,12 @@ public sealed class OtherSettingsService(ISaveSettingsService settings, SceneMan
     }
 
     public void SetUseShortWorldDistance(bool isOn) => _togglesValues[EOtherSettingsToggleType.UseShortWorldDistance] = isOn;
+
+    public void SetChatMessageTime(bool isOn)
+    {
+        _togglesValues[EOtherSettingsToggleType.ChatMessageTime] = isOn;
+        ChatMessageTimeSettingChanged?.Invoke(isOn);
+    }
 
     public void ChangeLocalization(int index) => LocalizationChanged?.Invoke(index);
 

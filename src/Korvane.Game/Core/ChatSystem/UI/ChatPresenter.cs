@@ -1,0 +1,90 @@
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Chat;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.UI;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+
+namespace Korvane.Game.Core.ChatSystem.UI;
+
+/// <summary>Opens the chat with its first line, and gives all keys to whoever writes.</summary>
+public sealed class ChatPresenter(
+    IViewService views, IInputService input, ScreenKeys keys, ILocalPlayerProvider players, GameConfig<ChatsConfig> chats, GameConfig<ChatViewConfig> config)
+    : Presenter<ChatView>(views.GetViewProvider<ChatViewProvider>())
+{
+    private static readonly Type[] Silent = [typeof(IPlayerInputMap), typeof(ISharedInputMap), typeof(IVoiceInputMap), typeof(IVehicleInputMap)];
+
+    private string? _firstLine; // until the screen is there
+
+    public event Action<EChatType, string>? ChatMessageSend;
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        keys.Opens("Shared/Chat", () => View?.Write());
+    }
+
+    public void Show() => Screen.Show();
+
+    public void Hide()
+    {
+        if (View is not null)
+            Screen.Hide();
+    }
+
+    public void AddMessageToChat(string line)
+    {
+        if (View is { } view)
+        {
+            view.AddMessageToChat(line);
+            return;
+        }
+
+        _firstLine = line;
+        Screen.Show();
+    }
+
+    protected override void Attach(ChatView view)
+    {
+        view.Initialize(config.Value, chats.Value, CommandOf);
+        view.SendChatMessage += Send;
+        view.InputsShowed += TakeKeys;
+        view.InputsHided += GiveKeysBack;
+        if (_firstLine is not null)
+            view.AddMessageToChat(_firstLine);
+        _firstLine = null;
+    }
+
+    protected override void Detach(ChatView view)
+    {
+        view.StopWriting();
+        view.SendChatMessage -= Send;
+        view.InputsShowed -= TakeKeys;
+        view.InputsHided -= GiveKeysBack;
+    }
+
+    private void Send(EChatType type, string text) => ChatMessageSend?.Invoke(type, text);
+
+    private void TakeKeys()
+    {
+        input.AddInputBlock(this, Silent);
+        input.GetInputMap<IDevInputMap>().DisableTilda();
+    }
+
+    private void GiveKeysBack()
+    {
+        input.RemoveInputBlock(this);
+        input.GetInputMap<IDevInputMap>().EnableTilda();
+    }
+
+    private string CommandOf(Chat chat)
+    {
+        var fraction = players.Player?.NetworkProviders.Get<INetworkFractionProvider>();
+        var isSecond = chat is { Type: EChatType.Fraction or EChatType.FractionNonRp, Command.Count: > 1 }
+            && fraction is { Fraction.HasFraction: true } && !fraction.HasFeature(EFractionFeature.StateFraction);
+        return chat.Command[isSecond ? 1 : 0];
+    }
+}

@@ -1,0 +1,131 @@
+using Korvane.Content.Talk;
+using Korvane.Game.Core.ChatSystem;
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
+using Quillon;
+using Quillon.Maths;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+using static Korvane.Game.Core.ChatSystem.EChatType;
+
+namespace Korvane.LocalWorld.Chat;
+
+/// <summary>Passes on what players write to those who may read it.</summary>
+public sealed class ChatKeeper(
+    WorldPlayers players, Situations situations, Townsfolk townsfolk, Clock clock, RandomSource random, FrameTasks tasks)
+    : IChatNetworkProviderCommands, IScopeStart
+{
+    private const float Aloud = 30, Quietly = 10; // metres
+    private const double SecondsForLine = 1, Patience = 5, EchoSeconds = 2;
+
+    private readonly WordFilter _filter = new(ChatWords.Filter);
+
+    public void OnScopeStart() => players.Entered += player => Tell(player, Default, "_chatGreeting");
+
+    public void CmdMessageSendRequested(ChatNetworkProvider provider, EChatType type, string messageValue, ClientConnection sender)
+    {
+        var player = sender.Player();
+        if (string.IsNullOrWhiteSpace(messageValue) || player.Answer(Check(player, messageValue, out var text)) != Game.Core.Money.EResult.Success)
+            return;
+
+        if (player.Answer(Say(player, type, text)) == Game.Core.Money.EResult.Success)
+            tasks.Detach(EchoAsync(player, type, text));
+    }
+
+    /// <summary>A line of the city itself, for one player.</summary>
+    /// <param name="type">The city's channel, or the log, whose texts have colours of their own.</param>
+    public void Tell(WorldPlayer player, EChatType type, string key, params Parameter[] parameters)
+    {
+        if (player.Object is not null)
+            player.Get<ChatNetworkProvider>().Server.TargetAddMessage(new(type, clock.UtcNow, key, parameters));
+    }
+
+    private Refusal? Check(WorldPlayer player, string typed, out string text)
+    {
+        text = "";
+        var pace = player.Visit<Pace>();
+        if (Math.Max(pace.Until, clock.RealTime) + SecondsForLine - clock.RealTime > Patience)
+            return new("_chatTooFast");
+
+        pace.Until = Math.Max(pace.Until, clock.RealTime) + SecondsForLine;
+        return typed.Length > PlayerTextUtils.ChatMessageMaxLength ? new("_chatTooLong")
+            : !PlayerTextUtils.TrySanitize(typed, PlayerTextUtils.ChatMessageMaxLength, out text) ? new("_chatUnreadable")
+            : _filter.Refuses(text) ? new("_chatRefusedWord")
+            : situations.Check(player, EPossibility.ChatWrite);
+    }
+
+    private Refusal? Say(Person who, EChatType type, string text) => type switch
+    {
+        LongDistance => SayNear(who, type, "_chatAloud", text, Aloud),
+        MeAction => SayNear(who, type, "_chatAction", text, Aloud),
+        DoSituationDescription => SayNear(who, type, "_chatScene", text, Aloud),
+        TryDoAction => SayNear(who, type, random.Chance(0.5f) ? "_chatTryWorks" : "_chatTryFails", text, Aloud),
+        ShortDistance => SayNear(who, type, "_chatWhisper", text, Quietly),
+        BMetaCommunication => SayNear(who, type, "_chatAside", text, Aloud),
+        Fraction => SayToFraction(who, type, "_chatFraction", text),
+        FractionNonRp => SayToFraction(who, type, "_chatFractionAside", text),
+        Department => SayToServices(who, text),
+        _ => new("_chatNoChannel"),
+    };
+
+    private Refusal? SayNear(Person who, EChatType type, string key, string text, float metres)
+    {
+        foreach (var reader in players.All)
+        {
+            if (reader == who || reader.CheckReach(who, metres) is null)
+                Tell(reader, type, key, new(false, NicknameUtils.ToMention(who.OrderedId)), new(false, text));
+        }
+
+        return null;
+    }
+
+    private Refusal? SayToFraction(Person who, EChatType type, string key, string text)
+    {
+        var own = FractionOf(who);
+        return own is { Fraction.HasFraction: true }
+            ? SayTo(reader => FractionOf(reader) is { Fraction.HasFraction: true } other && other.Fraction.Id == own.Fraction.Id, who, type, key, text)
+            : new("_chatNoFraction");
+    }
+
+    private Refusal? SayToServices(Person who, string text) => FractionOf(who)?.HasFeature(EFractionFeature.DepartmentChat) == true
+        ? SayTo(static reader => FractionOf(reader)?.HasFeature(EFractionFeature.DepartmentChat) == true, who, Department, "_chatServices", text)
+        : new("_chatNoServices");
+
+    /// <summary>Colleagues know each other, so they read the name itself.</summary>
+    private Refusal? SayTo(Func<WorldPlayer, bool> reads, Person who, EChatType type, string key, string text)
+    {
+        foreach (var reader in players.All.Where(static reader => reader.Object is not null).Where(reads))
+            Tell(reader, type, key, new(false, who.Nickname), new(false, text));
+        return null;
+    }
+
+    private static NetworkFractionProvider? FractionOf(Person who) => who.Object?.Object.Find<NetworkFractionProvider>();
+
+    /// <summary>Elsa repeats what is said near her, as if it were her own idea.</summary>
+    private async Task EchoAsync(WorldPlayer player, EChatType type, string text)
+    {
+        if (type is not (LongDistance or ShortDistance or MeAction) || townsfolk.Find(Neighbour.Elsa) is not { } elsa
+            || player.CheckReach(elsa, Quietly) is not null)
+            return;
+
+        await tasks.Delay(EchoSeconds);
+        if (elsa.Object is not null)
+            Say(elsa, type, text);
+    }
+
+    /// <summary>Each line takes a moment, and nobody may be far ahead of the clock.</summary>
+    private sealed class Pace
+    {
+        public double Until { get; set; }
+    }
+}

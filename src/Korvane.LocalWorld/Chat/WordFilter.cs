@@ -1,0 +1,25 @@
+using System.Text.RegularExpressions;
+using Korvane.Game.Core.ChatSystem;
+
+namespace Korvane.LocalWorld.Chat;
+
+/// <summary>Finds words that nobody may write.</summary>
+public sealed class WordFilter(MessageFilterServiceConfig config)
+{
+    private static readonly TimeSpan LongestSearch = TimeSpan.FromMilliseconds(50);
+
+    private readonly Regex[] _words = [.. config.BanWords.Select((_, index) => new Regex(
+        config.GetRegexForWord(index), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant, LongestSearch))];
+
+    public bool Refuses(string text)
+    {
+        try
+        {
+            return Array.Exists(_words, word => word.IsMatch(text));
+        }
+        catch (RegexMatchTimeoutException)
+        {
+            return true; // nobody writes like that by chance
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Korvane.Game.Core.ChatSystem.UI;
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.Meta.VoiceChat;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Travel;
+using Quillon.Audio.Voice;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class TalkTests
+{
+    [Fact]
+    public void Strangers_become_friends_chat_whisper_and_talk_and_nobody_far_away_hears_it()
+    {
+        using var anna = new Visit(microphone: true);
+        using var boris = new Visit(anna);
+        using var far = new Visit(anna);
+        foreach (var visit in (Visit[])[anna, boris, far])
+            As(visit, visit.Enter);
+        var place = anna.Player!.Position;
+        Put(boris, place + new Vector3(3, 0, 0));
+        Put(far, place + new Vector3(40, 0, 0));
+        anna.Run(3);
+
+        As(anna, () => Write("Hello there"));
+        boris.RunUntil(() => boris.Reads("Hello there"));
+        Assert.True(boris.Reads($"Stranger ({anna.Player.OrderedPlayerId}): Hello"));
+
+        As(anna, () => anna.Get<IFriendshipService>().RequestFriendship(See(anna, boris)));
+        As(boris, () => boris.Click("_popUpYes"));
+        anna.RunUntil(() => As(anna, () => anna.Get<NicknamesService>().GetNickname(boris.Client.LocalPlayer!.NetId)).StartsWith("Guest", StringComparison.Ordinal));
+
+        As(anna, () => Write("/w <b>quiet</b> @" + boris.Player!.OrderedPlayerId));
+        boris.RunUntil(() => boris.Reads("whispers: bquiet/b Guest"));
+        Assert.True(anna.Reads("whispers: bquiet/b Guest"));
+
+        var heard = new List<string>();
+        boris.Get<VoiceService>().StartSpeaking += who => heard.Add(who.Voice);
+        anna.Hands.Input.State.Key("b", true, default);
+        boris.RunUntil(() => heard.Count > 0);
+        Assert.Equal([See(boris, anna).Voice], heard);
+        boris.RunUntil(() => See(boris, anna).SyncClientData.IsMicrophoneEnabled);
+        Assert.All(far.Get<VoiceService>().VoiceComms.Voices, voice => Assert.False(voice.IsSpeaking && voice.Playback.Volume > 0 && IsNear(voice)));
+
+        // Writing takes the key away, and with it the microphone.
+        anna.Hands.Key("t");
+        boris.RunUntil(() => !See(boris, anna).SyncClientData.IsMicrophoneEnabled);
+        anna.Hands.Input.State.Key("b", false, default);
+
+        Assert.False(far.Reads("Hello there"));
+        Assert.False(far.Reads("quiet"));
+
+        void Write(string text)
+        {
+            anna.Hands.Key("t");
+            anna.RunUntil(() => anna.Host.Scenes.Find<ChatView>() is { IsWriting: true });
+            anna.Hands.Type(text);
+            anna.Hands.Key("enter");
+        }
+
+        void Put(Visit visit, Vector3 position)
+        {
+            using (anna.World.Enter())
+            {
+                var services = anna.World.Scopes.Newest;
+                services.Resolve<Travels>().Send(services.Resolve<WorldPlayers>().FindNumber(visit.Player!.OrderedPlayerId)!, position);
+            }
+
+            As(visit, () => visit.RunUntil(() => Vector3.Distance(visit.Player!.Position, position) < 3));
+        }
+
+        bool IsNear(RemoteVoice voice) => voice.Space.MaxDistance > 40;
+    }
+
+    private static Korvane.Game.Core.Player.IPlayer See(Visit who, Visit other) =>
+        who.Client.Objects[other.Client.LocalPlayer!.NetId].Object.Get<Korvane.Game.Core.Player.IPlayer>();
+
+    private static void As(Visit who, Action act)
+    {
+        using (who.Host.Enter())
+            act();
+    }
+
+    private static T As<T>(Visit who, Func<T> find)
+    {
+        using (who.Host.Enter())
+            return find();
+    }
+}
