@@ -21,6 +21,7 @@ public static class FeatureContents
         new Talk.TalkContent(),
         new Banking.BankingContent(),
         new Shopping.ShopContent(),
+        new Staff.StaffContent(),
         new Trading.TradingContent(),
         new RealEstate.RealEstateContent(),
         new Enterprise.EnterpriseContent(),

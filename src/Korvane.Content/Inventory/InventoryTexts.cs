@@ -22,7 +22,7 @@ internal static class InventoryTexts
         new("_fuelNoVehicle", "Stand beside a vehicle first.", "Сначала подойдите к машине."),
         new("_fuelNoCan", "Bring a petrol can, or drive up to a station.", "Нужна канистра. Или доезжайте до заправки."),
         new("_fuelFull", "The tank is full.", "Бак и так полон."),
-        new("_fuelFilled", "Filled up.", "Заправлено."),
+        new("_fuelFilled", "{0}\u00A0L poured in.", "Залито {0}\u00A0л."),
         new("_noAmmo", "No rounds for it in the bag.", "В сумке нет таких патронов."),
         new("_offerPickUp", "Pick up", "Поднять"),
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -34,9 +35,10 @@ public sealed class FuelCans(Stores stores, IInventoryItemsConfigService items, 
         if (stores.Change(player, bag => bag.TryRemoveItem(index, 1, out _)) != EInventoryChangeResult.Success)
             return new("_thingGone");
 
-        vehicle.Fuel = Math.Min(vehicle.Fuel + can.FuelAmount, vehicle.Tank);
+        var before = vehicle.Fuel;
+        vehicle.Fuel += can.FuelAmount;
         chronicle.Tell(new(player.Holder, Verb.Refuelled, $"item {can.Id}", (long)can.FuelAmount));
-        player.Notify(ENotificationType.Success, "_fuelFilled");
+        player.Notify(ENotificationType.Success, "_fuelFilled", MathF.Round(vehicle.Fuel - before).ToString(CultureInfo.InvariantCulture));
         return null;
     }
 }

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Props.Destructible;
 using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Interface;
@@ -17,7 +18,9 @@ internal sealed class FramePanel : Column, IUpdate
     private readonly Figure _allocated = new("Allocated a frame"), _heap = new("Managed heap"), _collections = new("Collections");
     private readonly Figure _calls = new("Draw calls"), _triangles = new("Triangles");
     private readonly Figure _roundTrip = new("Round trip"), _received = new("Received"), _sent = new("Sent"), _objects = new("Objects in sight");
+    private readonly Figure _knocked = new("Knocked over");
     private readonly Column _network;
+    private PropActivationService? _props; // null outside the city
     private readonly long[] _lastAllocated;
     private int _frames; // since the last refresh
     private (double Time, long Received, long Sent) _last;
@@ -27,7 +30,7 @@ internal sealed class FramePanel : Column, IUpdate
         (_report, _lastAllocated) = (report, [.. report.Allocated]);
         (Place, Width, Surface, BlocksPointer) = (Place.TopLeft(12, 12), 280, Surfaces.Solid, false);
         Add([_rate, _slowest, new Spacer(4), _graph, Section("Phases", _phases), Section("Memory", _allocated, _heap, _collections)]);
-        Add([Section("Drawing", _calls, _triangles), _network = Section("Network", _roundTrip, _received, _sent, _objects)]);
+        Add([Section("Drawing", _calls, _triangles), Section("Props", _knocked), _network = Section("Network", _roundTrip, _received, _sent, _objects)]);
     }
 
     public void Update(float delta)
@@ -42,6 +45,9 @@ internal sealed class FramePanel : Column, IUpdate
         _collections.Show(GC.CollectionCount(0), "0");
         _calls.Show(_report.CallsPerFrame, "0");
         _triangles.Show(_report.TrianglesPerFrame, "#,0");
+        if (_props is null or { Object.IsDestroyed: true })
+            _props = Host.Scenes.Find<PropActivationService>();
+        _knocked.Show(_props?.KnockedCount ?? 0, "0");
         ShowNetwork();
         (_last.Time, _frames) = (Host.Time.RealTime, 0);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.Props;
 using Korvane.Game.Core.Props.Destructible;
 using Quillon;
 using Quillon.Physics;
@@ -9,12 +10,14 @@ namespace Korvane.Game.Tests.Props;
 public sealed class PropProxyTests : IDisposable
 {
     private readonly TestHost _host = new();
+    private readonly PropActivationService _knocked = new();
 
     public PropProxyTests()
     {
         _host.Host.Add(new PhysicsWorld(_host.Host));
         var floor = new GameObject("floor");
         floor.Add(new BoxCollider { Size = new(200, 1, 200), Center = new(0, -0.5f, 0) });
+        floor.Add(_knocked);
         _host.Scene.Add(floor);
     }
 
@@ -28,12 +31,14 @@ public sealed class PropProxyTests : IDisposable
         _host.Run(0.5);
 
         Assert.Equal(EPropState.Knocked, bin.State);
+        Assert.Equal(1, _knocked.KnockedCount);
         Assert.InRange(car.Velocity.Z, 13.5f, 15);
         var body = bin.Object.FindInChildren<Body>()!;
         Assert.True(body.Velocity.Z > 8, $"The bin flies at {body.Velocity.Z:0.0} m/s");
 
         _host.Run(16);
         Assert.Equal(EPropState.Dead, bin.State);
+        Assert.Equal(0, _knocked.KnockedCount);
         Assert.Null(bin.Object.FindInChildren<Body>(includeInactive: true));
     }
 
@@ -60,12 +65,28 @@ public sealed class PropProxyTests : IDisposable
         Assert.Equal(expected, prop.State);
     }
 
+    [Theory]
+    [InlineData(0.4f, false)]
+    [InlineData(0.6f, true)]
+    public void A_ball_sleeps_until_somebody_kicks_it_hard_enough(float push, bool rolls)
+    {
+        var ball = new GameObject("ball") { Transform = { Position = new(0, 0.2f, 0) } };
+        ball.Add(new SphereCollider { Radius = 0.13f });
+        ball.Add(new Body { Mass = 0.45f });
+        var prop = ball.Add(new PropBehaviour(leastPush: 0.5f));
+        _host.Scene.Add(ball);
+
+        prop.ApplyForce(Vector3.UnitX * push);
+        _host.Run(1);
+        Assert.Equal(rolls, ball.Transform.Position.X > 0.5f);
+    }
+
     private PropProxy AddProp(PropSlotData slot)
     {
         var prop = new GameObject("prop") { Layer = Layers.SmallProps };
         prop.Transform.Position = new(0, 0, 6);
         prop.Add(CreateCollider());
-        var proxy = prop.Add(new PropProxy(slot, () =>
+        var proxy = prop.Add(new PropProxy(slot, _knocked, () =>
         {
             var body = new GameObject("fallen");
             body.Add(CreateCollider());

@@ -1,16 +1,25 @@
+using System.Numerics;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.RadialMenu.ButtonHandlers;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Work;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Vehicles;
 
 namespace Korvane.LocalWorld.Tests.Goods;
 
 public sealed class BagTests : IDisposable
 {
-    private const uint Soup = 4, Torch = 306, Pistol = 201, Rounds = 101, Tee = 1701;
+    private const uint Soup = 4, Torch = 306, Pistol = 201, Rounds = 101, Tee = 1701, PetrolCan = 301, Electric = 5;
 
     private readonly TestCity _city = new();
     private readonly Citizen _ada, _ben;
@@ -96,6 +105,44 @@ public sealed class BagTests : IDisposable
         Assert.Equal(18u, Count(7, Rounds));
     }
 
+    [Theory]
+    [InlineData(2, 1, Label = "a car with petrol")]
+    [InlineData(Electric, 0, Label = "an electric one")]
+    public void A_petrol_can_fills_what_burns_petrol_from_the_bag_and_from_the_cars_own_ring(uint model, int poured)
+    {
+        var vehicle = Bring(model);
+        Give(7, PetrolCan, 2);
+        (vehicle.Fuel, var litres) = (3, 10 * poured);
+        _ada.Client.LocalPlayer!.Object.Get<NetworkUsableItemProvider>().RequestUseItem(0, EUsableItemInventoryCategory.Inventory, vehicle.NetId);
+        _city.Run(0.3);
+        Assert.Equal((3 + litres, 2u - (uint)poured), (vehicle.Fuel, Count(7, PetrolCan)));
+
+        Ask(_ada, vehicle, EVehicleOutsideRadialMenuButtonType.Refuel);
+        Ask(_ben, vehicle, EVehicleOutsideRadialMenuButtonType.Refuel); // has none
+        _city.Run(0.3);
+        Assert.Equal((3 + 2 * litres, 2u - 2 * (uint)poured), (vehicle.Fuel, Count(7, PetrolCan)));
+    }
+
+    [Fact]
+    public void Only_members_of_its_faction_go_on_duty_beside_a_vehicle()
+    {
+        var vehicle = Bring(2);
+        using (_city.World.Host.Enter())
+        {
+            vehicle.GiveTo(OwnerData.CreateFractionData(4, 0));
+            Player(7).Get<NetworkFractionProvider>().Server.Fraction = new(true, 4, EFraction.Medic, null, 1, [EFractionFeature.WorkDay], EWorkType.Medic);
+        }
+
+        var (ada, ben) = (Player(7).Get<NetworkCommonProvider>(), Player(8).Get<NetworkCommonProvider>());
+        foreach (var isWorking in (ReadOnlySpan<bool>)[true, false])
+        {
+            Ask(_ada, vehicle, EVehicleOutsideRadialMenuButtonType.StartFractionWork);
+            Ask(_ben, vehicle, EVehicleOutsideRadialMenuButtonType.StartFractionWork);
+            _city.Run(0.3);
+            Assert.Equal((isWorking, false), (ada.IsWorking, ben.IsWorking));
+        }
+    }
+
     [Fact]
     public void Everybody_who_looks_into_a_store_sees_what_comes_and_goes()
     {
@@ -170,6 +217,15 @@ public sealed class BagTests : IDisposable
 
     private LocalWorld.Players.WorldPlayer Player(uint id) => _city.Resolve<LocalWorld.Players.WorldPlayers>().FindCharacter(id)!;
     private uint Count(uint character, uint item) => Stores.OfCharacter(character).GetCount(item);
+
+    private WorldVehicle Bring(uint model)
+    {
+        using (_city.World.Host.Enter())
+            return _city.Resolve<WorldVehicles>().Spawn(model, Player(7).Position + Vector3.UnitX * 3, Quaternion.Identity);
+    }
+
+    private static void Ask(Citizen citizen, WorldVehicle vehicle, EVehicleOutsideRadialMenuButtonType what) =>
+        citizen.Client.LocalPlayer!.Object.Get<NetworkVehicleInteractionProvider>().RequestOutsideAction(vehicle.NetId, what);
 
     private void Give(uint character, uint item, uint count = 1)
     {

@@ -9,12 +9,13 @@ internal static class GardenProps
     /// <summary>Metres of hedge, fence or wall in one piece.</summary>
     public const float HedgeLength = 4;
 
-    private const float Gap = 0.2f, FromPavement = 0.55f, LongestPath = 22;
+    private const float Gap = 0.2f, FromPavement = 0.55f, LongestPath = 22, WidestGap = 4;
 
     public static void AddHomes(Plot plot)
     {
         AddPaths(plot, GardenPath);
         AddBorders(plot, clear: 3, Hedge, Hedge, Pickets, Pickets);
+        AddGates(plot);
         plot.Scatter(330, 3.4f, Shed, WashingLine, Swing, Vegetables, Vegetables, Trampoline, Pergola, FlowerBed, Beehives);
         plot.Scatter(170, 2.5f, Pear, Pear, Pear, Orange);
         plot.Scatter(150, 1.6f, Bush, Bush, Bush, Bush, GardenTable);
@@ -82,8 +83,43 @@ internal static class GardenProps
 
                 var owner = plot.Houses.MinBy(house => Vector2.DistanceSquared(house.Centre, place))?.Seed ?? 0;
                 plot.Add(kinds[owner % kinds.Length], place, along, owner);
+                if (kinds[owner % kinds.Length] == Pickets)
+                    plot.Add(FenceFlowers, place, along, owner);
             }
         }
+    }
+
+    /// <summary>Where the border comes close to the way to a door from both sides, it reaches on to a gate.</summary>
+    private static void AddGates(Plot plot)
+    {
+        var ways = plot.Props.Where(static prop => prop.Kind == GardenPath).ToArray();
+        foreach (var way in ways)
+        {
+            var (gate, aside) = (GateOf(way), Polygon.LeftOf(way.Facing));
+            if (FindGap(aside) is not { } left || FindGap(-aside) is not { } right)
+                continue;
+
+            plot.Add(GardenGate, gate, way.Facing, way.Seed);
+            AddWing(aside, left);
+            AddWing(-aside, right);
+
+            float? FindGap(Vector2 side)
+            {
+                var next = plot.Props.Where(prop => prop.Kind is Pickets or Hedge && MathF.Abs(Vector2.Dot(prop.Facing, way.Facing)) < 0.1f)
+                    .Select(prop => prop.Place - gate).Where(IsBeside).Select(offset => Vector2.Dot(offset, side)).DefaultIfEmpty(float.MaxValue).Min();
+                var gap = next - HedgeLength / 2 - SwingDoors.GateWidth / 2;
+                return gap is > 0 and < WidestGap && !ways.Any(other => other != way && GateOf(other) - gate is var offset && IsBeside(offset) && Vector2.Dot(offset, side) < next)
+                    ? gap
+                    : null;
+
+                bool IsBeside(Vector2 offset) => MathF.Abs(Vector2.Dot(offset, way.Facing)) < 0.4f && Vector2.Dot(offset, side) > 0;
+            }
+
+            void AddWing(Vector2 side, float gap) =>
+                plot.Add(GateWing, gate + side * (SwingDoors.GateWidth + gap) / 2, side, way.Seed, gap);
+        }
+
+        static Vector2 GateOf(Prop way) => way.Place + way.Facing * (way.Length / 2 - FromPavement);
     }
 
     /// <summary>Between the door and the street. The way to a place with a name may be long, and is wide.</summary>

@@ -2,16 +2,19 @@ using System.Collections.Concurrent;
 using System.Numerics;
 using Korvane.Game.Core.Props.Destructible;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Physics;
 using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
 /// <summary>The small things of the streets that a car can run over: what they weigh, and how they look alone.</summary>
-internal sealed class LooseProps(Material[] materials)
+internal sealed class LooseProps(Material[] materials, PropActivationService service)
 {
-    private const int Variations = 4;
-    private const float DrawDistance = 110;
+    /// <summary>Many share a look, by their seed.</summary>
+    public const int Variations = 4;
+
+    private const float DrawDistance = 110, FenceDrawDistance = 165;
 
     private static readonly Dictionary<PropKind, (PropSlotData Slot, Vector3 Size)> Kinds = new()
     {
@@ -27,6 +30,7 @@ internal sealed class LooseProps(Material[] materials)
         [PropKind.CafeTable] = (new() { Mass = 24, KnockImpulse = 15, ShotThrough = true, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.8f, 0.78f, 2.3f)),
         [PropKind.GardenTable] = (new() { Mass = 40, KnockImpulse = 50, ShotThrough = true }, new(1.7f, 0.76f, 1.8f)),
         [PropKind.Parasol] = (new() { Mass = 14, KnockImpulse = 8, ShotThrough = true, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.3f, 2.3f, 0.3f)),
+        [PropKind.Pickets] = (new() { Mass = 25, KnockImpulse = 40, ShotThrough = true }, new(0.12f, 1.05f, GardenProps.HedgeLength)),
         [PropKind.Swing] = (new() { Mass = 60, KnockImpulse = 120, ShotThrough = true }, new(3.3f, 2.3f, 1.7f)),
     };
 
@@ -40,15 +44,17 @@ internal sealed class LooseProps(Material[] materials)
     /// <summary>On any thread, so that <see cref="Build"/> has only to put things together.</summary>
     public void Prepare(Prop prop) => MeshOf(prop);
 
-    public GameObject Build(Prop prop, Vector3 foot)
+    public GameObject Build(Prop prop, Vector3 foot, Terrain land)
     {
         var (slot, size) = Kinds[prop.Kind];
-        var mesh = MeshOf(prop);
+        var (mesh, isFence) = (MeshOf(prop), prop.Kind == PropKind.Pickets);
         var standing = new GameObject(prop.Kind.ToString()) { Layer = Layers.SmallProps };
-        standing.Transform.SetPose(foot, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(prop.Facing.X, prop.Facing.Y)));
+        var end = prop.Facing * (size.Z / 2);
+        var rise = isFence ? land.LandAt(prop.Place + end) - land.LandAt(prop.Place - end) : 0;
+        standing.Transform.SetPose(foot, Rotations.Look(new(prop.Facing.X, rise / size.Z, prop.Facing.Y)));
         standing.Add(CreateCollider(size));
-        standing.Add(new MeshRenderer(mesh, materials) { IsStatic = true, DrawDistance = DrawDistance });
-        standing.Add(new PropProxy(slot, () =>
+        standing.Add(new MeshRenderer(mesh, materials) { IsStatic = true, DrawDistance = isFence ? FenceDrawDistance : DrawDistance });
+        standing.Add(new PropProxy(slot, service, () =>
         {
             var fallen = new GameObject("Knocked over");
             fallen.Add(CreateCollider(size));

@@ -16,6 +16,9 @@ internal sealed class Plot(List<Prop> props, BlockShape shape, IReadOnlyList<Bui
     public BlockShape Shape => shape;
     public Vector2[] Land { get; } = shape.Inside!.Points;
     public IReadOnlyList<Building> Houses => houses;
+
+    /// <summary>What stands here so far.</summary>
+    public IReadOnlyList<Prop> Props => props;
     public ref Chance Chance => ref _chance;
 
     /// <summary>The direction of the district's streets.</summary>

@@ -10,7 +10,10 @@ internal static class CountryShapes
         switch (prop.Kind)
         {
             case PropKind.Terrace: SlopeThings.Terrace(s, prop.Length, chance); break;
-            case PropKind.Pickets: HomeThings.Pickets(s, chance); break;
+            case PropKind.Pickets: HomeThings.Pickets(s, prop.Seed); break;
+            case PropKind.GateWing: HomeThings.Pickets(s, prop.Seed, prop.Length); break;
+            case PropKind.FenceFlowers: HomeThings.FenceFlowers(s, chance); break;
+            case PropKind.GardenGate: break; // moves, see CityProps
             case PropKind.GardenWall: HomeThings.Wall(s, chance); break;
             case PropKind.GardenPath or PropKind.Drive: HomeThings.Path(s, prop.Length, isGrand: prop.Kind == PropKind.Drive, chance); break;
             case PropKind.Vegetables: HomeThings.Vegetables(s, chance); break;

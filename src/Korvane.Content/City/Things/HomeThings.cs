@@ -8,12 +8,23 @@ internal static class HomeThings
 {
     private const float HalfPiece = GardenProps.HedgeLength / 2 + 0.1f;
 
-    public static void Pickets(Sketch s, Chance chance)
+    /// <param name="seed">A garden has one colour, see <see cref="LooseProps"/>.</param>
+    /// <param name="length">Null for the usual piece.</param>
+    public static void Pickets(Sketch s, int seed, float? length = null)
     {
+        var chance = new Chance(seed % LooseProps.Variations, (int)PropKind.Pickets);
         var paint = Color.Lerp(Hues.Cloth(chance.Below(7)), Color.White, chance.Is(0.6f) ? 0.95f : 0.55f) * 0.9f;
-        var (from, to) = Ends(s);
+        var half = length / 2 ?? HalfPiece;
+        var (from, to) = (new Vector3(0, s.GroundAt(0, -half), -half), new Vector3(0, s.GroundAt(0, half), half));
         s.Large(Skin.Pickets, paint).Panel(from, to, 1.05f, HalfPiece).Barrier(from, to, 0.15f, 1.05f);
         s.Small(Skin.Paint, paint).Box(0, from.Y, from.Z, 0.11f, 1.15f, 0.11f);
+        if (length is not null)
+            s.Box(0, to.Y, to.Z, 0.11f, 1.15f, 0.11f);
+    }
+
+    /// <summary>They stay when the fence doesn't.</summary>
+    public static void FenceFlowers(Sketch s, Chance chance)
+    {
         for (var z = -1.4f; z < 2; z += 1.4f)
             GardenThings.Flowers(s, -0.5f, s.GroundAt(-0.5f, z) + 0.45f, z, 0.42f, chance.Below(6));
     }

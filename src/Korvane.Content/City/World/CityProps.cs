@@ -1,23 +1,47 @@
+using Korvane.Game.Core.Props.Destructible;
 using Quillon;
 
 namespace Korvane.Content.City;
 
-/// <summary>Things around the target that move when somebody comes: benches and bins can be run over, glass doors slide.</summary>
+/// <summary>
+/// Things around the target that move when somebody comes: benches, bins and fences can be run over, balls roll, glass
+/// doors slide, and garden gates swing.
+/// </summary>
 public sealed class CityProps(CityArt art) : CityLayer(reach: 170)
 {
-    private readonly LooseProps _props = new(art.Materials);
+    private readonly PropActivationService _knocked = new();
+    private LooseProps? _props; // made with the first cell
+
+    private LooseProps Props => _props ??= new(art.Materials, _knocked);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Object.Add(_knocked);
+    }
 
     protected override async Task<GameObject?> Build(int cell, CancellationToken token)
     {
+        var loose = Props;
         var props = await Host.Tasks.Run(() =>
         {
-            var loose = art.Plan.BlocksIn(cell).SelectMany(block => art.Plan.Props[block]).Where(prop => LooseProps.Has(prop.Kind)).ToArray();
-            Array.ForEach(loose, _props.Prepare);
-            return loose;
+            var moving = art.Plan.BlocksIn(cell).SelectMany(block => art.Plan.Props[block])
+                .Where(static prop => prop.Kind is PropKind.Goal or PropKind.GardenGate || LooseProps.Has(prop.Kind)).ToArray();
+            Array.ForEach(Array.FindAll(moving, static prop => LooseProps.Has(prop.Kind)), loose.Prepare);
+            return moving;
         }, token);
         var things = new GameObject($"Loose things {cell}");
         foreach (var prop in props)
-            things.Add(_props.Build(prop, art.Plan.FootOf(prop)));
+        {
+            var foot = art.Plan.FootOf(prop);
+            things.Add(prop.Kind switch
+            {
+                PropKind.Goal => Balls.Build(foot, art.Materials),
+                PropKind.GardenGate => SwingDoors.BuildGardenGate(foot, prop.Facing, art.Materials),
+                _ => loose.Build(prop, foot, art.Plan.Terrain),
+            });
+        }
+
         foreach (var house in art.Plan.BlocksIn(cell).SelectMany(block => art.Plan.Houses[block]))
         {
             if (house.Place is not null && DoorShapes.Slides(house))

@@ -15,6 +15,7 @@ public static class Features
         new Core.Player.Actions.Death.DeathFeature(),
         new Core.PlayerSpawn.SpawnFeature(),
         new Core.PlayerIndicators.PlayerIndicatorsFeature(),
+        new Core.AdminNametags.AdminNametagsFeature(),
         new Core.AnimationPlaying.AnimationPlayingFeature(),
         new Core.ChatSystem.ChatFeature(),
         new Core.Furniture.FurnitureFeature(),

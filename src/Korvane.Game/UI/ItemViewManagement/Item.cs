@@ -82,6 +82,13 @@ public sealed class Item : Panel
 
     public void Enlarge(Vector2 delta) => (Width, Height) = (Width + delta.X, Height + delta.Y);
 
+    /// <summary>From the middle of a drag. When it comes back, it stands where it stood before.</summary>
+    public void Throw()
+    {
+        Move(-_moved);
+        Remove();
+    }
+
     public void Remove() => (IsRemoved, Visible) = (true, false);
 
     public void Restore() => (IsRemoved, Visible) = (false, true);

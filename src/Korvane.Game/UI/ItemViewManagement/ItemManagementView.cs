@@ -164,7 +164,7 @@ public sealed class ItemManagementView : BaseView, IUpdate
         Light(false);
         if (dragged is Item item)
         {
-            item.Remove();
+            item.Throw();
             ItemThrown?.Invoke(item);
         }
         else if (dragged is ItemCreator { Current: { } fresh })

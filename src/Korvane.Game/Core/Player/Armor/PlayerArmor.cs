@@ -31,6 +31,9 @@ public sealed class PlayerArmor : IDisposable
 
     public bool IsArmorEquipped { get; private set; }
 
+    /// <summary>What is left of the vest, from 0 to 1.</summary>
+    public float Share => Math.Clamp((float)_vest.Durability / _config.MaxArmor, 0, 1);
+
     /// <summary>Looks at what is worn, and tells it.</summary>
     public void CheckArmor()
     {
@@ -60,6 +63,6 @@ public sealed class PlayerArmor : IDisposable
     private void SetArmor(ArmorCellMetadata vest)
     {
         _vest = vest;
-        ArmorChanged?.Invoke(Math.Clamp((float)vest.Durability / _config.MaxArmor, 0, 1));
+        ArmorChanged?.Invoke(Share);
     }
 }

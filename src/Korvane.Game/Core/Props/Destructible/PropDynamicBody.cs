@@ -4,7 +4,7 @@ using Quillon.Physics;
 namespace Korvane.Game.Core.Props.Destructible;
 
 /// <summary>What is left of a <see cref="PropProxy"/> that was knocked over. In the end it sinks into the ground.</summary>
-public sealed class PropDynamicBody(PropProxy proxy) : Component, IEnvironmentProp, IFixedUpdate
+public sealed class PropDynamicBody(PropProxy proxy, PropActivationService service) : Component, IEnvironmentProp
 {
     private Body _body = null!; // set when it is created
     private float _age;
@@ -31,7 +31,7 @@ public sealed class PropDynamicBody(PropProxy proxy) : Component, IEnvironmentPr
         return ShotThrough ? HitResultData.FullPenetrateData : HitResultData.NotPenetrateData;
     }
 
-    public void FixedUpdate(float delta)
+    internal void Age(float delta)
     {
         var slot = proxy.Slot;
         _age += delta;
@@ -57,6 +57,9 @@ public sealed class PropDynamicBody(PropProxy proxy) : Component, IEnvironmentPr
     protected override void OnCreated()
     {
         _body = Object.Get<Body>();
-        Enabled = proxy.Slot.Despawn;
+        if (proxy.Slot.Despawn)
+            service.Register(this);
     }
+
+    protected override void OnDestroyed() => service.Forget(this);
 }

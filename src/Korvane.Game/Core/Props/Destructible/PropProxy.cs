@@ -9,8 +9,9 @@ namespace Korvane.Game.Core.Props.Destructible;
 /// place, flies on with the blow, and leaves a car most of its speed. It stands again when its part of the city is
 /// loaded afresh.
 /// </summary>
+/// <param name="service">Lets it sink in the end.</param>
 /// <param name="body">Builds what takes its place, with colliders and looks, around the same origin.</param>
-public sealed class PropProxy(PropSlotData slot, Func<GameObject> body) : Component, IDormantProp
+public sealed class PropProxy(PropSlotData slot, PropActivationService service, Func<GameObject> body) : Component, IDormantProp
 {
     private Collider _collider = null!; // set before anybody can touch it
 
@@ -70,7 +71,7 @@ public sealed class PropProxy(PropSlotData slot, Func<GameObject> body) : Compon
         var knocked = body();
         knocked.Layer = Object.Layer;
         knocked.Add(new Body { Mass = slot.Mass });
-        var dynamic = knocked.Add(new PropDynamicBody(this));
+        var dynamic = knocked.Add(new PropDynamicBody(this, service));
         Object.Add(knocked);
         return dynamic;
     }
