@@ -25,6 +25,7 @@ public static class WorldFeatures
         new PlayerEffects.PlayerEffectsFeature(),
         new PlayerSpawn.PlayerSpawnFeature(),
         new Penalties.PenaltiesFeature(),
+        new Phone.PhoneFeature(),
         new Players.PlayersFeature(),
         new Police.PoliceFeature(),
         new Rooms.RoomsFeature(),

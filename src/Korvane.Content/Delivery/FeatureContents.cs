@@ -16,6 +16,7 @@ public static class FeatureContents
         new City.CityContent(),
         new Maps.MapContent(),
         new Inventory.InventoryContent(),
+        new Phone.PhoneContent(),
         new RadialMenu.RadialMenuContent(),
         new People.Hosts.HostContent(),
         new Talk.TalkContent(),

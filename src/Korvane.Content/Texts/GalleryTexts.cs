@@ -9,26 +9,6 @@ public static class GalleryTexts
         new("_hudQuestStep", "Drive to the petrol station", "Доедьте до заправки"),
         new("_hudBoard", "Get in or out", "Сесть или выйти"),
 
-
-        new("_appMap", "Map", "Карта"),
-        new("_appBank", "Bank", "Банк"),
-        new("_appTaxi", "Taxi", "Такси"),
-        new("_appJobs", "Jobs", "Работа"),
-        new("_appGarage", "Garage", "Гараж"),
-        new("_appHomes", "Homes", "Жильё"),
-        new("_appNews", "News", "Новости"),
-        new("_appCamera", "Camera", "Камера"),
-        new("_appMarket", "Adverts", "Объявления"),
-        new("_appRadio", "Radio", "Радио"),
-        new("_appGang", "SIM card", "Сим-карта"),
-        new("_appSettings", "Settings", "Настройки"),
-        new("_phoneWeather", "Clear evening", "Ясный вечер"),
-        new("_phoneWeatherNote", "Warm wind from the sea", "Тёплый ветер с моря"),
-        new("_phoneBalance", "In your account", "На счёте"),
-        new("_phoneWay", "6.4\u00A0km", "6,4\u00A0км"),
-        new("_phoneSteps", "Walked today", "Пройдено"),
-        new("_phoneNext", "Supper at the Third Gull", "Ужин в «Третьей чайке»"),
-
         new("_mapTitle", "Korvane", "Корвейн"),
         new("_mapHarbour", "Old Quay", "Старый причал"),
         new("_mapOldTown", "Saltgate", "Соляные ворота"),
@@ -61,7 +41,6 @@ public static class GalleryTexts
         new("_qualityHigh", "High", "Высокое"),
         new("_qualityMiddle", "Balanced", "Среднее"),
         new("_qualityLow", "Fast", "Быстрое"),
-
 
         new("_noticeCall", "Incoming call", "Входящий звонок"),
     ];

@@ -4,5 +4,6 @@ namespace Korvane.Game.Core.Player;
 
 public sealed class PhoneData
 {
-    public List<MessageData> Messages { get; } = [];
+    /// <summary>Sent and received ones, in the order in which they came. The server replaces the list.</summary>
+    public List<MessageData> Messages { get; set; } = [];
 }

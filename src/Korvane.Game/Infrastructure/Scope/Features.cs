@@ -44,6 +44,7 @@ public static class Features
         new UI.Menu.MenuFeature(),
         new UI.VoiceChat.VoiceChatFeature(),
         new Meta.NPC.NpcFeature(),
+        new Meta.Phone.PhoneFeature(),
         new FairFeature(),
         new InventoryFeature(),
         new Meta.Shop.ShopFeature(),

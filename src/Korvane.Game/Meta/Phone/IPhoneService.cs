@@ -1,7 +1,17 @@
+using Korvane.Game.Infrastructure.StateMachine;
+
 namespace Korvane.Game.Meta.Phone;
 
 public interface IPhoneService
 {
+    void BreakInteraction();
+
     /// <summary>Takes the phone out, on its home screen.</summary>
     void StartInteraction();
+
+    /// <summary>Takes it out in one of its apps, or goes there while it is out.</summary>
+    void StartInteraction<TState>() where TState : class, IPhoneState;
+
+    /// <inheritdoc cref="StartInteraction{TState}()"/>
+    void StartInteraction<TState, TPayload>(TPayload payload) where TState : class, IPayloadEnterableState<TPayload>;
 }

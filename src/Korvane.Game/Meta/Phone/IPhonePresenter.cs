@@ -1,0 +1,32 @@
+using Korvane.Game.Meta.Phone.Services;
+using Korvane.Game.UI.Phone.ScreenView;
+
+namespace Korvane.Game.Meta.Phone;
+
+/// <summary>The phone in the player's hand, for those who decide what it shows.</summary>
+public interface IPhonePresenter
+{
+    event Action? Ready;
+    event Action? ClosePerformed;
+    event Action? ReturnPerformed;
+
+    /// <summary>It goes away, whoever wanted that. The screen is still there.</summary>
+    event Action? Closing;
+
+    bool IsReady { get; }
+    void OpenView();
+    void CloseView();
+
+    /// <summary>Like the next two, ignored while the phone is put away.</summary>
+    void DisplayBackButton(bool isDisplay);
+
+    void DisplayCloseButton(bool isDisplay);
+    void UpdateIndicators(PhoneIndicatorsData data);
+    T GetScreenView<T>() where T : BaseScreenView;
+    void SwitchScreenView<T>() where T : BaseScreenView;
+
+    /// <summary>An answer is awaited.</summary>
+    void ShowLoader();
+
+    void HideLoader();
+}

@@ -1,0 +1,22 @@
+using Autofac;
+using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.Meta.Phone.Services;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Meta.Phone;
+
+public sealed class PhoneFeature : Feature
+{
+    public override void RegisterGame(ContainerBuilder builder)
+    {
+        builder.RegisterService<ContactsService>();
+        builder.RegisterService<DialogsService>();
+        builder.RegisterService<CallService>();
+        builder.RegisterService<CallPresenter>();
+        builder.RegisterService<CallSounds>();
+        builder.RegisterService<PhonePresenter>();
+        builder.RegisterService<PhoneService>();
+        builder.RegisterService<PhoneSaveService>();
+        builder.RegisterService<MessageNotificationService>();
+    }
+}

@@ -1,0 +1,77 @@
+using Korvane.Game.UI;
+using Korvane.Game.UI.Phone;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+
+namespace Korvane.Game.Meta.Phone.Services;
+
+/// <summary>A call over the street, also with the phone in the pocket.</summary>
+public sealed class CallPresenter(IViewService views, ICallService calls)
+    : Presenter<CallView>(views.GetViewProvider<CallViewProvider>())
+{
+    private bool _isHidden; // slid aside by its button, also in the next call
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        calls.StateChanged += OnCallStateChanged;
+        calls.IsMutedChanged += OnMutedChanged;
+    }
+
+    public override void Dispose()
+    {
+        calls.StateChanged -= OnCallStateChanged;
+        calls.IsMutedChanged -= OnMutedChanged;
+        base.Dispose();
+    }
+
+    protected override void Attach(CallView view)
+    {
+        calls.CallViewUpdater.AddView(view);
+        view.DisplayPerformed += OnDisplayPerformed;
+        view.CancelPerformed += calls.Cancel;
+        view.MutePerformed += OnMutePerformed;
+        view.CallResponded += calls.ResponsePhoneCall;
+        UpdateView(view);
+    }
+
+    protected override void Detach(CallView view)
+    {
+        calls.CallViewUpdater.RemoveView(view);
+        view.DisplayPerformed -= OnDisplayPerformed;
+        view.CancelPerformed -= calls.Cancel;
+        view.MutePerformed -= OnMutePerformed;
+        view.CallResponded -= calls.ResponsePhoneCall;
+    }
+
+    private void OnCallStateChanged(ECallState state)
+    {
+        if (state == ECallState.None)
+            Screen.Hide();
+        else if (View is { } view)
+            UpdateView(view);
+        else
+            Screen.Show();
+    }
+
+    private void UpdateView(CallView view)
+    {
+        view.SetMute(calls.IsMuted);
+        if (calls.CallState == ECallState.Requested)
+            view.ShowIncomingCall();
+        else
+            view.ShowActiveCall();
+    }
+
+    private void OnDisplayPerformed()
+    {
+        _isHidden = !_isHidden;
+        if (_isHidden)
+            View?.Hide();
+        else
+            View?.Show();
+    }
+
+    private void OnMutePerformed() => calls.SetMute(!calls.IsMuted);
+    private void OnMutedChanged(bool isMuted) => View?.SetMute(isMuted);
+}

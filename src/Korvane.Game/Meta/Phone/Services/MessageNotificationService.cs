@@ -1,0 +1,59 @@
+using Korvane.Game.Core.Phone;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.Audio;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Phone.States;
+using Korvane.Game.UI.Notification;
+using Quillon.Messaging;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Meta.Phone.Services;
+
+/// <summary>Tells of messages while the phone is in the pocket. The notice opens the conversation.</summary>
+public sealed class MessageNotificationService(
+    ILocalPlayerProvider players, IPublisher<NotificationMessage> notices, IContactsService contacts, IPhoneService phone,
+    ILocalizationController texts, Host host)
+    : IScopeStart, IDisposable
+{
+    private INetworkPhoneProvider? _network; // null before the spawn
+
+    public void OnScopeStart() => players.GetPlayerOnSpawned(OnPlayerSpawned);
+
+    public void Dispose()
+    {
+        _network?.MessageReceived -= OnMessageReceived;
+        _network?.SystemMessageReceived -= OnSystemMessageReceived;
+        _network = null;
+    }
+
+    private void OnPlayerSpawned(IPlayer player)
+    {
+        _network = player.NetworkProviders.Get<INetworkPhoneProvider>();
+        _network?.MessageReceived += OnMessageReceived;
+        _network?.SystemMessageReceived += OnSystemMessageReceived;
+    }
+
+    private void OnMessageReceived(MessageData message)
+    {
+        if (message.Target != _network!.Number)
+            return;
+
+        var contact = contacts.GetOrCreateContact(message.Sender);
+        var text = message.IsLocalized ? texts.GetLocalizedString(message.Message, message.MessageParams) : message.Message;
+        Tell(new NotificationData(ENotificationType.Log, $"{contact.Name}: {text}", isLocalized: false), contact);
+    }
+
+    private void OnSystemMessageReceived(SystemMessageData data)
+    {
+        if (data.MessageData.Target == _network!.Number && data.NotifyData is { Use: true, LocalizationKey: { } key } notice)
+            Tell(new NotificationData(notice.Type, key, isLocalized: true, notice.ShowTime), contacts.GetOrCreateContact(data.MessageData.Sender));
+    }
+
+    private void Tell(NotificationData notice, ContactData contact)
+    {
+        host.Audio?.PlayInstanceOnce("event:/Phone/Message");
+        notices.Publish(new(notice, () => phone.StartInteraction<MessagesState, ContactData>(contact)));
+    }
+}

@@ -1,0 +1,65 @@
+using Korvane.Game.UI.Design;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Phone;
+
+/// <summary>Who it is, and what can be done.</summary>
+public abstract class BaseCallView : Row
+{
+    private readonly Label _nameText = new() { Role = TextRole.Strong, MaxLines = 1 };
+
+    protected BaseCallView(Label note, params ReadOnlySpan<Button> buttons) : base(gap: 8)
+    {
+        Place = Place.Fill();
+        Add(new Column(gap: 1) { _nameText, note }.Growing());
+        foreach (var button in buttons)
+            Add(button);
+    }
+
+    public void SetName(string name) => _nameText.Text = name;
+}
+
+public sealed class IncomingCallView : BaseCallView
+{
+    public IncomingCallView() : this(
+        PhoneLooks.Round(MaterialIconKind.PhoneHangup, PhoneLooks.Red, static () => { }, 40).Named("DeclineCall"),
+        PhoneLooks.Round(MaterialIconKind.Phone, PhoneLooks.Green, static () => { }, 40).Named("AcceptCall"))
+    {
+    }
+
+    private IncomingCallView(Button decline, Button accept) : base(new Label("_phoneCallsYou", TextRole.Caption), decline, accept)
+    {
+        (accept.Shortcut, decline.Shortcut) = ("enter", "backspace");
+        accept.Clicked += () => CallResponded?.Invoke(true);
+        decline.Clicked += () => CallResponded?.Invoke(false);
+    }
+
+    public event Action<bool>? CallResponded;
+}
+
+public sealed class ActiveCallView : BaseCallView
+{
+    private readonly Label _elapsedTimeText;
+    private readonly Button _muteButton;
+
+    public ActiveCallView() : this(
+        new Label { Role = TextRole.Number, Size = 12, Color = Palette.Dim },
+        PhoneLooks.Round(MaterialIconKind.MicrophoneOff, Color.White.WithAlpha(0.14f), static () => { }, 40).Named("MuteCall"),
+        PhoneLooks.Round(MaterialIconKind.PhoneHangup, PhoneLooks.Red, static () => { }, 40).Named("EndCall"))
+    {
+    }
+
+    private ActiveCallView(Label time, Button mute, Button cancel) : base(time, mute, cancel)
+    {
+        (_elapsedTimeText, _muteButton) = (time, mute);
+        cancel.Shortcut = "backspace";
+        mute.Clicked += () => MutePerformed?.Invoke();
+        cancel.Clicked += () => CancelPerformed?.Invoke();
+    }
+
+    public event Action? MutePerformed;
+    public event Action? CancelPerformed;
+
+    public void SetElapsedTime(string time) => _elapsedTimeText.Text = time;
+    public void SetMute(bool isMuted) => _muteButton.Icon!.Tint = isMuted ? Palette.Bad : Color.White;
+}

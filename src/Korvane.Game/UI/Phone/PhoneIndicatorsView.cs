@@ -1,0 +1,28 @@
+using Korvane.Game.UI.Design;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Phone;
+
+/// <summary>The bar at the top: what time it is, and what is left of the battery.</summary>
+public sealed class PhoneIndicatorsView : Panel
+{
+    private readonly Label _timeText = new() { Role = TextRole.Number, Place = Place.TopLeft(26, 14) };
+    private readonly ProgressBar _sliderBattery = new(1, 8) { Fill = Palette.Ink, Width = 20, Place = Place.Left(2) };
+
+    public PhoneIndicatorsView()
+    {
+        (Place, Height) = (Place.TopEdge(), 44);
+        Add(_timeText);
+        Add(new Panel().Painted(Surfaces.Round(Color.Black)).Sized(13, 13).At(Place.Top(17)));
+        Add(new Row(gap: 6)
+        {
+            Pieces.Icon(MaterialIconKind.SignalCellular3, 14),
+            new Panel { _sliderBattery }.Painted(new Surface { Corners = 5, Border = Palette.Dim }).Sized(24, 12),
+        }.At(Place.TopRight(24, 17)));
+    }
+
+    public void SetTime(string time) => _timeText.Text = time;
+
+    /// <param name="value">0 to 1.</param>
+    public void SetBattery(float value) => (_sliderBattery.Value, _sliderBattery.Fill) = (value, value < 0.2f ? Palette.Bad : Palette.Ink);
+}

@@ -1,0 +1,52 @@
+using Korvane.Game.Meta.Gifts;
+using Korvane.Game.UI.Design;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Phone.ScreenView.Character;
+
+/// <summary>What waits for the player. A click takes it.</summary>
+public sealed class GiftsView : CharacterSubView
+{
+    private static readonly Color WrongGender = Palette.Bad;
+
+    private readonly ListView<PhoneRow> _grid;
+    private readonly EmptyNote _none = new(MaterialIconKind.GiftOutline, "_phoneNoGifts") { Visible = false };
+    private PreparedGiftData[] _gifts = [];
+
+    public GiftsView() : base(ECharacterSubView.Gifts, "_phoneGifts")
+    {
+        Add((_grid = new ListView<PhoneRow>(static () => new PhoneRow(), ShowGift, PhoneRow.RowHeight)).At(Page));
+        Add(_none);
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        _none.Visible = false; // nobody knows yet
+        Info.Gifts?.LoadGifts(CreateItems);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        (_gifts, _grid.Count) = ([], 0);
+    }
+
+    private void CreateItems(PreparedGiftData[] gifts)
+    {
+        if (IsDestroyed || !IsShowed)
+            return; // the answer came too late
+
+        _gifts = gifts;
+        _none.Visible = gifts.Length == 0;
+        _grid.Count = gifts.Length;
+        _grid.Refresh();
+    }
+
+    private void ShowGift(PhoneRow row, int index)
+    {
+        var gift = _gifts[index];
+        row.ShowThing(gift.Icon ?? Icons.Get(MaterialIconKind.Gift), gift.IsWrongGenderClothes ? WrongGender : Color.White, gift.Text);
+        row.Chosen = () => Info.Gifts?.UseGift(gift.Id, CreateItems);
+    }
+}

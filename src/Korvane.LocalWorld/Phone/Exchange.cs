@@ -1,0 +1,166 @@
+using Korvane.Content.Phone;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Phone;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Phone.Services;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Voices;
+using Quillon;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Phone;
+
+/// <summary>Connects two phones: rings, opens a room for both voices, counts the minutes, and tells each end how it went.</summary>
+public sealed class Exchange(
+    PhoneLines lines, Post post, WorldPlayers players, VoiceRoomAccess rooms, Purses purses, Deals deals, WorldTime time, FrameTasks tasks)
+    : IScopeStart, IUpdate
+{
+    private const double RingSeconds = 30, MinuteSeconds = 60, AnswerSeconds = 3, LineSeconds = 7;
+    private const ulong MinutePrice = 3;
+
+    private readonly List<PhoneCall> _calls = [];
+
+    public void OnScopeStart() => players.Leaving += player =>
+    {
+        if (player.Visit<PhoneSettings>().Call is { } call)
+            End(call, "_phoneLost", player);
+    };
+
+    public void Update(float delta)
+    {
+        for (var i = _calls.Count - 1; i >= 0; i--)
+        {
+            var call = _calls[i];
+            if (time.Now < call.Next)
+                continue;
+
+            call.Next = time.Now + MinuteSeconds;
+            if (call.IsActive)
+                tasks.Detach(ChargeAsync(call));
+            else
+                End(call, "_phoneNoAnswer");
+        }
+    }
+
+    public void Dial(WorldPlayer caller, uint number)
+    {
+        var settings = caller.Visit<PhoneSettings>();
+        if (settings.Call is { } before)
+            HangUp(caller, before);
+        var callee = lines.Find(number);
+        var refusal = settings.IsInAirMode ? new Refusal("_phoneOwnFlightMode")
+            : !IsFree(number) && purses.Get(caller.Holder, EBalanceType.Phone) < MinutePrice ? new("_notificationsNotEnoughPhoneMoney")
+            : callee == caller || callee?.Visit<PhoneSettings>().Call is not null ? new("_phoneBusy")
+            : callee is null ? lines.OwnerOf(number) is null ? null : new("_phoneUnreachable")
+            : callee.Visit<PhoneSettings>() is var other && (other.IsInAirMode || other.Blocked.ContainsValue(lines.Of(caller.Holder).Number))
+                ? new("_phoneUnreachable") : null;
+        if (refusal is not null)
+        {
+            caller.Answer(refusal);
+            caller.Get<NetworkPhoneProvider>().Server.TargetStopCall();
+            return;
+        }
+
+        var call = new PhoneCall(caller, callee, number, $"call {Guid.NewGuid():N}") { Next = time.Now + RingSeconds };
+        _calls.Add(call);
+        settings.Call = call;
+        if (callee is null)
+        {
+            tasks.Detach(PickUpAsync(call));
+            return;
+        }
+
+        callee.Visit<PhoneSettings>().Call = call;
+        callee.Get<NetworkPhoneProvider>().Server.TargetRequestCall(lines.Of(caller.Holder).Number);
+    }
+
+    public void Answer(WorldPlayer callee, bool isAccepted)
+    {
+        if (callee.Visit<PhoneSettings>().Call is not { IsActive: false } call || call.Callee != callee)
+            callee.Get<NetworkPhoneProvider>().Server.TargetStopCall(); // it has ended meanwhile
+        else if (isAccepted)
+            Connect(call);
+        else
+            End(call, "_phoneDeclined", callee);
+    }
+
+    /// <summary>Also for a call that still rings.</summary>
+    public void HangUp(WorldPlayer player)
+    {
+        if (player.Visit<PhoneSettings>().Call is { } call)
+            HangUp(player, call);
+    }
+
+    private void HangUp(WorldPlayer player, PhoneCall call) => End(call, call.IsActive || player == call.Caller ? null : "_phoneDeclined", player);
+
+    private static bool IsFree(uint number) => PhoneBook.Find(number) is { Type: not EContactType.Default };
+
+    private void Connect(PhoneCall call)
+    {
+        (call.IsActive, call.Next) = (true, time.Now); // the first minute is paid for at once
+        rooms.Restrict(call.Room, call.Callee is { } callee ? [call.Caller, callee] : [call.Caller]);
+        call.Caller.Get<NetworkPhoneProvider>().Server.TargetStartCall(call.Room, call.Number);
+        call.Callee?.Get<NetworkPhoneProvider>().Server.TargetStartCall(call.Room, lines.Of(call.Caller.Holder).Number);
+    }
+
+    /// <summary>The city's people say one thing and hang up.</summary>
+    private async Task PickUpAsync(PhoneCall call)
+    {
+        await tasks.Delay(AnswerSeconds);
+        if (call.IsOver)
+            return;
+
+        Connect(call);
+        var somebody = PhoneBook.Find(call.Number);
+        call.Caller.Notify(new NotificationData(ENotificationType.Log, (float)LineSeconds, "_phoneSaid", true,
+            [somebody?.NameKey ?? $"{call.Number}", post.NextLineOf(call.Number)], true, somebody is null ? 2 : 3));
+        await tasks.Delay(LineSeconds);
+        End(call, null);
+    }
+
+    private async Task ChargeAsync(PhoneCall call)
+    {
+        if (!IsFree(call.Number) && await deals.CloseAsync(new(call.Caller.Holder, Verb.Paid, "call", Money: (long)MinutePrice),
+            purses.Pay(call.Caller.Holder, Holder.City, MinutePrice, EBalanceType.Phone)) is not null && !call.IsOver)
+        {
+            call.Caller.Answer(new("_notificationsNotEnoughPhoneMoney"));
+            End(call, "_phoneLost", call.Caller);
+        }
+    }
+
+    /// <param name="reason">What the others read; null where nothing needs to be said.</param>
+    /// <param name="by">Whoever ended it knows why.</param>
+    private void End(PhoneCall call, string? reason, WorldPlayer? by = null)
+    {
+        if (call.IsOver)
+            return;
+
+        call.IsOver = true;
+        _calls.Remove(call);
+        rooms.Release(call.Room);
+        foreach (var player in (ReadOnlySpan<WorldPlayer?>)[call.Caller, call.Callee])
+        {
+            if (player is null)
+                continue;
+
+            player.Visit<PhoneSettings>().Call = null;
+            if (player.Object is null)
+                continue;
+
+            var phone = player.Get<NetworkPhoneProvider>().Server;
+            if (!call.IsActive && player == call.Callee && player != by)
+                phone.TargetCancelRequest(); // it has rung in vain
+            else
+                phone.TargetStopCall();
+            if (reason is not null && player != by && (call.IsActive || player == call.Caller))
+                player.Notify(ENotificationType.Log, reason);
+        }
+    }
+}

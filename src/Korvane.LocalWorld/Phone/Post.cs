@@ -1,0 +1,140 @@
+using Korvane.Content.Phone;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Phone;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Phone;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Quillon;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Phone;
+
+/// <summary>Carries messages. Whoever is away, or in flight mode, finds them later.</summary>
+public sealed class Post(
+    PhoneLines lines, WorldPlayers players, Purses purses, Deals deals, WorldState state, Clock clock, FrameTasks tasks) : IScopeStart
+{
+    private const int MostLetters = 200, MostMessages = 2_000;
+    private const ulong Price = 1;
+    private const double ThinkingSeconds = 2;
+
+    private readonly Dictionary<uint, int> _said = []; // how much each of the city's people has answered
+
+    public void OnScopeStart() => players.Entered += player =>
+    {
+        var line = lines.Of(player.Holder);
+        SendAll(player);
+        if (!line.IsGreeted)
+        {
+            line.IsGreeted = true;
+            Send(player, new SystemMessageData(FromBank(line.Number, "_phoneBankGreeting"), new(true, 0, ENotificationType.Log, "_phoneBankGreeted")));
+        }
+
+        Catch(player);
+    };
+
+    /// <summary>All that the phone shows, the player's own included.</summary>
+    public void SendAll(WorldPlayer player)
+    {
+        if (player.Object is not null)
+            player.Get<NetworkPhoneProvider>().Server.TargetSendPhoneData([.. lines.Of(player.Holder).Messages]);
+    }
+
+    /// <summary>Announces what came meanwhile. The list has it already, so the phone is told the whole list anew.</summary>
+    public void Catch(WorldPlayer player)
+    {
+        var line = lines.Of(player.Holder);
+        if (line.Unheard == 0 || player.Object is null)
+            return;
+
+        var (phone, unheard) = (player.Get<NetworkPhoneProvider>().Server, line.Messages.TakeLast(line.Unheard).ToArray());
+        phone.TargetSendPhoneData([.. line.Messages.SkipLast(unheard.Length)]);
+        foreach (var message in unheard)
+            phone.TargetReceiveMessage(message);
+        line.Unheard = 0;
+    }
+
+    public async Task WriteAsync(WorldPlayer player, uint target, string text)
+    {
+        if (!PlayerTextUtils.TrySanitize(text, MostLetters, out var clean))
+            return;
+
+        var refusal = player.Visit<PhoneSettings>().IsInAirMode
+            ? new Refusal("_phoneOwnFlightMode")
+            : await deals.CloseAsync(new(player.Holder, Verb.Paid, "message"), purses.Pay(player.Holder, Holder.City, Price, EBalanceType.Phone));
+        if (refusal is not null)
+        {
+            player.Answer(refusal.Result == EResult.NotEnoughMoney ? new("_notificationsNotEnoughPhoneMoney") : refusal);
+            SendAll(player); // or the phone would show what was never sent
+            return;
+        }
+
+        var message = new MessageData(lines.Of(player.Holder).Number, target, clean, Now, false, null);
+        Store(player.Holder, message);
+        if (lines.OwnerOf(target) is not { } owner)
+        {
+            tasks.Detach(AnswerAsync(player, target));
+            return;
+        }
+
+        if (owner != player.Holder)
+            Deliver(owner, message);
+    }
+
+    /// <summary>A message of the city's own, with a notice of its own.</summary>
+    public void Send(WorldPlayer player, SystemMessageData data)
+    {
+        Store(player.Holder, data.MessageData);
+        if (player.Object is not null)
+            player.Get<NetworkPhoneProvider>().Server.TargetReceiveSystemMessage(data);
+    }
+
+    /// <summary>A text key of a line that the city's people say, each in turn.</summary>
+    public string NextLineOf(uint number)
+    {
+        if (PhoneBook.Find(number) is not { } somebody)
+            return PhoneBook.WrongNumberKey;
+
+        var said = _said.GetValueOrDefault(number);
+        _said[number] = said + 1;
+        return somebody.LineKey(said);
+    }
+
+    private long Now => new DateTimeOffset(clock.UtcNow).ToUnixTimeSeconds();
+
+    private MessageData FromBank(uint target, string key) => new(PhoneBook.Bank.Number, target, key, Now, true, []);
+
+    private async Task AnswerAsync(WorldPlayer player, uint number)
+    {
+        await tasks.Delay(ThinkingSeconds);
+        Deliver(player.Holder, new(number, lines.Of(player.Holder).Number, NextLineOf(number), Now, true, []));
+    }
+
+    private void Deliver(Holder owner, MessageData message)
+    {
+        var player = players.FindCharacter(owner.Id) is { Object: not null, HasEntered: true } there ? there : null;
+        if (player?.Visit<PhoneSettings>().Blocked.ContainsValue(message.Sender) == true)
+            return; // the sender learns nothing of it
+
+        Store(owner, message);
+        if (player?.Visit<PhoneSettings>().IsInAirMode == false)
+            player.Get<NetworkPhoneProvider>().Server.TargetReceiveMessage(message);
+        else
+            lines.Of(owner).Unheard++;
+    }
+
+    private void Store(Holder owner, MessageData message)
+    {
+        var messages = lines.Of(owner).Messages;
+        messages.Add(message);
+        if (messages.Count > MostMessages)
+            messages.RemoveRange(0, messages.Count - MostMessages);
+        _ = state.KeepAsync(owner);
+    }
+}
