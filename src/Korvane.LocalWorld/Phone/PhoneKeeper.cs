@@ -1,3 +1,4 @@
+using Korvane.Content.Phone;
 using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -24,7 +25,7 @@ public sealed class PhoneKeeper(Post post, Exchange exchange, PhoneLines lines, 
         words.Add("ring", "ring 555101: somebody calls, and hangs up after a while", call =>
             call.Player.Get<NetworkPhoneProvider>().Server.TargetRequestCall((uint)call.Whole(0)));
         words.Add("sms", "sms Hello: the bank writes it", call => post.Send(call.Player, new SystemMessageData(
-            new(Content.Phone.PhoneBook.Bank.Number, lines.Of(call.Player.Holder).Number, call.Rest(0), DateTimeOffset.UtcNow.ToUnixTimeSeconds(), false, null),
+            new(PhoneBook.Bank.Number, lines.Of(call.Player.Holder).Number, call.Rest(0), DateTimeOffset.UtcNow.ToUnixTimeSeconds(), false, null),
             new(true, 0, ENotificationType.Log, "_phoneBankGreeted"))));
     }
 

@@ -38,7 +38,7 @@ public sealed class PhoneLines(WorldPlayers players, WorldState state, Host host
 
         do
         {
-            line.Number = (uint)host.Random.Next(First, End);
+            line.Number = (uint)host.Random.Range(First, End);
         }
         while (PhoneBook.Find(line.Number) is not null || !_owners.TryAdd(line.Number, owner));
         return line;

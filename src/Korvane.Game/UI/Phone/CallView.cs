@@ -27,8 +27,8 @@ public sealed class CallView : BaseView, ICallView
         Add(_bar = new Panel
         {
             new Row(gap: 10, padding: new Edges(12, 0)) { _avatarImage, new Panel { _incomingCallView, _activeCallView }.Growing() }.At(Place.Fill()),
-            (_displayButton = new Button(Icons.Get(MaterialIconKind.ChevronUp), () => DisplayPerformed?.Invoke(), Tone.Quiet).Sized(44, 20)).Named("SlideCall")
-                .At(Place.Bottom(-20)),
+            (_displayButton = new Button(Icons.Get(MaterialIconKind.ChevronUp), () => DisplayPerformed?.Invoke(), Tone.Quiet).Sized(44, 18)).Named("SlideCall")
+                .Painted(new Surface { Fill = Palette.Night.WithAlpha(0.82f), Corners = Corners.Bottom(9) }).At(Place.Bottom(-18)),
         }.Painted(Surfaces.Notice).At(HudPlaces.Call));
         _bar.Object.Add(new NoticeCeiling(HudPlaces.NoticeTopBelowCall));
         _openedPosition = _bar.Rect.AnchoredPosition;

@@ -21,7 +21,10 @@ public sealed class PhoneIndicatorsView : Panel
         }.At(Place.TopRight(24, 17)));
     }
 
-    public void SetTime(string time) => _timeText.Text = time;
+    /// <summary>The same time once more, for the home screen.</summary>
+    public Label LargeTime { get; } = new() { Role = TextRole.Number, Size = 62, Weight = FontWeight.Medium, Glow = Color.Black.WithAlpha(0.25f) };
+
+    public void SetTime(string time) => _timeText.Text = LargeTime.Text = time;
 
     /// <param name="value">0 to 1.</param>
     public void SetBattery(float value) => (_sliderBattery.Value, _sliderBattery.Fill) = (value, value < 0.2f ? Palette.Bad : Palette.Ink);

@@ -23,8 +23,7 @@ public sealed class PhoneRow : Control
         Height = RowHeight;
         Add(_portrait);
         Add(_badge = new Panel { (_icon = new Image(null, 20)).At(Place.Center()) }.Sized(38, 38));
-        Add(new Column(gap: 1) { _title, _note }.Growing());
-        Add(_aside);
+        Add(new Column(gap: 1) { new Row(gap: 8) { _title.Growing(), _aside }, _note }.Growing());
         foreach (var button in buttons)
             Add(button);
         On(PointerKind.Click, data =>

@@ -31,7 +31,7 @@ public sealed class PhoneView : BaseView
         var background = new BackgroundService(wallpaper, before);
         _screenViews =
         [
-            new MenuScreenView(), new DialingView(), new MessagesView(), new ScreenView.CallView(), new SimView(),
+            new MenuScreenView(IndicatorsView.LargeTime), new DialingView(), new MessagesView(), new ScreenView.CallView(), new SimView(),
             new BankView(_popUpView), new SettingsView(), new NavigatorView(_notificationView), new VehicleView(), new CharacterView(),
         ];
         var inside = new Clip(radius: 40) { before, wallpaper };
@@ -43,7 +43,7 @@ public sealed class PhoneView : BaseView
         }
 
         inside.Add(IndicatorsView);
-        inside.Add(_backButton = Corner(MaterialIconKind.ChevronLeft, () => BackPerformed?.Invoke()).At(Place.TopLeft(14, 48)));
+        inside.Add(_backButton = Corner(MaterialIconKind.ArrowLeft, () => BackPerformed?.Invoke()).At(Place.TopLeft(14, 48)));
         _backButton.Shortcut = "escape";
         inside.Add(_closeButton = new Cross(ClosePhoneView).At(Place.TopRight(14, 48)));
         inside.Add(_notificationView);

@@ -13,9 +13,10 @@ public sealed class MenuScreenView : BaseScreenView
     private readonly List<NavigationButton> _navigationButtons = [];
     private readonly Widget _vehiclesButton, _auctionButton;
 
-    public MenuScreenView() : base("", "22374A")
+    public MenuScreenView(Label clock) : base("", "22374A")
     {
         Add(Sunset());
+        Add(clock.At(Place.Top(Top + 26)));
         Add(new Grid(4, gap: 4, rowGap: 18)
         {
             App<BankState>(MaterialIconKind.Bank, "_phoneApp5", "F2C46B", "C0832B"),
@@ -23,7 +24,7 @@ public sealed class MenuScreenView : BaseScreenView
             Named("_phoneApp9", PhoneLooks.Tile(MaterialIconKind.Car, "E3A36B", "9A5A2C", () => VehiclesClicked?.Invoke())).Into(out _vehiclesButton),
             Named("_phoneAuction", PhoneLooks.Tile(MaterialIconKind.Gavel, "A7B9C6", "4F6473", () => AuctionClicked?.Invoke())).Into(out _auctionButton),
             App<SettingsState>(MaterialIconKind.Cog, "_phoneApp7", "8FA3B0", "485A67"),
-        }.At(Place.TopEdge(new Edges(16, Top + 56, 16, 0))));
+        }.At(Place.TopEdge(new Edges(16, Top + 126, 16, 0))));
         Add(new Row(gap: 17, padding: new Edges(13, 13), justify: Justify.Center)
         {
             Tile<DialingState>(MaterialIconKind.Phone, "6FD39A", "1F8F5F"),
@@ -46,12 +47,12 @@ public sealed class MenuScreenView : BaseScreenView
         {
             Fill = Fill.Vertical(Color.FromHex("FFD79A"), Color.FromHex("F2894B")), Corners = Corners.Round,
             Shadow = new Shadow(Palette.Accent.WithAlpha(0.45f), 70),
-        }).Sized(132, 132).At(Place.Center(0, -64)),
+        }).Sized(132, 132).At(Place.Center(0, -104)),
         new Panel().Painted(new Surface { Fill = Fill.Vertical(Color.FromHex("1B4A5C"), Color.FromHex("0B141B")) })
-            .At(Place.BottomEdge()).Sized(height: 236),
+            .At(Place.BottomEdge()).Sized(height: 196),
         Enumerable.Range(0, 6).Select(static wave => new Panel()
             .Painted(new Surface { Fill = Palette.Accent.WithAlpha(0.5f - wave * 0.07f), Corners = Corners.Round })
-            .Sized(112 - wave * 15, 3).At(Place.Bottom(220 - wave * 15, wave % 2 * 10 - 5))),
+            .Sized(112 - wave * 15, 3).At(Place.Bottom(180 - wave * 13, wave % 2 * 10 - 5))),
     }.At(Place.Fill());
 
     private Column App<TState>(MaterialIconKind icon, string key, string top, string bottom) => Named(key, Tile<TState>(icon, top, bottom));
