@@ -13,6 +13,8 @@ public sealed class CallView : BaseView, ICallView
     private const float SlideSeconds = 0.2f;
     private const float ClosedPosition = 56; // of 64: the sign stays in reach
 
+    private static readonly Color Grip = Palette.Night.WithAlpha(0.82f);
+
     private readonly Button _displayButton;
     private readonly Portrait _avatarImage = new(size: 40);
     private readonly IncomingCallView _incomingCallView = new();
@@ -27,8 +29,10 @@ public sealed class CallView : BaseView, ICallView
         Add(_bar = new Panel
         {
             new Row(gap: 10, padding: new Edges(12, 0)) { _avatarImage, new Panel { _incomingCallView, _activeCallView }.Growing() }.At(Place.Fill()),
-            (_displayButton = new Button(Icons.Get(MaterialIconKind.ChevronUp), () => DisplayPerformed?.Invoke(), Tone.Quiet).Sized(44, 18)).Named("SlideCall")
-                .Painted(new Surface { Fill = Palette.Night.WithAlpha(0.82f), Corners = Corners.Bottom(9) }).At(Place.Bottom(-18)),
+            (_displayButton = new Button(Icons.Get(MaterialIconKind.ChevronUp), () => DisplayPerformed?.Invoke())
+            {
+                Look = PhoneLooks.LookOf(new Surface { Fill = Grip, Corners = Corners.Bottom(9) }, Grip),
+            }).Sized(48, 18).Named("SlideCall").At(Place.Bottom(-18)),
         }.Painted(Surfaces.Notice).At(HudPlaces.Call));
         _bar.Object.Add(new NoticeCeiling(HudPlaces.NoticeTopBelowCall));
         _openedPosition = _bar.Rect.AnchoredPosition;

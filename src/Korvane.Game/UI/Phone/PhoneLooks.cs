@@ -40,7 +40,7 @@ internal static class PhoneLooks
         }.Sized(54, 54).Also(button => button.Icon!.Sized(28, 28));
     }
 
-    private static ButtonLook LookOf(Surface surface, Color color) => new(
+    public static ButtonLook LookOf(Surface surface, Color color) => new(
         surface, surface with { Fill = Color.Lerp(color, Color.White.WithAlpha(Math.Max(color.A, 0.3f)), 0.2f) },
         surface with { Fill = Color.Lerp(color, Color.Black.WithAlpha(Math.Max(color.A, 0.3f)), 0.2f) }, surface with { Fill = color.WithAlpha(color.A * 0.3f) })
     {

@@ -48,8 +48,8 @@ public sealed class CallPresenter(IViewService views, ICallService calls)
     {
         if (state == ECallState.None)
             Screen.Hide();
-        else if (View is { } view)
-            UpdateView(view);
+        else if (Screen.IsReady) // one that is leaving has its view still
+            UpdateView(View!);
         else
             Screen.Show();
     }

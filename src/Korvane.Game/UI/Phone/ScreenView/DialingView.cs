@@ -27,11 +27,8 @@ public sealed class DialingView : BaseScreenView
             keys.Add(Digit(digit));
         keys.Add(Key(MaterialIconKind.BackspaceOutline, OnBackspaceButtonClicked, "backspace"));
         keys.Add(Digit(0));
-        keys.Add(Key(MaterialIconKind.Phone, OnCallButtonClicked, "enter").Also(static call =>
-        {
-            var green = Surfaces.Round(PhoneLooks.Green);
-            call.Look = PhoneLooks.DialKey with { Normal = green, Hover = green with { Fill = Color.FromHex("45CC73") }, Pressed = green with { Fill = Color.FromHex("24914A") }, Content = Color.White };
-        }).Named("Call"));
+        keys.Add(Key(MaterialIconKind.Phone, OnCallButtonClicked, "enter")
+            .Also(static call => call.Look = PhoneLooks.LookOf(Surfaces.Round(PhoneLooks.Green), PhoneLooks.Green)).Named("Call"));
         Add(_pad = new Panel
         {
             new Row { _phoneText, _phoneTextPlaceholder }.At(Place.TopEdge(new Edges(46, 0, 46, 0))).Sized(height: 40),

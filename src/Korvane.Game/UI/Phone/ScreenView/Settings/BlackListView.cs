@@ -23,7 +23,7 @@ public sealed class BlackListView : BaseSubView, ISettingsView
         _playerIdInput.Limit = 10;
         Add(_list = new Panel
         {
-            (_blockedPlayersView = new ListView<PhoneRow>(static () => new PhoneRow(Pieces.Icon(MaterialIconKind.Close, 20, Palette.Dim)), ShowRow, PhoneRow.RowHeight)).At(Place.Fill(new Edges(0, 0, 0, 58))),
+            (_blockedPlayersView = new ListView<PhoneRow>(CreateRow, ShowRow, PhoneRow.RowHeight)).At(Place.Fill(new Edges(0, 0, 0, 58))),
             _noPlayersPlaceholder,
             new Button("_phoneBlock", OnAddPlayerClicked, Icons.Get(MaterialIconKind.Plus)).At(Place.BottomEdge()),
         }.At(Place.Fill()));
@@ -64,6 +64,8 @@ public sealed class BlackListView : BaseSubView, ISettingsView
         _blockedPlayersView.Refresh();
         CloseForm();
     }
+
+    private static PhoneRow CreateRow() => new(Pieces.Icon(MaterialIconKind.Close, 20, Palette.Dim));
 
     private void ShowRow(PhoneRow row, int index)
     {

@@ -1,0 +1,124 @@
+using Korvane.Content.Phone;
+using Korvane.Game.Core.Phone;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Meta.Phone;
+
+namespace Korvane.LocalWorld.Tests.Phone;
+
+public sealed class PhoneStoryTests : IDisposable
+{
+    private readonly TestCity _city = new();
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void Two_people_write_call_talk_and_hang_up()
+    {
+        var (ada, tom) = (new Line(_city.Enter(1)), new Line(_city.Enter(2)));
+        _city.RunUntil(() => ada.Phone.Number > 0 && tom.Phone.Number > 0 && ada.Messages.Count == 1);
+        _city.Say("money 50 phone");
+        Assert.Equal(PhoneBook.Bank.Number, ada.Messages[0].Sender);
+
+        // Whoever claims to be somebody else is still themselves.
+        ada.Phone.SendMessage(new MessageData(PhoneBook.Bank.Number, tom.Phone.Number, "  See you at eight ", long.MaxValue, true, null));
+        _city.RunUntil(() => tom.Messages.Count == 2);
+        Assert.Equal((ada.Phone.Number, "See you at eight", false), (tom.Messages[1].Sender, tom.Messages[1].Message, tom.Messages[1].IsLocalized));
+
+        ada.Phone.RequestPhoneCall(tom.Phone.Number);
+        _city.RunUntil(() => tom.Heard.Contains($"rings {ada.Phone.Number}"));
+        tom.Phone.ResponsePhoneCall(true);
+        _city.RunUntil(() => ada.Room is not null && ada.Room == tom.Room);
+        tom.Phone.CancelPhoneCall();
+        _city.RunUntil(() => ada.Heard.LastOrDefault() == "over");
+
+        ada.Phone.RequestPhoneData();
+        _city.RunUntil(() => ada.Messages.Count == 2);
+        _city.Run(3);
+        Assert.Equal((2, 2), (ada.Messages.Count, tom.Messages.Count)); // nothing came twice
+    }
+
+    [Fact]
+    public void Nobody_is_reached_who_does_not_want_to_be()
+    {
+        var (ada, tom) = (new Line(_city.Enter(1)), new Line(_city.Enter(2)));
+        _city.RunUntil(() => ada.Phone.Number > 0 && tom.Phone.Number > 0 && tom.Messages.Count == 1);
+        _city.Say("money 50 phone");
+
+        tom.Phone.UpdateAirModeState(true);
+        _city.Run(0.2);
+        Write("in flight mode");
+        Call();
+        _city.Run(1);
+        Assert.Single(tom.Messages);
+        tom.Phone.UpdateAirModeState(false);
+        _city.RunUntil(() => tom.Messages.Count == 2); // it has waited
+
+        tom.Phone.AddUserToBlackList(ada.Phone.Number);
+        _city.RunUntil(() => tom.Blocked is not null);
+        Write("blocked");
+        Call();
+        _city.Run(1);
+        Assert.Equal(2, tom.Messages.Count);
+
+        tom.Phone.RemoveUserFromBlackList(tom.Blocked!.Value);
+        _city.Run(0.2);
+        ada.Phone.RequestPhoneCall(tom.Phone.Number);
+        _city.RunUntil(() => tom.Heard.Contains($"rings {ada.Phone.Number}"));
+        ada.Phone.CancelPhoneCallRequest();
+        _city.RunUntil(() => tom.Heard.LastOrDefault() == "gave up");
+
+        void Write(string text) => ada.Phone.SendMessage(new MessageData(0, tom.Phone.Number, text, 0, false, null));
+
+        void Call()
+        {
+            var before = ada.Heard.Count;
+            ada.Phone.RequestPhoneCall(tom.Phone.Number);
+            _city.RunUntil(() => ada.Heard.Count > before);
+            Assert.Equal("over", ada.Heard.LastOrDefault());
+            Assert.DoesNotContain(tom.Heard, static heard => heard.StartsWith("rings", StringComparison.Ordinal));
+        }
+    }
+
+    [Fact]
+    public void The_people_of_the_city_answer_and_an_empty_phone_sends_nothing()
+    {
+        var ada = new Line(_city.Enter(1));
+        _city.RunUntil(() => ada.Phone.Number > 0 && ada.Messages.Count == 1);
+        _city.Say("money 10 phone");
+        ada.Phone.SendMessage(new MessageData(0, 555101, "Hello", 0, false, null));
+        _city.RunUntil(() => ada.Messages.Count == 2);
+        Assert.Equal((555101u, PhoneBook.Find(555101)!.LineKey(0)), (ada.Messages[1].Sender, ada.Messages[1].Message));
+
+        ada.Phone.RequestPhoneCall(2020);
+        _city.RunUntil(() => ada.Room is not null);
+        _city.RunUntil(() => ada.Heard.LastOrDefault() == "over", 15);
+
+        for (var i = 0; i < 12; i++)
+            ada.Phone.SendMessage(new MessageData(0, 555101, $"{i}", 0, false, null));
+        _city.Run(5);
+        ada.Phone.RequestPhoneData();
+        _city.Run(0.5);
+        Assert.Equal(10, ada.Messages.Count(message => message.Sender == ada.Phone.Number)); // a dollar each
+    }
+
+    private sealed class Line
+    {
+        private readonly Citizen _citizen;
+
+        public Line(Citizen citizen)
+        {
+            _citizen = citizen;
+            Phone.CallRequested += number => Heard.Add($"rings {number}");
+            Phone.CallRequestCancelled += () => Heard.Add("gave up");
+            Phone.CallStopped += () => Heard.Add("over");
+            Phone.CallStarted += (room, _) => Room = room;
+            Phone.UserToBlackListAdded += (isSuccess, user) => Blocked = isSuccess ? user.OrderedId : null;
+        }
+
+        public NetworkPhoneProvider Phone => _citizen.Client.LocalPlayer!.Object.Get<NetworkPhoneProvider>();
+        public List<MessageData> Messages => _citizen.Client.LocalPlayer!.Object.Get<IPlayer>().Info.PhoneData.Messages;
+        public List<string> Heard { get; } = [];
+        public string? Room { get; private set; }
+        public uint? Blocked { get; private set; }
+    }
+}

@@ -1,0 +1,74 @@
+using Korvane.Content.Phone;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Phone;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Phone.Services;
+using Korvane.Game.UI.Phone;
+using Korvane.Game.UI.Phone.ScreenView;
+using Quillon.Interface;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class PhoneTests
+{
+    [Fact]
+    public void The_phone_writes_calls_and_pays_by_hand()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var player = visit.Player!;
+        var calls = visit.Host.Scopes.Newest.Resolve<ICallService>();
+        visit.RunUntil(() => player.NetworkProviders.Get<INetworkPhoneProvider>()!.Number > 0);
+        visit.Hands.Key("p");
+        visit.RunUntil(() => Screen<MenuScreenView>());
+
+        // A message to somebody whom everybody knows, and her answer.
+        Press("MessagesState");
+        visit.RunUntil(() => Screen<MessagesView>());
+        Press("Write");
+        visit.Hands.Type("555101");
+        visit.Hands.Key("tab");
+        visit.Hands.Type("Is there soup?");
+        visit.Click("_phoneSend");
+        visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get(PhoneBook.Find(555101)!.LineKey(0))));
+        visit.Hands.Key("escape"); // out of the field, out of the conversation, out of the app
+        visit.Hands.Key("escape");
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => Screen<MenuScreenView>());
+
+        // A call by the number keys goes on when the phone is put away.
+        Press("DialingState");
+        visit.RunUntil(() => Screen<DialingView>());
+        foreach (var digit in "2020")
+            visit.Hands.Key($"{digit}");
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => Screen<Game.UI.Phone.ScreenView.CallView>());
+        visit.Hands.Key("p");
+        visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is null);
+        visit.RunUntil(() => calls.CallState == ECallState.Active);
+        visit.RunUntil(() => calls.CallState == ECallState.None);
+
+        // Somebody rings while nothing is open.
+        visit.Say("ring 555101");
+        visit.RunUntil(() => visit.Host.Scenes.Find<Game.UI.Phone.CallView>() is { Alpha: 1 });
+        visit.Hands.Key("backspace");
+        visit.RunUntil(() => calls.CallState == ECallState.None);
+        Assert.Equal([ECallType.Outcoming, ECallType.Missed], calls.History.Select(static call => call.Type));
+
+        // The bank refuses more than there is, and pays the rest.
+        var money = player.NetworkProviders.Get<INetworkMoneyProvider>()!;
+        var before = money.GetMoney(EBalanceType.Phone);
+        visit.Hands.Key("p");
+        visit.RunUntil(() => Screen<MenuScreenView>());
+        Press("SimState");
+        visit.Click("_phoneTopUp");
+        visit.Hands.Type("20");
+        visit.Click("_phoneBankPay");
+        visit.RunUntil(() => money.GetMoney(EBalanceType.Phone) == before + 20);
+
+        // Nothing slides any more, so that a click hits.
+        bool Screen<T>() where T : BaseScreenView => visit.Host.Scenes.Find<PhoneView>() is { Alpha: 1 } && visit.Host.Scenes.Find<T>() is { Alpha: 1 };
+
+        void Press(string name) => visit.Hands.Click(visit.Host.Scenes.Find<PhoneView>()!.Object.FindAllInChildren<Button>().First(button => button.Object.Name == name));
+    }
+}
