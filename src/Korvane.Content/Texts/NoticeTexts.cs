@@ -33,6 +33,7 @@ public static class NoticeTexts
             "Одно обращение в минуту. Подождите немного."),
         new("_notificationsProcessPartsProcessed", "Parts used: {0}. Material made: {1}.",
             "Деталей: {0}. Получено материала: {1}."),
+        new("_notificationsProcessPartsNoItems", "You have no car parts with you.", "У вас с собой нет деталей."),
         new("_notificationsProcessPartsNoSpace", "No room for the material. Free some space.",
             "Материал не помещается. Освободите место в сумке."),
         new("_caseTakeNoParkingSlot", "No free parking space for this vehicle. Rent one first.",

@@ -14,7 +14,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 {
     private const float Pull = 2.4f, Braking = 3, HardBraking = 9; // m/s²
     private const float SecondsBetweenLooks = 0.1f, ShockSeconds = 5, StartSeconds = 1.5f;
-    private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17; // seconds of waiting
+    private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17, TriesAgainAfter = 20; // seconds of waiting
     private const float BackingSpeed = 1.8f; // m/s
     private const float HalfWidth = 1, HalfWheelBase = 1.3f;
 
@@ -166,8 +166,13 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         if (_blockedSeconds > PassesAfter)
             TryPass();
         _patience = WaitedSeconds > 0 ? _patience - SecondsBetweenLooks : GivesUpAfter;
-        if (_patience < 0 && _claimed <= Here + 1 && route.TryTurnElsewhere(_claimed + Body + 2))
+        if (_patience < 0 && _claimed <= Here + 1)
+        {
             _patience = GivesUpAfter;
+            if (route[Here + Body].Aside == 0)
+                route.Straighten(Here + Body); // the bay that it wants may be taken for long
+            route.TryTurnElsewhere(_claimed + Body + 2);
+        }
 
         _wanted = _claimed + 1;
         while (_wanted < _claimed + LongestCrossing && !MayStandAt(_wanted))
@@ -251,12 +256,18 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         Speed = 0;
     }
 
+    /// <summary>Somebody has parked right before it: others may use the lane until it tries again.</summary>
+    private void StayInBay() => (_claimed, _blockedSeconds, IsParked, _restSeconds) = (Here + 1, 0, true, TriesAgainAfter);
+
     /// <summary>Gives up a bay that is taken, and goes round what stays in the lane, if there is room to steer.</summary>
     private void TryPass()
     {
         var aside = route[Here + Body].Aside;
         if (aside > 0)
+        {
+            StayInBay();
             return;
+        }
 
         if (aside < 0 || _blocked - Here < Distance - 1)
         {

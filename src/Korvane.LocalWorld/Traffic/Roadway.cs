@@ -18,6 +18,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
 {
     /// <summary>Between the ways of two cars, and between a way and people who cross it.</summary>
     internal const float Apart = 2.1f;
+    private const float PastParked = 1.95f; // a car may stand in its bay a little askew
 
     private const float HalfCar = 2.3f, HalfCarWidth = 0.9f, HalfBike = 1.1f, HalfBikeWidth = 0.4f;
     private const float ReactSeconds = 4;
@@ -160,10 +161,10 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
                 return true;
         }
 
-        var ground = new Footprint(place, Apart);
+        var (ground, besideBay) = (new Footprint(place, Apart), new Footprint(place, PastParked));
         foreach (var driver in DriversNear(ground))
         {
-            if (driver != asking && (driver.Claims(ground) || (asking is not null && HasToYield(asking, driver, ground))))
+            if (driver != asking && (driver.Claims(driver.IsParked ? besideBay : ground) || (asking is not null && HasToYield(asking, driver, ground))))
                 return true;
 
             // Who is beside the door already has to get away from it.

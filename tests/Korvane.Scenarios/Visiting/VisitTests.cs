@@ -43,7 +43,7 @@ public sealed class VisitTests
             (EDisconnectReason.ServerFull, "This world is full"),
             (EDisconnectReason.VersionMismatch, "A new version of the game is out"),
             (EDisconnectReason.AuthFailed, "didn't recognise you"),
-            (EDisconnectReason.Banned, "may not enter the city"),
+            (EDisconnectReason.Banned, "can't enter the city"),
         })
         {
             faults.Refusal = refusal;
