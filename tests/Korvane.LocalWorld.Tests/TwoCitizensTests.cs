@@ -25,7 +25,7 @@ public sealed class TwoCitizensTests : IDisposable
         _city.Run(1);
         Assert.True(Vector3.Distance(ada.Client.LocalPlayer.Object.Transform.Position, shownAda.Position) < 0.05f);
 
-        _city.Say("kick Mind the gulls");
+        _city.Say("drop Mind the gulls");
         _city.RunUntil(() => !ada.Client.IsActive);
         Assert.True(ada.Reason.TryConsume(out var reason, out var details));
         Assert.Equal((EDisconnectReason.Kicked, "Mind the gulls"), (reason, details.Value));

@@ -53,6 +53,7 @@ internal static class DealBench
     {
         public bool IsNameTaken(PlayerResponseBase character, string firstName, string lastName) => false;
         public PlayerResponseBase? Admit(string token, uint characterId, int serverId) => null;
+        public IReadOnlyCollection<PlayerResponseBase> Characters => [];
         public PlayerResponseBase? Find(uint characterId) => null;
         public void ReportOnline(int serverId, int players) { }
         public bool IsOwner(string token) => false;

@@ -17,6 +17,8 @@ public interface ICharacterBook
     /// <summary>Somebody else on the same server has it. Small and large letters are the same.</summary>
     bool IsNameTaken(PlayerResponseBase character, string firstName, string lastName);
 
+    IReadOnlyCollection<PlayerResponseBase> Characters { get; }
+
     PlayerResponseBase? Find(uint characterId);
 
     /// <summary>For the load shown in the list of servers.</summary>

@@ -1,86 +1,167 @@
-using System.Numerics;
+using System.Globalization;
+using System.Reflection;
+using Korvane.Content.Enterprise;
+using Korvane.Content.Staff;
+using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Admin;
-using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Logging;
+using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Penalties;
 using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Storage;
+using Quillon;
 using Quillon.Network;
-using Quillon.Scopes;
+using static Korvane.Game.Core.Admin.EAdminLevel;
 
 namespace Korvane.LocalWorld.Admin;
 
-/// <summary>Tells staff their level, and lets them fly, and watch others unseen.</summary>
-public sealed class AdminKeeper(NetworkServer server, WorldPlayers players, Travels travels, ConsoleWords words) : INetworkAdminProviderCommands, IScopeStart
+/// <summary>
+/// Answers the staff's panel. Whoever may not ask gets an empty answer, since the panel waits for one, and its lists of
+/// factions are told apart by their order alone.
+/// </summary>
+public sealed class AdminKeeper(
+    ConsoleWords words, Subjects subjects, PlayerFiles files, PenaltyBook penalties, ReportDesk reports, StaffVehicles vehicles, StaffChat chat,
+    AuditLog log, Titles titles, Clock time) : INetworkAdminProviderCommands
 {
-    private const int LongestLine = 256;
-    private const EAdminLevel FirstStep = EAdminLevel.None + 1;
+    private const int LongestLine = 256, MostArguments = 8;
 
-    public void OnScopeStart()
-    {
-        players.Spawning += player => ProviderOf(player).Level = player.AdminLevel;
-        words.Add("fly", "fly: through the air with Space and C, or down again", call => ToggleFly(Able(call, EPossibility.GodMode)), FirstStep);
-        words.Add("spectate", "spectate 2, spectate near, spectate off: watches whoever has that number", Spectate, FirstStep);
-    }
+    private readonly DateTime _startedAt = time.UtcNow;
+    private readonly double _start = time.RealTime;
 
     public void CmdExecuteConsoleCommand(NetworkAdminProvider provider, string input, ClientConnection sender)
     {
-        var player = sender.Player();
-        var isDone = input is { Length: <= LongestLine }
-            && words.TryRun(input, player, out _);
-        provider.Server.TargetExecuteResult(isDone ? EAdminCommandResult.Success : EAdminCommandResult.Failure);
+        var reply = "";
+        var result = input is { Length: <= LongestLine } ? words.TryRun(input, sender.Player(), out reply) : EAdminCommandResult.Failure;
+        provider.Server.TargetExecuteResult(result);
+        chat.Answer(sender.Player(), result, reply);
     }
 
-    private static NetworkAdminProvider.ServerSide ProviderOf(WorldPlayer player) => player.Get<NetworkAdminProvider>().Server;
-
-    private static WorldPlayer Able(ConsoleCall call, EPossibility possibility) =>
-        !call.Player.Get<PossibilitySyncData>().HasPossibility(possibility) ? throw new ConsoleException("That is for the staff")
-        : call.Player.Get<SyncDataFromServer>() is { IsKnocked: true } or { VehicleNetId: not 0 } ? throw new ConsoleException("Stand up first")
-        : call.Player;
-
-    private void ToggleFly(WorldPlayer player)
+    public void CmdExecuteCommand(NetworkAdminProvider provider, string commandId, uint targetCharacterId, string[] args, ClientConnection sender)
     {
-        var flight = player.Visit<Flight>();
-        (flight.IsOn, flight.IsWatching) = (!flight.IsOn, false);
-        ProviderOf(player).TargetSetFly(flight.IsOn);
-        UpdateSight(player);
+        var isReadable = commandId is not null && args is { Length: <= MostArguments } && args.All(static text => text is { Length: <= LongestLine });
+        provider.Server.TargetExecuteResult(!isReadable ? EAdminCommandResult.Failure : words.TryRun(commandId!,
+            targetCharacterId == 0 ? args : [$"{Subjects.CharacterSign}{targetCharacterId}", .. args], sender.Player(), out _));
     }
 
-    private void Spectate(ConsoleCall call)
+    public void CmdRequestPlayerInfo(NetworkAdminProvider provider, string query, ClientConnection sender)
     {
-        var player = call.Player;
-        if (call.Text(0) == "off")
-        {
-            player.Visit<Flight>().IsWatching = false;
-            ProviderOf(player).TargetStopSpectate();
-        }
+        var found = Has(sender, JuniorModerator) && query is { Length: <= LongestLine } ? subjects.Search(query) : null;
+        if (found is null)
+            provider.Server.TargetPlayerInfo(false, default, []);
         else
-        {
-            var target = FindPerson(Able(call, EPossibility.Spectate), call.Text(0) == "near" ? null : (uint)call.Whole(0));
-            (player.Visit<Flight>().IsOn, player.Visit<Flight>().IsWatching) = (false, true);
-
-            // Whoever is far away comes into sight once the watcher is above them.
-            travels.Put(player, target.Transform.Position + Vector3.UnitY * 5);
-            ProviderOf(player).TargetBeginSpectateFollow(target.NetId);
-        }
-
-        UpdateSight(player);
+            provider.Server.TargetPlayerInfo(true, files.Read(found), files.VehiclesOf(found.CharacterId));
     }
 
-    /// <param name="number">Null for the nearest.</param>
-    private NetworkObject FindPerson(WorldPlayer watcher, uint? number) => server.Objects.Values
-        .Where(other => other != watcher.Object && other.Object.Find<SyncDataFromServer>() is { } state
-            && (number is null || state.OrderedPlayerId == number))
-        .MinBy(other => Vector3.DistanceSquared(other.Transform.Position, watcher.Position))
-        ?? throw new ConsoleException("Nobody like that is here");
+    public void CmdRequestPunishmentHistory(NetworkAdminProvider provider, uint characterId, ClientConnection sender) =>
+        provider.Server.TargetPunishmentHistory(Has(sender, JuniorModerator) ? penalties.HistoryOf(characterId) : []);
 
-    private void UpdateSight(WorldPlayer player) =>
-        player.Get<CustomizationBehaviour>().Server.IsModelHidden = player.Visit<Flight>().IsWatching;
+    public void CmdSellPlayerVehicle(NetworkAdminProvider provider, uint characterId, uint gid, ClientConnection sender) =>
+        provider.Server.TargetPlayerVehicles(Has(sender, HeadAdmin) ? files.VehiclesOf(characterId) : []);
 
-    private sealed class Flight
+    public void CmdTpVehicle(NetworkAdminProvider provider, uint netId, ClientConnection sender)
     {
-        public bool IsOn { get; set; }
-        public bool IsWatching { get; set; }
+        if (Has(sender, Moderator))
+            vehicles.Bring(sender.Player(), netId);
     }
+
+    public void CmdGotoVehicle(NetworkAdminProvider provider, uint netId, ClientConnection sender)
+    {
+        if (Has(sender, Helper))
+            vehicles.GoTo(sender.Player(), netId);
+    }
+
+    public void CmdRequestVehicles(NetworkAdminProvider provider, ClientConnection sender) => TellVehicles(provider, sender);
+
+    public void CmdSpawnVehicle(NetworkAdminProvider provider, uint modelId, Color color, uint fractionId, ClientConnection sender)
+    {
+        if (Has(sender, SeniorModerator))
+            vehicles.Spawn(sender.Player(), modelId, color, fractionId);
+        TellVehicles(provider, sender);
+    }
+
+    public void CmdDespawnVehicle(NetworkAdminProvider provider, uint netId, ClientConnection sender)
+    {
+        if (Has(sender, SeniorModerator))
+            vehicles.Remove(sender.Player(), netId);
+        TellVehicles(provider, sender);
+    }
+
+    public void CmdChangeVehicleColor(NetworkAdminProvider provider, uint netId, Color color, ClientConnection sender)
+    {
+        if (Has(sender, SeniorModerator))
+            vehicles.Paint(sender.Player(), netId, color);
+    }
+
+    public void CmdRequestFractions(NetworkAdminProvider provider, bool onlyGangs, ClientConnection sender) => provider.Server.TargetFractions(!Has(sender, Helper) ? [] :
+    [
+        .. Enum.GetValues<EFraction>().Where(fraction => fraction >= (onlyGangs ? EFraction.Gang1 : EFraction.Medic))
+            .Select(static fraction => new AdminFractionInfo((uint)fraction, $"_faction{(int)fraction}")),
+    ]);
+
+    public void CmdRequestBusinesses(NetworkAdminProvider provider, bool onlyForSale, ClientConnection sender) => provider.Server.TargetBusinesses(!Has(sender, HeadAdmin) ? [] :
+    [
+        .. BusinessTable.All.Where(business => !onlyForSale || titles.OwnerOf(Holder.Business(business.Id)) == Holder.City)
+            .Select(static business => new AdminBusinessInfo(business.Id, business.NameKey)),
+    ]);
+
+    public void CmdRequestTeleportCategories(NetworkAdminProvider provider, ClientConnection sender) =>
+        provider.Server.TargetTeleportCategories(Has(sender, Helper) ? StaffTable.Teleports.GetCategories() : []);
+
+    public void CmdRequestTeleportPoints(NetworkAdminProvider provider, EAdminTeleportCategory category, ClientConnection sender) =>
+        provider.Server.TargetTeleportPoints(!Has(sender, Helper) ? [] : [.. StaffTable.Teleports.GetPoints(category).Select(static point =>
+            new AdminTeleportPoint(point.NameKey.Length > 0 ? point.NameKey : point.Name, point.Number, point.NameKey.Length > 0, point.Position))]);
+
+    public void CmdRequestLogs(NetworkAdminProvider provider, ClientConnection sender) =>
+        provider.Server.TargetLogs(Has(sender, Helper) ? log.Read() : Array.Empty<ServerLogEntryDto>());
+
+    public void CmdRequestServerInfo(NetworkAdminProvider provider, ClientConnection sender)
+    {
+        var program = typeof(AdminKeeper).Assembly;
+        provider.Server.TargetServerInfo(!Has(sender, HeadAdmin) ? default : new(
+            program.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "0", $"{program.ManifestModule.ModuleVersionId}",
+            ConnectionKeeper.ServerId, _startedAt.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), time.RealTime - _start));
+    }
+
+    public void CmdRequestReports(NetworkAdminProvider provider, ClientConnection sender) =>
+        provider.Server.TargetReports(Has(sender, Helper) ? reports.Read(sender.Player()) : []);
+
+    public void CmdRequestReport(NetworkAdminProvider provider, uint reportId, ClientConnection sender)
+    {
+        var report = Has(sender, Helper) ? reports.Read(sender.Player(), reportId) : null;
+        provider.Server.TargetReport(report is not null, report ?? default);
+    }
+
+    public void CmdUpdateReportStatus(NetworkAdminProvider provider, uint reportId, EReportStatus status, ClientConnection sender) =>
+        provider.Server.TargetReportStatusUpdated(Has(sender, Helper) && reports.SetStatus(sender.Player(), reportId, status));
+
+    public void CmdAssignReport(NetworkAdminProvider provider, uint reportId, ClientConnection sender) =>
+        provider.Server.TargetReportAssigned(Has(sender, Helper) && reports.Assign(sender.Player(), reportId));
+
+    public void CmdUnassignReport(NetworkAdminProvider provider, uint reportId, ClientConnection sender) =>
+        provider.Server.TargetReportUnassigned(Has(sender, Helper) && reports.Unassign(sender.Player(), reportId));
+
+    public void CmdReplyReport(NetworkAdminProvider provider, uint reportId, string message, ClientConnection sender) =>
+        provider.Server.TargetReportReplied(Has(sender, Helper) && reports.Reply(sender.Player(), reportId, message));
+
+    public void CmdDeleteReport(NetworkAdminProvider provider, uint reportId, ClientConnection sender) =>
+        provider.Server.TargetReportDeleted(Has(sender, Moderator) && reports.Delete(sender.Player(), reportId));
+
+    public void CmdSendAdminChat(NetworkAdminProvider provider, string text, ClientConnection sender)
+    {
+        if (Has(sender, Helper) && PlayerTextUtils.TrySanitize(text, LongestLine, out var clean))
+            chat.Send(sender.Player(), clean);
+    }
+
+    public void CmdRequestAdminChat(NetworkAdminProvider provider, ClientConnection sender) =>
+        provider.Server.TargetAdminChat(Has(sender, Helper) ? chat.Read() : []);
+
+    private void TellVehicles(NetworkAdminProvider provider, ClientConnection sender) =>
+        provider.Server.TargetVehicles(Has(sender, SeniorModerator) ? vehicles.Read() : []);
+
+    private static bool Has(ClientConnection sender, EAdminLevel lowest) => sender.Player().AdminLevel >= lowest;
 }

@@ -4,6 +4,7 @@ using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.Network.Authentication;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Penalties;
 using Korvane.LocalWorld.Players;
 using Quillon.Messaging;
@@ -16,7 +17,7 @@ namespace Korvane.LocalWorld.Connections;
 /// <summary>Lets people in who can prove who they are, and keeps the list of those who are here.</summary>
 public sealed class ConnectionKeeper(
     ServerAuthenticator authenticator, ICharacterBook characters, WorldPlayers players, NetworkServer server,
-    FrameTasks tasks, WorldFaults faults, PenaltyBook penalties, LocalWorldOptions options, ISubscriber<PlayerDisconnectedMessage> disconnections)
+    FrameTasks tasks, WorldFaults faults, PenaltyBook penalties, Ranks ranks, LocalWorldOptions options, ISubscriber<PlayerDisconnectedMessage> disconnections)
     : IScopeStart, IDisposable
 {
     /// <summary>The local world is the first and only one in its own list of servers.</summary>
@@ -73,8 +74,7 @@ public sealed class ConnectionKeeper(
             return;
 
         var player = players.Add(client, request.PlayerId, $"{character!.FirstName} {character.LastName}");
-        if (characters.IsOwner(request.Token!))
-            player.AdminLevel = EAdminLevel.HeadAdmin;
+        player.AdminLevel = characters.IsOwner(request.Token!) ? EAdminLevel.HeadAdmin : ranks.GrantedTo(player.CharacterId);
         character.LastSeen = DateTime.UtcNow;
         characters.ReportOnline(ServerId, players.All.Count);
         authenticator.Accept(client, request.PlayerId);

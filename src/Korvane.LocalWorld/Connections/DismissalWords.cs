@@ -11,8 +11,7 @@ public sealed class DismissalWords(ConsoleWords words, NetworkServer server) : I
 {
     public void OnScopeStart()
     {
-        Add("kick", EDisconnectReason.Kicked);
-        Add("ban", EDisconnectReason.Banned);
+        Add("drop", EDisconnectReason.Kicked);
         Add("restart", EDisconnectReason.ServerRestarting);
         Add("afk", EDisconnectReason.Afk);
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
 
 namespace Korvane.LocalWorld.Console;
 
@@ -9,6 +10,12 @@ public sealed class ConsoleCall(ConsoleWords words, WorldPlayer? caller, string[
     public string Reply { get; set; } = "Done";
 
     public string[] Arguments => arguments;
+
+    /// <summary>Null for the terminal.</summary>
+    public WorldPlayer? Caller => caller;
+
+    /// <summary>Whom it was done to, for the record, and which argument named them; null when it was about nobody else.</summary>
+    public (Holder Who, int Index)? Target { get; set; }
 
     /// <summary>Who the word is about: who typed it, or from the terminal the first who came.</summary>
     public WorldPlayer Player => caller ?? words.Players.All.FirstOrDefault()
@@ -32,4 +39,7 @@ public sealed class ConsoleCall(ConsoleWords words, WorldPlayer? caller, string[
 }
 
 /// <summary>The line can't be carried out as it was typed.</summary>
-public sealed class ConsoleException(string message) : Exception(message);
+public class ConsoleException(string message) : Exception(message);
+
+/// <summary>Whoever it is about isn't in the city.</summary>
+public sealed class TargetGoneException(string message) : ConsoleException(message);

@@ -4,8 +4,8 @@ using Korvane.LocalWorld.Players;
 namespace Korvane.LocalWorld.Console;
 
 /// <summary>
-/// What can be typed into the world's terminal, or by a head admin into the game's console: one word for each thing that
-/// the world can do to its people.
+/// What can be typed into the world's terminal, and by staff into the game's console or clicked in their panel: one word
+/// for each thing that the world can do to its people. Here, and nowhere else, it is decided who may.
 /// </summary>
 public sealed class ConsoleWords
 {
@@ -14,10 +14,17 @@ public sealed class ConsoleWords
     public ConsoleWords(WorldPlayers players)
     {
         Players = players;
-        Add("help", "help: lists all words", call => call.Reply = string.Join('\n', _words.Values.Select(static word => word.Usage)));
+        Add("help", "help: lists all words", call => call.Reply = string.Join('\n', _words.Values
+            .Where(word => call.Caller is null || call.Caller.AdminLevel >= word.Lowest).Select(static word => word.Usage)), EAdminLevel.None + 1);
     }
 
+    /// <summary>A word was carried out: for the record.</summary>
+    public event Action<string, ConsoleCall>? Done;
+
     internal WorldPlayers Players { get; }
+
+    /// <summary>Each with the lowest level of the staff that may use it.</summary>
+    public IEnumerable<(string Word, EAdminLevel Lowest)> All => _words.Select(static word => (word.Key, word.Value.Lowest));
 
     /// <param name="usage">Begins with the word: "money 1000: fills the purse".</param>
     /// <param name="lowest">Who of the staff may use it. The terminal may use all.</param>
@@ -30,31 +37,38 @@ public sealed class ConsoleWords
         return reply;
     }
 
-    /// <summary>False when the line could not be carried out; the reply says why.</summary>
-    public bool TryRun(string line, WorldPlayer? caller, out string reply)
+    /// <summary>When the line could not be carried out, the reply says why.</summary>
+    public EAdminCommandResult TryRun(string line, WorldPlayer? caller, out string reply)
     {
         var parts = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        return TryRun(parts.Length > 0 ? parts[0] : "", parts.Length > 0 ? parts[1..] : [], caller, out reply);
+    }
+
+    /// <inheritdoc cref="TryRun(string, WorldPlayer?, out string)"/>
+    public EAdminCommandResult TryRun(string name, string[] arguments, WorldPlayer? caller, out string reply)
+    {
         reply = "There is no such word. Try: help";
-        if (parts.Length == 0 || !_words.TryGetValue(parts[0].ToLowerInvariant(), out var word))
-            return false;
+        if (!_words.TryGetValue(name.ToLowerInvariant(), out var word))
+            return EAdminCommandResult.Failure;
 
         if (caller is not null && caller.AdminLevel < word.Lowest)
         {
             reply = "That is for the staff";
-            return false;
+            return EAdminCommandResult.Failure;
         }
 
-        var call = new ConsoleCall(this, caller, parts[1..]);
+        var call = new ConsoleCall(this, caller, arguments);
         try
         {
             word.Run(call);
             reply = call.Reply;
-            return true;
+            Done?.Invoke(name.ToLowerInvariant(), call);
+            return EAdminCommandResult.Success;
         }
         catch (ConsoleException e)
         {
-            reply = $"{e.Message}. Try: {word.Usage}";
-            return false;
+            reply = e is TargetGoneException ? e.Message : $"{e.Message}. Try: {word.Usage}";
+            return e is TargetGoneException ? EAdminCommandResult.TargetOffline : EAdminCommandResult.Failure;
         }
     }
 }

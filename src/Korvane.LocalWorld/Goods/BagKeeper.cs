@@ -127,7 +127,7 @@ public sealed class BagKeeper(
 
     public void CmdRequestForceAddItem(NetworkPlayerInventoryProvider provider, ItemData item, ClientConnection sender)
     {
-        if (sender.Player().AdminLevel >= EAdminLevel.Admin && item.Count > 0)
+        if (sender.Player().AdminLevel >= EAdminLevel.HeadAdmin && item.Count > 0)
             stores.Change(sender.Player(), bag => bag.TryAddItem(new ItemData(item.Id, item.Count, default, null)));
     }
 

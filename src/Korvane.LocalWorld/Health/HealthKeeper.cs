@@ -54,5 +54,5 @@ public sealed class HealthKeeper(WorldPlayers players, Bodies bodies, Knockdowns
             act(player);
     }
 
-    private static bool IsAdmin(ClientConnection sender) => sender.Player().AdminLevel > EAdminLevel.None;
+    private static bool IsAdmin(ClientConnection sender) => sender.Player().AdminLevel >= EAdminLevel.HeadAdmin;
 }

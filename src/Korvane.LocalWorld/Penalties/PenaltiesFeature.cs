@@ -6,5 +6,9 @@ namespace Korvane.LocalWorld.Penalties;
 /// <summary>Bans, mutes and warnings.</summary>
 public sealed class PenaltiesFeature : WorldFeature
 {
-    public override void Register(ContainerBuilder builder) => builder.RegisterService<PenaltyBook>();
+    public override void Register(ContainerBuilder builder)
+    {
+        builder.RegisterService<PenaltyBook>();
+        builder.RegisterService<PenaltyWords>();
+    }
 }

@@ -1,3 +1,4 @@
+using Korvane.Content.Staff;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.Players;
@@ -19,7 +20,7 @@ public sealed class Permissions(WorldPlayers players) : IScopeStart, IPossibilit
         EPossibility.Farming, EPossibility.UseInventory, EPossibility.NpcInteraction,
     ];
 
-    private static readonly EPossibility[] OfAdministrators = [EPossibility.GodMode, EPossibility.Spectate];
+    private static readonly EPossibility[] OfAdministrators = StaffTable.Possibilities.Get(EAdminLevel.HeadAdmin);
 
     private readonly Dictionary<Person, Dictionary<EPossibility, (HashSet<string> Grants, HashSet<string> Bans)>> _books = [];
 
@@ -31,9 +32,16 @@ public sealed class Permissions(WorldPlayers players) : IScopeStart, IPossibilit
         players.Spawning += player =>
         {
             Grant(player, "citizen", OfEverybody);
-            if (player.AdminLevel > EAdminLevel.None)
-                Grant(player, "administrator", OfAdministrators);
+            ShowRank(player);
         };
+    }
+
+    /// <summary>Gives what belongs to the player's level among the staff, and takes what doesn't.</summary>
+    public void ShowRank(WorldPlayer player)
+    {
+        var own = StaffTable.Possibilities.Get(player.AdminLevel);
+        Grant(player, "administrator", own);
+        Withdraw(player, "administrator", OfAdministrators.Except(own));
     }
 
     /// <summary>Called when they have dropped out of all that forbade something.</summary>

@@ -1,5 +1,6 @@
 using Korvane.LocalWorld.Notices;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using System.Globalization;
 using System.Numerics;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;
@@ -9,16 +10,19 @@ using Korvane.Game.Infrastructure.Validation;
 using Korvane.Game.Meta.Skills;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Admin;
+using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Travel;
 
 /// <summary>Answers what players ask of the world itself. What only administrators may do, nobody else can.</summary>
-public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters, Travels travels, Jail jail, WorldState world, WorldTime time)
+public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters, Travels travels, WorldState world, WorldTime time, ReportDesk reports, ConsoleWords words, Seating seats)
     : INetworkCommonProviderCommands, INetworkPlayerBehaviourRequests
 {
     private const double ReportCooldownSeconds = 60, UnstuckCooldownSeconds = 5;
@@ -29,15 +33,13 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
 
     public void CmdTeleportToPoint(NetworkCommonProvider provider, Vector3 position, Vector3 rotation, ClientConnection sender)
     {
-        if (IsAdmin(sender))
-            travels.SendToStreet(sender.Player(), new(position.X, position.Z));
+        var player = sender.Player();
+        if (player.AdminLevel > EAdminLevel.None && float.IsFinite(position.X + position.Z))
+            travels.SendToStreet(player, new(position.X, position.Z), withVehicle: seats.DrivenBy(player) is not null);
     }
 
-    public void CmdTeleportToOrderId(NetworkCommonProvider provider, uint orderId, ClientConnection sender)
-    {
-        if (IsAdmin(sender) && players.FindNumber(orderId) is { Object: not null } goal)
-            travels.Send(sender.Player(), goal.Position);
-    }
+    public void CmdTeleportToOrderId(NetworkCommonProvider provider, uint orderId, ClientConnection sender) =>
+        words.TryRun("goto", [$"{orderId}"], sender.Player(), out _);
 
     public void CmdRequestUnstuck(NetworkCommonProvider provider, ClientConnection sender)
     {
@@ -54,7 +56,7 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
             : time.Again(player.Holder, "report", ReportCooldownSeconds) is not null ? EReportSubmitResult.Cooldown
             : EReportSubmitResult.Success;
         if (result == EReportSubmitResult.Success)
-            world.World.Get<Reports>().All.Add(new(player.CharacterId, text));
+            reports.File(player, text);
         provider.Server.TargetReportSubmitted(result);
     }
 
@@ -77,17 +79,11 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
     }
 
     public void CmdSendToDemorgan(
-        NetworkCommonProvider provider, uint targetCharacterId, float durationSeconds, string reason, ClientConnection sender)
-    {
-        if (IsAdmin(sender) && players.FindCharacter(targetCharacterId) is { } prisoner)
-            jail.Send(prisoner, durationSeconds, sender.Player().Nickname, reason);
-    }
+        NetworkCommonProvider provider, uint targetCharacterId, float durationSeconds, string reason, ClientConnection sender) => words.TryRun("prison",
+        [$"{Subjects.CharacterSign}{targetCharacterId}", (durationSeconds / 60).ToString(CultureInfo.InvariantCulture), reason ?? ""], sender.Player(), out _);
 
-    public void CmdReleaseFromDemorgan(NetworkCommonProvider provider, uint targetCharacterId, ClientConnection sender)
-    {
-        if (IsAdmin(sender) && players.FindCharacter(targetCharacterId) is { } prisoner)
-            jail.Release(prisoner);
-    }
+    public void CmdReleaseFromDemorgan(NetworkCommonProvider provider, uint targetCharacterId, ClientConnection sender) =>
+        words.TryRun("release", [$"{Subjects.CharacterSign}{targetCharacterId}"], sender.Player(), out _);
 
     public void CmdEnableCarMegaphone(NetworkCommonProvider provider, bool isEnabled, ClientConnection sender) =>
         sender.Player().Get<SyncDataFromServer>().Server.IsCarMegaphoneEnabled = isEnabled && sender.Player().Get<SyncDataFromServer>().VehicleNetId != 0;
@@ -133,8 +129,6 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
         _ = world.KeepAsync(player.Holder);
         player.Get<NetworkCommonProvider>().Server.TargetUpdateOwnNickname(player.Nickname);
     }
-
-    private static bool IsAdmin(ClientConnection sender) => sender.Player().AdminLevel > EAdminLevel.None;
 }
 
 /// <summary>Whether the player has been asked for another name.</summary>
@@ -142,11 +136,3 @@ internal sealed class Renaming
 {
     public bool IsAsked { get; set; }
 }
-
-/// <summary>What players have told the administrators.</summary>
-public sealed class Reports
-{
-    public List<Report> All { get; init; } = [];
-}
-
-public sealed record Report(uint CharacterId, string Message);

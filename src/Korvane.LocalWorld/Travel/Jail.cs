@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Content.Scenes;
+using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Dimension;
@@ -15,7 +16,7 @@ namespace Korvane.LocalWorld.Travel;
 /// <summary>Where administrators send people to think. The door opens by itself when the time is over; leaving the city doesn't help.</summary>
 public sealed class Jail
 {
-    private const float LongestSeconds = 24 * 3600;
+    private const float LongestSeconds = AdminPunishmentLimits.MaxMinutes * 60;
     private const int ReasonMaxLength = 120;
 
     // Everybody comes out on the steps of the Watch House.

@@ -13,10 +13,8 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Vehicles from the console.</summary>
-public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Seating seating, CitySurvey city) : IScopeStart
+public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Seating seating, Roadside roadside) : IScopeStart
 {
-    private const float Aside = 3, Ahead = 6, Above = 0.3f, NearStreet = 15; // metres
-
     public void OnScopeStart()
     {
         words.Add("car", "car saffron: puts one beside you; a name of the works, or a number such as 203 for a police car", call => Bring(call));
@@ -49,26 +47,10 @@ public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Sea
         if (!WorldVehicles.Knows(id))
             throw new ConsoleException($"The works never built {call.Text(0)}");
 
-        var (position, rotation) = FindPlace(player);
-        var vehicle = vehicles.Spawn(id, position + Vector3.UnitY * Above, rotation);
+        var (position, rotation) = roadside.FindBeside(player);
+        var vehicle = vehicles.Spawn(id, position, rotation);
         vehicle.Holder = Holder.Vehicle(uint.MaxValue - player.CharacterId); // all cars of one's wishes share a boot
         return vehicle;
-    }
-
-    /// <summary>On the street, if there is one; in a square, beside the player.</summary>
-    private (Vector3 Position, Quaternion Rotation) FindPlace(WorldPlayer player)
-    {
-        var plan = city.GetPlanAsync().Result;
-        var lane = city.GetLanesAsync().Result.Near(player.Place);
-        var place = lane.At(lane.Along(player.Place));
-        if (Vector2.Distance(place, player.Place) < Aside)
-            place += lane.Direction * Ahead; // not on their feet
-
-        if (Vector2.Distance(place, player.Place) < NearStreet)
-            return plan.Terrain.PoseAt(place, lane.Direction);
-
-        var body = player.Object!.Object.Transform;
-        return (player.Position + body.Right * Aside, Rotations.FromEuler(0, body.Euler.Y, 0));
     }
 
     private WorldVehicle Near(ConsoleCall call) => seating.TryGetRide(call.Player, out var ridden, out _) ? ridden

@@ -10,6 +10,7 @@ public sealed class VehiclesFeature : WorldFeature
     {
         builder.RegisterService<WorldVehicles>();
         builder.RegisterService<Seating>();
+        builder.RegisterService<Roadside>();
         builder.RegisterService<VehicleLocks>();
         builder.RegisterService<Pumps>();
         builder.RegisterService<FuelCans>();

@@ -1,44 +1,157 @@
 using System.Numerics;
+using Korvane.Content.Staff;
+using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.AdminNametags;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Admin;
+using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Possibilities;
+using Quillon;
 
 namespace Korvane.LocalWorld.Tests.Admin;
 
 public sealed class StaffTests : IDisposable
 {
-    private readonly TestCity _city = new();
-    private readonly Citizen _ada;
+    private const uint Ada = 1, Ben = 2, Cleo = 3;
 
-    public StaffTests() => _ada = _city.Enter(1);
+    private readonly TestCity _city = new();
+    private readonly Citizen _ada, _ben;
+
+    public StaffTests() => (_ada, _ben) = (_city.Enter(Ada), _city.Enter(Ben, isOwner: false));
 
     public void Dispose() => _city.Dispose();
 
-    [Theory]
-    [InlineData(EAdminLevel.HeadAdmin, "money 5", true)]
-    [InlineData(EAdminLevel.HeadAdmin, "spectate 77", false, Label = "nobody has that number")]
-    [InlineData(EAdminLevel.Moderator, "fly", true)]
-    [InlineData(EAdminLevel.Moderator, "money 5", false)]
-    [InlineData(EAdminLevel.None, "fly", false)]
-    public void The_level_decides_which_words_count(EAdminLevel level, string line, bool isDone)
+    /// <summary>One table for both sides: what the panel offers is what the world lets them do.</summary>
+    [Fact]
+    public void Each_level_can_use_its_own_words_and_no_others()
     {
-        Appoint(level);
-        EAdminCommandResult? result = null;
-        using (_ada.Client.Host.Enter())
-            _ada.Client.LocalPlayer!.Object.Get<NetworkAdminProvider>().ExecuteConsoleCommand(line, answer => result = answer);
-        _city.RunUntil(() => result is not null);
+        var lowest = _city.Resolve<ConsoleWords>().All.ToDictionary(static word => word.Word, static word => word.Lowest);
+        foreach (var command in StaffTable.Commands.Where(static command => !command.IsLocal))
+            Assert.Equal((command.Id, command.RequiredLevel), (command.Id, lowest[command.Id]));
 
-        Assert.Equal(isDone ? EAdminCommandResult.Success : EAdminCommandResult.Failure, result);
+        using var entered = _city.World.Host.Enter();
+        var ben = Player(Ben);
+        foreach (var level in Enum.GetValues<EAdminLevel>())
+        {
+            ben.AdminLevel = level;
+            foreach (var (word, needed) in lowest.Where(word => word.Value > level))
+            {
+                Assert.Equal(EAdminCommandResult.Failure, _city.Resolve<ConsoleWords>().TryRun(word, ben, out var reply));
+                Assert.Equal("That is for the staff", reply);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("money 5", EAdminCommandResult.Success)]
+    [InlineData("goto 77", EAdminCommandResult.TargetOffline, Label = "nobody has that number")]
+    [InlineData("goto Ben", EAdminCommandResult.Failure, Label = "no number at all")]
+    [InlineData("mute 2 5", EAdminCommandResult.Failure, Label = "no reason")]
+    [InlineData("mute 2 0 noise", EAdminCommandResult.Failure, Label = "no time")]
+    [InlineData("ban 2 32 noise", EAdminCommandResult.Failure, Label = "too long")]
+    [InlineData("unwarn 2 mercy", EAdminCommandResult.Failure, Label = "there was no warning")]
+    [InlineData("mute 2 5 noise", EAdminCommandResult.Success)]
+    [InlineData("alevel 2 8", EAdminCommandResult.Failure, Label = "levels come from the terminal")]
+    public void A_line_gets_a_clear_answer(string line, EAdminCommandResult expected)
+    {
+        EAdminCommandResult? result = null;
+        Ask(_ada, admin => admin.ExecuteConsoleCommand(line, answer => result = answer));
+        _city.RunUntil(() => result is not null);
+        Assert.Equal(expected, result);
     }
 
     [Fact]
-    public void Only_the_own_client_learns_the_level()
+    public void A_level_is_kept_and_nobody_touches_somebody_above_them()
     {
-        var tom = _city.Enter(2);
-        Assert.Equal(EAdminLevel.HeadAdmin, _ada.Client.LocalPlayer!.Object.Get<NetworkAdminProvider>().Level);
-        Assert.False(tom.Client.Objects[_ada.Client.LocalPlayer.NetId].Object.Get<NetworkAdminProvider>().IsAdmin);
+        _city.Say($"alevel {Player(Ben).OrderedId} 4");
+        _city.RunUntil(() => AdminOf(_ben).Level == EAdminLevel.SeniorModerator);
+        EAdminCommandResult? result = null;
+        Ask(_ben, admin => admin.ExecuteCommand("ban", Ada, ["3", "mutiny"], answer => result = answer));
+        _city.RunUntil(() => result is not null);
+        Assert.Equal(EAdminCommandResult.Failure, result);
+        Assert.False(AdminOf(_ada, seenBy: _ben).IsAdmin); // only the own client learns the level
+
+        _ben.Client.Disconnect();
+        _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(Ben) is null, 60);
+        Assert.Equal(EAdminLevel.SeniorModerator, AdminOf(_city.Enter(Ben, isOwner: false)).Level);
+    }
+
+    /// <summary>Cleo reports Ben to Ada, who looks him up, locks him up and lets him go.</summary>
+    [Fact]
+    public void A_report_leads_to_a_penalty_and_to_release()
+    {
+        var cleo = _city.Enter(Cleo, isOwner: false);
+        EReportSubmitResult? submitted = null;
+        using (cleo.Client.Host.Enter())
+            cleo.Client.LocalPlayer!.Object.Get<NetworkCommonProvider>().SubmitReport("He drives through my kitchen", result => submitted = result);
+        _city.RunUntil(() => submitted == EReportSubmitResult.Success);
+
+        var reports = Get<AdminReportDto[]>(static (admin, answer) => admin.RequestReports(answer));
+        Assert.Equal((Cleo, EReportStatus.New, true), (reports[0].PlayerId, reports[0].Status, reports[0].PlayerOnline));
+        Assert.True(Get<bool>((admin, answer) => admin.AssignReport(reports[0].Id, answer)));
+        Assert.True(Get<bool>((admin, answer) => admin.ReplyReport(reports[0].Id, "I will talk to him", answer)));
+        var report = Get<AdminReportDto>((admin, answer) => admin.RequestReport(reports[0].Id, (_, report) => answer(report)));
+        Assert.Equal((true, EReportStatus.Open, "I will talk to him"), (report.AssignedToMe, report.Status, report.Messages![0].Text));
+
+        var found = Get<AdminPlayerInfoData>(static (admin, answer) => admin.RequestPlayerInfo($"#{Ben}"[1..], (_, data, _) => answer(data)));
+        Assert.Equal(Ben, found.CharacterId);
+        Assert.Equal(EAdminCommandResult.Success, Get<EAdminCommandResult>(static (admin, answer) => admin.ExecuteCommand("prison", Ben, ["30", "A kitchen is no road"], answer)));
+        var ben = Player(Ben).Get<NetworkCommonProvider>();
+        Assert.Equal((true, "A kitchen is no road"), (ben.Demorgan.IsActive, ben.Demorgan.Reason));
+        Assert.Equal(EAdminCommandResult.Success, Get<EAdminCommandResult>(static (admin, answer) => admin.ExecuteCommand("release", Ben, [], answer)));
+        Assert.False(ben.Demorgan.IsActive);
+
+        var history = Get<AdminPunishmentEntry[]>(static (admin, answer) => admin.RequestPunishmentHistory(Ben, answer));
+        Assert.Equal(("PRISON", 1800, "A kitchen is no road"), (history[0].Type, history[0].DurationSeconds, history[0].Reason));
+        var log = Get<Game.Core.Logging.ServerLogEntryDto[]>(static (admin, answer) => admin.RequestLogs(answer));
+        Assert.Equal(["RELEASE", "PRISON", "REPORT REPLY", "REPORT TAKE"], log.Select(static entry => entry.ActionTag));
+        Assert.Equal("30 A kitchen is no road", log[1].Details);
+    }
+
+    [Fact]
+    public void A_ban_holds_while_they_are_away_until_it_is_lifted()
+    {
+        Get<EAdminCommandResult>(static (admin, answer) => admin.ExecuteCommand("ban", Ben, ["3", "Soup in the fountain"], answer));
+        _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(Ben) is null, 60);
+        var back = _city.Connect(Ben, isOwner: false);
+        _city.RunUntil(() => back.Reason.TryConsume(out _, out var why) && $"{why}".Contains("Soup in the fountain", StringComparison.Ordinal));
+
+        Assert.Equal(EAdminCommandResult.TargetOffline, Get<EAdminCommandResult>(static (admin, answer) => admin.ExecuteCommand("mute", Ben, ["5", "late"], answer)));
+        Assert.Equal(EAdminCommandResult.Success, Get<EAdminCommandResult>(static (admin, answer) => admin.ExecuteCommand("unban", Ben, ["He cleaned it"], answer)));
+        _city.Enter(Ben, isOwner: false);
+    }
+
+    [Fact]
+    public void Vehicles_of_the_staff_are_listed_painted_and_removed()
+    {
+        var made = Get<AdminVehicleInfo[]>(static (admin, answer) => admin.SpawnVehicle(13, Color.White, NetworkAdminProvider.AllPlayersFractionId, answer));
+        Assert.Equal(13u, Assert.Single(made).ModelId);
+        Assert.Empty(Get<AdminVehicleInfo[]>((admin, answer) => admin.DespawnVehicle(made[0].NetId, answer)));
+        Assert.Empty(Get<AdminVehicleInfo[]>(static (admin, answer) => admin.SpawnVehicle(9_999, Color.White, 0, answer)));
+    }
+
+    [Fact]
+    public void Others_get_empty_answers_and_never_see_the_tags()
+    {
+        _city.Run(1.5);
+        Assert.Contains(_ada.Client.Objects.Values, static seen => seen.Object.Find<NetworkAdminNametags>()?.Players.Count == 2);
+        Assert.DoesNotContain(_ben.Client.Objects.Values, static seen => seen.Object.Find<NetworkAdminNametags>() is not null);
+
+        var answers = 0;
+        Ask(_ben, admin =>
+        {
+            admin.RequestFractions(false, list => answers += list.Length == 0 ? 1 : 100);
+            admin.RequestReports(list => answers += list.Length == 0 ? 1 : 100);
+            admin.RequestLogs(list => answers += list.Length == 0 ? 1 : 100);
+            admin.SpawnVehicle(13, Color.White, 0, list => answers += list.Length == 0 ? 1 : 100);
+            admin.RequestPlayerInfo("1", (isFound, _, _) => answers += isFound ? 100 : 1);
+            admin.RequestServerInfo(info => answers += string.IsNullOrEmpty(info.Version) ? 1 : 100);
+        });
+        _city.RunUntil(() => answers >= 6);
+        Assert.Equal(6, answers);
     }
 
     [Theory]
@@ -47,7 +160,8 @@ public sealed class StaffTests : IDisposable
     [InlineData(EAdminLevel.Moderator, 100, false, Label = "staff may fly")]
     public void Whoever_outruns_cars_is_put_back(EAdminLevel level, float speed, bool isPutBack)
     {
-        Appoint(level);
+        using (_city.World.Host.Enter())
+            _city.Resolve<Ranks>().SetLevel(Player(Ada), level);
         var body = _ada.Client.LocalPlayer!.Transform;
         var start = body.Position;
         for (var i = 0; i < 30; i++)
@@ -59,11 +173,23 @@ public sealed class StaffTests : IDisposable
         Assert.Equal(isPutBack, body.Position.X - start.X < speed * 2);
     }
 
-    private void Appoint(EAdminLevel level)
+    private static NetworkAdminProvider AdminOf(Citizen citizen, Citizen? seenBy = null) =>
+        (seenBy ?? citizen).Client.Objects[citizen.Client.LocalPlayer!.NetId].Object.Get<NetworkAdminProvider>();
+
+    private static void Ask(Citizen citizen, Action<NetworkAdminProvider> ask)
     {
-        var ada = _city.Resolve<WorldPlayers>().All[0];
-        ada.AdminLevel = level;
-        if (level == EAdminLevel.None)
-            _city.Resolve<Permissions>().Withdraw(ada, "administrator", EPossibility.GodMode, EPossibility.Spectate);
+        using (citizen.Client.Host.Enter())
+            ask(AdminOf(citizen));
     }
+
+    /// <summary>What Ada is told.</summary>
+    private T Get<T>(Action<NetworkAdminProvider, Action<T>> ask)
+    {
+        (bool IsThere, T? Answer) got = default;
+        Ask(_ada, admin => ask(admin, answer => got = (true, answer)));
+        _city.RunUntil(() => got.IsThere);
+        return got.Answer!;
+    }
+
+    private WorldPlayer Player(uint character) => _city.Resolve<WorldPlayers>().FindCharacter(character)!;
 }

@@ -140,7 +140,7 @@ public sealed class NewcomerTests
 
         visit.Get<AccountPersistentService>().SaveLastPlayedServer(1);
         visit.Get<SpectateIntentHolder>().Set(new SpectateIntent(5, 1, 0), isConfirmed: false);
-        visit.Say("kick Lunch");
+        visit.Say("drop Lunch");
 
         visit.See("_spawnHere");
         Assert.Equal(5, visit.Get<AccountPersistentService>().CurrentServerId);
@@ -151,7 +151,7 @@ public sealed class NewcomerTests
     {
         using var visit = new Visit();
         visit.Enter();
-        visit.Say("kick Lunch");
+        visit.Say("drop Lunch");
         visit.See("_lobbyPlay");
 
         visit.Host.App.ReportLink("korvane://spectate?server=9&order=5");

@@ -14,7 +14,7 @@ public sealed class VisitTests
         using var visit = new Visit(isBackwards: true);
         visit.Enter();
         visit.Say("health 40");
-        visit.Say("kick Back in a minute");
+        visit.Say("drop Back in a minute");
         visit.RunUntil(() => visit.IsInMenu);
         visit.Enter(); // what the world remembers of somebody is put back part by part
 
@@ -34,7 +34,7 @@ public sealed class VisitTests
         visit.Enter();
         Assert.Equal("Local Player", visit.Client.LocalPlayer!.Object.Name);
 
-        visit.Say("kick Mind the gulls");
+        visit.Say("drop Mind the gulls");
         visit.RunUntil(() => visit.IsInMenu);
         visit.RunUntil(() => visit.Reads("Mind the gulls"));
 

@@ -28,7 +28,7 @@ public static class Features
         new Core.Triggers.TriggersFeature(),
         new Core.Vehicle.VehicleFeature(),
         new Core.Weapon.WeaponFeature(),
-        new Meta.Admin.AdminFeature(),
+        new Meta.AdminPanel.AdminFeature(),
         new Meta.Fraction.Army.ArmyFeature(),
         new Meta.CharacterCustomization.CreationRoom.CreationRoomFeature(),
         new Meta.Demorgan.DemorganFeature(),

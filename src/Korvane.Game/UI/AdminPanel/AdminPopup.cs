@@ -1,0 +1,30 @@
+using Korvane.Game.UI.Design;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.AdminPanel;
+
+/// <summary>Something that is asked or shown over the panel. Whoever switches the tab closes it.</summary>
+public abstract class AdminPopup : Panel
+{
+    protected AdminPopup(string titleKey, float width, float height = float.NaN)
+    {
+        (Visible, Place, CatchesPointer) = (false, Place.Fill(), true);
+        Add(Pieces.Shade());
+        Add(Body = new Column(gap: 14, padding: new Edges(24, 20))
+        {
+            new Row(gap: 16)
+            {
+                new Label(titleKey, TextRole.Heading) { MaxLines = 1, Grow = 1 },
+                new Button(Icons.Get(MaterialIconKind.Close), () => Cancel(), Tone.Quiet) { Shortcut = "escape" },
+            },
+        }.Painted(Surfaces.Solid).Sized(width, height).At(Place.Center()));
+    }
+
+    protected Column Body { get; }
+
+    public virtual void Close() => Visible = false;
+
+    protected virtual void Cancel() => Close();
+
+    protected void Open() => Visible = true;
+}

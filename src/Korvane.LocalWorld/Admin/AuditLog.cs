@@ -1,0 +1,98 @@
+using System.Globalization;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Unicode;
+using Korvane.Game.Core.Logging;
+using Korvane.LocalWorld.Connections;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Quillon;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Admin;
+
+/// <summary>
+/// The record of the city: everything that the staff do, who came, and where money went. All of it stands in a file, one
+/// line of JSON each; the last lines that the staff may read are kept with the world.
+/// </summary>
+public sealed class AuditLog(Host host, WorldState state, ConsoleWords words, Purses purses, WorldPlayers players, Subjects subjects) : IScopeStart, IUpdate, IDisposable
+{
+    public const string Terminal = "Terminal";
+
+    private const int MostShown = 200;
+
+    private static readonly JsonSerializerOptions Json = new() { Encoder = JavaScriptEncoder.Create(UnicodeRanges.All) };
+
+    private readonly string _file = Path.Combine(host.Options.DataFolder, "audit.jsonl");
+    private List<string> _lines = []; // not written yet
+    private Task _writing = Task.CompletedTask;
+
+    public void OnScopeStart()
+    {
+        words.Done += (word, call) => Write(call.Caller, word, string.Join(' ', call.Arguments.Where((_, i) => i != call.Target?.Index)), call.Target?.Who.Id ?? 0);
+        purses.Changed += (who, type, before, after) =>
+        {
+            if (who.Kind == HolderKind.Character)
+                Write(new MoneyLogEntry(who.Id, subjects.NameOf(who.Id), type, (long)before, (long)after, ""));
+        };
+        players.Entered += player => Write(new AuthLogEntry(player.CharacterId, player.Nickname, player.OrderedId, null));
+    }
+
+    /// <summary>The newest comes first.</summary>
+    public ServerLogEntryDto[] Read() => [.. state.World.Get<ShownLines>().All.AsEnumerable().Reverse()];
+
+    /// <summary>Something that one of the staff has done.</summary>
+    /// <param name="admin">Null for the terminal.</param>
+    /// <param name="target">Number of a character; 0 when it was about nobody.</param>
+    public void Write(WorldPlayer? admin, string what, string text = "", uint target = 0) => Write(new AdminActionLogEntry(
+        admin?.CharacterId ?? 0, admin?.Nickname ?? Terminal, admin is null ? Terminal : $"{admin.AdminLevel}", what, text, target, target == 0 ? "" : subjects.NameOf(target)));
+
+    public void Write(LogEntry entry)
+    {
+        var now = host.Time.UtcNow;
+        (entry.Server, entry.CreatedAt) = (ConnectionKeeper.ServerId, now.ToString("s", CultureInfo.InvariantCulture));
+        _lines.Add(JsonSerializer.Serialize(entry, entry.GetType(), Json));
+        if (!entry.TryBuildDto(now.ToLocalTime().ToString("dd.MM HH:mm", CultureInfo.InvariantCulture), out var dto))
+            return;
+
+        var shown = state.World.Get<ShownLines>().All;
+        shown.Add(dto);
+        if (shown.Count > MostShown)
+            shown.RemoveAt(0);
+    }
+
+    public void Update(float delta)
+    {
+        if (_lines.Count == 0 || !_writing.IsCompleted)
+            return;
+
+        _writing = AppendAsync(_lines);
+        _lines = [];
+    }
+
+    public void Dispose()
+    {
+        _writing.Wait();
+        AppendAsync(_lines).Wait();
+    }
+
+    /// <summary>The city goes on without its record.</summary>
+    private async Task AppendAsync(IReadOnlyList<string> lines)
+    {
+        try
+        {
+            await File.AppendAllLinesAsync(_file, lines).ConfigureAwait(false);
+        }
+        catch (IOException e)
+        {
+            Log.Warning($"{lines.Count} lines are missing in {_file}: {e.Message}");
+        }
+    }
+
+    private sealed class ShownLines
+    {
+        public List<ServerLogEntryDto> All { get; init; } = [];
+    }
+}

@@ -1,0 +1,139 @@
+using System.Globalization;
+using Korvane.Game.API.Request.Data;
+using Korvane.Game.Core.Admin;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Quillon;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Admin;
+
+/// <summary>What players tell the staff, who looks after it, and what they answer. Who is away reads the answer when they come back.</summary>
+public sealed class ReportDesk(WorldState state, WorldPlayers players, Subjects subjects, AuditLog log, Clock time) : IScopeStart
+{
+    private Reports Book => state.World.Get<Reports>();
+
+    public void OnScopeStart() => players.Entered += player =>
+    {
+        foreach (var report in Book.All.Where(report => report.CharacterId == player.CharacterId))
+            Deliver(player, report);
+    };
+
+    public void File(WorldPlayer author, string text)
+    {
+        Book.All.Add(new() { Id = ++Book.LastId, CharacterId = author.CharacterId, Message = text, At = time.UtcNow });
+        Keep();
+    }
+
+    /// <summary>Those that wait the longest come first.</summary>
+    public AdminReportDto[] Read(WorldPlayer admin) => [.. Book.All.Select(report => ToDto(report, admin, withMessages: false))];
+
+    public AdminReportDto? Read(WorldPlayer admin, uint id) => Find(id) is { } report ? ToDto(report, admin, withMessages: true) : null;
+
+    public bool SetStatus(WorldPlayer admin, uint id, EReportStatus status) => Enum.IsDefined(status) && Change(admin, id, "report status", $"{id} {status}", report =>
+    {
+        report.Status = status;
+        return true;
+    });
+
+    /// <summary>False when somebody else has it.</summary>
+    public bool Assign(WorldPlayer admin, uint id) => Change(admin, id, "report take", $"{id}", report =>
+    {
+        if (report.AdminId != 0 && report.AdminId != admin.CharacterId)
+            return false;
+
+        (report.AdminId, report.AdminName) = (admin.CharacterId, admin.Nickname);
+        if (report.Status == EReportStatus.New)
+            report.Status = EReportStatus.Pending;
+        return true;
+    });
+
+    /// <summary>Only by whoever has it.</summary>
+    public bool Unassign(WorldPlayer admin, uint id) => Change(admin, id, "report release", $"{id}", report =>
+    {
+        if (report.AdminId != admin.CharacterId)
+            return false;
+
+        (report.AdminId, report.AdminName) = (0, "");
+        return true;
+    });
+
+    public bool Reply(WorldPlayer admin, uint id, string message)
+    {
+        if (!PlayerTextUtils.TrySanitize(message, PlayerTextUtils.ReportMaxLength, out var text))
+            return false;
+
+        return Change(admin, id, "report reply", $"{id} {text}", report =>
+        {
+            report.Messages.Add(new() { Text = text, AdminName = admin.Nickname, At = time.UtcNow });
+            report.Status = EReportStatus.Open;
+            if (players.FindCharacter(report.CharacterId) is { HasEntered: true } author)
+                Deliver(author, report);
+            return true;
+        });
+    }
+
+    public bool Delete(WorldPlayer admin, uint id) => Change(admin, id, "report delete", $"{id}", Book.All.Remove);
+
+    private static void Deliver(WorldPlayer author, Report report)
+    {
+        foreach (var answer in report.Messages.Where(static message => !message.IsDelivered))
+        {
+            author.Notify(ENotificationType.Log, "_staffAnswer", answer.AdminName, answer.Text);
+            answer.IsDelivered = true;
+        }
+    }
+
+    private Report? Find(uint id) => Book.All.Find(report => report.Id == id);
+
+    private bool Change(WorldPlayer admin, uint id, string what, string text, Func<Report, bool> change)
+    {
+        if (Find(id) is not { } report || !change(report))
+            return false;
+
+        log.Write(admin, what, text, report.CharacterId);
+        Keep();
+        return true;
+    }
+
+    private void Keep() => _ = state.KeepAsync(Holder.City);
+
+    private AdminReportDto ToDto(Report report, WorldPlayer admin, bool withMessages) => new(
+        report.Id, report.CharacterId, subjects.NameOf(report.CharacterId), 0, report.AdminId, report.AdminName, report.Status, report.Message, Write(report.At),
+        players.FindCharacter(report.CharacterId) is { HasEntered: true }, report.AdminId == admin.CharacterId,
+        withMessages ? [.. report.Messages.Select(static message => new AdminReportMessageDto(message.Text, message.AdminName, Write(message.At)))] : []);
+
+    private static string Write(DateTime utc) => utc.ToString("s", CultureInfo.InvariantCulture);
+
+    private sealed class Reports
+    {
+        public uint LastId { get; set; }
+        public List<Report> All { get; init; } = [];
+    }
+
+    private sealed class Report
+    {
+        public uint Id { get; init; }
+        public uint CharacterId { get; init; }
+        public string Message { get; init; } = "";
+        public DateTime At { get; init; }
+        public EReportStatus Status { get; set; }
+
+        /// <summary>0 while nobody looks after it.</summary>
+        public uint AdminId { get; set; }
+
+        public string AdminName { get; set; } = "";
+        public List<Answer> Messages { get; init; } = [];
+    }
+
+    private sealed class Answer
+    {
+        public string Text { get; init; } = "";
+        public string AdminName { get; init; } = "";
+        public DateTime At { get; init; }
+        public bool IsDelivered { get; set; }
+    }
+}

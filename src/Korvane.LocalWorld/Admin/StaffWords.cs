@@ -1,0 +1,110 @@
+using System.Globalization;
+using System.Numerics;
+using Korvane.Content.Catalogue;
+using Korvane.Content.Enterprise;
+using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Enums;
+using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Scopes;
+using static Korvane.Game.Core.Admin.EAdminLevel;
+
+namespace Korvane.LocalWorld.Admin;
+
+/// <summary>What the staff do besides punishing: go to people, fetch them, look them up, help them.</summary>
+public sealed class StaffWords(
+    ConsoleWords words, Subjects subjects, WorldPlayers players, Travels travels, Bodies bodies, Knockdowns knockdowns,
+    WorldVehicles vehicles, Stores stores, Businesses businesses) : IScopeStart
+{
+    private const int FullHealth = 100;
+
+    public void OnScopeStart()
+    {
+        players.Spawning += player =>
+        {
+            foreach (var license in player.State.Get<GrantedLicenses>().All)
+                player.Get<IPlayer>().Info.Licenses.Add(license);
+        };
+
+        words.Add("goto", "goto 17: to that player", call => Bring(call.Player, subjects.Named(call).Here), Helper);
+        words.Add("gethere", "gethere 17: brings them to you", call => Bring(subjects.Named(call).Here, call.Player), Moderator);
+        words.Add("gpspoint", "gpspoint 17 x y z: shows them the way there", call =>
+            subjects.Named(call).Here.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(new(call.Number(1), call.Number(2), call.Number(3))), Helper);
+        words.Add("heal", "heal 17: on their feet and well", call =>
+        {
+            var player = subjects.Named(call).Here;
+            knockdowns.Revive(player);
+            bodies.SetHealth(player, FullHealth);
+        }, Moderator);
+        words.Add("infoplayer", "infoplayer 17: where they are and how they are; without a number, you", call =>
+        {
+            var player = call.Arguments.Length > 0 ? subjects.Named(call).Here : call.Player;
+            call.Reply = $"{player}: {Write(player.Position)}, health {player.Get<NetworkHealth>().CurrentHealth}";
+        }, JuniorModerator);
+        words.Add("infocar", "infocar 3: where that vehicle is and how fast; its number stands in its tag", call =>
+        {
+            var vehicle = vehicles.All.FirstOrDefault(vehicle => vehicle.State.Id == call.Whole(0)) ?? throw new ConsoleException($"There is no vehicle {call.Text(0)}");
+            call.Reply = string.Create(CultureInfo.InvariantCulture, $"{vehicle}: {Write(vehicle.Position)}, {vehicle.SpeedKmh:0} km/h, fuel {vehicle.Fuel:0}");
+        }, JuniorModerator);
+
+        words.Add("giveitem", "giveitem 4: one of an item into your bag", call =>
+        {
+            if (ItemCatalogue.Find(call.Whole(0)) is not { } item)
+                throw new ConsoleException($"There is no item {call.Text(0)}");
+            if (stores.Change(call.Player, bag => bag.TryAddItem(new ItemData((uint)item.Id, 1, default, null))) is var result and not EInventoryChangeResult.Success)
+                throw new ConsoleException($"It doesn't fit: {result}");
+        });
+        words.Add("ainvite", "ainvite 2 17: puts that player, or you, into the faction of the first number", call =>
+        {
+            var fraction = (EFraction)call.Whole(0);
+            if (fraction == EFraction.None || !Enum.IsDefined(fraction))
+                throw new ConsoleException($"There is no faction {call.Text(0)}");
+            TravelWords.Join(Second(call), fraction);
+        }, Moderator);
+        words.Add("agl", "agl 2 17: gives that player, or you, the licence of the first number", call =>
+        {
+            var license = (ELicense)call.Whole(0);
+            if (license == ELicense.None || !Enum.IsDefined(license))
+                throw new ConsoleException($"There is no licence {call.Text(0)}");
+
+            var player = Second(call);
+            player.Get<IPlayer>().Info.Licenses.Add(license);
+            player.State.Get<GrantedLicenses>().All.Add(license);
+        }, EAdminLevel.Admin);
+        words.Add("businessstock", "businessstock 3: fills the store of that business", call =>
+        {
+            var business = BusinessTable.Find((uint)call.Whole(0)) ?? throw new ConsoleException($"There is no business {call.Text(0)}");
+            businesses.StateOf(Holder.Business(business.Id)).SupplyCurrent = business.SupplyCapacity;
+        });
+    }
+
+    /// <summary>Also into the room in which the other one is.</summary>
+    private void Bring(WorldPlayer who, WorldPlayer to)
+    {
+        var room = to.Get<NetworkCommonProvider>().CurrentInterior;
+        if (string.IsNullOrEmpty(room.SceneName))
+            travels.Send(who, to.Position);
+        else
+            travels.EnterRoom(who, room.SceneName, room.Type, room.SpawnPosition);
+    }
+
+    /// <summary>Behind the number of what they get.</summary>
+    private WorldPlayer Second(ConsoleCall call) => call.Arguments.Length > 1 ? subjects.Named(call, 1).Here : call.Player;
+
+    private static string Write(Vector3 place) => string.Create(CultureInfo.InvariantCulture, $"{place.X:0.0}, {place.Y:0.0}, {place.Z:0.0}");
+
+    private sealed class GrantedLicenses
+    {
+        public HashSet<ELicense> All { get; init; } = [];
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Travel;
+using Quillon.Network;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Admin;
+
+/// <summary>Lets the staff fly, and watch others unseen.</summary>
+public sealed class Watching(NetworkServer server, Travels travels, ConsoleWords words) : IScopeStart
+{
+    public void OnScopeStart()
+    {
+        words.Add("fly", "fly: through the air with Space and C, or down again", call => ToggleFly(Able(call, EPossibility.GodMode)), EAdminLevel.Helper);
+        foreach (var word in (ReadOnlySpan<string>)["re", "spectate"])
+            words.Add(word, $"{word} 2, {word} near, {word} off: watches whoever has that number", Spectate, EAdminLevel.Helper);
+    }
+
+    private static NetworkAdminProvider.ServerSide ProviderOf(WorldPlayer player) => player.Get<NetworkAdminProvider>().Server;
+
+    private static WorldPlayer Able(ConsoleCall call, EPossibility possibility) =>
+        !call.Player.Get<PossibilitySyncData>().HasPossibility(possibility) ? throw new ConsoleException("That is for the staff")
+        : call.Player.Get<SyncDataFromServer>() is { IsKnocked: true } or { VehicleNetId: not 0 } ? throw new ConsoleException("Stand up first")
+        : call.Player;
+
+    private void ToggleFly(WorldPlayer player)
+    {
+        var flight = player.Visit<Flight>();
+        (flight.IsOn, flight.IsWatching) = (!flight.IsOn, false);
+        ProviderOf(player).TargetSetFly(flight.IsOn);
+        UpdateSight(player);
+    }
+
+    private void Spectate(ConsoleCall call)
+    {
+        var player = call.Player;
+        if (call.Text(0) == "off")
+        {
+            player.Visit<Flight>().IsWatching = false;
+            ProviderOf(player).TargetStopSpectate();
+        }
+        else
+        {
+            var target = FindPerson(Able(call, EPossibility.Spectate), call.Text(0) == "near" ? null : (uint)call.Whole(0));
+            (player.Visit<Flight>().IsOn, player.Visit<Flight>().IsWatching) = (false, true);
+
+            // Whoever is far away comes into sight once the watcher is above them.
+            travels.Put(player, target.Transform.Position + Vector3.UnitY * 5);
+            ProviderOf(player).TargetBeginSpectateFollow(target.NetId);
+        }
+
+        UpdateSight(player);
+    }
+
+    /// <param name="number">Null for the nearest.</param>
+    private NetworkObject FindPerson(WorldPlayer watcher, uint? number) => server.Objects.Values
+        .Where(other => other != watcher.Object && other.Object.Find<SyncDataFromServer>() is { } state
+            && (number is null || state.OrderedPlayerId == number))
+        .MinBy(other => Vector3.DistanceSquared(other.Transform.Position, watcher.Position))
+        ?? throw new TargetGoneException("Nobody like that is here");
+
+    private static void UpdateSight(WorldPlayer player) =>
+        player.Get<CustomizationBehaviour>().Server.IsModelHidden = player.Visit<Flight>().IsWatching;
+
+    private sealed class Flight
+    {
+        public bool IsOn { get; set; }
+        public bool IsWatching { get; set; }
+    }
+}
