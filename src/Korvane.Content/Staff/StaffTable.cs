@@ -29,7 +29,7 @@ public static class StaffTable
         new() { Id = "weaponban", Label = "No weapons", Usage = "17 minutes reason", Group = Punishments, RequiredLevel = SeniorModerator },
         new() { Id = "unmute", Label = "Unmute", Usage = "17", Group = Removal, RequiredLevel = JuniorModerator },
         new() { Id = "release", Label = "Release", Usage = "17", Group = Removal, RequiredLevel = JuniorModerator },
-        new() { Id = "unwarn", Label = "Take warning back", Usage = "17 reason", Group = Removal, RequiredLevel = SeniorModerator },
+        new() { Id = "unwarn", Label = "Unwarn", Usage = "17 reason", Group = Removal, RequiredLevel = SeniorModerator },
         new() { Id = "unban", Label = "Unban", Usage = "#12 reason", Group = Removal, RequiredLevel = EAdminLevel.Admin },
         new() { Id = "ban", Label = "Ban", Usage = "17 days reason", Group = Bans, RequiredLevel = SeniorModerator },
         new() { Id = "iban", Label = "Ban for good", Usage = "17 reason", Group = Bans, RequiredLevel = EAdminLevel.Admin },
