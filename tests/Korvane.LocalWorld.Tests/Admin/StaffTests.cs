@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Staff;
+using Korvane.Content.Vehicles;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.AdminNametags;
@@ -16,6 +17,8 @@ namespace Korvane.LocalWorld.Tests.Admin;
 public sealed class StaffTests : IDisposable
 {
     private const uint Ada = 1, Ben = 2, Cleo = 3;
+
+    private static readonly uint Model = (uint)Fleet.All[0].Id;
 
     private readonly TestCity _city = new();
     private readonly Citizen _ada, _ben;
@@ -127,8 +130,8 @@ public sealed class StaffTests : IDisposable
     [Fact]
     public void Vehicles_of_the_staff_are_listed_painted_and_removed()
     {
-        var made = Get<AdminVehicleInfo[]>(static (admin, answer) => admin.SpawnVehicle(13, Color.White, NetworkAdminProvider.AllPlayersFractionId, answer));
-        Assert.Equal(13u, Assert.Single(made).ModelId);
+        var made = Get<AdminVehicleInfo[]>(static (admin, answer) => admin.SpawnVehicle(Model, Color.White, NetworkAdminProvider.AllPlayersFractionId, answer));
+        Assert.Equal(Model, Assert.Single(made).ModelId);
         Assert.Empty(Get<AdminVehicleInfo[]>((admin, answer) => admin.DespawnVehicle(made[0].NetId, answer)));
         Assert.Empty(Get<AdminVehicleInfo[]>(static (admin, answer) => admin.SpawnVehicle(9_999, Color.White, 0, answer)));
     }
@@ -146,7 +149,7 @@ public sealed class StaffTests : IDisposable
             admin.RequestFractions(false, list => answers += list.Length == 0 ? 1 : 100);
             admin.RequestReports(list => answers += list.Length == 0 ? 1 : 100);
             admin.RequestLogs(list => answers += list.Length == 0 ? 1 : 100);
-            admin.SpawnVehicle(13, Color.White, 0, list => answers += list.Length == 0 ? 1 : 100);
+            admin.SpawnVehicle(Model, Color.White, 0, list => answers += list.Length == 0 ? 1 : 100);
             admin.RequestPlayerInfo("1", (isFound, _, _) => answers += isFound ? 100 : 1);
             admin.RequestServerInfo(info => answers += string.IsNullOrEmpty(info.Version) ? 1 : 100);
         });
