@@ -42,6 +42,22 @@ public sealed class PropProxyTests : IDisposable
         Assert.Null(bin.Object.FindInChildren<Body>(includeInactive: true));
     }
 
+    [Theory]
+    [InlineData(15)]
+    [InlineData(5)]
+    [InlineData(2)]
+    public void A_car_runs_through_a_fence_whose_pieces_touch(float speed)
+    {
+        var pieces = new[] { -4.2f, 0, 4.2f }.Select(x => AddProp(new() { Mass = 25, KnockImpulse = 40 }, new(4.2f, 1.05f, 0.12f), x)).ToArray();
+        var car = Drive(mass: 1500, speed);
+        _host.Run(20 / speed);
+
+        Assert.Equal(EPropState.Dormant, pieces[0].State);
+        Assert.NotEqual(EPropState.Dormant, pieces[1].State);
+        Assert.InRange(car.Velocity.Z, speed * 0.5f, speed);
+        Assert.True(car.Velocity.Y < 1);
+    }
+
     [Fact]
     public void What_is_too_heavy_for_the_blow_stands_like_a_wall()
     {
@@ -81,22 +97,22 @@ public sealed class PropProxyTests : IDisposable
         Assert.Equal(rolls, ball.Transform.Position.X > 0.5f);
     }
 
-    private PropProxy AddProp(PropSlotData slot)
+    private PropProxy AddProp(PropSlotData slot, Vector3? size = null, float aside = 0)
     {
         var prop = new GameObject("prop") { Layer = Layers.SmallProps };
-        prop.Transform.Position = new(0, 0, 6);
-        prop.Add(CreateCollider());
+        prop.Transform.Position = new(aside, 0, 6);
+        prop.Add(CreateCollider(size));
         var proxy = prop.Add(new PropProxy(slot, _knocked, () =>
         {
             var body = new GameObject("fallen");
-            body.Add(CreateCollider());
+            body.Add(CreateCollider(size));
             return body;
         }));
         _host.Scene.Add(prop);
         return proxy;
     }
 
-    private static BoxCollider CreateCollider() => new() { Size = new(0.6f, 1, 0.6f), Center = new(0, 0.5f, 0) };
+    private static BoxCollider CreateCollider(Vector3? size) => new() { Size = size ?? new(0.6f, 1, 0.6f), Center = new(0, 0.5f, 0) };
 
     private Body Drive(float mass, float speed)
     {

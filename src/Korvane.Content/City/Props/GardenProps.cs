@@ -9,7 +9,7 @@ internal static class GardenProps
     /// <summary>Metres of hedge, fence or wall in one piece.</summary>
     public const float HedgeLength = 4;
 
-    private const float Gap = 0.2f, FromPavement = 0.55f, LongestPath = 22, WidestGap = 4;
+    private const float Gap = 0.2f, FromPavement = 0.55f, LongestPath = 22, WidestGap = 4, StepOfWings = 0.25f;
 
     public static void AddHomes(Plot plot)
     {
@@ -56,7 +56,7 @@ internal static class GardenProps
     {
         foreach (var house in plot.Houses.Where(house => house.Place is null))
         {
-            var (door, ahead) = house.Doorway;
+            var (door, ahead) = house.HouseDoor;
             var way = Lines.Inside(plot.Land, door, ahead).FirstOrDefault(span => span.Item2 > 0).Item2;
             if (way is < 2 or > LongestPath || !plot.IsFree(door + ahead * (way / 2), 0.5f))
                 continue;
@@ -108,8 +108,8 @@ internal static class GardenProps
                 var next = plot.Props.Where(prop => prop.Kind is Pickets or Hedge && MathF.Abs(Vector2.Dot(prop.Facing, way.Facing)) < 0.1f)
                     .Select(prop => prop.Place - gate).Where(IsBeside).Select(offset => Vector2.Dot(offset, side)).DefaultIfEmpty(float.MaxValue).Min();
                 var gap = next - HedgeLength / 2 - SwingDoors.GateWidth / 2;
-                return gap is > 0 and < WidestGap && !ways.Any(other => other != way && GateOf(other) - gate is var offset && IsBeside(offset) && Vector2.Dot(offset, side) < next)
-                    ? gap
+                return gap is > StepOfWings / 2 and < WidestGap && !ways.Any(other => other != way && GateOf(other) - gate is var offset && IsBeside(offset) && Vector2.Dot(offset, side) < next)
+                    ? MathF.Round(gap / StepOfWings) * StepOfWings // so that many share a shape
                     : null;
 
                 bool IsBeside(Vector2 offset) => MathF.Abs(Vector2.Dot(offset, way.Facing)) < 0.4f && Vector2.Dot(offset, side) > 0;
@@ -125,7 +125,7 @@ internal static class GardenProps
     /// <summary>Between the door and the street. The way to a place with a name may be long, and is wide.</summary>
     private static bool IsOnPath(Building house, Vector2 place, float clear)
     {
-        var (door, ahead) = house.Doorway;
+        var (door, ahead) = house.HouseDoor;
         var (way, isPublic) = (place - door, house.Place is not null);
         return Vector2.Dot(way, ahead) > 0 && (isPublic || Vector2.Dot(way, ahead) < LongestPath) && MathF.Abs(Polygon.Cross(way, ahead)) < (isPublic ? 6 : clear);
     }

@@ -31,23 +31,24 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
         [PropKind.GardenTable] = (new() { Mass = 40, KnockImpulse = 50, ShotThrough = true }, new(1.7f, 0.76f, 1.8f)),
         [PropKind.Parasol] = (new() { Mass = 14, KnockImpulse = 8, ShotThrough = true, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.3f, 2.3f, 0.3f)),
         [PropKind.Pickets] = (new() { Mass = 25, KnockImpulse = 40, ShotThrough = true }, new(0.12f, 1.05f, GardenProps.HedgeLength)),
+        [PropKind.GateWing] = (new() { Mass = 15, KnockImpulse = 40, ShotThrough = true }, new(0.12f, 1.05f, 1)),
         [PropKind.Swing] = (new() { Mass = 60, KnockImpulse = 120, ShotThrough = true }, new(3.3f, 2.3f, 1.7f)),
     };
 
-    private readonly ConcurrentDictionary<(PropKind, int), Mesh> _meshes = new();
+    private readonly ConcurrentDictionary<(PropKind, int, float), Mesh> _meshes = new();
 
     public static bool Has(PropKind kind) => Kinds.ContainsKey(kind);
 
     /// <summary>The room that it takes while it stands; on the map only.</summary>
-    public static Obstacle ObstacleOf(Prop prop) => new(Pen.At(prop.Place, 0), prop.Facing, Kinds[prop.Kind].Size);
+    public static Obstacle ObstacleOf(Prop prop) => new(Pen.At(prop.Place, 0), prop.Facing, SizeOf(prop));
 
     /// <summary>On any thread, so that <see cref="Build"/> has only to put things together.</summary>
     public void Prepare(Prop prop) => MeshOf(prop);
 
     public GameObject Build(Prop prop, Vector3 foot, Terrain land)
     {
-        var (slot, size) = Kinds[prop.Kind];
-        var (mesh, isFence) = (MeshOf(prop), prop.Kind == PropKind.Pickets);
+        var (slot, size) = (Kinds[prop.Kind].Slot, SizeOf(prop));
+        var (mesh, isFence) = (MeshOf(prop), prop.Kind is PropKind.Pickets or PropKind.GateWing);
         var standing = new GameObject(prop.Kind.ToString()) { Layer = Layers.SmallProps };
         var end = prop.Facing * (size.Z / 2);
         var rise = isFence ? land.LandAt(prop.Place + end) - land.LandAt(prop.Place - end) : 0;
@@ -66,10 +67,12 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
 
     private static BoxCollider CreateCollider(Vector3 size) => new() { Size = size, Center = new(0, size.Y / 2, 0) };
 
-    private Mesh MeshOf(Prop prop) => _meshes.GetOrAdd((prop.Kind, prop.Seed % Variations), static key =>
+    private static Vector3 SizeOf(Prop prop) => prop.Length > 0 ? Kinds[prop.Kind].Size with { Z = prop.Length } : Kinds[prop.Kind].Size;
+
+    private Mesh MeshOf(Prop prop) => _meshes.GetOrAdd((prop.Kind, prop.Seed % Variations, prop.Length), static key =>
     {
         var pen = new Pen();
-        PropShapes.Draw(new(pen, pen), new(key.Item1, default, Vector2.UnitY, key.Item2), default);
+        PropShapes.Draw(new(pen, pen), new(key.Item1, default, Vector2.UnitY, key.Item2, key.Item3), default);
         return pen.ToMesh($"{key.Item1} {key.Item2}")!;
     });
 }

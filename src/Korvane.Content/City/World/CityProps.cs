@@ -37,7 +37,7 @@ public sealed class CityProps(CityArt art) : CityLayer(reach: 170)
             things.Add(prop.Kind switch
             {
                 PropKind.Goal => Balls.Build(foot, art.Materials),
-                PropKind.GardenGate => SwingDoors.BuildGardenGate(foot, prop.Facing, art.Materials),
+                PropKind.GardenGate => SwingDoors.BuildGardenGate(foot, prop.Facing, art.Materials, _knocked),
                 _ => loose.Build(prop, foot, art.Plan.Terrain),
             });
         }
