@@ -37,6 +37,7 @@ public static class WorldFeatures
         new Triggers.TriggersFeature(),
         new Vehicles.VehiclesFeature(),
         new Goods.GoodsFeature(),
+        new MapPoints.MapPointsFeature(),
         new Shop.ShopFeature(),
         new Voices.VoicesFeature(),
         new Trading.TradingFeature(),

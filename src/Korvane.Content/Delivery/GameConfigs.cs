@@ -7,8 +7,6 @@ using Korvane.Game.Infrastructure.Camera.PostFX.Volume;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.LodGroupService;
-using Korvane.Game.UI.Map.MapPresenters;
-using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 
@@ -55,8 +53,6 @@ public static class GameConfigs
         new ExposureEffectConfig { PostExposureSpeed = 6 },
         GameScreens.Game,
         Alerts.Config,
-        new MiniMapViewPresenterConfig(),
-        new MapPathServiceConfig(),
         new NotificationServiceConfig(),
         .. FeatureContents.All.SelectMany(feature => feature.Tuning),
     ];

@@ -1,10 +1,50 @@
+using Korvane.Content.City.Maps;
 using Korvane.Content.Delivery;
 using Korvane.Content.Texts;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Map;
+using Korvane.Game.UI.Map.MapPresenters;
+using Korvane.Game.UI.Map.MapViews;
+using Korvane.Game.UI.Map.PathService;
+using Korvane.Game.UI.Notification;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Interface;
 
 namespace Korvane.Content.Maps;
 
 public sealed class MapContent : FeatureContent
 {
-    public override IEnumerable<GameText> Texts => MapMarks.Texts;
-    public override IEnumerable<object> Tuning => [MapMarks.Config];
+    public override IEnumerable<GameText> Texts =>
+    [
+        .. MapMarks.Texts,
+        .. MapNames.Texts,
+        new("_mapTitle", "Map", "Карта"),
+        new("_mapStreet", "Back to the street", "Назад на улицу"),
+        new("_mapPlace", "Under the cross", "Место под крестом"),
+        new("_mapHint", "A double click sets the route", "Двойной щелчок проложит путь"),
+        new("_mapRoute", "Set route", "Проложить путь"),
+        new("_mapRouteEnd", "Clear route", "Убрать путь"),
+        new("_mapSetPoint", "Double-click a place on the map", "Дважды щёлкните место на карте"),
+        new("_mapSafe", "Safe zone: nobody can hurt you here", "Безопасная зона: здесь вас никто не тронет"),
+        new("_mapUnsafe", "You have left the safe zone", "Вы вышли из безопасной зоны"),
+    ];
+
+    public override IEnumerable<ScreenRow> Screens => [Screen<MapViewProvider, MapView>(EViewSortingOrder.Center, Window)];
+
+    public override IEnumerable<object> Tuning =>
+    [
+        MapMarks.Config,
+        Territories.Gangs,
+        new MapPathServiceConfig(),
+        new SetMapPointServiceConfig { SetPoint = Notice(ENotificationType.Log, "_mapSetPoint") },
+        new MiniMapViewPresenterConfig
+        {
+            EntranceToSafeZone = Notice(ENotificationType.Log, "_mapSafe"), ExitingSafeZone = Notice(ENotificationType.Log, "_mapUnsafe"),
+        },
+    ];
+
+    public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery => [("map", MapGallery.Build)];
+
+    private static NotificationConfig Notice(ENotificationType type, string key) => new() { NotificationType = type, LocalizationKey = key };
 }

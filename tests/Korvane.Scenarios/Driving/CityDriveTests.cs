@@ -26,7 +26,7 @@ public sealed class CityDriveTests : IDisposable
         var car = BringCar(way[0]);
         var vehicles = _visit.Get<IVehicleInteractionService>();
         var map = _visit.Host.Scenes.Find<MiniMapView>()!;
-        var scaleOnFoot = map.MapScale;
+        var scaleOnFoot = map.Map.Signs.Scale;
         _visit.BeWatched();
 
         _visit.RunTo(car.Transform.Position - car.Transform.Right * 2 - car.Transform.Forward * 3);
@@ -34,7 +34,7 @@ public sealed class CityDriveTests : IDisposable
         _visit.Hands.Key("f");
         _visit.RunUntil(() => vehicles.InVehicle);
         _visit.Run(1.5);
-        Assert.True(map.MapScale < scaleOnFoot);
+        Assert.True(map.Map.Signs.Scale < scaleOnFoot);
 
         var seen = new HashSet<string>();
         var metal = car.Object.FindAllInChildren<DentedPanel>().Select(panel => panel.Metal).ToList();
@@ -63,7 +63,7 @@ public sealed class CityDriveTests : IDisposable
         _visit.Run(1.5);
 
         Assert.InRange(Vector3.Distance(_visit.Player!.Position, car.Transform.Position), 1, 5);
-        Assert.Equal(scaleOnFoot, map.MapScale);
+        Assert.Equal(scaleOnFoot, map.Map.Signs.Scale);
     }
 
     private static IReadOnlyList<Lane> AllLanes => SharedCity.GetLanesAsync().Result.All;

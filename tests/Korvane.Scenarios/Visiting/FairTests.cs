@@ -65,7 +65,7 @@ public sealed class FairTests
             () =>
             {
                 Try(BoothKind.Hats);
-                visit.RunUntil(() => visit.Get<MapPathService>().Path is { Points.Count: > 1 });
+                visit.RunUntil(() => visit.Get<MapPathService>().GetPath<NavigationPath>() is { Points.Count: > 1 });
             },
             () =>
             {

@@ -24,10 +24,10 @@ public sealed class NewcomerTests
         first.CreateCharacter();
         first.EnterCity();
         Assert.NotNull(visit.Hands.Find("_keyWalk"));
-        Assert.True(visit.Get<MapPathService>().Path!.Points.Count > 1, "no way leads to the booths");
+        Assert.True(visit.Get<MapPathService>().GetPath<NavigationPath>()!.Points.Count > 1, "no way leads to the booths");
 
         first.GoToPond();
-        Assert.Null(visit.Get<MapPathService>().Path);
+        Assert.Null(visit.Get<MapPathService>().GetPath<NavigationPath>());
 
         var pond = visit.Player!.Position;
         first.Dive();

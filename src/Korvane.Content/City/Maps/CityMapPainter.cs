@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.City.Maps;
 using Korvane.Game.UI.Map;
 using Quillon;
 using Quillon.Rendering;
@@ -6,9 +7,13 @@ using Quillon.Rendering;
 namespace Korvane.Content.City;
 
 /// <summary>Stands in the city and draws it for whoever carries a map.</summary>
-public sealed class CityMapPainter(MapSheets sheets) : Component, IMapPainter
+public sealed class CityMapPainter(CityPlan plan, MapSheets sheets) : Component, IMapPainter
 {
     public float Metres => MapSheets.Metres;
 
+    public IReadOnlyList<MapName> Names => MapNames.All;
+
     public Texture Paint(Vector2 middle) => sheets.Around(middle);
+
+    public Texture Paint(Vector2 middle, float metres, int pixels) => MapPainter.Part(plan, middle, metres, pixels);
 }

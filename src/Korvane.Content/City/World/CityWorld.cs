@@ -22,7 +22,7 @@ public static class CityWorld
             world.Add(new CityTrim(art));
             world.Add(new CityFixtures(art));
             world.Add(new CityProps(art));
-            world.Add(new CityMapPainter(new(plan, art.Stock)));
+            world.Add(new CityMapPainter(plan, new(plan, art.Stock)));
         }
 
         return world;

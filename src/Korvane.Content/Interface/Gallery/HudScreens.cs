@@ -155,9 +155,9 @@ internal static class HudScreens
 
     internal static MiniMapView Map() => Fill(new MiniMapView(), view =>
     {
-        view.SetGround(Ground.Value, FerrySquare, MapMetres);
-        view.MoveMap(FerrySquare + new Vector2(20, 40));
-        view.RotateMap(24);
+        view.Map.SetGround(Ground.Value, FerrySquare, MapMetres);
+        view.Map.Look(FerrySquare + new Vector2(20, 40), 0.8f, 24);
+        view.SetDistance("1.2 km");
         view.SetDateTime("12.05", "19:42");
         view.SetOrderedId("ID: 17");
         view.SetDistrict("Old Quay");

@@ -5,10 +5,28 @@ namespace Korvane.Game.UI.Map;
 /// <summary>Draws maps of the world that it stands in.</summary>
 public interface IMapPainter
 {
-    /// <summary>Width of the ground that a picture shows.</summary>
+    /// <summary>Width of the ground around the player that the small map gets.</summary>
     float Metres { get; }
+
+    /// <summary>What is written on the map.</summary>
+    IReadOnlyList<MapName> Names { get; }
 
     /// <summary>North up. Works on any thread.</summary>
     /// <param name="middle">x and z in metres.</param>
     Texture Paint(Vector2 middle);
+
+    /// <summary>Any part of the world at any size, which takes longer.</summary>
+    Texture Paint(Vector2 middle, float metres, int pixels);
+}
+
+/// <param name="Key">Of its text.</param>
+/// <param name="Place">Of its middle: x and z in metres.</param>
+/// <param name="Angle">Degrees clockwise, along a street; never upside down.</param>
+public readonly record struct MapName(string Key, Vector2 Place, MapNameKind Kind, float Angle = 0);
+
+public enum MapNameKind
+{
+    District,
+    Street,
+    Water,
 }

@@ -1,19 +1,30 @@
 using Autofac;
+using Korvane.Game.Core.MapData;
+using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.UI.Map.MapPresenters;
 using Korvane.Game.UI.Map.PathService;
 using Quillon.Scopes;
 
 namespace Korvane.Game.UI.Map;
 
-/// <summary>The small map, its marks, and the way to a place.</summary>
+/// <summary>The small map, the big one, their signs, and the way to a place.</summary>
 public sealed class MapFeature : Feature
 {
+    public override IEnumerable<NetworkedKind> Objects => [NetworkedKind.Of<NetworkMapData>()];
+
     public override void RegisterGame(ContainerBuilder builder)
     {
         builder.RegisterService<MapPathService>();
         builder.RegisterScoped<MapSystem>();
+        builder.RegisterScoped<GangRegions>();
+        builder.RegisterScoped<MapPresenter>();
+        builder.RegisterScoped<MapGround>();
+        builder.RegisterScoped<SetMapPointService>();
+        builder.RegisterService<MapSources>();
+        builder.RegisterService<MapViewPresenter>();
         builder.RegisterService<MiniMapViewPresenter>();
-        builder.RegisterService<MiniMapMarksPresenter>();
+        builder.RegisterService<MiniMapGuidePresenter>();
     }
 }

@@ -89,9 +89,12 @@ public sealed class MapSystem : IDisposable
     public bool TryGetMarkerTarget(GameObject marked, out IMapTarget? target) => (target = marked.Find<MarkerTarget>()) is not null;
 
     /// <summary>Shows the way there instead of the one before.</summary>
-    public void AddNavigationMarkerPath(Vector3 position) => _paths.CreatePath(position);
+    public void AddNavigationMarkerPath(Vector3 position) => _paths.CreatePath<NavigationPath>(position);
 
-    public void RemoveNavigationPath() => _paths.RemovePath();
+    public void RemoveNavigationPath() => _paths.RemovePath<NavigationPath>();
+
+    /// <summary>The one that the player has set on the big map.</summary>
+    public void RemoveAutoPath() => _paths.RemovePath<AutoPath>();
 
     public void DisplayMarker(IMapTarget target, bool isDisplayed)
     {
@@ -99,7 +102,13 @@ public sealed class MapSystem : IDisposable
         DisplayingMarker?.Invoke(target);
     }
 
-    public void SetMarkerState(string markerId, string stateId) => ChangeMarkerState?.Invoke(markerId, stateId);
+    /// <summary>A state that the marker's kind doesn't have changes nothing.</summary>
+    public void SetMarkerState(string markerId, string stateId)
+    {
+        if (_targets.Find(target => target.Id == markerId) is { } marked && Config.GetConfig(marked.GroupId)?.GetStateIcon(stateId) is { } icon)
+            marked.SetStateSprite(icon);
+        ChangeMarkerState?.Invoke(markerId, stateId);
+    }
 
     /// <summary>The marked thing stays.</summary>
     public void RemoveMarker(IMapTarget target)

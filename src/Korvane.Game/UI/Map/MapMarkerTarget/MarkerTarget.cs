@@ -32,7 +32,7 @@ public sealed class MarkerTarget : Component, IMapTarget
     public void Initialize(string id, MapTargetConfig config, string description)
     {
         (_config, Id, Description) = (config, id, description);
-        (Icon, IconColor, IsDisplayed) = (config.MapIcon, Color.White, config.IsDisplayed);
+        (Icon, IconColor, IsDisplayed) = (config.MapIcon, config.Color, config.IsDisplayed);
     }
 
     public Picture GetUnBoughtSprite() => _config.GetStateIcon(_config.UnBoughtStateName) ?? _config.MapIcon;

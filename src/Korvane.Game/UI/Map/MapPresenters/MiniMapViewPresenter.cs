@@ -4,38 +4,30 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.WorldDistricts;
 using Korvane.Game.UI.Map.MapViews;
+using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Maths;
 using Quillon.Rendering;
+using Quillon.Scopes;
 using Quillon.Tasks;
 
 namespace Korvane.Game.UI.Map.MapPresenters;
 
 /// <summary>Moves the small map along with the player and tells which part of the city it is.</summary>
-public sealed class MiniMapViewPresenter : Presenter<MiniMapView>, ILateUpdate
+public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvider players, ICameraService camera, IVehicleInteractionService vehicles,
+    WorldDistrictsService districts, FrameTasks tasks, SceneManager scenes, MapSystem marks, MapSources sources, MapPresenter maps,
+    INotificationService notices, GameConfig<MiniMapViewPresenterConfig> config)
+    : Presenter<MiniMapView>(views.GetViewProvider<MiniMapViewProvider>()), ILateUpdate
 {
-    private readonly ILocalPlayerProvider _players;
-    private readonly ICameraService _camera;
-    private readonly WorldDistrictsService _districts;
-    private readonly IVehicleInteractionService _vehicles;
-    private readonly FrameTasks _tasks;
-    private readonly SceneManager _scenes;
-    private MiniMapViewPresenterConfig _config = new();
     private IMapPainter? _painter; // null in a world without a map
     private Texture? _ground; // null until it has been drawn once
     private Vector2 _middle;
     private bool _isPainting;
     private MapScaleState _scaleState;
+    private float _scale;
 
-    public MiniMapViewPresenter(IViewService views, ILocalPlayerProvider players, ICameraService camera, IVehicleInteractionService vehicles,
-        WorldDistrictsService districts, FrameTasks tasks, SceneManager scenes, IConfigService configs) : base(views.GetViewProvider<MiniMapViewProvider>())
-    {
-        (_players, _camera, _vehicles, _districts, _tasks, _scenes) = (players, camera, vehicles, districts, tasks, scenes);
-        configs.GetOnGameScopeLoaded<MiniMapViewPresenterConfig>(config => _config = config);
-    }
-
-    private float WantedScale => _scaleState == MapScaleState.Default ? _config.DefaultScale : _config.DecreasedScale;
+    private float WantedScale => _scaleState == MapScaleState.Default ? config.Value.DefaultScale : config.Value.DecreasedScale;
 
     public void DecreaseScale() => _scaleState = MapScaleState.Decreased;
 
@@ -44,54 +36,71 @@ public sealed class MiniMapViewPresenter : Presenter<MiniMapView>, ILateUpdate
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        _districts.DistrictChanged += OnPlaceChanged;
-        _districts.LocationChanged += OnPlaceChanged;
-        _vehicles.Entered += DecreaseScale;
-        _vehicles.Exited += SetDefaultScale;
+        districts.DistrictChanged += OnPlaceChanged;
+        districts.LocationChanged += OnPlaceChanged;
+        vehicles.Entered += DecreaseScale;
+        vehicles.Exited += SetDefaultScale;
+        marks.SafeZoneChanged += OnSafeZoneChanged;
     }
 
     public override void Dispose()
     {
-        _districts.DistrictChanged -= OnPlaceChanged;
-        _districts.LocationChanged -= OnPlaceChanged;
-        _vehicles.Entered -= DecreaseScale;
-        _vehicles.Exited -= SetDefaultScale;
+        districts.DistrictChanged -= OnPlaceChanged;
+        districts.LocationChanged -= OnPlaceChanged;
+        vehicles.Entered -= DecreaseScale;
+        vehicles.Exited -= SetDefaultScale;
+        marks.SafeZoneChanged -= OnSafeZoneChanged;
         base.Dispose();
     }
 
     public void LateUpdate(float delta)
     {
-        if (!Screen.IsReady || _players.Player is not { } player)
+        if (View is not { } view || !Screen.IsReady || players.Player is not { } player)
             return;
 
-        if (View!.MapScale != WantedScale)
-            View.MapScale = Smooth.MoveTowards(View.MapScale, WantedScale, _config.ScalePerSecond * delta);
-
+        _scale = Smooth.MoveTowards(_scale, WantedScale, config.Value.ScalePerSecond * delta);
         var place = new Vector2(player.Position.X, player.Position.Z);
-        View.MoveMap(place);
-        View.RotateMap(_camera.Transform?.Euler.Y ?? 0);
-
-        if (!_isPainting && _painter is not null && (_ground is null || Vector2.Distance(place, _middle) > _painter.Metres / 2 - _config.MarginMetres))
+        view.Map.Look(place, _scale, camera.Transform?.Euler.Y ?? 0);
+        if (!_isPainting && _painter is not null
+            && (_ground is null || Vector2.Distance(place, _middle) > _painter.Metres / 2 - config.Value.MarginMetres))
             PaintAsync(_painter, place).Forget();
     }
 
     protected override void Attach(MiniMapView view)
     {
-        _painter = _scenes.Find<IMapPainter>();
-        view.MapScale = WantedScale;
-        view.SetDistrict(_districts.DisplayName);
+        _painter = scenes.Find<IMapPainter>();
+        _scale = WantedScale;
+        view.SetDistrict(districts.DisplayName);
         if (_ground is not null && _painter is not null)
-            view.SetGround(_ground, _middle, _painter.Metres);
+            view.Map.SetGround(_ground, _middle, _painter.Metres);
+        sources.Changed += ShowSources;
+        view.MiniMapButtonPressed += maps.Open<MenuViewProvider>;
+        ShowSources();
     }
 
-    protected override void Detach(MiniMapView view) { }
+    protected override void Detach(MiniMapView view)
+    {
+        sources.Changed -= ShowSources;
+        view.MiniMapButtonPressed -= maps.Open<MenuViewProvider>;
+    }
 
-    private void OnPlaceChanged(int old, int current) => View?.SetDistrict(_districts.DisplayName);
+    private void ShowSources() => sources.ShowOn(View!.Map.Signs);
+
+    private void OnPlaceChanged(int old, int current) => View?.SetDistrict(districts.DisplayName);
+
+    private void OnSafeZoneChanged(bool isSafe)
+    {
+        if (!Screen.IsReady)
+            return;
+
+        View!.ChangeSafeZoneVisibility(isSafe);
+        notices.AddNotification(isSafe ? config.Value.EntranceToSafeZone : config.Value.ExitingSafeZone);
+    }
 
     private async Task PaintAsync(IMapPainter painter, Vector2 place)
     {
         _isPainting = true;
-        var painted = await _tasks.Run(() => painter.Paint(place));
+        var painted = await tasks.Run(() => painter.Paint(place));
         _isPainting = false;
 
         // One picture for ever, so that the graphics card needs no new room for it.
@@ -99,6 +108,6 @@ public sealed class MiniMapViewPresenter : Presenter<MiniMapView>, ILateUpdate
         painted.Pixels.CopyTo(_ground.Pixels, 0);
         _ground.Apply();
         _middle = place;
-        View?.SetGround(_ground, place, painter.Metres);
+        View?.Map.SetGround(_ground, place, painter.Metres);
     }
 }

@@ -1,3 +1,5 @@
+using Korvane.Game.UI.Notification;
+
 namespace Korvane.Game.UI.Map.MapPresenters;
 
 public sealed record MiniMapViewPresenterConfig
@@ -10,4 +12,7 @@ public sealed record MiniMapViewPresenterConfig
     public float DecreasedScale { get; init; } = 0.45f;
 
     public float ScalePerSecond { get; init; } = 0.5f;
+
+    public NotificationConfig EntranceToSafeZone { get; init; } = new();
+    public NotificationConfig ExitingSafeZone { get; init; } = new();
 }

@@ -1,60 +1,46 @@
-using System.Numerics;
-using Korvane.Game.Meta.DestinationPointer;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Quillon;
 using Quillon.Interface;
-using Quillon.Rendering;
+using Quillon.Interface.Drawing;
 
 namespace Korvane.Game.UI.Map.MapViews;
 
 /// <summary>The city around the player, turned so that the way ahead is up; above it where and when that is.</summary>
-public sealed class MiniMapView : BaseView
+public sealed class MiniMapView : BaseView, IMapScreen
 {
     private static readonly Color Halo = Color.Black.WithAlpha(0.6f);
 
-    private readonly Image _ground = new();
-    private readonly MiniMapMarks _marks = new();
-    private readonly Panel _turning = new();
     private readonly Canvas _moving = new(); // moves each frame, so it is a layer of its own
     private readonly Label _time = new() { Role = TextRole.Number, Size = 16 };
     private readonly Label _date = new() { Role = TextRole.Caption };
     private readonly Label _orderedId = new() { Role = TextRole.Caption };
     private readonly Label _district = new() { Role = TextRole.Strong, Size = 12, Glow = Halo };
+    private readonly Label _distance = new() { Role = TextRole.Strong, Size = 13, Glow = Halo, TextAlign = 1 };
+    private readonly Image _safeZone = Pieces.Icon(MaterialIconKind.ShieldCheck, 20, Palette.Good);
     private readonly Row _wantedStars = new(gap: 2);
-    private Vector2 _middle;
-    private float _groundMetres;
 
     public MiniMapView()
     {
-        _turning.Add(_ground.At(Place.Center()));
-        _moving.Add(new Clip(radius: 18)
-        {
-            new Panel().Painted(new Surface { Fill = Palette.Night }).At(Place.Fill()),
-            _turning.At(Place.Center()).Sized(10, 10),
-            _marks.At(Place.Fill()),
-            new Panel().Painted(new Surface { Border = Color.White.WithAlpha(0.16f), BorderWidth = 1.5f, Corners = 18 }).At(Place.Fill()),
-        }.At(Place.Fill()));
+        _moving.Add(Map.At(Place.Fill()));
+        _moving.Add(new Panel { BlocksPointer = false }
+            .Painted(new Surface { Border = Color.White.WithAlpha(0.16f), BorderWidth = 1.5f, Corners = 18 }).At(Place.Fill()));
         _moving.Add(_district.At(Place.TopLeft(12, 9)));
-        _moving.Add(Pieces.Icon(MaterialIconKind.Navigation, 24, Color.White).At(Place.Center()));
-
         _moving.Add(_wantedStars.At(Place.TopRight(10, 8)));
+        _moving.Add(_safeZone.At(Place.BottomLeft(10, 9)));
+        _moving.Add(_distance.At(Place.BottomRight(12, 9)).Sized(90, 18));
         Add(_moving.At(HudPlaces.SmallMap));
         Add(new Row(gap: 12, padding: new Edges(12, 0)) { _orderedId, _date, _time }
             .Painted(Surfaces.Chip).At(HudPlaces.Clock));
+        Map.OnClick(() => MiniMapButtonPressed?.Invoke());
         SetDistrict("");
+        ChangeSafeZoneVisibility(false);
+        SetDistance([]);
     }
 
-    /// <summary>Units of the screen for a metre.</summary>
-    public float MapScale
-    {
-        get => _marks.UnitsPerMetre;
-        set
-        {
-            _marks.UnitsPerMetre = value;
-            _ground.Sized(_groundMetres * value, _groundMetres * value);
-        }
-    }
+    /// <summary>With a freed cursor, or a finger.</summary>
+    public event Action? MiniMapButtonPressed;
+
+    public MapPanel Map { get; } = new(new MapSigns { Rim = 13 }, radius: 18);
 
     public void SetDateTime(ReadOnlySpan<char> date, ReadOnlySpan<char> time)
     {
@@ -82,36 +68,8 @@ public sealed class MiniMapView : BaseView
             _wantedStars.Add(Pieces.Icon(MaterialIconKind.Star, 18, Palette.Warning));
     }
 
-    /// <param name="map">North up.</param>
-    /// <param name="middle">What lies in the middle of the picture: x and z in metres.</param>
-    public void SetGround(Texture map, Vector2 middle, float metres)
-    {
-        (_middle, _groundMetres) = (middle, metres);
-        if (_ground.Picture is not LivePicture shown || shown.Texture != map)
-            _ground.Picture = new LivePicture(map);
-        _ground.Sized(metres * MapScale, metres * MapScale);
-    }
+    public void ChangeSafeZoneVisibility(bool isSafe) => _safeZone.Visible = isSafe;
 
-    /// <summary>Empty for none.</summary>
-    public void SetRoute(IReadOnlyList<Vector3> points) => _marks.SetRoute(points);
-
-    public void SetGoals(IEnumerable<Pointer> goals)
-    {
-        _marks.Goals.Clear();
-        _marks.Goals.AddRange(goals);
-        _marks.Repaint();
-    }
-
-    public void MoveMap(Vector2 position)
-    {
-        _ground.Rect.AnchoredPosition = (_middle - position) * MapScale;
-        _marks.MoveTo(position);
-    }
-
-    /// <param name="heading">Degrees from north to the right.</param>
-    public void RotateMap(float heading)
-    {
-        _turning.Rect.LocalEuler = new Vector3(0, 0, heading);
-        _marks.TurnTo(heading);
-    }
+    /// <summary>The way that is left; empty for none.</summary>
+    public void SetDistance(ReadOnlySpan<char> text) => _distance.SetText(text);
 }

@@ -1,78 +1,136 @@
-using System.Numerics;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.ConfigService;
-using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.DestinationPointer;
-using Quillon;
-using Quillon.Physics.Navigation;
-using Way = Quillon.Physics.Navigation.NavigationPath;
+using Quillon.Scopes;
+using Quillon.Tasks;
 
 namespace Korvane.Game.UI.Map.PathService;
 
-/// <summary>Leads the player to one place along the streets, and stops by itself on arrival.</summary>
-public sealed class MapPathService(
-    ILocalPlayerProvider players, DestinationPointerService pointers, SceneManager scenes,
-    GameConfig<MapPathServiceConfig> config)
-    : IUpdate
+/// <summary>Leads the player along the streets: at most one route of each class.</summary>
+public sealed class MapPathService(ILocalPlayerProvider players, DestinationPointerService pointers, GroundRaycastService rays,
+    SceneManager scenes, FrameTasks tasks, Clock time, GameConfig<MapPathServiceConfig> config) : IScopeStart, IDisposable
 {
-    private readonly Way _way = new();
-    private Task<Navigator>? _navigator; // null until the first route
-    private float _rest; // seconds until the next look
+    private readonly List<Path> _paths = [];
+    private IPlayer? _player; // null before the spawn and after the end
+    private IMapWays? _ways; // null in a world without streets
+    private NavmeshSampler? _sampler; // null until the first route
 
-    /// <summary>It has a new line, or is gone.</summary>
-    public event Action? PathChanged;
+    public event Action<Path>? PathAdded;
 
-    /// <summary>Null while nobody is led anywhere.</summary>
-    public NavigationPath? Path { get; private set; }
+    /// <summary>It has a new line. The first one may come before <see cref="PathAdded"/>.</summary>
+    public event Action<Path>? PathChanged;
 
-    /// <summary>Instead of the one before.</summary>
-    /// <param name="target">A height of 0 means that it isn't known.</param>
-    public void CreatePath(Vector3 target)
+    /// <summary>The line has gone, the route hasn't.</summary>
+    public event Action<Path>? PathLineCompleted;
+
+    public event Action<Path>? PathRemoved;
+
+    public IReadOnlyList<Path> Paths => _paths;
+
+    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
     {
-        var ways = scenes.Find<IMapWays>();
-        if (ways is not null)
+        _player = player;
+        player.LocalPlayerStopped += OnPlayerStopped;
+    });
+
+    public void Dispose() => OnPlayerStopped();
+
+    /// <summary>Instead of the one of this class before. Who is there already gets none.</summary>
+    /// <param name="target">A height of 0 means that it isn't known.</param>
+    public void CreatePath<T>(Vector3 target) where T : Path
+    {
+        if (_player is not { } player)
+            return;
+
+        var around = new PathSurroundings(config.Value, LoadWays(), ProbeGround, () => player.Position, tasks, time);
+        var height = TargetHeightState.Confirmed;
+        if (target.Y == 0)
+            height = ProbeGround(target, out target) ? TargetHeightState.Presumed : TargetHeightState.Unknown;
+        var seen = height == TargetHeightState.Unknown ? target with { Y = player.Position.Y } : target;
+        if (Vector3.Distance(player.Position, seen) <= config.Value.DistanceToArriving)
+            return;
+
+        RemovePath<T>();
+        Path path = typeof(T) == typeof(AutoPath)
+            ? new AutoPath(around, target, height)
+            : new NavigationPath(around, target, height, pointers);
+        path.Changed += OnChanged;
+        path.LineCompleted += OnLineCompleted;
+        path.Begin();
+        if (path.IsCompleted) // a step away, but not on the same stair
         {
-            _navigator ??= CreateNavigatorAsync(ways);
-            if (target.Y == 0)
-                target.Y = ways.HeightAt(new(target.X, target.Z));
+            path.Dispose();
+            return;
         }
 
-        (Path, _rest) = (new NavigationPath(target), 0);
-        pointers.SetPointers(typeof(NavigationPath), target);
-        PathChanged?.Invoke();
+        path.Completed += RemovePath;
+        _paths.Add(path);
+        PathAdded?.Invoke(path);
     }
 
-    public void RemovePath()
+    public T? GetPath<T>() where T : Path => _paths.OfType<T>().FirstOrDefault();
+
+    public void RemovePath<T>() where T : Path
     {
-        Path = null;
-        pointers.RemovePointers(typeof(NavigationPath));
-        PathChanged?.Invoke();
+        if (GetPath<T>() is { } path)
+            RemovePath(path);
+    }
+
+    public void RemovePath(Path path)
+    {
+        if (!_paths.Remove(path))
+            return;
+
+        path.Changed -= OnChanged;
+        path.LineCompleted -= OnLineCompleted;
+        path.Completed -= RemovePath;
+        path.Dispose();
+        PathRemoved?.Invoke(path);
     }
 
     /// <summary>For developers: the ground on which ways are found, around where the player is now.</summary>
     public void ToggleNavMeshVisual(bool isShown) =>
         scenes.Find<IMapWays>()?.ShowMeshAsync(isShown ? players.Player?.Position : null).Forget();
 
-    public void Update(float delta)
+    /// <summary>Seen from the sky. A roof that no way leads to counts as the land below it.</summary>
+    public bool ProbeGround(Vector3 place, out Vector3 ground)
     {
-        if (Path is not { } path || (_rest -= delta) > 0 || players.Player is not { } player)
-            return;
+        if (!rays.TryGetGroundFromSky(place, out ground))
+            return false;
 
-        _rest = config.Value.TrackPlayerPositionFrequency;
-        var left = path.TargetPosition - player.Position;
-        if (left.X0Z().Length() <= config.Value.DistanceToArriving && Math.Abs(left.Y) <= config.Value.ArrivalHeightTolerance)
-        {
-            RemovePath();
-            return;
-        }
-
-        if (_navigator is not { IsCompletedSuccessfully: true })
-            return;
-
-        _navigator.Result.CalculatePath(player.Position, path.TargetPosition, _way);
-        path.Follow(_way);
-        PathChanged?.Invoke();
+        var land = _ways?.HeightAt(new(place.X, place.Z)) ?? ground.Y;
+        var isRoof = ground.Y - land > config.Value.ArrivalHeightTolerance
+            && _sampler?.TrySample(ground, config.Value.PlayerLevelTolerance, out _) != true;
+        if (isRoof)
+            ground.Y = land;
+        return true;
     }
 
-    private static async Task<Navigator> CreateNavigatorAsync(IMapWays ways) => new(await ways.GetMeshAsync());
+    private NavmeshSampler LoadWays()
+    {
+        if (_sampler is not null)
+            return _sampler;
+
+        _ways = scenes.Find<IMapWays>();
+        _sampler = new(config.Value, place => _ways?.HeightAt(new(place.X, place.Z)) ?? place.Y);
+        if (_ways is not null)
+            ReadWaysAsync(_ways, _sampler).Forget();
+        return _sampler;
+    }
+
+    private static async Task ReadWaysAsync(IMapWays ways, NavmeshSampler sampler) => sampler.Use(await ways.GetMeshAsync());
+
+    private void OnChanged(Path path) => PathChanged?.Invoke(path);
+
+    private void OnLineCompleted(Path path) => PathLineCompleted?.Invoke(path);
+
+    private void OnPlayerStopped()
+    {
+        _player?.LocalPlayerStopped -= OnPlayerStopped;
+        _player = null;
+        while (_paths.Count > 0)
+            RemovePath(_paths[0]);
+    }
 }

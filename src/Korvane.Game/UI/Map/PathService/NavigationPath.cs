@@ -1,21 +1,26 @@
-using Way = Quillon.Physics.Navigation.NavigationPath;
+using Korvane.Game.Meta.DestinationPointer;
 
 namespace Korvane.Game.UI.Map.PathService;
 
-/// <summary>The way that is left to a place.</summary>
-public sealed class NavigationPath(Vector3 targetPosition)
+/// <summary>A feature leads the player there, so a sign stands over the place as well.</summary>
+public sealed class NavigationPath : Path
 {
-    private readonly List<Vector3> _points = [];
+    private readonly DestinationPointerService _pointers;
 
-    public Vector3 TargetPosition => targetPosition;
+    internal NavigationPath(PathSurroundings around, Vector3 target, TargetHeightState heightState, DestinationPointerService pointers)
+        : base(around, target, heightState) => _pointers = pointers;
 
-    /// <summary>From the player on; empty while no street is near, as in a room.</summary>
-    public IReadOnlyList<Vector3> Points => _points;
+    public override int Priority => 2;
 
-    internal void Follow(Way way)
+    public override void Begin()
     {
-        _points.Clear();
-        for (var i = 0; i < way.CornerCount; i++)
-            _points.Add(way[i]);
+        base.Begin();
+        _pointers.SetPointers(typeof(NavigationPath), TargetPosition);
+    }
+
+    public override void Dispose()
+    {
+        _pointers.RemovePointers(typeof(NavigationPath));
+        base.Dispose();
     }
 }

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Gang;
+using Quillon;
+
+namespace Korvane.Content.Maps;
+
+/// <summary>A square of the city that gangs fight for.</summary>
+/// <param name="Side">Metres.</param>
+public sealed record Territory(uint Id, EFraction Owner, Vector2 Centre, float Side);
+
+public static class Territories
+{
+    /// <summary>As they stand on the first day.</summary>
+    public static IReadOnlyList<Territory> All { get; } =
+    [
+        new(1, EFraction.Gang1, new(-5000, -250), 400),
+        new(2, EFraction.Gang2, new(-6500, -150), 500),
+        new(3, EFraction.Gang3, new(500, 1150), 450),
+        new(4, EFraction.Gang4, new(1650, -1250), 500),
+        new(5, EFraction.Gang5, new(700, -150), 450),
+        new(6, EFraction.Gang1, new(-4550, -1450), 400),
+    ];
+
+    public static GangsConfig Gangs { get; } = new()
+    {
+        GangColors = new Dictionary<EFraction, Color>
+        {
+            [EFraction.Gang1] = Color.FromHex("F07F2E"),
+            [EFraction.Gang2] = Color.FromHex("22B8D6"),
+            [EFraction.Gang3] = Color.FromHex("E0434F"),
+            [EFraction.Gang4] = Color.FromHex("9B6BF2"),
+            [EFraction.Gang5] = Color.FromHex("E85CA8"),
+        },
+    };
+}

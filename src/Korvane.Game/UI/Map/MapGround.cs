@@ -1,0 +1,77 @@
+using Korvane.Game.UI.Map.MapViews;
+using Quillon.Rendering;
+using Quillon.Tasks;
+
+namespace Korvane.Game.UI.Map;
+
+/// <summary>
+/// Keeps the ground of large maps sharp. Beside the game it paints what is in sight, anew when the view leaves that or comes
+/// closer; until then a picture of the whole city shows through.
+/// </summary>
+public sealed class MapGround(SceneManager scenes, FrameTasks tasks)
+{
+    private const int Pixels = 2048;
+    private const float Sharpness = 0.85f, LeastSharpness = 0.55f; // pixels painted for each on the screen
+
+    private Texture? _far; // both are null until they have been painted once
+    private Texture? _near;
+    private Vector2 _middle;
+    private float _metres;
+    private bool _isPainting;
+
+    public IReadOnlyList<MapName> Names => scenes.Find<IMapPainter>()?.Names ?? [];
+
+    /// <summary>Each frame.</summary>
+    /// <param name="middle">x and z in metres.</param>
+    /// <param name="sight">Metres from the left edge of the screen to the right one.</param>
+    /// <param name="pixelsPerMetre">Of the screen.</param>
+    public void Follow(MapPanel map, Vector2 middle, float sight, float pixelsPerMetre)
+    {
+        const float World = Constants.GameWorld.Size;
+        if (_isPainting || scenes.Find<IMapPainter>() is not { } painter)
+            return;
+
+        if (_far is null)
+            PaintAsync(painter, map, Constants.GameWorld.OffsetFromCenter, World, isFar: true).Forget();
+        else if (Pixels / World < pixelsPerMetre * LeastSharpness && !IsSharp(middle, sight, pixelsPerMetre))
+            PaintAsync(painter, map, middle, Pixels / (pixelsPerMetre * Sharpness), isFar: false).Forget();
+    }
+
+    /// <summary>For a map that has just opened.</summary>
+    public void ShowOn(MapPanel map)
+    {
+        if (_far is not null)
+            map.SetGround(_far, Constants.GameWorld.OffsetFromCenter, Constants.GameWorld.Size, isFar: true);
+        if (_near is not null)
+            map.SetGround(_near, _middle, _metres);
+    }
+
+    private bool IsSharp(Vector2 middle, float sight, float pixelsPerMetre)
+    {
+        var away = Vector2.Abs(middle - _middle);
+        return _near is not null && Pixels / _metres > pixelsPerMetre * LeastSharpness
+            && away.X + sight / 2 <= _metres / 2 && away.Y + sight / 3 <= _metres / 2;
+    }
+
+    private async Task PaintAsync(IMapPainter painter, MapPanel map, Vector2 middle, float metres, bool isFar)
+    {
+        _isPainting = true;
+        var painted = await tasks.Run(() => painter.Paint(middle, metres, Pixels));
+        _isPainting = false;
+        if (isFar)
+        {
+            _far = painted;
+        }
+        else
+        {
+            // One picture for ever, so that the graphics card needs no new room for it.
+            _near ??= painted;
+            painted.Pixels.CopyTo(_near.Pixels, 0);
+            _near.Apply();
+            (_middle, _metres) = (middle, metres);
+        }
+
+        if (!map.IsDestroyed)
+            ShowOn(map);
+    }
+}

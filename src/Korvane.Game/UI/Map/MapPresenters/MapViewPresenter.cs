@@ -1,0 +1,79 @@
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI.Map.MapViews;
+using Korvane.Game.UI.Map.PathService;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Input;
+using Quillon.Interface;
+using Quillon.Scopes;
+
+namespace Korvane.Game.UI.Map.MapPresenters;
+
+/// <summary>Opens the big map by its key, around the player, and leads to where the player asks.</summary>
+public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapSources sources, MapGround ground, MapSystem marks,
+    MapPathService paths, SetMapPointService points, ILocalPlayerProvider players, ScreenKeys keys, InputSystem input)
+    : Presenter<MapView>(views.GetViewProvider<MapViewProvider>()), ILateUpdate
+{
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        keys.Opens("Shared/Map", () =>
+        {
+            if (players.ContainsPlayer)
+                maps.Open<MapViewProvider>();
+        });
+    }
+
+    public void LateUpdate(float delta)
+    {
+        if (View is not { IsVisible: true } view)
+            return;
+
+        view.Follow(FindPinch());
+        var scale = view.Interface.Scale;
+        ground.Follow(view.Map, view.MapMiddle, view.Map.Rect.Size.X / view.MapScale, view.MapScale * scale);
+    }
+
+    protected override void Attach(MapView view)
+    {
+        sources.ShowOn(view.Map.Signs);
+        view.Map.Signs.SetNames(ground.Names);
+        ground.ShowOn(view.Map);
+        view.FillDescriptions();
+        view.Open(sources.Player is { } player ? new(player.Position.X, player.Position.Z) : default);
+        view.BackButtonPressed += maps.Open<MenuViewProvider>;
+        view.StreetButtonPressed += maps.Close;
+        view.CreatingAutoPath += CreatePath;
+        view.RemovingAutoPath += marks.RemoveAutoPath;
+        sources.Changed += view.Map.Signs.Repaint;
+        sources.MarksChanged += view.FillDescriptions;
+    }
+
+    protected override void Detach(MapView view)
+    {
+        view.BackButtonPressed -= maps.Open<MenuViewProvider>;
+        view.StreetButtonPressed -= maps.Close;
+        view.CreatingAutoPath -= CreatePath;
+        view.RemovingAutoPath -= marks.RemoveAutoPath;
+        sources.Changed -= view.Map.Signs.Repaint;
+        sources.MarksChanged -= view.FillDescriptions;
+        points.Cancel();
+    }
+
+    private void CreatePath(Vector2 point, Vector3 place)
+    {
+        if (points.TrySetPoint(place))
+            return;
+
+        marks.SendNavigationMarkerSet(point);
+        paths.CreatePath<AutoPath>(place);
+    }
+
+    private float FindPinch()
+    {
+        var fingers = input.State.Fingers;
+        return fingers.Count > 1 && fingers[0].Phase != FingerPhase.Ended && fingers[1].Phase != FingerPhase.Ended
+            ? Vector2.Distance(fingers[0].Position, fingers[1].Position)
+            : 0;
+    }
+}

@@ -1,0 +1,66 @@
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Map.MapMarkerTarget;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Map.MapViews;
+
+/// <summary>Says what lies under the cross of the big map, and leads there.</summary>
+internal sealed class MapCard : Row
+{
+    private readonly Panel _sign = new Panel().Sized(44, 44);
+    private readonly Label _name = new() { Role = TextRole.Strong, MaxLines = 1 };
+    private readonly Label _kind = new() { Role = TextRole.Caption, MaxLines = 1 };
+    private readonly Row _steps = new(gap: 4);
+    private readonly Button _route;
+    private bool? _isRouteShown;
+
+    public MapCard() : base(gap: 14, padding: new Edges(16, 12), items: Align.Center)
+    {
+        (Surface, Width) = (Surfaces.Glass, 600);
+        _steps.Add(new Button(Icons.Get(MaterialIconKind.ChevronLeft), () => Stepped?.Invoke(-1)));
+        _steps.Add(new Button(Icons.Get(MaterialIconKind.ChevronRight), () => Stepped?.Invoke(1)));
+        _route = new Button("_mapRoute", () => RouteClicked?.Invoke(), Icons.Get(MaterialIconKind.Directions), Tone.Accent) { Shortcut = "enter" };
+        Add(_sign);
+        Add(new Column(gap: 2) { _name, _kind }.Growing());
+        Add(_steps);
+        Add(_route);
+    }
+
+    /// <summary>To the next sign of the same kind, or back.</summary>
+    public event Action<int>? Stepped;
+
+    public event Action? RouteClicked;
+
+    /// <param name="sign">Null for an open place.</param>
+    public void Show(IMapTarget? sign, bool hasMore)
+    {
+        _steps.Visible = hasMore;
+        _sign.Object.DestroyChildren();
+        _sign.Add(sign is null
+            ? Pieces.Badge(MaterialIconKind.MapMarker, Palette.Dim, 44)
+            : Pieces.Badge(sign.DescriptionIcon, sign.IconColor, 44));
+        if (sign is null)
+        {
+            _name.SetKey("_mapPlace");
+            _kind.SetKey("_mapHint");
+            return;
+        }
+
+        var key = $"_place_{sign.Id}";
+        if (Host.Texts.Get(key) == key)
+            _name.Text = sign.Description;
+        else
+            _name.SetKey(key);
+        _kind.Text = sign.Description;
+    }
+
+    /// <param name="isHere">The way that is shown leads here.</param>
+    public void ShowRoute(bool isHere)
+    {
+        if (_isRouteShown == isHere)
+            return;
+
+        _isRouteShown = isHere;
+        _route.Label!.SetKey(isHere ? "_mapRouteEnd" : "_mapRoute");
+    }
+}

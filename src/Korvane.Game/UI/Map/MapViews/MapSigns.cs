@@ -1,0 +1,221 @@
+using Korvane.Game.Meta.DestinationPointer;
+using Korvane.Game.Meta.Fraction.Gang;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Map.MapMarkerTarget;
+using Quillon.Interface;
+using Quillon.Interface.Drawing;
+using Quillon.Interface.Text;
+using Path = Korvane.Game.UI.Map.PathService.Path;
+
+namespace Korvane.Game.UI.Map.MapViews;
+
+/// <summary>
+/// Draws everything that lies on the ground of a map: territories, names, ways and signs. Signs stay upright and keep their
+/// size, however the map is turned and scaled.
+/// </summary>
+public sealed class MapSigns : Widget
+{
+    private const float LineWidth = 5, NameGap = 60, Flickering = 1; // seconds in each of two colours
+
+    private readonly List<(MapName Name, TextBlock Block)> _names = [];
+    private Vector2 _middle;
+    private float _heading;
+    private Matrix3x2 _toMap = Matrix3x2.Identity;
+    private bool _isBright;
+    private bool _hasMoving; // something of its own accord, so that it has to be painted each frame
+
+    /// <summary>Nothing is copied: these are the lists of those who keep them. <see cref="Widget.Repaint"/> shows what has changed.</summary>
+    public IReadOnlyList<IMapTarget> Targets { get; set; } = [];
+
+    public IReadOnlyList<Path> Paths { get; set; } = [];
+    public GangRegions? Territories { get; set; }
+    public List<Pointer> Goals { get; } = [];
+
+    /// <summary>On this map only, such as the north of a small one.</summary>
+    public List<IMapTarget> Own { get; } = [];
+
+    /// <summary>Null before the spawn.</summary>
+    public IMapTarget? Player { get; set; }
+
+    public IMapTarget? Selected { get; set => Set(ref field, value); }
+
+    /// <summary>Where important signs stay whose place lies beyond; null lets them go.</summary>
+    public float? Rim { get; init; }
+
+    public float SignSize { get; set => Set(ref field, value); } = 20;
+
+    /// <summary>Canvas units for a metre.</summary>
+    public float Scale { get; private set; } = 1;
+
+    /// <param name="middle">x and z in metres.</param>
+    /// <param name="heading">Degrees from north to the right; that way is up.</param>
+    public void Look(Vector2 middle, float scale, float heading)
+    {
+        if (_hasMoving)
+            Repaint();
+        if ((middle, scale, heading) == (_middle, Scale, _heading))
+            return;
+
+        (_middle, Scale, _heading) = (middle, scale, heading);
+        _toMap = Matrix3x2.CreateTranslation(-middle) * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(float.DegreesToRadians(heading));
+        Repaint();
+    }
+
+    public void SetNames(IReadOnlyList<MapName> names)
+    {
+        _names.Clear();
+        foreach (var name in names)
+            _names.Add((name, new TextBlock()));
+        Write();
+    }
+
+    public Vector2 Project(Vector3 place) => Vector2.Transform(new(place.X, place.Z), _toMap);
+
+    /// <summary>x and z of the place below a point around the pivot.</summary>
+    public Vector2 PlaceAt(Vector2 point) => Matrix3x2.Invert(_toMap, out var back) ? Vector2.Transform(point, back) : _middle;
+
+    /// <summary>The nearest sign that stands for a place.</summary>
+    public IMapTarget? FindSign(Vector2 point, float radius)
+    {
+        IMapTarget? found = null;
+        foreach (var target in Targets)
+        {
+            if (!target.IsDisplayed || !target.IsStatic || Vector2.Distance(Project(target.Position), point) is var distance && distance > radius)
+                continue;
+            (found, radius) = (target, distance);
+        }
+
+        return found;
+    }
+
+    protected override void OnEnabled() => Host.Texts.Changed += Write;
+
+    protected override void OnDisabled() => Host.Texts.Changed -= Write;
+
+    protected override void OnPaint(DrawList list)
+    {
+        _hasMoving = false;
+        var half = Rect.Size / 2 + new Vector2(SignSize);
+        PaintTerritories(list);
+        PaintNames(list, half);
+        for (var i = 0; i < Paths.Count; i++)
+            PaintLine(list, Paths[i], half.Length());
+        PaintSigns(list, Targets, half);
+        PaintSigns(list, Own, half);
+        foreach (var goal in Goals)
+            PaintDot(list, ToRim(Project(goal.GetPosition())));
+        for (var i = 0; i < Paths.Count; i++)
+            PaintSign(list, ToRim(Project(Paths[i].TargetPosition)), Icons.Get(MaterialIconKind.FlagCheckered), Palette.Accent, SignSize * 1.2f);
+        if (Selected is { } chosen)
+            PaintSign(list, Project(chosen.Position), chosen.Icon, chosen.IconColor, SignSize * 1.7f);
+        if (Player is { } player)
+            PaintPlayer(list, Project(player.Position), player.EulerAngles.Y - _heading);
+    }
+
+    private static void PaintDot(DrawList list, Vector2 at) =>
+        list.Box(new Area(at - new Vector2(7), at + new Vector2(7)), Palette.Accent, Corners.Round, Palette.Night, 2);
+
+    private static void PaintSign(DrawList list, Vector2 at, Picture icon, Color color, float size)
+    {
+        var (disc, sign) = (new Vector2(size / 2), new Vector2(MathF.Round(size * 0.31f)));
+        list.Box(new Area(at - disc, at + disc), color, Corners.Round, Palette.Night, Math.Max(1.5f, size / 14));
+        list.Picture(icon, new Area(at - sign, at + sign), Palette.Night);
+    }
+
+    private static void PaintPlayer(DrawList list, Vector2 at, float angle)
+    {
+        using (list.Turn(at, angle))
+        {
+            list.Picture(Icons.Get(MaterialIconKind.Navigation), new Area(new(-15), new(15)), Palette.Night);
+            list.Picture(Icons.Get(MaterialIconKind.Navigation), new Area(new(-11), new(11)), Color.White);
+        }
+    }
+
+    private void PaintSigns(DrawList list, IReadOnlyList<IMapTarget> targets, Vector2 half)
+    {
+        for (var i = 0; i < targets.Count; i++)
+        {
+            var target = targets[i];
+            if (!target.IsDisplayed || target == Selected)
+                continue;
+
+            _hasMoving |= !target.IsStatic;
+            var at = Project(target.Position);
+            if (target.IsImportant)
+                at = ToRim(at);
+            if (MathF.Abs(at.X) < half.X && MathF.Abs(at.Y) < half.Y)
+                PaintSign(list, at, target.Icon, target.IconColor, SignSize);
+        }
+    }
+
+    private void PaintLine(DrawList list, Path path, float sight)
+    {
+        for (var i = 1; i < path.Points.Count; i++)
+        {
+            var (from, to) = (Project(path.Points[i - 1]), Project(path.Points[i]));
+            if (from.Length() - Vector2.Distance(from, to) < sight)
+                list.Line(from, to, LineWidth, Palette.Accent);
+        }
+    }
+
+    private void PaintTerritories(DrawList list)
+    {
+        if (Territories is not { } territories)
+            return;
+
+        _isBright = Host.Time.Now % (2 * Flickering) < Flickering;
+        for (var i = 0; i < territories.Regions.Count; i++)
+        {
+            var region = territories.Regions[i];
+            var isCaptured = territories.IsCaptured(region.Id);
+            _hasMoving |= isCaptured;
+            var color = territories.GetRegionColor(region.Code);
+            var side = new Vector2(region.Size * Scale / 2);
+            using (list.Turn(Project(region.Position), -_heading))
+                list.Box(new Area(-side, side), color.WithAlpha(isCaptured && _isBright ? 0.5f : 0.2f), default, color.WithAlpha(0.7f), 1.5f);
+        }
+    }
+
+    private void PaintNames(DrawList list, Vector2 half)
+    {
+        foreach (var (name, block) in _names)
+        {
+            var isNear = Scale > 0.28f;
+            if (name.Kind == MapNameKind.Street && !isNear)
+                continue;
+
+            var at = Vector2.Transform(name.Place, _toMap);
+            if (MathF.Abs(at.X) > half.X + NameGap || MathF.Abs(at.Y) > half.Y + NameGap)
+                continue;
+
+            var color = name.Kind switch
+            {
+                MapNameKind.Street => Palette.Dim,
+                MapNameKind.Water => Palette.Info.WithAlpha(0.8f),
+                _ => Palette.Ink.WithAlpha(isNear ? 0.4f : 0.85f),
+            };
+            using (list.Turn(at, name.Angle - _heading))
+                list.Text(block, new Area(block.Size / -2, block.Size / 2), new TextPaint(color, 0.5f, Palette.Night.WithAlpha(0.8f)));
+        }
+    }
+
+    private Vector2 ToRim(Vector2 at)
+    {
+        if (Rim is not { } rim)
+            return at;
+
+        var room = Rect.Size / 2 - new Vector2(rim);
+        return at / Math.Max(1, Math.Max(MathF.Abs(at.X) / room.X, MathF.Abs(at.Y) / room.Y));
+    }
+
+    private void Write()
+    {
+        foreach (var (name, block) in _names)
+        {
+            var style = name.Kind == MapNameKind.Street ? new TextStyle(11, FontWeight.SemiBold) : new TextStyle(14, FontWeight.SemiBold);
+            block.Build(Host.Texts.Get(name.Key), style, markup: false, float.PositiveInfinity, 1, Interface.Glyphs);
+        }
+
+        Repaint();
+    }
+}

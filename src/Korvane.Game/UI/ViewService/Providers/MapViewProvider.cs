@@ -1,0 +1,5 @@
+using Korvane.Game.UI.Map.MapViews;
+
+namespace Korvane.Game.UI.ViewService.Providers;
+
+public sealed class MapViewProvider : BaseViewProvider<MapView>;

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.UI.Map.PathService;
+using Quillon.Testing;
+
+namespace Korvane.Content.Tests.City;
+
+public sealed class CityRouteTests
+{
+    private const int Journeys = 10;
+    private const float StepMetres = 12; // in half a second, as at the wheel
+
+    [Fact]
+    public void Whoever_follows_the_line_arrives_and_never_comes_through_a_house()
+    {
+        using var test = new TestHost(options => options with { WaitsForWorkers = true });
+        var (plan, random, config) = (SharedCity.GetPlanAsync().Result, new Random(26), new MapPathServiceConfig());
+        var ways = new NavmeshSampler(config, Ground);
+        ways.Use(SharedCity.GetWaysAsync().Result);
+
+        for (var journey = 0; journey < Journeys; journey++)
+        {
+            var (from, to) = (Places.All[random.Next(Places.All.Count)], Places.All[random.Next(Places.All.Count)]);
+            if (Vector2.Distance(from.Position, to.Position) < 200)
+                continue;
+
+            ways.TrySample(OnGround(from.Position), 500, out var player);
+            var goal = OnGround(to.Position);
+            using var path = new AutoPath(new(config, ways, Probe, () => player, test.Host.Tasks, test.Host.Time), goal, TargetHeightState.Confirmed);
+            path.Begin();
+            test.Run(1);
+            Assert.True(path.IsRoadExist, $"no line from {from} to {to}");
+
+            for (var steps = 0; path is { IsRoadExist: true, IsCompleted: false }; steps++)
+            {
+                Assert.True(steps < 2_500, $"the way from {from} to {to} never ends");
+                player = Follow(path.Points);
+                player.Y = Ground(player);
+                test.Run(0.5);
+                Assert.False(IsInHouse(new(player.X, player.Z), from, to), $"from {from} to {to} through a house at {player}");
+            }
+
+            Assert.InRange(PathMath.FlatDistance(player, goal), 0, 120); // some lie in the middle of large plots
+        }
+
+        // A landmark may stand on the very place that it marks.
+        bool IsInHouse(Vector2 at, Place from, Place to) => plan.BlockAt(at) is { Use: BlockUse.Houses } block
+            && Vector2.Distance(at, from.Position) > from.Reach + 10 && Vector2.Distance(at, to.Position) > to.Reach + 10
+            && plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, at));
+
+        float Ground(Vector3 place) => plan.Terrain.LandAt(new(place.X, place.Z));
+        Vector3 OnGround(Vector2 place) => new(place.X, plan.Terrain.LandAt(place), place.Y);
+
+        bool Probe(Vector3 place, out Vector3 ground)
+        {
+            ground = place;
+            return false;
+        }
+    }
+
+    private static Vector3 Follow(IReadOnlyList<Vector3> line)
+    {
+        var left = StepMetres;
+        for (var i = 1; i < line.Count; i++)
+        {
+            var length = Vector3.Distance(line[i - 1], line[i]);
+            if (length > left)
+                return Vector3.Lerp(line[i - 1], line[i], left / length);
+            left -= length;
+        }
+
+        return line[^1];
+    }
+}
