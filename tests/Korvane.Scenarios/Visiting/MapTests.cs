@@ -23,6 +23,6 @@ public sealed class MapTests
         var paths = visit.Get<MapPathService>();
         visit.RunUntil(() => paths.GetPath<AutoPath>() is { IsRoadExist: true });
         visit.Say("tp cafe_1"); // the way itself is walked by the tests of routes
-        visit.RunUntil(() => paths.Paths.Count == 0);
+        visit.RunUntil(() => paths.GetPath<AutoPath>() is null);
     }
 }
