@@ -33,6 +33,8 @@ internal sealed class ScreenBench : IDisposable
 
         using (var people = new ScreenBench())
             table.Add("a list of 2,000 people scrolls", Bench.Run(people.ScrollPeople, frameSeconds: 1 / 60.0).Milliseconds, "ms", 2);
+        using (var map = new ScreenBench())
+            table.Add("the big map is dragged about", Bench.Run(map.DragMap, frameSeconds: 1 / 60.0).Milliseconds, "ms", 1);
         MeasureHud(table, "on foot", "plan-walk");
         MeasureHud(table, "at the wheel", "plan-drive");
     }
@@ -95,6 +97,18 @@ internal sealed class ScreenBench : IDisposable
         });
     }
 
+    private void DragMap(Host host)
+    {
+        Prepare(host);
+        host.Scenes.Persistent.Add(Gallery.Build("map"));
+        var map = host.Scenes.FindAll<MapView>().First().Map;
+        host.Loop.Add(FramePhase.Update, () =>
+        {
+            var (sin, cos) = Math.SinCos(host.Time.RealTime);
+            map.Look(new Vector2(-2690 + 900 * (float)sin, 900 * (float)cos), 0.3f);
+        });
+    }
+
     /// <summary>Somebody who never stops turning and changes speed all the time.</summary>
     private void Move(Host host, string page)
     {
@@ -105,8 +119,7 @@ internal sealed class ScreenBench : IDisposable
         host.Loop.Add(FramePhase.Update, () =>
         {
             var (sin, cos) = Math.SinCos(host.Time.RealTime);
-            map.MoveMap(new Vector2(-2690 + 30 * (float)sin, -1640 + 30 * (float)cos));
-            map.RotateMap((float)host.Time.RealTime * 40 % 360);
+            map.Map.Look(new Vector2(-2690 + 30 * (float)sin, -1640 + 30 * (float)cos), 0.8f, (float)host.Time.RealTime * 40 % 360);
             wheel?.ChangeSpeed(90 + 80 * (float)sin);
         });
     }

@@ -18,11 +18,13 @@ internal static class MapGallery
         var plan = SharedCity.GetPlanAsync().Result;
         view.Map.SetGround(MapPainter.Overview(plan, 2048), Terrain.Origin + new Vector2(Terrain.Size / 2), Terrain.Size, isFar: true);
         view.Map.Signs.SetNames(MapNames.All);
-        view.Map.Signs.Targets = [.. Places.All.Select(place => Mark(place, view.Host))];
+        view.Map.Signs.Targets = MarkPlaces(view.Host);
         view.FillDescriptions();
         view.Open(Places.Named("townhall_1").Position);
         view.Follow(0);
     }));
+
+    public static IReadOnlyList<IMapTarget> MarkPlaces(Host host) => [.. Places.All.Select(place => Mark(place, host))];
 
     private static IMapTarget Mark(Place place, Host host)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Maps;
 using Korvane.Content.Catalogue;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
@@ -156,6 +157,7 @@ internal static class HudScreens
     internal static MiniMapView Map() => Fill(new MiniMapView(), view =>
     {
         view.Map.SetGround(Ground.Value, FerrySquare, MapMetres);
+        view.Map.Signs.Targets = MapGallery.MarkPlaces(view.Host);
         view.Map.Look(FerrySquare + new Vector2(20, 40), 0.8f, 24);
         view.SetDistance("1.2 km");
         view.SetDateTime("12.05", "19:42");
