@@ -1,8 +1,8 @@
 using System.Numerics;
-using Korvane.Content.Maps;
 using Korvane.Content.Catalogue;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
+using Korvane.Content.Maps;
 using Korvane.Content.People.Players;
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Fitting;

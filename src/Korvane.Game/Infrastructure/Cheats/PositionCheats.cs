@@ -21,7 +21,7 @@ public sealed class PositionCheats(ILocalPlayerProvider players, MapPathService 
     /// <summary>With the vehicle that the player drives. Without a way on the map nothing happens.</summary>
     public void TeleportToMapTarget()
     {
-        if (paths.Path is { } path)
+        if (paths.Paths is [.., var path])
             players.Player?.NetworkProviders.Get<INetworkCommonProvider>()?.RequestTeleportToPoint(path.TargetPosition, default);
     }
 
