@@ -40,6 +40,7 @@ public static class WorldFeatures
         new MapPoints.MapPointsFeature(),
         new Shop.ShopFeature(),
         new Voices.VoicesFeature(),
+        new OwnedCars.OwnedCarsFeature(),
         new Trading.TradingFeature(),
         new RealEstate.RealEstateFeature(),
         new Enterprise.EnterpriseFeature(),

@@ -31,28 +31,32 @@ internal sealed class TestCity : IDisposable
     private readonly MemoryNetwork _network = new();
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
     private readonly List<Citizen> _citizens = [];
+    private readonly bool _isInhabited;
+    private readonly int _seed;
 
     /// <param name="isInhabited">Otherwise nobody is there but the test's own people.</param>
     public TestCity(bool isInhabited = false, int seed = 1)
     {
         SharedCity.PrepareAsync().Wait(); // or the first test's world would begin otherwise than the later ones
-        World = new LocalWorldHost(new LocalWorldOptions
-        {
-            DataFolder = _folder.CreateSubdirectory("world").FullName,
-            GameTransport = _network.CreateTransport(),
-            IsInhabited = isInhabited,
-            Faults = Faults,
-            Seed = seed,
-        });
-        World.Host.Frame(0);
+        (_isInhabited, _seed) = (isInhabited, seed);
+        World = Open();
     }
 
-    public LocalWorldHost World { get; }
+    public LocalWorldHost World { get; private set; }
     public WorldFaults Faults { get; } = new();
     /// <summary>Of those who connect next. A client without services can't do all that a world tells it.</summary>
     public bool ThrowsOnFault { get; set; } = true;
 
     public LinkFaults Link { set => _network.Faults = value; }
+
+    /// <summary>Everybody leaves, and the world begins again with what it has saved.</summary>
+    public void Restart()
+    {
+        _citizens.ForEach(static citizen => citizen.Client.Host.Dispose());
+        _citizens.Clear();
+        World.Dispose();
+        World = Open();
+    }
 
     /// <summary>Somebody who begins to connect.</summary>
     public Citizen Connect(uint characterId, string? token = null, bool isOwner = true)
@@ -126,6 +130,20 @@ internal sealed class TestCity : IDisposable
         if (isOwner)
             sessions.Crown(token);
         return token;
+    }
+
+    private LocalWorldHost Open()
+    {
+        var world = new LocalWorldHost(new LocalWorldOptions
+        {
+            DataFolder = _folder.CreateSubdirectory("world").FullName,
+            GameTransport = _network.CreateTransport(),
+            IsInhabited = _isInhabited,
+            Faults = Faults,
+            Seed = _seed,
+        });
+        world.Host.Frame(0);
+        return world;
     }
 
     private void Frame()

@@ -9,6 +9,7 @@ public static class FeatureContents
         new Army.ArmyContent(),
         new Menu.MenuContent(),
         new Vehicles.VehicleContent(),
+        new CarTrade.CarTradeContent(),
         new Triggers.TriggersContent(),
         new Triggers.HospitalContent(),
         new People.Players.PlayersContent(),

@@ -47,5 +47,6 @@ public static class GameScenes
             scene.Add(new ClientStarter().Object, project!.Inject);
         });
         InteriorScenes.Define(host, city);
+        CarTrade.DealerScenes.Define(host, city);
     }
 }

@@ -57,4 +57,8 @@ public sealed class Townsfolk(NetworkServer server, WorldPlayers players, Random
 
     /// <summary>Null while they are not out.</summary>
     public Resident? Find(Neighbour who) => _residents.Values.FirstOrDefault(resident => resident.Nickname == who.Name);
+
+    /// <summary>The same by the short number that people type.</summary>
+    public Person? FindNumber(uint orderedId) =>
+        (Person?)players.FindNumber(orderedId) ?? _residents.Values.FirstOrDefault(resident => resident.OrderedId == orderedId);
 }

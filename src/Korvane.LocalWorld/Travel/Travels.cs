@@ -95,6 +95,13 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
             Send(player, room.SpawnPosition, yaw: yaw);
     }
 
+    /// <summary>For rooms that are only shown: the player has stood at their door all the time.</summary>
+    public void CloseRoom(WorldPlayer player)
+    {
+        if (player.Object is not null)
+            ClearRoom(player);
+    }
+
     internal void Arrive(WorldPlayer player)
     {
         if (_arrivals.Remove(player, out var arrived))

@@ -2,6 +2,7 @@ using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Inventory;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Quillon.Scopes;
@@ -9,13 +10,11 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Whoever stands beside an unlocked boot can look into it.</summary>
-public sealed class Boots(WorldVehicles vehicles, Stores stores) : IScopeStart
+public sealed class Boots(WorldVehicles vehicles, Stores stores, WorldState state) : IScopeStart
 {
     public void OnScopeStart() => stores.Measure(HolderKind.Vehicle, holder => new()
     {
-        WeightCapacity = vehicles.All.FirstOrDefault(vehicle => vehicle.Holder == holder) is { } vehicle
-            ? VehicleModels.All.FirstOrDefault(model => model.Id == vehicle.Config.Ref.Id)?.BootLoad ?? MostKilograms
-            : MostKilograms,
+        WeightCapacity = VehicleModels.All.FirstOrDefault(model => model.Id == ModelOf(holder))?.BootLoad ?? MostKilograms,
     });
 
     private const float MostKilograms = 100;
@@ -32,4 +31,8 @@ public sealed class Boots(WorldVehicles vehicles, Stores stores) : IScopeStart
         stores.Open(player, vehicle.Holder, () => vehicle.Networked.Object is { IsDestroyed: false } && vehicle.IsInReach(player) && !vehicle.State.IsInventoryLocked);
         return null;
     }
+
+    /// <summary>Also of an owned vehicle that stands nowhere at the moment.</summary>
+    private uint? ModelOf(Holder holder) =>
+        state.Of(holder).Find<OwnedVehicle>()?.ModelId ?? vehicles.All.FirstOrDefault(vehicle => vehicle.Holder == holder)?.Config.Ref.Id;
 }

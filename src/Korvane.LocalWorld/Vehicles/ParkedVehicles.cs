@@ -19,7 +19,8 @@ public sealed class ParkedVehicles(Onlookers onlookers, WorldVehicles vehicles, 
     private const float Reach = 170, Forgotten = 260; // metres; people see less far than the second
     private const float SecondsBetweenLooks = 1, PromiseSeconds = 10, Length = 6;
 
-    private static readonly Vector3 Drop = new(0, 0.08f, 0); // the springs take it
+    /// <summary>Above the ground, for a vehicle that nobody has parked there: the springs take it.</summary>
+    public static readonly Vector3 Drop = new(0, 0.08f, 0);
 
     private readonly Dictionary<ParkingSpot, WorldVehicle> _parked = [];
     private readonly List<ParkingSpot> _near = [];

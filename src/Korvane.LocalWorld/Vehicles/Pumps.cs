@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Korvane.Content.CarTrade;
 using Korvane.Content.City;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle;
@@ -28,7 +29,7 @@ public sealed class Pumps(Seating seating, Purses purses, Deals deals, Businesse
             || Vector2.Distance(station.Position, player.Place) > Reach)
             return false;
 
-        if (vehicle.Config.Parameters.FuelType != type)
+        if (vehicle.Config.Parameters.FuelType != type || (type == EVehicleFuelType.Electric && !CarTable.Charges(station)))
         {
             player.Notify(ENotificationType.Warning, "_notificationsWrongFuel");
             return false;

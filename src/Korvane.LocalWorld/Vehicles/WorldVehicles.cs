@@ -13,7 +13,7 @@ namespace Korvane.LocalWorld.Vehicles;
 public sealed class WorldVehicles(NetworkServer server)
 {
     private readonly Dictionary<uint, WorldVehicle> _vehicles = [];
-    private uint _lastId;
+    private uint _lastId = 1_000_000; // lower ones belong to owned vehicles
 
     public Dictionary<uint, WorldVehicle>.ValueCollection All => _vehicles.Values;
 
@@ -24,6 +24,8 @@ public sealed class WorldVehicles(NetworkServer server)
     public event Action<WorldVehicle>? Honked;
 
     public static bool Knows(uint modelId) => GameVehicles.Configs.ModelConfigs.Any(model => model.Ref.Id == modelId);
+
+    public static CarConfig ConfigOf(uint modelId) => GameVehicles.Configs.ModelConfigs.First(model => model.Ref.Id == modelId);
 
     public bool IsNear(Vector2 place, float metres)
     {
@@ -39,15 +41,17 @@ public sealed class WorldVehicles(NetworkServer server)
     public WorldVehicle? Find(uint netId) => _vehicles.GetValueOrDefault(netId);
 
     /// <param name="color">By default as the model is painted.</param>
-    public WorldVehicle Spawn(uint modelId, Vector3 position, Quaternion rotation, Color color = default)
+    /// <param name="prepare">Called before anybody sees it.</param>
+    public WorldVehicle Spawn(uint modelId, Vector3 position, Quaternion rotation, Color color = default, Action<WorldVehicle>? prepare = null)
     {
-        var config = GameVehicles.Configs.ModelConfigs.First(model => model.Ref.Id == modelId);
+        var config = ConfigOf(modelId);
         WorldVehicle vehicle = null!; // built before the first client sees it
         server.Spawn((uint)KindOf(config), built =>
         {
             built.Object.Transform.SetPose(position, rotation);
             vehicle = new WorldVehicle(built, config);
             FillIn(vehicle, color);
+            prepare?.Invoke(vehicle);
         });
         _vehicles.Add(vehicle.NetId, vehicle);
         return vehicle;

@@ -18,12 +18,12 @@ public static class HostTable
 {
     private const float BesideDoor = 1.7f; // metres
     private const int CarParts = 330;
-    private const string Process = "process", ShowHomes = "homes";
+    private const string Process = "process", ShowHomes = "homes", FetchCar = "car";
 
     /// <summary>In the order of their ids, which stand in saves.</summary>
     private static readonly Host[] Hosts =
     [
-        new("cafe_1"), new("port_1"), new("taxi_1"), new("truck_1"), new("licence_1"), new("tackle_1"), new("farm_1"), new("impound_1"),
+        new("cafe_1"), new("port_1"), new("taxi_1"), new("truck_1"), new("licence_1"), new("tackle_1"), new("farm_1"), ImpoundLot,
         new("hospital_1"), new("police_1"), new("media_1"), PartsYard, Realtor, new("army_1"), new("gang_1"), new("gang_2"),
         new("gang_3"), new("gang_4"), new("gang_5"), new("barber_1"),
     ];
@@ -46,6 +46,12 @@ public static class HostTable
     {
         Answers = [new("_realtorShow") { AnswerId = ShowHomes, IsHead = true, IsExit = true, ButtonSize = 0.6f }],
         Actions = new() { [ShowHomes] = new RealtorActionAsset() },
+    };
+
+    private static Host ImpoundLot => new("impound_1")
+    {
+        Answers = [new("_carFetch") { AnswerId = FetchCar, IsHead = true, IsExit = true, ButtonSize = 0.6f }],
+        Actions = new() { [FetchCar] = new ImpoundLotActionAsset() },
     };
 
     public static IEnumerable<NpcDialogConfig> Dialogs => Hosts.Select((host, i) => DialogOf(host, i + 1));

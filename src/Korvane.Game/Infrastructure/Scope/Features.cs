@@ -27,6 +27,7 @@ public static class Features
         new Core.Teleport.TeleportFeature(),
         new Core.Triggers.TriggersFeature(),
         new Core.Vehicle.VehicleFeature(),
+        new Core.Vehicle.OwnedVehiclesFeature(),
         new Core.Weapon.WeaponFeature(),
         new Meta.AdminPanel.AdminFeature(),
         new Meta.Fraction.Army.ArmyFeature(),

@@ -1,7 +1,187 @@
+using Korvane.Game.Core.Vehicle.ParkingLot;
+using Korvane.Game.Core.Vehicle.UI;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI;
+using Korvane.Game.UI.Notification;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+
 namespace Korvane.Game.Core.Vehicle.Service;
 
-public abstract class VehiclesManagementService
+/// <summary>The server charges the same fees.</summary>
+public sealed record VehiclesManagementServiceConfig
 {
-    /// <summary>Opens the window of the player's own vehicles.</summary>
-    public abstract void Show();
+    public int CoOwnersLimit { get; init; } = 5;
+    public int AddCoOwnerPrice { get; init; } = 500;
+    public int RemoveCoOwnerPrice { get; init; } = 500;
+    public string AddCoOwnerTextKey { get; init; } = "_vehiclesAddCoOwnerText";
+    public string RemoveCoOwnerTextKey { get; init; } = "_vehiclesRemoveCoOwnerText";
+    public string AddCoOwnerButtonKey { get; init; } = "_vehiclesAddCoOwnerPrice";
+    public string RemoveCoOwnerButtonKey { get; init; } = "_vehiclesRemoveCoOwnerPrice";
+    public int EvacuatePrice { get; init; } = 300;
+    public string EvacuateContentKey { get; init; } = "_vehicleEvacuateContent";
+    public string EvacuatePriceKey { get; init; } = "_vehicleEvacuatePrice";
+    public NotificationConfig InputFieldIsEmpty { get; init; } = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_carFieldEmpty" };
+}
+
+/// <summary>The window with all vehicles of the player: where they are, and who else may drive them.</summary>
+public sealed class VehiclesManagementService(
+    IViewService views, ILocalPlayerProvider players, VehicleOwnershipService vehicles, ParkingLotService parkings,
+    GameConfig<VehiclesManagementServiceConfig> config, ILocalizationController texts, INotificationService notices, ILoaderViewService loader)
+    : Presenter<VehiclesManagementView>(views.GetViewProvider<VehiclesManagementViewProvider>())
+{
+    private readonly Dictionary<uint, string[]> _coOwners = [];
+    private INetworkVehicleOwnershipProvider? _ownership; // null before the spawn
+    private uint _vehicleId; // of the panel that was opened last
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        players.GetPlayerOnSpawned(player =>
+        {
+            _ownership = player.NetworkProviders.Get<INetworkVehicleOwnershipProvider>();
+            _ownership?.CoOwnersReceived += OnCoOwnersReceived;
+        });
+    }
+
+    public override void Dispose()
+    {
+        _ownership?.CoOwnersReceived -= OnCoOwnersReceived;
+        base.Dispose();
+    }
+
+    public void Show()
+    {
+        if (!Screen.IsReady)
+            Screen.Show();
+        RequestCoOwners();
+    }
+
+    public void Hide()
+    {
+        if (Screen.IsReady)
+            Screen.Hide();
+    }
+
+    public void RequestCoOwners() => _ownership?.RequestCoOwners();
+    public void Find(uint vehicleId) => parkings.Find(vehicleId);
+
+    public void RequestEvacuate(uint vehicleId, string parkingLotId)
+    {
+        Hide();
+        loader.Show();
+        _ownership?.RequestEvacuate(vehicleId, parkingLotId, loader.Hide);
+    }
+
+    public void RequestAddCoOwner(uint vehicleId, string nickname) => _ownership?.RequestAddCoOwner(vehicleId, nickname);
+    public void RequestRemoveCoOwner(uint vehicleId, string nickname) => _ownership?.RequestRemoveCoOwner(vehicleId, nickname);
+
+    protected override void Attach(VehiclesManagementView view)
+    {
+        view.SetState(EVehiclesManagementViewState.Vehicles);
+        view.ToggleClicked += view.SetState;
+        view.CloseClicked += Hide;
+        view.FindClicked += Find;
+        view.EvacuateClicked += ShowEvacuation;
+        view.EvacuateBackClicked += view.HideEvacuateView;
+        view.SelectSpawnClicked += Evacuate;
+        view.AddCoOwnerClicked += ShowNewCoOwner;
+        view.AddCoOwnerApplied += AddCoOwner;
+        view.AddCoOwnerCanceled += view.HideAddCoOwnerView;
+        view.RemoveCoOwnerClicked += ShowCoOwners;
+        view.RemoveCoOwnerApplied += RemoveCoOwner;
+        view.RemoveCoOwnerCanceled += view.HideRemoveCoOwnerView;
+        vehicles.CreateMyVehiclesViewData(made =>
+        {
+            if (View != view)
+                return;
+
+            view.SetData(made);
+            view.SetState(EVehiclesManagementViewState.Vehicles);
+        });
+    }
+
+    protected override void Detach(VehiclesManagementView view)
+    {
+        view.ToggleClicked -= view.SetState;
+        view.CloseClicked -= Hide;
+        view.FindClicked -= Find;
+        view.EvacuateClicked -= ShowEvacuation;
+        view.EvacuateBackClicked -= view.HideEvacuateView;
+        view.SelectSpawnClicked -= Evacuate;
+        view.AddCoOwnerClicked -= ShowNewCoOwner;
+        view.AddCoOwnerApplied -= AddCoOwner;
+        view.AddCoOwnerCanceled -= view.HideAddCoOwnerView;
+        view.RemoveCoOwnerClicked -= ShowCoOwners;
+        view.RemoveCoOwnerApplied -= RemoveCoOwner;
+        view.RemoveCoOwnerCanceled -= view.HideRemoveCoOwnerView;
+        view.Clear();
+        vehicles.ReleaseViewData();
+    }
+
+    private void OnCoOwnersReceived(CoOwnersData[]? data)
+    {
+        _coOwners.Clear();
+        foreach (var vehicle in data ?? [])
+            _coOwners[vehicle.VehicleId] = vehicle.CoOwners ?? [];
+        loader.Hide();
+    }
+
+    private void ShowEvacuation(VehicleViewItemData vehicle)
+    {
+        _vehicleId = vehicle.Id;
+        View?.ShowEvacuateView(Write(config.Value.EvacuateContentKey, vehicle), texts.GetFormattedLocalizedString(config.Value.EvacuatePriceKey, config.Value.EvacuatePrice),
+            [.. _ownership!.ParkingLotSyncData.Select(place => $"{texts.GetFormattedLocalizedString(parkings.GetParkingLotLocalizationKey(place.Type))} · {texts.GetFormattedLocalizedString(ParkingNameOf(place))}")]);
+    }
+
+    /// <summary>The id names the place in the city and the number there: "parking_1 3".</summary>
+    private static string ParkingNameOf(ParkingLotSyncData place) => $"_place_{place.Id?.Split(' ')[0]}";
+
+    private void Evacuate(int index)
+    {
+        if (_ownership is { } ownership && index >= 0 && index < ownership.ParkingLotSyncData.Count)
+            RequestEvacuate(_vehicleId, ownership.ParkingLotSyncData[index].Id!);
+    }
+
+    private void ShowNewCoOwner(VehicleViewItemData vehicle)
+    {
+        _vehicleId = vehicle.Id;
+        View?.ShowAddCoOwnerView(Write(config.Value.AddCoOwnerTextKey, vehicle), texts.GetFormattedLocalizedString(config.Value.AddCoOwnerButtonKey, config.Value.AddCoOwnerPrice));
+    }
+
+    private void AddCoOwner(string nickname)
+    {
+        View?.HideAddCoOwnerView();
+        if (string.IsNullOrWhiteSpace(nickname))
+            notices.AddNotification(config.Value.InputFieldIsEmpty);
+        else
+            RequestAddCoOwner(_vehicleId, nickname);
+    }
+
+    private void ShowCoOwners(VehicleViewItemData vehicle)
+    {
+        _vehicleId = vehicle.Id;
+        View?.ShowRemoveCoOwnerView(Write(config.Value.RemoveCoOwnerTextKey, vehicle), texts.GetFormattedLocalizedString(config.Value.RemoveCoOwnerButtonKey, config.Value.RemoveCoOwnerPrice),
+            _coOwners.GetValueOrDefault(vehicle.Id, []));
+    }
+
+    private void RemoveCoOwner(string nickname)
+    {
+        View?.HideRemoveCoOwnerView();
+        if (string.IsNullOrWhiteSpace(nickname))
+        {
+            notices.AddNotification(config.Value.InputFieldIsEmpty);
+            return;
+        }
+
+        loader.Show();
+        RequestRemoveCoOwner(_vehicleId, nickname);
+    }
+
+    private string Write(string key, VehicleViewItemData vehicle) => texts.GetFormattedLocalizedString(key, texts.GetFormattedLocalizedString(vehicle.Name));
 }

@@ -1,7 +1,8 @@
 using Korvane.Game.Core.Vehicle.Model;
-using Quillon;
 
 namespace Korvane.Game.Core.Vehicle.UI;
 
-/// <summary>One of the player's vehicles, ready to be shown.</summary>
+/// <summary>An owned vehicle as lists show it.</summary>
+/// <param name="Name">A text key.</param>
+/// <param name="IconData">Null without a picture.</param>
 public sealed record VehicleViewItemData(uint Id, string Name, VehicleIconData? IconData, Color IconColor);

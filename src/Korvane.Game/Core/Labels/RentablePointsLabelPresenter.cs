@@ -1,0 +1,74 @@
+using System.Globalization;
+using Korvane.Game.Core.Data;
+
+namespace Korvane.Game.Core.Labels;
+
+/// <summary>Several places of which each can be taken.</summary>
+public interface IRentablePointsProvider
+{
+    /// <summary>With the provider's id and the number of the place.</summary>
+    event Action<string, int, RentablePointData>? RentableChanged;
+
+    string Id { get; }
+    IReadOnlyList<RentablePointData> Points { get; }
+}
+
+/// <param name="VerticalOffset">Metres above the place.</param>
+/// <param name="OccupiedKey">A text with the number of the place, like the next one.</param>
+public sealed record RentablePointsLabelData(float VerticalOffset, string OccupiedKey, string VacantKey);
+
+/// <summary>Floats above each place whether it is free. Each service that asks for one gets its own.</summary>
+public sealed class RentablePointsLabelPresenter(LabelsPresenter labels)
+{
+    private static int s_lastId; // below zero, so that it is never that of an object
+
+    private readonly Dictionary<IRentablePointsProvider, int[]> _ids = [];
+    private RentablePointsLabelData? _data; // null before the configuration
+
+    public void SetData(RentablePointsLabelData data)
+    {
+        _data = data;
+        foreach (var provider in _ids.Keys)
+            ShowAll(provider);
+    }
+
+    public void AddPointsProvider(IRentablePointsProvider provider)
+    {
+        _ids[provider] = [.. provider.Points.Select(static _ => --s_lastId)];
+        provider.RentableChanged += Refresh;
+        ShowAll(provider);
+    }
+
+    public void RemovePointsProvider(IRentablePointsProvider provider)
+    {
+        provider.RentableChanged -= Refresh;
+        if (!_ids.Remove(provider, out var ids))
+            return;
+
+        foreach (var id in ids)
+            labels.Deregister(id);
+    }
+
+    private void ShowAll(IRentablePointsProvider provider)
+    {
+        for (var i = 0; i < _ids[provider].Length; i++)
+            Show(provider, i, provider.Points[i]);
+    }
+
+    private void Refresh(string group, int index, RentablePointData point)
+    {
+        if (_ids.Keys.FirstOrDefault(provider => provider.Id == group) is { } provider && index < _ids[provider].Length)
+            Show(provider, index, point);
+    }
+
+    private void Show(IRentablePointsProvider provider, int index, RentablePointData point)
+    {
+        if (_data is not { } data)
+            return;
+
+        var id = _ids[provider][index];
+        labels.Deregister(id);
+        labels.Register(id, point.IsRented ? data.OccupiedKey : data.VacantKey, [(index + 1).ToString(CultureInfo.InvariantCulture)],
+            isParamsLocalized: false, point.Position + Vector3.UnitY * data.VerticalOffset);
+    }
+}

@@ -1,0 +1,113 @@
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Triggers.TriggerZones;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Infrastructure.Interfaces;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Shared;
+using Korvane.Game.UI.Notification;
+using Quillon.Assets;
+
+namespace Korvane.Game.Core.Vehicle.GasStation;
+
+/// <summary>Stations that sell one kind of fuel.</summary>
+public sealed record FuelTypeStationGroup(EVehicleFuelType FuelType, IReadOnlyList<string> StationIds);
+
+public sealed record GasStationServiceConfig
+{
+    public AssetReference TriggerMarkerTemplateReference { get; init; }
+    public IReadOnlyList<TriggerData> TriggerDataList { get; init; } = [];
+
+    /// <summary>A station may sell several; the others have petrol only.</summary>
+    public IReadOnlyList<FuelTypeStationGroup> FuelTypeGroups { get; init; } = [];
+
+    public string TriggersParentName { get; init; } = "Gas Station";
+
+    /// <summary>Dollars for a unit.</summary>
+    public int Price { get; init; } = 20;
+
+    /// <summary>Of factions that don't pay for fuel.</summary>
+    public EFractionFeature GovernmentGasFeature { get; init; } = EFractionFeature.GovernmentGas;
+
+    public NotificationConfig WrongFuelType { get; init; } = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_notificationsWrongFuel" };
+
+    public bool Sells(string stationId, EVehicleFuelType type) =>
+        FuelTypeGroups.Where(group => group.StationIds.Contains(stationId)).Select(static group => group.FuelType).DefaultIfEmpty(EVehicleFuelType.Gas).Contains(type);
+}
+
+/// <summary>Petrol stations: where they are, who may fill up there, and what the server is asked for.</summary>
+public sealed class GasStationService(
+    GameConfig<GasStationServiceConfig> config, IVehicleInteractionService vehicles, ILocalPlayerProvider players, ILoaderViewService loader, TriggersSpawner spawner)
+    : IGameScopeInitializable, IDisposable
+{
+    private INetworkGasStationProvider? _stations; // null before the spawn, like the next two
+    private INetworkFractionProvider? _fraction;
+    private ITriggersHandler? _markers;
+
+    /// <summary>On foot or at the wheel.</summary>
+    public event Action? PlayerEnteredGasStation;
+
+    public bool CanRefuel => vehicles is { InVehicle: true, Seat.IsDriver: true };
+
+    /// <summary>One of the player's own faction, which pays for its fuel.</summary>
+    public bool InGovernmentVehicle => vehicles is { InVehicle: true, Vehicle: { } vehicle } && _fraction is { Fraction.HasFraction: true } faction
+        && faction.Fraction.Id == vehicle.NetworkVehicle.FractionId && faction.HasFeature(config.Value.GovernmentGasFeature);
+
+    public EVehicleFuelType VehicleFuelType => vehicles is { InVehicle: true, Vehicle: { } vehicle } ? vehicle.Model.FuelType : EVehicleFuelType.Gas;
+
+    /// <summary>What fits into the tank.</summary>
+    public int MaxAmount => vehicles is { InVehicle: true, Vehicle: { } vehicle } ? vehicle.Model.MaxFuel - vehicle.Fuel.LabelAmount : 0;
+
+    public int Price => config.Value.Price;
+    public NotificationConfig WrongFuelTypeConfig => config.Value.WrongFuelType;
+
+    public void Initialize()
+    {
+        players.GetPlayerOnSpawned(player =>
+        {
+            _stations = player.NetworkProviders.Get<INetworkVehicleInteractionProvider>();
+            _fraction = player.NetworkProviders.Get<INetworkFractionProvider>();
+            _markers = player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(GasStationTriggerMarker));
+            _stations?.RefuelResponded += OnResponded;
+            _markers?.Added += OnEntered;
+        });
+        spawner.SpawnTriggersAsync(spawner.CreateNewGroupTriggers(config.Value.TriggersParentName), config.Value.TriggerMarkerTemplateReference, config.Value.TriggerDataList).Forget();
+    }
+
+    public void Dispose()
+    {
+        _stations?.RefuelResponded -= OnResponded;
+        _markers?.Added -= OnEntered;
+    }
+
+    public bool Sells(string stationId, EVehicleFuelType type) => config.Value.Sells(stationId, type);
+
+    public void Refuel(string stationId, int amount, EBalanceType balance)
+    {
+        if (!CanRefuel)
+            return;
+
+        loader.Show();
+        _stations?.RequestRefuel(stationId, amount, balance);
+    }
+
+    public void RefuelGovernment(string stationId, int amount)
+    {
+        if (CanRefuel && InGovernmentVehicle)
+            _stations?.RequestRefuelGovernment(stationId, amount);
+    }
+
+    public void RefuelElectric(string stationId)
+    {
+        if (CanRefuel && VehicleFuelType == EVehicleFuelType.Electric)
+            _stations?.RequestRefuelElectric(stationId);
+    }
+
+    private void OnResponded(bool isSuccess) => loader.Hide();
+    private void OnEntered(ITriggerMarker marker) => PlayerEnteredGasStation?.Invoke();
+}

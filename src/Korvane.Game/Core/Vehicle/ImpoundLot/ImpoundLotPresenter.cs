@@ -1,0 +1,119 @@
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Vehicle.Service;
+using Korvane.Game.Core.Vehicle.UI;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI;
+using Korvane.Game.UI.Notification;
+using Korvane.Game.UI.PopUp;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Core.Vehicle.ImpoundLot;
+
+public sealed record ImpoundLotServiceConfig
+{
+    public long Price { get; init; } = 500;
+    public NetworkPopUpConfig SpawnPopUpConfig { get; init; } = new(new("_place_impound_1", "_carFetchSure"));
+    public NotificationConfig YouHaveNoVehicles { get; init; } = new() { NotificationType = ENotificationType.Log, LocalizationKey = "_carsNone" };
+}
+
+/// <summary>The lot that the server shows to somebody who has spoken with its clerk.</summary>
+public sealed class ImpoundLotService(GameConfig<ImpoundLotServiceConfig> config, INotificationService notices, ILocalPlayerProvider players) : IScopeStart, IDisposable
+{
+    private INetworkVehicleOwnershipProvider? _ownership; // null before the spawn
+
+    /// <summary>With the number of the clerk.</summary>
+    public event Action<uint>? ImpoundLotShowed;
+
+    public long Price => config.Value.Price;
+    public NetworkPopUpData SpawnPopUp => config.Value.SpawnPopUpConfig.Data;
+
+    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
+    {
+        _ownership = player.NetworkProviders.Get<INetworkVehicleOwnershipProvider>();
+        _ownership?.ImpoundLotShowed += Show;
+    });
+
+    public void Dispose() => _ownership?.ImpoundLotShowed -= Show;
+
+    public void RequestSpawnVehicle(uint npcId, uint vehicleId, EBalanceType balance, Action callback) =>
+        _ownership?.RequestSpawnAtImpoundLot(npcId, vehicleId, balance, callback);
+
+    private void Show(uint npcId)
+    {
+        if (_ownership!.VehiclesSyncData.Count == 0)
+            notices.AddNotification(config.Value.YouHaveNoVehicles);
+        else
+            ImpoundLotShowed?.Invoke(npcId);
+    }
+}
+
+/// <summary>Lets the player choose one, and pay.</summary>
+public sealed class ImpoundLotPresenter(
+    VehicleOwnershipService vehicles, ImpoundLotService service, ILoaderViewService loader, PopUpService popUps, IViewService views, ILocalizationController texts)
+    : Presenter<ImpoundLotView>(views.GetViewProvider<ImpoundLotViewProvider>())
+{
+    private uint _npcId;
+    private VehicleViewItemData[] _itemsData = [];
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        service.ImpoundLotShowed += Show;
+    }
+
+    public override void Dispose()
+    {
+        service.ImpoundLotShowed -= Show;
+        base.Dispose();
+    }
+
+    protected override void Attach(ImpoundLotView view)
+    {
+        view.SpawnClicked += Ask;
+        view.CloseClicked += Close;
+        vehicles.CreateMyVehiclesViewData(made =>
+        {
+            if (View == view)
+                view.SetItems(_itemsData = made, service.Price);
+        });
+    }
+
+    protected override void Detach(ImpoundLotView view)
+    {
+        view.SpawnClicked -= Ask;
+        view.CloseClicked -= Close;
+        view.Clear();
+        vehicles.ReleaseViewData();
+    }
+
+    private void Show(uint npcId)
+    {
+        _npcId = npcId;
+        Screen.Show();
+    }
+
+    private void Ask(uint vehicleId)
+    {
+        var name = _itemsData.First(vehicle => vehicle.Id == vehicleId).Name;
+        popUps.ShowConfirmPayment(
+            service.SpawnPopUp with { ContentParameters = [texts.GetFormattedLocalizedString(name), MoneyFormatter.Format(service.Price)] },
+            (isConfirmed, balance) =>
+            {
+                if (isConfirmed)
+                    service.RequestSpawnVehicle(_npcId, vehicleId, balance, Close);
+            });
+    }
+
+    private void Close()
+    {
+        Screen.Hide();
+        loader.Hide();
+    }
+}

@@ -1,0 +1,77 @@
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Map;
+using Korvane.Game.UI.Notification;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Core.Vehicle.ParkingLot;
+
+public sealed record ParkingLotServiceConfig
+{
+    public NotificationConfig VehicleNotFound { get; init; } = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_carNotFound" };
+    public NotificationConfig SuccessFounded { get; init; } = new() { NotificationType = ENotificationType.Success, LocalizationKey = "_carFound" };
+    public NotificationConfig RentSuccess { get; init; } = new() { NotificationType = ENotificationType.Success, LocalizationKey = "_parkingRented" };
+    public NotificationConfig RentDenied { get; init; } = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_parkingNotRented" };
+    public NotificationConfig SellSuccess { get; init; } = new() { NotificationType = ENotificationType.Success, LocalizationKey = "_parkingGivenUp" };
+    public NotificationConfig SellDenied { get; init; } = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_parkingNotGivenUp" };
+
+    public IReadOnlyDictionary<EParkingLotType, string> ParkingLotLocalizationMap { get; init; } = new Dictionary<EParkingLotType, string>
+    {
+        [EParkingLotType.Home] = "_parkingAtHome", [EParkingLotType.Apartment] = "_parkingAtFlat", [EParkingLotType.Parking] = "_parkingAtParking",
+    };
+}
+
+/// <summary>Leads to the player's vehicles, and tells how renting a parking place went.</summary>
+public sealed class ParkingLotService(
+    INotificationService notices, ILoaderViewService loader, ILocalPlayerProvider players, GameConfig<ParkingLotServiceConfig> config, MapSystem map)
+    : IScopeStart, IDisposable
+{
+    private const float Nowhere = 9.99999944e-11f; // squared metres
+
+    private INetworkVehicleOwnershipProvider? _ownership; // null before the spawn
+
+    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
+    {
+        _ownership = player.NetworkProviders.Get<INetworkVehicleOwnershipProvider>();
+        _ownership?.ResponseRentParkingLotReceived += OnRented;
+        _ownership?.ResponseSellParkingLotReceived += OnGivenUp;
+    });
+
+    public void Dispose()
+    {
+        _ownership?.ResponseRentParkingLotReceived -= OnRented;
+        _ownership?.ResponseSellParkingLotReceived -= OnGivenUp;
+    }
+
+    /// <summary>Draws the way to it on the map.</summary>
+    public void Find(uint vehicleId) => _ownership?.RequestFind(vehicleId, position =>
+    {
+        if (position.LengthSquared() < Nowhere)
+        {
+            notices.AddNotification(config.Value.VehicleNotFound);
+            return;
+        }
+
+        map.AddNavigationMarkerPath(position);
+        notices.AddNotification(config.Value.SuccessFounded);
+    });
+
+    public string GetParkingLotLocalizationKey(EParkingLotType type) => config.Value.ParkingLotLocalizationMap.GetValueOrDefault(type, "");
+
+    private void OnRented(bool isSuccess, string parkingLotId)
+    {
+        notices.AddNotification(isSuccess
+            ? config.Value.RentSuccess.CreateDataWithOverloadParameters([parkingLotId])
+            : config.Value.RentDenied.CreateData());
+        loader.Hide();
+    }
+
+    private void OnGivenUp(bool isSuccess)
+    {
+        notices.AddNotification(isSuccess ? config.Value.SellSuccess : config.Value.SellDenied);
+        loader.Hide();
+    }
+}

@@ -1,0 +1,58 @@
+using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Enums;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Vehicles;
+using Quillon;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.OwnedCars;
+
+/// <summary>What head admins may ask for to try things.</summary>
+public sealed class DeveloperVehicles(WorldVehicles vehicles) : IVehicleSpawnRequestProviderCommands
+{
+    public void CmdAddLicense(VehicleSpawnRequestProvider provider, ELicense license, ClientConnection sender)
+    {
+        if (MayAsk(sender) && Enum.IsDefined(license))
+            sender.Player().Get<IPlayer>().Info.Licenses.Add(license);
+    }
+
+    public void CmdRemoveLicense(VehicleSpawnRequestProvider provider, ELicense license, ClientConnection sender)
+    {
+        if (MayAsk(sender))
+            sender.Player().Get<IPlayer>().Info.Licenses.Remove(license);
+    }
+
+    public void CmdRequestSpawn(VehicleSpawnRequestProvider provider, uint modelId, bool isPartial, uint fractionId, ClientConnection sender)
+    {
+        if (!MayAsk(sender) || !WorldVehicles.Knows(modelId))
+            return;
+
+        var point = provider.GetPointData();
+        var owner = fractionId == 0 ? OwnerData.CreatePrivateData(sender.Player().CharacterId) : provider.GetOwnerData(fractionId);
+        var vehicle = vehicles.Spawn(modelId, point.Position + ParkedVehicles.Drop, point.Rotation, prepare: built => built.GiveTo(owner));
+        sender.Player().Visit<Spawned>().Vehicles.Push(vehicle);
+    }
+
+    public void CmdRequestDespawn(VehicleSpawnRequestProvider provider, ClientConnection sender)
+    {
+        if (MayAsk(sender) && sender.Player().Visit<Spawned>().Vehicles.TryPop(out var last))
+            vehicles.Remove(last);
+    }
+
+    public void CmdChangeColor(VehicleSpawnRequestProvider provider, uint carNetId, Color color, ClientConnection sender)
+    {
+        if (MayAsk(sender) && vehicles.Find(carNetId) is { } vehicle)
+            vehicle.Networked.Object.Get<NetworkVehicleModel>().Server.Color = color with { A = 1 };
+    }
+
+    private static bool MayAsk(ClientConnection sender) => sender.Player().AdminLevel >= EAdminLevel.HeadAdmin;
+
+    private sealed class Spawned
+    {
+        public Stack<WorldVehicle> Vehicles { get; } = [];
+    }
+}

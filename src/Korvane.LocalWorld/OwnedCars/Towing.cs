@@ -1,0 +1,66 @@
+using Korvane.Content.CarTrade;
+using Korvane.Content.City;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.NPC.Action;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.People;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Premium;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.OwnedCars;
+
+/// <summary>Brings vehicles to their owners' places, and gives back those that were towed.</summary>
+public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, ParkedVehicles parked, Titles titles, Deals deals, Purses purses, Perks perks) : IScopeStart
+{
+    private const float Reach = 8; // metres
+
+    public void OnScopeStart() => hosts.Answer<ImpoundLotActionAsset>((player, _, npc) =>
+    {
+        player.Get<NetworkVehicleOwnershipProvider>().Server.TargetShowImpoundLot(npc.Id);
+        return Task.FromResult<Refusal?>(null);
+    });
+
+    public async Task<Refusal?> EvacuateAsync(WorldPlayer player, uint vehicleId, string parkingLotId)
+    {
+        var vehicle = Holder.Vehicle(vehicleId);
+        if (titles.OwnerOf(vehicle) != player.Holder || lots.Of(player.Holder).FirstOrDefault(lot => lot.Id == parkingLotId) is not { Id: not null } place)
+            return new("_notYours");
+        if (garages.StateOf(vehicle).IsImpounded)
+            return new("_carAtImpound");
+
+        var point = garages.IsTaken(place.Point, but: vehicle) ? parked.FindFree(new(place.Point.Position.X, place.Point.Position.Z)) : place.Point;
+        return await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicleId}", Money: CarTable.EvacuationPrice, At: "evacuation"),
+            purses.Pay(player.Holder, Holder.City, CarTable.EvacuationPrice, PurseFor(player.Holder, CarTable.EvacuationPrice)), garages.Bring(vehicle, point));
+    }
+
+    public async Task<Refusal?> ReleaseAsync(WorldPlayer player, uint npcId, uint vehicleId, EBalanceType balance)
+    {
+        var vehicle = Holder.Vehicle(vehicleId);
+        if (hosts.Find(npcId) is not { } clerk || balance is not (EBalanceType.Cash or EBalanceType.Bank))
+            return new("_notAllowed");
+        if (player.CheckReach(clerk.Transform.Position, Reach) is { } tooFar)
+            return tooFar;
+        if (titles.OwnerOf(vehicle) != player.Holder)
+            return new("_notYours");
+        if (!garages.StateOf(vehicle).IsImpounded)
+            return new("_carNotTowed");
+
+        var fee = (ulong)(CarTable.ImpoundPrice * perks.Of(player.Holder).ImpoundFee);
+        var refusal = await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicleId}", Money: (long)fee, At: "impound_1"),
+            purses.Pay(player.Holder, Holder.City, fee, balance), garages.Bring(vehicle, parked.FindFree(Places.Named("impound_1").Position)));
+        if (refusal is null)
+            player.Notify(ENotificationType.Success, "_carReleased");
+        return refusal;
+    }
+
+    /// <summary>What nobody is asked about comes from the pocket if it is there, else from the bank.</summary>
+    private EBalanceType PurseFor(Holder who, ulong price) => purses.Get(who) >= price ? EBalanceType.Cash : EBalanceType.Bank;
+}
