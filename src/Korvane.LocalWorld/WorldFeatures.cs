@@ -41,6 +41,7 @@ public static class WorldFeatures
         new Shop.ShopFeature(),
         new Voices.VoicesFeature(),
         new OwnedCars.OwnedCarsFeature(),
+        new Fleets.FleetsFeature(),
         new Trading.TradingFeature(),
         new RealEstate.RealEstateFeature(),
         new Enterprise.EnterpriseFeature(),

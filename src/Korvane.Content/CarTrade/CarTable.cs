@@ -34,6 +34,9 @@ public static class CarTable
             .Select(static model => new VehicleShopStockData((uint)model.Id, model.Price, KvPriceOf(model.Price))),
     ];
 
+    /// <summary>For an hour.</summary>
+    public static long RentOf(uint model) => model < FirstMotorcycle ? 900 : 400;
+
     public static long PriceOf(uint model) => VehicleModels.All.FirstOrDefault(known => known.Id == model)?.Price ?? 0;
 
     private static long KvPriceOf(int price) => (price + DollarsOfKv * KvStep - 1) / (DollarsOfKv * KvStep) * KvStep;

@@ -89,6 +89,11 @@ internal static class CarTradeTexts
         new("_pumpGovernment", "On duty", "За счёт службы"),
         new("_offerRefuel", "Fill up", "Заправиться"),
 
+        new("_rentTitle", "Rental", "Прокат"),
+        new("_rentOffer", "{0} for an hour costs {1}.", "{0} на час стоит {1}."),
+        new("_rentOnlyOne", "You are renting one already.", "Вы уже взяли машину напрокат."),
+        new("_rentWillEnd", "The rental ends in a minute.", "Аренда закончится через минуту."),
+
         new("_offerPark", "Parking place", "Место на парковке"),
         new("_parkingTitle", "Parking places", "Места на парковке"),
         new("_parkingDays", "For how many days? 1 costs {0}, 3 cost {1}, 7 cost {2}.", "На сколько дней? 1 стоит {0}, 3 — {1}, 7 — {2}."),

@@ -54,7 +54,8 @@ public sealed class ParkingLots(Titles titles, Homes homes, CitySurvey city)
         ? known
         : _atHomes[home.Place.Id] = [.. PlacesNear(home.Place, (int)home.Class.CarPlaces)];
 
-    private IEnumerable<PointData> PlacesNear(Place place, int count)
+    /// <summary>The nearest at the sides of streets, always the same.</summary>
+    public IEnumerable<PointData> PlacesNear(Place place, int count)
     {
         var plan = city.GetPlanAsync().Result;
         return plan.ParkingPlaces.OrderBy(free => Vector2.DistanceSquared(free.Place, place.Position)).Take(count).Select(free =>

@@ -139,7 +139,7 @@ public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Situat
     private bool IsFree(WorldVehicle vehicle, int seatIndex) => vehicle.Seats.SeatsSyncData.FindIndex(entry => entry.SeatIndex == seatIndex) < 0
         && !_rides.Values.Any(ride => ride.Vehicle == vehicle && ride.Seat.Index == seatIndex && ride.KeptUntil > time.RealTime);
 
-    private void PutAllOut(WorldVehicle vehicle)
+    public void PutAllOut(WorldVehicle vehicle)
     {
         foreach (var player in _rides.Where(ride => ride.Value.Vehicle == vehicle).Select(static ride => ride.Key).ToArray())
             PutOut(player);

@@ -147,6 +147,13 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     private void Seat(NetworkVehicleInteractionProvider provider, WorldPlayer player, uint vehicleNetId, Func<WorldVehicle, SeatLayout?> choose)
     {
         var vehicle = vehicles.Find(vehicleNetId);
+        if (vehicle is { Offer: { } offer } && !vehicle.MayBeDrivenBy(player))
+        {
+            provider.Server.TargetResponseGetIn(false, vehicleNetId, 0);
+            offer(player);
+            return;
+        }
+
         var seat = vehicle is null ? null : choose(vehicle);
         var refusal = vehicle is null ? "" : seating.TryKeep(player, vehicle, seat);
         provider.Server.TargetResponseGetIn(refusal is null, vehicleNetId, seat?.Index ?? 0);

@@ -30,6 +30,9 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     /// <summary>What the world remembers it by. The city's own cars come and go, so nothing is kept in their boots.</summary>
     public Holder Holder { get; set; }
 
+    /// <summary>What somebody without a key hears who tries to get in. Null for a vehicle that isn't for hire.</summary>
+    public Action<WorldPlayer>? Offer { get; set; }
+
     public NetworkVehicle State { get; } = networked.Object.Get<NetworkVehicle>();
     public NetworkSeatsController Seats { get; } = networked.Object.Get<NetworkSeatsController>();
     public NetworkDoorsController Doors { get; } = networked.Object.Get<NetworkDoorsController>();

@@ -1,0 +1,50 @@
+using Korvane.Content.City;
+using Korvane.Game.Core.Data;
+using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.OwnedCars;
+using Korvane.LocalWorld.Vehicles;
+using Quillon;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Fleets;
+
+/// <summary>The vehicles of those who serve the city stand before their doors, and come back there.</summary>
+public sealed class FactionFleets(ParkingLots lots, WorldVehicles vehicles, Seating seating, CitySurvey city, FrameTasks tasks, Clock time) : IScopeStart, IDisposable
+{
+    private const double SecondsBetweenLooks = 1, LeftAloneSeconds = 600;
+
+    /// <summary>Faction, its base, and the numbers of its vehicles.</summary>
+    private static readonly (uint Faction, string Base, uint[] Models)[] Table =
+    [
+        (1, "hospital_1", [106, 106]), (2, "police_1", [203, 203, 109]), (3, "media_1", [206]), (4, "army_1", [209, 209, 114]),
+    ];
+
+    private readonly CancellationTokenSource _end = new();
+
+    public IReadOnlyList<CarSpawner> Spawners { get; private set; } = [];
+
+    public void OnScopeStart() => tasks.Detach(StandAsync());
+
+    public void Dispose() => _end.Cancel();
+
+    private async Task StandAsync()
+    {
+        await city.GetPlanAsync();
+        Spawners = [.. Table.Select(fleet => new CarSpawner(
+            [.. lots.PlacesNear(Places.Named(fleet.Base), fleet.Models.Length).Zip(fleet.Models, (point, model) => (Point: point, Model: model))
+                .Select((car, i) => new FleetPlace((uint)i + 1, car.Model, car.Point, OwnerData.CreateFractionData(fleet.Faction, 0)))],
+            vehicles, seating, tasks, time))];
+        foreach (var spawner in Spawners)
+            spawner.SpawnAll();
+        tasks.Every(SecondsBetweenLooks, () =>
+        {
+            foreach (var spawner in Spawners)
+            {
+                spawner.Watch();
+                spawner.RespawnInteracted(LeftAloneSeconds);
+            }
+        }, _end.Token);
+    }
+}

@@ -1,0 +1,123 @@
+using Korvane.Content.CarTrade;
+using Korvane.Content.City;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.OwnedCars;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Vehicles;
+using Quillon;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Fleets;
+
+/// <summary>Scooters and small cars for an hour. Who gets into a free one is asked for money.</summary>
+public sealed class Rentals(
+    ParkingLots lots, WorldVehicles vehicles, Seating seating, PopUpKeeper popUps, Deals deals, Purses purses, CitySurvey city, FrameTasks tasks, Clock time,
+    WorldPlayers players) : IScopeStart, IDisposable
+{
+    private const double SecondsBetweenLooks = 1, RentSeconds = 3600, WarningSeconds = 60, LeftAloneSeconds = 300;
+    private const uint Whisk = 15, Biscuit = 2;
+
+    private static readonly OwnerData Nobody = OwnerData.CreateRentData(0);
+
+    private readonly Dictionary<WorldVehicle, Rent> _rents = [];
+    private readonly List<CarSpawner> _spawners = [];
+    private readonly CancellationTokenSource _end = new();
+
+    public void OnScopeStart() => tasks.Detach(OpenAsync());
+
+    public void Dispose() => _end.Cancel();
+
+    private async Task OpenAsync()
+    {
+        await city.GetPlanAsync();
+        foreach (var place in Places.All.Where(static place => place.Kind == "rent"))
+        {
+            uint[] models = [Whisk, Whisk, Biscuit, Biscuit];
+            _spawners.Add(new([.. lots.PlacesNear(place, models.Length).Select((point, i) => new FleetPlace((uint)i + 1, models[i], point, Nobody))], vehicles, seating, tasks, time));
+            _spawners[^1].SpawnAll();
+        }
+
+        Offer();
+        tasks.Every(SecondsBetweenLooks, Look, _end.Token);
+    }
+
+    private void Offer()
+    {
+        foreach (var (_, vehicle) in _spawners.SelectMany(static spawner => spawner.Vehicles))
+            vehicle.Offer ??= player => tasks.Detach(AskAsync(player, vehicle));
+    }
+
+    private async Task AskAsync(WorldPlayer player, WorldVehicle vehicle)
+    {
+        var price = CarTable.RentOf(vehicle.Config.Ref.Id);
+        if (player.Answer(Check(player, vehicle)) != EResult.Success
+            || await popUps.ChoosePaymentAsync(player, new("_rentTitle", "_rentOffer", [], [vehicle.Config.Name, MoneyFormatter.Format(price)], true, 1)) is not { } balance)
+            return;
+
+        if (player.Answer(Check(player, vehicle) ?? await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicle.Config.Ref.Id}", Money: price, At: "rental"),
+                purses.Pay(player.Holder, Holder.City, (ulong)price, balance))) != EResult.Success)
+            return;
+
+        _rents[vehicle] = new(player.CharacterId, time.RealTime + RentSeconds);
+        vehicle.GiveTo(OwnerData.CreateRentData(player.CharacterId));
+        player.Notify(ENotificationType.Success, "_notificationsRentConfirmed");
+        if (player.Object is not null)
+            seating.TryPutIn(player, vehicle, vehicle.Config.Layout.DriverSeat);
+    }
+
+    private Refusal? Check(WorldPlayer player, WorldVehicle vehicle) => _rents.ContainsKey(vehicle) ? new("_notificationsVehicleIsOccupied")
+        : _rents.Values.Any(rent => rent.Character == player.CharacterId) ? new("_rentOnlyOne")
+        : vehicle.IsInReach(player) ? null : new("_tooFarAway");
+
+    private void Look()
+    {
+        foreach (var spawner in _spawners)
+        {
+            spawner.Watch();
+            foreach (var (id, vehicle) in spawner.Vehicles.ToArray())
+            {
+                if (_rents.TryGetValue(vehicle, out var rent))
+                    Follow(spawner, id, vehicle, rent);
+            }
+
+            if (!spawner.Vehicles.Any(car => _rents.ContainsKey(car.Vehicle)))
+                spawner.RespawnInteracted(LeftAloneSeconds); // pushed about by others
+        }
+
+        Offer();
+    }
+
+    private void Follow(CarSpawner spawner, uint id, WorldVehicle vehicle, Rent rent)
+    {
+        if (!rent.IsWarned && time.RealTime > rent.Until - WarningSeconds)
+        {
+            rent.IsWarned = true;
+            Tell(rent, "_rentWillEnd");
+        }
+
+        if (time.RealTime < rent.Until)
+            return;
+
+        Tell(rent, "_notificationsRentEnded");
+        _rents.Remove(vehicle);
+        spawner.RespawnTarget(id);
+
+        void Tell(Rent about, string key) => players.FindCharacter(about.Character)?.Notify(ENotificationType.Log, key);
+    }
+
+    private sealed class Rent(uint character, double until)
+    {
+        public uint Character => character;
+        public double Until => until;
+        public bool IsWarned { get; set; }
+    }
+}
