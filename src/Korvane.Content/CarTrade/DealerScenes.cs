@@ -15,6 +15,8 @@ public static class DealerScenes
 
     private static readonly Vector3 Eye = new(-1.9f, 1.75f, 6.1f), LooksAt = new(0, 0.62f, -0.6f);
 
+    private const float Yaw = 32;
+
     public static void Define(Host host, CityStock stock) => host.Scenes.Define(Showroom, async (scene, _) =>
     {
         var rooms = new InteriorTemplates((await stock.GetAsync()).Art);
@@ -23,8 +25,10 @@ public static class DealerScenes
         var place = new GameObject("Model place");
         if (room.FindInChildren<Turntable>() is { } turntable) // there is none where nobody looks
         {
-            turntable.Enabled = false; // the visitor turns it
-            turntable.Object.FindInChildren<Vehicles.Vehicle>()?.Object.Destroy();
+            var exhibit = turntable.Object.FindInChildren<Vehicles.Vehicle>()!.Object;
+            place.Transform.LocalPosition = exhibit.Transform.LocalPosition;
+            exhibit.Destroy();
+            turntable.Enabled = false; // the visitor turns what stands on it
             turntable.Object.Add(place);
         }
         else
@@ -32,12 +36,13 @@ public static class DealerScenes
             room.Add(place);
         }
 
+        place.Transform.LocalEuler = new(0, Yaw, 0);
         var eye = new GameObject("Camera");
         eye.Transform.LocalPosition = Eye;
         eye.Transform.LocalRotation = Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateWorld(default, Eye - LooksAt, Vector3.UnitY));
         var camera = eye.Add(new Camera { FieldOfView = 44, Far = 200, UsesOcclusionCulling = false });
         room.Add(eye);
-        room.Add(new VehicleShopInterior { Camera = camera, ModelPlace = place.Transform.Parent is { } disc && disc.Object != room ? disc : place.Transform });
+        room.Add(new VehicleShopInterior { Camera = camera, ModelPlace = place.Transform });
         scene.Add(room);
     });
 }

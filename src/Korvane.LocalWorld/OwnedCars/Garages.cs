@@ -70,7 +70,8 @@ public sealed class Garages(
     public OwnedVehicle StateOf(Holder vehicle) => state.Of(vehicle).Get<OwnedVehicle>();
 
     /// <summary>In the order in which they were built.</summary>
-    public IEnumerable<Holder> Of(Holder owner) => titles.Of(owner, HolderKind.Vehicle).Where(vehicle => state.Of(vehicle).Find<OwnedVehicle>() is { ModelId: > 0 }).OrderBy(static vehicle => vehicle.Id);
+    public IEnumerable<Holder> Of(Holder owner) => titles.Of(owner, HolderKind.Vehicle)
+        .Where(vehicle => state.Of(vehicle).Find<OwnedVehicle>() is { ModelId: > 0 }).OrderBy(static vehicle => vehicle.Id);
 
     /// <summary>Null while nobody is near it.</summary>
     public WorldVehicle? FindStanding(Holder vehicle) => _standing.GetValueOrDefault(vehicle);

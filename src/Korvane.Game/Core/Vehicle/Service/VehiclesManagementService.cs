@@ -136,11 +136,13 @@ public sealed class VehiclesManagementService(
     {
         _vehicleId = vehicle.Id;
         View?.ShowEvacuateView(Write(config.Value.EvacuateContentKey, vehicle), texts.GetFormattedLocalizedString(config.Value.EvacuatePriceKey, config.Value.EvacuatePrice),
-            [.. _ownership!.ParkingLotSyncData.Select(place => $"{texts.GetFormattedLocalizedString(parkings.GetParkingLotLocalizationKey(place.Type))} · {texts.GetFormattedLocalizedString(ParkingNameOf(place))}")]);
+            [.. _ownership!.ParkingLotSyncData.Select(NameOf)]);
     }
 
     /// <summary>The id names the place in the city and the number there: "parking_1 3".</summary>
-    private static string ParkingNameOf(ParkingLotSyncData place) => $"_place_{place.Id?.Split(' ')[0]}";
+    private string NameOf(ParkingLotSyncData place) => place.Id?.Split(' ') is [var parking, var number]
+        ? $"{Write(parkings.GetParkingLotLocalizationKey(place.Type))}: {Write($"_place_{parking}")}, {number}"
+        : Write(parkings.GetParkingLotLocalizationKey(place.Type));
 
     private void Evacuate(int index)
     {
@@ -182,6 +184,8 @@ public sealed class VehiclesManagementService(
         loader.Show();
         RequestRemoveCoOwner(_vehicleId, nickname);
     }
+
+    private string Write(string key) => texts.GetFormattedLocalizedString(key);
 
     private string Write(string key, VehicleViewItemData vehicle) => texts.GetFormattedLocalizedString(key, texts.GetFormattedLocalizedString(vehicle.Name));
 }
