@@ -55,6 +55,7 @@ using Korvane.Game.Meta.Trade;
 using Korvane.Game.Meta.Work;
 using Korvane.Game.UI.Phone.ScreenView.Settings;
 using Quillon.Network;
+using ShopItemData = Korvane.Game.Meta.Shop.ShopItemData;
 
 namespace Korvane.Game.Tests.Network;
 
