@@ -65,6 +65,7 @@ internal static class PhoneTexts
         new("_phoneBlock", "Block a number", "Заблокировать"),
         new("_phoneCancel", "Cancel", "Отмена"),
 
+        new("_phoneNoPlaces", "The map knows no places yet.", "На карте пока нет мест."),
         new("_phoneKilometres", "km", "км"),
         new("_phoneSortedByName", "Sorted by name", "По названию"),
         new("_phoneSortedByDistance", "Sorted by distance", "По расстоянию"),

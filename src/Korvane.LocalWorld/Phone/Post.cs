@@ -29,14 +29,12 @@ public sealed class Post(
     public void OnScopeStart() => players.Entered += player =>
     {
         var line = lines.Of(player.Holder);
-        SendAll(player);
-        if (!line.IsGreeted)
-        {
-            line.IsGreeted = true;
-            Send(player, new SystemMessageData(FromBank(line.Number, "_phoneBankGreeting"), new(true, 0, ENotificationType.Log, "_phoneBankGreeted")));
-        }
-
         Catch(player);
+        if (line.IsGreeted)
+            return;
+
+        line.IsGreeted = true;
+        Send(player, new SystemMessageData(FromBank(line.Number, "_phoneBankGreeting"), new(true, 0, ENotificationType.Log, "_phoneBankGreeted")));
     };
 
     /// <summary>All that the phone shows, the player's own included.</summary>
@@ -46,13 +44,13 @@ public sealed class Post(
             player.Get<NetworkPhoneProvider>().Server.TargetSendPhoneData([.. lines.Of(player.Holder).Messages]);
     }
 
-    /// <summary>Announces what came meanwhile. The list has it already, so the phone is told the whole list anew.</summary>
+    /// <summary>All anew, and what came meanwhile one by one, so that it is announced.</summary>
     public void Catch(WorldPlayer player)
     {
-        var line = lines.Of(player.Holder);
-        if (line.Unheard == 0 || player.Object is null)
+        if (player.Object is null)
             return;
 
+        var line = lines.Of(player.Holder);
         var (phone, unheard) = (player.Get<NetworkPhoneProvider>().Server, line.Messages.TakeLast(line.Unheard).ToArray());
         phone.TargetSendPhoneData([.. line.Messages.SkipLast(unheard.Length)]);
         foreach (var message in unheard)

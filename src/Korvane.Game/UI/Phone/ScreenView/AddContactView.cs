@@ -12,13 +12,18 @@ public sealed class AddContactView : BaseSubView
     private readonly TextInput _inputFieldNumber = PhoneFields.Number("_phoneNumberField");
     private readonly TextInput _inputFieldName = new("_phoneNameField", icon: Icons.Get(MaterialIconKind.Account));
 
-    public AddContactView() => Add(new Column(gap: 12)
+    public AddContactView()
     {
-        new Label("_phoneNewContact", TextRole.Strong) { TextAlign = 0.5f },
-        _inputFieldName,
-        _inputFieldNumber,
-        new Button("_phoneSave", OnConfirmClicked, tone: Tone.Accent) { Shortcut = "enter" },
-    }.At(Place.TopEdge(new Edges(0, 8, 0, 0))));
+        Add(new Column(gap: 12)
+        {
+            new Label("_phoneNewContact", TextRole.Strong) { TextAlign = 0.5f },
+            _inputFieldName,
+            _inputFieldNumber,
+            new Button("_phoneSave", OnConfirmClicked, tone: Tone.Accent) { Shortcut = "enter" },
+        }.At(Place.TopEdge(new Edges(0, 8, 0, 0))));
+        _inputFieldName.Submitted += _ => OnConfirmClicked();
+        _inputFieldNumber.Submitted += _ => OnConfirmClicked();
+    }
 
     public event Action<AddContactData>? ConfirmPerformed;
 

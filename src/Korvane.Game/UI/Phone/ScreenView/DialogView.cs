@@ -20,7 +20,7 @@ public sealed class DialogView : BaseSubView
 
     public DialogView()
     {
-        Add(new Column { _contactName, _contactNumber }.At(Place.TopEdge(new Edges(56, 46, 56, 0))));
+        Add(new Column(justify: Justify.Center) { _contactName, _contactNumber }.Sized(height: 40).At(Place.TopEdge(new Edges(56, 46, 56, 0))));
         Add((_messages = new FeedView<MessageView>(static () => new MessageView(), (row, index) => row.Initialize(_lines[index]), gap: 6))
             .At(Place.Fill(new Edges(12, 94, 4, 72))));
         Add(new Row(gap: 8) { _messageInput, PhoneLooks.Round(MaterialIconKind.Send, Palette.Phone, Send, 42).Named("Send") }
@@ -42,6 +42,7 @@ public sealed class DialogView : BaseSubView
         _dialogData = dialogData;
         _contactName.Text = dialogData.Contact.Name;
         _contactNumber.Text = dialogData.Contact.Number.ToString(CultureInfo.InvariantCulture);
+        _contactNumber.Visible = _contactNumber.Text != dialogData.Contact.Name; // a stranger has no other name
 
         var before = _lines.ToArray();
         _lines.Clear();

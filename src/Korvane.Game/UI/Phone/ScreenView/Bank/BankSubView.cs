@@ -11,6 +11,7 @@ public abstract class BankSubView : BaseSubView
     {
         var returnButton = new ReturnBackButton();
         returnButton.Clicked += OnReturnButtonClicked;
+        returnButton.Icon!.Sized(22, 22);
         Add(returnButton.Sized(36, 36).At(Place.TopLeft(14, 48)));
     }
 

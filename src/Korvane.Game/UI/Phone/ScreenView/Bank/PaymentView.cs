@@ -34,6 +34,7 @@ public sealed class PaymentView : BankSubView
             amounts,
             new Button("_phoneBankPay", OnPayButtonClicked, tone: Tone.Accent) { Shortcut = "enter" },
         }.At(BankView.BelowCard));
+        _paymentValueInput.Submitted += _ => OnPayButtonClicked();
     }
 
     public void SetBalance(string balance, uint perHour = 0)

@@ -21,6 +21,7 @@ public sealed class TransferPaymentView : BankSubView
             _paymentValueInput,
             new Button("_phoneBankPay", OnPayButtonClicked, tone: Tone.Accent) { Shortcut = "enter" },
         }.At(BankView.BelowCard));
+        _paymentValueInput.Submitted += _ => OnPayButtonClicked();
     }
 
     public override void Show()

@@ -17,6 +17,7 @@ public sealed class CharacterMainView : CharacterSubView
     private readonly ProgressBar _experience = new();
     private readonly FactRow _money = new("_phoneBankBalance"), _dpMoney = new("_phoneKv"), _phoneNumber = new("_phoneYourNumber"), _phoneBalance = new("_phoneSimBalance");
     private readonly PhoneRow _achievements, _property, _gifts;
+    private readonly Widget _progress;
 
     public CharacterMainView() : base(ECharacterSubView.MainView, "_phoneApp10") => Add(new Column(gap: 12)
     {
@@ -25,7 +26,7 @@ public sealed class CharacterMainView : CharacterSubView
         new Column(gap: 7, padding: new Edges(16, 12))
         {
             new Row { _level.Growing(), _starsValue }, _experience,
-        }.Painted(PhoneLooks.Card),
+        }.Painted(PhoneLooks.Card).Into(out _progress),
         new Column(gap: 7, padding: new Edges(16, 12)) { _money, _dpMoney, _phoneNumber, _phoneBalance }.Painted(PhoneLooks.Card),
         new Column
         {
@@ -45,7 +46,8 @@ public sealed class CharacterMainView : CharacterSubView
     {
         _level.SetKey("_phoneLevel", data.Level);
         _starsValue.Text = string.Create(CultureInfo.InvariantCulture, $"{data.Experience}/{data.MaxExperience}");
-        _experience.Value = data.MaxExperience == 0 ? 0 : (float)data.Experience / data.MaxExperience;
+        _progress.Visible = data.MaxExperience > 0; // else nobody counts it
+        _experience.Value = (float)data.Experience / Math.Max(data.MaxExperience, 1);
     }
 
     public void SetMoney(ulong bank) => _money.Value = MoneyFormatter.Format(bank);

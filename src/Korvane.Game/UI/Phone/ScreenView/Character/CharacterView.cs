@@ -69,6 +69,7 @@ public abstract class CharacterSubView : BaseSubView
         var returnButton = new ReturnBackButton();
         returnButton.Clicked += OnReturnClicked;
         Add(new Label(titleKey, TextRole.Title) { Size = 17, Place = Place.Top(55) });
+        returnButton.Icon!.Sized(22, 22);
         Add(returnButton.Sized(36, 36).At(Place.TopLeft(14, 48)));
     }
 

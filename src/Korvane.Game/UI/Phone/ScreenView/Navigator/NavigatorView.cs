@@ -19,6 +19,7 @@ public sealed class NavigatorView : BaseScreenView
     private readonly ListView<PhoneRow> _placesView, _placePointsView;
     private readonly SwitchingNameButton _sortingButton = new();
     private readonly Panel _movableWrapper;
+    private readonly EmptyNote _nothing = new(MaterialIconKind.MapMarkerOff, "_phoneNoPlaces") { Visible = false };
     private OrderedDictionary<string, List<PlacePoint>> _placeGroups = [];
     private Place[] _places = [];
     private PlacePoint[] _shownPoints = [];
@@ -44,6 +45,7 @@ public sealed class NavigatorView : BaseScreenView
             }).At(UiPlace.Fill()),
         };
         Add(lists.At(UiPlace.Fill(new Edges(14, BelowTitle + 46, 6, 14))));
+        Add(_nothing);
         _movableWrapper.Visible = false;
     }
 
@@ -81,6 +83,7 @@ public sealed class NavigatorView : BaseScreenView
     private void ShowPlaces(float duration)
     {
         _placesView.Visible = true;
+        _nothing.Visible = _places.Length == 0;
         _placesView.Count = _places.Length;
         _placesView.Refresh();
         _placesView.Display(true, duration);

@@ -33,6 +33,7 @@ public sealed class BlackListView : BaseSubView, ISettingsView
             new Button("_phoneBlock", OnConfirmClicked, tone: Tone.Accent) { Shortcut = "enter" },
             new Button("_phoneCancel", CloseForm, tone: Tone.Quiet) { Shortcut = "escape" },
         }.At(Place.TopEdge()));
+        _playerIdInput.Submitted += _ => OnConfirmClicked();
         CloseForm();
     }
 
