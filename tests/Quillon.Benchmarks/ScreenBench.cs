@@ -9,6 +9,7 @@ using Quillon.Desktop;
 using Quillon.Desktop.Graphics;
 using Quillon.Desktop.Interface;
 using Quillon.Interface;
+using Quillon.Rendering;
 
 namespace Quillon.Benchmarks;
 
@@ -16,6 +17,9 @@ namespace Quillon.Benchmarks;
 internal sealed class ScreenBench : IDisposable
 {
     private const int Openings = 15;
+
+    /// <summary>In the game the world lies behind a window, and no picture that has to be stretched first.</summary>
+    private static readonly Picture Behind = new PixelPicture(new Texture("Behind", 1, 1, [90, 90, 90, 255]));
 
     private readonly DesktopWindow _window = new(new() { Width = 1280, Height = 720, Invisible = true, VerticalSync = false });
     private DesktopInterface? _screens; // null until there is a host
@@ -71,7 +75,7 @@ internal sealed class ScreenBench : IDisposable
         for (var i = 0; i < Openings; i++)
         {
             var start = ThreadClock.Milliseconds;
-            var screen = Gallery.Build(page);
+            var screen = Gallery.Build(page, Behind);
             host.Scenes.Persistent.Add(screen);
             host.Frame(0.02); // it is there
             host.Frame(0.02); // and what it has loaded
