@@ -2,6 +2,8 @@ using System.Numerics;
 using Korvane.Content.Interface;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Texts;
+using Korvane.Game.UI.Alert;
+using Korvane.Game.UI.Notification;
 using Quillon.Desktop.Interface;
 
 namespace Quillon.Interface.Tests;
@@ -9,19 +11,23 @@ namespace Quillon.Interface.Tests;
 /// <summary>Everything that can stand on the heads-up display, all of it at once.</summary>
 public sealed class HudPlanTests
 {
-    public static MatrixTheoryData<string, bool, bool> Huds => new(["plan-walk", "plan-drive"], [false, true], [false, true]);
+    public enum Shape { Small, Large, Old }
+
+    public static MatrixTheoryData<string, Shape, bool> Huds => new(["plan-walk", "plan-drive"], Enum.GetValues<Shape>(), [false, true]);
 
     [Theory, MemberData(nameof(Huds))]
-    public void Nothing_on_the_hud_lies_on_anything_else(string page, bool isLarge, bool isRussian)
+    public void Nothing_on_the_hud_lies_on_anything_else(string page, Shape shape, bool isRussian)
     {
         using var player = new TestScreen();
         using var fonts = new FontSet(InterFiles.Load());
-        (player.Interface.Glyphs, player.Interface.ScreenSize) = (fonts, isLarge ? new Vector2(1920, 1080) : new Vector2(1280, 720));
+        (player.Interface.Glyphs, player.Interface.ScreenSize) = (fonts, shape switch { Shape.Small => new Vector2(1280, 720), Shape.Large => new(1920, 1080), _ => new(1024, 768) });
         GameTexts.AddTo(player.Host.Texts);
         player.Host.Texts.Select(isRussian ? GameTexts.Russian : GameTexts.English);
         player.Canvas.Object.Destroy();
         var hud = Gallery.Build(page);
         player.Host.Scenes.Persistent.Add(hud);
+        if (shape == Shape.Old)
+            RemovePassing(hud);
         for (var i = 0; i < 12; i++)
             player.Frame(0.1); // until all has slid to its place
 
@@ -31,6 +37,14 @@ public sealed class HudPlanTests
         Assert.Empty(pieces.Where(piece => !screen.Contains(piece.Area)).Select(piece => piece.Name));
         Assert.Empty(pieces.SelectMany((piece, i) => pieces.Skip(i + 1).Where(other => other.Area.Overlaps(piece.Area))
             .Select(other => $"{piece.Name} lies on {other.Name}")));
+    }
+
+    /// <summary>Where there is little room, what comes and goes may lie on the chat for a moment.</summary>
+    private static void RemovePassing(Canvas hud)
+    {
+        foreach (var passing in (Component?[])[hud.Object.FindInChildren<NotificationView>(), hud.Object.FindInChildren<AlertView>(),
+            hud.Object.FindInChildren<NoticeCeiling>()])
+            passing?.Object.Destroy();
     }
 
     /// <summary>Layers as wide as the screen are no pieces, but what stands on them is.</summary>
