@@ -75,13 +75,17 @@ public sealed class StoryTests
     public void A_full_disk_takes_everything_back()
     {
         using var city = new TestCity();
-        var stores = city.Resolve<Stores>();
+        var (stores, won) = (city.Resolve<Stores>(), 0L); // as a quest would count
+        city.Resolve<Chronicle>().Told += fact => won += fact.Verb == Verb.Won ? fact.Count : 0;
+        city.Resolve<Chronicle>().TakenBack += fact => won -= fact.Verb == Verb.Won ? fact.Count : 0;
         var file = Path.Combine(city.World.Host.Options.DataFolder, "world.json.1");
+        File.Delete(file); // somebody may have kept something already
         Directory.CreateDirectory(file); // nothing can be written there
         Assert.Equal("_noticeNotSaved", Close(city, new(Ada, Verb.Won), stores.Move(Holder.City, Ada, 5))?.Key);
-        Assert.Equal(0u, stores.Of(Ada).GetCount(5));
+        Assert.Equal((0u, 0), (stores.Of(Ada).GetCount(5), won));
         Directory.Delete(file);
         Assert.Null(Close(city, new(Ada, Verb.Won), stores.Move(Holder.City, Ada, 5)));
+        Assert.Equal(1, won);
     }
 
     [Fact]
@@ -91,17 +95,17 @@ public sealed class StoryTests
         city.Enter(7);
         var (player, situations) = (city.Resolve<WorldPlayers>().FindCharacter(7)!, city.Resolve<Situations>());
         var ended = 0;
-        var trade = situations.Add(new("trade", "_busyTrading") { Needs = [EPossibility.UseInventory], Group = "business", Ended = _ => ended++ });
+        var trade = situations.Add(new("test trade", "_busyTrading") { Needs = [EPossibility.UseInventory], Group = "business", Ended = _ => ended++ });
         var cuffs = situations.Add(new("test cuffs", "_inHandcuffs") { Forbids = [EPossibility.UseInventory, EPossibility.Jump], IsKept = true });
         Assert.Null(situations.Begin(player, trade));
-        Assert.Equal("_busyTrading", situations.Begin(player, situations.Add(new("shop", "_busyShopping") { Group = "business" }))?.Key);
+        Assert.Equal("_busyTrading", situations.Begin(player, situations.Add(new("test shop", "_busyShopping") { Group = "business" }))?.Key);
         Assert.Null(situations.Begin(player, cuffs, 2));
         Assert.Equal(1, ended);
         Assert.Equal("_inHandcuffs", situations.Begin(player, trade)?.Key);
         city.Run(2.1);
         Assert.Null(situations.Begin(player, trade));
 
-        var duty = situations.Add(new("duty", "_onDuty") { Group = "work" });
+        var duty = situations.Add(new("test duty", "_onDuty") { Group = "work" });
         var jail = situations.Add(new("test jail", "_inJail") { Group = "work", IsForced = true, IsKept = true, Forbids = [EPossibility.Shop] });
         Assert.Null(situations.Begin(player, duty));
         Assert.Null(situations.Begin(player, jail, 60));

@@ -15,7 +15,8 @@ public static class ShopTable
     private const uint Food = 1, Drinks = 2, Health = 3, Useful = 4, Weapons = 5, Rounds = 6; // departments
 
     private static readonly ShopItemData[]
-        Grocery = [.. Sell(Food, 1, 2, 3, 4, 6, 7, 8, 9, 10, 11, 12, 13, 14, 41, 42, 43, 44, 45, 46, 47), .. Sell(Drinks, 15, 16, 17, 18, 19, 20), .. Sell(Health, 50, 51, 52), .. Sell(Useful, 305, 306, 307, 314, 317, 319)],
+        Grocery = [.. Sell(Food, 1, 2, 3, 4, 6, 7, 8, 9, 10, 11, 12, 13, 14, 41, 42, 43, 44, 45, 46, 47), .. Sell(Drinks, 15, 16, 17, 18, 19, 20),
+            .. Sell(Health, 50, 51, 52), .. Sell(Useful, 305, 306, 307, 314, 317, 319)],
         Cafe = [.. Sell(Food, 3, 4, 5), .. Sell(Drinks, 16, 17, 20)],
         Tackle = Sell(Useful, 501, 502, 503),
         Garage = Sell(Useful, 301, 302, 303, 304),

@@ -34,7 +34,11 @@ public sealed class Deals(WorldState state, Chronicle chronicle)
         }
 
         var holders = all.SelectMany(static step => (Holder[])[step.From, step.To]).Append(fact.Who);
-        var kept = state.KeepAsync(holders.Where(static holder => holder != Holder.City), () => TakeBack(before));
+        var kept = state.KeepAsync(holders.Where(static holder => holder != Holder.City), () =>
+        {
+            chronicle.TakeBack(fact);
+            TakeBack(before);
+        });
         chronicle.Tell(fact); // before the write, so that a quest's step is saved with the purchase
         return AnswerAsync(kept);
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Autofac;
+using Autofac.Features.ResolveAnything;
 using Korvane.Content.People.Players;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle;
@@ -39,23 +40,19 @@ public sealed class Yard : IDisposable
         host.Add(new LocalWorldOptions());
         World = host.Scopes.Build("World", services =>
         {
+            // Whoever else of the local world is asked for in a constructor is made for that.
+            services.RegisterSource(new AnyConcreteTypeNotAlreadyRegisteredSource(static type => type.Assembly == typeof(LocalWorldOptions).Assembly)
+                .WithRegistrationsAs(static registration => registration.InstancePerLifetimeScope()));
+            services.RegisterSource(new Stubs());
             services.RegisterService<WorldState>();
             services.RegisterService<WorldPlayers>();
-            services.RegisterService<ConsoleWords>();
             services.RegisterService<WorldVehicles>();
             services.RegisterService<Townsfolk>();
             services.RegisterService<Permissions>();
             services.RegisterService<Situations>();
             services.RegisterService<Seating>();
             services.RegisterService<VehicleLocks>();
-            services.RegisterSource(new Stubs());
-            services.RegisterService<Purses>();
-            services.RegisterService<Chronicle>();
-            services.RegisterService<Deals>();
             services.RegisterService<Stores>();
-            services.RegisterService<Gifts>();
-            services.RegisterService<Titles>();
-            services.RegisterService<Businesses>();
             services.RegisterService<Boots>();
             services.RegisterService<Pumps>();
             services.RegisterService<VehicleKeeper>();

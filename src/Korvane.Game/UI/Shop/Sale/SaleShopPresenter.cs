@@ -103,7 +103,8 @@ public sealed class SaleShopPresenter(
     private void OnChooserReady()
     {
         var wanted = Array.Find(_buyer.Items ?? [], item => item.Id == _selectedItemId);
-        _chooser.View!.Initialize(items.GetInventoryItemConfig(_selectedItemId)?.LocalizedKeyName ?? "", wanted.Count, wanted.Price, config.Value.StepIncreaseAmount, config.Value.CountContinueButtonLocalizationKey);
+        _chooser.View!.Initialize(items.GetInventoryItemConfig(_selectedItemId)?.LocalizedKeyName ?? "", wanted.Count, wanted.Price,
+            config.Value.StepIncreaseAmount, config.Value.CountContinueButtonLocalizationKey);
         _chooser.View.ClosingClicked += _chooser.Hide;
         _chooser.View.ContinueClicked += Sell;
     }
