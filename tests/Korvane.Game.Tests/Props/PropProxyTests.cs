@@ -59,6 +59,20 @@ public sealed class PropProxyTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_gains_speed_along_a_fence()
+    {
+        for (var i = 0; i < 14; i++)
+            AddProp(new() { Mass = 25, KnockImpulse = 40 }, new(4.1f, 1.05f, 0.12f), i * 4.2f - 4);
+        var car = Drive(mass: 1500, speed: 5);
+        (car.Velocity, car.AngularVelocity) = (new(14, 0, 5), new(0, 1.5f, 0));
+        for (var i = 0; i < 150; i++)
+        {
+            _host.Run(0.02);
+            Assert.True(car.Velocity.Length() < 15.5f && car.AngularVelocity.Length() < 8, $"{car.Velocity} and {car.AngularVelocity} after {i}");
+        }
+    }
+
+    [Fact]
     public void What_is_too_heavy_for_the_blow_stands_like_a_wall()
     {
         var post = AddProp(new() { Mass = 300, KnockImpulse = 100_000 });

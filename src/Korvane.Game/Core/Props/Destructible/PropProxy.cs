@@ -58,7 +58,7 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
         var speed = MathF.Abs(Vector3.Dot(outward, contact.RelativeVelocity));
         Knock().Throw(-outward, speed, point);
         if (aggressor.Object.Layer == Layers.Vehicles && !aggressor.IsKinematic)
-            GiveBackSpeed(aggressor, outward, speed, point);
+            GiveBack(aggressor, contact.Impulse, outward, point);
     }
 
     private PropDynamicBody Knock()
@@ -76,16 +76,13 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
         return dynamic;
     }
 
-    /// <summary>It hit something that stood like a wall. Now it has only run over something light.</summary>
-    private void GiveBackSpeed(Body aggressor, Vector3 outward, float speed, Vector3 point)
+    /// <summary>
+    /// It hit something that stood like a wall. Now it has only run over something light, so it gets back most of the blow;
+    /// never more, or a spinning car would gain speed with every piece of a fence.
+    /// </summary>
+    private void GiveBack(Body aggressor, Vector3 blow, Vector3 outward, Vector3 point)
     {
-        var left = Vector3.Dot(aggressor.Velocity, outward);
-        var arm = point - aggressor.WorldCenterOfMass;
-        aggressor.AddAngularImpulse(-Vector3.Cross(arm, outward * (aggressor.Mass * (left + speed))));
-
         var taken = Math.Clamp(slot.VehicleResistance * slot.Mass / (aggressor.Mass + slot.Mass), 0, 1);
-        var missing = -speed * (1 - taken) - left;
-        if (missing < 0)
-            aggressor.AddImpulse(outward * (aggressor.Mass * missing));
+        aggressor.AddImpulseAt(outward * (-MathF.Abs(Vector3.Dot(blow, outward)) * (1 - taken)), point);
     }
 }
