@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Meta.VoiceChat;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Quillon;
@@ -20,14 +21,16 @@ public sealed class VoiceKeeper : IScopeStart, IUpdate, IDisposable
     private readonly VoiceRoomAccess _access;
     private readonly Situations _situations;
     private readonly VoiceServer _voices;
+    private readonly ElsaVoice _elsa;
     private byte[] _packet = new byte[512];
     private float _nextReview;
     private int _droppedBefore;
 
-    public VoiceKeeper(NetworkServer server, WorldPlayers players, VoiceRoomAccess access, Situations situations, Clock clock)
+    public VoiceKeeper(NetworkServer server, WorldPlayers players, VoiceRoomAccess access, Situations situations, Townsfolk townsfolk, Clock clock)
     {
         (_server, _players, _access, _situations) = (server, players, access, situations);
         _voices = new VoiceServer(Send, new Ticks(clock)) { AcceptName = IsOwnName, AcceptRoom = MayEnter, IsMuted = IsMuted };
+        _elsa = new ElsaVoice(_voices, townsfolk, clock);
     }
 
     public void OnScopeStart()
@@ -46,6 +49,7 @@ public sealed class VoiceKeeper : IScopeStart, IUpdate, IDisposable
 
     public void Update(float delta)
     {
+        _elsa.Speak();
         if ((_nextReview -= delta) > 0)
             return;
 
@@ -53,6 +57,7 @@ public sealed class VoiceKeeper : IScopeStart, IUpdate, IDisposable
         foreach (var player in _players.All)
             ApplyRoom(player);
         _voices.Review();
+        _elsa.LookAround();
         if (_voices.Dropped == _droppedBefore)
             return;
 
@@ -71,20 +76,25 @@ public sealed class VoiceKeeper : IScopeStart, IUpdate, IDisposable
 
     private void Leave(ClientConnection client) => _voices.Disconnect(client.Id);
 
-    private void Send(int connection, ReadOnlySpan<byte> packet, bool reliable) => _server.FindConnection(connection)
-        ?.Send(VoicePackets.Wrap(packet, ref _packet), reliable ? Channel.Reliable : Channel.Unreliable);
+    private void Send(int connection, ReadOnlySpan<byte> packet, bool reliable)
+    {
+        if (connection == ElsaVoice.Connection)
+            _elsa.Hear(packet);
+        else
+            _server.FindConnection(connection)?.Send(VoicePackets.Wrap(packet, ref _packet), reliable ? Channel.Reliable : Channel.Unreliable);
+    }
 
-    private bool IsOwnName(int connection, string name) =>
+    private bool IsOwnName(int connection, string name) => connection == ElsaVoice.Connection ||
         _server.FindConnection(connection)?.Account is WorldPlayer player && VoicePlayerName.FromCharacterId(player.CharacterId) == name;
 
-    private bool IsMuted(string name) => Find(name) is not { } player || _situations.Check(player, EPossibility.ChatWrite) is not null;
+    private bool IsMuted(string name) => name != ElsaVoice.Name && (Find(name) is not { } player || _situations.Check(player, EPossibility.ChatWrite) is not null);
 
     private bool MayEnter(string name, string room)
     {
         if (_access.IsRestricted(room))
             return _access.IsAllowed(name, room);
 
-        return Find(name) is { Object: not null } player && VoiceRoomName.IsNear(room, player.Position)
+        return name == ElsaVoice.Name || Find(name) is { Object: not null } player && VoiceRoomName.IsNear(room, player.Position)
             && VoiceRoomName.HasDimension(room, VoiceRoomName.Normalize(player.Get<SyncDataFromServer>().VoiceDimension));
     }
 

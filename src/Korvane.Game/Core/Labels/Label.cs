@@ -14,8 +14,13 @@ public sealed class Label : Component
         if (_labels is null)
             RequestInjectUtils.RequestInject(this);
         var text = Object.Get<ILabeled>();
-        _labels?.Register(Object.Id, text.LabelLocalizeKey, text.LabelParams, text.IsLabelParamsLocalized, Transform.Position);
+        if (!string.IsNullOrWhiteSpace(text.LabelLocalizeKey))
+            _labels?.Register(Object.Id, text.LabelLocalizeKey, text.LabelParams, text.IsLabelParamsLocalized, Transform.Position);
     }
+
+    protected override void OnEnabled() => _labels?.ShowLabel(Object.Id);
+
+    protected override void OnDisabled() => _labels?.HideLabel(Object.Id);
 
     protected override void OnDestroyed() => _labels?.Deregister(Object.Id);
 }
