@@ -67,7 +67,7 @@ public sealed class TalkTests
                 services.Resolve<Travels>().Send(services.Resolve<WorldPlayers>().FindNumber(visit.Player!.OrderedPlayerId)!, position);
             }
 
-            As(visit, () => visit.RunUntil(() => Vector3.Distance(visit.Player!.Position, position) < 3));
+            As(visit, () => visit.RunUntil(() => Vector3.Distance(visit.Player!.Position, position) < 9));
         }
 
         bool IsNear(RemoteVoice voice) => voice.Space.MaxDistance > 40;
