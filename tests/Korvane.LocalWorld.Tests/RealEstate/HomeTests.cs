@@ -1,5 +1,6 @@
 using Korvane.Content.RealEstate;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
@@ -43,6 +44,14 @@ public sealed class HomeTests : IDisposable
         _city.RunUntil(() => sale.IsCompleted && _network.OwnedRealEstate.Id == 0);
         Assert.Equal(409_800ul + 63_000 - 300, Bank);
         Assert.Equal((Holder.City, 0L), (_city.Resolve<Titles>().OwnerOf(Holder.House(1)), _city.Resolve<Homes>().StateOf(home).Balance));
+    }
+
+    [Fact]
+    public void Owners_may_begin_at_home()
+    {
+        using (_city.World.Host.Enter())
+            _ = _city.Resolve<Deals>().CloseAsync(new(Holder.Character(3), default), _city.Resolve<Titles>().HandOver(Holder.House(2), Holder.City, Holder.Character(3)));
+        Assert.Contains(_city.Enter(3).Offer!, static option => option.Type == EPlayerSpawnPositionType.House);
     }
 
     private ulong Bank => _city.Resolve<Purses>().Get(Ada, EBalanceType.Bank);

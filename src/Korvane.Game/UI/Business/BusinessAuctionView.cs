@@ -22,6 +22,7 @@ public sealed class BusinessAuctionView : BaseView
     public BusinessAuctionView()
     {
         FreesCursor = true;
+        _amount.Submitted += _ => Bid();
         _leftRow = new FactRow("_auctionLeft") { _left };
         _noLots = new EmptyNote(MaterialIconKind.Gavel, "_auctionEmpty");
         _list = new Column(gap: 14) { _next, _lots, _noLots };

@@ -27,6 +27,7 @@ public sealed class BusinessOwnerView : BaseView
     public BusinessOwnerView()
     {
         FreesCursor = true;
+        _amount.Submitted += _ => Transfer();
         _informationTab.Click += _ => SwitchToControl(false);
         _controlTab.Click += _ => SwitchToControl(true);
         _order = new Button("_businessOrder", () => SupplyOrderRequested?.Invoke(), Icons.Get(MaterialIconKind.TruckDelivery), Tone.Accent) { Height = 44 };

@@ -19,6 +19,7 @@ internal sealed class AmountPage : Column
     public AmountPage(string confirmKey) : base(gap: 14)
     {
         _amount.Changed += _ => ShowCommission();
+        _amount.Submitted += _ => Confirm();
         var quick = new Row(gap: 8);
         foreach (var amount in QuickAmounts)
         {
@@ -37,6 +38,9 @@ internal sealed class AmountPage : Column
     public event Action? Left;
 
     public void Reset() => Fill(DefaultAmount);
+
+    /// <summary>The player can type at once.</summary>
+    public void Focus() => _amount.Focus();
 
     private void Fill(uint amount)
     {

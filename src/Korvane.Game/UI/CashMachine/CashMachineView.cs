@@ -71,5 +71,6 @@ public sealed class CashMachineView : BaseView
     {
         foreach (var each in (Widget[])[_start, _toCard, _fromCard, _success])
             each.Visible = each == page;
+        (page as AmountPage)?.Focus();
     }
 }
