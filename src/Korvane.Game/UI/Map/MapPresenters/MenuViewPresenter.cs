@@ -1,6 +1,7 @@
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.Disconnect;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.Map.MapViews;
@@ -17,26 +18,35 @@ namespace Korvane.Game.UI.Map.MapPresenters;
 /// <summary>Escape opens the menu, unless it has something else to close first.</summary>
 public sealed class MenuViewPresenter(
     IViewService views, InputSystem input, InterfaceSystem screens, ScreenKeys keys, ICurtainService curtain, ILocalPlayerProvider players,
-    DisconnectReasonHolder reasons, NetworkClient client, Application app)
+    DisconnectReasonHolder reasons, NetworkClient client, Application app, MapPresenter maps, MapSources sources, MapGround ground)
     : Presenter<MenuView>(views.GetViewProvider<MenuViewProvider>()), ILateUpdate
 {
+    private const float MapScale = 0.28f; // units for a metre
+
     private static readonly Type[] s_spared =
         [typeof(MenuViewProvider), typeof(SettingsViewProvider), typeof(NotificationViewProvider), typeof(PopUpViewProvider)];
 
     private readonly SettingsViewProvider _settings = views.GetViewProvider<SettingsViewProvider>();
     private readonly StopAnimationPlayingViewProvider _gesture = views.GetViewProvider<StopAnimationPlayingViewProvider>();
     private readonly InputAction _key = input.Find("UI/Menu");
+    private INetworkExperienceProvider? _experience; // null before the spawn
     private bool _isAsked;
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
         _key.Performed += OnKey;
+        players.GetPlayerOnSpawned(player =>
+        {
+            _experience = player.NetworkProviders.Get<INetworkExperienceProvider>();
+            _experience?.ExperienceChanged += OnExperienceChanged;
+        });
     }
 
     public override void Dispose()
     {
         _key.Performed -= OnKey;
+        _experience?.ExperienceChanged -= OnExperienceChanged;
         base.Dispose();
     }
 
@@ -45,12 +55,23 @@ public sealed class MenuViewPresenter(
         if (_isAsked && players.ContainsPlayer)
             Screen.Show();
         _isAsked = false;
+        if (View is not { } view || players.Player is not { } player)
+            return;
+
+        var place = new Vector2(player.Position.X, player.Position.Z);
+        view.Map.Look(place, MapScale);
+        ground.Follow(view.Map, place, view.Map.Rect.Size.Y / MapScale, MapScale * view.Interface.Scale);
     }
 
     protected override void Attach(MenuView view)
     {
         views.SuppressViews(s_spared); // their keys rest with them
         view.ShowScreenKeys([.. KeySet.Screens.Where(hint => keys.Has(hint.Actions[0]))]);
+        sources.ShowOn(view.Map.Signs);
+        ground.ShowOn(view.Map);
+        sources.Changed += view.Map.Signs.Repaint;
+        view.SetExperience(_experience?.Experience ?? default);
+        view.MapButtonPressed += maps.Open<MapViewProvider>;
         view.ContinueButtonPressed += Screen.Hide;
         view.SettingsButtonPressed += _settings.Show;
         view.ReturnButtonPressed += Return;
@@ -59,6 +80,8 @@ public sealed class MenuViewPresenter(
 
     protected override void Detach(MenuView view)
     {
+        sources.Changed -= view.Map.Signs.Repaint;
+        view.MapButtonPressed -= maps.Open<MapViewProvider>;
         view.ContinueButtonPressed -= Screen.Hide;
         view.SettingsButtonPressed -= _settings.Show;
         view.ReturnButtonPressed -= Return;
@@ -67,6 +90,8 @@ public sealed class MenuViewPresenter(
     }
 
     private void OnKey(InputEvent press) => _isAsked = screens.KeyOwner is null or DeathScreenView && !curtain.IsShown && !_gesture.IsReady;
+
+    private void OnExperienceChanged(ExperienceData data) => View?.SetExperience(data);
 
     private void Return()
     {
