@@ -93,6 +93,8 @@ internal static class StaffTexts
         new("_adminVehiclePaint", "Paint the last", "Перекрасить последнюю"),
         new("_adminVehicleDespawn", "Remove the last", "Убрать последнюю"),
         new("_adminVehicleNone", "The staff have made no vehicle yet", "Персонал ещё не создавал транспорт"),
+        new("_adminVehicleUnknown", "The works never built such a model", "Завод не выпускал такой модели"),
+        new("_adminVehicleTooMany", "Remove some vehicles of the staff first", "Сначала уберите часть транспорта персонала"),
         new("_adminVehicleForSelf", "For me", "Для меня"),
         new("_adminVehicleForAll", "For everybody", "Для всех"),
 

@@ -5,6 +5,7 @@ using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Vehicles;
@@ -28,7 +29,10 @@ public sealed class StaffVehicles(WorldVehicles vehicles, Roadside roadside, Tra
     public void Spawn(WorldPlayer admin, uint modelId, Color color, uint fractionId)
     {
         if (_made.Count >= Most || !WorldVehicles.Knows(modelId) || FindOwner(admin, fractionId) is not { } owner)
+        {
+            admin.Notify(ENotificationType.Warning, _made.Count >= Most ? "_adminVehicleTooMany" : "_adminVehicleUnknown");
             return;
+        }
 
         var (position, rotation) = roadside.FindBeside(admin);
         var vehicle = vehicles.Spawn(modelId, position, rotation, color);

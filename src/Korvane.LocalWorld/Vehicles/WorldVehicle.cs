@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Vehicle.Fuel;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
@@ -113,7 +114,7 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
         networked.Server?.SetOwner(networked, null);
     }
 
-    public override string ToString() => $"{config.Name} {State.Id}";
+    public override string ToString() => $"{Fleet.All.FirstOrDefault(car => car.Id == config.Ref.Id)?.Model.Name} {State.Id}";
 
     private static VehicleUser UserOf(WorldPlayer player)
     {

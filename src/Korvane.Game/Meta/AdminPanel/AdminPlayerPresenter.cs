@@ -104,7 +104,7 @@ public sealed class AdminPlayerPresenter(
         assets.Release(_icons);
         _icons = new();
         Page?.SetVehicles(_vehicles.Select(vehicle => new AdminPlayerVehicle(
-            vehicle.Gid, vehicle.NetId, vehicle.Spawned, vehicle.ModelId, vehicles.NameOf(vehicle.ModelId), vehicle.Color)), LoadIconAsync);
+            vehicle.Gid, vehicle.NetId, vehicle.Spawned, vehicle.ModelId, vehicles.NameOf(vehicle.ModelId, texts), vehicle.Color)), LoadIconAsync);
     }
 
     private async Task<(Picture? Icon, Picture? PaintMask)> LoadIconAsync(uint modelId)

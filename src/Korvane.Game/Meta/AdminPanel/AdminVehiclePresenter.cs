@@ -77,7 +77,7 @@ public sealed class AdminVehiclePresenter(IViewService views, ILocalPlayerProvid
     {
         _knownNetIds = [.. list.Select(static vehicle => vehicle.NetId)];
         Page?.SetVehicles(Array.ConvertAll(list, vehicle => new AdminVehiclePageView.VehicleRow(
-            vehicle.NetId, $"#{vehicle.NetId}", vehicle.ModelId.ToString(CultureInfo.InvariantCulture), vehicles.NameOf(vehicle.ModelId),
+            vehicle.NetId, $"#{vehicle.NetId}", vehicle.ModelId.ToString(CultureInfo.InvariantCulture), vehicles.NameOf(vehicle.ModelId, texts),
             vehicle.CreatorName, vehicle.CreatedTime)));
     }
 }
@@ -85,6 +85,6 @@ public sealed class AdminVehiclePresenter(IViewService views, ILocalPlayerProvid
 internal static class VehicleNames
 {
     /// <summary>Its number where nobody has named it.</summary>
-    public static string NameOf(this IVehicleConfigService vehicles, uint modelId) =>
-        vehicles.TryGetModelConfig(modelId, out var model) && model.Name.Length > 0 ? model.Name : modelId.ToString(CultureInfo.InvariantCulture);
+    public static string NameOf(this IVehicleConfigService vehicles, uint modelId, ILocalizationController texts) =>
+        vehicles.TryGetModelConfig(modelId, out var model) && model.Name.Length > 0 ? texts.GetFormattedLocalizedString(model.Name) : modelId.ToString(CultureInfo.InvariantCulture);
 }

@@ -43,7 +43,10 @@ public sealed class AdminPanelView : BaseView
         }.Sized(PanelWidth, PanelHeight);
         Add(Content);
         foreach (var popup in Popups)
+        {
             Add(popup);
+            popup.Turned += LetKeysIn;
+        }
     }
 
     public event Action? CloseRequested;
@@ -85,6 +88,14 @@ public sealed class AdminPanelView : BaseView
     public AdminTabPageView? GetPage(EAdminTab tab) => Array.Find(_tabs, entry => entry.Tab == tab)?.Page;
 
     public T GetPage<T>() where T : AdminTabPageView => _tabs.Select(static entry => entry.Page).OfType<T>().First();
+
+    /// <summary>What lies below a question hears no key.</summary>
+    private void LetKeysIn(bool isAsked)
+    {
+        if (isAsked)
+            Interface.SetFocus(null);
+        Content!.Interactable = !isAsked;
+    }
 
     private sealed record AdminTabEntry(EAdminTab Tab, MaterialIconKind Icon, AdminTabPageView Page, SwitchTabButton Button)
     {

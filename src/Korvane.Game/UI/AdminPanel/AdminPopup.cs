@@ -20,11 +20,22 @@ public abstract class AdminPopup : Panel
         }.Painted(Surfaces.Solid).Sized(width, height).At(Place.Center()));
     }
 
+    /// <summary>It has opened or closed.</summary>
+    public event Action<bool>? Turned;
+
     protected Column Body { get; }
 
-    public virtual void Close() => Visible = false;
+    public virtual void Close()
+    {
+        Visible = false;
+        Turned?.Invoke(false);
+    }
 
     protected virtual void Cancel() => Close();
 
-    protected void Open() => Visible = true;
+    protected void Open()
+    {
+        Visible = true;
+        Turned?.Invoke(true);
+    }
 }
