@@ -14,7 +14,8 @@ public sealed class PremiumLogEntry(uint characterId, string? characterName, str
     [JsonPropertyName("expires_at")] public string? ExpiresAt { get; } = expiresAt;
     [JsonPropertyName("text")] public string? Text { get; } = text;
 
-    [JsonIgnore] public override string Description => string.Create(CultureInfo.InvariantCulture, $"{CharacterName} [{CharacterId}] premium {Op} +{Days}d until {ExpiresAt} {Text}");
+    [JsonIgnore] public override string Description => string.Create(CultureInfo.InvariantCulture,
+        $"{CharacterName} [{CharacterId}] premium {Op} +{Days}d until {ExpiresAt} {Text}");
 }
 
 /// <summary>Several things bought at once.</summary>
@@ -32,7 +33,9 @@ public sealed class BundleLogEntry(
     [JsonPropertyName("licenses")] public string? Licenses { get; } = licenses;
     [JsonPropertyName("text")] public string? Text { get; } = text;
 
-    [JsonIgnore] public override string Description => string.Create(CultureInfo.InvariantCulture, $"{CharacterName} [{CharacterId}] bundle {BundleId} {Op}: {PremiumDays}d, {HardCurrency} KV, {Money} to bank, licenses [{Licenses}] {Text}");
+    [JsonIgnore] public override string Description => string.Create(CultureInfo.InvariantCulture,
+        $"{CharacterName} [{CharacterId}] bundle {BundleId} {Op}: {PremiumDays}d, {HardCurrency} KV, "
+        + $"{Money} to bank, licenses [{Licenses}] {Text}");
 
     public override bool TryBuildDto(string time, out ServerLogEntryDto dto)
     {
@@ -61,7 +64,8 @@ public sealed class CaseLogEntry(
     [JsonPropertyName("guaranteed")] public bool IsGuaranteed { get; } = isGuaranteed;
     [JsonPropertyName("formula_version")] public uint FormulaVersion { get; } = formulaVersion;
 
-    [JsonIgnore] public override string Description => string.Create(CultureInfo.InvariantCulture, $"{CharacterName} [{CharacterId}] case {CaseId} {Op} lot {LotId} ({Credited} KV credited, deficit {Deficit}, guaranteed {IsGuaranteed})");
+    [JsonIgnore] public override string Description => string.Create(CultureInfo.InvariantCulture,
+        $"{CharacterName} [{CharacterId}] case {CaseId} {Op} lot {LotId} ({Credited} KV credited, deficit {Deficit}, guaranteed {IsGuaranteed})");
 
     public override bool TryBuildDto(string time, out ServerLogEntryDto dto)
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Network;
-using Korvane.Game.Infrastructure.Cheats;
+using Korvane.Game.Meta.AdminPanel.Cheats;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.UI.AdminPanel.Tabs;

@@ -1,5 +1,5 @@
 using Autofac;
-using Korvane.Game.Infrastructure.Cheats;
+using Korvane.Game.Meta.AdminPanel.Cheats;
 using Korvane.Game.Infrastructure.Scope;
 using Quillon.Scopes;
 

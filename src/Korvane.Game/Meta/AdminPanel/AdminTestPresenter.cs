@@ -1,4 +1,4 @@
-using Korvane.Game.Infrastructure.Cheats;
+using Korvane.Game.Meta.AdminPanel.Cheats;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.AdminPanel.Tabs;
 using Korvane.Game.UI.AdminPanel.Widgets;

@@ -1,6 +1,6 @@
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.AdminNametags;
-using Korvane.Game.Infrastructure.Cheats;
+using Korvane.Game.Meta.AdminPanel.Cheats;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 

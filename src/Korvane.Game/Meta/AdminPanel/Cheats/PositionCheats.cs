@@ -3,7 +3,7 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.Map.PathService;
 
-namespace Korvane.Game.Infrastructure.Cheats;
+namespace Korvane.Game.Meta.AdminPanel.Cheats;
 
 /// <summary>Where the player is, and ways to be elsewhere. The world moves them, since it believes no leaps.</summary>
 public sealed class PositionCheats(ILocalPlayerProvider players, MapPathService paths)

@@ -4,7 +4,7 @@ using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 
-namespace Korvane.Game.Infrastructure.Cheats;
+namespace Korvane.Game.Meta.AdminPanel.Cheats;
 
 /// <summary>What developers do to their own body, and put into its bag. The server decides about all that others would notice.</summary>
 public sealed class BodyCheats(ILocalPlayerProvider players)

@@ -3,7 +3,7 @@ using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.UI.Map.PathService;
 
-namespace Korvane.Game.Infrastructure.Cheats;
+namespace Korvane.Game.Meta.AdminPanel.Cheats;
 
 /// <summary>The clock of the city, and what developers switch off to see better.</summary>
 public sealed class WorldCheats(SkySystemService sky, MapPathService paths, ICurtainService curtain, ILoaderViewService loader)
