@@ -128,6 +128,7 @@ public sealed class NavigatorView : BaseScreenView
         _sortingButton.SetName(_localizationController.GetFormattedLocalizedString(
             _currentSortingType == ESortingType.Name ? "_phoneSortedByName" : "_phoneSortedByDistance"));
         _sortingButton.Visible = !isSearch;
+        _placePointsView.Place = UiPlace.Fill(new Edges(0, isSearch ? 0 : 44, 0, 0));
         _movableWrapper.Visible = true;
         _placePointsView.Count = _shownPoints.Length;
         _placePointsView.Refresh();
