@@ -1,4 +1,6 @@
+using Korvane.Content.CarTrade;
 using Korvane.Content.Vehicles;
+using Korvane.Game.Core.Money;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Goods;
@@ -8,7 +10,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.OwnedCars;
 
 /// <summary>Owned vehicles from the console.</summary>
-public sealed class OwnedCarWords(ConsoleWords words, Garages garages, Deals deals, FrameTasks tasks) : IScopeStart
+public sealed class OwnedCarWords(ConsoleWords words, Garages garages, ParkingRents parkings, Deals deals, FrameTasks tasks) : IScopeStart
 {
     private const float GiftFuel = 20;
 
@@ -24,6 +26,9 @@ public sealed class OwnedCarWords(ConsoleWords words, Garages garages, Deals dea
             async Task GiveAsync() => who.Answer(await deals.CloseAsync(
                 new(who.Holder, Verb.Given, $"vehicle {model.Id}"), garages.Give(who.Holder, (uint)model.Id, GiftFuel)));
         });
+        words.Add("park", "park parking_1: rents a place there for a day, in cash", call => tasks.Detach(parkings.RentAsync(call.Player,
+            CarTable.Parkings.FirstOrDefault(place => place.Id == call.Text(0) && CarTable.IsForRent(place)) ?? throw new ConsoleException("There is no such parking"),
+            CarTable.RentPrices[0], EBalanceType.Cash)));
         words.Add("tow", "tow: your vehicles go to the impound lot", call =>
         {
             foreach (var vehicle in garages.Of(call.Player.Holder).ToArray())
