@@ -38,6 +38,7 @@ public sealed class Dealers(
     public void OnScopeStart()
     {
         doors.Guard(IsDealer, Open);
+        travels.RoomLeft += player => player.Visit<AtDealer>().Place = null;
         players.Leaving += player => EndDrives(drive => drive.Player == player);
         words.Add("dealer", "dealer cars_1: as if you had come through the door there", call =>
             Open(call.Player, Places.All.FirstOrDefault(place => place.Id == call.Text(0) && IsDealer(place)) ?? throw new ConsoleException("There is no such dealer")));
@@ -48,9 +49,9 @@ public sealed class Dealers(
         if (player.Answer(situations.Check(player, EPossibility.Shop)) != EResult.Success || city.GetPlanAsync().Result.FindDoor(place) is not { } door)
             return;
 
-        player.Visit<AtDealer>().Place = place;
         player.Get<NetworkVehicleOwnershipProvider>().Server.TargetEnterShop(place.Id, CarTable.StockOf(place)); // before the room, which shows it
         travels.EnterRoom(player, DealerScenes.Showroom, EDimensionType.VehicleShop, door.Step);
+        player.Visit<AtDealer>().Place = place; // after the last room has been left
     }
 
     public void Leave(WorldPlayer player)

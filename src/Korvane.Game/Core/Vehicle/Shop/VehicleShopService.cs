@@ -116,6 +116,8 @@ public sealed class VehicleShopService(
 
         models.ReleaseModels();
         Interior = null;
+        if (CurrentShopId.Length > 0) // somebody has taken the player elsewhere
+            ExitShop();
     }
 
     private async Task LoadAsync(InteriorData data)
