@@ -6,10 +6,11 @@ namespace Korvane.Game.Core.Vehicle.Shop;
 /// <summary>On the root of a showroom. Its own camera looks instead of the player's as long as the room is there.</summary>
 public sealed class VehicleShopInterior : Component
 {
-    private static readonly (Vector2, Vector2) s_colorPickerRect = (Vector2.Zero, new(0.72f, 1)), s_defaultRect = (Vector2.Zero, Vector2.One);
+    private const float AsideDegrees = 8;
 
     private GameObject? _model; // the one that is shown
     private Camera? _citys; // null while it looks itself
+    private Quaternion? _ahead; // null while it looks there
 
     public required Camera Camera { get; init; }
 
@@ -25,10 +26,18 @@ public sealed class VehicleShopInterior : Component
 
     public void Rotate(float x) => ModelPlace.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(x)) * ModelPlace.LocalRotation;
 
-    /// <summary>Leaves room at the right.</summary>
-    public void SetColorPickerState() => Camera.Viewport = s_colorPickerRect;
+    /// <summary>Looks a little aside, so that there is room at the right.</summary>
+    public void SetColorPickerState()
+    {
+        _ahead ??= Camera.Transform.LocalRotation;
+        Camera.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(AsideDegrees)) * _ahead.Value;
+    }
 
-    public void SetDefaultState() => Camera.Viewport = s_defaultRect;
+    public void SetDefaultState()
+    {
+        Camera.Transform.LocalRotation = _ahead ?? Camera.Transform.LocalRotation;
+        _ahead = null;
+    }
 
     protected override void OnEnabled()
     {
