@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Numerics;
 using Korvane.Game.Core.Props.Destructible;
 using Quillon;
-using Quillon.Maths;
 using Quillon.Physics;
 using Quillon.Rendering;
 
@@ -14,7 +13,7 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
     /// <summary>Many share a look, by their seed.</summary>
     public const int Variations = 4;
 
-    private const float DrawDistance = 110, FenceDrawDistance = 165;
+    private const float DrawDistance = 110;
 
     private static readonly Dictionary<PropKind, (PropSlotData Slot, Vector3 Size)> Kinds = new()
     {
@@ -30,31 +29,27 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
         [PropKind.CafeTable] = (new() { Mass = 24, KnockImpulse = 15, ShotThrough = true, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.8f, 0.78f, 2.3f)),
         [PropKind.GardenTable] = (new() { Mass = 40, KnockImpulse = 50, ShotThrough = true }, new(1.7f, 0.76f, 1.8f)),
         [PropKind.Parasol] = (new() { Mass = 14, KnockImpulse = 8, ShotThrough = true, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.3f, 2.3f, 0.3f)),
-        [PropKind.Pickets] = (new() { Mass = 25, KnockImpulse = 40, ShotThrough = true }, new(0.12f, 1.05f, GardenProps.HedgeLength)),
-        [PropKind.GateWing] = (new() { Mass = 15, KnockImpulse = 40, ShotThrough = true }, new(0.12f, 1.05f, 1)),
         [PropKind.Swing] = (new() { Mass = 60, KnockImpulse = 120, ShotThrough = true }, new(3.3f, 2.3f, 1.7f)),
     };
 
-    private readonly ConcurrentDictionary<(PropKind, int, float), Mesh> _meshes = new();
+    private readonly ConcurrentDictionary<(PropKind, int), Mesh> _meshes = new();
 
     public static bool Has(PropKind kind) => Kinds.ContainsKey(kind);
 
     /// <summary>The room that it takes while it stands; on the map only.</summary>
-    public static Obstacle ObstacleOf(Prop prop) => new(Pen.At(prop.Place, 0), prop.Facing, SizeOf(prop));
+    public static Obstacle ObstacleOf(Prop prop) => new(Pen.At(prop.Place, 0), prop.Facing, Kinds[prop.Kind].Size);
 
     /// <summary>On any thread, so that <see cref="Build"/> has only to put things together.</summary>
     public void Prepare(Prop prop) => MeshOf(prop);
 
-    public GameObject Build(Prop prop, Vector3 foot, Terrain land)
+    public GameObject Build(Prop prop, Vector3 foot)
     {
-        var (slot, size) = (Kinds[prop.Kind].Slot, SizeOf(prop));
-        var (mesh, isFence) = (MeshOf(prop), prop.Kind is PropKind.Pickets or PropKind.GateWing);
+        var (slot, size) = Kinds[prop.Kind];
+        var mesh = MeshOf(prop);
         var standing = new GameObject(prop.Kind.ToString()) { Layer = Layers.SmallProps };
-        var end = prop.Facing * (size.Z / 2);
-        var rise = isFence ? land.LandAt(prop.Place + end) - land.LandAt(prop.Place - end) : 0;
-        standing.Transform.SetPose(foot, Rotations.Look(new(prop.Facing.X, rise / size.Z, prop.Facing.Y)));
+        standing.Transform.SetPose(foot, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(prop.Facing.X, prop.Facing.Y)));
         standing.Add(CreateCollider(size));
-        standing.Add(new MeshRenderer(mesh, materials) { IsStatic = true, DrawDistance = isFence ? FenceDrawDistance : DrawDistance });
+        standing.Add(new MeshRenderer(mesh, materials) { IsStatic = true, DrawDistance = DrawDistance });
         standing.Add(new PropProxy(slot, service, () =>
         {
             var fallen = new GameObject("Knocked over");
@@ -67,12 +62,10 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
 
     private static BoxCollider CreateCollider(Vector3 size) => new() { Size = size, Center = new(0, size.Y / 2, 0) };
 
-    private static Vector3 SizeOf(Prop prop) => prop.Length > 0 ? Kinds[prop.Kind].Size with { Z = prop.Length } : Kinds[prop.Kind].Size;
-
-    private Mesh MeshOf(Prop prop) => _meshes.GetOrAdd((prop.Kind, prop.Seed % Variations, prop.Length), static key =>
+    private Mesh MeshOf(Prop prop) => _meshes.GetOrAdd((prop.Kind, prop.Seed % Variations), static key =>
     {
         var pen = new Pen();
-        PropShapes.Draw(new(pen, pen), new(key.Item1, default, Vector2.UnitY, key.Item2, key.Item3), default);
+        PropShapes.Draw(new(pen, pen), new(key.Item1, default, Vector2.UnitY, key.Item2), default);
         return pen.ToMesh($"{key.Item1} {key.Item2}")!;
     });
 }
