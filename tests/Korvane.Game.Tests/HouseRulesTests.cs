@@ -48,7 +48,7 @@ public sealed partial class HouseRulesTests
     private static partial Regex Feature();
 
     /// <summary>Their job is to name features.</summary>
-    [GeneratedRegex(@"[/\\](Scope|Bootstrap|NetworkProviders)[/\\]|NetworkObjects\.cs")]
+    [GeneratedRegex(@"[/\\](Scope|Bootstrap|NetworkProviders|Cheats)[/\\]|NetworkObjects\.cs")]
     private static partial Regex Lists();
 
     /// <summary>One thing a line, as .editorconfig says too.</summary>

@@ -37,7 +37,7 @@ public sealed class CityLifeTests : IDisposable
         Assert.True(string.IsNullOrEmpty(Common.CurrentInterior.SceneName));
 
         TriggerNetworkData? wayOut = null;
-        Part<NetworkTriggerPointDetector>().TriggerAdded += trigger => wayOut = trigger;
+        Part<NetworkTriggerPointDetector>().TriggerAdded += trigger => wayOut = trigger.Id == Doorways.WayOut ? trigger : wayOut;
         WalkTo(shop.Transform.Position);
         shop.CmdTriggered();
         _city.RunUntil(() => wayOut is not null && Common.CurrentInterior.SceneName is not null);
