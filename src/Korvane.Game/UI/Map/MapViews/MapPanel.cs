@@ -19,7 +19,7 @@ public sealed class MapPanel : Clip
         _turning.Add(_near.At(Place.Center()));
         Add(_turning.At(Place.Center()).Sized(10, 10));
         Add(signs.At(Place.Fill()));
-        Surface = new Surface { Fill = Palette.Night };
+        Surface = new Surface { Fill = Palette.Night, Corners = radius };
     }
 
     public MapSigns Signs { get; }
