@@ -38,6 +38,23 @@ public sealed class PhoneStoryTests : IDisposable
     }
 
     [Fact]
+    public void Number_and_messages_are_there_after_a_restart()
+    {
+        var ada = new Line(_city.Enter(1));
+        _city.RunUntil(() => ada.Phone.Number > 0 && ada.Messages.Count == 1);
+        _city.Say("money 50 phone");
+        ada.Phone.SendMessage(new MessageData(0, 555101, "Soup tomorrow?", 0, false, null));
+        _city.RunUntil(() => ada.Messages.Count == 2); // her answer; the phone adds what it sends by itself
+        var number = ada.Phone.Number;
+
+        _city.Restart();
+        var later = new Line(_city.Enter(1));
+        _city.RunUntil(() => later.Messages.Count == 3);
+        _city.Run(3);
+        Assert.Equal((number, 3), (later.Phone.Number, later.Messages.Count)); // the bank greets once
+    }
+
+    [Fact]
     public void Nobody_is_reached_who_does_not_want_to_be()
     {
         var (ada, tom) = (new Line(_city.Enter(1)), new Line(_city.Enter(2)));
