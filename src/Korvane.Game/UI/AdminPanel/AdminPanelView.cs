@@ -92,9 +92,11 @@ public sealed class AdminPanelView : BaseView
     /// <summary>What lies below a question hears no key.</summary>
     private void LetKeysIn(bool isAsked)
     {
+        Content!.Interactable = !isAsked;
         if (isAsked)
             Interface.SetFocus(null);
-        Content!.Interactable = !isAsked;
+        else
+            Array.Find(_tabs, static entry => entry.Page.IsShown)?.Page.TakeKeys();
     }
 
     private sealed record AdminTabEntry(EAdminTab Tab, MaterialIconKind Icon, AdminTabPageView Page, SwitchTabButton Button)

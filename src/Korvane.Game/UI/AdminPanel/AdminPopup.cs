@@ -27,6 +27,9 @@ public abstract class AdminPopup : Panel
 
     public virtual void Close()
     {
+        if (!Visible)
+            return;
+
         Visible = false;
         Turned?.Invoke(false);
     }

@@ -37,7 +37,10 @@ public abstract class AdminTabPageView : Column
         OnClosed();
     }
 
-    protected virtual void OnOpened() => AutoFocusInput?.Focus();
+    /// <summary>Typing begins, or goes on after a question.</summary>
+    public void TakeKeys() => AutoFocusInput?.Focus();
+
+    protected virtual void OnOpened() => TakeKeys();
 
     protected virtual void OnClosed()
     {
