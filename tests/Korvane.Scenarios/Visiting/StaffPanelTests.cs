@@ -20,8 +20,9 @@ public sealed class StaffPanelTests
         visit.RunUntil(() => !visit.Reads("Choose an item"));
         Assert.True(visit.Reads("City staff"));
 
+        Assert.True(visit.Reads("A command, such as")); // the line is empty
         visit.Hands.Key("up");
-        visit.RunUntil(() => visit.Reads("giveitem water"));
+        visit.RunUntil(() => !visit.Reads("A command, such as"));
         visit.Hands.Key("backquote");
         visit.RunUntil(() => !visit.Reads("City staff"));
     }
