@@ -23,6 +23,7 @@ public sealed record ParkingLot(uint Number, Place Parking, int Index, PointData
 public sealed class ParkingLots(Titles titles, Homes homes, CitySurvey city)
 {
     private const uint NumbersOfParking = 100;
+    private const float Apart = 6; // metres
 
     private readonly Dictionary<string, PointData[]> _atHomes = [];
 
@@ -58,10 +59,17 @@ public sealed class ParkingLots(Titles titles, Homes homes, CitySurvey city)
     public IEnumerable<PointData> PlacesNear(Place place, int count)
     {
         var plan = city.GetPlanAsync().Result;
-        return plan.ParkingPlaces.OrderBy(free => Vector2.DistanceSquared(free.Place, place.Position)).Take(count).Select(free =>
+        List<Vector2> taken = [];
+        foreach (var free in ParkingPlan.PlacesIn(plan, city.GetLanesAsync().Result).OrderBy(free => Vector2.DistanceSquared(free.Place, place.Position)))
         {
+            if (taken.Count == count)
+                yield break;
+            if (taken.Exists(other => Vector2.Distance(other, free.Place) < Apart))
+                continue; // on both sides of a lane, nobody could pass
+
+            taken.Add(free.Place);
             var (position, rotation) = plan.Terrain.PoseAt(free.Place, free.Facing);
-            return new PointData(position + ParkedVehicles.Drop, rotation);
-        });
+            yield return new(position + ParkedVehicles.Drop, rotation);
+        }
     }
 }

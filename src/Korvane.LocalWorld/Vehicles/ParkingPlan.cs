@@ -25,13 +25,8 @@ public sealed class ParkingPlan
     public ParkingPlan(CityPlan plan, Lanes lanes)
     {
         var random = new RandomSource(17); // the same cars on every day
-        foreach (var place in plan.ParkingPlaces)
-            Add(place.Place, place.Facing, ShareOfWideStreets);
-        foreach (var lane in lanes.All)
-        {
-            if (lane.IsNarrow && lane.Length > ShortestLane && lane.Open.From < lane.Length / 2 - 3 && lane.Open.To > lane.Length / 2 + 3)
-                Add(lane.ParkingPlace, lane.Direction, ShareOfNarrowStreets);
-        }
+        foreach (var (place, facing, isNarrow) in PlacesIn(plan, lanes))
+            Add(place, facing, isNarrow ? ShareOfNarrowStreets : ShareOfWideStreets);
 
         void Add(Vector2 place, Vector2 facing, float share)
         {
@@ -42,6 +37,12 @@ public sealed class ParkingPlan
             _cells.Add(new(place, facing, model, random.Pick(Paints.All).Color, model is > DearestUnlocked and <= 13), CellAt(place));
         }
     }
+
+    /// <summary>Everywhere where a car can stand at the side of a street.</summary>
+    public static IEnumerable<(Vector2 Place, Vector2 Facing, bool IsNarrow)> PlacesIn(CityPlan plan, Lanes lanes) =>
+        plan.ParkingPlaces.Select(static place => (place.Place, place.Facing, false)).Concat(lanes.All
+            .Where(static lane => lane.IsNarrow && lane.Length > ShortestLane && lane.Open.From < lane.Length / 2 - 3 && lane.Open.To > lane.Length / 2 + 3)
+            .Select(static lane => (lane.ParkingPlace, lane.Direction, true)));
 
     /// <summary>Adds all up to 200 m away, and some beyond.</summary>
     public void CollectNear(Vector2 place, ICollection<ParkingSpot> found) => _cells.CollectNeighbours(CellAt(place), found);

@@ -19,7 +19,7 @@ public sealed partial class NetworkRentableParking : NetworkComponent, IRentable
 
     public IReadOnlyList<RentablePointData> Points => Lots;
 
-    public void Construct(RentableParkingService service) => _service = service;
+    public void Construct(RentableParkingService? service = null) => _service = service;
 
     /// <summary>False for a place that there isn't.</summary>
     public bool TryGetLot(int index, out RentablePointData targetLot)
