@@ -43,8 +43,11 @@ public sealed class RedirectionTests
 
     private static Task Finish(TestHost test, Task request)
     {
-        for (var i = 0; i < 1000 && !request.IsCompleted; i++)
+        SpinWait.SpinUntil(() =>
+        {
             test.Frames(1);
+            return request.IsCompleted;
+        }, TimeSpan.FromMinutes(1)); // part of it happens on other threads
         return request;
     }
 

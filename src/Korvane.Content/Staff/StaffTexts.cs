@@ -98,7 +98,7 @@ internal static class StaffTexts
         new("_adminVehicleForSelf", "For me", "Для меня"),
         new("_adminVehicleForAll", "For everybody", "Для всех"),
 
-        new("_adminLogsSearch", "Name, action or text", "Имя, действие или текст"),
+        new("_adminLogsSearch", "Name, action or text", "Имя или текст"),
         new("_adminLogsStaff", "What the staff did", "Действия персонала"),
         new("_adminLogsGeneral", "What happened", "События"),
         new("_adminLogsClear", "Clear", "Очистить"),
