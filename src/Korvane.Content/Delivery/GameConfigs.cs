@@ -45,6 +45,7 @@ public static class GameConfigs
         new CameraConfig
         {
             MinRadius = 2, MaxRadius = 4.6f,
+            MaxSensitivity = 0.15f, RagdollSensitivity = 0.15f, DefaultSensitivity = 1, // the player chooses up to three times that
 
             // Over the roof onto the road, and never up from below when the nose climbs something.
             AutoRotationOffset = new(6, 2), AutoRotationSlopeInfluence = 0.6f, AutoRotationMaxSlopePitch = 7,

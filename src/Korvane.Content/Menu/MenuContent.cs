@@ -25,6 +25,7 @@ public sealed class MenuContent : FeatureContent
         .. SpectateTexts.All,
         .. NewsTexts.All,
         .. MenuTexts.All,
+        .. SettingsTexts.All,
         .. SiteTexts.All,
     ];
 
@@ -56,5 +57,6 @@ public sealed class MenuContent : FeatureContent
         Newcomers.Room,
     ];
 
-    public override IEnumerable<object> ProjectTuning => [new GraphicsSettingsServiceConfig()];
+    public override IEnumerable<object> ProjectTuning =>
+        [new GraphicsSettingsServiceConfig(), new ControlsSettingsServiceConfig(), new AudioSettingsServiceConfig()];
 }

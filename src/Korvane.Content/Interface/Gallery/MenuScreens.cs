@@ -102,7 +102,13 @@ internal static class MenuScreens
         view.Show(ELobbyPage.AllNews);
     });
 
-    public static Canvas Options() => Show(new SettingsView(), view => view.Fill(EGraphicsStateType.High, true, false, true));
+    public static Canvas Options(ESettingsViewType page) => Show(new SettingsView(), view =>
+    {
+        view.Fill(EGraphicsStateType.High, true, false, true);
+        view.Controls.Load(static _ => 1);
+        view.Sounds.Load(static bus => 1 - (int)bus * 0.1f);
+        view.ShowSubView(page);
+    });
 
     public static Canvas Account() => Show(new AccountSettingsView());
 

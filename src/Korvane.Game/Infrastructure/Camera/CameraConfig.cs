@@ -7,12 +7,12 @@ public sealed record CameraConfig
 {
     public float LerpSpeed { get; init; } = 20;
 
-    /// <summary>Degrees for each pixel that the mouse moves, at full sensitivity.</summary>
+    /// <summary>Degrees for each pixel that the mouse moves, at a sensitivity of 1.</summary>
     public float MaxSensitivity { get; init; } = 0.5f;
 
     public float RagdollSensitivity { get; init; } = 0.5f;
 
-    /// <summary>Share of the greatest sensitivity, as long as the player has chosen none.</summary>
+    /// <summary>The sensitivity as long as the player has chosen none.</summary>
     public float DefaultSensitivity { get; init; } = 0.3f;
 
     public float YawRecoilSensitivity { get; init; } = 1;

@@ -2,9 +2,11 @@ using Autofac;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.Map.MapPresenters;
 using Korvane.Game.UI.Menu.Settings;
+using Korvane.Game.UI.Menu.Settings.Views.Controls;
 using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Korvane.Game.UI.Menu.Settings.Views.Main;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
+using Korvane.Game.UI.Menu.Settings.Views.Sounds;
 using Quillon.Scopes;
 
 namespace Korvane.Game.UI.Menu;
@@ -17,13 +19,23 @@ public sealed class MenuFeature : Feature
         builder.RegisterService<MainSettingsService>();
         builder.RegisterService<GraphicsSettingsService>();
         builder.RegisterService<OtherSettingsService>();
+        builder.RegisterService<ControlsSettingsService>();
+        builder.RegisterService<AudioSettingsService>();
+        builder.RegisterService<BusVolumes>();
     }
 
-    public override void RegisterMenu(ContainerBuilder builder) => builder.RegisterService<SettingsPresenter>();
+    public override void RegisterMenu(ContainerBuilder builder) => RegisterSettings(builder);
 
     public override void RegisterGame(ContainerBuilder builder)
     {
         builder.RegisterService<MenuViewPresenter>();
+        RegisterSettings(builder);
+    }
+
+    private static void RegisterSettings(ContainerBuilder builder)
+    {
         builder.RegisterService<SettingsPresenter>();
+        builder.RegisterService<ControlsSettingsPresenter>();
+        builder.RegisterService<AudioSettingsPresenter>();
     }
 }

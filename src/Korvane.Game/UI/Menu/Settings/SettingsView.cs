@@ -1,7 +1,11 @@
 using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.UI.Buttons;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Menu.Settings.Configs;
+using Korvane.Game.UI.Menu.Settings.Views;
+using Korvane.Game.UI.Menu.Settings.Views.Controls;
+using Korvane.Game.UI.Menu.Settings.Views.Sounds;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Menu.Settings;
@@ -17,7 +21,8 @@ public sealed class SettingsView : BaseView
     private readonly Switch _frameCounter = new();
     private readonly Switch _shortDistance = new();
     private readonly Switch _chatTime = new();
-    private readonly Row _hudLine;
+    private readonly SettingLine _hudLine;
+    private readonly (ESettingsViewType Type, SwitchTabButton Button, Widget Page)[] _pages;
     private Action? _hudEditorClicked;
 
     public SettingsView()
@@ -32,7 +37,7 @@ public sealed class SettingsView : BaseView
         _hudLine = Line("_optionHud", new Button("_optionHudOpen", () => _hudEditorClicked?.Invoke()));
         _hudLine.Visible = false;
 
-        Add(Content = new Window("_settingsTitle", () => CloseButtonClicked?.Invoke(), shade: 0.75f)
+        var general = new Column(gap: 16)
         {
             Line("_optionLanguage", _language),
             Line("_optionGraphics", _graphics),
@@ -40,8 +45,31 @@ public sealed class SettingsView : BaseView
             Line("_optionFrameCounter", _frameCounter),
             Line("_optionChatTime", _chatTime),
             _hudLine,
-        }.Sized(600));
+        };
+        _pages =
+        [
+            (ESettingsViewType.Other, new("_settingsPageOther", MaterialIconKind.Tune), general),
+            (ESettingsViewType.Control, new("_settingsPageControl", MaterialIconKind.Mouse), Controls),
+            (ESettingsViewType.Sounds, new("_settingsPageSounds", MaterialIconKind.VolumeHigh), Sounds),
+        ];
+
+        var (buttons, pages) = (new Column(gap: 6).Sized(170), new Column().Growing());
+        foreach (var (type, button, page) in _pages)
+        {
+            buttons.Add(button);
+            pages.Add(page);
+            button.Click += _ => ShowSubView(type);
+        }
+
+        Add(Content = new Window("_settingsTitle", () => CloseButtonClicked?.Invoke(), shade: 0.75f)
+        {
+            new Row(gap: 28, items: Align.Start) { buttons, pages }.Growing(),
+        }.Sized(820, 500));
+        ShowSubView(ESettingsViewType.Other);
     }
+
+    public ControlsSettingsView Controls { get; } = new();
+    public AudioSettingsView Sounds { get; } = new();
 
     public event Action? CloseButtonClicked;
     public event Action<int>? LocalizationChanged;
@@ -65,15 +93,14 @@ public sealed class SettingsView : BaseView
         _frameCounter.SetSilently(countsFrames);
         _shortDistance.SetSilently(usesShortDistance);
         _chatTime.SetSilently(showsChatTime);
+        ShowSubView(ESettingsViewType.Other);
     }
 
-    private static Row Line(string key, Widget control) => new(gap: 24)
+    public void ShowSubView(ESettingsViewType shown)
     {
-        new Column(gap: 2)
-        {
-            new Label(key, TextRole.Strong) { Size = 15 },
-            new Label($"{key}Info", TextRole.Caption) { Wraps = true },
-        }.Growing(),
-        control,
-    };
+        foreach (var (type, button, page) in _pages)
+            button.IsActive = page.Visible = type == shown;
+    }
+
+    private static SettingLine Line(string key, Widget control) => new(key) { control };
 }

@@ -9,8 +9,11 @@ public enum EControlsSliderType
 /// <summary>How fast the player likes to look around.</summary>
 public interface IControlsSettingsService
 {
-    /// <summary>Share of the greatest speed, 0 to 1.</summary>
+    /// <summary>1 is the usual speed.</summary>
     event Action<EControlsSliderType, float>? SensitivityChanged;
+
+    void SetSensitivity(EControlsSliderType type, float value);
+    float GetValue(EControlsSliderType type);
 
     /// <summary>Tells all values again.</summary>
     void ApplySettings();
