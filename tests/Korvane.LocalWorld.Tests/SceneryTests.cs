@@ -55,14 +55,19 @@ public sealed class SceneryTests : IDisposable
 
         using var entered = ada.Client.Host.Enter();
         var living = scenery.FindAllInChildren<IUpdate>().ToArray();
+        Live(); // lists grow to their size
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var frame = 0; frame < 500; frame++)
-        {
-            foreach (var part in living)
-                part.Update(0.02f);
-        }
-
+        Live();
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 500, 0, 8);
+
+        void Live()
+        {
+            for (var frame = 0; frame < 500; frame++)
+            {
+                foreach (var part in living)
+                    part.Update(0.02f);
+            }
+        }
     }
 
     [Fact]

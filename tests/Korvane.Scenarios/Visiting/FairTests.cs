@@ -137,7 +137,7 @@ public sealed class FairTests
         visit.Click("_settingsTitle");
         visit.See("_optionFrameCounter");
         visit.Read();
-        visit.Hands.Click(visit.Hands.Find("_optionFrameCounter")!.ParentWidget!.Object.FindInChildren<Switch>()!);
+        visit.Hands.Click(visit.Hands.Find("_optionFrameCounter")!.ParentWidget!.ParentWidget!.Object.FindInChildren<Switch>()!);
         Press("escape");
         Assert.NotNull(visit.Host.Scenes.Find<FPSView>());
         Assert.Contains("CheckFPS", visit.Host.Preferences.GetText("Settings"), StringComparison.Ordinal);
