@@ -58,5 +58,10 @@ public sealed class MenuContent : FeatureContent
     ];
 
     public override IEnumerable<object> ProjectTuning =>
-        [new GraphicsSettingsServiceConfig(), new ControlsSettingsServiceConfig(), new AudioSettingsServiceConfig()];
+    [
+        new MainSettingsServiceConfig(),
+        new GraphicsSettingsServiceConfig(),
+        new ControlsSettingsServiceConfig(),
+        new AudioSettingsServiceConfig(),
+    ];
 }

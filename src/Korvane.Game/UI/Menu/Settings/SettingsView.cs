@@ -5,6 +5,7 @@ using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.UI.Menu.Settings.Views;
 using Korvane.Game.UI.Menu.Settings.Views.Controls;
+using Korvane.Game.UI.Menu.Settings.Views.Main;
 using Korvane.Game.UI.Menu.Settings.Views.Sounds;
 using Quillon.Interface;
 
@@ -13,6 +14,8 @@ namespace Korvane.Game.UI.Menu.Settings;
 /// <summary>What a player may want otherwise. Each change shows at once.</summary>
 public sealed class SettingsView : BaseView
 {
+    private const float HeldAlpha = 0.35f; // the world shows through
+
     private static readonly EGraphicsStateType[] Presets =
         [EGraphicsStateType.Low, EGraphicsStateType.Medium, EGraphicsStateType.High, EGraphicsStateType.Ultra];
 
@@ -49,6 +52,7 @@ public sealed class SettingsView : BaseView
         _pages =
         [
             (ESettingsViewType.Other, new("_settingsPageOther", MaterialIconKind.Tune), general),
+            (ESettingsViewType.Main, new("_settingsPageMain", MaterialIconKind.Video), Main),
             (ESettingsViewType.Control, new("_settingsPageControl", MaterialIconKind.Mouse), Controls),
             (ESettingsViewType.Sounds, new("_settingsPageSounds", MaterialIconKind.VolumeHigh), Sounds),
         ];
@@ -64,10 +68,12 @@ public sealed class SettingsView : BaseView
         Add(Content = new Window("_settingsTitle", () => CloseButtonClicked?.Invoke(), shade: 0.75f)
         {
             new Row(gap: 28, items: Align.Start) { buttons, pages }.Growing(),
-        }.Sized(820, 500));
+        }.Sized(880, 500));
         ShowSubView(ESettingsViewType.Other);
+        Main.CameraHeld += isHeld => Alpha = isHeld ? HeldAlpha : 1;
     }
 
+    public MainSettingsView Main { get; } = new();
     public ControlsSettingsView Controls { get; } = new();
     public AudioSettingsView Sounds { get; } = new();
 

@@ -2,25 +2,31 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.Menu.Settings.Views;
 
-/// <summary>A slider that tells its value in per cent.</summary>
+/// <summary>A slider that tells its value.</summary>
 public sealed class SwitchStateSlider : Row
 {
     private readonly Slider _slider;
+    private readonly float _factor;
+    private readonly string _suffix;
     private readonly Label _progress = new(role: TextRole.Strong) { Width = 52, TextAlign = 1 };
 
-    public SwitchStateSlider(float min, float max) : base(gap: 12)
+    public SwitchStateSlider(float min, float max, float factor = 100, string suffix = "%") : base(gap: 12)
     {
+        (_factor, _suffix) = (factor, suffix);
         _slider = new Slider(min, max) { Width = 220 };
         _slider.Changed += value =>
         {
             ShowText();
             ValueChanged?.Invoke(value);
         };
+        _slider.Grabbed += () => PointerDown?.Invoke(true);
+        _slider.Released += () => PointerDown?.Invoke(false);
         Add(_slider);
         Add(_progress);
     }
 
     public event Action<float>? ValueChanged;
+    public event Action<bool>? PointerDown;
 
     /// <summary>Tells nobody.</summary>
     public void Load(float value)
@@ -29,5 +35,5 @@ public sealed class SwitchStateSlider : Row
         ShowText();
     }
 
-    private void ShowText() => _progress.Text = $"{_slider.Value * 100:0}%";
+    private void ShowText() => _progress.Text = $"{_slider.Value * _factor:0}{_suffix}";
 }

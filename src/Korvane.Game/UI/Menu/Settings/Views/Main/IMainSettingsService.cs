@@ -21,6 +21,18 @@ public interface IMainSettingsService
 
     event Action<bool>? InputInverted;
 
+    void OnCameraPositionChanged(ECameraPosition position);
+
+    /// <param name="limit">An <see cref="EFpsLimitType"/>.</param>
+    void OnFPSLimitChanged(int limit);
+
+    void OnCameraViewChanged(float share);
+    void OnFOVChanged(float degrees);
+    void OnInputInverted(bool isInverted);
+    float GetValue(EMainSettingsSliderType slider);
+    int GetValue(EMainSettingsButtonType button);
+    bool GetValue(EMainSettingsToggleType toggle);
+
     /// <summary>Tells all values again.</summary>
     void ApplySettings();
 

@@ -1,0 +1,50 @@
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Menu.Settings.Views.Main;
+
+/// <summary>The camera, and how many frames a second.</summary>
+public sealed class MainSettingsView : Column
+{
+    private readonly Dropdown _position =
+        new([.. Enum.GetNames<ECameraPosition>().Select(static name => new Choice($"_cameraPosition{name}"))]) { Width = 190 };
+    private readonly Dropdown _limit = new(
+        [new("30", IsLiteral: true), new("40", IsLiteral: true), new("60", IsLiteral: true), "_frameLimitUnlimited"]) { Width = 190 };
+    private readonly SwitchStateSlider _distance = new(0, 1);
+    private readonly SwitchStateSlider _fov = new(MainSettingsService.MinFov, MainSettingsService.MaxFov, factor: 1, suffix: "°");
+    private readonly Switch _inverted = new();
+
+    public MainSettingsView() : base(gap: 16)
+    {
+        _position.Changed += index => CameraPositionChanged?.Invoke((ECameraPosition)index);
+        _limit.Changed += index => FPSLimitChanged?.Invoke(index);
+        _distance.ValueChanged += value => CameraViewChanged?.Invoke(value);
+        _fov.ValueChanged += value => FOVChanged?.Invoke(value);
+        _inverted.Changed += isOn => InputInverted?.Invoke(isOn);
+        foreach (var slider in (SwitchStateSlider[])[_distance, _fov])
+            slider.PointerDown += isHeld => CameraHeld?.Invoke(isHeld);
+
+        Add(new SettingLine("_optionCameraPosition") { _position });
+        Add(new SettingLine("_optionCameraView") { _distance });
+        Add(new SettingLine("_optionFOV") { _fov });
+        Add(new SettingLine("_optionInvertInput") { _inverted });
+        Add(new SettingLine("_optionFPSLimit") { _limit });
+    }
+
+    public event Action<ECameraPosition>? CameraPositionChanged;
+    public event Action<int>? FPSLimitChanged;
+    public event Action<float>? CameraViewChanged;
+    public event Action<float>? FOVChanged;
+    public event Action<bool>? InputInverted;
+
+    /// <summary>While a slider of the camera is held, its player wants to see the world.</summary>
+    public event Action<bool>? CameraHeld;
+
+    public void Load(ECameraPosition position, int limit, float distance, float fov, bool isInverted)
+    {
+        _position.SetSilently((int)position);
+        _limit.SetSilently(limit);
+        _distance.Load(distance);
+        _fov.Load(fov);
+        _inverted.SetSilently(isInverted);
+    }
+}
