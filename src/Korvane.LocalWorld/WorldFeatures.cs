@@ -46,5 +46,6 @@ public static class WorldFeatures
         new RealEstate.RealEstateFeature(),
         new Enterprise.EnterpriseFeature(),
         new Chat.ChatFeature(),
+        new Progress.ProgressFeature(),
     ];
 }

@@ -21,6 +21,7 @@ public sealed class MapContent : FeatureContent
         .. MapNames.Texts,
         new("_mapTitle", "Map", "Карта"),
         new("_pauseLevel", "LVL {0}", "УР. {0}"),
+        new("_pausePayday", "Next payday", "До зарплаты"),
         new("_mapStreet", "Back to the street", "Назад на улицу"),
         new("_mapPlace", "Under the cross", "Место под крестом"),
         new("_mapHint", "A double click sets the route", "Двойной щелчок проложит путь"),

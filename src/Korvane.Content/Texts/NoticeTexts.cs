@@ -54,6 +54,7 @@ public static class NoticeTexts
             "Не удаётся сохранить прогресс. Диск заполнен? Попробуем снова через минуту."),
         new("_noticeSavedAgain", "Everything is saved again.", "Всё снова сохранено."),
         new("_notificationsPayday", "Payday: {0} paid into your account.", "Зарплата: {0} на счёт."),
+        new("_notificationsLevelReached", "Level {0}. The city begins to know you.", "Уровень {0}. Город начинает вас узнавать."),
         new("_notificationsWanted", "You're wanted: {0}. A lawyer or the nearest police desk can help.",
             "Вы в розыске: {0}. Поможет адвокат или ближайший участок."),
     ];

@@ -30,6 +30,7 @@ public sealed class MenuViewPresenter(
     private readonly StopAnimationPlayingViewProvider _gesture = views.GetViewProvider<StopAnimationPlayingViewProvider>();
     private readonly InputAction _key = input.Find("UI/Menu");
     private INetworkExperienceProvider? _experience; // null before the spawn
+    private double? _payday; // in the server's seconds; null before it was told
     private bool _isAsked;
 
     public override void OnScopeStart()
@@ -40,6 +41,8 @@ public sealed class MenuViewPresenter(
         {
             _experience = player.NetworkProviders.Get<INetworkExperienceProvider>();
             _experience?.ExperienceChanged += OnExperienceChanged;
+            _experience?.PaydayTimeRemainingChanged += OnPaydayTimeRemainingChanged;
+            OnPaydayTimeRemainingChanged(_experience?.PaydayTimeRemaining ?? 0);
         });
     }
 
@@ -47,6 +50,7 @@ public sealed class MenuViewPresenter(
     {
         _key.Performed -= OnKey;
         _experience?.ExperienceChanged -= OnExperienceChanged;
+        _experience?.PaydayTimeRemainingChanged -= OnPaydayTimeRemainingChanged;
         base.Dispose();
     }
 
@@ -71,6 +75,8 @@ public sealed class MenuViewPresenter(
         ground.ShowOn(view.Map);
         sources.Changed += view.Map.Signs.Repaint;
         view.SetExperience(_experience?.Experience ?? default);
+        if (_payday is { } payday)
+            view.SetPaydayTime(payday);
         view.MapButtonPressed += maps.Open<MapViewProvider>;
         view.ContinueButtonPressed += Screen.Hide;
         view.SettingsButtonPressed += _settings.Show;
@@ -92,6 +98,15 @@ public sealed class MenuViewPresenter(
     private void OnKey(InputEvent press) => _isAsked = screens.KeyOwner is null or DeathScreenView && !curtain.IsShown && !_gesture.IsReady;
 
     private void OnExperienceChanged(ExperienceData data) => View?.SetExperience(data);
+
+    private void OnPaydayTimeRemainingChanged(uint seconds)
+    {
+        if (seconds == 0)
+            return; // a countdown that runs goes on
+
+        _payday = client.ServerTime + seconds;
+        View?.SetPaydayTime(_payday.Value);
+    }
 
     private void Return()
     {

@@ -18,7 +18,8 @@ public sealed class MenuView : BaseView, IMapScreen
     private readonly Column _screens = new();
     private readonly Label _level = new() { Role = TextRole.Strong };
     private readonly StatBar _experience = new(MaterialIconKind.Star, Palette.Accent) { Grow = 1 };
-    private readonly Row _progress;
+    private readonly Countdown _payday = new();
+    private readonly Row _progress, _paydayRow;
 
     public MenuView()
     {
@@ -39,6 +40,9 @@ public sealed class MenuView : BaseView, IMapScreen
         _progress = new Row(gap: 12, padding: new Edges(14, 8)) { _level, _experience }.Painted(Surfaces.Chip);
         Add(Map.At(Place.Left(MapLeft, 20)).Sized(MapWidth, 400));
         Add(_progress.At(Place.Left(MapLeft, -208)).Sized(MapWidth, 36));
+        _paydayRow = new Row(gap: 12, padding: new Edges(14, 8)) { new Label("_pausePayday") { Grow = 1 }, _payday }.Painted(Surfaces.Chip);
+        _paydayRow.Visible = false;
+        Add(_paydayRow.At(Place.Left(MapLeft, 248)).Sized(MapWidth, 36));
         Map.OnClick(() => MapButtonPressed?.Invoke());
         SetExperience(default);
         Add(Content = new Row(gap: 36, padding: 26, items: Align.Start) { List(KeySet.OnFoot), new Column(gap: 18) { List(KeySet.AtWheel), _screens } }
@@ -62,6 +66,13 @@ public sealed class MenuView : BaseView, IMapScreen
         _progress.Visible = data.MaxExperience > 0;
         _level.SetKey("_pauseLevel", data.Level);
         _experience.Show(data.Experience / (float)Math.Max(data.MaxExperience, 1), $"{data.Experience}/{data.MaxExperience}");
+    }
+
+    /// <param name="time">In the server's seconds.</param>
+    public void SetPaydayTime(double time)
+    {
+        _paydayRow.Visible = true;
+        _payday.Until(time);
     }
 
     /// <param name="hints">Of <see cref="KeySet.Screens"/> those that open something.</param>

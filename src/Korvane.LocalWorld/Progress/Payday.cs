@@ -1,0 +1,51 @@
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.TimeSynchronization;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Progress;
+
+/// <summary>After every hour in the city, newcomers get something to live on.</summary>
+public sealed class Payday(
+    WorldPlayers players, Levels levels, WorldTime time, Deals deals, Purses purses, FrameTasks tasks, ConsoleWords words) : IScopeStart
+{
+    private const string Name = "payday";
+    private const ulong Allowance = 500;
+    private const int LastNewcomerLevel = 3;
+
+    public void OnScopeStart()
+    {
+        time.Every(Name, 3600, player =>
+        {
+            Show(player);
+            tasks.Detach(PayAsync(player));
+        });
+        time.Every("payday clock", 60, Show); // clients count on by themselves, and loading took them a while
+        players.Spawning += Show;
+        words.Add(Name, "payday: pays a newcomer's allowance at once", call => tasks.Detach(PayAsync(call.Player)));
+    }
+
+    private async Task PayAsync(WorldPlayer player)
+    {
+        if (levels.Of(player.Holder) > LastNewcomerLevel)
+            return;
+
+        var refusal = await deals.CloseAsync(new(player.Holder, Verb.Earned, "allowance", Money: (long)Allowance),
+            purses.Pay(Holder.City, player.Holder, Allowance, EBalanceType.Bank));
+        if (refusal is null)
+            player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(Allowance));
+        else
+            player.Notify(ENotificationType.Error, refusal.Key, refusal.Parameters);
+    }
+
+    private void Show(WorldPlayer player) =>
+        player.Get<NetworkExperienceProvider>().Server.PaydayTimeRemaining = (uint)Math.Ceiling(time.SecondsTo(Name, player));
+}

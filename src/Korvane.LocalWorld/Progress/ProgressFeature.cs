@@ -1,0 +1,14 @@
+using Autofac;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Progress;
+
+/// <summary>Experience, levels and payday.</summary>
+public sealed class ProgressFeature : WorldFeature
+{
+    public override void Register(ContainerBuilder builder)
+    {
+        builder.RegisterService<Levels>();
+        builder.RegisterService<Payday>();
+    }
+}
