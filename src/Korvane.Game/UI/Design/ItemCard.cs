@@ -25,11 +25,11 @@ public sealed class ItemCard : Button
 
     public ItemCard(Action? onClick = null) : base(onClick: onClick)
     {
-        Look = Plain;
+        (Look, Items) = (Plain, Align.Stretch); // so that pictures and prices of a line are level, however long the names
         Add(new Column(gap: 10)
         {
             new Panel { _picture, _count }.Painted(Ground).Sized(height: PictureHeight),
-            new Column(gap: 2, padding: new Edges(4, 0, 4, 4)) { _name, _price },
+            new Column(gap: 2, padding: new Edges(4, 0, 4, 4)) { _name, new Spacer(), _price }.Growing(),
         }.Growing());
     }
 
