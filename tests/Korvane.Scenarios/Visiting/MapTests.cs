@@ -25,4 +25,25 @@ public sealed class MapTests
         visit.Say("tp cafe_1"); // the way itself is walked by the tests of routes
         visit.RunUntil(() => paths.GetPath<AutoPath>() is null);
     }
+
+    [Fact]
+    public void Escape_leads_from_the_map_to_where_it_was_opened()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Read();
+        visit.Hands.Key("m");
+        visit.See("_mapStreet");
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Hands.Find("_mapStreet") is null);
+        visit.Run(1);
+        Assert.Null(visit.Hands.Find("_pauseContinue"));
+
+        visit.Hands.Key("escape");
+        visit.See("_pauseContinue");
+        visit.Click("_mapTitle");
+        visit.See("_mapStreet");
+        visit.Hands.Key("escape");
+        visit.See("_pauseContinue");
+    }
 }

@@ -41,7 +41,8 @@ public sealed class KeyHintsPresenter(
             : null;
         if (!ReferenceEquals(fitting, _fitting))
             Teach(view, _fitting = fitting);
-        if (_untried.Count == 0)
+        view.MakeRoom(input.IsTyping);
+        if (_untried.Count == 0 || input.IsTyping)
             return;
 
         _shownSeconds += delta;

@@ -25,5 +25,8 @@ public sealed class KeyHintsView : BaseView
         _list.FadeTo(1, FadeSeconds);
     }
 
+    /// <summary>The line that the player writes in the chat stands in the same place.</summary>
+    public void MakeRoom(bool isTyping) => _list?.Visible = !isTyping;
+
     public void Tick(KeyHint hint) => _list?.Tick(hint);
 }

@@ -8,10 +8,12 @@ public sealed class MapPresenter(IViewService views)
 {
     private readonly MenuViewProvider _menu = views.GetViewProvider<MenuViewProvider>();
     private readonly MapViewProvider _map = views.GetViewProvider<MapViewProvider>();
+    private bool _isFromMenu;
 
     /// <typeparam name="T">The provider of the menu or the big map. That of the small map leads back to the street.</typeparam>
     public void Open<T>() where T : IViewProvider
     {
+        _isFromMenu = typeof(T) == typeof(MapViewProvider) && _menu.IsReady;
         if (typeof(T) != typeof(MenuViewProvider))
             _menu.Hide();
         if (typeof(T) != typeof(MapViewProvider))
@@ -23,4 +25,13 @@ public sealed class MapPresenter(IViewService views)
     }
 
     public void Close() => Open<MiniMapViewProvider>();
+
+    /// <summary>From the big map to where it was opened: the menu or the street.</summary>
+    public void GoBack()
+    {
+        if (_isFromMenu)
+            Open<MenuViewProvider>();
+        else
+            Close();
+    }
 }

@@ -41,7 +41,7 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
         ground.ShowOn(view.Map);
         view.FillDescriptions();
         view.Open(sources.Player is { } player ? new(player.Position.X, player.Position.Z) : default);
-        view.BackButtonPressed += maps.Open<MenuViewProvider>;
+        view.BackButtonPressed += maps.GoBack;
         view.StreetButtonPressed += maps.Close;
         view.CreatingAutoPath += CreatePath;
         view.RemovingAutoPath += marks.RemoveAutoPath;
@@ -51,7 +51,7 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
 
     protected override void Detach(MapView view)
     {
-        view.BackButtonPressed -= maps.Open<MenuViewProvider>;
+        view.BackButtonPressed -= maps.GoBack;
         view.StreetButtonPressed -= maps.Close;
         view.CreatingAutoPath -= CreatePath;
         view.RemovingAutoPath -= marks.RemoveAutoPath;
