@@ -9,6 +9,8 @@ internal static class SettingsTexts
         new("_settingsPageMain", "Camera", "Камера"),
         new("_settingsPageControl", "Mouse", "Мышь"),
         new("_settingsPageSounds", "Sound", "Звук"),
+        new("_optionShinyPaint", "Shiny paint", "Блестящая краска"),
+        new("_optionShinyPaintInfo", "The vehicle you sit in reflects its surroundings.", "Транспорт, в котором вы сидите, отражает всё вокруг."),
         new("_optionCameraPosition", "Camera side", "Сторона камеры"),
         new("_optionCameraPositionInfo", "Over which shoulder you look.", "Через какое плечо вы смотрите."),
         new("_cameraPositionLeft", "Left", "Слева"),

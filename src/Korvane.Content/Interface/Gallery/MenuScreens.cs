@@ -105,7 +105,7 @@ internal static class MenuScreens
 
     public static Canvas Options(ESettingsViewType page) => Show(new SettingsView(), view =>
     {
-        view.Fill(EGraphicsStateType.High, true, false, true);
+        view.Fill(EGraphicsStateType.High, true, false, true, true);
         view.Main.Load(ECameraPosition.Right, (int)EFpsLimitType.Unlimited, 0.5f, 60, false);
         view.Controls.Load(static _ => 1);
         view.Sounds.Load(static bus => 1 - (int)bus * 0.1f);

@@ -15,12 +15,13 @@ public sealed class SettingsPresenter(
     {
         view.Fill(graphics.CurrentState,
             other.GetValue(EOtherSettingsToggleType.CheckFPS), other.GetValue(EOtherSettingsToggleType.UseShortWorldDistance),
-            other.GetValue(EOtherSettingsToggleType.ChatMessageTime));
+            other.GetValue(EOtherSettingsToggleType.ChatMessageTime), other.UseVehicleReflective);
         view.LocalizationChanged += other.ChangeLocalization;
         view.GraphicsChanged += graphics.ChangeGeneralGraphics;
         view.FPSCheckSet += other.SetFPSCheck;
         view.UseShortWorldDistanceSet += other.SetUseShortWorldDistance;
         view.ChatMessageTimeSet += other.SetChatMessageTime;
+        view.UseVehicleReflectiveSet += other.SetVehicleReflective;
         view.CloseButtonClicked += Screen.Hide;
     }
 
@@ -31,6 +32,7 @@ public sealed class SettingsPresenter(
         view.FPSCheckSet -= other.SetFPSCheck;
         view.UseShortWorldDistanceSet -= other.SetUseShortWorldDistance;
         view.ChatMessageTimeSet -= other.SetChatMessageTime;
+        view.UseVehicleReflectiveSet -= other.SetVehicleReflective;
         view.CloseButtonClicked -= Screen.Hide;
         saved.SaveSettings();
     }

@@ -24,6 +24,7 @@ public sealed class SettingsView : BaseView
     private readonly Switch _frameCounter = new();
     private readonly Switch _shortDistance = new();
     private readonly Switch _chatTime = new();
+    private readonly Switch _shinyPaint = new();
     private readonly SettingLine _hudLine;
     private readonly (ESettingsViewType Type, SwitchTabButton Button, Widget Page)[] _pages;
     private Action? _hudEditorClicked;
@@ -36,6 +37,7 @@ public sealed class SettingsView : BaseView
         _frameCounter.Changed += isOn => FPSCheckSet?.Invoke(isOn);
         _shortDistance.Changed += isOn => UseShortWorldDistanceSet?.Invoke(isOn);
         _chatTime.Changed += isOn => ChatMessageTimeSet?.Invoke(isOn);
+        _shinyPaint.Changed += isOn => UseVehicleReflectiveSet?.Invoke(isOn);
 
         _hudLine = Line("_optionHud", new Button("_optionHudOpen", () => _hudEditorClicked?.Invoke()));
         _hudLine.Visible = false;
@@ -47,6 +49,7 @@ public sealed class SettingsView : BaseView
             Line("_optionShortDistance", _shortDistance),
             Line("_optionFrameCounter", _frameCounter),
             Line("_optionChatTime", _chatTime),
+            Line("_optionShinyPaint", _shinyPaint),
             _hudLine,
         };
         _pages =
@@ -83,6 +86,7 @@ public sealed class SettingsView : BaseView
     public event Action<bool>? FPSCheckSet;
     public event Action<bool>? UseShortWorldDistanceSet;
     public event Action<bool>? ChatMessageTimeSet;
+    public event Action<bool>? UseVehicleReflectiveSet;
 
     /// <summary>There is a HUD only in the city, so only there somebody listens.</summary>
     public event Action? HudEditorClicked
@@ -91,7 +95,7 @@ public sealed class SettingsView : BaseView
         remove => _hudLine.Visible = (_hudEditorClicked -= value) is not null;
     }
 
-    public void Fill(EGraphicsStateType graphics, bool countsFrames, bool usesShortDistance, bool showsChatTime)
+    public void Fill(EGraphicsStateType graphics, bool countsFrames, bool usesShortDistance, bool showsChatTime, bool hasShinyPaint)
     {
         var locales = Host.Texts.Locales.ToList();
         _language.SetChoices([.. locales.Select(static locale => new Choice(locale.Name, IsLiteral: true))], locales.IndexOf(Host.Texts.Current!));
@@ -99,6 +103,7 @@ public sealed class SettingsView : BaseView
         _frameCounter.SetSilently(countsFrames);
         _shortDistance.SetSilently(usesShortDistance);
         _chatTime.SetSilently(showsChatTime);
+        _shinyPaint.SetSilently(hasShinyPaint);
         ShowSubView(ESettingsViewType.Other);
     }
 
