@@ -167,7 +167,10 @@ public sealed class HostileClientTests : IDisposable
     private string Describe(WorldPlayer player)
     {
         var (seen, health) = (player.Get<SyncDataFromServer>(), player.Get<NetworkHealth>());
-        return JsonSerializer.Serialize(player.State) + JsonSerializer.Serialize(_city.Resolve<ICharacterBook>().Find(player.CharacterId)?.Balances)
+        var state = JsonSerializer.SerializeToNode(player.State)!.AsObject();
+        state.Remove("OwnTimes"); // these two grow by themselves
+        state.Remove("Experience");
+        return state.ToJsonString() + JsonSerializer.Serialize(_city.Resolve<ICharacterBook>().Find(player.CharacterId)?.Balances)
             + $" {player.Nickname} {Vector3.Round(player.Position)} {seen.IsKnocked} {seen.IsHandcuffed} {seen.VehicleNetId} {health.CurrentHealth} {player.AdminLevel}"
             + $" {player.Get<NetworkCommonProvider>().CurrentInterior} {player.Get<NetworkCommonProvider>().Demorgan}";
     }
