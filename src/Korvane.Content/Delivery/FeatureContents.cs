@@ -7,6 +7,7 @@ public static class FeatureContents
     [
         new HudLayout.HudLayoutContent(),
         new Army.ArmyContent(),
+        new Jobs.JobsContent(),
         new Menu.MenuContent(),
         new Vehicles.VehicleContent(),
         new CarTrade.CarTradeContent(),

@@ -2,7 +2,10 @@ using System.Numerics;
 using Korvane.Content.Catalogue;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
+using Korvane.Content.Jobs;
 using Korvane.Game.Core.Data;
+using Korvane.Game.Core.GameplayQuests.Conditions;
+using Korvane.Game.Core.Jobs;
 using Korvane.Game.Infrastructure.References;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.Meta.NPC.Action;
@@ -18,12 +21,12 @@ public static class HostTable
 {
     private const float BesideDoor = 1.7f; // metres
     private const int CarParts = 330;
-    private const string Process = "process", ShowHomes = "homes", FetchCar = "car";
+    private const string Process = "process", ShowHomes = "homes", FetchCar = "car", Work = "work", EndWork = "end work";
 
     /// <summary>In the order of their ids, which stand in saves.</summary>
     private static readonly Host[] Hosts =
     [
-        new("cafe_1"), new("port_1"), new("taxi_1"), new("truck_1"), new("licence_1"), new("tackle_1"), new("farm_1"), ImpoundLot,
+        new("cafe_1"), Employer("port_1", EJobType.Port), Employer("taxi_1", EJobType.Taxi), Employer("truck_1", EJobType.Truck), new("licence_1"), new("tackle_1"), new("farm_1"), ImpoundLot,
         new("hospital_1"), new("police_1"), new("media_1"), PartsYard, Realtor, new("army_1"), new("gang_1"), new("gang_2"),
         new("gang_3"), new("gang_4"), new("gang_5"), new("barber_1"),
     ];
@@ -54,18 +57,44 @@ public static class HostTable
         Actions = new() { [FetchCar] = new ImpoundLotActionAsset() },
     };
 
-    public static IEnumerable<NpcDialogConfig> Dialogs => Hosts.Select((host, i) => DialogOf(host, i + 1));
+    public static IEnumerable<NpcDialogConfig> Dialogs => Hosts.SelectMany((host, i) => DialogsOf(host, i + 1)).Select(static dialog => dialog.Dialog);
 
     /// <summary>For the server, who knows where the doors are.</summary>
     public static Table Create(CityPlan plan) => new([.. Hosts.Select((host, i) => new NpcConfig(
-        new((uint)i + 1), $"_npc{i + 1}", PointOf(plan, Places.Named(host.Place)), SkinOf(i + 1), [new(DialogOf(host, i + 1))])
+        new((uint)i + 1), $"_npc{i + 1}", PointOf(plan, Places.Named(host.Place)), SkinOf(i + 1), [.. DialogsOf(host, i + 1)])
     {
         Actions = host.Actions,
     })]);
 
     internal static string SkinOf(int id) => $"host {id}";
 
-    private static NpcDialogConfig DialogOf(Host host, int id) => new(new($"host {id}"), new($"_npc{id}Hello", host.Answers));
+    /// <summary>Those who give work speak differently to their own people.</summary>
+    private static IEnumerable<DialogCondition> DialogsOf(Host host, int id)
+    {
+        if (host.Job is { } job)
+        {
+            yield return new(new(new($"host {id} at work"), new($"_npc{id}AtWork", new Answer("_jobEnd") { AnswerId = EndWork, IsHead = true, ButtonSize = 0.6f })),
+                new HasJobConditionAsset(job));
+        }
+
+        yield return new(new(new($"host {id}"), new($"_npc{id}Hello", host.Answers)));
+    }
+
+    /// <summary>Tells what there is to do before anybody begins.</summary>
+    private static Host Employer(string place, EJobType job)
+    {
+        var begin = new Answer("_jobBegin") { AnswerId = Work, IsHead = true, ButtonSize = 0.45f };
+        return new(place)
+        {
+            Job = job,
+            Answers = [begin, new("_jobAsk") { ButtonSize = 0.35f, ChildDialog = new($"_job{job}Told", begin) }],
+            Actions = new()
+            {
+                [Work] = new StartJobActionAsset(job, new() { LocalizationKey = "_notificationsLevelTooLow" }, JobTable.LevelFor(job)),
+                [EndWork] = new EndJobActionAsset(),
+            },
+        };
+    }
 
     private static PointData PointOf(CityPlan plan, Place place)
     {
@@ -78,6 +107,9 @@ public static class HostTable
 
     private sealed record Host(string Place)
     {
+        /// <summary>What they have to offer; null for all else.</summary>
+        public EJobType? Job { get; init; }
+
         public Answer[] Answers { get; init; } = [];
         public Dictionary<string, BaseNpcActionAsset> Actions { get; init; } = [];
     }

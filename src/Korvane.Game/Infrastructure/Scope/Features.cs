@@ -20,6 +20,7 @@ public static class Features
         new Core.ChatSystem.ChatFeature(),
         new Core.Furniture.FurnitureFeature(),
         new Core.Labels.LabelsFeature(),
+        new Core.Minigames.MinigamesFeature(),
         new Core.Money.MoneyFeature(),
         new Core.Nickname.NicknameFeature(),
         new Core.RadialMenu.RadialMenuFeature(),

@@ -1,0 +1,11 @@
+using Autofac;
+using Korvane.Game.Infrastructure.Scope;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Core.Minigames;
+
+/// <summary>Small games of skill in the middle of work.</summary>
+public sealed class MinigamesFeature : Feature
+{
+    public override void RegisterGame(ContainerBuilder builder) => builder.RegisterService<MinigamesService.MinigamesService>();
+}

@@ -1,0 +1,86 @@
+using Korvane.Game.Core.Jobs;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Meta.NPC.Action;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.People;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Progress;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Jobs;
+
+/// <summary>Who works as what. A job begins and ends with a talk, and ends with whatever else keeps somebody from it.</summary>
+public sealed class JobKeeper(Situations situations, Levels levels, Hosts hosts, ConsoleWords words) : IScopeStart
+{
+    private const string Work = "work";
+
+    private readonly Dictionary<EJobType, (Job Job, Situation Situation)> _jobs = [];
+
+    public void OnScopeStart()
+    {
+        hosts.Answer<StartJobActionAsset>((player, offer, _) => Task.FromResult(Begin(player, offer.Job, (int)offer.MinPlayerLevel)));
+        hosts.Answer<EndJobActionAsset>((player, _, _) => Task.FromResult(End(player)));
+        words.Add("job", "job porter, job taxi, job lorry, job off: whatever the level", call =>
+        {
+            End(call.Player);
+            var wanted = call.Text(0) switch
+            {
+                "porter" => EJobType.Port,
+                "taxi" => EJobType.Taxi,
+                "lorry" => EJobType.Truck,
+                "off" => EJobType.None,
+                var other => throw new ConsoleException($"Nobody works as {other}"),
+            };
+            if (wanted != EJobType.None && Begin(call.Player, _jobs[wanted]) is { } refusal)
+                call.Player.Answer(refusal);
+        });
+    }
+
+    public void Add(Job job) => _jobs.Add(job.Type, (job, situations.Add(new($"job {job.Type}", "_jobAlready")
+    {
+        Group = Work,
+        Needs = job.Needs,
+        Began = who => Change(who, job.Type, job.Began),
+        Ended = who => Change(who, EJobType.None, job.Ended),
+    })));
+
+    public bool IsWorking(Person who, EJobType job) => _jobs.TryGetValue(job, out var known) && situations.Has(who, known.Situation);
+
+    /// <param name="level">From which on it is open.</param>
+    public Refusal? Begin(WorldPlayer player, EJobType type, int level = 0)
+    {
+        if (!_jobs.TryGetValue(type, out var known))
+            return new("_notAllowed");
+        if (level > levels.Of(player.Holder))
+            return new("_notificationsLevelTooLow", Parameters: [$"{level}"]);
+
+        return situations.Of(player, Work) is { } busy ? new(busy.WhyKey) : known.Job.Check?.Invoke(player) ?? Begin(player, known);
+    }
+
+    public Refusal? End(WorldPlayer player)
+    {
+        foreach (var (_, situation) in _jobs.Values)
+        {
+            if (!situations.Has(player, situation))
+                continue;
+
+            situations.End(player, situation);
+            return null;
+        }
+
+        return new("_jobNone");
+    }
+
+    private Refusal? Begin(WorldPlayer player, (Job Job, Situation Situation) known) => situations.Begin(player, known.Situation);
+
+    private static void Change(Person who, EJobType type, Action<WorldPlayer> tell)
+    {
+        if (who is not WorldPlayer { Object: not null } player)
+            return;
+
+        player.Get<NetworkJobsSystem>().Server.CurrentJobType = type;
+        tell(player);
+    }
+}

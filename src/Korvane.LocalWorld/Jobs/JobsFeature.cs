@@ -1,0 +1,14 @@
+using Autofac;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Jobs;
+
+/// <summary>Honest work and what it pays.</summary>
+public sealed class JobsFeature : WorldFeature
+{
+    public override void Register(ContainerBuilder builder)
+    {
+        builder.RegisterService<Wages>();
+        builder.RegisterService<JobKeeper>();
+    }
+}

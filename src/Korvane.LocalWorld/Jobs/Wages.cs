@@ -1,0 +1,24 @@
+using Korvane.Game.Core.Money;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Premium;
+using Korvane.LocalWorld.Storage;
+
+namespace Korvane.LocalWorld.Jobs;
+
+/// <summary>Pays any work: in cash, at once, and a little more to those who have it easier.</summary>
+public sealed class Wages(Deals deals, Purses purses, Perks perks)
+{
+    /// <summary>What they get for it.</summary>
+    public ulong For(Holder who, ulong pay) => (ulong)MathF.Round(pay * perks.Of(who).JobPay);
+
+    /// <param name="done">What has been worked. The money is added here.</param>
+    /// <param name="steps">What changes hands beside the money, such as a harvest.</param>
+    public Task<Refusal?> PayAsync(Fact done, ulong pay, params IEnumerable<Step> steps)
+    {
+        var wage = For(done.Who, pay);
+        return deals.CloseAsync(done with { Money = (long)wage }, [purses.Pay(Holder.City, done.Who, wage, EBalanceType.Cash), .. steps]);
+    }
+}
