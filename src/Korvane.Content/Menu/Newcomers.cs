@@ -1,3 +1,4 @@
+using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
 using Korvane.Content.Delivery;
 using Korvane.Content.Catalogue;
 using Korvane.Game.Core.Inventory;

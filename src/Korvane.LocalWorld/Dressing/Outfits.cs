@@ -1,8 +1,10 @@
+using Korvane.Content.Dressing;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.Meta.Customization.Uniform;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Goods;
@@ -12,7 +14,8 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Dressing;
 
 /// <summary>Shows everybody what a player wears: their own clothes, and over them the uniform of a service while they are on duty.</summary>
-public sealed class Outfits(WorldPlayers players, ICharacterBook characters, Stores stores, ConsoleWords words) : IScopeStart
+public sealed class Outfits(WorldPlayers players, ICharacterBook characters, Stores stores, ConsoleWords words)
+    : ICustomizationBehaviourRequests, IScopeStart
 {
     private const uint PaddedVest = 1801;
 
@@ -26,11 +29,26 @@ public sealed class Outfits(WorldPlayers players, ICharacterBook characters, Sto
     }
 
     /// <param name="uniform">Null is off duty.</param>
-    public void Wear(WorldPlayer player, Uniform? uniform)
+    public void Wear(WorldPlayer player, Uniform? uniform) => Lend(player, uniform?.ToSet());
+
+    /// <summary>Clothes that somebody wears over their own, such as for a quest, until they have others or none.</summary>
+    public void Lend(WorldPlayer player, UniformSetData? clothes)
     {
-        player.Visit<Duty>().Uniform = uniform;
+        player.Visit<Duty>().Clothes = clothes;
         Show(player);
     }
+
+    public void SetUniform(CustomizationBehaviour look, string uniformId) => SetUniform(look, Uniforms.Config.Find(uniformId));
+
+    public void SetUniform(CustomizationBehaviour look, UniformSetData? uniform)
+    {
+        if (players.FindObject(look.NetworkObject.NetId) is { } player)
+            Lend(player, uniform);
+    }
+
+    public void RemoveUniform(CustomizationBehaviour look) => SetUniform(look, uniform: null);
+
+    public void SetModelHidden(CustomizationBehaviour look, bool isHidden) => look.Server.IsModelHidden = isHidden;
 
     private static void WearVest(IPlayerInventory bag, int durability)
     {
@@ -76,14 +94,14 @@ public sealed class Outfits(WorldPlayers players, ICharacterBook characters, Sto
     private void Show(WorldPlayer player)
     {
         var bag = BagOf(player);
-        player.Get<CustomizationBehaviour>().Show(bag.EquipData.GetClothesItems(), player.Visit<Duty>().Uniform);
+        player.Get<CustomizationBehaviour>().Show(bag.EquipData.GetClothesItems(), player.Visit<Duty>().Clothes);
         player.Get<NetworkNicknameProvider>().Server.HasMask = bag.HasIdentityHidingMask();
         Remember(player, bag);
     }
 
     private sealed class Duty
     {
-        public Uniform? Uniform { get; set; }
+        public UniformSetData? Clothes { get; set; }
         public Action? Show { get; set; }
     }
 

@@ -1,9 +1,12 @@
+using Korvane.Content.Dressing;
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.Meta.Customization.Uniform;
 
 namespace Korvane.LocalWorld.Dressing;
 
-/// <summary>The number is the colour of the duty set.</summary>
+/// <summary>The services and jobs that have one.</summary>
 public enum Uniform
 {
     Medic,
@@ -16,18 +19,17 @@ public enum Uniform
 
 public static class UniformExtensions
 {
-    private static readonly (EGeometry Part, uint Item)[] DutySet =
-        [(EGeometry.Tors, 1490), (EGeometry.Leg, 1590), (EGeometry.Feet, 1690), (EGeometry.Hat, 2490)];
+    public static UniformSetData? ToSet(this Uniform service) => Uniforms.Config.Find(service.ToString().ToLowerInvariant());
 
     /// <summary>
     /// Tells everybody what somebody wears, but only what can be seen, or they would make the clothes anew with every blow
     /// on a vest.
     /// </summary>
     /// <param name="uniform">Goes over their own clothes; null is off duty.</param>
-    public static void Show(this CustomizationBehaviour look, Dictionary<EGeometry, ItemData> clothes, Uniform? uniform)
+    public static void Show(this CustomizationBehaviour look, Dictionary<EGeometry, ItemData> clothes, UniformSetData? uniform)
     {
-        foreach (var (part, item) in uniform is null ? [] : DutySet)
-            clothes[part] = new ItemData(item, 1, InventoryCellMetadata.Create(new ClothesCellMetadata((uint)uniform!)), null);
+        foreach (var (item, color) in uniform?.For(look.Object.Get<SyncDataFromServer>().Gender) ?? [])
+            clothes[item.ClothesType] = new ItemData(item.Id, 1, InventoryCellMetadata.Create(new ClothesCellMetadata(color)), null);
 
         foreach (var (part, item) in clothes)
         {

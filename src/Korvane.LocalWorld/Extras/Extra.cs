@@ -30,7 +30,7 @@ public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time) : I
             [EGeometry.Head] = Piece(isWoman ? 1206u : 1202),
             [EGeometry.Hair] = Piece(isWoman ? 1304u : 1301),
             [EGeometry.Shirt] = Piece(1701),
-        }, uniform);
+        }, uniform.ToSet());
 
         static ItemData Piece(uint id) => new(id, 1, default, null);
     }

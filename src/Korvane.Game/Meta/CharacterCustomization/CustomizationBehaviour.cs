@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Meta.Customization.Uniform;
 using Quillon.Network;
 
 namespace Korvane.Game.Meta.CharacterCustomization;
@@ -21,6 +22,17 @@ public interface ICustomizationBehaviour : INetworkSystem
 
     /// <summary>Hides the player on this client only, for example while trying on clothes.</summary>
     void SetLocalModelHidden(bool isHidden);
+
+    /// <summary>By the name of a <see cref="UniformMapConfig"/>.</summary>
+    void SetUniform(string uniformId);
+
+    /// <summary>Goes over the player's own clothes.</summary>
+    void SetUniform(UniformSetData? uniform);
+
+    void RemoveUniform();
+
+    /// <summary>Hides the player from everybody, and nothing bumps into them.</summary>
+    void SetModelHidden(bool isHidden);
 }
 
 /// <inheritdoc cref="ICustomizationBehaviour"/>
@@ -49,6 +61,11 @@ public sealed partial class CustomizationBehaviour : NetworkComponent, ICustomiz
         _isHiddenHere = isHidden;
         HiddenChanged?.Invoke(IsHidden);
     }
+
+    [ServerOnly] public partial void SetUniform(string uniformId);
+    [ServerOnly] public partial void SetUniform(UniformSetData? uniform);
+    [ServerOnly] public partial void RemoveUniform();
+    [ServerOnly] public partial void SetModelHidden(bool isHidden);
 
     protected override void OnStartClient() => Worn.Changed += OnWornChanged;
     protected override void OnStopClient() => Worn.Changed -= OnWornChanged;

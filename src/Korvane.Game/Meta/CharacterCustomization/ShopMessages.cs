@@ -1,3 +1,4 @@
+using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
 using System.Numerics;
 using Korvane.Game.Core.Inventory;
 using Quillon;

@@ -1,3 +1,4 @@
+using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
 using Korvane.Game.Core.Inventory;
 using Quillon;
 using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
