@@ -24,4 +24,7 @@ public sealed record AccountRules
     public ulong StartingCash { get; init; } = 500;
     public ulong StartingBank { get; init; } = 1_500;
     public ulong StartingPhone { get; init; } = 50;
+
+    /// <summary>In the bag of everybody who arrives: water, a bread roll and a bandage.</summary>
+    public IReadOnlyList<uint> StartingThings { get; init; } = [15, 1, 51];
 }

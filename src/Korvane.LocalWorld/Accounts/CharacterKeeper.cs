@@ -16,7 +16,8 @@ using Microsoft.AspNetCore.Routing;
 namespace Korvane.LocalWorld.Accounts;
 
 /// <summary>Shows an account its characters and makes new ones.</summary>
-internal sealed class CharacterKeeper(AccountBook book, Deals deals, Purses purses, AccountRules rules, WorldFaults faults) : IWebRoutes
+internal sealed class CharacterKeeper(
+    AccountBook book, Deals deals, Purses purses, Stores stores, AccountRules rules, WorldFaults faults) : IWebRoutes
 {
     private readonly HintServiceConfig _fields = new();
     private readonly HashSet<uint> _unlisted = [];
@@ -81,7 +82,12 @@ internal sealed class CharacterKeeper(AccountBook book, Deals deals, Purses purs
             book.Add(character);
             return null;
         });
-        if (await deals.CloseAsync(new(owner, Verb.Bought, "character"), purses.PayKv(owner, Holder.City, data.IsDonate ? rules.PaidCharacterPrice : 0), birth) is { } refusal)
+        Step[] steps =
+        [
+            purses.PayKv(owner, Holder.City, data.IsDonate ? rules.PaidCharacterPrice : 0), birth,
+            .. rules.StartingThings.Select(thing => stores.Move(Holder.City, newcomer, thing)),
+        ];
+        if (await deals.CloseAsync(new(owner, Verb.Bought, "character"), steps) is { } refusal)
             return Answer.Refuse(refusal.Result == EResult.NotEnoughMoney ? ApiErrorCodes.InsufficientFunds : ApiErrorCodes.CouldNotSaveException);
 
         if (faults.ListsLate)

@@ -2,6 +2,7 @@ using Korvane.Game.API;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Goods;
 
 namespace Korvane.LocalWorld.Tests.Accounts;
 
@@ -42,6 +43,8 @@ public sealed class BackEndTests : IDisposable
         Assert.NotEmpty(again.Ask(backend => backend.LoginAsync("ADA_LARK", "nine bowls"))!.AccessToken!);
         var ada = Assert.Single(again.Ask(backend => backend.GetPlayerListAsync(server.ServerId)).PlayerListResponse!);
         Assert.Equal(("Ada", 500ul, 5u), (ada.FirstName, ada.Balances!.Cash, ada.Skin.HairId));
+        var bag = _world.Host.Scopes.Newest.Resolve<Stores>().OfCharacter(ada.Id);
+        Assert.All((uint[])[15, 1, 51], thing => Assert.Equal(1u, bag.GetCount(thing)));
 
         var book = _world.Host.Scopes.Newest.Resolve<ICharacterBook>();
         Assert.NotNull(book.Admit(again.Account.Token, ada.Id, server.ServerId));
