@@ -26,6 +26,7 @@ public static class WorldFeatures
         new Notices.NoticesFeature(),
         new PlayerEffects.PlayerEffectsFeature(),
         new PlayerSpawn.PlayerSpawnFeature(),
+        new Papers.PapersFeature(),
         new Penalties.PenaltiesFeature(),
         new Phone.PhoneFeature(),
         new Players.PlayersFeature(),

@@ -1,4 +1,5 @@
 using Korvane.Content.Audio;
+using Korvane.Content.People.Hosts;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Game.Infrastructure.AssetManagement;
@@ -30,6 +31,9 @@ public abstract class FeatureContent
 
     /// <summary>What can be heard in the city.</summary>
     public virtual IEnumerable<SoundFamily> Sounds => [];
+
+    /// <summary>What those who do business in the city also say, to some players or at some moment.</summary>
+    public virtual IEnumerable<HostTalk> Talks => [];
 
     /// <summary>One object for each class of configuration that services of the city ask for.</summary>
     public virtual IEnumerable<object> Tuning => [];

@@ -21,6 +21,7 @@ public static class FeatureContents
         new Phone.PhoneContent(),
         new RadialMenu.RadialMenuContent(),
         new People.Hosts.HostContent(),
+        new Papers.PapersContent(),
         new Talk.TalkContent(),
         new Banking.BankingContent(),
         new Shopping.ShopContent(),

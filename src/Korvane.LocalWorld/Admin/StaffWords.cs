@@ -4,7 +4,6 @@ using Korvane.Content.Catalogue;
 using Korvane.Content.Enterprise;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Inventory;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Enums;
@@ -12,6 +11,7 @@ using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.Papers;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Travel;
@@ -23,19 +23,13 @@ namespace Korvane.LocalWorld.Admin;
 
 /// <summary>What the staff do besides punishing: go to people, fetch them, look them up, help them.</summary>
 public sealed class StaffWords(
-    ConsoleWords words, Subjects subjects, WorldPlayers players, Travels travels, Bodies bodies, Knockdowns knockdowns,
+    ConsoleWords words, Subjects subjects, Licences licences, Travels travels, Bodies bodies, Knockdowns knockdowns,
     WorldVehicles vehicles, Stores stores, Businesses businesses) : IScopeStart
 {
     private const int FullHealth = 100;
 
     public void OnScopeStart()
     {
-        players.Spawning += player =>
-        {
-            foreach (var license in player.State.Get<GrantedLicenses>().All)
-                player.Get<IPlayer>().Info.Licenses.Add(license);
-        };
-
         words.Add("goto", "goto 17: to that player", call => Bring(call.Player, subjects.Named(call).Here), Helper);
         words.Add("gethere", "gethere 17: brings them to you", call => Bring(subjects.Named(call).Here, call.Player), Moderator);
         words.Add("gpspoint", "gpspoint 17 x y z: shows them the way there", call =>
@@ -77,9 +71,7 @@ public sealed class StaffWords(
             if (license == ELicense.None || !Enum.IsDefined(license))
                 throw new ConsoleException($"There is no licence {call.Text(0)}");
 
-            var player = Second(call);
-            player.Get<IPlayer>().Info.Licenses.Add(license);
-            player.State.Get<GrantedLicenses>().All.Add(license);
+            licences.Give(Second(call), license);
         }, EAdminLevel.Admin);
         words.Add("businessstock", "businessstock 3: fills the store of that business", call =>
         {
@@ -102,9 +94,4 @@ public sealed class StaffWords(
     private WorldPlayer Second(ConsoleCall call) => call.Arguments.Length > 1 ? subjects.Named(call, 1).Here : call.Player;
 
     private static string Write(Vector3 place) => string.Create(CultureInfo.InvariantCulture, $"{place.X:0.0}, {place.Y:0.0}, {place.Z:0.0}");
-
-    private sealed class GrantedLicenses
-    {
-        public HashSet<ELicense> All { get; init; } = [];
-    }
 }

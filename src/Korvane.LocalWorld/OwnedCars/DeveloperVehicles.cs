@@ -1,9 +1,9 @@
 using Korvane.Game.Core.Admin;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Enums;
+using Korvane.LocalWorld.Papers;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
@@ -12,18 +12,18 @@ using Quillon.Network;
 namespace Korvane.LocalWorld.OwnedCars;
 
 /// <summary>What head admins may ask for to try things.</summary>
-public sealed class DeveloperVehicles(WorldVehicles vehicles) : IVehicleSpawnRequestProviderCommands
+public sealed class DeveloperVehicles(WorldVehicles vehicles, Licences licences) : IVehicleSpawnRequestProviderCommands
 {
     public void CmdAddLicense(VehicleSpawnRequestProvider provider, ELicense license, ClientConnection sender)
     {
-        if (MayAsk(sender) && Enum.IsDefined(license))
-            sender.Player().Get<IPlayer>().Info.Licenses.Add(license);
+        if (MayAsk(sender) && license != ELicense.None && Enum.IsDefined(license))
+            licences.Give(sender.Player(), license);
     }
 
     public void CmdRemoveLicense(VehicleSpawnRequestProvider provider, ELicense license, ClientConnection sender)
     {
         if (MayAsk(sender))
-            sender.Player().Get<IPlayer>().Info.Licenses.Remove(license);
+            licences.Revoke(sender.Player(), license);
     }
 
     public void CmdRequestSpawn(VehicleSpawnRequestProvider provider, uint modelId, bool isPartial, uint fractionId, ClientConnection sender)

@@ -30,6 +30,7 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
 
     private readonly Dictionary<Type, Func<WorldPlayer, BaseNpcActionAsset, NetworkNpc, Task<Refusal?>>> _answers = [];
     private readonly Dictionary<uint, NetworkNpc> _standing = [];
+    private readonly Dictionary<string, Func<WorldPlayer, bool>> _beginnings = [];
     private Table _table = new([]);
 
     public void OnScopeStart()
@@ -46,13 +47,21 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     public void Answer<TAction>(Func<WorldPlayer, TAction, NetworkNpc, Task<Refusal?>> act) where TAction : BaseNpcActionAsset =>
         _answers.Add(typeof(TAction), (player, action, npc) => act(player, (TAction)action, npc));
 
+    /// <summary>
+    /// Whoever comes up to the person hears this talk of a <see cref="HostTalk"/> instead of the usual lines, as long as that is true of them.
+    /// </summary>
+    public void Begin(string dialogId, Func<WorldPlayer, bool> when) => _beginnings.Add(dialogId, when);
+
     public NetworkNpc? Find(uint id) => _standing.GetValueOrDefault(id);
 
-    /// <summary>Lets one of them begin to speak, wherever the player is.</summary>
+    /// <summary>Lets one of them speak, wherever the player is; in the middle of a talk it goes on with this.</summary>
     public void Call(WorldPlayer player, uint npcId, string dialogId)
     {
-        if (player.Object is not null && _table.TryGetNpc(npcId, out var npc))
-            player.Get<NetworkNpcInteractionProvider>().Server.TargetSendRemoteDialog(npcId, dialogId, npc.NameLocalizeKey);
+        if (player.Object is null || !_table.TryGetNpc(npcId, out var npc) || npc.Dialogs.FirstOrDefault(talk => talk.Dialog.IdRef.Id == dialogId) is not { } called)
+            return;
+
+        player.Visit<Heard>().Last = (npcId, called.Dialog, IsCall: true);
+        player.Get<NetworkNpcInteractionProvider>().Server.TargetSendRemoteDialog(npcId, dialogId, npc.NameLocalizeKey);
     }
 
     /// <summary>Always answered; nothing to say is an empty id.</summary>
@@ -60,16 +69,20 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     {
         var player = sender.Player();
         var dialog = player.Answer(Check(player, npcId)) == Game.Core.Money.EResult.Success ? DialogFor(player, npcId) : null;
-        if (dialog is not null)
-            chronicle.Tell(new(player.Holder, Verb.TalkedTo, $"person {npcId}"));
         provider.Server.TargetRequestDialog(dialog?.IdRef.Id ?? "");
+        if (dialog is null)
+            return;
+
+        player.Visit<Heard>().Last = (npcId, dialog, IsCall: false);
+        chronicle.Tell(new(player.Holder, Verb.TalkedTo, $"person {npcId}")); // last, since whoever hears of it may call
     }
 
     public void CmdRequestAction(NetworkNpcInteractionProvider provider, uint npcId, string actionId, ClientConnection sender)
     {
         var player = sender.Player();
-        if (player.Answer(Check(player, npcId)) != Game.Core.Money.EResult.Success || DialogFor(player, npcId) is not { } dialog
-            || !IsOffered(dialog.Dialog, actionId) || !_table.TryGetActionAsset(npcId, actionId, out var action))
+        if (player.Visit<Heard>().Last is not { } heard || heard.Person != npcId || !IsOffered(heard.Talk.Dialog, actionId)
+            || !_table.TryGetActionAsset(npcId, actionId, out var action)
+            || player.Answer(heard.IsCall ? situations.Check(player, EPossibility.NpcInteraction) : Check(player, npcId)) != Game.Core.Money.EResult.Success)
             return;
 
         if (_answers.TryGetValue(action.GetType(), out var act))
@@ -111,9 +124,16 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
             return null;
 
         var body = player.Get<IPlayer>();
-        return npc.Dialogs.FirstOrDefault(dialog => dialog.ConditionAsset?.GetCondition().IsAvailable(body) ?? true)?.Dialog;
+        return npc.Dialogs.FirstOrDefault(talk => (talk.ConditionAsset?.GetCondition().IsAvailable(body) ?? true)
+            && (_beginnings.TryGetValue(talk.Dialog.IdRef.Id, out var when) ? when(player) : talk.ConditionAsset is not null || talk == npc.Dialogs[^1]))?.Dialog;
     }
 
     private static bool IsOffered(DialogPart dialog, string actionId) => dialog.Answers.Any(answer =>
         answer.AnswerId == actionId || (answer.ChildDialog is { } next && IsOffered(next, actionId)));
+
+    /// <summary>What one of them said last to a player, who may choose among its answers.</summary>
+    private sealed class Heard
+    {
+        public (uint Person, NpcDialogConfig Talk, bool IsCall)? Last { get; set; }
+    }
 }

@@ -47,24 +47,32 @@ public static class HostTable
 
     private static Host Realtor => new("realtor_1")
     {
-        Answers = [new("_realtorShow") { AnswerId = ShowHomes, IsHead = true, IsExit = true, ButtonSize = 0.6f }],
+        Answers = [new("_realtorShow") { AnswerId = ShowHomes, IsHead = true, ButtonSize = 0.6f }],
         Actions = new() { [ShowHomes] = new RealtorActionAsset() },
     };
 
     private static Host ImpoundLot => new("impound_1")
     {
-        Answers = [new("_carFetch") { AnswerId = FetchCar, IsHead = true, IsExit = true, ButtonSize = 0.6f }],
+        Answers = [new("_carFetch") { AnswerId = FetchCar, IsHead = true, ButtonSize = 0.6f }],
         Actions = new() { [FetchCar] = new ImpoundLotActionAsset() },
     };
 
-    public static IEnumerable<NpcDialogConfig> Dialogs => Hosts.SelectMany((host, i) => DialogsOf(host, i + 1)).Select(static dialog => dialog.Dialog);
+    public static IEnumerable<NpcDialogConfig> Dialogs =>
+        [.. Talks.Select(static talk => talk.Config), .. Hosts.SelectMany((host, i) => DialogsOf(host, i + 1)).Select(static dialog => dialog.Dialog)];
+
+    private static IEnumerable<HostTalk> Talks => FeatureContents.All.SelectMany(static feature => feature.Talks);
 
     /// <summary>For the server, who knows where the doors are.</summary>
-    public static Table Create(CityPlan plan) => new([.. Hosts.Select((host, i) => new NpcConfig(
-        new((uint)i + 1), $"_npc{i + 1}", PointOf(plan, Places.Named(host.Place)), SkinOf(i + 1), [.. DialogsOf(host, i + 1)])
+    public static Table Create(CityPlan plan)
     {
-        Actions = host.Actions,
-    })]);
+        var talks = Talks.ToLookup(static talk => talk.Person);
+        return new([.. Hosts.Select((host, i) => new NpcConfig(
+            new((uint)i + 1), $"_npc{i + 1}", PointOf(plan, Places.Named(host.Place)), SkinOf(i + 1),
+            [.. talks[(uint)i + 1].Select(static talk => new DialogCondition(talk.Config)), .. DialogsOf(host, i + 1)])
+        {
+            Actions = host.Actions.Concat(talks[(uint)i + 1].SelectMany(static talk => talk.Actions)).ToDictionary(),
+        })]);
+    }
 
     internal static string SkinOf(int id) => $"host {id}";
 

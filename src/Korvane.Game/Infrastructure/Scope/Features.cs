@@ -34,6 +34,7 @@ public static class Features
         new Meta.Fraction.Army.ArmyFeature(),
         new Meta.CharacterCustomization.CreationRoom.CreationRoomFeature(),
         new Meta.Demorgan.DemorganFeature(),
+        new Meta.Documents.DocumentsFeature(),
         new Meta.DestinationPointer.DestinationPointerFeature(),
         new Meta.PublicRooms.PublicRoomsFeature(),
         new UI.Alert.AlertFeature(),

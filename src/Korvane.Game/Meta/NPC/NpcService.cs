@@ -71,27 +71,31 @@ public sealed class NpcService : Presenter<DialogView>
     private void Talk(ITriggerMarker marker)
     {
         var npc = ((NpcTriggerMarker)marker).NPC;
-        (_selectedNpcNameKey, _selectedNpcId) = (npc.NameLocalizeKey, npc.Id);
         _network?.RequestDialog(npc.Id, dialog =>
         {
             if (!_config.TryGetDialog(dialog, out var found))
                 return;
 
-            _currentDialog = found;
             if (!npc.IsDestroyed)
                 LookAt(npc);
-            Screen.Show();
+            Open(npc.Id, npc.NameLocalizeKey, found);
         });
     }
 
     private void ShowRemote(uint npcId, string dialog, string nameKey)
     {
-        (_selectedNpcNameKey, _selectedNpcId) = (nameKey, npcId);
-        if (!_config.TryGetDialog(dialog, out var found))
-            return;
+        if (_config.TryGetDialog(dialog, out var found))
+            Open(npcId, nameKey, found);
+    }
 
-        _currentDialog = found;
-        Screen.Show();
+    /// <summary>In an open window the talk goes on, so that answers always go to whoever asked.</summary>
+    private void Open(uint npcId, string nameKey, DialogPart dialog)
+    {
+        (_selectedNpcId, _selectedNpcNameKey, _currentDialog) = (npcId, nameKey, dialog);
+        if (Screen.IsReady)
+            View!.Initialize(nameKey, dialog);
+        else
+            Screen.Show();
     }
 
     private void Act(string action) => _network?.RequestAction(_selectedNpcId, action);

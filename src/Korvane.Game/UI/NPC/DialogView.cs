@@ -44,23 +44,18 @@ public sealed class DialogView : BaseView
         _phrase.SetKey(dialog.PhraseLocalizeKey);
         _answers.Object.DestroyChildren();
         AddRow();
-        foreach (var answer in dialog.Answers)
+        for (var i = 0; i < dialog.Answers.Count; i++)
         {
-            MakeRoom(answer.ButtonSize);
-            AddButton(new Choice(answer.Text, IsLiteral: !answer.IsLocalized), answer.ButtonSize, answer.IsHead ? Tone.Accent : Tone.Normal, () => Run(answer));
+            var answer = dialog.Answers[i];
+            Add(answer.ButtonSize, new AnswerButton(answer, i + 1, () => Run(answer)));
             _used += answer.ButtonSize;
         }
 
-        var hasBack = _dialogs.Count > 1 && !dialog.IsBackHided;
-        if (hasBack)
-        {
-            MakeRoom(SmallButton);
-            AddButton("_dialogBack", SmallButton, Tone.Quiet, GoBack);
-        }
-
+        if (_dialogs.Count > 1 && !dialog.IsBackHided)
+            Add(SmallButton, new Button("_dialogBack", GoBack, tone: Tone.Quiet) { Shortcut = "backspace" });
         MakeRoom(SmallButton);
         if (!dialog.Answers.Any(static answer => answer.IsExit))
-            AddButton("_dialogLeave", SmallButton, Tone.Quiet, () => CloseRequested?.Invoke(), "escape");
+            Add(SmallButton, new Button("_dialogLeave", () => CloseRequested?.Invoke(), tone: Tone.Quiet) { Shortcut = "escape" });
     }
 
     private void GoBack()
@@ -94,11 +89,9 @@ public sealed class DialogView : BaseView
         _used = 0;
     }
 
-    private void AddButton(Choice text, float share, Tone tone, System.Action onClick, string? shortcut = null)
+    private void Add(float share, Button button)
     {
-        var button = new Button(text.IsLiteral ? "" : text.Text, onClick, tone: tone) { Shortcut = shortcut };
-        if (text.IsLiteral)
-            button.Add(new Label { Text = text.Text });
+        MakeRoom(share);
         _answers.OfType<Row>().Last().Add(button.Sized(RowWidth * share - Gap));
     }
 }

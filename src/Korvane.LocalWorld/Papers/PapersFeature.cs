@@ -1,0 +1,14 @@
+using Autofac;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Papers;
+
+/// <summary>Licences, papers, and the exams that lead to them.</summary>
+public sealed class PapersFeature : WorldFeature
+{
+    public override void Register(ContainerBuilder builder)
+    {
+        builder.RegisterService<Licences>();
+        builder.RegisterService<PapersKeeper>();
+    }
+}
