@@ -14,6 +14,7 @@ public static class WorldFeatures
         new Dressing.DressingFeature(),
         new ExitMarker.ExitMarkerFeature(),
         new Extras.ExtrasFeature(),
+        new Factions.FactionsFeature(),
         new Fair.FairFeature(),
         new Furniture.FurnitureFeature(),
         new Health.HealthFeature(),

@@ -29,5 +29,6 @@ public static class FeatureContents
         new Trading.TradingContent(),
         new RealEstate.RealEstateContent(),
         new Enterprise.EnterpriseContent(),
+        new Factions.FactionsContent(),
     ];
 }

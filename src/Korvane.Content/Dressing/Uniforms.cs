@@ -14,12 +14,18 @@ public static class Uniforms
     /// <summary>In the order of the set's colours.</summary>
     private static readonly string[] Services = ["medic", "police", "media", "army", "carry", "farm"];
 
+    /// <summary>What the four services of the state may wear instead: the name goes on with this.</summary>
+    private static readonly (string Name, int[] Set)[] Others = [("", DutySet), (" shirtsleeves", [1701, 1590, 1690]), (" rain", [1403, 1590, 1604])];
+
     public static UniformMapConfig Config { get; } = new()
     {
-        Map = Services.Select(static (name, color) => (Name: new UniformSetIdReference(name), Set: Dressed((uint)color)))
+        Map = Services.SelectMany(static (name, color) => Others.Select(other => (Name: new UniformSetIdReference(name + other.Name), Set: Dressed(other.Set, (uint)color))))
             .ToDictionary(static service => service.Name, static service => new UniformSetConfig(service.Set)),
     };
 
-    private static UniformSetData Dressed(uint color) =>
-        new([.. DutySet.Select(id => new ClothesItemMaterialIndex((ClothesInventoryItemConfig)ItemCatalogue.Get(id).ToConfig(), color))]);
+    private static UniformSetData Dressed(int[] set, uint color) =>
+        new([.. set.Select(id => new ClothesItemMaterialIndex((ClothesInventoryItemConfig)ItemCatalogue.Get(id).ToConfig(), ColorOf(id, color)))]);
+
+    /// <summary>Only duty sets have one for each service; what shops sell too has three.</summary>
+    private static uint ColorOf(int item, uint service) => item % 100 == 90 ? service : service % 3;
 }

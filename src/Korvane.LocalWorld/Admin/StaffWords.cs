@@ -7,7 +7,6 @@ using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Enums;
-using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Health;
@@ -58,13 +57,6 @@ public sealed class StaffWords(
             if (stores.Change(call.Player, bag => bag.TryAddItem(new ItemData((uint)item.Id, 1, default, null))) is var result and not EInventoryChangeResult.Success)
                 throw new ConsoleException($"It doesn't fit: {result}");
         });
-        words.Add("ainvite", "ainvite 2 17: puts that player, or you, into the faction of the first number", call =>
-        {
-            var fraction = (EFraction)call.Whole(0);
-            if (fraction == EFraction.None || !Enum.IsDefined(fraction))
-                throw new ConsoleException($"There is no faction {call.Text(0)}");
-            TravelWords.Join(Second(call), fraction);
-        }, Moderator);
         words.Add("agl", "agl 2 17: gives that player, or you, the licence of the first number", call =>
         {
             var license = (ELicense)call.Whole(0);

@@ -25,6 +25,9 @@ public sealed class FactionFleets(ParkingLots lots, WorldVehicles vehicles, Seat
 
     public IReadOnlyList<CarSpawner> Spawners { get; private set; } = [];
 
+    /// <summary>Null before they stand there, and for those without vehicles.</summary>
+    public CarSpawner? Find(uint faction) => Spawners.ElementAtOrDefault(Array.FindIndex(Table, fleet => fleet.Faction == faction));
+
     public void OnScopeStart() => tasks.Detach(StandAsync());
 
     public void Dispose() => _end.Cancel();

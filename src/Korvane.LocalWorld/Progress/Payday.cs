@@ -21,11 +21,15 @@ public sealed class Payday(
     private const ulong Allowance = 500;
     private const int LastNewcomerLevel = 3;
 
+    /// <summary>An hour of the player's own time is over: whoever pays wages does so now.</summary>
+    public event Action<WorldPlayer>? Due;
+
     public void OnScopeStart()
     {
         time.Every(Name, 3600, player =>
         {
             Show(player);
+            Due?.Invoke(player);
             tasks.Detach(PayAsync(player));
         });
         time.Every("payday clock", 60, Show); // clients count on by themselves, and loading took them a while

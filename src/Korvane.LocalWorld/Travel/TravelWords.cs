@@ -3,8 +3,6 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.Props;
 using Korvane.Game.Core.Teleport;
-using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
-using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Work;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Players;
@@ -32,25 +30,9 @@ public sealed class TravelWords(ConsoleWords words, Travels travels, Jail jail) 
         words.Add("work", "work police on, work police off: and medic, army, media, farm, carry", call =>
             call.Player.Get<NetworkCommonProvider>().Server.WorkData =
                 new(call.Text(1) == "on", Enum.TryParse<EWorkType>(call.Text(0), ignoreCase: true, out var work) ? work : EWorkType.None));
-        words.Add("join", "join army: a member for trying; also medic, police, media, gang1; join none leaves", call =>
-            Join(call.Player, Enum.TryParse<EFraction>(call.Text(0), ignoreCase: true, out var known) ? known : EFraction.None));
         words.Add("rename", "rename Ada Lark: gives you that name; without one, asks you for another", Rename);
         words.Add("hold", "hold can, hold nothing: something in the hand", call =>
             call.Player.Get<SyncDataFromServer>().Server.HandItem = call.Text(0) == "can" ? EPlayerProp.WateringCan : EPlayerProp.None);
-    }
-
-    internal static void Join(WorldPlayer player, EFraction code)
-    {
-        (EFractionFeature[] features, EWorkType work) = code switch
-        {
-            EFraction.Medic => ([EFractionFeature.Medic, EFractionFeature.WorkDay], EWorkType.Medic),
-            EFraction.Police => ([EFractionFeature.Police, EFractionFeature.Officer, EFractionFeature.WorkDay], EWorkType.Police),
-            EFraction.Media => ([EFractionFeature.Media, EFractionFeature.WorkDay], EWorkType.Media),
-            EFraction.Army => ([EFractionFeature.Army, EFractionFeature.WorkDay], EWorkType.Army),
-            _ => ((EFractionFeature[])[EFractionFeature.Gang], EWorkType.None),
-        };
-        player.Get<NetworkFractionProvider>().Server.Fraction =
-            code == EFraction.None ? default : new(true, (uint)code, code, null, 1, features, work);
     }
 
     private static void Rename(ConsoleCall call)

@@ -2,11 +2,13 @@ using System.Numerics;
 using Korvane.Content.Catalogue;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
+using Korvane.Content.Factions;
 using Korvane.Content.Jobs;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.GameplayQuests.Conditions;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Infrastructure.References;
+using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.Meta.NPC.Action;
 using Quillon.Maths;
@@ -21,14 +23,14 @@ public static class HostTable
 {
     private const float BesideDoor = 1.7f; // metres
     private const int CarParts = 330;
-    private const string Process = "process", ShowHomes = "homes", FetchCar = "car", Work = "work", EndWork = "end work";
+    private const string Join = "join", Shift = "shift", Process = "process", ShowHomes = "homes", FetchCar = "car", Work = "work", EndWork = "end work";
 
     /// <summary>In the order of their ids, which stand in saves.</summary>
     private static readonly Host[] Hosts =
     [
         new("cafe_1"), Employer("port_1", EJobType.Port), Employer("taxi_1", EJobType.Taxi), Employer("truck_1", EJobType.Truck), new("licence_1"), new("tackle_1"), new("farm_1"), ImpoundLot,
-        new("hospital_1"), new("police_1"), new("media_1"), PartsYard, Realtor, new("army_1"), new("gang_1"), new("gang_2"),
-        new("gang_3"), new("gang_4"), new("gang_5"), new("barber_1"),
+        Recruiter(EFraction.Medic), Recruiter(EFraction.Police), Recruiter(EFraction.Media), PartsYard, Realtor, Recruiter(EFraction.Army),
+        Recruiter(EFraction.Gang1), Recruiter(EFraction.Gang2), Recruiter(EFraction.Gang3), Recruiter(EFraction.Gang4), Recruiter(EFraction.Gang5), new("barber_1"),
     ];
 
     private static Host PartsYard
@@ -85,6 +87,13 @@ public static class HostTable
                 new HasJobConditionAsset(job));
         }
 
+        if (host.Faction is { } faction)
+        {
+            Answer[] answers = FactionTable.Find(faction)!.Config.Features.Contains(EFractionFeature.WorkDay)
+                ? [new("_factionShift") { AnswerId = Shift, IsHead = true, ButtonSize = 0.6f }] : [];
+            yield return new(new(new($"host {id} at work"), new($"_npc{id}Hello", answers)), new FractionConditionAsset(FactionTable.Find(faction)!.Config));
+        }
+
         yield return new(new(new($"host {id}"), new($"_npc{id}Hello", host.Answers)));
     }
 
@@ -104,6 +113,14 @@ public static class HostTable
         };
     }
 
+    /// <summary>Takes people on, and knows who is at work.</summary>
+    private static Host Recruiter(EFraction code) => new(FactionTable.Find(code)!.Base.Id)
+    {
+        Faction = code,
+        Answers = [new("_factionJoin") { AnswerId = Join, IsHead = true, ButtonSize = 0.6f }],
+        Actions = new() { [Join] = new JoinFractionActionAsset(code), [Shift] = new ToggleShiftActionAsset(code) },
+    };
+
     private static PointData PointOf(CityPlan plan, Place place)
     {
         if (plan.FindDoor(place) is not { } door)
@@ -117,6 +134,9 @@ public static class HostTable
     {
         /// <summary>What they have to offer; null for all else.</summary>
         public EJobType? Job { get; init; }
+
+        /// <summary>Whom they take people on for; null for all else.</summary>
+        public EFraction? Faction { get; init; }
 
         public Answer[] Answers { get; init; } = [];
         public Dictionary<string, BaseNpcActionAsset> Actions { get; init; } = [];
