@@ -40,6 +40,7 @@ public static class WorldFeatures
         new Travel.TravelFeature(),
         new Triggers.TriggersFeature(),
         new Vehicles.VehiclesFeature(),
+        new Weapons.WeaponFeature(),
         new Goods.GoodsFeature(),
         new MapPoints.MapPointsFeature(),
         new Shop.ShopFeature(),

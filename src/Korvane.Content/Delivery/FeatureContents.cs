@@ -30,5 +30,6 @@ public static class FeatureContents
         new RealEstate.RealEstateContent(),
         new Enterprise.EnterpriseContent(),
         new Factions.FactionsContent(),
+        new Weapons.WeaponContent(),
     ];
 }

@@ -1,10 +1,10 @@
 using Korvane.Content.Catalogue;
 using Korvane.Content.Inventory;
+using Korvane.Content.Weapons;
 using Korvane.Game.Core.Fishing;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Inventory.Item;
 using Korvane.Game.Core.Vehicle;
-using Korvane.Game.Core.Weapon;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.Fraction;
 using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
@@ -50,11 +50,7 @@ public static class ItemConfigs
         {
             WeaponType = weapon.Class == WeaponClass.Rifle ? EWeaponInventoryItemType.Rifle : EWeaponInventoryItemType.Pistol,
             Ammo = weapon.Ammunition is { } rounds ? (AmmoInventoryItemConfig)ItemCatalogue.Get(rounds).ToConfig() : null,
-            Weapon = new WeaponConfig
-            {
-                Id = item.Id, Damage = weapon.Damage, Capacity = weapon.ClipSize, IsAmmoFree = weapon.Ammunition is null,
-                ReloadInterval = weapon.ReloadSeconds, FireInterval = weapon.IntervalSeconds, FireMaxDistance = weapon.RangeMetres,
-            },
+            Weapon = WeaponFeel.ToConfig(item.Id, weapon),
         },
         Rounds => new AmmoInventoryItemConfig(),
         Meal meal => new FoodInventoryItemConfig { SatietyRestore = meal.Satiety, IsDrink = meal.IsDrink },

@@ -52,6 +52,9 @@ public sealed class HandItems(Stock? stock = null)
     /// <summary>The same for an item of the catalogue.</summary>
     public GameObject Build(int itemId) => InRightHand("Hand item", _models.Get(itemId));
 
+    /// <summary>The same with what there is to know of it.</summary>
+    public (GameObject Thing, ItemModel Model) BuildWeapon(int itemId) => (Build(itemId), _models.Get(itemId));
+
     /// <summary>Closed, around two wrists that lie 11 cm apart along x.</summary>
     public GameObject BuildHandcuffs()
     {

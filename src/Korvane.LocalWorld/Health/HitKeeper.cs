@@ -1,23 +1,31 @@
 using System.Numerics;
+using Korvane.Content.City;
 using Korvane.Content.Triggers;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Actions.MeleeCombat;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.PlayerEffects;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.PlayerEffects;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Weapons;
 using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Health;
 
-/// <summary>Decides what comes of a blow. What the client claims about its strength doesn't count.</summary>
+/// <summary>Decides what comes of a blow or a bullet. What the client claims about its strength doesn't count.</summary>
 public sealed class HitKeeper(
-    NetworkServer server, WorldPlayers players, Bodies bodies, BodyEffects effects, StreetLife street, Clock time)
+    NetworkServer server, WorldPlayers players, Bodies bodies, BodyEffects effects, StreetLife street, CitySurvey city, Chronicle chronicle, Clock time)
     : INetworkHitterCommands, INetworkHitterRequests, IScopeStart
 {
     private const float Reach = 5;
     private const double MinHitInterval = 0.5;
+    private const float PointTolerance = 3, RoomDepth = 15; // metres; rooms lie below the street
+    private const float HeadHeight = 1.25f, HeadMultiplier = 2; // the first in metres above the feet, also of somebody who crouches
 
     private readonly MeleeCombatConfig _blows = new();
     private readonly Dictionary<(WorldPlayer Who, uint Whom), double> _lastHits = [];
@@ -35,6 +43,53 @@ public sealed class HitKeeper(
         if (players.FindObject(hitter.NetId) is { } attacker)
             Strike(attacker, hitData);
     }
+
+    public void FirearmHit(NetworkHitter hitter, WeaponInventoryItemConfig weapon, NetworkHitData hitData, float maxDistance)
+    {
+        if (players.FindObject(hitter.NetId) is not { } shooter || !server.Objects.TryGetValue(hitData.Receiver, out var victim)
+            || IsSafe(shooter.Position) || IsSafe(victim.Object.Transform.Position))
+            return;
+
+        if (FindFault(shooter, victim, hitData, maxDistance) is { } fault)
+        {
+            Shots.Refuse(shooter, $"a hit {fault}");
+            return;
+        }
+
+        var most = weapon.Weapon.Damage * (hitData.Point.Y - victim.Object.Transform.Position.Y > HeadHeight ? HeadMultiplier : 1);
+        var hit = hitData with { Amount = Math.Clamp(hitData.Amount, 1, (int)most) };
+        if (players.FindObject(victim.NetId) is not { } player)
+        {
+            if (street.TryStrike(hit))
+                chronicle.Tell(new(shooter.Holder, Verb.Shot, "somebody"));
+            return;
+        }
+
+        chronicle.Tell(new(shooter.Holder, Verb.Shot, "player", With: player.Holder));
+        bodies.Hurt(player, hit);
+        foreach (var effect in weapon.Weapon.HitEffectAssets)
+        {
+            if (effect.GetData() is ShockEffectData shock)
+                effects.Shock(player, shock);
+        }
+    }
+
+    private static bool IsSafe(Vector3 place) => SafeZones.Config.Contains(place);
+
+    private string? FindFault(WorldPlayer shooter, NetworkObject victim, NetworkHitData hit, float maxDistance)
+    {
+        if (victim == shooter.Object)
+            return "on themselves";
+        if (!(Vector3.Distance(hit.Point, victim.Object.Transform.Position + Vector3.UnitY) <= PointTolerance))
+            return "beside the body";
+        if (Vector3.Distance(shooter.Position, hit.Point) > maxDistance)
+            return "out of range";
+        return CanSee(shooter.Position + Vector3.UnitY * 1.5f, hit.Point) ? null : "through a house";
+    }
+
+    /// <summary>Rooms have no plan; what their walls let through, the client knows.</summary>
+    private bool CanSee(Vector3 from, Vector3 to) => city.Streets?.Plan is not { } plan
+        || from.Y < plan.Terrain.LandAt(new(from.X, from.Z)) - RoomDepth || SightLine.IsFree(plan, from, to);
 
     private void Strike(WorldPlayer attacker, NetworkHitData hitData)
     {
@@ -61,7 +116,7 @@ public sealed class HitKeeper(
         var place = victim.Object.Transform.Position;
         return attacker.Get<PossibilitySyncData>().HasPossibility(EPossibility.MeleeCombat)
             && Vector3.Distance(attacker.Position, place) <= Reach
-            && !SafeZones.Config.Contains(attacker.Position) && !SafeZones.Config.Contains(place)
+            && !IsSafe(attacker.Position) && !IsSafe(place)
             && time.RealTime >= _lastHits.GetValueOrDefault((attacker, victim.NetId), double.NegativeInfinity) + MinHitInterval;
     }
 }

@@ -66,8 +66,9 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
             return;
 
         var instigator = _players.FindObject(hit.Instigator)?.OrderedId ?? 0;
+        var push = hit.HitType == EHitType.Firearm ? hit.Direction : -hit.Direction; // a shot tells its own way, a blow where it came from
         player.Get<NetworkDeathProvider>().Server.TargetKnockdown(
-            -hit.Direction * PushPerHit, instigator, _config.TimeToPassOut, hit.HitType);
+            push * PushPerHit, instigator, _config.TimeToPassOut, hit.HitType);
     }
 
     /// <summary>For those who live here.</summary>

@@ -21,7 +21,7 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
 {
     private const float SecondsBetweenCounts = 0.4f;
     private const float NearestOnArrival = 5, NearestLater = 18, ShareInFront = 0.5f, ShareHidden = 0.25f, HalfView = 0.8f; // metres; radians
-    private const float HearsHorns = 14, FleesFights = 7, FleeMetres = 8;
+    private const float HearsHorns = 14, FleesFights = 7, FleesShots = 45, FleeMetres = 8;
     private const int TriesWhileSeen = 5, TriesOnArrival = 10;
 
     private readonly StreetLifeConfig _config = new();
@@ -77,10 +77,12 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
             return false;
 
         person.Body.Networked.Object.Get<NetworkHealth>().Server.RpcHit(hit with { Amount = -hit.Amount });
-        person.Strike(isHeavy: false);
+        person.Strike(isHeavy: hit.HitType == EHitType.Firearm);
         Frighten(person.Place, FleesFights, flees: true);
         return true;
     }
+
+    public void HearShot(Vector2 place) => Frighten(place, FleesShots, flees: true);
 
     private void Frighten(Vector2 cause, float metres, bool flees)
     {

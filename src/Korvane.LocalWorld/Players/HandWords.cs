@@ -1,19 +1,16 @@
 using Korvane.Content.Catalogue;
 using Korvane.Game.Core.Fishing.System;
 using Korvane.Game.Core.Jobs.CarryJobs;
-using Korvane.Game.Core.Weapon.System;
 using Korvane.LocalWorld.Console;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Players;
 
-/// <summary>Puts a weapon, a rod or a load into somebody's hands from the console.</summary>
+/// <summary>Puts a rod or a load into somebody's hands from the console.</summary>
 public sealed class HandWords(ConsoleWords words) : IScopeStart
 {
     public void OnScopeStart()
     {
-        words.Add("weapon", "weapon 201, weapon 211, weapon off: the right mouse button aims", call =>
-            call.Player.Get<NetworkWeaponSystem>().Server.WeaponId = ItemOf(call, ItemKind.Weapon));
         words.Add("fish", "fish on, fish off: casts a line", call =>
         {
             var fishing = call.Player.Get<NetworkFishingSystem>().Server;

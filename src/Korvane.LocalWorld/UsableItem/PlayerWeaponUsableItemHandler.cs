@@ -2,12 +2,13 @@ using Korvane.Game.Core.Inventory;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Weapons;
 using static Korvane.Game.Core.Inventory.EInventoryChangeResult;
 
 namespace Korvane.LocalWorld.UsableItem;
 
 /// <summary>Loads and unloads weapons in the bag, and reloads those at hand.</summary>
-public sealed class PlayerWeaponUsableItemHandler(Stores stores) : IUsableItemHandler
+public sealed class PlayerWeaponUsableItemHandler(Stores stores, Shots shots) : IUsableItemHandler
 {
     public Type[] GetTargetItemTypes() => [typeof(WeaponInventoryItemConfig)];
 
@@ -15,7 +16,7 @@ public sealed class PlayerWeaponUsableItemHandler(Stores stores) : IUsableItemHa
     {
         var (weapon, refusal) = ((WeaponInventoryItemConfig)use.Item, (Refusal?)null);
         stores.Change(use.Player, bag => use.Category == EUsableItemInventoryCategory.Weapon
-            ? Reload(bag, use.Index, weapon)
+            ? shots.MayReload(use.Player, weapon) ? Reload(bag, use.Index, weapon) : WrongOperation
             : LoadOrUnload(bag, use.Index, weapon, out refusal));
         return Task.FromResult(refusal);
     }

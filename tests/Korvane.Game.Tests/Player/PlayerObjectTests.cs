@@ -22,7 +22,7 @@ public sealed class PlayerObjectTests
         NetworkAnimationPlayingProvider NetworkPlayerEffectProvider NetworkCommonProvider NetworkVehicleInteractionProvider
         NetworkVehicleOwnershipProvider NetworkPlayerInventoryProvider NetworkExternalInventoryProvider NetworkNicknameProvider
         NetworkFriendshipProvider NetworkCarryJobsProvider NetworkTaxiJobProvider NetworkTruckJobProvider NetworkMinigameProvider
-        NetworkPhoneProvider NetworkDocumentsProvider VehicleSpawnRequestProvider NetworkVoicePlayer
+        NetworkPhoneProvider NetworkDocumentsProvider VehicleSpawnRequestProvider NetworkVoicePlayer NetworkAim
         """;
 
     [Fact]

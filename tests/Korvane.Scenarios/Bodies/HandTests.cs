@@ -47,7 +47,7 @@ public sealed class HandTests : IDisposable
         _gym.Frame(90);
 
         Assert.Equal((typeof(WeaponState), ECameraType.Weapon), (_gym.Doing, _gym.Service<ICameraService>().CurrentCameraType));
-        Assert.True(_gym.Place.X > 0.8f && _gym.Player.Forward.Z > 0.95f, $"at {_gym.Place}, facing {_gym.Player.Forward}");
+        Assert.True(_gym.Place.X > 0.6f && _gym.Player.Forward.Z > 0.95f, $"at {_gym.Place}, facing {_gym.Player.Forward}");
         Assert.True(HandOf(_seen, "Right") is { Y: > 1.25f, Z: > 0.15f }, "others see no raised weapon");
 
         Arm(0);

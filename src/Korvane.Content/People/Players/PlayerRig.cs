@@ -17,6 +17,8 @@ internal static class PlayerRig
         var targets = new Dictionary<EIKTarget, Transform>();
         var hips = new HipsConstraint { RotationWeight = 0.25f };
         hips.Sources.Set(targets[EIKTarget.Hip] = Place("Hip", Vector3.UnitY));
+        var weapon = new AimConstraint(HumanRig.Bone("RightHand")) { Axis = Vector3.UnitX, MaxAngle = 35 }; // a fist points along its fingers
+        weapon.Sources.Set(targets[EIKTarget.Aim] = Place("Aim", new(0, 1.5f, 5)));
         player.Add(new IKService
         {
             IKTargets = new IKTargets { TargetsMap = targets },
@@ -39,6 +41,7 @@ internal static class PlayerRig
                 [EMultiAim.Spine2] = new(HumanRig.Bone("Spine2")),
                 [EMultiAim.Head] = new(HumanRig.Bone("Head")),
                 [EMultiAim.Hand] = new(HumanRig.Bone("RightHand")),
+                [EMultiAim.Weapon] = weapon,
             },
             MultiParentMap = new Dictionary<EMultiParent, HipsConstraint> { [EMultiParent.Hip] = hips },
         });

@@ -1,7 +1,7 @@
 using System.Numerics;
-using Korvane.Content.Catalogue;
 using Korvane.Content.Items;
 using Korvane.Content.People.Body;
+using Korvane.Content.Weapons;
 using Korvane.Game.Core.Fishing.System;
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Player.Actions.MeleeCombat;
@@ -9,7 +9,6 @@ using Korvane.Game.Core.Player.Actions.Parkour.Actions;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Player.States.VehicleState;
 using Korvane.Game.Core.Weapon.Animation;
-using Korvane.Game.Core.Weapon.System;
 using Quillon;
 using Quillon.Animation;
 
@@ -113,7 +112,7 @@ internal sealed class PlayerStates
         var steps = new PlaneMotion((new(0, 0), _motions["stand"]), (new(0, 1), _motions["walk"]), (new(0, -1), _motions["walk_back"]),
             (new(-1, 0), _motions["walk_left"]), (new(1, 0), _motions["walk_right"]));
         var pivots = new LineMotion((-1, _motions["pivot_left"]), (1, _motions["pivot_right"]));
-        var weapons = FindWeapon;
+        var weapons = new ArmedHand(_items, _motions).Build;
         _states.Add(() => new WeaponState { MovementMixer = steps, RotationMixer = pivots, Weapons = weapons });
     }
 
@@ -133,21 +132,6 @@ internal sealed class PlayerStates
             [EInteractionState.Pull] = _motions.Get("fish_pull"),
         };
         _states.Add(() => new FishingState { StateTransitions = fishing, Rod = rod });
-    }
-
-    private HeldWeapon? FindWeapon(uint id)
-    {
-        if (ItemCatalogue.Find((int)id)?.Effect is not Weapon weapon)
-            return null;
-
-        var kind = weapon.Class == WeaponClass.Rifle ? "rifle" : "pistol";
-        return new HeldWeapon(() => _items.Build((int)id), new Dictionary<EWeaponAnimationStateType, Motion>
-        {
-            [EWeaponAnimationStateType.Handle] = _motions.Get($"{kind}_idle"),
-            [EWeaponAnimationStateType.Aim] = _motions.Get($"{kind}_aim"),
-            [EWeaponAnimationStateType.HipAim] = _motions.Get($"{kind}_hip_aim"),
-            [EWeaponAnimationStateType.Reload] = _motions.Get($"{kind}_reload"),
-        });
     }
 
     private static HoldItemPoint CreateHoldPoint(GameObject player, SkeletonAnimator animator)

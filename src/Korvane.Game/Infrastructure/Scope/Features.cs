@@ -29,7 +29,6 @@ public static class Features
         new Core.Triggers.TriggersFeature(),
         new Core.Vehicle.VehicleFeature(),
         new Core.Vehicle.OwnedVehiclesFeature(),
-        new Core.Weapon.WeaponFeature(),
         new Meta.AdminPanel.AdminFeature(),
         new Meta.Fraction.Army.ArmyFeature(),
         new Meta.CharacterCustomization.CreationRoom.CreationRoomFeature(),
@@ -54,5 +53,6 @@ public static class Features
         new Meta.Trade.TradeFeature(),
         new Meta.RealEstate.RealEstateFeature(),
         new Meta.Business.BusinessFeature(),
+        new Core.Weapon.WeaponFeature(),
     ];
 }

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Infrastructure.ConfigService;
@@ -13,6 +14,10 @@ public interface INetworkHitter : INetworkSystem
     void SendMeleeHit(NetworkHitData hitData);
 
     void MeleeHit(NetworkHitData hitData);
+
+    /// <summary>A bullet has met somebody.</summary>
+    /// <param name="maxDistance">Metres.</param>
+    void FirearmHit(WeaponInventoryItemConfig weapon, NetworkHitData hitData, float maxDistance);
 
     /// <summary>Ask before each hit. True when one of both stands in a safe zone; the player reads why.</summary>
     bool TryBlockBySafeZone(uint receiverNetId);
@@ -43,6 +48,7 @@ public sealed partial class NetworkHitter : NetworkComponent, INetworkHitter
     public void SendMeleeHit(NetworkHitData hitData) => CmdMeleeHit(hitData);
 
     [ServerOnly] public partial void MeleeHit(NetworkHitData hitData);
+    [ServerOnly] public partial void FirearmHit(WeaponInventoryItemConfig weapon, NetworkHitData hitData, float maxDistance);
 
     public bool TryBlockBySafeZone(uint receiverNetId)
     {

@@ -1,27 +1,31 @@
 using System.Numerics;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.IK;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Weapon.System;
 using Quillon;
 using Quillon.Animation;
-using Quillon.Logging;
 
 namespace Korvane.Game.Core.Weapon.Animation;
 
-/// <summary>What a weapon looks like in the right hand, and what the upper body does with it.</summary>
-public sealed record HeldWeapon(Func<GameObject> Model, IReadOnlyDictionary<EWeaponAnimationStateType, Motion> Transitions);
-
-/// <summary>Holds a weapon ready: the upper body aims, the legs step in any direction.</summary>
+/// <summary>
+/// What a body does with a weapon. It carries one whatever the legs do; while this state is current, the legs step in any
+/// direction and the weapon points at the aim.
+/// </summary>
 public sealed class WeaponState : CharacterState
 {
-    private const float InputLerpMultiplier = 4, InputFadeMultiplier = 2;
+    private const string ReadyMark = "Ready"; // in motions that go on afterwards
+    private const float AimHeight = 1.5f, AimDistance = 5; // of others, whose look isn't known
 
     private HandHold _hand = null!; // set when the body is created
-    private HeldWeapon? _weapon; // null with empty hands, like the model
-    private GameObject? _model;
+    private WeaponAnimationStateMachine? _machine; // both are null until the first weapon
+    private WeaponIKService? _ik;
+    private IWeapon? _weapon; // null with empty hands
+    private Playback? _action; // null while the upper body has nothing to do
     private Vector2 _input;
-    private bool _isCarried;
+    private bool _isAiming;
 
     public override EAnimationState Type => EAnimationState.Weapon;
 
@@ -31,102 +35,167 @@ public sealed class WeaponState : CharacterState
     /// <summary>Steps on the spot, from −1 left to 1 right.</summary>
     public required Motion RotationMixer { get; init; }
 
-    /// <summary>By the id of the item; null for what is no weapon.</summary>
-    public required Func<uint, HeldWeapon?> Weapons { get; init; }
+    /// <summary>Builds a weapon for the right hand of this body.</summary>
+    public required Func<WeaponInventoryItemConfig, WeaponBase> Weapons { get; init; }
+
+    public WeaponStateConfig Config { get; init; } = new();
+
+    /// <summary>The weapon points where it should.</summary>
+    public bool IsReadyToFire { get; set; }
+
+    /// <summary>Seconds that the upper body still needs for what it does.</summary>
+    public float ActionRemainingDuration => _action is { IsPlaying: true } ? _action.RemainingSeconds : 0;
 
     /// <summary>It is drawn, and nothing else needs the hand.</summary>
     public bool HasWeapon => _weapon is not null && _hand.IsShown;
 
-    /// <summary>The hand was needed for something else, or is free again.</summary>
-    public event Action? HandChanged { add => _hand.Changed += value; remove => _hand.Changed -= value; }
-
-    /// <summary>Degrees below the horizon to which the local player aims.</summary>
+    /// <summary>Degrees below the horizon to which somebody aims.</summary>
     public float AimPitch { get; set; }
 
-    private ISyncDataFromClient State => Player.SyncClientData;
+    /// <summary>The weapon has been brought to where the last action leads. One that was replaced before says nothing.</summary>
+    public event Action? AnimationEnded;
 
-    /// <param name="id">0 empties the hand.</param>
-    public void SetWeapon(uint id)
+    internal IWeapon? Weapon => _weapon;
+    internal WeaponIKService IK => _ik ??= new(Player, Config);
+    internal ISyncDataFromClient State => Player.SyncClientData;
+    internal IReadOnlyDictionary<EAnimationState, CharacterState> Others => Animation.StateMap;
+
+    private WeaponAnimationStateMachine Machine => _machine ??= new(this);
+
+    /// <summary>Puts it into the right hand.</summary>
+    public IWeapon TakeOut(WeaponInventoryItemConfig item)
     {
-        _hand.GiveBack();
-        _model?.Destroy();
-        _weapon = id == 0 ? null : Weapons(id);
-        _model = _weapon?.Model();
-        if (_model is not null)
-            _hand.Take(EPropSlot.RightHand, _model);
-        else if (id != 0)
-            Log.Warning($"Item {id} is no weapon, the hand of player {Player.OrderedPlayerId} stays empty");
+        var weapon = Weapons(item);
+        _hand.Take(EPropSlot.RightHand, weapon.Object);
+        return weapon;
+    }
 
-        Show(State.WeaponAnimationState);
+    /// <summary>Whoever has it destroys it then.</summary>
+    public void PutAway() => _hand.GiveBack();
+
+    /// <summary>Another one, or null for none: begins to carry it.</summary>
+    public void SetWeaponAnimationData(IWeapon? weapon)
+    {
+        if (weapon is null && _weapon is null)
+            return;
+
+        _weapon = weapon;
+        IK.SetWeaponConstraints(weapon);
+        ChangeAnimationState(weapon is null ? EWeaponAnimationStateType.None
+            : State.WeaponAnimationState == EWeaponAnimationStateType.Aim ? EWeaponAnimationStateType.Aim
+            : weapon.Transitions.HasOverrideHandleAnimations ? EWeaponAnimationStateType.Handle
+            : EWeaponAnimationStateType.None);
+    }
+
+    public void ClientRemoveWeaponImmediately()
+    {
+        _weapon = null;
+        IsReadyToFire = false;
+        _machine?.ExitToEmptyStateImmediately();
     }
 
     /// <summary>The local player says it for all machines.</summary>
     public void ChangeAnimationState(EWeaponAnimationStateType type)
     {
-        State.WeaponAnimationState = type;
-        Show(type);
+        if (Player.IsLocalPlayer)
+            State.WeaponAnimationState = type;
+        Machine.Enter(type);
+    }
+
+    /// <summary>The kick of a shot.</summary>
+    public void PlayShoot(IWeapon weapon)
+    {
+        if (!weapon.Transitions.Map.TryGetValue(EWeaponAnimationStateType.Fire, out var kick))
+            return;
+
+        var reaction = Animation.LayeredAnimationManager.PlayReact(kick, weapon.Config.ShootWeight);
+        if (weapon.Config.IsWeaponAimLerp)
+            IK.PlayShoot(reaction, weapon.Config.ShootStartWeight);
     }
 
     public override void Enter()
     {
         _input = Vector2.Zero;
-        State.WeaponStateTypeChanged += OnTypeChanged;
-        Show(State.WeaponAnimationState);
         UpdateVisual();
     }
 
-    public override void Exit()
-    {
-        State.WeaponStateTypeChanged -= OnTypeChanged;
-        AimPitch = 0;
-        _isCarried = true; // or what the aim has left would stay
-        Carry(isAiming: false);
-    }
+    public override void Exit() => AimPitch = 0;
 
     public override void UpdateVisual()
     {
         var way = Vector3.Transform(State.MovementDirection with { Y = 0 }, Quaternion.Conjugate(Transform.Rotation));
         var isMoving = State.ForwardSpeed > 0 && way.Length() > 1e-5f;
-        var share = Host.Time.Delta * InputLerpMultiplier * (isMoving ? 1 : InputFadeMultiplier);
-        _input = Vector2.Lerp(_input, isMoving ? Vector2.Normalize(new(way.X, way.Z)) : default, Math.Min(share, 1));
+        var share = Host.Time.Delta * Config.InputLerpMultiplier * (isMoving ? 1 : Config.InputFadeMultiplier);
+        var steps = isMoving ? Vector2.Normalize(new(way.X, way.Z)) * (_isAiming ? Config.InputAimMultiplier : 1) : default;
+        _input = Vector2.Lerp(_input, steps, Math.Min(share, 1));
 
         var turns = !isMoving && State.TurnDirection != 0;
         var motion = turns ? RotationMixer : MovementMixer;
         Animation.BaseLayer.Prepare(motion).Parameters = turns ? new Vector2(State.TurnDirection, 0) : _input;
         if (Animation.BaseLayer.Current?.Motion != motion)
             Animation.BaseLayer.Play(motion);
+
+        _ik?.Update();
+        if (!Player.IsLocalPlayer)
+            LeadAim();
+    }
+
+    /// <summary>Does something with the upper body, if the weapon has a way to do it.</summary>
+    internal void PlayAnimation(EWeaponAnimationStateType type)
+    {
+        _isAiming = false;
+        if (_weapon?.Transitions.Map.GetValueOrDefault(type) is not { } motion)
+            return;
+
+        _isAiming = type == EWeaponAnimationStateType.Aim;
+        var action = _action = Animation.LayeredAnimationManager.PlayAction(motion, motion.FadeSeconds);
+        if (!action.OnMark(ReadyMark, () => Report(action)))
+            action.Ended = () => Report(action);
+    }
+
+    /// <summary>Lets go of the upper body, unless somebody else moves it by now.</summary>
+    internal void FadeOutAction()
+    {
+        if (_action is { } action && Animation.ActionLayer.Current == action)
+            Animation.LayeredAnimationManager.FadeOutUpperBody();
+        _action = null;
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         _hand = new HandHold(Object.Get<PlayerPropSlots>(), EHandUse.Weapon);
-        _hand.Changed += () => Carry(IsCurrent);
+        _hand.Changed += OnHandChanged;
+        State.WeaponStateTypeChanged += OnTypeChanged;
     }
 
-    private void OnTypeChanged(EWeaponAnimationStateType old, EWeaponAnimationStateType type) => Show(type);
+    protected override void OnDestroyed() => State.WeaponStateTypeChanged -= OnTypeChanged;
 
-    /// <summary>Before the chest, whatever the legs do, or a rifle would swing through them.</summary>
-    private void Carry(bool isAiming)
+    private void OnTypeChanged(EWeaponAnimationStateType old, EWeaponAnimationStateType type)
     {
-        if (isAiming)
-            return;
-
-        if (HasWeapon && _weapon!.Transitions.GetValueOrDefault(EWeaponAnimationStateType.Handle) is { } motion)
-            Animation.LayeredAnimationManager.PlayAction(motion, motion.FadeSeconds);
-        else if (_isCarried)
-            Animation.LayeredAnimationManager.FadeOutUpperBody();
-        _isCarried = HasWeapon;
+        if (!Player.IsLocalPlayer && (_weapon is not null || _machine is not null))
+            Machine.Enter(type);
     }
 
-    private void Show(EWeaponAnimationStateType type)
+    /// <summary>What had the hand meanwhile has moved the arms too.</summary>
+    private void OnHandChanged()
     {
-        if (!IsCurrent)
+        if (_hand.IsShown && _machine?.CurrentType == EWeaponAnimationStateType.Handle)
+            PlayAnimation(EWeaponAnimationStateType.Handle);
+    }
+
+    private void Report(Playback action)
+    {
+        if (action == _action)
+            AnimationEnded?.Invoke();
+    }
+
+    private void LeadAim()
+    {
+        if (!Player.IKService.IKTargets.TargetsMap.TryGetValue(EIKTarget.Aim, out var target))
             return;
 
-        if (_weapon?.Transitions.GetValueOrDefault(type) is { } motion)
-            Animation.LayeredAnimationManager.PlayAction(motion, motion.FadeSeconds);
-        else
-            Animation.LayeredAnimationManager.FadeOutUpperBody();
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(AimPitch));
+        target.LocalPosition = new(0, AimHeight - AimDistance * sin, AimDistance * cos);
     }
 }

@@ -1,0 +1,95 @@
+using Korvane.Game.Core.Player.HitBox;
+using Korvane.Game.Core.Weapon.System;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.Update;
+using Quillon.Physics;
+
+namespace Korvane.Game.Core.Weapon.Aiming;
+
+public sealed record AimServiceConfig
+{
+    /// <summary>Metres from the player beyond which nothing is gained by turning the weapon.</summary>
+    public float AimTargetDistanceOffset { get; init; } = 5;
+
+    /// <summary>From the feet to where a far aim is seen from.</summary>
+    public Vector3 PlayerYOffset { get; init; } = new(0, 1.5f, 0);
+
+    /// <summary>Share of the way to the aim that the weapon makes in a second.</summary>
+    public float LerpSpeed { get; init; } = 8;
+
+    /// <summary>Metres.</summary>
+    public float RaycastDistance { get; init; } = 100;
+
+    /// <summary>Metres past the player at which the look begins to count.</summary>
+    public float RaycastPlayerOffset { get; init; } = 0.6f;
+}
+
+/// <summary>Knows what lies under the crosshair, and leads the weapon there.</summary>
+/// <param name="aimTarget">What the body points its weapon at.</param>
+public sealed class AimService(AimServiceConfig config, RaycastConfig bullets, ICameraService camera, Transform player, Transform aimTarget) : IUpdatable
+{
+    private Vector3 _targetLerpPoint;
+
+    /// <summary>Somebody has come under the crosshair, or is no longer there.</summary>
+    public event Action<bool>? EnemySpotted;
+
+    /// <summary>Where the weapon points: a little behind the look.</summary>
+    public Vector3 LerpTargetPoint { get; private set; }
+
+    /// <summary>Where bullets go.</summary>
+    public Vector3 RaycastTargetPoint { get; private set; }
+
+    public bool IsEnemySpotted
+    {
+        get;
+        private set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            EnemySpotted?.Invoke(value);
+        }
+    }
+
+    /// <summary>With each step of physics.</summary>
+    public void BatchedFixedUpdate()
+    {
+        if (camera.Transform is not { } eye)
+            return;
+
+        Look(eye);
+        if (Vector3.Distance(player.Position, RaycastTargetPoint) <= config.AimTargetDistanceOffset)
+        {
+            _targetLerpPoint = RaycastTargetPoint;
+            return;
+        }
+
+        var origin = player.Position + config.PlayerYOffset;
+        _targetLerpPoint = origin + WayTo(RaycastTargetPoint, origin) * config.AimTargetDistanceOffset;
+    }
+
+    /// <summary>Once a frame.</summary>
+    public void BatchedUpdate()
+    {
+        LerpTargetPoint = Vector3.Lerp(LerpTargetPoint, _targetLerpPoint, Math.Clamp(Host.Current.Time.Delta * config.LerpSpeed, 0, 1));
+        aimTarget.Position = LerpTargetPoint;
+    }
+
+    internal static Vector3 WayTo(Vector3 target, Vector3 origin)
+    {
+        var way = target - origin;
+        var length = way.Length();
+        return length > 1e-5f ? way / length : Vector3.Zero;
+    }
+
+    /// <summary>From behind the player nothing but the player would be hit, so it begins past them.</summary>
+    private void Look(Transform eye)
+    {
+        var way = eye.Forward;
+        var origin = eye.Position + way * (Vector3.Distance(eye.Position, player.Position) + config.RaycastPlayerOffset);
+        var isMet = Host.Current.Get<PhysicsWorld>().Ray(origin, way, out var hit, config.RaycastDistance, bullets.FireMask);
+        RaycastTargetPoint = isMet ? hit.Point : origin + way * config.RaycastDistance;
+        IsEnemySpotted = isMet && hit.Object.Find<HitBox>() is not null;
+    }
+}

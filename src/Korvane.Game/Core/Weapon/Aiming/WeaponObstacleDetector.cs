@@ -1,0 +1,63 @@
+using Korvane.Game.Core.Weapon.System;
+using Korvane.Game.Infrastructure.Update;
+using Quillon.Physics;
+
+namespace Korvane.Game.Core.Weapon.Aiming;
+
+public sealed record WeaponObstacleDetectorConfig
+{
+    /// <summary>Metres from the shoulder that have to be free.</summary>
+    public float Distance { get; init; } = 2;
+
+    /// <summary>Seconds for which something has to be in the way.</summary>
+    public float TimeToDetect { get; init; } = 0.25f;
+
+    /// <summary>The shoulder, as seen from the player.</summary>
+    public Vector3 PlayerOffset { get; init; } = new(0.2f, 1.5f, 0);
+}
+
+public interface IWeaponObstacleDetector : IUpdatable
+{
+    bool IsObstacleDetected { get; }
+
+    event Action<bool>? DetectedChanged;
+}
+
+/// <summary>Notices that something stands before the muzzle. One clear moment is enough to forget it.</summary>
+public sealed class WeaponObstacleDetector(WeaponObstacleDetectorConfig config, RaycastConfig bullets, Transform player, AimService aim)
+    : IWeaponObstacleDetector
+{
+    private float _seconds;
+
+    public event Action<bool>? DetectedChanged;
+
+    public bool IsObstacleDetected
+    {
+        get;
+        private set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            DetectedChanged?.Invoke(value);
+        }
+    }
+
+    /// <summary>With each step of physics.</summary>
+    public void BatchedUpdate()
+    {
+        _seconds = IsBlocked() ? _seconds + Host.Current.Time.Delta : 0;
+        if (_seconds == 0)
+            IsObstacleDetected = false;
+        else if (_seconds > config.TimeToDetect)
+            IsObstacleDetected = true;
+    }
+
+    private bool IsBlocked()
+    {
+        var shoulder = player.ToWorldPoint(config.PlayerOffset);
+        return Host.Current.Get<PhysicsWorld>().Ray(shoulder, AimService.WayTo(aim.LerpTargetPoint, shoulder), out _, config.Distance,
+            new QueryFilter(bullets.FireMask) { Ignore = player.Object });
+    }
+}
