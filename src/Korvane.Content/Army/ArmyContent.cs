@@ -6,6 +6,7 @@ using Korvane.Content.Texts;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction.Army;
 using Korvane.Game.Meta.Shared;
@@ -23,7 +24,7 @@ namespace Korvane.Content.Army;
 /// <summary>The garrison's posts and the reports from there.</summary>
 public sealed class ArmyContent : FeatureContent
 {
-    private const string Template = "GuardPost";
+    private const string Template = "GuardPost", CrateTemplate = "GarrisonCrate";
     private const float Reach = 2; // metres
 
     private static IEnumerable<City.Place> Posts => CampPoints.All.Where(static point => point.Kind == "guard");
@@ -39,6 +40,19 @@ public sealed class ArmyContent : FeatureContent
         new("_guardConfirmed", "This post is yours. Stay within two steps of it.", "Пост ваш. Не отходите дальше двух шагов."),
         new("_guardCompleted", "Your watch is over. Well stood.", "Караул окончен. Благодарим за службу."),
         new("_guardInterrupted", "The post is empty again.", "Пост снова пуст."),
+        new("_offerCutWall", "Cut through", "Прорезать"),
+        new("_offerMendWall", "Mend the wall", "Заделать"),
+        new("_armyWallWhole", "This wall is whole. Look for a cracked one.", "Эта стена цела. Поищите треснувшую."),
+        new("_armyNeedsCutter", "You need a bolt cutter. The gang's back room makes them.", "Нужен болторез. Их делают в подсобке банды."),
+        new("_armyWallCut", "Somebody has cut through the wall. Mend it.", "Кто-то прорезал стену. Заделайте её."),
+        new("_armyWallOpen", "You're through. Be quick, somebody will mend it.", "Проход открыт. Поторопитесь: его заделают."),
+        new("_armyWallMended", "The wall is whole again.", "Стена снова цела."),
+        new("_armyNotOnDuty", "Soldiers on duty do this. Begin your shift first.", "Это делают солдаты на смене. Сначала начните смену."),
+        new("_offerSteal", "Open the crate", "Вскрыть ящик"),
+        new("_armyStolen", "A garrison crate, quite heavy. Get out before they count.", "Ящик гарнизона, и тяжёлый. Уходите, пока их не пересчитали."),
+        new("_armyTheft", "A crate is missing: {0}. Find out who was hungry.", "Пропал ящик: {0}. Узнайте, кто проголодался."),
+        new("_chatSoldierPostReport", "{0}, {1}: {2}", "{0}, {1}: {2}"),
+        new("_guardPaid", "For a quiet half hour you earn {0}.", "За спокойные полчаса вам начислено {0}."),
         new("_guardReported", "Your report has arrived.", "Доклад принят."),
     ];
 
@@ -47,6 +61,12 @@ public sealed class ArmyContent : FeatureContent
 
     public override IEnumerable<object> Tuning =>
     [
+        new ArmyStealingPointsConfig
+        {
+            TriggerPrefab = AssetKeys.Of(CrateTemplate),
+            Points = [.. CampPoints.All.Where(static point => point.Kind == "steal").Select(static point => new TriggerData(
+                point.Id, new PointData(new(point.Position.X, 0, point.Position.Y), Quaternion.Identity), Vector3.One))],
+        },
         new ArmyGuardServiceConfig
         {
             TriggerPrefab = AssetKeys.Of(Template),
@@ -70,8 +90,17 @@ public sealed class ArmyContent : FeatureContent
 
     public static string KeyOf(string post) => $"_{post}";
 
-    public override void AddTemplates(AssetSystem assets, Stock? stock) =>
-        assets.Register(AssetKeys.Of(Template).Id, new Template(Template, Build));
+    public override void AddTemplates(AssetSystem assets, Stock? stock)
+    {
+        Add(assets, Template, Build);
+        Add(assets, CrateTemplate, CampLooks.BuildCrate);
+    }
+
+    public override void Dress(ENetworkObject kind, GameObject built, Stock? stock)
+    {
+        if (kind == NetworkedKind.NumberOf<NetworkArmyWall>())
+            built.Add(CampLooks.BuildWalls(SharedCity.GetPlanAsync().Result));
+    }
 
     private static NotificationConfig Say(ENotificationType type, string key) => new() { NotificationType = type, LocalizationKey = key };
 

@@ -31,5 +31,9 @@ public static class FeatureContents
         new Enterprise.EnterpriseContent(),
         new Factions.FactionsContent(),
         new Weapons.WeaponContent(),
+        new Factions.GangContent(),
+        new Factions.MediaContent(),
+        new Factions.MedicContent(),
+        new Factions.SupplyContent(),
     ];
 }

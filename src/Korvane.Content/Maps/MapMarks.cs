@@ -85,7 +85,7 @@ public static class MapMarks
 
     private static (MapTargetConfig, string, string) Gang(EFraction gang, string english, string russian) => (new GangsterMapTargetConfig
     {
-        ID = $"gang_{gang - EFraction.Gang1 + 1}", Sign = MaterialIconKind.HandFrontRight, Color = Territories.Gangs.GangColors[gang], UseInPhone = true,
+        ID = $"gang_{gang - EFraction.Gang1 + 1}", Sign = Territories.Gangs.GangSigns[gang], Color = Territories.Gangs.GangColors[gang], UseInPhone = true,
     }, english, russian);
 
     private static string KeyOf(MapTargetConfig kind) => $"_mapMarker_{kind.ID}";

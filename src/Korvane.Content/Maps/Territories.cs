@@ -32,5 +32,18 @@ public static class Territories
             [EFraction.Gang4] = Color.FromHex("9B6BF2"),
             [EFraction.Gang5] = Color.FromHex("E85CA8"),
         },
+        GangGradients = new Dictionary<EFraction, GangGradient>
+        {
+            [EFraction.Gang1] = new(Color.FromHex("FFC07A"), Color.FromHex("E0661A")),
+            [EFraction.Gang2] = new(Color.FromHex("8FE9F7"), Color.FromHex("1590AD")),
+            [EFraction.Gang3] = new(Color.FromHex("FF9A94"), Color.FromHex("C22F3C")),
+            [EFraction.Gang4] = new(Color.FromHex("CDB4FF"), Color.FromHex("7B4BD6")),
+            [EFraction.Gang5] = new(Color.FromHex("FFB3D6"), Color.FromHex("C93C86")),
+        },
+        GangSigns = new Dictionary<EFraction, MaterialIconKind>
+        {
+            [EFraction.Gang1] = MaterialIconKind.Baguette, [EFraction.Gang2] = MaterialIconKind.Bird, [EFraction.Gang3] = MaterialIconKind.Tram,
+            [EFraction.Gang4] = MaterialIconKind.Infinity, [EFraction.Gang5] = MaterialIconKind.Butterfly,
+        },
     };
 }

@@ -22,6 +22,7 @@ public static class ChatWords
             new(Fraction, "_chatFractionName", ["/r", "/f"], UseButton: false),
             new(FractionNonRp, "_chatFractionName", ["/rb", "/fb"], UseButton: false),
             new(Department, "_chatServicesName", ["/d"], UseButton: false),
+            new(Advertisements, "_chatAdvertName", ["/ad"]),
         ],
     };
 
@@ -55,6 +56,8 @@ public static class ChatWords
         new("_chatAsideName", "Out of character", "Вне роли"),
         new("_chatFractionName", "Faction", "Фракция"),
         new("_chatServicesName", "Services", "Службы"),
+        new("_chatAdvertName", "Advert, $200", "Объявление, 200\u00A0$"),
+        new("_chatAdvert", "Advert, {0}: {1}", "Объявление, {0}: {1}"),
         new("_chatAloud", "{0}: {1}", "{0}: {1}"),
         new("_chatAction", "{0} {1}", "{0} {1}"),
         new("_chatScene", "{1} ({0})", "{1} ({0})"),

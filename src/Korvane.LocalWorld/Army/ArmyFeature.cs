@@ -3,8 +3,13 @@ using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Army;
 
-/// <summary>Watches at the garrison's posts.</summary>
+/// <summary>The garrison's posts, its wall and its crates.</summary>
 public sealed class ArmyFeature : WorldFeature
 {
-    public override void Register(ContainerBuilder builder) => builder.RegisterService<GuardKeeper>();
+    public override void Register(ContainerBuilder builder)
+    {
+        builder.RegisterService<ArmyWallKeeper>();
+        builder.RegisterService<ArmyThefts>();
+        builder.RegisterService<GuardKeeper>();
+    }
 }

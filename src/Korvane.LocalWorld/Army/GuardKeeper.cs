@@ -1,24 +1,33 @@
 using System.Numerics;
 using Korvane.Content.Army;
 using Korvane.Content.City;
-using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.ChatSystem;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Army;
+using Korvane.LocalWorld.Chat;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Factions;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Quillon;
 using Quillon.Network;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Army;
 
 /// <summary>Gives soldiers on duty a post, hears their reports, and ends the watch of those who walk away.</summary>
-public sealed class GuardKeeper(WorldPlayers players, WorldTime time) : INetworkArmyFractionProviderCommands, IUpdate
+public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, ChatKeeper chat, Deals deals, Purses purses, WorldTime time, FrameTasks tasks) : INetworkArmyFractionProviderCommands, IUpdate
 {
     private const float Seconds = 1800, Reach = 4; // metres; two steps, and a little for the way that news take
     private const double ReportSeconds = 20;
+    private const ulong Pay = 2500;
 
     private readonly Dictionary<WorldPlayer, Watch> _watches = [];
     private readonly List<(WorldPlayer Soldier, EGuardStopReason Reason)> _over = [];
@@ -27,7 +36,7 @@ public sealed class GuardKeeper(WorldPlayers players, WorldTime time) : INetwork
     {
         if (!IsSoldierOnDuty(sender.Player()))
         {
-            sender.Player().Notify(ENotificationType.Warning, "_notAllowed");
+            sender.Player().Notify(ENotificationType.Warning, "_armyNotOnDuty");
             return;
         }
 
@@ -44,7 +53,7 @@ public sealed class GuardKeeper(WorldPlayers players, WorldTime time) : INetwork
             || Vector2.Distance(post.Position, soldier.Place) > Reach)
             return;
 
-        _watches[soldier] = new(post.Position, time.Now + Seconds);
+        _watches[soldier] = new(post, time.Now + Seconds);
         (provider.Server.GuardRequested, provider.Server.OnGuard) = (false, true);
         provider.Server.TargetConfirmGuardDuty(new(
             ArmyContent.KeyOf(post.Id), new DateTimeOffset(time.ToUtc(time.Now)).ToUnixTimeSeconds(), Seconds, 0, soldier.Nickname));
@@ -63,11 +72,21 @@ public sealed class GuardKeeper(WorldPlayers players, WorldTime time) : INetwork
         else if (time.Again(sender.Player().Holder, "guard report", ReportSeconds) is { } refusal)
             sender.Player().Notify(ENotificationType.Warning, refusal.Key, refusal.Parameters);
         else
-            sender.Player().Notify(ENotificationType.Success, "_guardReported");
+            Report(sender.Player(), code);
     }
 
-    public void CmdRequestRepairArmyWall(NetworkArmyFractionProvider provider, int index, ClientConnection sender) =>
-        sender.Player().Notify(ENotificationType.Warning, "_notAllowed");
+    /// <summary>All who serve with the soldier read it.</summary>
+    private void Report(WorldPlayer soldier, EGuardDutyCode code)
+    {
+        soldier.Notify(ENotificationType.Success, "_guardReported");
+        foreach (var other in players.All.Where(static other => other.Object is not null && other.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Army)))
+        {
+            chat.Tell(other, EChatType.Fraction, "_chatSoldierPostReport", new(false, soldier.Nickname), new(true, ArmyContent.KeyOf(_watches[soldier].Post.Id)),
+                new(true, code switch { EGuardDutyCode.Clear => "_guardClear", EGuardDutyCode.Attention => "_guardAttention", _ => "_guardHelp" }));
+        }
+    }
+
+    public void CmdRequestRepairArmyWall(NetworkArmyFractionProvider provider, int index, ClientConnection sender) => walls.Mend(sender.Player(), index);
 
     public void Update(float delta)
     {
@@ -77,7 +96,7 @@ public sealed class GuardKeeper(WorldPlayers players, WorldTime time) : INetwork
                 _over.Add((soldier, EGuardStopReason.Disconnected));
             else if (time.Now >= watch.End)
                 _over.Add((soldier, EGuardStopReason.Completed));
-            else if (Vector2.Distance(watch.Post, soldier.Place) > Reach || !IsSoldierOnDuty(soldier))
+            else if (Vector2.Distance(watch.Post.Position, soldier.Place) > Reach || !IsSoldierOnDuty(soldier))
                 _over.Add((soldier, EGuardStopReason.Interrupted));
         }
 
@@ -95,11 +114,17 @@ public sealed class GuardKeeper(WorldPlayers players, WorldTime time) : INetwork
         var provider = soldier.Get<NetworkArmyFractionProvider>().Server;
         (provider.GuardRequested, provider.OnGuard) = (false, false);
         provider.TargetStopGuard(reason);
+        if (reason == EGuardStopReason.Completed)
+            tasks.Detach(PayAsync(soldier));
     }
 
-    private static bool IsSoldierOnDuty(WorldPlayer player) =>
-        player.Get<NetworkFractionProvider>() is var fraction && fraction.HasFeature(EFractionFeature.Army)
-        && player.Get<NetworkCommonProvider>() is { IsWorking: true } work && work.WorkType == fraction.Fraction.WorkType;
+    private async Task PayAsync(WorldPlayer soldier)
+    {
+        if (await deals.CloseAsync(new(soldier.Holder, Verb.Earned, "guard", Money: (long)Pay), purses.Pay(Holder.City, soldier.Holder, Pay, EBalanceType.Bank)) is null)
+            soldier.Notify(ENotificationType.Success, "_guardPaid", MoneyFormatter.Format(Pay));
+    }
 
-    private readonly record struct Watch(Vector2 Post, double End);
+    private static bool IsSoldierOnDuty(WorldPlayer player) => Memberships.IsOnDuty(player, EFractionFeature.Army);
+
+    private readonly record struct Watch(Place Post, double End);
 }

@@ -29,6 +29,7 @@ public sealed class ChatKeeper(
     private const double SecondsForLine = 1, Patience = 5, EchoSeconds = 2;
 
     private readonly WordFilter _filter = new(ChatWords.Filter);
+    private readonly Dictionary<EChatType, Func<WorldPlayer, string, Refusal?>> _answers = [];
 
     public void OnScopeStart() => players.Entered += player => Tell(player, Default, "_chatGreeting");
 
@@ -41,6 +42,9 @@ public sealed class ChatKeeper(
         if (player.Answer(Say(player, type, text)) == Game.Core.Money.EResult.Success)
             tasks.Detach(EchoAsync(player, type, text));
     }
+
+    /// <summary>By the feature that a channel belongs to: it decides what becomes of a line.</summary>
+    public void Answer(EChatType type, Func<WorldPlayer, string, Refusal?> take) => _answers.Add(type, take);
 
     /// <summary>A line of the city itself, for one player.</summary>
     /// <param name="type">The city's channel, or the log, whose texts have colours of their own.</param>
@@ -75,6 +79,7 @@ public sealed class ChatKeeper(
         Fraction => SayToFraction(who, type, "_chatFraction", text),
         FractionNonRp => SayToFraction(who, type, "_chatFractionAside", text),
         Department => SayToServices(who, text),
+        _ when who is WorldPlayer player && _answers.TryGetValue(type, out var take) => take(player, text),
         _ => new("_chatNoChannel"),
     };
 

@@ -11,6 +11,9 @@ public sealed class WordFilter(MessageFilterServiceConfig config)
     private readonly Regex[] _words = [.. config.BanWords.Select((_, index) => new Regex(
         config.GetRegexForWord(index), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant, LongestSearch))];
 
+    /// <summary>Puts a mark before and behind each of them.</summary>
+    public string Mark(string text, string mark) => _words.Aggregate(text, (marked, word) => word.Replace(marked, found => mark + found.Value + mark));
+
     public bool Refuses(string text)
     {
         try

@@ -44,4 +44,14 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tas
         float LandAt(Vector3 place) => terrain.LandAt(new(place.X, place.Z));
         Vector3 OnGround(Vector3 place) => place with { Y = goal.Y + LandAt(place) - LandAt(goal) };
     }
+
+    /// <summary>A step towards somebody on the street, around houses. The goal itself where no way is known.</summary>
+    /// <param name="path">Kept by whoever walks, and found anew when this is called.</param>
+    public Vector3 FindCorner(Vector3 from, Vector3 goal, NavigationPath path)
+    {
+        _navigator ??= new Navigator(city.GetWaysAsync().Result);
+        var corner = _navigator.CalculatePath(from, goal, path) && path.CornerCount > 1 ? path[1] : goal;
+        var terrain = city.GetPlanAsync().Result.Terrain;
+        return corner with { Y = from.Y + terrain.LandAt(new(corner.X, corner.Z)) - terrain.LandAt(new(from.X, from.Z)) };
+    }
 }

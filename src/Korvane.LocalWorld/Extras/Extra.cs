@@ -35,6 +35,15 @@ public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time) : I
         static ItemData Piece(uint id) => new(id, 1, default, null);
     }
 
+    /// <summary>Clothes of their own, each with the number of its colour.</summary>
+    public void Wear(params ReadOnlySpan<(EGeometry Part, uint Item, uint Color)> clothes)
+    {
+        var worn = new Dictionary<EGeometry, ItemData>();
+        foreach (var (part, item, color) in clothes)
+            worn[part] = new ItemData(item, 1, InventoryCellMetadata.Create(new ClothesCellMetadata(color)), null);
+        Body.Networked.Object.Get<CustomizationBehaviour>().Show(worn, null);
+    }
+
     /// <summary>From corner to corner; stands at the last one.</summary>
     public async Task GoAsync(IEnumerable<Vector3> corners, float speed, CancellationToken token)
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Medics;
 using Korvane.LocalWorld.Players;
 using Quillon;
 using Quillon.Tasks;
@@ -8,7 +9,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Health;
 
 /// <summary>A medic runs to whoever has called, kneels down, helps, and walks off again.</summary>
-public sealed class Ambulance(Errands errands, FrameTasks tasks)
+public sealed class Ambulance(Errands errands, MedicCalls calls, FrameTasks tasks)
 {
     private const double CallSeconds = 4, PartingSeconds = 2.5;
     private const float RunSpeed = 4, WalkSpeed = 1.5f; // metres a second
@@ -18,7 +19,7 @@ public sealed class Ambulance(Errands errands, FrameTasks tasks)
     /// <param name="needed">Cancelled when the patient is up again, or gone.</param>
     public async Task SendAsync(WorldPlayer patient, float helpSeconds, Action helped, CancellationToken needed)
     {
-        if (!await tasks.Delay(CallSeconds, needed).Quietly())
+        if (!await calls.OfferAsync(patient, needed).Quietly() || !await tasks.Delay(CallSeconds, needed).Quietly())
             return;
 
         var way = errands.FindWayTo(patient.Position - Vector3.UnitY * LyingHips);

@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Player.States;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Players;
 using Quillon;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -16,20 +17,23 @@ public sealed class Casualties(Errands errands, Knockdowns knockdowns, ConsoleWo
     public void OnScopeStart() => words.Add("casualty", "casualty: somebody collapses and needs first aid", call =>
     {
         var place = call.Player.Position + call.Player.Object!.Transform.Forward * Ahead;
-        tasks.Detach(CollapseAsync(errands.Call(place)));
+        tasks.Detach(CollapseAsync(errands.Call(place), PatienceSeconds));
     });
 
-    private async Task CollapseAsync(Extra called)
+    /// <summary>They lie there until somebody helps or their patience ends, then walk off.</summary>
+    public async Task CollapseAsync(Extra called, double patienceSeconds, Action<Person>? fallen = null, Action? risen = null)
     {
         using var person = called;
         await tasks.Delay(1); // seen standing first
         person.Body.Show(EAnimationState.Ragdoll);
         knockdowns.Collapse(person.Person);
+        fallen?.Invoke(person.Person);
 
-        var end = time.RealTime + PatienceSeconds;
+        var end = time.RealTime + patienceSeconds;
         await tasks.Until(() => !knockdowns.IsLying(person.Person) || time.RealTime > end);
         var isHelped = !knockdowns.IsLying(person.Person);
         knockdowns.Revive(person.Person);
+        risen?.Invoke();
         person.Body.Show(EAnimationState.StandUp);
         await tasks.Delay(GetUpSeconds);
         person.Body.ShowDoing(isHelped ? "thumbs_up" : "shrug");

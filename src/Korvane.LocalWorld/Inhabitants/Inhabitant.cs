@@ -77,6 +77,13 @@ public sealed class Inhabitant(NetworkObject networked)
             _shown.AdditiveAnimationId = animation;
     }
 
+    /// <summary>One blow with the fists. Each looks different from the one before.</summary>
+    public void ShowBlow()
+    {
+        _shown.MeleeCombatAnimationId = (byte)((_shown.MeleeCombatAnimationId + 1) % 3);
+        ShowResting(EAnimationState.MeleeCombat);
+    }
+
     /// <summary>Something that the body does by itself, such as reeling or lying.</summary>
     public void Show(EAnimationState state) => ShowResting(state);
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Traffic;
@@ -73,6 +74,12 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
     /// <summary>False when nobody of that network id lives here.</summary>
     public bool TryStrike(NetworkHitData hit)
     {
+        if (townsfolk.Find(hit.Receiver) is Resident { Struck: { } struck })
+        {
+            struck(hit);
+            return true;
+        }
+
         if (_street?.People.Find(person => person.Body.Networked.NetId == hit.Receiver) is not { } person)
             return false;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -59,4 +60,7 @@ public sealed class Resident(NetworkObject body, uint orderedId, string name) : 
     public override NetworkObject? Object { get; internal set; } = body;
     public override Holder Holder => Holder.City;
     public override uint OrderedId => orderedId;
+
+    /// <summary>Whoever moves their body hears of blows and shots. Null for those on the streets, who have one way to take them.</summary>
+    public Action<NetworkHitData>? Struck { get; set; }
 }

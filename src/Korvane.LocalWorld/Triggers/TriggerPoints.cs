@@ -33,6 +33,13 @@ public sealed class TriggerPoints(NetworkServer server, WorldPlayers players, Ar
         needsPress ? ENetworkObject.InteractionTriggerPoint : ENetworkObject.TriggerPoint, new(id), labelKey, [],
         new PointData(position, Quaternion.Identity), new(radius, 1, radius));
 
+    /// <summary>For a feature that has spawned a kind of its own.</summary>
+    public void Answer(NetworkTriggerPoint point, Action<WorldPlayer> begin) => _effects.Add(point, begin);
+
+    /// <summary>Before it is spawned.</summary>
+    public static void Describe(NetworkTriggerPoint point, string id, float radius) =>
+        (point.Server.Id, point.Server.Scale) = (id, new(radius, 1, radius));
+
     /// <param name="begin">Is told the id of the point.</param>
     public void Spawn(TriggerTable table, Action<string, WorldPlayer> begin)
     {

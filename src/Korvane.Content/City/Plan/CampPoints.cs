@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Korvane.Content.City;
 
 /// <summary>Where the garrison stands guard, where its crates lie and where its wall is thin.</summary>
@@ -11,13 +13,23 @@ public static class CampPoints
         .. Outlines.Of(2050, 450, 1500, 1900, 1900, 2350).Select((at, i) => new Place($"wall_{i + 1}", "Wall", "Стена", at)),
     ];
 
+    /// <summary>Where the things of these points stand, in the order of the points, with their fronts ahead.</summary>
+    public static IReadOnlyList<(Place Point, Vector3 Foot, Vector2 Facing)> Find(CityPlan plan, string kind) =>
+    [
+        .. All.Where(point => point.Kind == kind).Select(point =>
+        {
+            var near = plan.BlockAt(point.Position) is { } block ? plan.Props[block.Number].Where(prop => prop.Kind == KindOf(point)) : [];
+            var prop = near.OrderBy(prop => Vector2.DistanceSquared(prop.Place, point.Position)).FirstOrDefault(new Prop(KindOf(point), point.Position, Vector2.UnitY, 0));
+            return (point, plan.FootOf(prop), prop.Facing);
+        }),
+    ];
+
+    private static PropKind KindOf(Place point) => point.Kind switch { "guard" => PropKind.WatchTower, "steal" => PropKind.Cargo, _ => PropKind.WallFooting };
+
     /// <summary>Beside each point, as near as streets and barracks allow.</summary>
     internal static void Furnish(Plot plot)
     {
         foreach (var point in All.Where(point => Polygon.Contains(plot.Block.Outline, point.Position)))
-        {
-            var kind = point.Kind switch { "guard" => PropKind.WatchTower, "steal" => PropKind.Cargo, _ => PropKind.TinFence };
-            _ = Enumerable.Range(0, 40).Any(i => plot.Put(kind, point.Position + Outlines.Around(i * 137.5f) * (4 + i * 0.6f), plot.Grain, 3, length: 6));
-        }
+            _ = Enumerable.Range(0, 40).Any(i => plot.Put(KindOf(point), point.Position + Outlines.Around(i * 137.5f) * (4 + i * 0.6f), plot.Grain, 3, length: 6));
     }
 }

@@ -10,7 +10,7 @@ namespace Korvane.Game.Core.MapData;
 /// </summary>
 public sealed partial class NetworkMapData : NetworkComponent
 {
-    private GangRegions? _gangs; // null on the server and where nobody looks, like the map
+    private GangService? _gangs; // null on the server and where nobody looks, like the map
     private MapSystem? _map;
 
     public readonly SyncList<GangRegion> Regions = new();
@@ -19,12 +19,12 @@ public sealed partial class NetworkMapData : NetworkComponent
 
     protected override void OnStartClient()
     {
-        if (!Host.Scopes.Newest.TryResolve<GangRegions>(out var gangs) || !Host.Scopes.Newest.TryResolve<MapSystem>(out var map))
+        if (!Host.Scopes.Newest.TryResolve<GangService>(out var gangs) || !Host.Scopes.Newest.TryResolve<MapSystem>(out var map))
             return;
 
         (_gangs, _map) = (gangs, map);
         foreach (var region in Regions)
-            gangs.UpdateGangRegion(region);
+            gangs.AddGangRegion(region);
         foreach (var capture in CaptureRegions)
             gangs.StartCapture(capture);
         foreach (var point in MapPoints)

@@ -25,6 +25,8 @@ public sealed class Countdown : Label
         return this;
     }
 
+    public Countdown In(double seconds) => Until(Now + seconds);
+
     protected override void OnEnabled()
     {
         if (_end is not null)

@@ -10,6 +10,9 @@ public enum PriceKind
     Cash,
     Card,
     Kv,
+
+    /// <summary>Out of the faction's store.</summary>
+    Material,
 }
 
 /// <summary>What something costs, and from which pocket.</summary>
@@ -23,11 +26,17 @@ public sealed class PriceTag : Row
     public PriceTag Show<T>(T amount, PriceKind kind = PriceKind.Cash) where T : IBinaryInteger<T>
     {
         var price = long.CreateSaturating(amount);
-        _amount.Text = kind == PriceKind.Kv ? HardCurrencyFormatter.Format(price) : MoneyFormatter.Format(price);
+        _amount.Text = kind switch
+        {
+            PriceKind.Kv => HardCurrencyFormatter.Format(price),
+            PriceKind.Material => MoneyFormatter.FormatAmount((ulong)price),
+            _ => MoneyFormatter.Format(price),
+        };
         _sign.Picture = Icons.Get(kind switch
         {
             PriceKind.Card => MaterialIconKind.CreditCardOutline,
             PriceKind.Kv => MaterialIconKind.DiamondStone,
+            PriceKind.Material => MaterialIconKind.PackageVariantClosed,
             _ => MaterialIconKind.Cash,
         });
         return this;

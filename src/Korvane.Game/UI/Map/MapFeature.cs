@@ -2,7 +2,6 @@ using Autofac;
 using Korvane.Game.Core.MapData;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Scope;
-using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.UI.Map.MapPresenters;
 using Korvane.Game.UI.Map.PathService;
 using Quillon.Scopes;
@@ -18,7 +17,6 @@ public sealed class MapFeature : Feature
     {
         builder.RegisterService<MapPathService>();
         builder.RegisterScoped<MapSystem>();
-        builder.RegisterScoped<GangRegions>();
         builder.RegisterScoped<MapPresenter>();
         builder.RegisterScoped<MapGround>();
         builder.RegisterScoped<SetMapPointService>();

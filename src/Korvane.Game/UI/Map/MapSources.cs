@@ -8,7 +8,7 @@ using Path = Korvane.Game.UI.Map.PathService.Path;
 namespace Korvane.Game.UI.Map;
 
 /// <summary>All that the three maps show, and one event for whatever changes in it.</summary>
-public sealed class MapSources(MapSystem marks, MapPathService paths, GangRegions gangs) : IScopeStart, IDisposable
+public sealed class MapSources(MapSystem marks, MapPathService paths, GangService gangs) : IScopeStart, IDisposable
 {
     /// <summary>Signs have come, gone or changed.</summary>
     public event Action? MarksChanged;
@@ -30,7 +30,9 @@ public sealed class MapSources(MapSystem marks, MapPathService paths, GangRegion
         paths.PathChanged += OnPath;
         paths.PathLineCompleted += OnPath;
         paths.PathRemoved += OnPath;
-        gangs.Changed += OnChanged;
+        gangs.GangRegionUpdated += OnRegion;
+        gangs.CaptureRegionStarted += OnCapture;
+        gangs.CaptureRegionStoped += OnCapture;
     }
 
     public void Dispose()
@@ -44,7 +46,9 @@ public sealed class MapSources(MapSystem marks, MapPathService paths, GangRegion
         paths.PathChanged -= OnPath;
         paths.PathLineCompleted -= OnPath;
         paths.PathRemoved -= OnPath;
-        gangs.Changed -= OnChanged;
+        gangs.GangRegionUpdated -= OnRegion;
+        gangs.CaptureRegionStarted -= OnCapture;
+        gangs.CaptureRegionStoped -= OnCapture;
     }
 
     /// <summary>Lets a map show them; it sees later changes by itself once it is painted anew.</summary>
@@ -69,6 +73,10 @@ public sealed class MapSources(MapSystem marks, MapPathService paths, GangRegion
     private void OnState(string marker, string state) => OnChanged();
 
     private void OnPath(Path path) => OnChanged();
+
+    private void OnRegion(GangRegion region) => OnChanged();
+
+    private void OnCapture(uint region) => OnChanged();
 
     private void OnChanged() => Changed?.Invoke();
 }

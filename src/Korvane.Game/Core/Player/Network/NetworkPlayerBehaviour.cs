@@ -25,7 +25,7 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
     public event Action? Initialized;
 
     /// <summary>Raised on servers only.</summary>
-    public event Action<IPlayer>? Disconnecting { add { } remove { } }
+    public event Action<IPlayer>? Disconnecting;
 
     public event Action? LocalPlayerStopped;
     public event Action<IPlayer>? Destroying;
@@ -138,6 +138,8 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
         _updates?.RemoveUpdatable(this);
         LocalPlayerStopped?.Invoke();
     }
+
+    protected override void OnStopServer() => Disconnecting?.Invoke(this);
 
     protected override void OnDestroyed() => Destroying?.Invoke(this);
 

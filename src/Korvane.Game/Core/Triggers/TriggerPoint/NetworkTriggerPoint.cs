@@ -14,7 +14,7 @@ public interface ITriggerPoint : ILabeled
 }
 
 /// <inheritdoc cref="ITriggerPoint"/>
-public sealed partial class NetworkTriggerPoint : NetworkComponent, ITriggerPoint
+public partial class NetworkTriggerPoint : NetworkComponent, ITriggerPoint
 {
     /// <summary>Metres beyond the edge from which the server still believes that somebody is there.</summary>
     public const float DistanceCheckOffset = 2;

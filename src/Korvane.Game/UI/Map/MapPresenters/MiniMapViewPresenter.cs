@@ -3,6 +3,8 @@ using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.WorldDistricts;
+using Korvane.Game.Meta.Fraction.Gang;
+using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
@@ -17,13 +19,14 @@ namespace Korvane.Game.UI.Map.MapPresenters;
 /// <summary>Moves the small map along with the player and tells which part of the city it is.</summary>
 public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvider players, ICameraService camera, IVehicleInteractionService vehicles,
     WorldDistrictsService districts, FrameTasks tasks, SceneManager scenes, MapSystem marks, MapSources sources, MapPresenter maps,
-    INotificationService notices, GameConfig<MiniMapViewPresenterConfig> config)
+    INotificationService notices, CaptureTeamsService fighters, GameConfig<MiniMapViewPresenterConfig> config)
     : Presenter<MiniMapView>(views.GetViewProvider<MiniMapViewProvider>()), ILateUpdate
 {
     private IMapPainter? _painter; // null in a world without a map
     private Texture? _ground; // null until it has been drawn once
     private Vector2 _middle;
     private bool _isPainting;
+    private readonly List<IMapTarget> _fighters = []; // marked on this map only
     private MapScaleState _scaleState;
     private float _scale;
 
@@ -41,6 +44,9 @@ public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvide
         vehicles.Entered += DecreaseScale;
         vehicles.Exited += SetDefaultScale;
         marks.SafeZoneChanged += OnSafeZoneChanged;
+        marks.RemovingMarker += OnRemovingMarker;
+        fighters.MapTargetAdded += OnFighter;
+        fighters.MapTargetRemoved += marks.RemoveMarker;
     }
 
     public override void Dispose()
@@ -50,6 +56,9 @@ public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvide
         vehicles.Entered -= DecreaseScale;
         vehicles.Exited -= SetDefaultScale;
         marks.SafeZoneChanged -= OnSafeZoneChanged;
+        marks.RemovingMarker -= OnRemovingMarker;
+        fighters.MapTargetAdded -= OnFighter;
+        fighters.MapTargetRemoved -= marks.RemoveMarker;
         base.Dispose();
     }
 
@@ -73,6 +82,7 @@ public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvide
         view.SetDistrict(districts.DisplayName);
         if (_ground is not null && _painter is not null)
             view.Map.SetGround(_ground, _middle, _painter.Metres);
+        view.Map.Signs.Fighters = _fighters;
         sources.Changed += ShowSources;
         view.MiniMapButtonPressed += maps.Open<MenuViewProvider>;
         ShowSources();
@@ -83,6 +93,14 @@ public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvide
         sources.Changed -= ShowSources;
         view.MiniMapButtonPressed -= maps.Open<MenuViewProvider>;
     }
+
+    private void OnFighter(IMapTarget fighter)
+    {
+        _fighters.Add(fighter);
+        View?.Map.Signs.Repaint();
+    }
+
+    private void OnRemovingMarker(IMapTarget marker) => _fighters.Remove(marker);
 
     private void ShowSources() => sources.ShowOn(View!.Map.Signs);
 

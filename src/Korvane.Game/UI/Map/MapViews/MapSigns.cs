@@ -27,8 +27,11 @@ public sealed class MapSigns : Widget
     /// <summary>Nothing is copied: these are the lists of those who keep them. <see cref="Widget.Repaint"/> shows what has changed.</summary>
     public IReadOnlyList<IMapTarget> Targets { get; set; } = [];
 
+    /// <summary>Who fights for the same territory as the player.</summary>
+    public IReadOnlyList<IMapTarget> Fighters { get; set; } = [];
+
     public IReadOnlyList<Path> Paths { get; set; } = [];
-    public GangRegions? Territories { get; set; }
+    public GangService? Territories { get; set; }
     public List<Pointer> Goals { get; } = [];
 
     /// <summary>On this map only, such as the north of a small one.</summary>
@@ -102,6 +105,7 @@ public sealed class MapSigns : Widget
             PaintLine(list, Paths[i], half.Length());
         PaintSigns(list, Targets, half);
         PaintSigns(list, Own, half);
+        PaintSigns(list, Fighters, half);
         foreach (var goal in Goals)
             PaintDot(list, ToRim(Project(goal.GetPosition())));
         for (var i = 0; i < Paths.Count; i++)
@@ -167,7 +171,7 @@ public sealed class MapSigns : Widget
         for (var i = 0; i < territories.Regions.Count; i++)
         {
             var region = territories.Regions[i];
-            var isCaptured = territories.IsCaptured(region.Id);
+            var isCaptured = territories.CaptureRegions.Contains(new(region.Id));
             _hasMoving |= isCaptured;
             var color = territories.GetRegionColor(region.Code);
             var side = new Vector2(region.Size * Scale / 2);

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Korvane.Content.Delivery;
+using Korvane.Content.Interface.Gallery;
+using Korvane.Content.Maps;
+using Korvane.Content.Storage;
+using Korvane.Content.Texts;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Gang;
+using Korvane.Game.UI.Fraction.Gang;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
+using Quillon.Interface;
+
+namespace Korvane.Content.Factions;
+
+/// <summary>Fights for territories.</summary>
+public sealed class GangContent : FeatureContent
+{
+    public override IEnumerable<GameText> Texts =>
+    [
+        new("_offerDraw", "Draw", "Рисовать"),
+        new("_gangNoTerritory", "Nobody fights for this place. Territories have colours on the map.", "За это место не дерутся. Территории на карте цветные."),
+        new("_gangOwnTerritory", "This is yours already. Go where the map has another colour.", "Здесь и так ваши. Идите туда, где на карте другой цвет."),
+        new("_gangRankTooLow", "Your gang lets only those fight who have been with it for a while. Get the next rank first.", "Драться за территории можно со второго ранга. Дорастите до него."),
+        new("_gangBusy", "One fight at a time. Wait until this one is over.", "Бой уже идёт. Дождитесь конца."),
+        new("_gangFightBegins", "{0}: {1} want it. Be there in two minutes, or it's theirs.", "{0}: сюда идут {1}. У вас две минуты."),
+        new("_gangFightOver", "{0}: the fight is over. It belongs to {1}.", "{0}: бой окончен. Теперь здесь {1}."),
+        new("_gangNoPaint", "You need spray paint. The gang's back room makes it.", "Нужен баллончик с краской. Их делают в подсобке банды."),
+        new("_gangOwnDrawing", "This one is yours. Find a wall of somebody else.", "Это ваш рисунок. Найдите чужую стену."),
+        new("_gangDrawn", "Looks better already. Walls to go: {0}.", "Так гораздо лучше. Осталось стен: {0}."),
+        new("_gangRoundDone", "The city is prettier. You earn {0}.", "Город стал красивее. Вам начислено {0}."),
+        new("_gangAttack", "Attack", "Атака"),
+        new("_gangDefence", "Defence", "Защита"),
+        new("_gangKillsCap", "first to {0}", "до {0}"),
+        new("_gangOwnStats", "You: {0} down, {1} times fallen", "Вы: уложили {0}, упали {1}"),
+    ];
+
+    public override void Dress(ENetworkObject kind, GameObject built, Stock? stock)
+    {
+        if (kind != NetworkedKind.NumberOf<NetworkGraffiti>())
+            return;
+
+        TriggerPointObject.Dress<InteractionTriggerPointMarker>(built, new GameObject("Nothing")); // the drawing is sign enough
+        var wall = GraffitiLooks.Build();
+        wall.Transform.LocalPosition = GraffitiWalls.DrawingFrom(Vector3.Zero, Vector3.UnitZ);
+        built.Add(wall);
+    }
+
+    public override IEnumerable<ScreenRow> Screens => [Screen<GangCaptureViewProvider, GangCaptureView>(EViewSortingOrder.Background)];
+
+    public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>
+    [
+        ("gang-capture", static () => HudScreens.Show(HudScreens.Fill(new GangCaptureView(), static view =>
+        {
+            view.Initialize(Territories.Gangs, new(EFraction.Gang1, EFraction.Gang2, 107, 10));
+            view.ChangeCounts(4, 7);
+            view.ChangeStats(2, 1);
+        }))),
+    ];
+}

@@ -1,0 +1,111 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Triggers.TriggerZones;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.UI.Notification;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Meta.Fraction.Media;
+
+/// <summary>Stands between the editors' screen and the server, and lets nobody edit outside the office.</summary>
+public sealed class MediaFractionService(GameConfig<MediaFractionServiceConfig> config, ILocalPlayerProvider players, TriggersSpawner spawner,
+    INotificationService notices) : IMediaFractionService, IScopeStart, IDisposable
+{
+    private IPlayer? _player; // these are null before the spawn
+    private INetworkFractionProvider? _fraction;
+    private INetworkMediaFractionProvider? _media;
+    private ITriggersHandler? _zoneDetector;
+    private int? _triggerZoneId; // null while the player is no reporter
+    private bool _isPlayerInZone;
+
+    public event Action? ViewOpened;
+    public event Action<int, EAdStatus>? AdStatusChanged;
+    public event Action<CardAdMessageData>? AdAdded;
+    public event Action<int>? AdRemoved;
+    public event Action<string>? BanWordsFound;
+
+    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
+    {
+        _player = player;
+        _zoneDetector = player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(MediaOfficeTriggerMarker));
+        _media = player.NetworkProviders.Get<INetworkMediaFractionProvider>();
+        _fraction = player.NetworkProviders.Get<INetworkFractionProvider>();
+        if (_fraction is null)
+            return;
+
+        _fraction.FractionInfoChanged += OnFractionChanged;
+        OnFractionChanged(_fraction.Fraction); // whoever was a member before hears of no change
+    });
+
+    public void Dispose()
+    {
+        _fraction?.FractionInfoChanged -= OnFractionChanged;
+        Disconnect();
+    }
+
+    public void RequestCards(Action<CardAdMessageData[]?> callback) => _media?.RequestCards(callback);
+    public void RequestTakeAdMessageToEdit(int id, Action<bool, string> callback) => _media?.RequestTakeAdEdit(id, callback);
+    public void RequestCancelEdition(Action<bool> callback) => _media?.RequestCancelAdEdit(callback);
+    public void RequestPublicAdMessage(string editText, Action<bool> callback) => _media?.RequestPublicAdMessage(editText, callback);
+    public void DenyAdMessage(int id) => _media?.DenyAdMessage(id);
+    public void SendReport(string reportMessage) => _media?.SendReport(reportMessage);
+
+    public void OpenModerationView()
+    {
+        if (!_isPlayerInZone)
+            notices.AddNotification(config.Value.NotInOfficeNotification);
+        else if (_player?.Possibility.HasPossibility(config.Value.PossibilityToEditAd) != true)
+            notices.AddNotification(config.Value.NotEnoughRankToEditNotification);
+        else
+            ViewOpened?.Invoke();
+    }
+
+    private void OnFractionChanged(FractionInfo fraction)
+    {
+        if (fraction.HasFraction && fraction.Features?.Contains(EFractionFeature.Media) == true)
+            Connect();
+        else
+            Disconnect();
+    }
+
+    private void Connect()
+    {
+        if (_triggerZoneId is not null)
+            return;
+
+        _media?.MessageStatusChanged += OnStatusChanged;
+        _media?.MessageAdded += OnAdded;
+        _media?.MessageRemoved += OnRemoved;
+        _media?.BanWordsFound += OnBanWordsFound;
+        _zoneDetector?.Added += OnZoneEntered;
+        _zoneDetector?.Removed += OnZoneLeft;
+        var (group, table) = (spawner.CreateNewGroupZones(config.Value.TriggersParentName), config.Value.TriggerZonesTable);
+        _triggerZoneId = group;
+        spawner.SpawnTriggerZones(group, table.Prefab, table.ZonesData);
+    }
+
+    private void Disconnect()
+    {
+        if (_triggerZoneId is not { } group)
+            return;
+
+        _triggerZoneId = null;
+        spawner.RemoveTriggersGroup(group); // first, so that whoever stands in one is told that they have left
+        _isPlayerInZone = false;
+        _zoneDetector?.Added -= OnZoneEntered;
+        _zoneDetector?.Removed -= OnZoneLeft;
+        _media?.MessageStatusChanged -= OnStatusChanged;
+        _media?.MessageAdded -= OnAdded;
+        _media?.MessageRemoved -= OnRemoved;
+        _media?.BanWordsFound -= OnBanWordsFound;
+    }
+
+    private void OnZoneEntered(ITriggerMarker zone) => _isPlayerInZone = true;
+    private void OnZoneLeft(ITriggerMarker zone) => _isPlayerInZone = false;
+    private void OnStatusChanged(int id, EAdStatus status) => AdStatusChanged?.Invoke(id, status);
+    private void OnAdded(CardAdMessageData card) => AdAdded?.Invoke(card);
+    private void OnRemoved(int id) => AdRemoved?.Invoke(id);
+    private void OnBanWordsFound(string text) => BanWordsFound?.Invoke(text);
+}

@@ -1,0 +1,65 @@
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Infrastructure.WorldDistricts;
+using Korvane.Game.UI;
+using Korvane.Game.UI.Fraction.MedicCalls;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+
+namespace Korvane.Game.Meta.Fraction.Medic;
+
+/// <summary>The open calls, and pills for those who need one.</summary>
+public sealed class MedicFractionService(
+    ILocalPlayerProvider players, IViewService views, WorldDistrictsService districts, INicknamesService nicknames)
+    : Presenter<MedicCallsView>(views.GetViewProvider<MedicCallsViewProvider>()), IMedicFractionService
+{
+    private INetworkMedicFractionProvider? _medic; // null before the spawn
+    private MedicCallData[]? _calls; // null before the first answer
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        players.GetPlayerOnSpawned(player => _medic = player.NetworkProviders.Get<INetworkMedicFractionProvider>());
+    }
+
+    public void OpenCallsView() => RequestCalls(Screen.Show);
+
+    public void SuggestPill(IPlayer player) => _medic?.SuggestPill(player);
+
+    protected override void Attach(MedicCallsView view)
+    {
+        view.CloseRequested += Screen.Hide;
+        view.CallAccepted += Accept;
+        _medic?.CallsChanged += Refresh;
+        Fill(view);
+    }
+
+    protected override void Detach(MedicCallsView view)
+    {
+        view.CloseRequested -= Screen.Hide;
+        view.CallAccepted -= Accept;
+        _medic?.CallsChanged -= Refresh;
+    }
+
+    private void Accept(uint sender) => _medic?.AcceptCall(sender);
+
+    private void Refresh() => RequestCalls(() =>
+    {
+        if (View is { } view)
+            Fill(view);
+    });
+
+    private void RequestCalls(Action answered) => _medic?.RequestCalls(calls =>
+    {
+        if (calls is null)
+            return;
+
+        _calls = [.. calls.Select(call => call with { Sender = nicknames.ReplaceMentionNicknames(call.Sender ?? "", forChat: false) })];
+        answered();
+    });
+
+    private void Fill(MedicCallsView view) =>
+        view.Initialize(_calls, [.. (_calls ?? []).Select(call => districts.GetDisplayName(call.Position))]);
+}

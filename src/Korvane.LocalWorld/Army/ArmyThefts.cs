@@ -1,0 +1,44 @@
+using Korvane.Content.Army;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Factions;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.TimeSynchronization;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Army;
+
+/// <summary>What gangs take out of the garrison's crates. Each crate needs a while to be filled again.</summary>
+public sealed class ArmyThefts(CitySurvey city, Stores stores, Deals deals, Memberships memberships, WorldTime time, FrameTasks tasks)
+{
+    private const uint GarrisonCrate = 332;
+    private const double SecondsToRefill = 300;
+    private const float Reach = 4; // metres
+
+    public void Steal(WorldPlayer player, string? crate)
+    {
+        if (CampCrates.Find(city.GetPlanAsync().Result, crate) is { } place && player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Gang)
+            && player.Answer(player.CheckReach(place, Reach)) == EResult.Success)
+            tasks.Detach(StealAsync(player, crate!));
+    }
+
+    private async Task StealAsync(WorldPlayer player, string crate)
+    {
+        var refusal = await deals.CloseAsync(new(player.Holder, Verb.Seized, $"item {GarrisonCrate}", At: crate),
+            time.Once(Holder.City, crate, SecondsToRefill), stores.Move(Holder.City, player.Holder, GarrisonCrate));
+        if (player.Answer(refusal) != EResult.Success || player.Object is null)
+            return;
+
+        player.Get<NetworkGangFractionProvider>().Server.TargetArmyStealSuccess();
+        player.Notify(ENotificationType.Success, "_armyStolen");
+        foreach (var soldier in memberships.Here(EFraction.Army))
+            soldier.Notify(new(ENotificationType.Warning, 0, "_armyTheft", true, [$"_place_{crate}"], true, NotificationData.AllParametersMask));
+    }
+}

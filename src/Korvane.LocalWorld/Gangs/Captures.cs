@@ -1,0 +1,181 @@
+using System.Numerics;
+using Korvane.Content.Factions;
+using Korvane.Content.Maps;
+using Korvane.Game.Core.MapData;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Gang;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Factions;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.MapPoints;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.PlayerEffects;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.TimeSynchronization;
+using Quillon;
+using Quillon.Maths;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Gangs;
+
+/// <summary>Whose territory is whose, and the fights for them: between players, and from time to time between those who live here.</summary>
+public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlayers players, Situations situations, Errands errands, Bodies bodies, BodyEffects effects,
+    Knockdowns knockdowns, WorldState state, WorldTime time, CitySurvey city, Deals deals, Purses purses, ConsoleWords words, RandomSource random, FrameTasks tasks)
+    : IScopeStart, IUpdate
+{
+    private const uint Seconds = 120, ExtraSeconds = 30, LeastKills = 10;
+    private const double RestSeconds = 600, SecondsBetweenRaids = 240, Hour = 3600;
+    private const ulong IncomePerHour = 4000;
+
+    private readonly List<Region> _regions = [];
+    private readonly List<Fight> _fights = [];
+    private NetworkMapData? _map; // null until the plan of the city has been read
+
+    public void OnScopeStart()
+    {
+        tasks.Detach(ShowAsync());
+        bodies.Exhausted += (player, hit) => FightOf(player)?.Fall(player, hit.Instigator);
+        players.Leaving += player => FightOf(player)?.Leave(player);
+        memberships.Changed += player => FightOf(player)?.Leave(player);
+        time.Every("territories", Hour, PayOut);
+        time.Every("raid", SecondsBetweenRaids, () => Raid(random.Pick(_regions)));
+        words.Add("capture", "capture 3: a gang comes for that territory", call =>
+            Raid(_regions.Find(region => region.Id == (uint)call.Whole(0)) ?? throw new ConsoleException("There is no such territory")));
+    }
+
+    public bool Holds(EFraction gang) => _regions.Exists(region => region.Fraction?.Code == gang);
+
+    /// <summary>The territory around the player, for the player's gang.</summary>
+    public Refusal? Begin(WorldPlayer player)
+    {
+        var (gang, region) = (memberships.Of(player.CharacterId)?.Config, _regions.Find(region => region.IsInside(player.Position)));
+        var refusal = gang is null || !gang.Features.Contains(EFractionFeature.Gang) ? new("_notAllowed")
+            : situations.Check(player, EPossibility.GangCapture, EPossibility.MeleeCombat) is not null ? new("_gangRankTooLow")
+            : region is null || region.IsProtected ? new("_gangNoTerritory")
+            : region.Fraction == gang ? new("_gangOwnTerritory")
+            : _fights.Exists(fight => fight.Capture.Region == region || fight.Capture.IsEngage(gang)) ? new Refusal("_gangBusy") : null;
+        refusal ??= time.Again(Holder.City, $"capture {region!.Id}", RestSeconds);
+        if (refusal is null)
+            Start(region!, gang!);
+        return refusal;
+    }
+
+    public void Update(float delta)
+    {
+        for (var i = _fights.Count - 1; i >= 0; i--)
+            _fights[i].Update(delta);
+    }
+
+    private async Task ShowAsync()
+    {
+        var land = (await city.GetPlanAsync()).Terrain;
+        var owners = state.World.Get<Owners>().Gangs;
+        foreach (var territory in Territories.All)
+        {
+            var region = new Region(territory.Id, new Vector3(territory.Centre.X, land.LandAt(territory.Centre), territory.Centre.Y), territory.Side, isProtected: false);
+            region.SetFraction(FactionTable.Find(owners.GetValueOrDefault(territory.Id, territory.Owner))?.Config);
+            _regions.Add(region);
+        }
+
+        _map = await maps.Map;
+        foreach (var region in _regions)
+            _map.Regions.Add(region.ToData());
+    }
+
+    private Fight? FightOf(WorldPlayer player) => _fights.Find(fight => fight.Players.Contains(player));
+
+    /// <summary>By those who live here. Players of both gangs can still come.</summary>
+    private void Raid(Region region)
+    {
+        var gangs = FactionTable.All.Select(static faction => faction.Config).Where(gang => gang.Features.Contains(EFractionFeature.Gang)
+            && gang != region.Fraction && !_fights.Exists(fight => fight.Capture.IsEngage(gang))).ToArray();
+        if (gangs.Length > 0 && !_fights.Exists(fight => fight.Capture.Region == region || fight.Capture.IsEngage(region.Fraction!)))
+            Start(region, random.Pick(gangs));
+    }
+
+    private void Start(Region region, FractionConfig attacker)
+    {
+        var capture = new CaptureRegion(region, attacker, region.Fraction!, Seconds);
+        capture.CalcKillsCap(LeastKills, 1);
+        var fight = new Fight(capture, players, errands, bodies, effects, knockdowns, random, tasks);
+        var hasExtraTime = false;
+        capture.KillCapReached += (_, isAttacker) => End(fight, isAttacker);
+        capture.TimeElapsed += _ =>
+        {
+            if (!hasExtraTime && fight.Players.Count > 0 && capture.AttackerKillCount == capture.DefenderKillCount)
+            {
+                hasExtraTime = true;
+                capture.StartAdditionalCapture(ExtraSeconds);
+                fight.ShowAgain();
+                return;
+            }
+
+            // Nobody has seen it: who knows how it went?
+            var isUnseen = capture.AttackerKillCount + capture.DefenderKillCount == 0 && fight.Players.Count == 0;
+            End(fight, isUnseen ? random.Chance(0.4f) : capture.AttackerKillCount > capture.DefenderKillCount);
+        };
+        _fights.Add(fight);
+        _map?.CaptureRegions.Add(new(region.Id));
+        Tell(ENotificationType.Warning, "_gangFightBegins", region, capture.Attacker, capture.Defender, capture.Attacker);
+    }
+
+    private void End(Fight fight, bool hasAttackerWon)
+    {
+        if (!_fights.Remove(fight))
+            return;
+
+        var (capture, region) = (fight.Capture, fight.Capture.Region);
+        capture.Finish();
+        fight.End(hasAttackerWon);
+        _map?.CaptureRegions.Remove(new(region.Id));
+        var winner = hasAttackerWon ? capture.Attacker : capture.Defender;
+        if (hasAttackerWon)
+            HandOver(region, winner);
+        Tell(ENotificationType.Log, "_gangFightOver", region, capture.Attacker, capture.Defender, winner);
+    }
+
+    /// <summary>Maps know a territory's new owner by a new entry.</summary>
+    private void HandOver(Region region, FractionConfig gang)
+    {
+        var old = _map?.Regions.FirstOrDefault(shown => shown.Id == region.Id);
+        region.SetFraction(gang);
+        state.World.Get<Owners>().Gangs[region.Id] = gang.Code;
+        if (_map is null || old is null)
+            return;
+
+        _map.Regions.Remove(old);
+        _map.Regions.Add(region.ToData());
+    }
+
+    private void Tell(ENotificationType type, string key, Region region, FractionConfig attacker, FractionConfig defender, FractionConfig named)
+    {
+        foreach (var player in memberships.Here(attacker.Code).Concat(memberships.Here(defender.Code)))
+            player.Notify(new(type, 0, key, true, [$"_territory{region.Id}", named.NameLocalizationKey], true, NotificationData.AllParametersMask));
+    }
+
+    private void PayOut()
+    {
+        foreach (var gang in _regions.Where(static region => region.Fraction is not null).GroupBy(static region => region.Fraction!.Code))
+        {
+            var (amount, purse) = (IncomePerHour * (ulong)gang.Count(), Holder.Faction((uint)gang.Key));
+            tasks.Detach(deals.CloseAsync(new(purse, Verb.Earned, "territories", Money: (long)amount), purses.Pay(Holder.City, purse, amount)));
+        }
+    }
+
+    /// <summary>Only those that have changed hands.</summary>
+    private sealed class Owners
+    {
+        public Dictionary<uint, EFraction> Gangs { get; init; } = [];
+    }
+}

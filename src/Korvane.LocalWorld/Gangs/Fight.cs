@@ -1,0 +1,190 @@
+using System.Numerics;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Gang;
+using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.PlayerEffects;
+using Korvane.LocalWorld.Players;
+using Quillon.Maths;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Gangs;
+
+/// <summary>
+/// What happens in a territory while two gangs want it. Players take part as long as they are in it, and people who live here
+/// fill up both sides. Without a player there is nobody to see it, and only the clock runs.
+/// </summary>
+internal sealed class Fight(CaptureRegion capture, WorldPlayers players, Errands errands, Bodies bodies, BodyEffects effects, Knockdowns knockdowns,
+    RandomSource random, FrameTasks tasks)
+{
+    private const int EachSide = 3;
+    private const float SecondsBetweenLooks = 0.5f, HelpSeconds = 6, ShareOfHits = 0.4f, Beyond = 25; // metres around the square in which a fight goes on
+
+    private readonly List<Fighter> _fighters = [];
+    private readonly Dictionary<WorldPlayer, double> _fallen = []; // players, and the seconds until a friend pulls them up
+    private readonly List<WorldPlayer> _taking = [];
+    private float _toLook;
+
+    public CaptureRegion Capture => capture;
+    public IReadOnlyList<WorldPlayer> Players => _taking;
+
+    private EFraction Attacker => capture.Attacker.Code;
+    private EFraction Defender => capture.Defender.Code;
+
+    public void Update(float delta)
+    {
+        if ((_toLook -= delta) <= 0)
+        {
+            _toLook = SecondsBetweenLooks;
+            Gather();
+        }
+
+        foreach (var fighter in _fighters)
+            fighter.Update(delta, FindOpponent(fighter), Land);
+        Help(delta);
+    }
+
+    /// <summary>Somebody has knocked a player down.</summary>
+    public void Fall(WorldPlayer player, uint instigator)
+    {
+        if (!_taking.Contains(player) || !_fallen.TryAdd(player, HelpSeconds))
+            return;
+
+        capture.AddPlayerDeath(player.Get<IPlayer>());
+        ShowStats(player);
+        Count(GangOf(player), instigator);
+    }
+
+    /// <summary>The time has changed.</summary>
+    public void ShowAgain()
+    {
+        foreach (var player in _taking)
+            Show(player);
+    }
+
+    public void End(bool hasAttackerWon)
+    {
+        foreach (var player in _taking.ToArray())
+            Leave(player);
+        foreach (var fighter in _fighters)
+            tasks.Detach(fighter.LeaveAsync(fighter.Gang == Attacker == hasAttackerWon, tasks));
+        _fighters.Clear();
+    }
+
+    public void Leave(WorldPlayer player)
+    {
+        _fallen.Remove(player);
+        if (!_taking.Remove(player) || player.Object is null)
+            return;
+
+        var gang = player.Get<NetworkGangFractionProvider>().Server;
+        gang.TargetHideCapture();
+        gang.CaptureSides = default;
+    }
+
+    private static EFraction GangOf(WorldPlayer player) => player.Get<NetworkFractionProvider>().Fraction.Code;
+
+    private void Gather()
+    {
+        foreach (var player in _taking.Where(player => player.Object is null || !IsNear(player, Beyond)).ToArray())
+            Leave(player);
+        foreach (var player in players.All.Where(player => player.HasEntered && !_taking.Contains(player) && IsNear(player, 0)).ToArray())
+            Join(player);
+        if (_taking.Count == 0)
+            return;
+
+        foreach (var gang in (ReadOnlySpan<EFraction>)[Attacker, Defender])
+        {
+            if (_taking.Count(player => GangOf(player) == gang) + _fighters.Count(fighter => fighter.Gang == gang) < EachSide)
+                Call(gang);
+        }
+    }
+
+    private bool IsNear(WorldPlayer player, float beyond) => player.Object is not null && GangOf(player) is var gang && (gang == Attacker || gang == Defender)
+        && (capture.Region.IsInside(player.Position) || beyond > 0 && capture.Region.IsInside(player.Position + Vector3.Normalize(capture.Region.Position - player.Position) * beyond));
+
+    private void Join(WorldPlayer player)
+    {
+        _taking.Add(player);
+        var gang = player.Get<NetworkGangFractionProvider>().Server;
+        gang.CaptureSides = new(GangOf(player), Attacker, Defender); // before the screen, which marks both sides
+        Show(player);
+        gang.TargetChangeCaptureKills(capture.AttackerKillCount, capture.DefenderKillCount);
+        ShowStats(player);
+    }
+
+    private void Show(WorldPlayer player) => player.Get<NetworkGangFractionProvider>().Server.TargetShowCapture(capture.CreateData());
+
+    private void ShowStats(WorldPlayer player) =>
+        player.Get<NetworkGangFractionProvider>().Server.TargetChangeStats(capture.GetStats(player.Get<IPlayer>()));
+
+    /// <summary>From down the street.</summary>
+    private void Call(EFraction gang)
+    {
+        var fighter = new Fighter(errands, gang, new(gang, Attacker, Defender), errands.FindWayTo(_taking[0].Position)[0]);
+        fighter.Fallen += (fallen, instigator) => Count(fallen.Gang, instigator);
+        _fighters.Add(fighter);
+    }
+
+    private Person? FindOpponent(Fighter fighter)
+    {
+        var (nearest, least) = (default(Person), float.MaxValue);
+        foreach (var player in _taking)
+        {
+            if (GangOf(player) != fighter.Gang && !_fallen.ContainsKey(player) && Vector3.Distance(player.Position, fighter.Position) is var distance && distance < least)
+                (nearest, least) = (player, distance);
+        }
+
+        foreach (var other in _fighters)
+        {
+            if (other.Gang != fighter.Gang && other.IsUp && Vector3.Distance(other.Position, fighter.Position) is var distance && distance < least)
+                (nearest, least) = (other.Person, distance);
+        }
+
+        return nearest;
+    }
+
+    /// <summary>Among themselves most blows miss, or players would come too late for every fight.</summary>
+    private void Land(Person opponent, NetworkHitData hit)
+    {
+        if (opponent is WorldPlayer player)
+        {
+            bodies.Hurt(player, hit);
+            effects.Flinch(player, hit.Direction);
+        }
+        else if (random.Chance(ShareOfHits))
+            ((Resident)opponent).Struck?.Invoke(hit);
+    }
+
+    private void Count(EFraction loser, uint instigator)
+    {
+        if (_taking.Find(player => player.Object?.NetId == instigator) is { } winner && GangOf(winner) != loser)
+        {
+            capture.AddPlayerKill(winner.Get<IPlayer>());
+            ShowStats(winner);
+        }
+
+        if (loser == Defender)
+            capture.IncreaseAttackerKillCount();
+        else
+            capture.IncreaseDefenderKillCount();
+        foreach (var player in _taking)
+            player.Get<NetworkGangFractionProvider>().Server.TargetChangeCaptureKills(capture.AttackerKillCount, capture.DefenderKillCount);
+    }
+
+    /// <summary>Nobody waits for an ambulance while friends are around.</summary>
+    private void Help(float delta)
+    {
+        foreach (var player in _fallen.Keys.ToArray())
+        {
+            if ((_fallen[player] -= delta) > 0)
+                continue;
+
+            _fallen.Remove(player);
+            knockdowns.Revive(player);
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Medic;
+using Korvane.LocalWorld.Factions;
+using Korvane.LocalWorld.Players;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Medics;
+
+/// <summary>Who has called for a medic, and who has taken the call.</summary>
+public sealed class MedicCalls(WorldPlayers players, FrameTasks tasks)
+{
+    private const int HeadStartSeconds = 25;
+
+    private readonly List<MedicCall> _calls = [];
+
+    public IEnumerable<WorldPlayer> OnDuty => players.All.Where(static player => Memberships.IsOnDuty(player, EFractionFeature.Medic));
+
+    /// <summary>Those that nobody has taken yet.</summary>
+    public int FreeCount => _calls.Count(static call => call.Assigned is null);
+
+    /// <summary>It stays until its sender is removed.</summary>
+    public MedicCall Open(Person sender, bool isEmergency)
+    {
+        MedicCall call = isEmergency ? new EmergencyMedicCall(sender.Position) : new DefaultMedicCall(sender.Position);
+        call.SenderRemoved += Close;
+        _calls.Add(call);
+        call.SetSender(sender.Get<IPlayer>());
+        Tell();
+        return call;
+    }
+
+    /// <summary>
+    /// Medics among the players hear of it before anybody else is sent. Comes back when none of them has taken the call in
+    /// time, or whoever had it gave up.
+    /// </summary>
+    public async Task OfferAsync(Person patient, CancellationToken needed)
+    {
+        if (!OnDuty.Any(medic => medic != patient))
+            return;
+
+        var call = Open(patient, isEmergency: true);
+        try
+        {
+            for (var left = HeadStartSeconds; left > 0 && OnDuty.Any(); left = call.Assigned is null ? left - 1 : HeadStartSeconds)
+                await tasks.Delay(1, needed);
+        }
+        finally
+        {
+            call.RemoveSender();
+        }
+    }
+
+    /// <summary>By the number that the list gives it.</summary>
+    public MedicCall? Find(uint senderId) => _calls.Find(call => call.Sender?.OrderedPlayerId == senderId);
+
+    /// <summary>Nobody is on the way to two at once.</summary>
+    public void Take(MedicCall call, WorldPlayer medic)
+    {
+        var body = medic.Get<IPlayer>();
+        foreach (var other in _calls.Where(other => other.Assigned == body))
+            other.RemoveAssigned();
+        call.SetAssigned(body);
+        Tell();
+    }
+
+    /// <summary>The urgent and near ones first.</summary>
+    public MedicCallData[] ListFor(WorldPlayer medic) => [.. _calls.Select(call => new MedicCallData(call is EmergencyMedicCall,
+            (int)Vector3.Distance(medic.Position, call.Position), NameOf(call.Assigned), call.Sender!.OrderedPlayerId,
+            NicknameUtils.ToMention(call.Sender.OrderedPlayerId), call.Assigned is not null, call.Position))
+        .OrderBy(static call => !call.IsEmergency).ThenBy(static call => call.Distance)];
+
+    /// <summary>Colleagues know each other.</summary>
+    private string NameOf(IPlayer? medic) => medic is null ? "" : players.FindObject(medic.NetworkIdentity.NetId)?.Nickname ?? "";
+
+    private void Close(MedicCall call)
+    {
+        _calls.Remove(call);
+        Tell();
+    }
+
+    private void Tell()
+    {
+        foreach (var medic in OnDuty)
+            medic.Get<NetworkMedicFractionProvider>().Server.TargetCallsChanged();
+    }
+}

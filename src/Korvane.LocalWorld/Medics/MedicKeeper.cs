@@ -1,0 +1,115 @@
+using System.Numerics;
+using Korvane.Content.Catalogue;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Factions;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.TimeSynchronization;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Medics;
+
+/// <summary>Sends medics to those who call, lets them hand out pills, and pays for both.</summary>
+public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfolk townsfolk, Situations situations, PopUpKeeper popUps, Deals deals,
+    Purses purses, Stores stores, Bodies bodies, Chronicle chronicle, WorldTime time, FrameTasks tasks)
+    : INetworkMedicFractionProviderCommands, INetworkMedicFractionProviderRequests, IScopeStart
+{
+    private const uint Pill = 53;
+    private const float Reach = 3; // metres
+    private const ulong RevivalPay = 400, TreatmentPay = 150;
+    private const double SecondsBetweenPills = 300; // for the same patient
+
+    public void OnScopeStart() => chronicle.Told += fact =>
+    {
+        if (fact.Verb == Verb.Healed && players.FindCharacter(fact.Who.Id) is { } medic && Memberships.IsOnDuty(medic, EFractionFeature.Medic))
+            tasks.Detach(PayAsync(medic));
+    };
+
+    public void CmdRequestCalls(NetworkMedicFractionProvider provider, ClientConnection sender) =>
+        provider.Server.TargetRequestCalls(Check(sender.Player(), EPossibility.MedicCalls) is null ? calls.ListFor(sender.Player()) : []);
+
+    public void CmdAcceptCall(NetworkMedicFractionProvider provider, uint senderId, ClientConnection sender)
+    {
+        var (medic, call) = (sender.Player(), calls.Find(senderId));
+        var refusal = Check(medic, EPossibility.MedicCalls)
+            ?? (call is null ? new("_medicCallOver") : call.Assigned is null ? null : new Refusal("_medicCallTaken"));
+        if (medic.Answer(refusal) != EResult.Success)
+            return;
+
+        calls.Take(call!, medic);
+        provider.Server.TargetAcceptCall();
+        players.FindNumber(senderId)?.Notify(ENotificationType.Success, "_medicComing");
+    }
+
+    public void CmdGivePill(NetworkMedicFractionProvider provider, uint targetNetId, ClientConnection sender)
+    {
+        if (townsfolk.Find(targetNetId) is { } patient && patient != sender.Player())
+            tasks.Detach(GivePillAsync(sender.Player(), patient));
+    }
+
+    public void SendCallsChanged(NetworkMedicFractionProvider provider) => provider.Server.TargetCallsChanged();
+
+    public void SetCallTarget(NetworkMedicFractionProvider provider, Vector3 position) => provider.Server.TargetSetCallTarget(position);
+
+    public void RemoveCallTarget(NetworkMedicFractionProvider provider) => provider.Server.TargetRemoveCallTarget();
+
+    private Refusal? Check(WorldPlayer medic, EPossibility needed) =>
+        Memberships.IsOnDuty(medic, EFractionFeature.Medic) ? situations.Check(medic, needed) : new("_medicNeedsDuty");
+
+    private async Task GivePillAsync(WorldPlayer medic, Person patient)
+    {
+        if (medic.Answer(CheckPill(medic, patient)) != EResult.Success)
+            return;
+
+        medic.Notify(ENotificationType.Log, "_medicPillOffered");
+        if (!await popUps.ConfirmAsync(patient, new("_medicPillTitle", "_medicPillText", NicknameUtils.ToMention(medic.OrderedId))))
+        {
+            medic.Answer(new("_medicPillRefused"));
+            return;
+        }
+
+        var refusal = CheckPill(medic, patient) ?? await deals.CloseAsync(
+            new(medic.Holder, Verb.Given, $"item {Pill}", Money: (long)TreatmentPay, With: patient.Holder),
+            time.Once(medic.Holder, $"pill {patient.OrderedId}", SecondsBetweenPills), stores.Move(medic.Holder, Holder.City, Pill),
+            purses.Pay(Holder.City, medic.Holder, TreatmentPay));
+        if (medic.Answer(refusal) != EResult.Success)
+            return;
+
+        medic.Notify(ENotificationType.Success, "_medicPillTaken", MoneyFormatter.Format(TreatmentPay));
+        if (patient is WorldPlayer { Object: not null } player && ItemCatalogue.Find((int)Pill)?.Effect is Remedy remedy)
+            bodies.Heal(player, remedy.Health);
+        else if (patient.Object is not null)
+            patient.Visit<Treatment>().IsDone = true;
+    }
+
+    private Refusal? CheckPill(WorldPlayer medic, Person patient) => Check(medic, EPossibility.MedicPills) ?? medic.CheckReach(patient, Reach)
+        ?? (patient is WorldPlayer { Object: not null } player && player.Get<NetworkHealth>() is var health && health.CurrentHealth >= health.MaxHealth
+            ? new Refusal("_medicHealthy") : null)
+        ?? (stores.Of(medic.Holder).Data.Cells!.Any(static cell => cell.MatchesId(Pill)) ? null : new Refusal("_medicNoPills"));
+
+    private async Task PayAsync(WorldPlayer medic)
+    {
+        if (await deals.CloseAsync(new(medic.Holder, Verb.Earned, "revival", Money: (long)RevivalPay), purses.Pay(Holder.City, medic.Holder, RevivalPay)) is null)
+            medic.Notify(ENotificationType.Success, "_medicRevived", MoneyFormatter.Format(RevivalPay));
+    }
+}
+
+/// <summary>Whether somebody who lives here has got what they were waiting for.</summary>
+internal sealed class Treatment
+{
+    public bool IsDone { get; set; }
+}
