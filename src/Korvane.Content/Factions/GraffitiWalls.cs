@@ -41,7 +41,7 @@ public static class GraffitiWalls
     {
         foreach (var house in plan.Houses.SelectMany(static block => block).Where(house => house.Place is null && Vector2.Distance(house.Centre, territory.Centre) < territory.Side * 0.55f))
         {
-            foreach (var side in (ReadOnlySpan<int>)[house.FrontCount - 1, house.Outline.Length - 1])
+            foreach (var side in (int[])[house.FrontCount - 1, house.Outline.Length - 1])
             {
                 var (from, to) = (house.Outline[side], house.Outline[(side + 1) % house.Outline.Length]);
                 var along = to - from;

@@ -80,7 +80,7 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
     private async Task ShowAsync()
     {
         var land = (await city.GetPlanAsync()).Terrain;
-        var owners = state.World.Get<Owners>().Gangs;
+        var owners = state.World.Get<TerritoryOwners>().Gangs;
         foreach (var territory in Territories.All)
         {
             var region = new Region(territory.Id, new Vector3(territory.Centre.X, land.LandAt(territory.Centre), territory.Centre.Y), territory.Side, isProtected: false);
@@ -150,7 +150,7 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
     {
         var old = _map?.Regions.FirstOrDefault(shown => shown.Id == region.Id);
         region.SetFraction(gang);
-        state.World.Get<Owners>().Gangs[region.Id] = gang.Code;
+        state.World.Get<TerritoryOwners>().Gangs[region.Id] = gang.Code;
         if (_map is null || old is null)
             return;
 
@@ -174,7 +174,7 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
     }
 
     /// <summary>Only those that have changed hands.</summary>
-    private sealed class Owners
+    private sealed class TerritoryOwners
     {
         public Dictionary<uint, EFraction> Gangs { get; init; } = [];
     }

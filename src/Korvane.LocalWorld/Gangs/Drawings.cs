@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Factions;
+using Korvane.Content.Maps;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Network;
@@ -43,7 +44,7 @@ public sealed class Drawings(NetworkServer server, TriggerPoints points, CitySur
 
         begun.Spot = 0;
         var gang = player.Get<NetworkFractionProvider>().Fraction.Code;
-        (spot.Server.OwnerCode, state.World.Get<Owners>().Gangs[id]) = (gang, gang);
+        (spot.Server.OwnerCode, state.World.Get<WallOwners>().Gangs[id]) = (gang, gang);
         if (begun.Activity is null)
         {
             begun.Activity = new GraffitiActivity(player.Get<IPlayer>(), WallsInRound, _spots);
@@ -64,7 +65,7 @@ public sealed class Drawings(NetworkServer server, TriggerPoints points, CitySur
     {
         var (plan, ways) = (await city.GetPlanAsync(), await city.GetWaysAsync());
         var walls = await tasks.Run(() => GraffitiWalls.Find(plan, ways));
-        var owners = state.World.Get<Owners>().Gangs;
+        var owners = state.World.Get<WallOwners>().Gangs;
         for (var i = 0; i < walls.Count; i++)
         {
             var (wall, id) = (walls[i], (uint)i + 1);
@@ -73,7 +74,7 @@ public sealed class Drawings(NetworkServer server, TriggerPoints points, CitySur
                 built.Object.Transform.SetPose(wall.Stand, Rotations.Look(new Vector3(wall.Away.X, 0, wall.Away.Y)));
                 var graffiti = built.Object.Get<NetworkGraffiti>();
                 (graffiti.Server.GraffitiId, graffiti.Server.OwnerCode) =
-                    (id, owners.GetValueOrDefault(id, Content.Maps.Territories.All.First(territory => territory.Id == wall.Territory).Owner));
+                    (id, owners.GetValueOrDefault(id, Territories.All.First(territory => territory.Id == wall.Territory).Owner));
                 TriggerPoints.Describe(graffiti, $"{GangFeature.DrawingStart}{id}", Touch);
             }).Object.Get<NetworkGraffiti>();
             _spots.Add(id, spot);
@@ -116,7 +117,7 @@ public sealed class Drawings(NetworkServer server, TriggerPoints points, CitySur
     }
 
     /// <summary>Only those that have been drawn over.</summary>
-    private sealed class Owners
+    private sealed class WallOwners
     {
         public Dictionary<uint, EFraction> Gangs { get; init; } = [];
     }

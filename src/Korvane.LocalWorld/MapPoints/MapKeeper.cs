@@ -4,20 +4,21 @@ using Korvane.Content.Maps;
 using Korvane.Game.Core.MapData;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.LocalWorld.City;
+using Quillon.Tasks;
 using Quillon.Network;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.MapPoints;
 
 /// <summary>Puts the places of the city on the map.</summary>
-public sealed class MapKeeper(NetworkServer server, CitySurvey city) : IScopeStart
+public sealed class MapKeeper(NetworkServer server, CitySurvey city, FrameTasks tasks) : IScopeStart
 {
     private readonly TaskCompletionSource<NetworkMapData> _map = new();
 
     /// <summary>For whoever has more to show on everybody's map. It comes when the plan of the city has been read.</summary>
     public Task<NetworkMapData> Map => _map.Task;
 
-    public void OnScopeStart() => SpawnAsync().Forget();
+    public void OnScopeStart() => tasks.Detach(SpawnAsync());
 
     private async Task SpawnAsync()
     {

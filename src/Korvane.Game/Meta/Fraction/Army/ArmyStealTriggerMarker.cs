@@ -18,7 +18,7 @@ public sealed class ArmyStealTriggerMarker(Transform lid, Vector3 openRotate) : 
     private async Task PlayAsync()
     {
         lid.TurnLocalTo(Rotations.FromEuler(openRotate.X, openRotate.Y, openRotate.Z), OpenDuration);
-        if (await Host.Tasks.Delay(OpenDuration + OpenSeconds, LifeToken).Quietly())
+        if (await Host.Tasks.Delay(OpenDuration + OpenSeconds, Object.LifeToken).Quietly())
             lid.TurnLocalTo(Quaternion.Identity, OpenDuration);
     }
 }

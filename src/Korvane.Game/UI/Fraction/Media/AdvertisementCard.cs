@@ -9,6 +9,7 @@ public sealed class AdvertisementCard : Row
 {
     private readonly Label _senderName = new() { Role = TextRole.Strong, MaxLines = 1, Grow = 1 };
     private readonly Label _originalText = new() { Wraps = true, MaxLines = 3, Color = Palette.Dim };
+    private readonly Button _startCheckButton;
     private readonly Label _statusText = new() { Role = TextRole.Caption, MaxLines = 1 };
 
     public AdvertisementCard(Action<int> selected, Action<int> denied) : base(gap: 16, padding: new Edges(16, 12))
@@ -17,7 +18,7 @@ public sealed class AdvertisementCard : Row
         Add(new Column(gap: 4) { new Row(gap: 12) { _senderName, _statusText }, _originalText }.Growing());
         Add(new Column(gap: 8)
         {
-            new Button("_mediaCheck", () => selected(Id), tone: Tone.Accent) { Width = 130 },
+            (_startCheckButton = new Button("_mediaCheck", () => selected(Id), tone: Tone.Accent) { Width = 130 }),
             new Button("_mediaDeny", () => denied(Id)) { Width = 130 },
         });
     }
@@ -27,8 +28,10 @@ public sealed class AdvertisementCard : Row
     public void Initialize(CardAdMessageData advert) =>
         (Id, _senderName.Text, _originalText.Text) = (advert.MessageId, advert.OwnerName ?? "", advert.OriginalText ?? "");
 
-    public void SetStatus(string key, Color color)
+    /// <param name="isFree">Nobody else is at it.</param>
+    public void SetStatus(string key, Color color, bool isFree)
     {
+        _startCheckButton.Interactable = isFree;
         _statusText.SetKey(key);
         _statusText.Color = color;
     }

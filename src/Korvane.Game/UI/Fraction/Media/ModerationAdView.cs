@@ -79,7 +79,7 @@ public sealed class ModerationAdView : BaseView
     public void SetCardStatus(int id, EAdStatus status)
     {
         if (_cards.TryGetValue(id, out var card))
-            card.SetStatus(_config.StatusesLocalizeKey.GetValueOrDefault(status, ""), _config.StatusesColors.GetValueOrDefault(status, Palette.Dim));
+            card.SetStatus(_config.StatusesLocalizeKey.GetValueOrDefault(status, ""), _config.StatusesColors.GetValueOrDefault(status, Palette.Dim), status == EAdStatus.Waiting);
     }
 
     public void ShowEditWindow(string text) => Open(_editMessageWindow, () => _editMessageWindow.Show(text));

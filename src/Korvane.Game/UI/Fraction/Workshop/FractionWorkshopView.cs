@@ -43,7 +43,7 @@ public sealed class FractionWorkshopView : BaseView
         {
             new Panel { _counter, _empty }.Growing(), _confirmation,
         };
-        Content = _window.Sized(820, 520);
+        Content = _window.Sized(860, 440);
         Add(Content);
     }
 
