@@ -116,8 +116,8 @@ public sealed class HandItems(Stock? stock = null)
 
     private static void DrawUmbrella(Modeller m)
     {
-        m.In("3A2C24").At().Tube(1.3f, 6, (0, 0, 0), (0, 12, 0)).In("8F979C", Finish.Metal).Tube(0.5f, 5, (0, 12, 0), (0, 88, 0));
-        m.In("FFFFFF").At().Turned(8, (0, 81), (20, 77.5f), (38, 69), (52, 56), (38.5f, 70), (20, 78.5f), (0, 82));
+        m.In("3A2C24").At().Tube(1.3f, 6, (0, 0, 0), (0, 12, 0)).In("8F979C", Finish.Metal).Tube(0.5f, 5, (0, 12, 0), (0, 106, 0));
+        m.In("FFFFFF").At().Turned(8, (0, 99), (20, 95.5f), (38, 87), (52, 74), (38.5f, 88), (20, 96.5f), (0, 100));
     }
 
     private static void DrawCuffs(Modeller m)

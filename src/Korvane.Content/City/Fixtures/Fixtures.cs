@@ -34,22 +34,22 @@ internal static class Fixtures
         if (house.Place is not null || Districts.At(house.Centre) is not { } district)
             return;
 
-        var (look, ofDistrict) = (house.Look, ByDistrict.GetValueOrDefault(district.Name));
+        var (look, ofDistrict, hasNeon) = (house.Look, ByDistrict.GetValueOrDefault(district.Name), HouseFeatures.NeonOf(house) is not null);
         // On the hill, people walk behind the houses too.
         foreach (var side in Frontage.OnStreets(house).Concat(look.Feature == Feature.Patches && house.FrontCount == 2 ? [new Frontage(house, 2)] : []))
         {
             foreach (var front in side.Fronts.Where(static front => front.Shop is not null))
                 ShopFixtures.Draw(side.Stand(s, front.First + 0.1f), front.Shop!.Trade, look.GroundFloorHeight, new(side.At(front.First), 79));
 
-            // Between the windows.
-            for (var bay = 1; bay < side.Bays && ofDistrict.Walls is not null; bay++)
+            // Between the windows, and not before letters.
+            for (var bay = 1; bay < side.Bays && ofDistrict.Walls is not null && !hasNeon; bay++)
             {
                 var chance = new Chance(side.At(bay), 77);
                 if (!chance.Is(side.BayWidth / ofDistrict.Metres))
                     continue;
 
                 var fixture = chance.Pick(ofDistrict.Walls);
-                var onRoof = fixture == Kite || (fixture == Vane && look.UpperFloors < 2);
+                var onRoof = fixture == Kite || fixture == Vane;
                 var y = onRoof ? house.Height : look.UpperFloors > 0 ? look.GroundFloorHeight + 0.3f : look.GroundFloorHeight - 0.9f;
                 if (look.UpperFloors >= (fixture == Lift ? 4 : fixture == Basket ? 2 : 0))
                     side.Stand(s, bay).Part(0, y, 0, 0, wall => fixture(wall, chance));

@@ -16,13 +16,20 @@ internal static class HouseFeatures
 
     public static Color PaintOfStairs(Building house) => Color.Lerp(Hues.Cloth(house.Seed), Color.White, 0.15f);
 
+    /// <summary>Whose sign is read along the wall.</summary>
+    public static Color? NeonOf(Building house)
+    {
+        var (from, to) = house.FrontSide(0);
+        return house.Look.HasShops && Vector2.Distance(from, to) > 7 ? Neon.At(from) : null;
+    }
+
     public static void Draw(Sketch s, Building house)
     {
         var (from, to) = house.FrontSide(0);
         var (wide, deep, chance) = (Vector2.Distance(from, to), Vector2.Distance(to, house.Behind(1)), new Chance(house.Seed, 57));
         var size = new Vector3(wide, house.Height, deep);
         s.Stand(Pen.At((from + to) / 2, house.Ground), house.Doorway.Facing);
-        if (house.Look.HasShops && wide > 7 && Neon.At(from) is { } neon)
+        if (NeonOf(house) is { } neon)
             NeonSign(s, house.Look, neon, chance.Pick(Clubs));
         else if (house.Look.Feature == Feature.Villa)
             s.Light(LampKind.Window, 0, 2.6f, 2);

@@ -87,7 +87,7 @@ internal static class Monuments
             s.Large(Skin.Plaster, Hues.White).Turn(x, Deep - 0.7f, 10, tall * 0.06f, 0, tall * 0.06f, 0.5f, tall * 0.045f, 0.6f, tall * 0.038f, tall - 0.6f, tall * 0.06f, tall).Solid();
         }
 
-        s.Plate(Outlines.Of(-wide / 2, tall, wide / 2, tall, wide / 2, tall + 1.6f, wide / 2 + 0.6f, tall + 1.7f, 0, tall + 1.7f + wide * 0.17f, -wide / 2 - 0.6f, tall + 1.7f, -wide / 2, tall + 1.6f), 0, Deep);
+        s.Plate(Outlines.Of(-wide / 2, tall, wide / 2, tall, wide / 2, tall + 1.6f, wide / 2 + 0.6f, tall + 1.7f, 0, tall + 1.7f + wide * 0.17f, -wide / 2 - 0.6f, tall + 1.7f, -wide / 2, tall + 1.6f), 0, Deep).Barrier(0, tall, Deep / 2, wide, 1.6f, Deep).Floor();
         s.Large(Skin.Glow, "8A6A30").Text(name, 0, tall + 0.35f, Deep + 0.04f, 0.95f).Text(russianName, 0, tall + 1.85f, Deep + 0.04f, 0.6f);
     }
 

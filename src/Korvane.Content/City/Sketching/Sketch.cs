@@ -78,6 +78,13 @@ internal sealed partial class Sketch(Pen large, Pen small)
         return this;
     }
 
+    /// <summary>A round barrier on the foot: whoever walks into it slides past.</summary>
+    public Sketch Stem(float wide, float tall)
+    {
+        Obstacles.Add(new(At(0, -0.3f, 0), _ahead, new(wide, tall, wide), IsRound: true));
+        return this;
+    }
+
     /// <summary>A barrier between the middles of two ends of its underside, which may differ in height.</summary>
     public Sketch Barrier(Vector3 from, Vector3 to, float wide, float tall)
     {

@@ -50,7 +50,7 @@ internal static class GardenThings
                 s.Small(Skin.Blooms, Hues.Flower(flower)).Tuft(x, size * 0.33f, z, size + 0.08f);
         }
 
-        s.Barrier(0, -0.3f, 0, 1.2f, 1.2f, 1.2f);
+        s.Stem(0.7f, 1.2f);
     }
 
     /// <summary>An island of grass in the paving, with trees and flowers.</summary>

@@ -3,6 +3,7 @@ using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Meta.TimeSynchronization;
 using Quillon;
 using Quillon.Maths;
+using Quillon.Physics;
 using Quillon.Rendering;
 
 namespace Korvane.Content.City;
@@ -12,7 +13,8 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
 {
     private const float FollowSeconds = 1.5f, LongestRunHours = 0.5f;
     private const float MistDensity = 0.011f, DawnDensity = 0.006f, SoundSpeed = 340;
-    private const float DropsPerSecond = 4400, SplashesPerSecond = 420, RainReach = 8;
+    private const float DropsPerSecond = 4400, SplashesPerSecond = 420, RainReach = 8, ShowerReach = 1.6f, Sky = 40;
+    private const int DropsInShower = 8;
     private const int MinutesBetweenFlashes = 17;
 
     private static readonly Vector2 WindDirection = Vector2.Normalize(new(2, 1));
@@ -20,7 +22,7 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
     private static readonly ParticleStyle Drops = new()
     {
         Rate = 0, Capacity = 2300, Lifetime = (0.4f, 0.55f), Speed = (12, 15), Size = (0.022f, 0.036f), Stretch = 24, Spread = 2,
-            Radius = RainReach,
+            Radius = ShowerReach,
         ColorOverLife = new((0, Water(0)), (0.15f, Water(0.8f)), (0.9f, Water(0.8f)), (1, Water(0))),
     };
 
@@ -40,6 +42,7 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
     /// <summary>Follows the forecast softly, since the clock comes in whole minutes.</summary>
     public Weather Now { get; private set; } = Weather.Of(WeatherKind.Clear);
 
+    private PhysicsWorld Physics => field ??= Host.Get<PhysicsWorld>();
     private RenderWorld World => field ??= Host.Get<RenderWorld>();
 
     public void Update(float delta)
@@ -95,11 +98,25 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
             return;
 
         var middle = camera.Transform.Position + camera.Transform.Forward * (RainReach * 0.85f) + Vector3.UnitY * 3.5f;
-        _dueDrops += amount * DropsPerSecond;
-        _drops.Emit((int)_dueDrops, middle);
-        _dueDrops %= 1;
+        for (_dueDrops += amount * DropsPerSecond; _dueDrops >= DropsInShower; _dueDrops -= DropsInShower)
+        {
+            var from = middle + Pen.At(_random.InUnitCircle * RainReach, 0);
+            if (!IsUnderRoof(from, camera.Transform.Position.Y))
+                _drops.Emit(DropsInShower, from);
+        }
+
         for (_dueSplashes += amount * SplashesPerSecond; _dueSplashes >= 1; _dueSplashes--)
-            _splashes.Emit(1, around.Plan.ArrivalAt(new Vector2(middle.X, middle.Z) + _random.InUnitCircle * RainReach));
+        {
+            var place = around.Plan.ArrivalAt(new Vector2(middle.X, middle.Z) + _random.InUnitCircle * RainReach);
+            if (!IsUnderRoof(place, place.Y + 0.5f))
+                _splashes.Emit(1, place);
+        }
+    }
+
+    private bool IsUnderRoof(Vector3 place, float above)
+    {
+        var from = place with { Y = above };
+        return Physics.Ray(from, Vector3.UnitY, out _, Sky);
     }
 
     /// <summary>One soft swell of light, and no flicker, which hurts some eyes.</summary>

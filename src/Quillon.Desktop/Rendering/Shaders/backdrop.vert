@@ -15,6 +15,9 @@ void main()
     // What is just out of sight stays pale, like the things that fade before it.
     clear *= smoothstep(sight, sight * 3.4, distance);
     vec3 lit = square(color.rgb) * (ambientSky.rgb * 0.45 + lightColor.rgb * 0.6 * saturate(dot(normal, lightDirection.xyz)));
+    // A window has no direction, and shines at night.
+    float isWindow = 1.0 - step(0.25, dot(normal, normal));
+    lit = mix(lit, square(color.rgb) * mix(0.3, 2.2, lightColor.w), isWindow);
     vec3 air = mix(hazeColor(direction), zenith.rgb * 0.7 + hazeColor(direction) * 0.3, clear) + sunGlow(direction) * clear;
     vColor = develop(mix(air, lit, clear), 0.0);
     gl_Position = viewProjection * vec4(place, 1.0);
