@@ -27,7 +27,7 @@ internal readonly record struct Lamp(LampKind Kind, Vector3 Place)
         return new LampGroup
         {
             Positions = [.. places], Color = Color.FromHex(color), Intensity = intensity, Range = range, Height = height, Glow = glow,
-            OnlyAtNight = places.Key != LampKind.Tunnel,
+            OnlyAtNight = places.Key != LampKind.Tunnel, HangsOverStreets = places.Key != LampKind.Lantern,
         };
     });
 }
