@@ -2,6 +2,7 @@ using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
 using Korvane.Game.Meta.Demorgan;
+using Korvane.Game.Meta.Fraction.Mechanics.Arrest;
 using Korvane.Game.Meta.PublicRooms;
 using Korvane.Game.Meta.RealEstate;
 using Quillon;
@@ -27,13 +28,22 @@ public static class InteriorScenes
                 var entrance = AddEntrance(room);
                 room.Add(kind switch
                 {
-                    InteriorKind.Jail => new DemorganInterior { EnterPoint = entrance },
+                    InteriorKind.Jail => AddCell(room, entrance),
                     InteriorKind.Nook or InteriorKind.GardenHouse or InteriorKind.Villa => AddHome(room, entrance),
                     _ => (Component)new PublicRoom { EnterPoint = entrance },
                 });
                 scene.Add(room);
             });
         }
+    }
+
+    private static DemorganInterior AddCell(GameObject room, Transform entrance)
+    {
+        var cell = new GameObject("Cell") { Layer = Layers.Trigger };
+        cell.Add(new BoxCollider { IsTrigger = true, Size = new(24, 8, 24), Center = new(0, 2, 0) });
+        cell.Add<PrisonerCell>();
+        room.Add(cell);
+        return new() { EnterPoint = entrance };
     }
 
     private static RealEstateInterior AddHome(GameObject room, Transform entrance)

@@ -53,8 +53,23 @@ public sealed class PlayerDresser(Stock? stock = null)
         PlayerRig.AddTo(player, motions.Skeleton);
         PlayerBody.AddTo(player, new ActiveRagdollBehaviour { Bones = bones, Poses = poses });
         player.Add(new HitBoxes { Limbs = hitBoxes });
-        player.Add(new ConvoyBehaviour { Handcuffs = _items.BuildHandcuffs });
+        player.Add(new ConvoyBehaviour
+        {
+            Handcuffs = _items.BuildHandcuffs,
+            // Ahead and to the right, so that two fit through a door.
+            ConvoyPoint = Place(player, "Convoy", new(0.32f, 0, 0.48f)),
+            IKConvoyTarget = Place(player, "Held arm", new(-0.24f, 1.16f, -0.1f)),
+            IKConvoyHint = Place(player, "Held elbow", new(-0.3f, 0.9f, -0.6f)),
+        });
         player.Add(new AudioBehaviour { Surfaces = Surfaces });
+    }
+
+    private static Transform Place(GameObject player, string name, Vector3 position)
+    {
+        var place = new GameObject(name);
+        place.Transform.LocalPosition = position;
+        player.Add(place);
+        return place.Transform;
     }
 
     private static float DamageAt(RagdollBone limb) => limb.Bone[HumanRig.Prefix.Length..] switch

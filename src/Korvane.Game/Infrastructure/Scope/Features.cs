@@ -36,6 +36,8 @@ public static class Features
         new Meta.Fraction.Medic.MedicFeature(),
         new Meta.Fraction.Supply.SupplyFeature(),
         new Meta.Fraction.Workshop.WorkshopFeature(),
+        new Meta.Fraction.FractionFeature(),
+        new Meta.Fraction.Police.PoliceFeature(),
         new Meta.CharacterCustomization.CreationRoom.CreationRoomFeature(),
         new Meta.Demorgan.DemorganFeature(),
         new Meta.Documents.DocumentsFeature(),

@@ -1,21 +1,258 @@
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Infrastructure.Enums;
+using Korvane.Game.Meta.Fraction.Mechanics.Arrest;
+using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
+using Korvane.Game.Meta.Fraction.Mechanics.SearchIllegal;
+using Korvane.Game.Meta.Fraction.Police;
+using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
+using Korvane.Game.UI.Map;
 using Quillon.Network;
 
 namespace Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 
-/// <summary>What the police do, and what is done to the arrested.</summary>
-public interface INetworkPoliceFractionProvider : INetworkProvider
+/// <summary>Somebody who is led away, on this machine.</summary>
+public interface INetworkConvoyProvider
 {
+    /// <summary>Shows what the player's part in it is now, such as when the other one has come into sight.</summary>
+    void BeginConvoy();
+}
+
+/// <summary>What officers do to citizens, who are named by their network ids. What comes of it shows in the state of both.</summary>
+public interface INetworkPoliceFractionProvider : INetworkProvider, INetworkConvoyProvider
+{
+    event Action<TicketInfo>? NotifyTicket;
+
     /// <summary>From now on the player follows the steps of this object's player.</summary>
     event Action<uint>? InputSourceSet;
 
     event Action? InputSourceRemoved;
+    event Action<IllegalData>? ShowFoundIllegal;
+
+    /// <summary>A citizen, and for how many seconds.</summary>
+    event Action<uint, uint>? ShowArrest;
+
+    event Action<TabletInfo?>? ShowGovermentTablet;
+    event Action<uint, ELicense[]?>? SendRemovableLicenses;
+
+    void IssueTicket(TicketInfo info);
+    void SetTicketPaymentStatus(PaymentStatus status);
+    void HandcuffsRequest(IPlayer citizen);
+    void ConvoyRequest(IPlayer citizen);
+    void TearOffMask(IPlayer citizen);
+
+    /// <param name="impactorNetId">0 for what has no network id.</param>
+    void SendRagdollImpact(uint impactorNetId);
+
+    void SearchForIllegalRequest(IPlayer citizen);
+    void SendSearchForIllegalResponse(SearchResponse response);
+    void AddArrest(IPlayer citizen);
+    void SetArrestInfo(uint citizenNetId, ArrestInfo info);
+    void OpenGovermentTablet();
+    void CloseGovermentTablet();
+    void ConfirmGovermentTabletCall(uint callId);
+    void CancelGovermentTabletCall(uint callId);
+    void CompleteGovermentTabletCall(uint callId);
+    void AddSpecialGovermentTabletCall();
+    void AddFractionGovermentTabletCall();
+    void RemoveLicenseRequest(IPlayer citizen);
+    void RemoveLicense(uint citizenNetId, ELicense license);
 }
 
 public sealed partial class NetworkPoliceFractionProvider : NetworkComponent, INetworkPoliceFractionProvider
 {
+    private IFriendshipService? _friendship; // both are null for others
+    private MapSystem? _map;
+    private ConvoyBehaviour? _convoy; // null where players have no bodies
+
+    public event Action<TicketInfo>? NotifyTicket;
     public event Action<uint>? InputSourceSet;
     public event Action? InputSourceRemoved;
+    public event Action<IllegalData>? ShowFoundIllegal;
+    public event Action<uint, uint>? ShowArrest;
+    public event Action<TabletInfo?>? ShowGovermentTablet;
+    public event Action<uint, ELicense[]?>? SendRemovableLicenses;
 
+    public void Construct(IFriendshipService friendship, MapSystem map) => (_friendship, _map) = (friendship, map);
+
+    public void BeginConvoy()
+    {
+        if (ClientActive())
+            _convoy?.BeginConvoy();
+    }
+
+    public void IssueTicket(TicketInfo info)
+    {
+        if (ClientActive())
+            CmdIssueTicket(info);
+    }
+
+    public void SetTicketPaymentStatus(PaymentStatus status)
+    {
+        if (ClientActive())
+            CmdSetTicketPaymentStatus(status);
+    }
+
+    public void HandcuffsRequest(IPlayer citizen)
+    {
+        if (ClientActive())
+            CmdHandcuffsRequest(citizen.NetworkIdentity.NetId);
+    }
+
+    public void ConvoyRequest(IPlayer citizen)
+    {
+        if (ClientActive())
+            CmdConvoyRequest(citizen.NetworkIdentity.NetId);
+    }
+
+    public void TearOffMask(IPlayer citizen)
+    {
+        if (ClientActive())
+            CmdTearOffMask(citizen.NetworkIdentity.NetId);
+    }
+
+    public void SendRagdollImpact(uint impactorNetId)
+    {
+        if (ClientActive())
+            CmdRagdollImpact(impactorNetId);
+    }
+
+    public void SearchForIllegalRequest(IPlayer citizen)
+    {
+        if (ClientActive())
+            CmdSearchForIllegalRequest(citizen.NetworkIdentity.NetId);
+    }
+
+    public void SendSearchForIllegalResponse(SearchResponse response)
+    {
+        if (ClientActive())
+            CmdSendSearchForIllegalResponse(response);
+    }
+
+    public void AddArrest(IPlayer citizen)
+    {
+        if (ClientActive())
+            CmdAddArrest(citizen.NetworkIdentity.NetId);
+    }
+
+    public void SetArrestInfo(uint citizenNetId, ArrestInfo info)
+    {
+        if (ClientActive())
+            CmdAddArrest(citizenNetId, info);
+    }
+
+    public void OpenGovermentTablet()
+    {
+        if (ClientActive())
+            CmdOpenGovermentTablet();
+    }
+
+    public void CloseGovermentTablet()
+    {
+        if (ClientActive())
+            CmdCloseGovermentTablet();
+    }
+
+    public void ConfirmGovermentTabletCall(uint callId)
+    {
+        if (ClientActive())
+            CmdConfirmGovermentTabletCall(callId);
+    }
+
+    public void CancelGovermentTabletCall(uint callId)
+    {
+        if (ClientActive())
+            CmdCancelGovermentTabletCall(callId);
+    }
+
+    public void CompleteGovermentTabletCall(uint callId)
+    {
+        if (ClientActive())
+            CmdCompleteGovermentTabletCall(callId);
+    }
+
+    public void AddCitizenGovermentTabletCall()
+    {
+        if (ClientActive())
+            CmdAddCitizenGovermentTabletCall();
+    }
+
+    public void AddSpecialGovermentTabletCall()
+    {
+        if (ClientActive())
+            CmdAddSpecialGovermentTabletCall();
+    }
+
+    public void AddFractionGovermentTabletCall()
+    {
+        if (ClientActive())
+            CmdAddFractionGovermentTabletCall();
+    }
+
+    public void RemoveLicenseRequest(IPlayer citizen)
+    {
+        if (ClientActive())
+            CmdRemoveLicenseRequest(citizen.NetworkIdentity.NetId);
+    }
+
+    public void RemoveLicense(uint citizenNetId, ELicense license)
+    {
+        if (ClientActive())
+            CmdRemoveLicense(citizenNetId, license);
+    }
+
+    protected override void OnStartClient()
+    {
+        _convoy = Object.Find<ConvoyBehaviour>();
+        _convoy?.Initialize(Object.Get<IPlayer>());
+    }
+
+    protected override void OnStopClient() => _convoy?.Dispose();
+
+    [Command] private partial void CmdIssueTicket(TicketInfo info);
+    [Command] private partial void CmdSetTicketPaymentStatus(PaymentStatus status);
+    [Command] private partial void CmdHandcuffsRequest(uint citizenNetID);
+    [Command] private partial void CmdConvoyRequest(uint citizenNetID);
+    [Command] private partial void CmdRagdollImpact(uint impactorNetId);
+    [Command] private partial void CmdTearOffMask(uint citizenNetId);
+    [Command] private partial void CmdSearchForIllegalRequest(uint citizenNetID);
+    [Command] private partial void CmdSendSearchForIllegalResponse(SearchResponse response);
+    [Command] private partial void CmdAddArrest(uint citizenNetId);
+    [Command] private partial void CmdAddArrest(uint citizenNetId, ArrestInfo info);
+    [Command] private partial void CmdOpenGovermentTablet();
+    [Command] private partial void CmdCloseGovermentTablet();
+    [Command] private partial void CmdAddCitizenGovermentTabletCall();
+    [Command] private partial void CmdAddSpecialGovermentTabletCall();
+    [Command] private partial void CmdAddFractionGovermentTabletCall();
+    [Command] private partial void CmdConfirmGovermentTabletCall(uint callId);
+    [Command] private partial void CmdCancelGovermentTabletCall(uint callId);
+    [Command] private partial void CmdCompleteGovermentTabletCall(uint callId);
+    [Command] private partial void CmdRemoveLicenseRequest(uint citizenNetId);
+    [Command] private partial void CmdRemoveLicense(uint citizenNetId, ELicense license);
+
+    [TargetRpc] private void TargetNotifyCitizenAboutTicket(TicketInfo info) => NotifyTicket?.Invoke(info);
     [TargetRpc] private void TargetSetInputSource(uint id) => InputSourceSet?.Invoke(id);
     [TargetRpc] private void TargetRemoveInputSource() => InputSourceRemoved?.Invoke();
+
+    [TargetRpc]
+    private void TargetApplyImpact(Vector3 impact)
+    {
+        if (Object.Get<IPlayer>().ActionStateMachine is { } actions && actions.CanEnter<RagdollState>())
+            actions.Enter<RagdollState, RagdollStateData>(new(true, false, EActiveRagdollAnimation.None, impact, UseSetVelocity: false));
+    }
+
+    [TargetRpc] private void TargetSetFoundedIllegal(IllegalData data) => ShowFoundIllegal?.Invoke(data);
+
+    [TargetRpc]
+    private void TargetShowArrest(uint citizenNetId, string citizenName, uint arrestSeconds)
+    {
+        _friendship?.AddTemporaryFriend(citizenNetId, citizenName, ETemporaryFriendSource.Arrest); // the screen shows the name
+        ShowArrest?.Invoke(citizenNetId, arrestSeconds);
+    }
+
+    [TargetRpc] private void TargetSetGovermentTabletInfo(TabletInfo? info) => ShowGovermentTablet?.Invoke(info);
+    [TargetRpc] private void TargetSetRemovableLicenses(uint citizenNetId, ELicense[] licenses) => SendRemovableLicenses?.Invoke(citizenNetId, licenses);
+    [TargetRpc] private void TargetSetCallTarget(Vector3 position) => _map?.AddNavigationMarkerPath(position);
+    [TargetRpc] private void TargetRemoveCallTarget() => _map?.RemoveNavigationPath();
 }

@@ -1,64 +1,166 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Enums;
-using Quillon;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Infrastructure.RequestInject;
+using Korvane.Game.Meta.Players;
+using Quillon.Network;
+using Quillon.Physics;
 
 namespace Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 
-/// <summary>Shows on every machine that the server has put a player into handcuffs.</summary>
-public sealed class ConvoyBehaviour : Component
+/// <summary>Where an officer takes hold of somebody.</summary>
+public interface IConvoyBehaviour : ILocalSystem
 {
-    private IPlayer _player = null!; // the two are set when the body is created
-    private HandHold _hand = null!;
-    private GameObject? _model;
-    private bool _isHandcuffed;
+    Transform IKConvoyTarget { get; }
+    Transform IKConvoyHint { get; }
+
+    /// <summary>Where the one who is led walks, seen from the officer.</summary>
+    Vector3 ConvoyPointLocalPosition { get; }
+}
+
+/// <summary>
+/// Shows on every machine what the server says about a player's handcuffs and escort. Whoever is led hangs on the officer, so
+/// that both move as one. The officer's side does it all, as soon as both are in sight.
+/// </summary>
+public sealed class ConvoyBehaviour : Component, IConvoyBehaviour, IUpdate
+{
+    private const float GroundSearch = 1.2f, GroundPace = 6; // metres up and down; metres a second for each metre of difference
+
+    private IPlayer _player = null!; // the three are set when the object starts
+    private ConvoyIKService _grip = null!;
+    private HandcuffsView _handcuffs = null!;
+    private NearbyPlayersService? _nearby; // the three are null until this player leads somebody
+    private ILocalPlayerProvider? _players;
+    private ConvoyReleasePositionService? _release;
+    private IPlayer? _localCitizen; // null unless the local player is led by this one
+    private EConvoyState? _state; // null before the start
+    private EStartType _startType;
 
     public required Func<GameObject> Handcuffs { get; init; }
+    public required Transform ConvoyPoint { get; init; }
+    public required Transform IKConvoyTarget { get; init; }
+    public required Transform IKConvoyHint { get; init; }
 
-    protected override void OnCreated() => (_player, _hand) = (Object.Get<IPlayer>(), new(Object.Get<PlayerPropSlots>(), EHandUse.Activity));
+    /// <summary>Seconds.</summary>
+    public float HandGrabDuration { get; init; } = 0.35f;
 
-    protected override void OnStarted()
+    public Vector3 ConvoyPointLocalPosition => ConvoyPoint.LocalPosition;
+
+    public void Construct(NearbyPlayersService nearby, ILocalPlayerProvider players, ConvoyReleasePositionService release) =>
+        (_nearby, _players, _release) = (nearby, players, release);
+
+    /// <summary>Whatever the player is already is there at once.</summary>
+    public void Initialize(IPlayer player)
     {
-        _player.SyncDataFromServer.ConvoyStateChanged += Show;
-        Show(_player.SyncDataFromServer.ConvoyData with { StartType = EStartType.StartImmediately });
+        (_player, _startType) = (player, EStartType.StartImmediately);
+        _grip = new ConvoyIKService(player, ConvoyPoint, HandGrabDuration);
+        _handcuffs = new HandcuffsView(player, Handcuffs);
+        player.SyncDataFromServer.ConvoyStateChanged += Follow;
+        var convoy = player.SyncDataFromServer.ConvoyData;
+        if (convoy.State == EConvoyState.Convoyed)
+        {
+            Enter(EConvoyState.Handcuffed);
+            player.NetworkIdentity.Client?.Objects.GetValueOrDefault(convoy.ConvoyedData.OfficerNetId)?.Object.Find<INetworkConvoyProvider>()?.BeginConvoy();
+        }
+
+        Enter(convoy.State);
     }
 
-    protected override void OnDestroyed() => _player.SyncDataFromServer.ConvoyStateChanged -= Show;
+    public void BeginConvoy() => Enter(_player.SyncDataFromServer.ConvoyData.State);
 
-    private void Show(ConvoyData convoy)
+    /// <summary>Nobody goes with an officer who leaves.</summary>
+    public void Dispose()
     {
-        var isHandcuffed = convoy.State is EConvoyState.Handcuffed or EConvoyState.Convoyed;
-        if (isHandcuffed == _isHandcuffed || _player.IKService.HandcuffsIK is not { } hands)
+        _player.SyncDataFromServer.ConvoyStateChanged -= Follow;
+        LetGoAtOnce();
+        if (_state == EConvoyState.Handcuffed)
+            _handcuffs.Remove(atOnce: true);
+        _state = null;
+    }
+
+    /// <summary>On a slope the two don't stand at the same height.</summary>
+    void IUpdate.Update(float delta)
+    {
+        if (_grip?.Citizen is not { } citizen)
+        {
+            Rest();
+            return;
+        }
+
+        var from = ConvoyPoint.Position + Vector3.UnitY * GroundSearch;
+        var height = Host.Get<PhysicsWorld>().Ray(from, -Vector3.UnitY, out var ground, GroundSearch * 2, LayerMask.World) ? ground.Point.Y - ConvoyPoint.Position.Y : 0;
+        var place = citizen.Transform.LocalPosition;
+        citizen.Transform.LocalPosition = place with { Y = place.Y + (height - place.Y) * Math.Min(GroundPace * delta, 1) };
+    }
+
+    private void Follow(ConvoyData convoy)
+    {
+        _startType = convoy.StartType;
+        if (_state == EConvoyState.Convoyer && convoy.State == EConvoyState.Handcuffed)
+            LetGoAtOnce();
+        Enter(convoy.State);
+    }
+
+    private void Enter(EConvoyState state)
+    {
+        if (!Enum.IsDefined(state))
             return;
 
-        _isHandcuffed = isHandcuffed;
-        _model?.Destroy();
-        _model = null;
-        if (isHandcuffed)
-            _hand.Take(EPropSlot.RightHand);
-        else
-            _hand.GiveBack();
+        if (_state == EConvoyState.Handcuffed && !_player.SyncDataFromServer.IsHandcuffed)
+            _handcuffs.Remove(atOnce: false);
+        else if (_state == EConvoyState.Convoyer)
+            LetGo(_startType);
 
-        switch (isHandcuffed, convoy.StartType is EStartType.Start or EStartType.Stop)
-        {
-            case (true, true):
-                hands.Add(Lock);
-                break;
-            case (true, false):
-                hands.AddImmediately(Lock);
-                break;
-            case (false, true):
-                hands.Remove();
-                break;
-            default:
-                hands.RemoveImmediately();
-                break;
-        }
+        _state = state;
+        if (state == EConvoyState.Handcuffed && _startType is EStartType.Start or EStartType.StartImmediately)
+            _handcuffs.PutOn(_startType == EStartType.StartImmediately);
+        else if (state == EConvoyState.Arrested || (state == EConvoyState.Idle && !_player.SyncDataFromServer.IsHandcuffed))
+            _handcuffs.Remove(atOnce: state == EConvoyState.Arrested);
+        else if (state == EConvoyState.Convoyer)
+            Lead(_player.SyncDataFromServer.ConvoyData.ConvoyerData.CitizenNetId);
     }
 
-    private void Lock()
+    private void Lead(uint citizenNetId)
     {
-        if (_isHandcuffed) // they may have come off on the way
-            _player.IKService.HandcuffsIK!.HandSpawnPoint.Object.Add(_model = Handcuffs());
+        if (_grip.Citizen is not null || FindCitizen(citizenNetId) is not { } citizen)
+            return;
+
+        _player.Ragdoll.Impacted += Report;
+        _grip.Begin(citizen, _startType);
+        Resume();
     }
+
+    /// <summary>Null until the other one is in sight; then they call again.</summary>
+    private IPlayer? FindCitizen(uint netId)
+    {
+        if (_nearby is null)
+            RequestInjectUtils.RequestInject(this);
+        if (_nearby!.TryGetPlayer(netId, out var other))
+            return other;
+
+        return _localCitizen = !_player.IsLocalPlayer && _players!.Player is { } own && own.NetworkIdentity.NetId == netId ? own : null;
+    }
+
+    private void LetGoAtOnce() => LetGo(EStartType.StopImmediately);
+
+    private void LetGo(EStartType how)
+    {
+        if (_grip.Citizen is not { } citizen)
+            return;
+
+        _player.Ragdoll.Impacted -= Report;
+        _grip.Stop(how);
+        if (_localCitizen is not null && !citizen.SyncDataFromServer.IsArrested)
+        {
+            citizen.Transform.Position = _release!.TryFindPosition(citizen.ColliderData, _player.Transform, ConvoyPointLocalPosition, citizen.Position, out var place)
+                ? place : _player.Position;
+        }
+
+        _localCitizen = null;
+    }
+
+    private void Report(Vector3 force, Collider other) =>
+        _player.NetworkProviders.Get<INetworkPoliceFractionProvider>()?.SendRagdollImpact(other.Object.FindInParent<NetworkObject>()?.NetId ?? 0);
 }

@@ -1,0 +1,179 @@
+using System.Globalization;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Tools;
+using Korvane.Game.UI.ViewService;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Fraction;
+
+public sealed class FractionViewProvider : BaseViewProvider<FractionView>;
+
+/// <summary>Everybody who belongs to the player's faction. What can be done with one of them stands below the list.</summary>
+public sealed class FractionView : BaseView
+{
+    private const float NextPageTriggerThreshold = 0.1f; // of the way that is left to scroll
+    private const int SearchLimit = 27;
+
+    private readonly List<FractionMemberData> _members = [];
+    private readonly ListView<FractionMemberUIElement> _list;
+    private readonly SearchField _search;
+    private readonly LoadingCircle _loading = new() { Place = Place.Center() };
+    private readonly EmptyNote _nobody = new(MaterialIconKind.AccountSearch, "_factionNobody") { Visible = false };
+    private readonly Label _online = new() { Role = TextRole.Strong }, _total = new() { Role = TextRole.Strong }, _removeText = new() { Wraps = true };
+    private readonly TextInput _reason = new("_factionReason") { Limit = PlayerTextUtils.ShortTextMaxLength };
+    private readonly Button _closeInventory, _openInventory, _vehicles;
+    private readonly Widget _page, _removePopup, _ofSelected, _ofSelf, _hint;
+    private FractionMemberData _selected, _removeTarget; // the player's id is 0 for nobody
+    private bool _hasNextPage, _nextPageRequested;
+
+    public FractionView()
+    {
+        FreesCursor = true;
+        _search = new SearchField("_factionSearch", text => SearchChanged?.Invoke(text)) { Limit = SearchLimit };
+        _list = new ListView<FractionMemberUIElement>(() => new(Select), (row, index) => row.Initialize(_members[index], _members[index].PlayerId == _selected.PlayerId),
+            FractionMemberUIElement.RowHeight, gap: 4) { FadeEdges = 12, Place = Place.Fill() };
+        _list.Scrolled += AskForMore;
+        // Each says how it is, and the click turns it.
+        _closeInventory = new Button("_factionStoreShut", () => OpenInventoryStateChanged?.Invoke(true), Icons.Get(MaterialIconKind.Lock)) { Visible = false };
+        _openInventory = new Button("_factionStoreOpen", () => OpenInventoryStateChanged?.Invoke(false), Icons.Get(MaterialIconKind.LockOpenVariant)) { Visible = false };
+        _vehicles = new Button("_factionCars", () => SpawnVehicleRequested?.Invoke(), Icons.Get(MaterialIconKind.CarMultiple)) { Visible = false };
+        _ofSelected = new Row(gap: 10)
+        {
+            new Button("_factionRankUp", () => RankUpRequested?.Invoke(_selected), Icons.Get(MaterialIconKind.ChevronDoubleUp)).Growing(),
+            new Button("_factionRankDown", () => RankDownRequested?.Invoke(_selected), Icons.Get(MaterialIconKind.ChevronDoubleDown)).Growing(),
+            new Button("_factionDismiss", () => PlayerRemoveRequested?.Invoke(_selected), Icons.Get(MaterialIconKind.AccountRemove), Tone.Danger).Growing(),
+        };
+        _ofSelf = new Button("_factionLeave", () => PlayerSelfRemoveRequested?.Invoke(), Icons.Get(MaterialIconKind.ExitRun), Tone.Danger);
+        _hint = new Label("_factionChoose", TextRole.Caption) { Height = 38 };
+        _page = new Column(gap: 14)
+        {
+            new Row(gap: 8)
+            {
+                Pieces.Icon(MaterialIconKind.AccountCheck, 18, Palette.Good), _online, Pieces.Icon(MaterialIconKind.AccountGroup, 18, Palette.Dim), _total,
+                new Panel().Growing(), _closeInventory, _openInventory, _vehicles,
+            }.Sized(height: 38),
+            new Panel { _list, _loading, _nobody }.Growing(),
+            _hint, _ofSelected, _ofSelf,
+        }.Growing();
+        _removePopup = new Column(gap: 16)
+        {
+            _removeText, _reason,
+            new Row(gap: 10)
+            {
+                new Button("_factionKeep", HideRemovePopup).Growing(),
+                new Button("_factionDismiss", ConfirmRemoval, Icons.Get(MaterialIconKind.AccountRemove), Tone.Danger) { Shortcut = "enter" }.Growing(),
+            },
+        };
+        Content = new Window("_factionTitle", Close, beside: _search) { _page, _removePopup }.Sized(720, 620);
+        Add(Content);
+        HideRemovePopup();
+        ShowSelection();
+    }
+
+    public event Action? CloseRequested;
+    public event Action? SpawnVehicleRequested;
+    public event Action<FractionMemberData>? RankUpRequested;
+    public event Action<FractionMemberData>? RankDownRequested;
+    public event Action<FractionMemberData>? PlayerRemoveRequested;
+    public event Action<FractionMemberData, string>? PlayerRemoveConfirmed;
+    public event Action? PlayerSelfRemoveRequested;
+    public event Action? NextPageRequested;
+    public event Action<bool>? OpenInventoryStateChanged;
+    public event Action<string>? SearchChanged;
+
+    public void SetSpawnVehicleAvailable(bool isAvailable) => _vehicles.Visible = isAvailable;
+
+    public void ShowRemovePopup(FractionMemberData member)
+    {
+        _removeTarget = member;
+        _removeText.SetKey("_factionDismissAsk", member.PlayerName ?? "");
+        _reason.SetSilently("");
+        (_page.Visible, _removePopup.Visible) = (false, true);
+        _reason.Focus();
+    }
+
+    public void HideRemovePopup() => (_page.Visible, _removePopup.Visible) = (true, false);
+
+    public void MarkLoading()
+    {
+        _members.Clear();
+        (_list.Count, _loading.Visible, _nobody.Visible) = (0, true, false);
+        (_selected, _hasNextPage, _nextPageRequested) = (default, false, false);
+        _online.Text = "0";
+        HideRemovePopup();
+        SetInventoryState(EFractionInventoryState.None);
+        ShowSelection();
+    }
+
+    public void MarkLoadingFailed() => (_loading.Visible, _nextPageRequested) = (false, false);
+
+    public void FillMembers(IReadOnlyList<FractionMemberData> members, bool hasNextPage, uint onlineCount, uint totalCount)
+    {
+        var selected = _selected.PlayerId;
+        _members.Clear();
+        _selected = members.FirstOrDefault(member => selected != 0 && member.PlayerId == selected);
+        (_online.Text, _total.Text) = (onlineCount.ToString(CultureInfo.InvariantCulture), totalCount.ToString(CultureInfo.InvariantCulture));
+        AppendMembers(members, hasNextPage);
+        _nobody.Visible = members.Count == 0;
+        ShowSelection();
+    }
+
+    /// <summary>Whoever is in the list already stays where they are.</summary>
+    public void AppendMembers(IReadOnlyList<FractionMemberData> members, bool hasNextPage)
+    {
+        (_loading.Visible, _hasNextPage, _nextPageRequested) = (false, hasNextPage, false);
+        _members.AddRange(SortMembersByRank(members).Where(member => !_members.Exists(known => known.PlayerId == member.PlayerId)).ToArray());
+        _list.Count = _members.Count;
+    }
+
+    public void SetInventoryState(EFractionInventoryState state) =>
+        (_closeInventory.Visible, _openInventory.Visible) = (state == EFractionInventoryState.Close, state == EFractionInventoryState.Open);
+
+    /// <summary>The highest first; equals stay in their order.</summary>
+    public static IEnumerable<FractionMemberData> SortMembersByRank(IEnumerable<FractionMemberData> members) => members.OrderByDescending(static member => member.Rank);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _search.SetSilently("");
+    }
+
+    private void Close()
+    {
+        if (_removePopup.Visible)
+            HideRemovePopup();
+        else
+            CloseRequested?.Invoke();
+    }
+
+    private void ConfirmRemoval()
+    {
+        HideRemovePopup();
+        PlayerRemoveConfirmed?.Invoke(_removeTarget, _reason.Text);
+    }
+
+    private void Select(FractionMemberData member)
+    {
+        _selected = member;
+        _list.Refresh();
+        ShowSelection();
+    }
+
+    private void ShowSelection()
+    {
+        var isSomebody = _selected.PlayerId != 0;
+        (_hint.Visible, _ofSelected.Visible, _ofSelf.Visible) = (!isSomebody, isSomebody && !_selected.IsPlayerSelf, isSomebody && _selected.IsPlayerSelf);
+    }
+
+    private void AskForMore()
+    {
+        if (!_hasNextPage || _nextPageRequested || _list.Range.Y - _list.Offset.Y > _list.Range.Y * NextPageTriggerThreshold)
+            return;
+
+        _nextPageRequested = true;
+        NextPageRequested?.Invoke();
+    }
+}
