@@ -30,6 +30,7 @@ public static class FeatureContents
         new RealEstate.RealEstateContent(),
         new Enterprise.EnterpriseContent(),
         new Factions.FactionsContent(),
+        new Law.LawContent(),
         new Weapons.WeaponContent(),
         new Factions.GangContent(),
         new Factions.MediaContent(),

@@ -45,6 +45,16 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tas
         Vector3 OnGround(Vector3 place) => place with { Y = goal.Y + LandAt(place) - LandAt(goal) };
     }
 
+    /// <summary>Round the houses, or straight on where no way is known.</summary>
+    public Vector3[] FindWay(Vector3 from, Vector3 goal)
+    {
+        var (path, terrain) = (new NavigationPath(), city.GetPlanAsync().Result.Terrain);
+        _navigator ??= new Navigator(city.GetWaysAsync().Result);
+        return _navigator.CalculatePath(from, goal, path)
+            ? [.. Enumerable.Range(1, Math.Max(path.CornerCount - 1, 0)).Select(corner => path[corner]).Select(place => place with { Y = terrain.LandAt(new(place.X, place.Z)) }), goal]
+            : [goal];
+    }
+
     /// <summary>A step towards somebody on the street, around houses. The goal itself where no way is known.</summary>
     /// <param name="path">Kept by whoever walks, and found anew when this is called.</param>
     public Vector3 FindCorner(Vector3 from, Vector3 goal, NavigationPath path)

@@ -47,7 +47,7 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
             Task.FromResult(memberships.Of(player.CharacterId)?.Config.Code == offer.Code ? duties.Toggle(player) : new("_factionNone")));
     }
 
-    public void CmdLeaveFraction(NetworkFractionProvider provider, ClientConnection sender) => memberships.Leave(sender.Player().CharacterId);
+    public void CmdLeaveFraction(NetworkFractionProvider provider, ClientConnection sender) => tasks.Detach(LeaveAsync(sender.Player()));
 
     public void CmdInvitePlayer(NetworkFractionProvider provider, uint playerNetId, ClientConnection sender)
     {
@@ -155,6 +155,12 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
 
     public void RequestEndWork(NetworkFractionProvider provider, Action<bool, IPlayer>? acceptEndWorkCallback, AlternativeClothesData[] clothes,
         Action<IPlayer, int>? clothsSelectedCallback) => provider.Server.TargetRequestEndWork(clothes);
+
+    private async Task LeaveAsync(WorldPlayer player)
+    {
+        if (memberships.Of(player.CharacterId) is not null && await popUps.ConfirmBySliderAsync(player, new("_factionLeaveTitle", "_factionLeaveAsk")))
+            memberships.Leave(player.CharacterId);
+    }
 
     private static void ForStaff(ClientConnection sender, Action<WorldPlayer> act)
     {

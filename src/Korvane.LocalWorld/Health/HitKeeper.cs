@@ -30,6 +30,9 @@ public sealed class HitKeeper(
     private readonly MeleeCombatConfig _blows = new();
     private readonly Dictionary<(WorldPlayer Who, uint Whom), double> _lastHits = [];
 
+    /// <summary>Somebody has hit one of those who live here.</summary>
+    public event Action<WorldPlayer>? Struck;
+
     public void OnScopeStart() => players.Leaving += player =>
     {
         foreach (var pair in _lastHits.Keys.Where(pair => pair.Who == player).ToArray())
@@ -103,7 +106,8 @@ public sealed class HitKeeper(
             place + Vector3.UnitY, way == Vector3.Zero ? Vector3.UnitZ : Vector3.Normalize(way));
         if (players.FindObject(victim.NetId) is not { } player)
         {
-            street.TryStrike(hit);
+            if (street.TryStrike(hit))
+                Struck?.Invoke(attacker);
             return;
         }
 

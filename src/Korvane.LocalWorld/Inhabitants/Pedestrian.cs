@@ -100,6 +100,9 @@ internal sealed class Pedestrian
     /// <summary>Somebody or something has hit this person.</summary>
     public void Strike(bool isHeavy)
     {
+        if (Pastime is InCustody) // whoever leads them answers for them
+            return;
+
         if (Pastime is not Beating beating)
             Begin(beating = new Beating());
         beating.Strike(isHeavy);

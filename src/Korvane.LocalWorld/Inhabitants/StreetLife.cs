@@ -91,6 +91,30 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
 
     public void HearShot(Vector2 place) => Frighten(place, FleesShots, flees: true);
 
+    /// <summary>Somebody on the street stands still and goes only where they are taken. Null for those who aren't on the street.</summary>
+    internal (Inhabitant Body, InCustody Hold)? Detain(uint netId)
+    {
+        if (_street?.People.Find(person => person.Body.Networked.NetId == netId) is not { } person)
+            return null;
+
+        var hold = new InCustody();
+        person.Leave();
+        person.Begin(hold);
+        person.Body.ShowStanding();
+        return (person.Body, hold);
+    }
+
+    /// <summary>Off the streets, such as to jail.</summary>
+    internal void TakeAway(uint netId)
+    {
+        if (_street?.People.Find(person => person.Body.Networked.NetId == netId) is not { } person)
+            return;
+
+        person.Leave();
+        _street.Remove(person);
+        townsfolk.SendHome(person.Body.Networked);
+    }
+
     private void Frighten(Vector2 cause, float metres, bool flees)
     {
         foreach (var person in People)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.CharacterCustomization;
@@ -57,6 +58,11 @@ public sealed class Townsfolk(NetworkServer server, WorldPlayers players, Random
 
     /// <summary>Null while they are not out.</summary>
     public Resident? Find(Neighbour who) => _residents.Values.FirstOrDefault(resident => resident.Nickname == who.Name);
+
+    /// <summary>Players and all others within so many metres, the nearest first.</summary>
+    public IEnumerable<Person> Near(Person who, float metres) => players.All.Concat<Person>(_residents.Values)
+        .Where(other => other != who && other.Object is not null && who.CheckReach(other, metres) is null)
+        .OrderBy(other => Vector3.DistanceSquared(who.Position, other.Position)).ToArray();
 
     /// <summary>The same by the short number that people type.</summary>
     public Person? FindNumber(uint orderedId) =>

@@ -1,95 +1,82 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Law;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Enums;
-using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
+using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Dressing;
-using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Travel;
-using Quillon;
-using Quillon.Scopes;
+using Korvane.LocalWorld.Vehicles;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Police;
 
-/// <summary>Puts people into handcuffs, and lets an officer lead them away.</summary>
-public sealed class Arrests : IScopeStart
+/// <summary>The way from handcuffs to a cell. Players sit their time; those who live here are taken along by a colleague.</summary>
+public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehicles vehicles, Deals deals, Purses purses, StreetLife street, Errands errands, FrameTasks tasks)
 {
-    private const float EscortMetres = 12, EscortSpeed = 1.5f, Beside = 0.8f;
+    private const ulong Share = 500;
+    private const float StationReach = 45, CarReach = 12, RunSpeed = 3.4f, WalkSpeed = 1.5f; // metres, and metres a second
 
-    private static readonly EPossibility[] NeedHands =
-    [
-        EPossibility.Jump, EPossibility.PhoneInteraction, EPossibility.PhoneCall, EPossibility.Fishing, EPossibility.Carry,
-        EPossibility.Reanimation, EPossibility.MeleeCombat, EPossibility.WeaponHandle, EPossibility.VehicleGetIn,
-        EPossibility.PlayActionAnimation, EPossibility.Farming, EPossibility.UseInventory,
-    ];
+    private static readonly Vector2[] Stations = [Places.Named("police_1").Position, Places.Named("jail_1").Position];
 
-    private readonly Situations _situations;
-    private readonly Errands _errands;
-    private readonly Travels _travels;
-    private readonly ConsoleWords _words;
-    private readonly FrameTasks _tasks;
-    private readonly Situation _cuffs;
+    public static uint SecondsFor(Person who) => LawBook.SecondsFor(Wanted.LevelOf(who));
 
-    public Arrests(Situations situations, Errands errands, Travels travels, ConsoleWords words, FrameTasks tasks)
+    public Refusal? Check(Person officer, Person citizen) => !custody.IsCuffed(citizen) ? new("_policeCuffFirst")
+        : Wanted.LevelOf(citizen) == 0 ? new("_arrestNoStars")
+        : IsAtStation(officer) ? null : new("_arrestWhere");
+
+    public async Task ArrestAsync(Person officer, Person citizen, string reason)
     {
-        (_situations, _errands, _travels, _words, _tasks) = (situations, errands, travels, words, tasks);
-        _cuffs = situations.Add(new("handcuffs", "_inHandcuffs")
+        var (seconds, name) = (SecondsFor(citizen), citizen.Nickname.Replace('_', ' '));
+        wanted.Set(citizen, 0);
+        if (citizen is WorldPlayer player)
         {
-            Forbids = NeedHands, IsKept = true, Began = static who => Show(who, true), Ended = static who => Show(who, false),
-        });
-    }
-
-    public void OnScopeStart()
-    {
-        _words.Add("cuffs", "cuffs on, cuffs off: hands behind the back", call => SetHandcuffs(call.Player, call.Text(0) == "on"));
-        _words.Add("escort", "escort: an officer leads somebody a few steps away", call => _tasks.Detach(EscortAsync(call.Player)));
-    }
-
-    public void SetHandcuffs(Person who, bool isOn)
-    {
-        if (isOn)
-            _situations.Begin(who, _cuffs);
+            custody.Free(player);
+            jail.Send(player, seconds, officer.Nickname.Replace('_', ' '), reason);
+        }
         else
-            _situations.End(who, _cuffs);
-    }
-
-    private static void Show(Person who, bool isOn)
-    {
-        var state = who.Get<SyncDataFromServer>().Server;
-        state.IsHandcuffed = isOn;
-        state.ConvoyData = new ConvoyData(
-            isOn ? EConvoyState.Handcuffed : EConvoyState.Idle, isOn ? EStartType.Start : EStartType.Stop, default, default);
-    }
-
-    private async Task EscortAsync(WorldPlayer player)
-    {
-        var body = player.Object!.Transform;
-        using var officer = _errands.Call(body.Position - body.Right * Beside, body.Euler.Y);
-        officer.Dress(Uniform.Police);
-        SetHandcuffs(player, true);
-        player.Get<NetworkPoliceFractionProvider>().Server.TargetSetInputSource(officer.NetId);
-
-        using var escort = new CancellationTokenSource();
-        _travels.Departing += LetGo;
-        _ = await _tasks.Delay(1, escort.Token).Quietly()
-            && await officer.GoAsync([officer.Body.Position + body.Forward * EscortMetres], EscortSpeed, escort.Token).Quietly()
-            && await _tasks.Delay(1, escort.Token).Quietly();
-        _travels.Departing -= LetGo;
-        if (player.Object is not null)
         {
-            player.Get<NetworkPoliceFractionProvider>().Server.TargetRemoveInputSource();
-            SetHandcuffs(player, false);
+            custody.LetGo(officer);
+            citizen.Get<SyncDataFromServer>().Server.ConvoyData = new(EConvoyState.Arrested, EStartType.Stop, default, default);
+            tasks.Detach(TakeAwayAsync(citizen));
         }
 
-        await officer.GoAsync(_errands.FindWayTo(officer.Body.Position).Reverse(), EscortSpeed, CancellationToken.None);
+        if (officer is WorldPlayer && await deals.CloseAsync(new(officer.Holder, Verb.Arrested, Money: (long)Share, With: citizen.Holder),
+            purses.Pay(Holder.City, officer.Holder, Share, EBalanceType.Bank)) is null)
+            officer.Notify(ENotificationType.Success, "_arrestDone", name, MoneyFormatter.Format(Share));
+    }
 
-        void LetGo(WorldPlayer who)
-        {
-            if (who == player)
-                escort.Cancel();
-        }
+    private bool IsAtStation(Person officer)
+    {
+        var place = new Vector2(officer.Position.X, officer.Position.Z);
+        return Stations.Any(station => Vector2.Distance(station, place) < StationReach) || vehicles.All.Any(vehicle =>
+            vehicle.Ownership.OwnerData is { IsFractional: true, OwnerId: (uint)EFraction.Police } && Vector3.Distance(vehicle.Position, officer.Position) < CarReach);
+    }
+
+    /// <summary>On foot, until nobody sees them any more.</summary>
+    private async Task TakeAwayAsync(Person citizen)
+    {
+        var way = errands.FindWayTo(citizen.Position);
+        using var colleague = errands.Call(way[0]);
+        colleague.Dress(Uniform.Police);
+        await colleague.GoAsync(way.SkipLast(1), RunSpeed, CancellationToken.None);
+        if (citizen.Object is null)
+            return;
+
+        custody.Lead(colleague.Person, citizen);
+        await colleague.GoAsync(way.Reverse(), WalkSpeed, CancellationToken.None);
+        if (citizen.Object is { } body)
+            street.TakeAway(body.NetId);
     }
 }

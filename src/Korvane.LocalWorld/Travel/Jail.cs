@@ -6,7 +6,9 @@ using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Quillon;
@@ -76,6 +78,8 @@ public sealed class Jail
         var (provider, sentence) = (player.Get<NetworkCommonProvider>(), player.State.Get<Sentences>().Last);
         var seconds = _situations.SecondsLeft(player, _jail) + _situations.SecondsLeft(player, _visit);
         provider.Server.Demorgan = new(true, _time.RealTime + seconds, sentence.Admin, sentence.Reason);
+        if (_situations.Has(player, _jail))
+            player.Get<SyncDataFromServer>().Server.ConvoyData = new(EConvoyState.Arrested, EStartType.StartImmediately, default, default);
         if (provider.CurrentInterior.SceneName != Cell)
             _travels.EnterRoom(player, Cell, EDimensionType.Demorgan, sentence.Door ?? _travels.FindStreet(Steps));
     }
@@ -86,6 +90,8 @@ public sealed class Jail
             return;
 
         player.Get<NetworkCommonProvider>().Server.Demorgan = default;
+        if (player.Get<SyncDataFromServer>().IsArrested)
+            player.Get<SyncDataFromServer>().Server.ConvoyData = default;
         _travels.LeaveRoom(player);
     }
 

@@ -8,6 +8,7 @@ using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Police;
 using Quillon.Network;
 using Quillon.Tasks;
 
@@ -15,7 +16,7 @@ namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Answers what people want of vehicles: a seat, the engine, a door, the locks, the papers and fuel.</summary>
 public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating,
-    VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, FrameTasks tasks)
+    VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, Custody custody, FrameTasks tasks)
     : INetworkVehicleInteractionProviderCommands
 {
     public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender) =>
@@ -117,7 +118,17 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     {
         var convoy = sender.Player().Get<SyncDataFromServer>().ConvoyData;
         if (buttonType == EVehiclePoliceRadialMenuButtonType.PutIn && vehicles.Find(vehicleNetId) is { } vehicle
-            && players.FindObject(convoy.ConvoyerData.CitizenNetId) is { } prisoner && seating.FindPassengerSeat(vehicle) is { } seat)
+            && players.FindObject(convoy.ConvoyerData.CitizenNetId) is { } prisoner && vehicle.IsInReach(sender.Player()))
+            tasks.Detach(PutInAsync(sender.Player(), prisoner, vehicle));
+    }
+
+    /// <summary>First the officer's hand, then the seat: nobody hangs on both.</summary>
+    private async Task PutInAsync(WorldPlayer officer, WorldPlayer prisoner, WorldVehicle vehicle)
+    {
+        const double HandSeconds = 0.5;
+        custody.LetGo(officer);
+        await tasks.Delay(HandSeconds);
+        if (prisoner.Object is not null && seating.FindPassengerSeat(vehicle) is { } seat)
             seating.TryPutIn(prisoner, vehicle, seat);
     }
 

@@ -7,7 +7,9 @@ using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.People;
+using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 
 namespace Korvane.LocalWorld.Tests.Factions;
@@ -23,6 +25,7 @@ public sealed class MembershipTests : IDisposable
     [Fact]
     public void Somebody_becomes_an_officer_works_an_hour_and_is_paid_and_promoted()
     {
+        _city.ThrowsOnFault = false; // she has no screen for questions
         var ada = _city.Enter(7);
         var body = ada.Client.LocalPlayer!.Object;
         var (membership, work, talks) = (body.Get<NetworkFractionProvider>(), body.Get<NetworkCommonProvider>(), body.Get<NetworkNpcInteractionProvider>());
@@ -46,6 +49,9 @@ public sealed class MembershipTests : IDisposable
         Assert.Equal(2u, membership.Fraction.Rank);
 
         membership.LeaveFraction();
+        _city.Run(0.3);
+        using (_city.World.Host.Enter())
+            ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmed(null!, true, _city.Resolve<WorldPlayers>().All[0].Connection);
         _city.Run(0.3);
         Assert.False(work.IsWorking || membership.Fraction.HasFraction || body.Get<PossibilitySyncData>().HasPossibility(EPossibility.Handcuff));
 

@@ -1,0 +1,203 @@
+using System.Globalization;
+using System.Numerics;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
+using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Factions;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Travel;
+using Quillon;
+using Quillon.Maths;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Police;
+
+/// <summary>
+/// Who needs an officer, as their tablets show it. As long as one is on duty the city itself calls too, and whoever is complained
+/// about is still there when the officer comes.
+/// </summary>
+public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, Errands errands, Travels travels, CityClock city, WorldTime time,
+    RandomSource random, FrameTasks tasks, LocalWorldOptions options) : IScopeStart, IUpdate
+{
+    private const int Most = 3, Kinds = 4;
+    private const float Nearest = 120, Farthest = 420, ThereMetres = 25, SeenMetres = 70;
+    private const double SecondsBetween = 25, OpenSeconds = 600, LookSeconds = 1, AskSeconds = 60;
+
+    private static readonly string[] Callers = ["Ada Alder", "Edith Pebble", "Hugo Tiller", "Mira Linden", "Nils Oakes", "Olga Keel"];
+
+    private readonly List<PoliceCall> _calls = [];
+    private uint _lastId;
+    private double _toLook, _toCall;
+
+    public void OnScopeStart() => players.Leaving += player => _calls.ForEach(call => call.Performers.Remove(player));
+
+    public void Open(WorldPlayer officer)
+    {
+        officer.Visit<Tablet>().IsOpen = true;
+        Show(officer, isForced: true);
+    }
+
+    public void Close(WorldPlayer officer) => officer.Visit<Tablet>().IsOpen = false;
+
+    public void Take(WorldPlayer officer, uint id)
+    {
+        if (Find(officer, id) is not { } call)
+            return;
+
+        foreach (var other in _calls)
+            other.Performers.Remove(officer); // the way leads to one of them
+        call.Performers.Add(officer);
+        officer.Get<NetworkPoliceFractionProvider>().Server.TargetSetCallTarget(call.Position);
+        ShowAll();
+    }
+
+    public void GiveBack(WorldPlayer officer, uint id)
+    {
+        if (Find(officer, id)?.Performers.Remove(officer) != true)
+            return;
+
+        officer.Get<NetworkPoliceFractionProvider>().Server.TargetRemoveCallTarget();
+        ShowAll();
+    }
+
+    public void Complete(WorldPlayer officer, uint id)
+    {
+        if (Find(officer, id) is not { } call || !CanComplete(officer, call))
+            return;
+
+        End(call);
+        officer.Notify(ENotificationType.Success, "_tabletClosed");
+        ShowAll();
+    }
+
+    /// <param name="typeKey">What their tablets say.</param>
+    /// <param name="faction">Null for all services of the state.</param>
+    public Refusal? Add(WorldPlayer sender, string typeKey, EFraction? faction)
+    {
+        if (time.Again(sender.Holder, "police call", AskSeconds) is { } refusal)
+            return refusal;
+
+        Add(new(++_lastId, time.Now, sender.Nickname.Replace('_', ' '), typeKey, sender.Position, faction));
+        return null;
+    }
+
+    public void Update(float delta)
+    {
+        if ((_toLook -= delta) > 0)
+            return;
+
+        _toLook = LookSeconds;
+        foreach (var call in _calls.Where(call => time.Now - call.Time > OpenSeconds && call.Performers.Count == 0).ToArray())
+            End(call);
+        if (players.All.FirstOrDefault(static player => player.HasEntered && Memberships.IsOnDuty(player, EFractionFeature.Police)) is { } officer)
+            Imagine(officer);
+        foreach (var call in _calls)
+        {
+            if (call is { IsImagined: true, HasSuspect: false } && call.Performers.Exists(performer => Vector3.Distance(performer.Position, call.Position) < SeenMetres))
+                tasks.Detach(AwaitAsync(call));
+        }
+
+        ShowAll();
+    }
+
+    /// <summary>The city never runs out of small crimes.</summary>
+    private void Imagine(WorldPlayer officer)
+    {
+        if (!options.IsInhabited || _calls.Count(static call => call.IsImagined) >= Most || (_toCall -= LookSeconds) > 0)
+            return;
+
+        _toCall = SecondsBetween;
+        var way = random.OnUnitCircle * random.Range(Nearest, Farthest);
+        Add(new(++_lastId, time.Now, random.Pick(Callers), $"_tabletCall{random.RangeInclusive(1, Kinds)}",
+            travels.FindStreet(officer.Place + way), EFraction.Police) { IsImagined = true });
+    }
+
+    /// <summary>The one whom it is about: wanted for what they did, until somebody has dealt with it.</summary>
+    private async Task AwaitAsync(PoliceCall call)
+    {
+        call.HasSuspect = true;
+        using var suspect = errands.Call(call.Position, random.Range(0f, 360));
+        custody.Introduce(suspect);
+        wanted.Set(suspect.Person, (uint)random.RangeInclusive(1, 2));
+        suspect.Body.ShowDoing("pockets");
+        call.Performers.ForEach(static officer => officer.Notify(ENotificationType.Log, "_tabletThere"));
+        await tasks.Until(() => suspect.Person is null or { Object: null } || (!_calls.Contains(call) && !custody.IsCuffed(suspect.Person)));
+        if (suspect.Person is { Object: not null })
+            await suspect.GoAsync(errands.FindWayTo(suspect.Body.Position).Reverse(), 1.6f, CancellationToken.None);
+    }
+
+    private void Add(PoliceCall call)
+    {
+        _calls.Add(call);
+        ShowAll();
+    }
+
+    private void End(PoliceCall call)
+    {
+        _calls.Remove(call);
+        foreach (var officer in call.Performers.Where(static officer => officer.Object is not null))
+            officer.Get<NetworkPoliceFractionProvider>().Server.TargetRemoveCallTarget();
+    }
+
+    private PoliceCall? Find(WorldPlayer officer, uint id) => _calls.Find(call => call.Id == id && IsFor(officer, call));
+
+    private static bool IsFor(WorldPlayer officer, PoliceCall call) => officer.Get<NetworkFractionProvider>() is var own
+        && (call.Faction is { } faction ? own.Fraction.Code == faction : own.HasFeature(EFractionFeature.StateFraction));
+
+    private static bool CanComplete(WorldPlayer officer, PoliceCall call) =>
+        call.Performers.Contains(officer) && Vector3.Distance(officer.Position, call.Position) <= ThereMetres;
+
+    private void ShowAll()
+    {
+        foreach (var player in players.All)
+        {
+            if (player.Object is not null && player.Visit<Tablet>().IsOpen)
+                Show(player, isForced: false);
+        }
+    }
+
+    /// <summary>Only what reads differently, or a button would vanish under the finger.</summary>
+    private void Show(WorldPlayer officer, bool isForced)
+    {
+        Call[] shown =
+        [
+            .. _calls.Where(call => IsFor(officer, call)).OrderBy(call => Vector3.Distance(call.Position, officer.Position) > ThereMetres).ThenByDescending(static call => call.Time)
+                .Select(call => new Call(call.Id, city.Now.AddSeconds((call.Time - time.Now) * city.Speed).ToString("HH:mm", CultureInfo.InvariantCulture), call.Sender,
+                    call.Performers.Count.ToString(CultureInfo.InvariantCulture), Write(Vector3.Distance(call.Position, officer.Position)), call.TypeKey,
+                    call.Performers.Contains(officer) ? ECallStatus.Confirmed : ECallStatus.Opened, CanComplete(officer, call))),
+        ];
+        var tablet = officer.Visit<Tablet>();
+        if (!isForced && shown.SequenceEqual(tablet.Shown))
+            return;
+
+        tablet.Shown = shown;
+        officer.Get<NetworkPoliceFractionProvider>().Server.TargetSetGovermentTabletInfo(new(shown));
+    }
+
+    /// <summary>In steps of 20 m near by and of 100 m farther on.</summary>
+    private static string Write(float metres) => metres < 1000
+        ? string.Create(CultureInfo.InvariantCulture, $"{MathF.Ceiling(metres / (metres < 200 ? 20 : 100)) * (metres < 200 ? 20 : 100):0} m")
+        : string.Create(CultureInfo.InvariantCulture, $"{metres / 1000:0.0} km");
+
+    private sealed class Tablet
+    {
+        public bool IsOpen { get; set; }
+        public Call[] Shown { get; set; } = [];
+    }
+
+    /// <param name="Faction">Null for all services of the state.</param>
+    private sealed record PoliceCall(uint Id, double Time, string Sender, string TypeKey, Vector3 Position, EFraction? Faction)
+    {
+        public List<WorldPlayer> Performers { get; } = [];
+
+        /// <summary>By nobody in particular.</summary>
+        public bool IsImagined { get; init; }
+
+        public bool HasSuspect { get; set; }
+    }
+}

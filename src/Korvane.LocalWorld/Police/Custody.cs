@@ -1,0 +1,217 @@
+using System.Numerics;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Enums;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Travel;
+using Quillon;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Police;
+
+/// <summary>
+/// Handcuffs, and those who lead somebody in them. Whoever puts them on answers for the other one: when the officer leaves,
+/// falls or goes away, the prisoner is free.
+/// </summary>
+public sealed class Custody : IScopeStart, IUpdate
+{
+    private const double LongestSeconds = 600, AloneSeconds = 20;
+    private const float Lost = 60; // metres
+
+    private static readonly Vector3 Beside = new(0.32f, 0, 0.48f); // as clients show it
+    private static readonly EPossibility[] NeedHands =
+    [
+        EPossibility.Jump, EPossibility.PhoneInteraction, EPossibility.PhoneCall, EPossibility.Fishing, EPossibility.Carry,
+        EPossibility.Reanimation, EPossibility.MeleeCombat, EPossibility.WeaponHandle, EPossibility.VehicleGetIn,
+        EPossibility.PlayActionAnimation, EPossibility.Farming, EPossibility.UseInventory,
+    ];
+
+    private readonly Situations _situations;
+    private readonly StreetLife _street;
+    private readonly Travels _travels;
+    private readonly ConsoleWords _words;
+    private readonly Situation _cuffs;
+    private readonly Dictionary<Person, Hold> _held = [];
+    private readonly Dictionary<Person, Inhabitant> _extras = [];
+    private readonly List<Person> _free = [];
+
+    public Custody(Situations situations, StreetLife street, Travels travels, ConsoleWords words)
+    {
+        (_situations, _street, _travels, _words) = (situations, street, travels, words);
+        _cuffs = situations.Add(new("handcuffs", "_inHandcuffs") { Forbids = NeedHands, Began = Began, Ended = Ended });
+    }
+
+    public void OnScopeStart()
+    {
+        _travels.Departing += who =>
+        {
+            LetGo(who);
+            if (_held.GetValueOrDefault(who)?.Officer is { } officer)
+                LetGo(officer);
+        };
+        _words.Add("cuffs", "cuffs on, cuffs off: hands behind the back", call =>
+        {
+            if (call.Text(0) == "on")
+                Cuff(call.Player, null);
+            else
+                Free(call.Player);
+        });
+    }
+
+    public bool IsCuffed(Person who) => _held.ContainsKey(who);
+
+    /// <summary>Null while they lead nobody.</summary>
+    public Person? LedBy(Person officer) => _held.FirstOrDefault(entry => entry.Value.IsLed && entry.Value.Officer == officer).Key;
+
+    /// <summary>One who was called for an errand can be taken along too.</summary>
+    public void Introduce(Extra extra) => _extras[extra.Person] = extra.Body;
+
+    /// <param name="officer">Null for nobody: then they only come off in time.</param>
+    public Refusal? Cuff(Person who, Person? officer)
+    {
+        if (_situations.Begin(who, _cuffs, LongestSeconds) is { } refusal)
+            return refusal;
+
+        _held[who].Officer = officer;
+        who.Notify(ENotificationType.Warning, "_policeCuffed");
+        return null;
+    }
+
+    public void Free(Person who) => _situations.End(who, _cuffs);
+
+    public Refusal? Lead(Person officer, Person who)
+    {
+        if (!_held.TryGetValue(who, out var hold))
+            return new("_policeCuffFirst");
+        if (LedBy(officer) is { } other && other != who)
+            return new("_policeHandsFull");
+
+        if (hold.IsLed)
+            LetGo(hold.Officer!);
+        (hold.Officer, hold.IsLed) = (officer, true);
+        Show(who, new(EConvoyState.Convoyed, EStartType.Start, default, new(officer.Object!.NetId)));
+        Show(officer, new(EConvoyState.Convoyer, EStartType.Start, new(who.Object!.NetId), default));
+        if (who is WorldPlayer player)
+            player.Get<NetworkPoliceFractionProvider>().Server.TargetSetInputSource(officer.Object.NetId);
+        return null;
+    }
+
+    /// <summary>The other one stays in handcuffs. Harmless for those who lead nobody.</summary>
+    public void LetGo(Person officer)
+    {
+        if (LedBy(officer) is not { } who)
+            return;
+
+        _held[who].IsLed = false;
+        if (officer.Object is not null)
+            Show(officer, new(EConvoyState.Idle, EStartType.Stop, default, default));
+        if (who.Object is null)
+            return;
+
+        Show(who, new(EConvoyState.Handcuffed, EStartType.Stop, default, default));
+        if (who is WorldPlayer player)
+            player.Get<NetworkPoliceFractionProvider>().Server.TargetRemoveInputSource();
+        else
+            _held[who].Body?.ShowStanding();
+    }
+
+    public void Update(float delta)
+    {
+        foreach (var (who, hold) in _held)
+        {
+            if (hold.Officer is not { } officer)
+                continue;
+
+            if (officer.Object is null || StateOf(officer) is { IsKnocked: true } or { IsHandcuffed: true })
+                _free.Add(who);
+            else if (hold.IsLed && StateOf(officer).VehicleNetId == 0)
+                Take(who, hold, officer);
+            else if (hold.IsLed || StateOf(who).VehicleNetId != 0 || Vector3.Distance(who.Position, officer.Position) <= Lost)
+                hold.Alone = 0;
+            else if ((hold.Alone += delta) > AloneSeconds)
+                _free.Add(who);
+            if (hold.IsLed && officer.Object is not null && StateOf(officer).VehicleNetId != 0)
+                _letGo.Add(officer);
+        }
+
+        _letGo.ForEach(LetGo);
+        _free.ForEach(Free);
+        _letGo.Clear();
+        _free.Clear();
+    }
+
+    private readonly List<Person> _letGo = [];
+
+    private static SyncDataFromServer StateOf(Person who) => who.Get<SyncDataFromServer>();
+
+    private static void Show(Person who, ConvoyData convoy) => StateOf(who).Server.ConvoyData = convoy;
+
+    /// <summary>A step along with the officer. Those who see the two show it by themselves, but all else asks the world where somebody is.</summary>
+    private static void Take(Person who, Hold hold, Person officer)
+    {
+        var body = officer.Object!.Object.Transform;
+        var place = body.Position + Vector3.Transform(Beside, body.Rotation);
+        if (hold.Body is not { } inhabitant)
+        {
+            who.Object!.Object.Transform.Position = place;
+            return;
+        }
+
+        inhabitant.MoveTo(place, body.Euler.Y);
+        var steps = officer.Get<SyncDataFromClient>();
+        if (steps.MovementDirection == Vector3.Zero)
+            inhabitant.ShowStanding();
+        else
+            inhabitant.ShowWalking(body.Euler.Y, steps.ForwardSpeed);
+    }
+
+    private void Began(Person who)
+    {
+        var hold = _held[who] = new Hold();
+        if (who is not WorldPlayer && _street.Detain(who.Object!.NetId) is { } street)
+        {
+            (hold.Body, hold.Pastime) = (street.Body, street.Hold);
+            street.Hold.Ended += () => Free(who);
+        }
+        else
+            hold.Body = _extras.GetValueOrDefault(who);
+
+        StateOf(who).Server.IsHandcuffed = true; // before the rest, which is shown by it
+        Show(who, new(EConvoyState.Handcuffed, EStartType.Start, default, default));
+    }
+
+    private void Ended(Person who)
+    {
+        if (!_held.TryGetValue(who, out var hold))
+            return;
+
+        if (hold.IsLed)
+            LetGo(hold.Officer!);
+        _held.Remove(who);
+        hold.Pastime?.IsOver = true;
+        StateOf(who).Server.IsHandcuffed = false;
+        Show(who, new(EConvoyState.Idle, EStartType.Stop, default, default));
+        who.Notify(ENotificationType.Log, "_policeFreed");
+    }
+
+    private sealed class Hold
+    {
+        public Person? Officer { get; set; }
+        public bool IsLed { get; set; }
+
+        /// <summary>Seconds without the officer.</summary>
+        public double Alone { get; set; }
+
+        /// <summary>Of those who live here; null for players, whose machines move them.</summary>
+        public Inhabitant? Body { get; set; }
+
+        public Inhabitants.Pastimes.InCustody? Pastime { get; set; }
+    }
+}

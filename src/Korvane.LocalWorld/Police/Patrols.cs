@@ -1,0 +1,139 @@
+using System.Numerics;
+using Korvane.Content.Law;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Dressing;
+using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Factions;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Travel;
+using Quillon;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Police;
+
+/// <summary>Officers who live here and come for those whom the police want, as long as no player does it.</summary>
+public sealed class Patrols(
+    WorldPlayers players, Wanted wanted, Tickets tickets, Searches searches, Custody custody, Arrests arrests, Errands errands, LocalWorldOptions options,
+    Travels travels, ConsoleWords words, FrameTasks tasks, Clock time) : IScopeStart, IUpdate
+{
+    private const double SecondsBetween = 90, PatienceSeconds = 40, LookSeconds = 1;
+    private const float Caught = 1.7f, Escaped = 75, RunSpeed = 4.4f, WalkSpeed = 1.5f, EscortMetres = 14, StationMetres = 150;
+    private const uint TicketPerStar = 300, MostForTicket = 2;
+
+    private double _nextLook;
+
+    public void OnScopeStart() => words.Add("patrol", "patrol, patrol 4: an officer comes for you, who are wanted with so many stars", call =>
+    {
+        if (Wanted.LevelOf(call.Player) == 0 || call.Arguments.Length > 0)
+            wanted.Set(call.Player, (uint)Math.Clamp(call.Arguments.Length > 0 ? call.Whole(0) : 1, 1, (int)LawBook.MostStars));
+        Send(call.Player);
+    });
+
+    public void Update(float delta)
+    {
+        if (!options.IsInhabited || time.RealTime < _nextLook)
+            return;
+
+        _nextLook = time.RealTime + LookSeconds;
+        foreach (var player in players.All)
+        {
+            if (!player.HasEntered || Wanted.LevelOf(player) == 0 || !IsInReach(player))
+                player.Visit<Trouble>().Next = Math.Max(player.Visit<Trouble>().Next, time.RealTime + SecondsBetween / 3);
+            else if (time.RealTime > player.Visit<Trouble>().Next && !players.All.Any(other => other != player && Memberships.IsOnDuty(other, EFractionFeature.Police)
+                && Vector3.Distance(other.Position, player.Position) < StationMetres))
+                Send(player);
+        }
+    }
+
+    private void Send(WorldPlayer player)
+    {
+        player.Visit<Trouble>().Next = double.PositiveInfinity;
+        tasks.Detach(ComeAsync(player));
+    }
+
+    /// <summary>Nobody is fetched out of a car, a room, a bed or somebody else's hands.</summary>
+    private bool IsInReach(WorldPlayer player) => player.Object is not null && !custody.IsCuffed(player)
+        && player.Get<SyncDataFromServer>() is { VehicleNetId: 0, IsKnocked: false, IsArrested: false }
+        && string.IsNullOrEmpty(player.Get<NetworkCommonProvider>().CurrentInterior.SceneName);
+
+    private async Task ComeAsync(WorldPlayer player)
+    {
+        var way = errands.FindWayTo(player.Position);
+        using (var officer = errands.Call(way[0]))
+        {
+            officer.Dress(Uniform.Police);
+            player.Notify(ENotificationType.Warning, "_policeComing");
+            if (!await CatchAsync(officer, player))
+                player.Notify(ENotificationType.Log, "_policeLost");
+            else if (Wanted.LevelOf(player) > MostForTicket || !await FineAsync(officer, player))
+                await ArrestAsync(officer, player);
+            await officer.GoAsync(errands.FindWayTo(officer.Body.Position).Reverse(), WalkSpeed, CancellationToken.None);
+        }
+
+        player.Visit<Trouble>().Next = time.RealTime + SecondsBetween;
+    }
+
+    /// <summary>Looks anew every moment where they have run to.</summary>
+    private async Task<bool> CatchAsync(Extra officer, WorldPlayer player)
+    {
+        for (var end = time.RealTime + PatienceSeconds; time.RealTime < end && IsInReach(player) && Wanted.LevelOf(player) > 0;)
+        {
+            var distance = Vector3.Distance(officer.Body.Position, player.Position);
+            if (distance < Caught)
+                return true;
+            if (distance > Escaped)
+                return false;
+
+            using var step = new CancellationTokenSource();
+            var going = officer.GoAsync(distance < 8 ? [player.Position] : errands.FindWay(officer.Body.Position, player.Position), RunSpeed, step.Token).Quietly();
+            var nextLook = time.RealTime + (distance < 8 ? 0.4 : 1);
+            await tasks.Until(() => going.IsCompleted || time.RealTime > nextLook || Vector3.Distance(officer.Body.Position, player.Position) < Caught);
+            step.Cancel();
+            await going;
+        }
+
+        return false;
+    }
+
+    private async Task<bool> FineAsync(Extra officer, WorldPlayer player)
+    {
+        officer.Body.ShowDoing("write");
+        if (!await tickets.IssueAsync(officer.Person, player, "_ticketPatrol", TicketPerStar * Wanted.LevelOf(player)))
+            return false;
+
+        wanted.Set(player, 0);
+        return true;
+    }
+
+    private async Task ArrestAsync(Extra officer, WorldPlayer player)
+    {
+        if (!IsInReach(player) || Vector3.Distance(officer.Body.Position, player.Position) > Caught * 3 || custody.Cuff(player, officer.Person) is not null)
+            return;
+
+        await tasks.Delay(1.5);
+        searches.Seize(officer.Person, player);
+        if (custody.Lead(officer.Person, player) is null)
+            await officer.GoAsync(WayOf(officer), WalkSpeed, CancellationToken.None);
+        if (player.Object is not null && custody.IsCuffed(player))
+            await arrests.ArrestAsync(officer.Person, player, "_arrestPatrol");
+    }
+
+    /// <summary>A few steps down the street.</summary>
+    private Vector3[] WayOf(Extra officer)
+    {
+        var ahead = officer.Body.Networked.Object.Transform.Forward * EscortMetres;
+        return errands.FindWay(officer.Body.Position, travels.FindStreet(new(officer.Body.Position.X + ahead.X, officer.Body.Position.Z + ahead.Z)));
+    }
+
+    private sealed class Trouble
+    {
+        /// <summary>When the next officer comes.</summary>
+        public double Next { get; set; }
+    }
+}

@@ -1,0 +1,144 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Law;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Factions;
+using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Papers;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Weapons;
+using Quillon.Network;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Police;
+
+/// <summary>How much the police want somebody, from none to five stars. One fades every ten minutes.</summary>
+public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState state, WorldTime time, PapersKeeper papers, HitKeeper blows, Shots shots)
+    : INetworkWantedProviderCommands, IScopeStart
+{
+    private const float Sight = 40, RangeSize = 80; // metres
+    private const int MostListed = 12;
+    private const double SecondsBetweenCharges = 120;
+
+    private static readonly Vector2 Range = Places.Named("gunshop_2").Position;
+
+    public void OnScopeStart()
+    {
+        players.Spawning += player => ProviderOf(player).Server.WantedLevel = player.State.Get<Stars>().Level;
+        papers.IsWanted = who => LevelOf(who) > 0;
+        time.Every("stars", 600, player =>
+        {
+            if (LevelOf(player) == 0)
+                return;
+
+            Set(player, LevelOf(player) - 1);
+            player.Notify(ENotificationType.Log, "_wantedFaded");
+        });
+        blows.Struck += attacker => Catch(attacker, LawBook.Brawling);
+        shots.Fired += (player, _, _) =>
+        {
+            if (Vector2.Distance(player.Place, Range) > RangeSize)
+                Catch(player, LawBook.Shooting);
+        };
+    }
+
+    public static uint LevelOf(Person who) => who.Object?.Object.Find<NetworkWantedProvider>()?.WantedLevel ?? 0;
+
+    /// <summary>By the article's stars. For what the city itself has seen.</summary>
+    public void Catch(WorldPlayer who, uint article)
+    {
+        if (!Memberships.IsOnDuty(who, EFractionFeature.Police) && !Memberships.IsOnDuty(who, EFractionFeature.Army)
+            && time.Again(who.Holder, $"article {article}", SecondsBetweenCharges) is null)
+            Charge(who, article, byRank: 0);
+    }
+
+    /// <param name="byRank">Of the officer; those below can't clear it.</param>
+    public void Charge(Person who, uint article, uint byRank)
+    {
+        if (LawBook.Find(article) is not { } section)
+            return;
+
+        Set(who, Math.Min(LevelOf(who) + section.IncreaseWantedLevel, LawBook.MostStars), byRank);
+        who.Notify(new(ENotificationType.Warning, 0, "_notificationsWanted", true, [section.NameKey], true, 1));
+    }
+
+    public void Set(Person who, uint level, uint byRank = 0)
+    {
+        if (who.Object is null)
+            return;
+
+        ProviderOf(who).Server.WantedLevel = level;
+        if (who is not WorldPlayer player)
+            return;
+
+        var stars = player.State.Get<Stars>();
+        (stars.Level, stars.ByRank) = (level, level == 0 ? 0 : Math.Max(stars.ByRank, byRank));
+        _ = state.KeepAsync(player.Holder);
+    }
+
+    public void CmdWantedListRequest(NetworkWantedProvider provider, ClientConnection sender)
+    {
+        var officer = sender.Player();
+        if (officer.Answer(CheckIssuer(officer)) != Game.Core.Money.EResult.Success)
+            return;
+
+        provider.Server.TargetWantedList([.. townsfolk.Near(officer, Sight).Take(MostListed).Select(static person => person.OrderedId)]);
+    }
+
+    public void CmdWantedGivePlayerRequest(NetworkWantedProvider provider, uint sectionId, uint orderId, ClientConnection sender)
+    {
+        var (officer, citizen) = (sender.Player(), townsfolk.FindNumber(orderId));
+        var refusal = CheckIssuer(officer) ?? (citizen is null || citizen == officer || LawBook.Find(sectionId) is null ? new("_notAllowed")
+            : officer.CheckReach(citizen, Sight * 2) ?? (citizen.Get<IPlayer>().SyncDataFromServer.IsArrested ? new("_policeArrested")
+            : LevelOf(citizen) >= LawBook.MostStars ? new("_wantedMost") : null));
+        if (officer.Answer(refusal) != Game.Core.Money.EResult.Success)
+            return;
+
+        Charge(citizen!, sectionId, FractionPermissions.GetFraction(officer.Get<IPlayer>()).Rank);
+        officer.Notify(ENotificationType.Success, "_wantedGiven", Game.Core.Nickname.NicknameUtils.ToMention(citizen!.OrderedId));
+    }
+
+    public void CmdClearWantedRequest(NetworkWantedProvider provider, uint citizenOrderedId, ClientConnection sender)
+    {
+        var (officer, citizen) = (sender.Player(), townsfolk.FindNumber(citizenOrderedId));
+        if (officer.Answer(CheckClearing(officer, citizen)) == Game.Core.Money.EResult.Success)
+            provider.Server.TargetSetClearWantedData(citizen!.Nickname.Replace('_', ' '), citizenOrderedId);
+    }
+
+    public void CmdClearWanted(NetworkWantedProvider provider, uint citizenOrderedId, string cause, ClientConnection sender)
+    {
+        var (officer, citizen) = (sender.Player(), townsfolk.FindNumber(citizenOrderedId));
+        if (officer.Answer(CheckClearing(officer, citizen)) != Game.Core.Money.EResult.Success)
+            return;
+
+        Set(citizen!, 0);
+        citizen!.Notify(ENotificationType.Success, "_wantedCleared", PlayerTextUtils.Sanitize(cause, PlayerTextUtils.ShortTextMaxLength));
+    }
+
+    private static NetworkWantedProvider ProviderOf(Person who) => who.Get<NetworkWantedProvider>();
+
+    private static Refusal? CheckIssuer(WorldPlayer officer) => !Memberships.IsOnDuty(officer, EFractionFeature.Police) ? new("_factionOffDuty")
+        : FractionPermissions.CanIssueWanted(officer.Get<IPlayer>()) ? null : new("_factionRankTooHigh");
+
+    private static Refusal? CheckClearing(WorldPlayer officer, Person? citizen) => !Memberships.IsOnDuty(officer, EFractionFeature.Police) ? new("_factionOffDuty")
+        : citizen is null || citizen == officer ? new("_notAllowed")
+        : officer.CheckReach(citizen, Sight) ?? (LevelOf(citizen) == 0 ? new("_wantedClean")
+        : citizen is WorldPlayer player && player.State.Get<Stars>().ByRank > FractionPermissions.GetFraction(officer.Get<IPlayer>()).Rank
+            && !FractionPermissions.CanClearWantedFromHighRank(officer.Get<IPlayer>()) ? new("_factionRankTooHigh")
+        : null);
+
+    private sealed class Stars
+    {
+        public uint Level { get; set; }
+
+        /// <summary>The highest of those who gave them.</summary>
+        public uint ByRank { get; set; }
+    }
+}

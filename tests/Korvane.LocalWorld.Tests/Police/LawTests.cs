@@ -1,0 +1,139 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Law;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
+using Korvane.Game.Meta.Fraction.Mechanics.SearchIllegal;
+using Korvane.Game.Meta.Fraction.Police;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Travel;
+
+namespace Korvane.LocalWorld.Tests.Police;
+
+public sealed class LawTests : IDisposable
+{
+    private const uint Coffee = 334;
+
+    private readonly TestCity _city = new();
+    private readonly Citizen _ada, _ben;
+    private readonly IPlayer _seen; // Ben, as Ada sees him
+    private readonly NetworkPoliceFractionProvider _police;
+
+    public LawTests()
+    {
+        _ada = _city.Enter(1);
+        _city.Say("join police 2");
+        _city.Say("shift");
+        _ben = _city.Enter(2, isOwner: false);
+        using (_city.World.Host.Enter())
+        {
+            var station = _city.Resolve<Travels>().FindStreet(Places.Named("police_1").Position);
+            foreach (var player in _city.Resolve<WorldPlayers>().All)
+                _city.Resolve<Travels>().Put(player, station + Vector3.UnitX * player.OrderedId);
+        }
+
+        _city.Run(1);
+        _seen = _ada.Client.Objects[_ben.Client.LocalPlayer!.NetId].Object.Get<IPlayer>();
+        _police = Body(_ada).Get<NetworkPoliceFractionProvider>();
+    }
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void Somebody_wanted_is_cuffed_searched_led_to_jail_and_comes_out_again()
+    {
+        var (wanted, found) = (Body(_ada).Get<NetworkWantedProvider>(), new List<IllegalData>());
+        _police.ShowFoundIllegal += found.Add;
+        _city.Say($"give {Coffee} 2");
+        Give(Holder.Character(1), Holder.Character(2));
+
+        uint[]? listed = null;
+        wanted.WantedListReceived += people => listed = people;
+        wanted.WantedListRequest();
+        _city.Run(0.3);
+        Assert.Equal([_seen.OrderedPlayerId], listed!);
+        _police.SearchForIllegalRequest(_seen);
+        wanted.WantedGivePlayerRequest(LawBook.Find(7)!, _seen.OrderedPlayerId);
+        _city.Run(0.3);
+        Assert.Empty(found); // nobody is searched in passing
+        Assert.Equal(2u, Body(_ben).Get<NetworkWantedProvider>().WantedLevel);
+
+        _police.HandcuffsRequest(_seen);
+        _city.Run(0.3);
+        _police.SearchForIllegalRequest(_seen);
+        _city.Run(0.3);
+        Assert.Equal((Coffee, 2u), (found[0].Items![0].Id, found[0].Items![0].Count));
+        _police.SendSearchForIllegalResponse(new(ESearchResponse.ConfiscateIllegal, _ada.Client.LocalPlayer!.NetId));
+        _police.ConvoyRequest(_seen);
+        _city.Run(0.3);
+        Assert.Equal(0u, _city.Resolve<Stores>().Of(Holder.Character(2)).GetCount(Coffee));
+        Assert.Equal((EConvoyState.Convoyed, EConvoyState.Convoyer), (StateOf(_ben), StateOf(_ada)));
+
+        var seconds = 0u;
+        _police.ShowArrest += (_, time) => seconds = time;
+        _police.AddArrest(_seen);
+        _city.Run(0.3);
+        Assert.Equal(240u, seconds);
+        _police.SetArrestInfo(_seen.NetworkIdentity.NetId, new("Theft", null));
+        _city.Run(0.5);
+        Assert.Equal((EConvoyState.Arrested, EConvoyState.Idle), (StateOf(_ben), StateOf(_ada)));
+        Assert.True(Body(_ben).Get<NetworkCommonProvider>().Demorgan.IsActive);
+        Assert.Equal(500ul, _city.Resolve<Purses>().Get(Holder.Character(1), EBalanceType.Bank));
+
+        _city.Run(240);
+        Assert.Equal((EConvoyState.Idle, 0u, false), (StateOf(_ben), Body(_ben).Get<NetworkWantedProvider>().WantedLevel, Body(_ben).Get<NetworkCommonProvider>().Demorgan.IsActive));
+    }
+
+    [Fact]
+    public void Nobody_stays_in_handcuffs_whose_officer_has_gone()
+    {
+        _police.HandcuffsRequest(_seen);
+        _city.Run(0.3);
+        _police.ConvoyRequest(_seen);
+        _city.Run(0.3);
+        Assert.True(Body(_ben).Get<SyncDataFromServer>().IsHandcuffed);
+        _ada.Client.Disconnect();
+        _city.Run(1);
+        Assert.Equal((false, EConvoyState.Idle), (Body(_ben).Get<SyncDataFromServer>().IsHandcuffed, StateOf(_ben)));
+        Assert.True(Body(_ben).Get<PossibilitySyncData>().HasPossibility(EPossibility.UseInventory));
+    }
+
+    [Fact]
+    public void A_ticket_is_paid_once_by_whoever_agrees()
+    {
+        Body(_ben).Get<NetworkPoliceFractionProvider>().NotifyTicket += ticket => Body(_ben).Get<NetworkPoliceFractionProvider>().SetTicketPaymentStatus(
+            new(ticket.Cause == "Parking" ? ETicketPaymentStatus.Complete : ETicketPaymentStatus.Refuse, EBalanceType.Cash));
+        _city.Say("money 2000");
+        Give(Holder.Character(1), Holder.Character(2), cash: 2000);
+        foreach (var (cause, price) in (ReadOnlySpan<(string, uint)>)[("Parking", 500), ("Whistling", 500), ("Parking", 5), ("Parking", 3000)])
+        {
+            _police.IssueTicket(new(cause, price, 0, _seen.NetworkIdentity.NetId, ""));
+            _city.Run(0.5);
+        }
+
+        var purses = _city.Resolve<Purses>();
+        Assert.Equal((1500ul, 50ul), (purses.Get(Holder.Character(2)), purses.Get(Holder.Character(1), EBalanceType.Bank)));
+    }
+
+    private void Give(Holder from, Holder to, ulong cash = 0)
+    {
+        using (_city.World.Host.Enter())
+        {
+            _city.World.Host.Tasks.Detach(_city.Resolve<Deals>().CloseAsync(new(from, Chronicles.Verb.Given),
+                cash > 0 ? _city.Resolve<Purses>().Pay(from, to, cash) : _city.Resolve<Stores>().Move(from, to, Coffee, 2)));
+        }
+
+        _city.Run(0.3);
+    }
+
+    private static Quillon.GameObject Body(Citizen who) => who.Client.LocalPlayer!.Object;
+    private static EConvoyState StateOf(Citizen who) => Body(who).Get<SyncDataFromServer>().ConvoyData.State;
+}
