@@ -48,7 +48,7 @@ internal static class LawTexts
 
         new("_tabletTitle", "Calls", "Вызовы"),
         new("_tabletNone", "Nobody needs you. Suspicious.", "Никто не звонит. Подозрительно."),
-        new("_tabletAdd", "Call for", "Вызвать:"),
+        new("_tabletAdd", "Call", "Вызвать:"),
         new("_tabletAddSpecial", "Call all services", "Вызвать все службы"),
         new("_tabletTake", "Take it", "Принять"),
         new("_tabletGiveBack", "Give it back", "Отказаться"),

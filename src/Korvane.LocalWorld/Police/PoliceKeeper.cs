@@ -130,7 +130,8 @@ public sealed class PoliceKeeper(NetworkServer server, Townsfolk townsfolk, Cust
         if (FindCitizen(sender, citizenNetId) is not { } citizen || sender.Player().Answer(arrests.Check(sender.Player(), citizen)) != EResult.Success)
             return;
 
-        var reason = string.Join(". ", new[] { info?.Article, info?.Comment }.Select(static text => PlayerTextUtils.Sanitize(text, PlayerTextUtils.ShortTextMaxLength)).Where(static text => text.Length > 0));
+        string[] written = [PlayerTextUtils.Sanitize(info?.Article, PlayerTextUtils.ShortTextMaxLength), PlayerTextUtils.Sanitize(info?.Comment, PlayerTextUtils.ShortTextMaxLength)];
+        var reason = string.Join(". ", written.Where(static text => text.Length > 0));
         tasks.Detach(arrests.ArrestAsync(sender.Player(), citizen, reason.Length > 0 ? reason : "_arrestPatrol"));
     }
 

@@ -29,7 +29,7 @@ public sealed class Searches(Stores stores, WorldState state, Chronicle chronicl
         var mayShoot = player.Get<IPlayer>().Info.Licenses.Contains(ELicense.Gun);
         var cells = bag.Data.Cells!.Where(static cell => !cell.IsEmpty).Select(static cell => cell.ToItemData()).ToArray();
         return new([.. cells.Where(static item => ItemCatalogue.Find((int)item.Id) is { IsContraband: true })],
-            mayShoot ? [] : [.. cells.Where(static item => IsWeapon(item.Id)).Select(static item => item.Id), .. (bag.EquipData.WeaponsData ?? []).Select(static weapon => weapon.ItemId).Where(IsWeapon)]);
+            mayShoot ? [] : [.. cells.Select(static item => item.Id).Concat((bag.EquipData.WeaponsData ?? []).Select(static weapon => weapon.ItemId)).Where(IsWeapon)]);
     }
 
     /// <summary>All that <see cref="Find"/> has found.</summary>

@@ -22,7 +22,7 @@ public sealed class WantedGiveView : BaseView
     public WantedGiveView()
     {
         FreesCursor = true;
-        Content = new Window("_wantedTitle", () => CloseRequested?.Invoke()) { _question, new ScrollView { _choices }.Sized(height: 330) }.Sized(460);
+        Content = new Window("_wantedTitle", () => CloseRequested?.Invoke()) { _question, new ScrollView { _choices }.Sized(height: 250) }.Sized(460);
         Add(Content);
     }
 

@@ -59,7 +59,11 @@ public sealed class GovermentTabletView : BaseView
             {
                 new Label(call.TypeKey ?? "", TextRole.Strong) { Grow = 1, Wraps = true }, new Label { Text = call.Distance ?? "", Role = TextRole.Number, Color = Palette.Accent },
             },
-            new Label { Text = $"{call.Time} · {call.SenderName} · {call.AmountPerformers}", Role = TextRole.Caption, MaxLines = 1 },
+            new Row(gap: 6)
+            {
+                new Label { Text = $"{call.Time} · {call.SenderName}", Role = TextRole.Caption, MaxLines = 1, Grow = 1 },
+                Pieces.Icon(MaterialIconKind.PoliceBadge, 14, Palette.Dim), Pieces.Literal(call.AmountPerformers ?? "", TextRole.Caption),
+            },
         }.Painted(call.Status == ECallStatus.Confirmed ? Surfaces.CardChosen : Surfaces.Card);
         var buttons = new Row(gap: 8);
         if (call.Status == ECallStatus.Opened)
