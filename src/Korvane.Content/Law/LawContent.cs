@@ -1,9 +1,11 @@
 using Korvane.Content.Delivery;
 using Korvane.Content.Texts;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.Game.Meta.Fraction.Mechanics.Wanted;
 using Korvane.Game.Meta.Fraction.Police;
 using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
+using Korvane.Game.Meta.Licenses;
 using Korvane.Game.UI.Fraction.Police;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.Wanted;
@@ -32,6 +34,7 @@ public sealed class LawContent : FeatureContent
             YouAreTooFarAwayNotify = Say("_tooFarAway"), YouHandcuffedNotify = Say("_inHandcuffs"), CitizenAlreadyArrested = Say("_policeArrested"),
             ActionNotAvailable = Say("_notAllowed"), TargetRefusedToPayTicketNotification = Say("_ticketRefused"),
         },
+        new LicensesConfig(), new ConvoyReleasePositionServiceConfig(),
         new WantedServiceConfig { Sections = LawBook.Sections, CitizenAlreadyArrested = Say("_policeArrested") },
     ];
 
