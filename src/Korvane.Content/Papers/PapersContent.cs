@@ -2,8 +2,13 @@ using Korvane.Content.Delivery;
 using Korvane.Content.Texts;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Meta.Documents;
+using Korvane.Game.Meta.WrittenExam;
+using Korvane.Game.Meta.WrittenExam.Core;
+using Korvane.Game.Meta.WrittenExam.ScriptableObjects;
+using Korvane.Game.Meta.WrittenExam.UI;
 using Korvane.Game.UI.Docs;
 using Korvane.Game.UI.ViewService;
+using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Content.Papers;
@@ -23,9 +28,10 @@ public sealed class PapersContent : FeatureContent
     [
         Screen<DocsViewProvider, DocsView>(EViewSortingOrder.Center, Window),
         Screen<OfficerIdViewProvider, OfficerIdView>(EViewSortingOrder.Center, Window),
+        Screen<WrittenExamViewProvider, WrittenExamView>(EViewSortingOrder.Center, Window),
     ];
 
-    public override IEnumerable<object> Tuning => [new DocumentsServiceConfig()];
+    public override IEnumerable<object> Tuning => [new DocumentsServiceConfig(), ExamTable.Config];
 
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>
     [
@@ -38,7 +44,22 @@ public sealed class PapersContent : FeatureContent
             view.Initialize(new(2, "Petra Ash", "_rank2_3"));
             return view;
         }),
+        ("exam", static () => Exam(static (view, exam) => view.ShowRules(exam))),
+        ("exam-question", static () => Exam(static (view, exam) =>
+        {
+            var questions = new WrittenExamQuestionHandler(exam.QuestionsSettings with { IsShuffled = false }, Host.Current.Random);
+            view.AskQuestion(questions);
+            view.MarkWrong(questions.Question.Answers[1]);
+        })),
+        ("exam-passed", static () => Exam(static (view, exam) => view.ShowResult(exam.Correct, isPassed: true))),
     ];
+
+    private static WrittenExamView Exam(Action<WrittenExamView, WrittenExamHolderSettings> show)
+    {
+        var view = new WrittenExamView();
+        show(view, ExamTable.Config.ExamsMap[ELicenseExamType.Drive]);
+        return view;
+    }
 
     private static DocsView Docs(EDocsType page)
     {

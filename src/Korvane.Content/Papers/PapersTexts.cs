@@ -6,6 +6,8 @@ internal static class PapersTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
+        .. ExamTable.Texts,
+        .. LicenceTable.Texts,
         new("_docsTitle", "Papers", "Документы"),
         new("_docsProfile", "Passport", "Паспорт"),
         new("_docsLicences", "Licences", "Лицензии"),
@@ -43,5 +45,27 @@ internal static class PapersTexts
         new("_docsShownBack", "They have read your papers and show you theirs.", "Ваши документы прочли и показывают свои."),
         new("_docsBusy", "Somebody is still thinking about your papers. Wait a moment.", "Ваши документы ещё рассматривают. Подождите немного."),
         new("_docsNoCard", "Only members of a faction have such a card.", "Удостоверение есть только у членов фракций."),
+
+        new("_examAskDrive", "I'm here for the driving test", "Хочу сдать на права"),
+        new("_examAskGun", "I'm here for the weapons exam", "Хочу сдать на оружие"),
+        new("_examAsk", "I'd like to take the exam", "Хочу сдать экзамен"),
+        new("_examRules", "Read this first. Everything that is asked stands here, or in your heart.", "Сначала прочтите. Всё, о чём спросят, есть здесь или в вашем сердце."),
+        new("_examLater", "Another time", "В другой раз"),
+        new("_examBegin", "I'm ready", "Начать"),
+        new("_examNext", "That's my answer", "Ответить"),
+        new("_examChooseAgain", "Not quite. Choose again.", "Не совсем. Выберите ещё раз."),
+        new("_examFinish", "Thank you", "Спасибо"),
+        new("_examPassed", "Passed", "Сдано"),
+        new("_examFailed", "Not passed", "Не сдано"),
+        new("_examFailedInfo", "Not yet. Tea is free, so is the next try.", "Пока нет. Чай бесплатный, попытка тоже."),
+        new("_examDone", "You have passed this exam already. Ask for a licence instead.", "Этот экзамен вы уже сдали. Спросите о лицензиях."),
+        new("_examDoneFaction", "You have passed this exam already.", "Этот экзамен вы уже сдали."),
+        new("_licenceAsk", "I'd like to buy a licence", "Хочу купить лицензию"),
+        new("_licenceOffers", "Sign here, here, and there. Not there. Which one will it be, my dear?", "Подпись здесь, здесь и там. Не там. Что печатаем, душа моя?"),
+        new("_licenceTitle", "Print the licence?", "Напечатать лицензию?"),
+        new("_licenceQuestion", "{0}: {1}. It is valid for good.", "{0}: {1}. Действует бессрочно."),
+        new("_licencePrinted", "Licence printed. It lies among your papers.", "Лицензия напечатана. Она среди ваших документов."),
+        new("_licenceHas", "You have this licence already.", "Эта лицензия у вас уже есть."),
+        new("_licenceNeedsExam", "Pass Mabel's exam first.", "Сначала сдайте экзамен у Мейбл."),
     ];
 }

@@ -10,5 +10,7 @@ public sealed class PapersFeature : WorldFeature
     {
         builder.RegisterService<Licences>();
         builder.RegisterService<PapersKeeper>();
+        builder.RegisterService<Exams>();
+        builder.RegisterService<LicenceOffice>();
     }
 }

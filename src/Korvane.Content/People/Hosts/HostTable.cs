@@ -4,6 +4,7 @@ using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Factions;
 using Korvane.Content.Jobs;
+using Korvane.Content.Papers;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.GameplayQuests.Conditions;
 using Korvane.Game.Core.Jobs;
@@ -11,7 +12,9 @@ using Korvane.Game.Infrastructure.References;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.Meta.NPC.Action;
+using Korvane.Game.Meta.WrittenExam;
 using Quillon.Maths;
+using static Korvane.Game.Meta.WrittenExam.ELicenseExamType;
 
 namespace Korvane.Content.People.Hosts;
 
@@ -28,7 +31,7 @@ public static class HostTable
     /// <summary>In the order of their ids, which stand in saves.</summary>
     private static readonly Host[] Hosts =
     [
-        new("cafe_1"), Employer("port_1", EJobType.Port), Employer("taxi_1", EJobType.Taxi), Employer("truck_1", EJobType.Truck), new("licence_1"), new("tackle_1"), new("farm_1"), ImpoundLot,
+        new("cafe_1"), Employer("port_1", EJobType.Port), Employer("taxi_1", EJobType.Taxi), Employer("truck_1", EJobType.Truck), LicenceOffice, new("tackle_1"), new("farm_1"), ImpoundLot,
         Recruiter(EFraction.Medic), Recruiter(EFraction.Police), Recruiter(EFraction.Media), PartsYard, Realtor, Recruiter(EFraction.Army),
         Recruiter(EFraction.Gang1), Recruiter(EFraction.Gang2), Recruiter(EFraction.Gang3), Recruiter(EFraction.Gang4), Recruiter(EFraction.Gang5), new("barber_1"),
     ];
@@ -59,6 +62,21 @@ public static class HostTable
         Actions = new() { [FetchCar] = new ImpoundLotActionAsset() },
     };
 
+    private static Host LicenceOffice => new("licence_1")
+    {
+        Answers =
+        [
+            new("_examAskDrive") { AnswerId = $"{Drive}", IsHead = true, ButtonSize = 0.5f },
+            new("_examAskGun") { AnswerId = $"{Gun}", ButtonSize = 0.5f },
+            new("_licenceAsk")
+            {
+                ChildDialog = new("_licenceOffers", [.. LicenceTable.Offers.Select(static offer => new Answer(offer.TextKey) { AnswerId = offer.TextKey, ButtonSize = 0.5f })]),
+            },
+        ],
+        Actions = LicenceTable.Offers.ToDictionary(static offer => offer.TextKey, static BaseNpcActionAsset (offer) => new BuyLicenceActionAsset(offer.Licence))
+            .Append(new($"{Drive}", new StartExamActionAsset(Drive))).Append(new($"{Gun}", new StartExamActionAsset(Gun))).ToDictionary(),
+    };
+
     public static IEnumerable<NpcDialogConfig> Dialogs =>
         [.. Talks.Select(static talk => talk.Config), .. Hosts.SelectMany((host, i) => DialogsOf(host, i + 1)).Select(static dialog => dialog.Dialog)];
 
@@ -76,7 +94,12 @@ public static class HostTable
         })]);
     }
 
+    /// <summary>The talks with which they greet those who are no longer new here. The world says who is.</summary>
+    public static IEnumerable<string> LaterTalks => Enumerable.Range(1, Hosts.Length).Where(SmallTalk.HasLater).Select(LaterOf);
+
     internal static string SkinOf(int id) => $"host {id}";
+
+    private static string LaterOf(int id) => $"host {id} later";
 
     /// <summary>Those who give work speak differently to their own people.</summary>
     private static IEnumerable<DialogCondition> DialogsOf(Host host, int id)
@@ -89,12 +112,16 @@ public static class HostTable
 
         if (host.Faction is { } faction)
         {
-            Answer[] answers = FactionTable.Find(faction)!.Config.Features.Contains(EFractionFeature.WorkDay)
+            Answer[] shift = FactionTable.Find(faction)!.Config.Features.Contains(EFractionFeature.WorkDay)
                 ? [new("_factionShift") { AnswerId = Shift, IsHead = true, ButtonSize = 0.6f }] : [];
-            yield return new(new(new($"host {id} at work"), new($"_npc{id}Hello", answers)), new FractionConditionAsset(FactionTable.Find(faction)!.Config));
+            yield return new(new(new($"host {id} at work"), new($"_npc{id}Hello", [.. shift, .. SmallTalk.AnswersOf(id)])),
+                new FractionConditionAsset(FactionTable.Find(faction)!.Config));
         }
 
-        yield return new(new(new($"host {id}"), new($"_npc{id}Hello", host.Answers)));
+        Answer[] answers = [.. host.Answers, .. SmallTalk.AnswersOf(id)];
+        if (SmallTalk.HasLater(id))
+            yield return new(new(new(LaterOf(id)), new($"_npc{id}Later", answers)));
+        yield return new(new(new($"host {id}"), new($"_npc{id}Hello", answers)));
     }
 
     /// <summary>Tells what there is to do before anybody begins.</summary>

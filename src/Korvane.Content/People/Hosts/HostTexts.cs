@@ -6,6 +6,7 @@ internal static class HostTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
+        .. SmallTalk.Texts,
         new("_dialogBack", "Back", "Назад"),
         new("_dialogLeave", "Goodbye", "До свидания"),
         new("_npc12Process", "Make material of my car parts", "Разобрать автодетали на материал"),

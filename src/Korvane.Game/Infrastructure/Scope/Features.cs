@@ -43,6 +43,7 @@ public static class Features
         new Meta.Documents.DocumentsFeature(),
         new Meta.DestinationPointer.DestinationPointerFeature(),
         new Meta.PublicRooms.PublicRoomsFeature(),
+        new Meta.WrittenExam.WrittenExamFeature(),
         new UI.Alert.AlertFeature(),
         new UI.ItemViewManagement.ItemViewManagementFeature(),
         new UI.KeyHints.KeyHintsFeature(),

@@ -1,6 +1,8 @@
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Jobs;
+using Korvane.Game.Infrastructure.Enums;
+using Korvane.Game.Meta.WrittenExam;
 using Korvane.Game.UI.Notification;
 
 namespace Korvane.Game.Meta.NPC.Action;
@@ -21,3 +23,7 @@ public sealed record ProcessStealPartsActionAsset(InventoryItemConfig StealParts
 public sealed record RealtorActionAsset : BaseNpcActionAsset;
 
 public sealed record StartJobActionAsset(EJobType Job, NotificationConfig LowLevelNotification, uint MinPlayerLevel = 0) : BaseNpcActionAsset;
+
+public sealed record StartExamActionAsset(ELicenseExamType Exam) : BaseNpcActionAsset;
+
+public sealed record BuyLicenceActionAsset(ELicense Licence) : BaseNpcActionAsset;
