@@ -47,6 +47,9 @@ public sealed record ProgramOptions
     /// <summary>Into the city through the menu, as a <see cref="HastyVisitor"/>.</summary>
     public bool IsHurried { get; init; }
 
+    /// <summary>Whoever goes by themselves knows the HUD already.</summary>
+    public bool IsTaught { get => field || !(SkipsMenu || IsHurried || IsWatched); init; }
+
     /// <summary>Plays a <see cref="FirstVisit"/> by itself, with data of its own.</summary>
     public bool IsWatched { get; init; }
 
@@ -117,6 +120,7 @@ public sealed record ProgramOptions
     private static readonly ProgramFlag[] s_flags =
     [
         new("--enter", "straight into the city, as somebody new", options => options with { SkipsMenu = true }),
+        new("--tutorial", "with the lessons for newcomers, which all these ways leave out", options => options with { IsTaught = true }),
         new("--hurry", "into the city through the menu, clicking at once", options => options with { IsHurried = true }),
         new("--watch", "a newcomer's first visit plays by itself", options => options with { IsWatched = true }),
         new("--fresh", "the local world forgets everybody and all that they own", options => options with { IsFresh = true }),

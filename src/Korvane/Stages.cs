@@ -9,6 +9,7 @@ using Korvane.Content.People.Players;
 using Korvane.Content.Scenes;
 using Korvane.Content.Texts;
 using Korvane.Game;
+using Korvane.Game.Infrastructure.Bootstrap;
 using Korvane.Game.Infrastructure.Bootstrap.Benchmark;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.Design;
@@ -47,6 +48,7 @@ internal static class Stages
     public static void PrepareGame(Host host, ProgramOptions options, OwnWorld? world)
     {
         host.Add(new PhysicsWorld(host));
+        host.Add(new ProjectConfig { Data = new() { UseTutorial = options.IsTaught } });
         GameContent.AddTo(host);
         HeadStart.TakeAsync(host).Forget(); // no earlier: it closes the form that the content adds a converter to
         GameNetwork.AddTo(host, new UdpTransport(faults: Faults.LineOf(options.Faults)));

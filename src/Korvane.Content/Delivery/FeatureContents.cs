@@ -22,6 +22,7 @@ public static class FeatureContents
         new RadialMenu.RadialMenuContent(),
         new People.Hosts.HostContent(),
         new Papers.PapersContent(),
+        new Lessons.LessonsContent(),
         new Talk.TalkContent(),
         new Banking.BankingContent(),
         new Shopping.ShopContent(),

@@ -25,7 +25,8 @@ public static class GameScenes
         host.Scenes.Define(Constants.Scene.Loader, scene =>
         {
             var loader = new LoaderScene(scene, front);
-            project = new ProjectScope(GameContent.References with { Services = services }).Build(host);
+            var config = host.TryGet<ProjectConfig>(out var own) ? own : new();
+            project = new ProjectScope(GameContent.References with { Services = services, Project = config }).Build(host);
             loader.Start(project);
         });
         host.Scenes.Define(Constants.Scene.Menu, scene =>

@@ -24,6 +24,7 @@ public static class StaffTable
         new() { Id = "kick", Label = "Kick", Usage = "17 reason", Group = Punishments, RequiredLevel = JuniorModerator },
         new() { Id = "warn", Label = "Warn", Usage = "17 reason", Group = Punishments, RequiredLevel = Moderator },
         new() { Id = "mute", Label = "Mute", Usage = "17 minutes reason", Group = Punishments, RequiredLevel = JuniorModerator },
+        new() { Id = "newname", Label = "New name", Usage = "17", Group = Punishments, RequiredLevel = Moderator },
         new() { Id = "prison", Label = "Prison", Usage = "17 minutes reason", Group = Punishments, RequiredLevel = JuniorModerator },
         new() { Id = "vehicleban", Label = "No driving", Usage = "17 minutes reason", Group = Punishments, RequiredLevel = SeniorModerator },
         new() { Id = "weaponban", Label = "No weapons", Usage = "17 minutes reason", Group = Punishments, RequiredLevel = SeniorModerator },

@@ -10,5 +10,6 @@ public sealed class PenaltiesFeature : WorldFeature
     {
         builder.RegisterService<PenaltyBook>();
         builder.RegisterService<PenaltyWords>();
+        builder.RegisterService<NameOrders>();
     }
 }

@@ -12,6 +12,7 @@ using Korvane.Game.Infrastructure.Dimension;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Penalties;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
@@ -64,17 +65,17 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
     {
         // Nobody takes another name unless they were asked to.
         var player = sender.Player();
-        if (!player.Visit<Renaming>().IsAsked || !_names.ValidateName(firstName, out _) || !_names.ValidateSecondName(lastName, out _))
+        if (!player.State.Get<Renaming>().IsAsked || !_names.ValidateName(firstName, out _) || !_names.ValidateSecondName(lastName, out _))
             return;
 
         if (characters.Find(player.CharacterId) is { } character && characters.IsNameTaken(character, firstName, lastName))
         {
             player.Notify(ENotificationType.Warning, "_nameTaken");
-            provider.Server.TargetRequestNicknameChange(player.Nickname);
+            provider.Server.TargetRequestNicknameChange(player.State.Get<Renaming>().Admin);
             return;
         }
 
-        player.Visit<Renaming>().IsAsked = false;
+        player.State.Get<Renaming>().IsAsked = false;
         Rename(player, firstName, lastName);
     }
 
@@ -129,10 +130,4 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
         _ = world.KeepAsync(player.Holder);
         player.Get<NetworkCommonProvider>().Server.TargetUpdateOwnNickname(player.Nickname);
     }
-}
-
-/// <summary>Whether the player has been asked for another name.</summary>
-internal sealed class Renaming
-{
-    public bool IsAsked { get; set; }
 }

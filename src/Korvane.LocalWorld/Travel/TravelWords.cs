@@ -5,6 +5,7 @@ using Korvane.Game.Core.Player.Props;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Meta.Work;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Penalties;
 using Korvane.LocalWorld.Players;
 using Quillon.Scopes;
 
@@ -37,14 +38,10 @@ public sealed class TravelWords(ConsoleWords words, Travels travels, Jail jail) 
 
     private static void Rename(ConsoleCall call)
     {
-        var provider = call.Player.Get<NetworkCommonProvider>().Server;
         if (call.Arguments.Length == 0)
-        {
-            call.Player.Visit<Renaming>().IsAsked = true;
-            provider.TargetRequestNicknameChange(call.Player.Nickname);
-        }
+            NameOrders.Ask(call.Player, call.Player.Nickname);
         else
-            provider.TargetUpdateOwnNickname(call.Player.Nickname = call.Rest(0));
+            call.Player.Get<NetworkCommonProvider>().Server.TargetUpdateOwnNickname(call.Player.Nickname = call.Rest(0));
     }
 
     private void AddMark(string word, string what, Action<NetworkCommonProvider.ServerSide, Vector3> set, Action<NetworkCommonProvider.ServerSide> remove) =>

@@ -4,6 +4,7 @@ using Korvane.Content.Scenes;
 using Korvane.Game;
 using Korvane.Game.API;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.Bootstrap;
 using Korvane.LocalWorld;
 using Korvane.LocalWorld.Console;
 using Quillon;
@@ -35,8 +36,9 @@ public sealed class Visit : Visitor, IDisposable
     /// <param name="isInhabited">People and cars cost time and get in the way, so only who looks at them asks for them.</param>
     /// <param name="microphone">With a tone in place of a voice.</param>
     /// <param name="isBackwards">Lists of services are read from their end; KORVANE_LISTS=backwards does so everywhere.</param>
-    public Visit(WorldFaults? faults = null, bool isInhabited = false, bool isBackwards = false, bool microphone = false)
+    public Visit(WorldFaults? faults = null, bool isInhabited = false, bool isBackwards = false, bool microphone = false, bool isTaught = false)
     {
+        IsTaught = isTaught;
         isBackwards |= Environment.GetEnvironmentVariable("KORVANE_LISTS") == "backwards";
         SharedCity.PrepareAsync().Wait(); // made once for all hosts, on no clock of theirs
         (_network, _company, _folder) = (new(), [this], Directory.CreateTempSubdirectory("korvane-"));
@@ -61,6 +63,9 @@ public sealed class Visit : Visitor, IDisposable
     }
 
     public override Host Host => _game.Host;
+
+    /// <summary>Scenarios know the HUD; only one is about the lessons.</summary>
+    private bool IsTaught { get; }
 
     public Host World => _world.Host;
 
@@ -116,6 +121,7 @@ public sealed class Visit : Visitor, IDisposable
     private void Open(ServiceAddresses services, bool isBackwards)
     {
         Host.Scopes.ReadsBackwards = isBackwards;
+        Host.Add(new ProjectConfig { Data = new() { UseTutorial = IsTaught } });
         Host.Add(new RenderWorld(Host));
         Host.Add(new PhysicsWorld(Host));
         Host.Add(new AudioSystem(Host));

@@ -17,6 +17,9 @@ public abstract class ViewItemData(string id)
 {
     public string Id => id;
 
+    /// <summary>The one that the screen is built with.</summary>
+    public abstract Widget Widget { get; }
+
     /// <summary>One copy for each entry after the first; without any the element is hidden.</summary>
     public abstract void Apply(IReadOnlyList<ItemData> entries);
 }
@@ -25,6 +28,8 @@ public abstract class ViewItemData(string id)
 public sealed class ViewItemData<T>(string id, List<T> buttons, Func<T, T> copy) : ViewItemData(id) where T : Widget
 {
     private readonly Vector2 _size = new(buttons[0].Width, buttons[0].Height);
+
+    public override Widget Widget => buttons[0];
 
     public override void Apply(IReadOnlyList<ItemData> entries)
     {

@@ -2,6 +2,7 @@ using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.GameReport;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.Map.MapViews;
@@ -27,6 +28,7 @@ public sealed class MenuViewPresenter(
         [typeof(MenuViewProvider), typeof(SettingsViewProvider), typeof(NotificationViewProvider), typeof(PopUpViewProvider)];
 
     private readonly SettingsViewProvider _settings = views.GetViewProvider<SettingsViewProvider>();
+    private readonly GameReportViewProvider _report = views.GetViewProvider<GameReportViewProvider>();
     private readonly StopAnimationPlayingViewProvider _gesture = views.GetViewProvider<StopAnimationPlayingViewProvider>();
     private readonly InputAction _key = input.Find("UI/Menu");
     private INetworkExperienceProvider? _experience; // null before the spawn
@@ -80,6 +82,7 @@ public sealed class MenuViewPresenter(
         view.MapButtonPressed += maps.Open<MapViewProvider>;
         view.ContinueButtonPressed += Screen.Hide;
         view.SettingsButtonPressed += _settings.Show;
+        view.ReportButtonPressed += WriteReport;
         view.ReturnButtonPressed += Return;
         view.QuitButtonPressed += app.Quit;
     }
@@ -90,6 +93,7 @@ public sealed class MenuViewPresenter(
         view.MapButtonPressed -= maps.Open<MapViewProvider>;
         view.ContinueButtonPressed -= Screen.Hide;
         view.SettingsButtonPressed -= _settings.Show;
+        view.ReportButtonPressed -= WriteReport;
         view.ReturnButtonPressed -= Return;
         view.QuitButtonPressed -= app.Quit;
         views.ReleaseViews();
@@ -106,6 +110,12 @@ public sealed class MenuViewPresenter(
 
         _payday = client.ServerTime + seconds;
         View?.SetPaydayTime(_payday.Value);
+    }
+
+    private void WriteReport()
+    {
+        maps.Close();
+        _report.Show();
     }
 
     private void Return()

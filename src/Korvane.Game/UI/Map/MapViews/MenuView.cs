@@ -34,6 +34,7 @@ public sealed class MenuView : BaseView, IMapScreen
             new Button("_pauseContinue", () => ContinueButtonPressed?.Invoke(), tone: Tone.Accent) { Shortcut = "escape", Height = 52 },
             new Button("_mapTitle", () => MapButtonPressed?.Invoke()) { Height = 48, ActionShortcut = "Shared/Map" },
             new Button("_settingsTitle", () => SettingsButtonPressed?.Invoke()) { Height = 48 },
+            new Button("_pauseReport", () => ReportButtonPressed?.Invoke()) { Height = 48 },
             new Button("_pauseReturn", () => ReturnButtonPressed?.Invoke()) { Height = 48 },
             MenuPieces.Link("_menuQuit", () => QuitButtonPressed?.Invoke(), icon: MaterialIconKind.Power),
         }.Sized(300).At(Place.Left(MenuPieces.Margin)));
@@ -52,6 +53,9 @@ public sealed class MenuView : BaseView, IMapScreen
     public event Action? ContinueButtonPressed;
     public event Action? MapButtonPressed;
     public event Action? SettingsButtonPressed;
+
+    /// <summary>To the staff.</summary>
+    public event Action? ReportButtonPressed;
 
     /// <summary>To the lobby.</summary>
     public event Action? ReturnButtonPressed;

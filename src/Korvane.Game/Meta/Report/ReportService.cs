@@ -1,0 +1,39 @@
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Notification;
+using Quillon.Scopes;
+
+namespace Korvane.Game.Meta.Report;
+
+/// <summary>Tells the staff something.</summary>
+public interface IReportService
+{
+    /// <summary>A notice says whether it arrived.</summary>
+    void SubmitReport(string message);
+}
+
+/// <inheritdoc cref="IReportService"/>
+public sealed class ReportService(ILocalPlayerProvider players, INotificationService notices) : IReportService, IScopeStart
+{
+    private static readonly NotificationData Success = new(ENotificationType.Success, "_notificationsReportSentSuccess", isLocalized: true);
+    private static readonly NotificationData Error = new(ENotificationType.Error, "_notificationsReportSendFailed", isLocalized: true);
+    private static readonly NotificationData Cooldown = new(ENotificationType.Warning, "_notificationsReportCooldown", isLocalized: true);
+
+    private INetworkCommonProvider? _provider; // null before the spawn
+
+    public void OnScopeStart() => players.GetPlayerOnSpawned(player => _provider = player.NetworkProviders.Get<INetworkCommonProvider>());
+
+    public void SubmitReport(string message)
+    {
+        if (!string.IsNullOrWhiteSpace(message))
+            _provider?.SubmitReport(message, OnReportSubmitted);
+    }
+
+    private void OnReportSubmitted(EReportSubmitResult result) => notices.AddNotification(result switch
+    {
+        EReportSubmitResult.Success => Success,
+        EReportSubmitResult.Cooldown => Cooldown,
+        _ => Error,
+    });
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+using Korvane.Game.Core.Vehicle.GasStation;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Bootstrap;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Curtain;
+using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.Infrastructure.WorldStreaming;
+using Korvane.Game.UI.Tutorial.Targets;
+using Korvane.Game.UI.ViewService;
+using Quillon.Input;
+using Quillon.Interface;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.Game.UI.Tutorial;
+
+/// <summary>
+/// Shows newcomers the HUD by putting one thing after the other into the light: on arrival, the first time at the wheel, and the
+/// first time at a petrol station. Whoever clicks into the light, or presses the key beside it, goes on.
+/// </summary>
+public sealed class TutorialService(
+    IViewService views, GameConfig<TutorialServiceConfig> config, ProjectConfig project, StreamingAssetManagerService streaming,
+    IVehicleInteractionService vehicles, GasStationService stations, TutorialProgress progress, IInputService maps, InputSystem input,
+    ICurtainService curtain, FrameTasks tasks) : IScopeStart, IDisposable
+{
+    private const int TargetResolveRetries = 30; // frames
+
+    private readonly TutorialViewProvider _screen = views.GetViewProvider<TutorialViewProvider>();
+    private readonly TutorialTargetResolver _targets = new(views);
+    private readonly CancellationTokenSource _life = new();
+    private IUIInputMap? _pointer; // null before the start
+    private bool _isRunning;
+
+    public void OnScopeStart()
+    {
+        maps.TryGetInputMap(out _pointer);
+        streaming.WorldLoaded += OnWorldLoaded;
+        vehicles.Entered += OnVehicleEntered;
+        stations.PlayerEnteredGasStation += OnPlayerEnteredGasStation;
+    }
+
+    public void Dispose()
+    {
+        streaming.WorldLoaded -= OnWorldLoaded;
+        vehicles.Entered -= OnVehicleEntered;
+        stations.PlayerEnteredGasStation -= OnPlayerEnteredGasStation;
+        _life.Cancel();
+    }
+
+    private void OnWorldLoaded() => Begin(progress.IsPlayerDone(), config.Value.PlayerSteps, progress.SetPlayerDone, config.Value.PlayerStartDelaySeconds);
+
+    private void OnVehicleEntered()
+    {
+        if (vehicles.Seat is { IsDriver: true })
+            Begin(progress.IsVehicleDone(), config.Value.VehicleSteps, progress.SetVehicleDone);
+    }
+
+    private void OnPlayerEnteredGasStation()
+    {
+        if (vehicles.InVehicle)
+            Begin(progress.IsRefuelingDone(), config.Value.RefuelingSteps, progress.SetRefuelingDone);
+    }
+
+    /// <summary>Never two at once; the one that comes too early begins at its next occasion.</summary>
+    private void Begin(bool isDone, IReadOnlyList<TutorialStepConfig> steps, Action complete, float delay = 0)
+    {
+        if (project.Data.UseTutorial && !_isRunning && !isDone)
+            tasks.Detach(RunSequenceAsync(steps, complete, delay));
+    }
+
+    private async Task RunSequenceAsync(IReadOnlyList<TutorialStepConfig> steps, Action complete, float delay)
+    {
+        _isRunning = true;
+        try
+        {
+            await tasks.Until(() => !curtain.IsShown, token: _life.Token);
+            if (delay > 0)
+                await tasks.Delay(delay, _life.Token);
+            if (steps.Count > 0)
+            {
+                _screen.Show();
+                await tasks.Until(() => _screen.IsReady, token: _life.Token);
+                foreach (var step in steps)
+                    await RunStepAsync(_screen.View!, step);
+            }
+
+            complete();
+        }
+        catch (OperationCanceledException)
+        {
+            // the player has left the city, and sees it again next time
+        }
+        finally
+        {
+            _screen.Hide();
+            _isRunning = false;
+        }
+    }
+
+    private async Task RunStepAsync(TutorialView view, TutorialStepConfig step)
+    {
+        Area? target = null;
+        for (var attempt = 0; attempt < TargetResolveRetries && (target = _targets.Resolve(step, view)) is null;)
+        {
+            await tasks.NextFrame(token: _life.Token);
+            if (view.IsVisible)
+                attempt++; // a window over the HUD hides everything
+        }
+
+        if (target is not { } found)
+            return;
+
+        view.Darken();
+        var hole = view.ShowStep(found, step);
+        await WaitForAnswerAsync(view, hole, input.Find(step.Action));
+        view.Clear();
+        await tasks.NextFrame(token: _life.Token);
+    }
+
+    /// <summary>A press that begins in the light and ends anywhere, or the key.</summary>
+    private async Task WaitForAnswerAsync(TutorialView view, Area hole, InputAction key)
+    {
+        var (hasBegun, isAnswered) = (false, false);
+        var submit = input.Find("UI/Submit");
+        _pointer!.PressStarted += OnPressStarted;
+        _pointer.PressCanceled += OnPressCanceled;
+        key.Performed += OnKey;
+        submit.Performed += OnKey;
+        try
+        {
+            await tasks.Until(() => isAnswered, token: _life.Token);
+        }
+        finally
+        {
+            _pointer.PressStarted -= OnPressStarted;
+            _pointer.PressCanceled -= OnPressCanceled;
+            key.Performed -= OnKey;
+            submit.Performed -= OnKey;
+        }
+
+        void OnPressStarted() => hasBegun |= view.IsVisible && hole.Contains(_pointer.PointerPosition);
+        void OnPressCanceled() => isAnswered |= hasBegun;
+        void OnKey(InputEvent press) => isAnswered |= view.IsVisible && !input.IsTyping;
+    }
+}
