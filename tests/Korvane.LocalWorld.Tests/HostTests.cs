@@ -43,4 +43,39 @@ public sealed class HostTests
 
         (uint, uint) Bag() => (stores.Of(who).GetCount(CarParts), stores.Of(who).GetCount(Material));
     }
+
+    [Fact]
+    public void People_speak_differently_to_some_and_answers_belong_to_what_was_said_last()
+    {
+        using var city = new TestCity();
+        var ada = city.Enter(7);
+        var (hosts, lines, calls) = (city.Resolve<Hosts>(), new List<string>(), new List<string>());
+        var isFriend = false;
+        hosts.Begin("host 12 later", _ => isFriend);
+        ada.Client.LocalPlayer!.Transform.Position = hosts.Find(Mira)!.Transform.Position + Vector3.UnitX;
+        city.Run(0.5);
+        var talks = ada.Client.LocalPlayer.Object.Get<NetworkNpcInteractionProvider>();
+        talks.RemoteDialogReceived += (_, dialog, _) => calls.Add(dialog);
+
+        Ask();
+        isFriend = true;
+        Ask();
+        Assert.Equal(["host 12", "host 12 later"], lines);
+
+        using (city.World.Host.Enter())
+        {
+            var player = city.Resolve<Players.WorldPlayers>().All.First();
+            hosts.Call(player, 1, "no such talk");
+            hosts.Call(player, 1, "host 1 later"); // from afar
+        }
+
+        city.Run(0.3);
+        Assert.Equal(["host 1 later"], calls);
+
+        void Ask()
+        {
+            talks.RequestDialog(Mira, lines.Add);
+            city.Run(0.3);
+        }
+    }
 }

@@ -12,6 +12,44 @@ namespace Korvane.Scenarios.Visiting;
 public sealed class PapersTests
 {
     [Fact]
+    public void Whoever_passes_the_driving_test_may_drive_and_whoever_leaves_may_try_again()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("exam drive");
+        visit.RunUntil(() => visit.Reads("The driving test"));
+        visit.Run(0.5);
+        visit.Hands.Key("escape"); // another time
+        visit.RunUntil(() => !visit.Reads("The driving test"));
+        visit.Run(0.5);
+        Assert.False(MayDrive());
+
+        visit.Say("exam drive");
+        visit.RunUntil(() => visit.Reads("The driving test"));
+        visit.Run(0.5);
+        visit.Hands.Key("enter");
+        for (var i = 0; i < 30 && !visit.Reads("Licence printed"); i++)
+        {
+            visit.Hands.Key($"{i % 3 + 1}");
+            visit.Hands.Key("enter");
+            visit.Run(0.1);
+        }
+
+        visit.RunUntil(MayDrive);
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => !visit.Reads("Licence printed"));
+
+        bool MayDrive()
+        {
+            using (visit.World.Enter())
+            {
+                var scope = visit.World.Scopes.Newest;
+                return scope.Resolve<Licences>().Has(scope.Resolve<WorldPlayers>().All.First(), ELicense.DriverB);
+            }
+        }
+    }
+
+    [Fact]
     public void Papers_are_read_by_whoever_agrees_and_licences_stand_in_them()
     {
         using var anna = new Visit();

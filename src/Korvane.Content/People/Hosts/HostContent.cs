@@ -20,7 +20,7 @@ namespace Korvane.Content.People.Hosts;
 /// <summary>Those who stand in the city and do business: looks, lines and the window in which they talk.</summary>
 public sealed class HostContent : FeatureContent
 {
-    private const float EyeHeight = 1.58f, BeforeFace = 1.25f; // metres
+    private const float EyeHeight = 1.36f, BeforeFace = 1.25f; // metres: low, so that the face stands above what is said
 
     public override IEnumerable<GameText> Texts => HostTexts.All;
 

@@ -70,6 +70,7 @@ public static class HostTable
             new("_examAskGun") { AnswerId = $"{Gun}", ButtonSize = 0.5f },
             new("_licenceAsk")
             {
+                ButtonSize = 0.5f,
                 ChildDialog = new("_licenceOffers", [.. LicenceTable.Offers.Select(static offer => new Answer(offer.TextKey) { AnswerId = offer.TextKey, ButtonSize = 0.5f })]),
             },
         ],

@@ -6,7 +6,7 @@ namespace Korvane.Content.People.Hosts;
 /// <summary>What one can ask those who do business about besides it, and how they greet whoever has been here longer than a day.</summary>
 internal static class SmallTalk
 {
-    private const float HalfRow = 0.5f;
+    private const float Size = 0.4f; // two beside the way out
 
     /// <summary>In the order of their ids.</summary>
     private static readonly Line[][] All =
@@ -238,7 +238,7 @@ internal static class SmallTalk
 
         public Answer ToAnswer(string key) => new($"{key}Ask")
         {
-            ButtonSize = HalfRow, ChildDialog = new(key, [.. Then.Select((line, i) => line.ToAnswer($"{key}_{i + 1}"))]),
+            ButtonSize = Size, ChildDialog = new(key, [.. Then.Select((line, i) => line.ToAnswer($"{key}_{i + 1}"))]),
         };
     }
 }

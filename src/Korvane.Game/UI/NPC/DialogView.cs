@@ -11,10 +11,10 @@ public sealed class DialogViewProvider : BaseViewProvider<DialogView>;
 /// <summary>What somebody says, below their face, and what can be answered.</summary>
 public sealed class DialogView : BaseView
 {
-    private const float RowWidth = 760, Gap = 10, SmallButton = 0.2f;
+    private const float RowWidth = 860, Gap = 10, SmallButton = 0.2f;
 
     private readonly Label _name = new() { Role = TextRole.Heading, Color = Palette.Accent };
-    private readonly Label _phrase = new() { Role = TextRole.Body };
+    private readonly Label _phrase = new() { Role = TextRole.Body, Size = 17, Wraps = true };
     private readonly Column _answers = new(gap: Gap);
     private readonly Stack<DialogPart> _dialogs = new(); // the way from the first phrase to this one
     private float _used; // share of the newest row

@@ -8,6 +8,7 @@ using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.Game.UI.Tutorial.Targets;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Scopes;
@@ -25,8 +26,10 @@ public sealed class TutorialService(
     ICurtainService curtain, FrameTasks tasks) : IScopeStart, IDisposable
 {
     private const int TargetResolveRetries = 30; // frames
+    private const float BetweenStepsSeconds = 0.3f;
 
     private readonly TutorialViewProvider _screen = views.GetViewProvider<TutorialViewProvider>();
+    private readonly ChatViewProvider _chat = views.GetViewProvider<ChatViewProvider>();
     private readonly TutorialTargetResolver _targets = new(views);
     private readonly CancellationTokenSource _life = new();
     private IUIInputMap? _pointer; // null before the start
@@ -100,6 +103,11 @@ public sealed class TutorialService(
 
     private async Task RunStepAsync(TutorialView view, TutorialStepConfig step)
     {
+        await tasks.Delay(BetweenStepsSeconds, _life.Token); // what the last key has opened may still be on its way
+        await tasks.Until(() => view.IsVisible && !input.IsTyping, token: _life.Token);
+        if (step.Zone == ETutorialZone.Chat)
+            _chat.View?.Wake();
+
         Area? target = null;
         for (var attempt = 0; attempt < TargetResolveRetries && (target = _targets.Resolve(step, view)) is null;)
         {

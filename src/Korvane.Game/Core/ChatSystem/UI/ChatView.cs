@@ -31,7 +31,7 @@ public sealed class ChatView : BaseView, IUpdate
     {
         _feed = new(static () => new() { UsesMarkup = true, Wraps = true, Size = 13, Glow = Color.Black.WithAlpha(0.55f) },
             (row, index) => row.Text = _lines[index], gap: 4) { Grow = 1, FadeEdges = 18 };
-        _feed.Scrolled += WaitToFade;
+        _feed.Scrolled += Wake;
         _hint = new Row(gap: 8) { new KeyName("Shared/Chat"), new Label("_chatWrite", TextRole.Caption) { Glow = Color.Black.WithAlpha(0.55f) } };
         _messages = new Column(gap: 6, padding: new Edges(12, 8)) { _feed, _hint }.Painted(Shade).At(HudPlaces.Chat);
         _messages.On(PointerKind.Click, _ => Write());
@@ -66,7 +66,7 @@ public sealed class ChatView : BaseView, IUpdate
 
         _lines.Add(line);
         _feed.Count = _lines.Count;
-        WaitToFade();
+        Wake();
     }
 
     public void Write()
@@ -75,7 +75,7 @@ public sealed class ChatView : BaseView, IUpdate
             return;
 
         _hint.Alpha = 0;
-        WaitToFade();
+        Wake();
         _input.Open();
         InputsShowed?.Invoke();
     }
@@ -87,7 +87,7 @@ public sealed class ChatView : BaseView, IUpdate
 
         _input.Visible = false;
         _hint.Alpha = 1;
-        WaitToFade();
+        Wake();
         InputsHided?.Invoke();
     }
 
@@ -113,7 +113,8 @@ public sealed class ChatView : BaseView, IUpdate
             SendChatMessage?.Invoke(type, text);
     }
 
-    private void WaitToFade()
+    /// <summary>Its lines are seen for a while, also without a new one.</summary>
+    public void Wake()
     {
         if (_messages.Alpha < 1)
         {
