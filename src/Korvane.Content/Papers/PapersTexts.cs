@@ -48,7 +48,6 @@ internal static class PapersTexts
 
         new("_examAskDrive", "I'm here for the driving test", "Хочу сдать на права"),
         new("_examAskGun", "I'm here for the weapons exam", "Хочу сдать на оружие"),
-        new("_examAsk", "I'd like to take the exam", "Хочу сдать экзамен"),
         new("_examRules", "Read this first. Everything that is asked stands here, or in your heart.", "Сначала прочтите. Всё, о чём спросят, есть здесь или в вашем сердце."),
         new("_examLater", "Another time", "В другой раз"),
         new("_examBegin", "I'm ready", "Начать"),
@@ -59,7 +58,6 @@ internal static class PapersTexts
         new("_examFailed", "Not passed", "Не сдано"),
         new("_examFailedInfo", "Not yet. Tea is free, so is the next try.", "Пока нет. Чай бесплатный, попытка тоже."),
         new("_examDone", "You have passed this exam already. Ask for a licence instead.", "Этот экзамен вы уже сдали. Спросите о лицензиях."),
-        new("_examDoneFaction", "You have passed this exam already.", "Этот экзамен вы уже сдали."),
         new("_licenceAsk", "I'd like to buy a licence", "Хочу купить лицензию"),
         new("_licenceOffers", "Sign here, here, and there. Not there. Which one will it be, my dear?", "Подпись здесь, здесь и там. Не там. Что печатаем, душа моя?"),
         new("_licenceTitle", "Print the licence?", "Напечатать лицензию?"),

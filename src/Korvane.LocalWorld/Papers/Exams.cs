@@ -6,6 +6,7 @@ using Korvane.Game.Meta.NPC.Action;
 using Korvane.Game.Meta.WrittenExam;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.People;
 using Korvane.LocalWorld.Players;
@@ -16,7 +17,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Papers;
 
 /// <summary>Who sits which exam, and who has passed. One that was interrupted can be taken again, as often as it takes.</summary>
-public sealed class Exams(Hosts hosts, Licences licences, WorldPlayers players, WorldState state, Chronicle chronicle, ConsoleWords words)
+public sealed class Exams(Hosts hosts, Memberships memberships, Licences licences, WorldPlayers players, WorldState state, Chronicle chronicle, ConsoleWords words)
     : INetworkWrittenExamProviderCommands, INetworkWrittenExamProviderRequests, IScopeStart
 {
     public void OnScopeStart()
@@ -26,6 +27,8 @@ public sealed class Exams(Hosts hosts, Licences licences, WorldPlayers players, 
             foreach (var exam in player.State.Get<PassedExams>().All)
                 player.Get<IPlayer>().Info.PassedWrittenExams.AddPassedExam(exam);
         };
+        players.Leaving += static player => player.Visit<Seat>().Leave(player);
+        memberships.Examine = async (player, exam) => exam == ELicenseExamType.None || HasPassed(player, exam) || await SitAsync(player, exam);
         hosts.Answer<StartExamActionAsset>((player, action, _) => Task.FromResult(Begin(player, action.Exam)));
         words.Add("exam", "exam drive: begins that exam", call =>
         {
@@ -41,6 +44,7 @@ public sealed class Exams(Hosts hosts, Licences licences, WorldPlayers players, 
     public void Start(WorldPlayer player, ELicenseExamType exam, Action<bool, IPlayer>? onFinished = null)
     {
         var seat = player.Visit<Seat>();
+        seat.Leave(player);
         (seat.Exam, seat.OnFinished) = (exam, onFinished);
         player.Get<NetworkWrittenExamProvider>().Server.TargetStart(exam);
     }
@@ -55,20 +59,26 @@ public sealed class Exams(Hosts hosts, Licences licences, WorldPlayers players, 
     {
         var player = sender.Player();
         var seat = player.Visit<Seat>();
-        var (exam, onFinished) = (seat.Exam, seat.OnFinished);
-        (seat.Exam, seat.OnFinished) = (ELicenseExamType.None, null);
-        if (exam == ELicenseExamType.None)
+        if (seat.Exam == ELicenseExamType.None)
             return; // nobody examines them
 
         if (success)
-            Pass(player, exam);
-        onFinished?.Invoke(success, player.Get<IPlayer>());
+            Pass(player, seat.Exam);
+        seat.Leave(player, success);
+    }
+
+    /// <summary>Whether they have passed, once it is over in one way or another.</summary>
+    private Task<bool> SitAsync(WorldPlayer player, ELicenseExamType exam)
+    {
+        var result = new TaskCompletionSource<bool>();
+        Start(player, exam, (isPassed, _) => result.TrySetResult(isPassed));
+        return result.Task;
     }
 
     private Refusal? Begin(WorldPlayer player, ELicenseExamType exam)
     {
         if (HasPassed(player, exam))
-            return new(exam is ELicenseExamType.Drive or ELicenseExamType.Gun ? "_examDone" : "_examDoneFaction");
+            return new("_examDone");
 
         Start(player, exam);
         return null;
@@ -94,5 +104,12 @@ public sealed class Exams(Hosts hosts, Licences licences, WorldPlayers players, 
     {
         public ELicenseExamType Exam { get; set; }
         public Action<bool, IPlayer>? OnFinished { get; set; }
+
+        public void Leave(WorldPlayer player, bool isPassed = false)
+        {
+            var onFinished = OnFinished;
+            (Exam, OnFinished) = (ELicenseExamType.None, null);
+            onFinished?.Invoke(isPassed, player.Get<IPlayer>());
+        }
     }
 }

@@ -1,0 +1,50 @@
+using Korvane.Game.UI.Tutorial;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class LessonTests
+{
+    private static readonly (string Text, ETutorialZone Zone, string Key, string? Closing)[] Steps =
+    [
+        ("You are the arrow", ETutorialZone.MiniMap, "m", "m"),
+        ("what people around you say", ETutorialZone.Chat, "t", "escape"),
+        ("it stands in the ring", ETutorialZone.RadialClose, "tab", null),
+    ];
+
+    [Theory]
+    [InlineData(true, Label = "by keys alone")]
+    [InlineData(false, Label = "by mouse alone")]
+    public void A_newcomer_is_shown_around(bool isByKeys)
+    {
+        using var visit = new Visit(isTaught: true);
+        visit.Enter();
+        foreach (var (text, zone, key, closing) in Steps)
+        {
+            visit.RunUntil(() => visit.Host.Scenes.Find<TutorialView>() is { IsVisible: true } && visit.Reads(text));
+            visit.Run(0.3);
+            if (isByKeys)
+                visit.Hands.Key(key);
+            else
+                visit.Hands.Click(visit.Host.Scenes.Find<TutorialView>()!.GetZone(zone)!);
+            visit.Run(1);
+            if (closing is not null && isByKeys)
+                visit.Hands.Key(closing); // what the key has opened
+            else if (visit.Reads("Leave the city"))
+                visit.Click("_pauseContinue"); // a click on the small map opens the menu
+            else if (zone == ETutorialZone.Chat)
+                ClickBesideEverything(visit); // or the player would go on writing
+        }
+
+        visit.RunUntil(() => visit.Host.Scenes.Find<TutorialView>() is null or { IsVisible: false });
+        Assert.True(visit.Get<TutorialProgress>().IsPlayerDone());
+        Assert.False(visit.Get<TutorialProgress>().IsVehicleDone());
+    }
+
+    private static void ClickBesideEverything(Visit visit)
+    {
+        visit.Hands.Move(900, 300);
+        visit.Hands.Press(true);
+        visit.Run(0.1);
+        visit.Hands.Press(false);
+    }
+}
