@@ -72,8 +72,19 @@ public sealed class QuickEntry(Host host, Action? frame = null)
         await lobby.LoadCharactersAsync();
         menu.Resolve<SkinCreateDraft>().Begin(lobby.Characters[0].Id);
         var room = menu.Resolve<CreationRoomService>();
-        room.Change(LookChoice.Invent(room.Config, menu.Resolve<RandomSource>()));
-        await creation.SkinCreateAsync(lobby.Characters[0]);
+        Invent(room, menu.Resolve<RandomSource>());
+        if (await creation.SkinCreateAsync(lobby.Characters[0]) is { } refusal)
+            throw new InvalidOperationException($"The guest may not look like that: {refusal}");
+    }
+
+    /// <summary>Guests differ, so that pictures do.</summary>
+    private static void Invent(CreationRoomService room, RandomSource random)
+    {
+        room.SelectHairColor(room.Config.DefaultHairColor);
+        room.SelectSkinColor(room.Config.SkinColors.SkinColors[random.Range(0, room.Config.SkinColors.SkinColors.Count)]);
+        room.SelectGender(random.Range(0, 2) == 0 ? CustomizationBehaviour.EGender.Male : CustomizationBehaviour.EGender.Female);
+        foreach (var (place, offered) in room.Config.Wardrobe.Config[room.Look.Gender].Outfits)
+            room.SelectItem(place, offered.Elements[random.Range(0, offered.Elements.Count)], (uint)random.Range(0, 3));
     }
 
     /// <summary>Nobody's name has digits.</summary>

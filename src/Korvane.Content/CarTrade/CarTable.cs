@@ -1,3 +1,4 @@
+using Korvane.Content.Catalogue;
 using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Vehicle.ParkingLot;
@@ -13,7 +14,7 @@ public static class CarTable
     /// <summary>Each of them has so many places.</summary>
     public const int LotsOfParking = 12;
 
-    private const int FirstMotorcycle = 15, DollarsOfKv = 100, KvStep = 5;
+    private const int FirstMotorcycle = 15;
 
     public static IReadOnlyList<RentDurationPrice> RentPrices { get; } =
         [new(ERentDuration.OneDay, 250), new(ERentDuration.ThreeDays, 700), new(ERentDuration.SevenDays, 1_500)];
@@ -31,13 +32,11 @@ public static class CarTable
     public static VehicleShopStockData[] StockOf(Place dealer) => dealer.Kind != "cars" ? [] :
     [
         .. VehicleModels.All.Where(model => model.Price > 0 && model.Id >= FirstMotorcycle == (dealer.Id == "cars_2"))
-            .Select(static model => new VehicleShopStockData((uint)model.Id, model.Price, KvPriceOf(model.Price))),
+            .Select(static model => new VehicleShopStockData((uint)model.Id, model.Price, KvPrices.Of(model.Price))),
     ];
 
     /// <summary>For an hour.</summary>
     public static long RentOf(uint model) => model < FirstMotorcycle ? 900 : 400;
 
     public static long PriceOf(uint model) => VehicleModels.All.FirstOrDefault(known => known.Id == model)?.Price ?? 0;
-
-    private static long KvPriceOf(int price) => (price + DollarsOfKv * KvStep - 1) / (DollarsOfKv * KvStep) * KvStep;
 }

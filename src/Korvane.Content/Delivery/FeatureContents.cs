@@ -37,5 +37,6 @@ public static class FeatureContents
         new Factions.MediaContent(),
         new Factions.MedicContent(),
         new Factions.SupplyContent(),
+        new Dressing.DressingContent(),
     ];
 }

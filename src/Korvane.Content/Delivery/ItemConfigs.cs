@@ -1,4 +1,5 @@
 using Korvane.Content.Catalogue;
+using Korvane.Content.People.Wardrobe;
 using Korvane.Content.Inventory;
 using Korvane.Content.Weapons;
 using Korvane.Game.Core.Fishing;
@@ -89,14 +90,26 @@ public static class ItemConfigs
         ClothesType = (EGeometry)clothes.Slot,
         OutfitConfigs = clothes.Wearer switch
         {
-            Wearer.Men => For(EGender.Male),
-            Wearer.Women => For(EGender.Female),
-            _ => For(EGender.Male, EGender.Female, EGender.Other),
+            Wearer.Men => For(clothes, EGender.Male),
+            Wearer.Women => For(clothes, EGender.Female),
+            _ => For(clothes, EGender.Male, EGender.Female, EGender.Other),
         },
         MaterialIconsReference = [.. clothes.Colors.Select((_, color) => ItemIconAssets.ReferenceOf(item.Id, color))],
         MaterialAssets = [.. clothes.Colors.Select((_, color) => DroppedItems.ReferenceOf(item, color))],
     };
 
-    private static Dictionary<EGender, OutfitContainer> For(params EGender[] genders) =>
-        genders.ToDictionary(static gender => gender, static _ => new OutfitContainer());
+    private static Dictionary<EGender, OutfitContainer> For(Clothes clothes, params EGender[] genders)
+    {
+        var outfit = new OutfitContainer { UnneededGeometryParts = CoveredBy(clothes) };
+        return genders.ToDictionary(static gender => gender, _ => outfit);
+    }
+
+    private static EGeometry[] CoveredBy(Clothes clothes)
+    {
+        if (clothes.Slot is ClothesSlot.Head or ClothesSlot.Hair)
+            return [];
+
+        var garment = Garments.Get(clothes.DesignOf(0));
+        return [.. garment.Covers.Select(static slot => (EGeometry)slot), .. garment.HidesHair ? [EGeometry.Hair] : (EGeometry[])[]];
+    }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Dressing;
 using Korvane.Content.People.Players;
 using Korvane.Content.Scenes;
 using Quillon;
@@ -14,7 +15,6 @@ public enum MenuShot
 {
     City,
     Person,
-    Face,
 }
 
 /// <summary>
@@ -38,11 +38,13 @@ public sealed class MenuStage : Component, IUpdate
     private readonly CityStock _city;
     private readonly FixedCamera _gull = new() { FieldOfView = 48 };
     private readonly FixedCamera _mirror = new() { FieldOfView = 35, Offset = new(-0.56f, 0, 0) };
-    private readonly FixedCamera _closeUp = new() { FieldOfView = 30, Offset = new(-0.26f, 0, 0) };
 
     public MenuStage(CityStock city, PlayerWardrobe wardrobe) => (_city, Person) = (city, new StagePerson(wardrobe));
 
     public StagePerson Person { get; }
+
+    /// <summary>While it is active, its cameras look at the person, part by part.</summary>
+    public GameObject Mirror { get; } = MirrorCameras.Build();
 
     /// <summary>Getting the city takes all processors, so it waits for this.</summary>
     public Task? Prelude { get; init; }
@@ -95,7 +97,7 @@ public sealed class MenuStage : Component, IUpdate
         person.Add(Person);
         Object.Add(person);
         AddLamp(place + new Vector3(-2.2f, 4, 1));
-        Place(_closeUp, place + new Vector3(-1.5f, 1.64f, 0), new Vector3(1, -0.04f, 0));
+        Mirror.Transform.SetPose(place, Rotations.FromEuler(0, -90, 0));
         Place(_mirror, place + new Vector3(-3.9f, 1.2f, 0), new Vector3(1, -0.045f, 0));
         Turn(); // a new camera takes the lead
 
@@ -120,7 +122,7 @@ public sealed class MenuStage : Component, IUpdate
     private void Turn()
     {
         if (_mirror.IsOn)
-            (Shot switch { MenuShot.Person => _mirror, MenuShot.Face => _closeUp, _ => _gull }).BringToFront();
+            (Shot == MenuShot.Person ? _mirror : _gull).BringToFront();
     }
 
     private void Place(FixedCamera camera, Vector3 from, Vector3 forward)

@@ -1,4 +1,5 @@
 using Korvane.Content.Catalogue;
+using Korvane.Content.Menu;
 using Korvane.Content.People.Hair;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
@@ -12,14 +13,17 @@ namespace Korvane.Content.People;
 public static class PersonLooks
 {
     public static PersonLook Of(in PlayerSkin skin) =>
-        Of(skin.Gender == EGender.Female, skin.GetClothes().Select(static piece => piece.Item));
+        Of(skin.Gender == EGender.Female, skin.GetClothes().Select(static piece => piece.Item), skin.BodyVariant);
 
-    public static PersonLook Of(bool isWoman, IEnumerable<ItemData> worn)
+    /// <param name="skinColorId">Shown by whoever has no face of their own; whose face is an item, has its colour.</param>
+    public static PersonLook Of(bool isWoman, IEnumerable<ItemData> worn, string? skinColorId = null)
     {
         var look = new PersonLook { IsWoman = isWoman, Hair = HairStyle.None };
+        if (Newcomers.SkinColors.Find(skinColorId) is { } skin)
+            look = look with { Skin = skin.UIColor };
         foreach (var item in worn)
         {
-            if (ItemCatalogue.Find((int)item.Id)?.Effect is not Clothes clothes)
+            if (ItemCatalogue.Find((int)item.Id)?.Effect is not Clothes clothes || clothes.Wearer == (isWoman ? Wearer.Men : Wearer.Women))
                 continue;
 
             look = look.Wearing(clothes, ColorOf(clothes, item.Metadata));

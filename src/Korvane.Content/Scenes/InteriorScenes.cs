@@ -1,6 +1,7 @@
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.Demorgan;
 using Korvane.Game.Meta.Fraction.Mechanics.Arrest;
 using Korvane.Game.Meta.PublicRooms;
@@ -25,13 +26,15 @@ public static class InteriorScenes
                 var rooms = new InteriorTemplates((await stock.GetAsync()).Art); // its own, so that its meshes go with the scene
                 await rooms.PrepareAsync(kind);
                 var room = rooms[kind].Build();
-                var entrance = AddEntrance(room);
+                var entrance = AddPlace(room, Interior.Entrance);
                 room.Add(kind switch
                 {
                     InteriorKind.Jail => AddCell(room, entrance),
                     InteriorKind.Nook or InteriorKind.GardenHouse or InteriorKind.Villa => AddHome(room, entrance),
                     _ => (Component)new PublicRoom { EnterPoint = entrance },
                 });
+                if (room.Get<Interior>().Spots.ContainsKey(Interior.FittingPoint))
+                    AddPlace(room, Interior.FittingPoint).Object.Add<FittingPoint>();
                 scene.Add(room);
             });
         }
@@ -63,13 +66,13 @@ public static class InteriorScenes
         return marker;
     }
 
-    private static Transform AddEntrance(GameObject room)
+    private static Transform AddPlace(GameObject room, string name)
     {
-        var spot = room.Get<Interior>().Spots[Interior.Entrance];
-        var entrance = new GameObject(Interior.Entrance);
-        entrance.Transform.LocalPosition = spot.Position;
-        entrance.Transform.LocalEuler = new(0, spot.Yaw, 0);
-        room.Add(entrance);
-        return entrance.Transform;
+        var spot = room.Get<Interior>().Spots[name];
+        var place = new GameObject(name);
+        place.Transform.LocalPosition = spot.Position;
+        place.Transform.LocalEuler = new(0, spot.Yaw, 0);
+        room.Add(place);
+        return place.Transform;
     }
 }

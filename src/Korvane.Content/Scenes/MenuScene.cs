@@ -1,5 +1,6 @@
 using Korvane.Content.Menu;
 using Korvane.Content.People.Players;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Quillon;
@@ -19,7 +20,9 @@ internal static class MenuScene
         var stage = new MenuStage(city, scene.Host.Get<PlayerWardrobe>()) { Prelude = ShowScreensFirstAsync(scene.Host) };
         var objects = new GameObject("Stage");
         objects.Add(stage);
-        objects.Add(new StageDirector(stage));
+        var preview = objects.Add(new CreatePlayerOutfitBehaviour());
+        objects.Add(new StageDirector(stage, preview));
+        objects.Add(stage.Mirror);
         scene.Add(objects, services.Inject);
         LiftAsync(picture, stage).Forget();
     }

@@ -127,15 +127,10 @@ public static class MenuTexts
         new("_newsAll", "All news", "Все новости"),
 
         new("_creationTitle", "A new face", "Новое лицо"),
-        new("_creationText", "The mirror on the quay is honest and doesn't gossip.", "Зеркало на причале честное и не сплетничает."),
         new("_creationTurn", "Drag to turn", "Потяните, чтобы повернуть"),
         new("_creationMan", "Man", "Мужчина"),
         new("_creationWoman", "Woman", "Женщина"),
-        new("_creationFace", "Face", "Лицо"),
         new("_creationSkin", "Skin", "Кожа"),
-        new("_creationHair", "Hair", "Причёска"),
-        new("_creationHairColor", "Hair colour", "Цвет волос"),
-        new("_creationOutfit", "Clothes", "Одежда"),
         new("_creationDone", "Step ashore", "Сойти на берег"),
     ];
 }

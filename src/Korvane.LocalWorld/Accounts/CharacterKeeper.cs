@@ -1,3 +1,4 @@
+using Korvane.Content.Menu;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
@@ -99,6 +100,8 @@ internal sealed class CharacterKeeper(
     {
         if (book.CharactersOf(account).FirstOrDefault(character => character.Id == data.Id) is not { } character)
             return Answer.Refuse(ApiErrorCodes.PlayerNotFound);
+        if (!Newcomers.IsOffered(data))
+            return Answer.Refuse(ApiErrorCodes.IncorrectValue);
 
         var before = character.Skin;
         character.Skin = data.ToPlayerSkin();

@@ -3,8 +3,13 @@ using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Dressing;
 
-/// <summary>What people wear.</summary>
+/// <summary>What people wear, and where they get it.</summary>
 public sealed class DressingFeature : WorldFeature
 {
-    public override void Register(ContainerBuilder builder) => builder.RegisterService<Outfits>();
+    public override void Register(ContainerBuilder builder)
+    {
+        builder.RegisterService<Outfits>();
+        builder.RegisterService<Tailors>();
+        builder.RegisterService<FaceShop>();
+    }
 }

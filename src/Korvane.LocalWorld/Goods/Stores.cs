@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
@@ -90,6 +91,15 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
             return null;
         }, () => Put(to, moved));
     }
+
+    /// <summary>For deals: new clothes, straight onto the body. What was worn there goes into the bag; old hair and faces are gone.</summary>
+    public Step PutOn(Holder character, ItemData item) => new(Holder.City, character, () => Remember(character), static () => null, () =>
+    {
+        var (bag, place) = (OfCharacter(character.Id), ((ClothesInventoryItemConfig)items.GetInventoryItemConfig(item.Id)!).ClothesType);
+        bag.TryRemoveClothes(place, out var before);
+        bag.EquipClothesItem(place, item.Id, item.Metadata, item.OwnerId);
+        return before.Id == 0 || place is EGeometry.Head or EGeometry.Hair ? null : Explain(character, bag.TryAddItem(before));
+    });
 
     /// <summary>For deals: as a player drags a stack from cell to cell. What lies there comes back in exchange.</summary>
     public Step MoveCell(Holder from, int fromIndex, Holder to, int toIndex) => new(from, to, () => Remember(from) + Remember(to), () =>

@@ -9,6 +9,7 @@ using Korvane.Game.Meta.Sale;
 using Korvane.Game.Meta.Shop;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
@@ -24,7 +25,8 @@ namespace Korvane.LocalWorld.Shop;
 
 /// <summary>Sells over the counters of the city, and buys fish and crates.</summary>
 public sealed class ShopKeeper(
-    DoorKeeper doors, Situations situations, Deals deals, Purses purses, Stores stores, Businesses businesses, ConsoleWords words, FrameTasks tasks)
+    DoorKeeper doors, Situations situations, Deals deals, Purses purses, Stores stores, Businesses businesses, Tailors tailors, FaceShop faces,
+    ConsoleWords words, FrameTasks tasks)
     : INetworkShopProviderCommands, IScopeStart
 {
     private const float BeforeTill = 1.7f, BesideBuyer = 1.2f, Reach = 5; // metres
@@ -46,21 +48,15 @@ public sealed class ShopKeeper(
     public void CmdSale(NetworkShopProvider provider, string shopId, uint itemId, uint amount, ClientConnection sender) =>
         tasks.Detach(BuyAsync(provider, shopId, itemId, amount, sender.Player()));
 
-    // Nobody is let into a fitting room or before a mirror yet, so there is nothing to buy there.
-    public void CmdRequestAppearanceBuy(NetworkShopProvider provider, uint headId, ClientConnection sender) =>
-        provider.Server.TargetAppearanceBuyResult(sender.Player().Answer(Closed));
+    public void CmdRequestAppearanceBuy(NetworkShopProvider provider, uint headId, ClientConnection sender) => tasks.Detach(faces.SellAsync(sender.Player(), headId));
 
-    public void CmdPlayerAppearanceExit(NetworkShopProvider provider, ClientConnection sender)
-    {
-    }
+    public void CmdPlayerAppearanceExit(NetworkShopProvider provider, ClientConnection sender) => faces.Leave(sender.Player());
 
     public void CmdRequestClothShopBuy(
         NetworkShopProvider provider, ClothesShopPurchaseData[] purchases, EShopPayment payment, ClientConnection sender) =>
-        provider.Server.TargetClothBuyResult(sender.Player().Answer(Closed), NetworkShopProvider.UnknownHardCurrency);
+        tasks.Detach(tailors.SellAsync(sender.Player(), purchases, payment));
 
-    public void CmdPlayerClothShopExit(NetworkShopProvider provider, ClientConnection sender)
-    {
-    }
+    public void CmdPlayerClothShopExit(NetworkShopProvider provider, ClientConnection sender) => tailors.Leave(sender.Player());
 
     private static Refusal Closed => new("_shopClosed", EResult.Failure);
 

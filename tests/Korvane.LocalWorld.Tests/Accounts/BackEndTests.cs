@@ -34,7 +34,9 @@ public sealed class BackEndTests : IDisposable
         Assert.True(server is { IsActive: true, Port: > 0, PlayerCount: 0 });
 
         var id = Create("Ada", "Lark", server.ServerId)!.Id;
-        var look = new PlayerSkinCreateData { Id = (uint)id, GenderId = 2, HairId = 5 };
+        var look = new PlayerSkinCreateData { Id = (uint)id, GenderId = 2, HairId = 1304 };
+        Assert.False(_ada.Ask(backend => backend.PlayerSkinCreateAsync(look with { WatchesId = 2204 }))!.Success); // gold has to be paid for
+        Assert.True(_ada.Ask(backend => backend.PlayerSkinCreateAsync(look with { GenderId = 1, HeadId = 1202, ShirtId = 1703 }))!.Success);
         Assert.True(_ada.Ask(backend => backend.PlayerSkinCreateAsync(look))!.Success);
 
         _world.Dispose();
@@ -42,7 +44,7 @@ public sealed class BackEndTests : IDisposable
         using var again = new Visitor(_world);
         Assert.NotEmpty(again.Ask(backend => backend.LoginAsync("ADA_LARK", "nine bowls"))!.AccessToken!);
         var ada = Assert.Single(again.Ask(backend => backend.GetPlayerListAsync(server.ServerId)).PlayerListResponse!);
-        Assert.Equal(("Ada", 500ul, 5u), (ada.FirstName, ada.Balances!.Cash, ada.Skin.HairId));
+        Assert.Equal(("Ada", 500ul, 1304u), (ada.FirstName, ada.Balances!.Cash, ada.Skin.HairId));
         var bag = _world.Host.Scopes.Newest.Resolve<Stores>().OfCharacter(ada.Id);
         Assert.All((uint[])[15, 1, 51], thing => Assert.Equal(1u, bag.GetCount(thing)));
 

@@ -1,3 +1,5 @@
+using Korvane.Content.Dressing;
+using Korvane.Content.Items;
 using Korvane.Content.Menu;
 using Korvane.Content.Texts;
 using Korvane.Game.API.Response;
@@ -134,7 +136,11 @@ internal static class MenuScreens
     });
 
     public static Canvas Creation() => Show(new CreationRoomView(), view =>
-        view.Fill(Newcomers.Room, new LookChoice(EGender.Female, 1, 2, 1, 3, 0)));
+    {
+        var wardrobe = Newcomers.Room.Wardrobe.Config[EGender.Female];
+        view.Fill(Newcomers.Room, new(EGender.Female, Newcomers.SkinColors.SkinColors[1], wardrobe.Outfits.ToDictionary(
+            static offered => offered.Key, static offered => (offered.Value.Elements[0], 1u))), DressingContent.Categories, static item => Task.FromResult<Picture?>(ItemIcons.Get((int)item.Id)));
+    });
 
     private static Canvas Show<T>(T view, Action<T>? fill = null) where T : BaseView
     {

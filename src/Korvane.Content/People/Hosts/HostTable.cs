@@ -26,14 +26,14 @@ public static class HostTable
 {
     private const float BesideDoor = 1.7f; // metres
     private const int CarParts = 330;
-    private const string Join = "join", Shift = "shift", Process = "process", ShowHomes = "homes", FetchCar = "car", Work = "work", EndWork = "end work";
+    private const string Join = "join", Shift = "shift", Process = "process", ShowHomes = "homes", FetchCar = "car", Work = "work", EndWork = "end work", ChangeFace = "face";
 
     /// <summary>In the order of their ids, which stand in saves.</summary>
     private static readonly Host[] Hosts =
     [
         new("cafe_1"), Employer("port_1", EJobType.Port), Employer("taxi_1", EJobType.Taxi), Employer("truck_1", EJobType.Truck), LicenceOffice, new("tackle_1"), new("farm_1"), ImpoundLot,
         Recruiter(EFraction.Medic), Recruiter(EFraction.Police), Recruiter(EFraction.Media), PartsYard, Realtor, Recruiter(EFraction.Army),
-        Recruiter(EFraction.Gang1), Recruiter(EFraction.Gang2), Recruiter(EFraction.Gang3), Recruiter(EFraction.Gang4), Recruiter(EFraction.Gang5), new("barber_1"),
+        Recruiter(EFraction.Gang1), Recruiter(EFraction.Gang2), Recruiter(EFraction.Gang3), Recruiter(EFraction.Gang4), Recruiter(EFraction.Gang5), Barber,
     ];
 
     private static Host PartsYard
@@ -54,6 +54,12 @@ public static class HostTable
     {
         Answers = [new("_realtorShow") { AnswerId = ShowHomes, IsHead = true, ButtonSize = 0.6f }],
         Actions = new() { [ShowHomes] = new RealtorActionAsset() },
+    };
+
+    private static Host Barber => new("barber_1")
+    {
+        Answers = [new("_looksFaceAsk") { AnswerId = ChangeFace, IsHead = true, ButtonSize = 0.6f }],
+        Actions = new() { [ChangeFace] = new AppearanceActionAsset() },
     };
 
     private static Host ImpoundLot => new("impound_1")

@@ -99,7 +99,7 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
         if (!await Host.Tasks.NextFrame(token: Object.LifeToken).Quietly() || change != _changes)
             return;
 
-        var look = Worn.Clothes.Count > 0 ? PersonLooks.Of(isWoman, Worn.Clothes.Values) : Crowd.Stranger(Player.OrderedPlayerId, isWoman);
+        var look = Worn.Clothes.Count > 0 ? PersonLooks.Of(isWoman, Worn.Clothes.Values, Worn.BodySkinId) : Crowd.Stranger(Player.OrderedPlayerId, isWoman);
         _clothes = wardrobe.DressAsync(look, Player.IsLocalPlayer ? null : DistanceFromSight);
         var mesh = await _clothes;
         if (IsDestroyed || change != _changes)

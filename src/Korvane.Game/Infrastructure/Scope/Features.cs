@@ -39,6 +39,7 @@ public static class Features
         new Meta.Fraction.FractionFeature(),
         new Meta.Fraction.Police.PoliceFeature(),
         new Meta.CharacterCustomization.CreationRoom.CreationRoomFeature(),
+        new Meta.CharacterCustomization.FittingRoomFeature(),
         new Meta.Demorgan.DemorganFeature(),
         new Meta.Documents.DocumentsFeature(),
         new Meta.DestinationPointer.DestinationPointerFeature(),

@@ -46,6 +46,7 @@ public static class RegistrationExtensions
         builder.RegisterBroker<ChangeSkinColorMessage>();
         builder.RegisterBroker<VariantShopMessage>();
         builder.RegisterBroker<ChangeColorMessage>();
+        builder.RegisterBroker<ChangeColorSelectorMessage>();
         builder.RegisterBroker<CategoryShopMessage>();
         builder.RegisterBroker<RotateCharacterMessage>();
     }

@@ -1,6 +1,6 @@
-using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
 using System.Numerics;
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
 using Quillon;
 
 namespace Korvane.Game.Meta.CharacterCustomization;
@@ -21,6 +21,9 @@ public readonly record struct ChangeSkinColorMessage(string SkinColorId);
 public readonly record struct VariantShopMessage(EGeometry Geometry, ClothesInventoryItemConfig? ItemConfig, uint Index);
 
 public readonly record struct ChangeColorMessage(EGeometry Geometry, Color Color);
+
+/// <summary>The colour picker opens or closes, and the view makes room for it.</summary>
+public readonly record struct ChangeColorSelectorMessage(bool State);
 
 /// <summary>The player looks at this part now.</summary>
 public readonly record struct CategoryShopMessage(EGeometry Geometry);

@@ -1,19 +1,30 @@
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.CharacterCustomization.CreationRoom;
+using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
+using Korvane.Game.UI.ColorPicker;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers.Menu;
+using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
 
 namespace Korvane.Game.UI.CreationRoom;
 
-public sealed class CreationRoomPresenter(CreationRoomService room, IViewService views)
+public sealed class CreationRoomPresenter(
+    CreationRoomService room, PreviewMessages preview, MenuConfig<ClothesCategoriesUIConfig> categories, ColorPickerService colorPicker,
+    IAssetProvider assets, IViewService views)
     : Presenter<CreationRoomView>(views.GetViewProvider<CreationRoomViewProvider>())
 {
+    private readonly ItemIconsLoader _icons = new(assets);
+
     public override void OnScopeStart()
     {
         base.OnScopeStart();
         room.Opened += Screen.Show;
         room.Submitted += Screen.Hide;
         room.Cancelled += Screen.Hide;
+        Screen.HideRequested += LeaveWithoutScreen;
     }
 
     public override void Dispose()
@@ -21,30 +32,76 @@ public sealed class CreationRoomPresenter(CreationRoomService room, IViewService
         room.Opened -= Screen.Show;
         room.Submitted -= Screen.Hide;
         room.Cancelled -= Screen.Hide;
+        Screen.HideRequested -= LeaveWithoutScreen;
         base.Dispose();
     }
 
     protected override void Attach(CreationRoomView view)
     {
-        view.LookChanged += Change;
-        view.RotationRequested += room.Rotate;
+        view.CategorySelected += room.SelectCategory;
+        view.ItemSelected += SelectItem;
+        view.GenderSelected += SelectGender;
+        view.SkinColorSelected += SelectSkinColor;
+        view.ColorPickerRequested += PickHairColor;
         view.SubmitRequested += room.Submit;
         view.BackRequested += room.Cancel;
-        view.Fill(room.Config, room.Look);
+        view.RotationRequested += preview.Rotate;
+        view.Clear();
+        Fill(view);
+        colorPicker.WarmUp();
     }
 
     protected override void Detach(CreationRoomView view)
     {
-        view.LookChanged -= Change;
-        view.RotationRequested -= room.Rotate;
+        view.CategorySelected -= room.SelectCategory;
+        view.ItemSelected -= SelectItem;
+        view.GenderSelected -= SelectGender;
+        view.SkinColorSelected -= SelectSkinColor;
+        view.ColorPickerRequested -= PickHairColor;
         view.SubmitRequested -= room.Submit;
         view.BackRequested -= room.Cancel;
+        view.RotationRequested -= preview.Rotate;
+        colorPicker.Stop();
+        _icons.ReleaseAll();
     }
 
-    private void Change(LookChoice look, EGeometry part)
+    private void Fill(CreationRoomView view) =>
+        view.Fill(room.Config, room.Look, categories.Value, item => _icons.LoadIconAsync(item));
+
+    private void SelectItem(EGeometry place, ClothesInventoryItemConfig? item, uint materialIndex)
     {
-        room.Regard(part);
-        room.Change(look);
-        View!.Fill(room.Config, room.Look);
+        room.SelectItem(place, item, materialIndex);
+        Fill(View!);
+    }
+
+    private void SelectGender(EGender gender)
+    {
+        room.SelectGender(gender);
+        Fill(View!);
+    }
+
+    private void SelectSkinColor(SkinColorConfig skin)
+    {
+        room.SelectSkinColor(skin);
+        Fill(View!);
+    }
+
+    private void PickHairColor()
+    {
+        View!.ShowContent(false);
+        preview.MakeRoomForPicker(true);
+        colorPicker.Start(room.HairColor, color =>
+        {
+            room.SelectHairColor(color);
+            View?.ShowContent(true);
+            preview.MakeRoomForPicker(false);
+        }, preview.PaintHair);
+    }
+
+    /// <summary>A screen that didn't load leaves nobody before an empty menu.</summary>
+    private void LeaveWithoutScreen(IViewProvider provider)
+    {
+        if (View is null)
+            room.Cancel();
     }
 }

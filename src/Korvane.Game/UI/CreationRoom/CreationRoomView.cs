@@ -1,94 +1,165 @@
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.CharacterCustomization.CreationRoom;
+using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
+using Korvane.Game.UI.Buttons;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu;
+using Korvane.Game.UI.Shared;
+using Korvane.Game.UI.Shop;
 using Quillon.Interface;
 using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
 
 namespace Korvane.Game.UI.CreationRoom;
 
-/// <summary>The choices stand at the left; the person at the right wears each of them at once, and turns when dragged.</summary>
+/// <summary>
+/// Numbered pages at the left: first gender and skin, then one for each place at which something is worn. The person at the
+/// right wears each choice at once, and turns when dragged.
+/// </summary>
 public sealed class CreationRoomView : BaseView
 {
-    private const float TurnPixels = 30; // for each click of a button
+    private const float ColumnWidth = 520, CategoriesWidth = 168, PageHeight = 380;
+    private const EGeometry GenderCategory = EGeometry.None;
 
-    private readonly Toggle _man;
-    private readonly Toggle _woman;
+    private readonly Tab _man, _woman;
     private readonly ToggleGroup _genders = new();
-    private readonly ChoiceStepper _face = new("_creationFace");
-    private readonly ChoiceStepper _hair = new("_creationHair");
-    private readonly ChoiceStepper _outfit = new("_creationOutfit");
     private readonly ColorSwatches _skins = new("_creationSkin");
-    private readonly ColorSwatches _hairColors = new("_creationHairColor");
-    private LookChoice _look;
+    private readonly Column _categoriesContainer = new(gap: 4) { Width = CategoriesWidth };
+    private readonly Dictionary<EGeometry, SwitchTabButton> _categories = [];
+    private readonly Label _title = new("", TextRole.Title) { Grow = 1 }, _stage = new() { Role = TextRole.Number, Color = MenuPieces.Soft };
+    private readonly Label _description = new("") { Color = MenuPieces.Soft, Wraps = true };
+    private readonly Widget _genderPanel, _clothesPanel;
+    private readonly ClothesOptions _options = new(columns: 3);
+    private readonly ClothesVariants _variants = new("_looksColor");
+    private readonly Button _colorPickerButton;
+    private CreationRoomServiceConfig _room = new();
+    private CreationRoomLook _look;
+    private ClothesCategoriesUIConfig _config = new();
+    private ItemPictures _pictures = static _ => Task.FromResult<Picture?>(null);
 
     public CreationRoomView()
     {
         FreesCursor = true;
-        _man = new Tab("_creationMan", _genders, () => Choose(EGeometry.None, _look with { Gender = EGender.Male }));
-        _woman = new Tab("_creationWoman", _genders, () => Choose(EGeometry.None, _look with { Gender = EGender.Female }));
-        _face.Changed += index => Choose(EGeometry.Head, _look with { Face = index });
-        _skins.Changed += index => Choose(EGeometry.Head, _look with { Skin = index });
-        _hair.Changed += index => Choose(EGeometry.Hair, _look with { Hair = index });
-        _hairColors.Changed += index => Choose(EGeometry.Hair, _look with { HairColor = index });
-        _outfit.Changed += index => Choose(EGeometry.None, _look with { Outfit = index });
+        _man = new Tab("_creationMan", _genders, () => GenderSelected?.Invoke(EGender.Male));
+        _woman = new Tab("_creationWoman", _genders, () => GenderSelected?.Invoke(EGender.Female));
+        _skins.Changed += index => SkinColorSelected?.Invoke(_room.SkinColors.SkinColors[index]);
+        _options.Chosen += item => ItemSelected?.Invoke(SelectedCategory, item, 0);
+        _variants.Selected += index => ItemSelected?.Invoke(SelectedCategory, _look.Selection[SelectedCategory].Item, index);
+        _colorPickerButton = new Button("_looksHairColor", () => ColorPickerRequested?.Invoke(), Icons.Get(MaterialIconKind.Palette));
+        _genderPanel = new Column(gap: 24) { new Row(gap: 26) { _woman, _man }, _skins };
+        _clothesPanel = new Column(gap: 14) { _options, _variants, _colorPickerButton };
 
-        Add(MenuPieces.Shade());
-        Add(TurningZone());
-        Add(new Column(gap: 16)
+        var zone = new CharacterRotationZone().At(Place.Fill());
+        zone.PointerShape = PointerShape.Move;
+        zone.Dragged += (x, y) => RotationRequested?.Invoke(new Vector2(x, y));
+        Add(zone);
+        Content = new Panel
         {
-            new Label("_creationTitle", TextRole.Heading) { Size = 34, Wraps = true },
-            MenuPieces.Quiet("_creationText"),
-            new Row(gap: 26) { _woman, _man },
-            _face, _skins, _hair, _hairColors, _outfit,
-            new Spacer(4),
-            MenuPieces.Next("_creationDone", () => SubmitRequested?.Invoke()),
-            MenuPieces.Link("_menuBack", () => BackRequested?.Invoke(), "escape"),
-        }.Sized(MenuPieces.ColumnWidth).At(Place.Left(MenuPieces.Margin)));
+            MenuPieces.Shade(),
+            new Column(gap: 18)
+            {
+                MenuPieces.Heading("_creationTitle"),
+                new Row(gap: 24, items: Align.Start)
+                {
+                    _categoriesContainer,
+                    new Column(gap: 14) { new Row { _title, _stage }, _description, _genderPanel, _clothesPanel }.Growing(),
+                }.Sized(height: PageHeight),
+                MenuPieces.Next("_creationDone", () => SubmitRequested?.Invoke()),
+                MenuPieces.Link("_menuBack", StepBack, "escape"),
+            }.Sized(ColumnWidth).At(Place.Left(MenuPieces.Margin)),
+            new Label("_creationTurn") { Size = 13, Glow = Color.Black.WithAlpha(0.5f) }.At(Place.BottomRight(40, 28)),
+        }.At(Place.Fill());
+        Add(Content);
     }
 
-    /// <summary>A new look, and the part of the person that it is about; none for all of them.</summary>
-    public event Action<LookChoice, EGeometry>? LookChanged;
+    public event Action<EGeometry>? CategorySelected;
+
+    /// <summary>Null for nothing, then which of its colours.</summary>
+    public event Action<EGeometry, ClothesInventoryItemConfig?, uint>? ItemSelected;
+
+    public event Action<EGender>? GenderSelected;
+    public event Action<SkinColorConfig>? SkinColorSelected;
+    public event Action? ColorPickerRequested;
 
     /// <summary>The person should turn by so many pixels.</summary>
     public event Action<Vector2>? RotationRequested;
 
     public event Action? SubmitRequested;
+
+    /// <summary>From the first page.</summary>
     public event Action? BackRequested;
 
-    public void Fill(CreationRoomServiceConfig config, LookChoice look)
+    public EGeometry SelectedCategory { get; private set; }
+
+    /// <summary>Back to the first page.</summary>
+    public void Clear() => SelectedCategory = GenderCategory;
+
+    public void Fill(CreationRoomServiceConfig room, CreationRoomLook look, ClothesCategoriesUIConfig categories, ItemPictures pictures)
     {
-        _look = look;
-        var wardrobe = config.Wardrobe[look.Gender];
+        (_room, _look, _config, _pictures) = (room, look, categories, pictures);
+        var pages = categories.Categories.Keys
+            .Where(place => place == GenderCategory || room.Wardrobe.Config[look.Gender].Outfits.GetValueOrDefault(place) is { Elements.Count: > 0 }).ToArray();
+        if (!pages.SequenceEqual(_categories.Keys))
+            RebuildCategories(pages);
+        if (!_categories.ContainsKey(SelectedCategory))
+            SelectedCategory = GenderCategory;
+
         _man.SetSilently(look.Gender == EGender.Male);
         _woman.SetSilently(look.Gender == EGender.Female);
-        _face.Fill(wardrobe.Heads.Count, look.Face);
-        _hair.Fill(wardrobe.Hairs.Count, look.Hair);
-        _outfit.Fill(wardrobe.Outfits.Count, look.Outfit);
-        _skins.Fill([.. config.SkinColors.Select(static skin => skin.UIColor)], look.Skin);
-        _hairColors.Fill(config.HairColors, look.HairColor);
+        var skins = room.SkinColors.SkinColors;
+        _skins.Fill([.. skins.Select(static skin => skin.UIColor)], skins.Index().First(skin => skin.Item == look.SkinColor).Index);
+        ShowPage();
     }
 
-    private void Choose(EGeometry part, LookChoice look) => LookChanged?.Invoke(look, part);
+    /// <summary>Makes room for the colour picker.</summary>
+    public void ShowContent(bool isShown) => Content!.Visible = isShown;
 
-    private Panel TurningZone()
+    private void RebuildCategories(EGeometry[] pages)
     {
-        var zone = new Panel
+        _categoriesContainer.Object.DestroyChildren();
+        _categories.Clear();
+        foreach (var page in pages)
         {
-            new Row(gap: 4, padding: 4)
-            {
-                TurnButton(MaterialIconKind.RotateLeft, TurnPixels),
-                new Label("_creationTurn") { Size = 13 },
-                TurnButton(MaterialIconKind.RotateRight, -TurnPixels),
-            }.Painted(Surfaces.Chip with { Corners = Corners.Round }).At(Place.BottomRight(40, 28)),
-        }.At(Place.Fill(new Edges(MenuPieces.Margin + MenuPieces.ColumnWidth, 0, 0, 0)));
-        zone.CatchesPointer = true;
-        zone.PointerShape = PointerShape.Move;
-        zone.On(PointerKind.Drag, data => RotationRequested?.Invoke(data.Delta));
-        return zone;
+            var tab = new SwitchTabButton(_config.Categories[page].Label, _config.Categories[page].Icon);
+            tab.Click += _ => Open(page);
+            _categories.Add(page, tab);
+            _categoriesContainer.Add(tab);
+        }
     }
 
-    private Button TurnButton(MaterialIconKind icon, float pixels) =>
-        new(Icons.Get(icon), () => RotationRequested?.Invoke(new Vector2(pixels, 0)), Tone.Quiet);
+    private void Open(EGeometry page)
+    {
+        SelectedCategory = page;
+        ShowPage();
+        CategorySelected?.Invoke(page);
+    }
+
+    private void StepBack()
+    {
+        var pages = _categories.Keys.ToList();
+        if (pages.IndexOf(SelectedCategory) is var index && index > 0)
+            Open(pages[index - 1]);
+        else
+            BackRequested?.Invoke();
+    }
+
+    private void ShowPage()
+    {
+        var (page, names) = (SelectedCategory, _config.Categories[SelectedCategory]);
+        foreach (var (place, tab) in _categories)
+            tab.IsActive = place == page;
+        _title.SetKey(names.Label);
+        _description.SetKey(names.Description);
+        _stage.Text = $"{_categories.Keys.ToList().IndexOf(page) + 1} / {_categories.Count}";
+        (_genderPanel.Visible, _clothesPanel.Visible) = (page == GenderCategory, page != GenderCategory);
+        if (page == GenderCategory)
+            return;
+
+        var offered = _room.Wardrobe.Config[_look.Gender].Outfits[page];
+        var hasWorn = _look.Selection.TryGetValue(page, out var worn);
+        _options.Fill((ClothesInventoryItemConfig?[])(offered.CanBeEmpty ? [null, .. offered.Elements] : [.. offered.Elements]), hasWorn ? worn.Item : null, _pictures);
+        _variants.Fill(hasWorn && page is not (EGeometry.Head or EGeometry.Hair) ? worn.Item.MaterialIconsReference.Count : 0, worn.MaterialIndex);
+        _colorPickerButton.Visible = hasWorn && page == EGeometry.Hair;
+    }
 }

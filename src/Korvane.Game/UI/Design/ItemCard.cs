@@ -52,9 +52,14 @@ public sealed class ItemCard : Button
     public ItemCard Show<T>(Picture? picture, string nameKey, T price, PriceKind kind = PriceKind.Cash) where T : IBinaryInteger<T>
     {
         ShowPicture(picture);
+        ShowPrice(nameKey, price, kind);
+        return this;
+    }
+
+    public void ShowPrice<T>(string nameKey, T price, PriceKind kind) where T : IBinaryInteger<T>
+    {
         _name.SetKey(nameKey);
         _price.Show(price, kind);
-        return this;
     }
 
     public void ShowPicture(Picture? picture) => _picture.Picture = picture;

@@ -11,7 +11,7 @@ public sealed class CreationRoomFeature : Feature
     public override void RegisterMenu(ContainerBuilder builder)
     {
         builder.RegisterService<SkinCreateDraft>();
-        builder.RegisterService<CreationRoomMessages>();
+        builder.RegisterService<PreviewMessages>();
         builder.RegisterService<CreationRoomService>();
         builder.RegisterService<CreationRoomPresenter>();
     }

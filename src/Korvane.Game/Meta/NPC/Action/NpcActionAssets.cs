@@ -10,6 +10,9 @@ namespace Korvane.Game.Meta.NPC.Action;
 /// <summary>What a server does when a player chooses an answer.</summary>
 public abstract record BaseNpcActionAsset;
 
+/// <summary>Shows other faces.</summary>
+public sealed record AppearanceActionAsset : BaseNpcActionAsset;
+
 public sealed record EndJobActionAsset : BaseNpcActionAsset;
 
 public sealed record GiveItemActionAsset(InventoryItemConfig Item, uint Count) : BaseNpcActionAsset;

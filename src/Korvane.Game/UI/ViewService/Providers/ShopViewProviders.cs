@@ -1,3 +1,4 @@
+using Korvane.Game.UI.Appearance;
 using Korvane.Game.UI.CashMachine;
 using Korvane.Game.UI.Shop;
 using Korvane.Game.UI.Shop.Detail;
@@ -16,3 +17,7 @@ public sealed class SaleShopViewProvider : BaseViewProvider<SaleShopView>;
 public sealed class CountItemsViewProvider : BaseViewProvider<CountItemsView>;
 
 public sealed class CashMachineViewProvider : BaseViewProvider<CashMachineView>;
+
+public sealed class ClothesShopViewProvider : BaseViewProvider<ClothesShopView>;
+
+public sealed class AppearanceViewProvider : BaseViewProvider<AppearanceView>;

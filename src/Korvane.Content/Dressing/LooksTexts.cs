@@ -1,0 +1,63 @@
+using Korvane.Content.Texts;
+
+namespace Korvane.Content.Dressing;
+
+internal static class LooksTexts
+{
+    public static IReadOnlyList<GameText> All { get; } =
+    [
+        new("_looksNone", "You", "Вы"),
+        new("_looksNoneText", "The mirror on the quay is honest and doesn't gossip.", "Зеркало на причале честное и не сплетничает."),
+        new("_looksHead", "Face", "Лицо"),
+        new("_looksHeadText", "The one on all your tickets.", "Для афиш, паспорта и утреннего зеркала."),
+        new("_looksHair", "Hair", "Волосы"),
+        new("_looksHairText", "The sea wind has the last word anyway.", "Последнее слово всё равно за морским ветром."),
+        new("_looksHat", "Hats", "Шляпы"),
+        new("_looksHatText", "Hold on to it near the harbour.", "У порта придерживайте рукой."),
+        new("_looksGlasses", "Glasses", "Очки"),
+        new("_looksGlassesText", "For reading, or for not being read.", "Чтобы видеть. Или чтобы не узнали."),
+        new("_looksMask", "Masks", "Маски"),
+        new("_looksMaskText", "Your name stays at home.", "Имя остаётся дома."),
+        new("_looksShirt", "Shirts", "Рубашки"),
+        new("_looksShirtText", "Dry ones are the fashion.", "В моде сухие."),
+        new("_looksTors", "Jackets", "Куртки"),
+        new("_looksTorsText", "Evenings by the sea are long.", "Вечера у моря долгие."),
+        new("_looksArmor", "Vests", "Жилеты"),
+        new("_looksArmorText", "Warm, and not only against the wind.", "Греет. И не только от ветра."),
+        new("_looksLeg", "Trousers", "Брюки"),
+        new("_looksLegText", "Pockets for both hands.", "С карманами для обеих рук."),
+        new("_looksFeet", "Shoes", "Обувь"),
+        new("_looksFeetText", "The trams don't run. You will.", "Трамваи не ходят. Ходить будете вы."),
+        new("_looksGloves", "Gloves", "Перчатки"),
+        new("_looksGlovesText", "Sold in pairs. Lost singly.", "Продаются парами, теряются по одной."),
+        new("_looksAccessories", "Bags", "Сумки"),
+        new("_looksAccessoriesText", "For bread, nets and secrets.", "Для хлеба, сетей и секретов."),
+        new("_looksWatches", "Watches", "Часы"),
+        new("_looksWatchesText", "They show when you are late.", "Покажут, насколько вы опоздали."),
+        new("_looksBracelet", "Bracelets", "Браслеты"),
+        new("_looksBraceletText", "The gulls like the shiny ones.", "Чайкам нравятся блестящие."),
+
+        new("_looksColor", "Colour", "Цвет"),
+        new("_looksHairColor", "Hair colour", "Цвет волос"),
+        new("_looksTurn", "Drag to turn", "Потяните, чтобы повернуть"),
+        new("_looksPutIn", "Add to basket", "В корзину"),
+        new("_looksBasket", "Basket: {0}", "Корзина: {0}"),
+        new("_looksBasketEmpty", "Nothing in the basket yet. Put something on, then add it.", "В корзине пусто. Примерьте вещь и положите её сюда."),
+        new("_looksTotal", "Together", "Всего"),
+        new("_looksForKv", "Prices in KV", "Цены в KV"),
+        new("_looksPayCash", "Pay in cash", "Наличными"),
+        new("_looksPayCard", "Pay by card", "Картой"),
+        new("_looksPayKv", "Pay with KV", "За KV"),
+        new("_looksShopTitle", "Try it on", "Примерка"),
+        new("_looksFaceTitle", "A new face", "Новое лицо"),
+        new("_looksFaceText", "The barber works fast. Everybody else needs a day to get used to it.", "Мастер управится быстро. Знакомым понадобится день."),
+        new("_looksFaceTake", "Take this face", "Беру это лицо"),
+        new("_looksFaceAsk", "I'd like a new face", "Мне бы новое лицо"),
+        new("_looksFaceDone", "That's you now. The barber has thrown the old one away.", "Теперь это вы. Старое лицо мастер уже убрал."),
+        new("_looksBought", "It's on. Anything it replaced is in your bag.", "Уже на вас. Всё, что пришлось снять, в сумке."),
+        new("_looksCut", "Done. The floor has the rest.", "Готово. Остальное на полу."),
+        new("_appearanceChangeFailed", "The barber can't change your face right now. Come back in a moment.", "Сейчас лицо не сменить. Зайдите чуть позже."),
+        new("_offerTryOn", "Try on", "Примерить"),
+        new("_offerHair", "Hairdresser", "Постричься"),
+    ];
+}

@@ -1,0 +1,9 @@
+using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
+
+namespace Korvane.Game.Meta.CharacterCustomization.Appearance;
+
+public sealed record AppearanceServiceConfig
+{
+    /// <summary>Its faces are on offer.</summary>
+    public ShopOutfitConfig Wardrobe { get; init; } = new();
+}

@@ -1,0 +1,75 @@
+using Korvane.Content.Dressing;
+using Korvane.Content.Menu;
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.Meta.NPC;
+using Korvane.Game.Meta.NPC.Action;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.People;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Storage;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Dressing;
+
+/// <summary>The barber who also changes faces.</summary>
+public sealed class FaceShop(Hosts hosts, Situations situations, Deals deals, Purses purses, Stores stores, Businesses businesses, ConsoleWords words) : IScopeStart
+{
+    private const string Shop = "barber_1";
+    private const float Reach = 5; // metres
+
+    public void OnScopeStart()
+    {
+        hosts.Answer<AppearanceActionAsset>((player, _, npc) =>
+        {
+            Open(player, npc);
+            return Task.FromResult<Refusal?>(null);
+        });
+        words.Add("faces", "faces 20: as if you had asked that person for a new face", call =>
+            Open(call.Player, hosts.Find((uint)call.Whole(0)) ?? throw new ConsoleException("Nobody has that number")));
+    }
+
+    public void Leave(WorldPlayer player) => player.Visit<AtBarber>().Npc = null;
+
+    /// <summary>Paid in cash, or by card where that isn't enough.</summary>
+    public async Task SellAsync(WorldPlayer player, uint headId)
+    {
+        var offered = Newcomers.Room.Wardrobe.Config.GetValueOrDefault(player.Get<SyncDataFromServer>().Gender)?.Outfits[EGeometry.Head].Elements;
+        var balance = purses.Get(player.Holder) >= ClothesTable.FacePrice ? EBalanceType.Cash : EBalanceType.Bank;
+        var refusal = player.Visit<AtBarber>().Npc is not { } npc || offered?.Any(face => face.Id == headId) != true
+            ? new Refusal("_shopClosed", EResult.Failure)
+            : situations.Check(player, EPossibility.Shop) ?? player.CheckReach(npc.Transform.Position, Reach) ?? await deals.CloseAsync(
+                new(player.Holder, Verb.Bought, $"item {headId}", Money: ClothesTable.FacePrice, At: Shop),
+                [.. businesses.Sell(player.Holder, Shop, ClothesTable.FacePrice, balance), stores.PutOn(player.Holder, FaceOf(player, headId))]);
+        if (player.Object is null)
+            return;
+
+        player.Get<NetworkShopProvider>().Server.TargetAppearanceBuyResult(player.Answer(refusal));
+        if (refusal is null)
+            player.Notify(ENotificationType.Success, "_looksFaceDone");
+    }
+
+    private static void Open(WorldPlayer player, NetworkNpc npc)
+    {
+        player.Visit<AtBarber>().Npc = npc;
+        player.Get<NetworkShopProvider>().Server.TargetPlayerAppearanceEnter(npc.Id);
+    }
+
+    /// <summary>In the colour of the skin.</summary>
+    private static ItemData FaceOf(WorldPlayer player, uint headId) => new(headId, 1, InventoryCellMetadata.Create(new ClothesCellMetadata(
+        Newcomers.SkinColors.Find(player.Get<CustomizationBehaviour>().BodySkinId)?.HeadMaterialIndex ?? 0)), OwnerId: null);
+
+    private sealed class AtBarber
+    {
+        public NetworkNpc? Npc { get; set; }
+    }
+}

@@ -1,0 +1,28 @@
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.Meta.CharacterCustomization;
+using static Korvane.Game.Meta.CharacterCustomization.EGeometry;
+
+namespace Korvane.Game.Tests.Looks;
+
+public sealed class OutfitAssemblerTests
+{
+    [Theory]
+    [InlineData(None, new[] { Tors, Hat }, Label = "a helmet hides hair and glasses, a coat the shirt")]
+    [InlineData(Hair, new[] { Hair, Tors }, Label = "who looks at hair sees it without the helmet")]
+    [InlineData(Shirt, new[] { Shirt, Hat }, Label = "the coat is out of the way of the shirt")]
+    [InlineData(Tors, new[] { Tors, Hat }, Label = "what covers nothing there stays")]
+    public void What_is_seen(EGeometry previewed, EGeometry[] expected)
+    {
+        var outfit = new OutfitAssembler { PreviewedGeometry = previewed };
+        Wear(Hair);
+        Wear(Glasses);
+        Wear(Shirt);
+        Wear(Tors, Shirt);
+        Wear(Hat, Hair, Glasses);
+
+        Assert.Equal(expected.Order(), outfit.VisibleOutfits.Select(static item => (EGeometry)item.Id));
+
+        void Wear(EGeometry place, params EGeometry[] covered) =>
+            outfit.UpdateOutfit(place, new OutfitContainer { UnneededGeometryParts = covered }, new ItemData((uint)place, 1, default, null));
+    }
+}
