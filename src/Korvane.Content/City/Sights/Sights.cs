@@ -31,6 +31,7 @@ internal static class Sights
         new("Gull Rock", new(-1300, -3300), Vector2.UnitY, 0, Seaside.GullRock) { Level = 0 },
         new("Pier", new(-4480, -2240), Vector2.Normalize(new(0.47f, -0.88f)), 7, Seaside.Pier) { Level = Seaside.PierHeight, Length = Seaside.PierLength },
         new("Lake Pier", new(-2500, 4756), South, 8, Seaside.Jetty) { Level = Waters.LakeLevel + 1 },
+        new("Range", TinCanRange.Stand.Place, TinCanRange.Stand.Ahead, 10, TinCanRange.Draw) { Length = TinCanRange.Length },
         new("Drive-in", new(-6600, -110), South, 44, Follies.DriveIn),
         new("Runway", new(-7350, 560), Vector2.UnitY, 75, Airfield.Runway) { Length = 1780 },
         new("Apron", new(-7030, 1330), Vector2.UnitY, 125, Airfield.Apron) { Length = 380 },

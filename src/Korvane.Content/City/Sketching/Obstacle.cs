@@ -18,7 +18,12 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
     /// <summary>People walk on it, not around it: a step, a ramp.</summary>
     public bool IsFloor { get; init; }
 
-    public static Obstacle Trunk(Vector3 foot) => new(foot, Vector2.UnitY, new(0.44f, 4, 0.44f), IsRound: true);
+    /// <summary>What feet and bullets meet there.</summary>
+    public Skin Skin { get; init; } = Skin.Plaster;
+
+    private PhysicsMaterial Material => Ground.MaterialOf(Ground.KindOf(Skin));
+
+    public static Obstacle Trunk(Vector3 foot) => new(foot, Vector2.UnitY, new(0.44f, 4, 0.44f), IsRound: true) { Skin = Skin.Bark };
 
     public static Quaternion TurnOf(Vector2 ahead) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Y));
 
@@ -32,13 +37,13 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
 
         if (!IsRound)
         {
-            solids.AddBox(Foot + Vector3.UnitY * (Size.Y / 2), Size, TurnOf(Ahead));
+            solids.AddBox(Foot + Vector3.UnitY * (Size.Y / 2), Size, TurnOf(Ahead), Material);
             return;
         }
 
         if (Size.X < ThickestCapsule && Size.Y > Size.X)
         {
-            solids.AddColumn(Foot - Vector3.UnitY * (Size.X / 2), Size.X / 2, Size.Y + Size.X / 2);
+            solids.AddColumn(Foot - Vector3.UnitY * (Size.X / 2), Size.X / 2, Size.Y + Size.X / 2, Material);
             return;
         }
 
@@ -49,7 +54,7 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
             corners[i * 2 + 1] = corners[i * 2] + Vector3.UnitY * Size.Y;
         }
 
-        solids.AddConvex(corners);
+        solids.AddConvex(corners, Material);
     }
 
     /// <summary>Metres from a place on the ground; 0 inside.</summary>
@@ -69,6 +74,6 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
         Span<Vector3> corners = stackalloc Vector3[8];
         for (var i = 0; i < corners.Length; i++)
             corners[i] = Foot + along * ((i & 1) - 0.5f) + aside * ((i >> 1 & 1) - 0.5f) + Vector3.UnitY * (Size.Y * (i >> 2));
-        solids.AddConvex(corners);
+        solids.AddConvex(corners, Material);
     }
 }

@@ -21,6 +21,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
     private Vector3 _foot;
     private Vector2 _ahead = Vector2.UnitY;
     private Obstacle _last;
+    private Skin _skin; // of the last thing
     private Color? _glow; // of the last thing that shines
 
     public Vector2 Ahead => _ahead;
@@ -67,7 +68,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
     /// <summary>Nobody walks through the last box, post, ball or turned shape.</summary>
     public Sketch Solid()
     {
-        Obstacles.Add(_last);
+        Obstacles.Add(_last with { Skin = _skin });
         return this;
     }
 
@@ -159,7 +160,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
 
     private Sketch Use(Pen pen, Skin skin, Color tint)
     {
-        (_pen, _glow) = (pen.With(skin, tint), skin == Skin.Glow ? tint : _glow);
+        (_pen, _skin, _glow) = (pen.With(skin, tint), skin, skin == Skin.Glow ? tint : _glow);
         return this;
     }
 }

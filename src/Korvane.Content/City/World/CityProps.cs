@@ -48,6 +48,12 @@ public sealed class CityProps(CityArt art) : CityLayer(reach: 170)
                 things.Add(SlidingDoors.Build(house, art.Materials));
         }
 
+        if (cell == CityPlan.CellAt(TinCanRange.Stand.Place))
+        {
+            foreach (var thing in TinCanRange.BuildLoose(art.Plan.Terrain, art.Materials, _knocked))
+                things.Add(thing);
+        }
+
         return things;
     }
 }

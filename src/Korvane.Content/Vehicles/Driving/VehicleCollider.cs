@@ -1,4 +1,6 @@
 using System.Numerics;
+using Korvane.Content.Audio;
+using Korvane.Content.City;
 using Quillon.Physics;
 
 namespace Korvane.Content.Vehicles.Driving;
@@ -11,6 +13,7 @@ internal static class VehicleCollider
     public static MeshCollider Of(Vehicle vehicle) => new()
     {
         Vertices = vehicle.Hull,
+        Material = Ground.MaterialOf(GroundKind.Metal),
         Parts = vehicle.Model.Car is { Bed.Rear: < 0 } car ? AroundBed(vehicle.Hull, car) : null,
     };
 

@@ -4,6 +4,7 @@ using Korvane.Content.Vehicles.Driving;
 using Korvane.Game.Core.Vehicle.Door;
 using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Core.Vehicle.Trunk;
+using Korvane.Game.Core.Weapon.System;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Physics.Joints;
@@ -49,7 +50,15 @@ internal static class CarFitter
             Fit(part, name, car);
 
         root.Add<MovedPartsDetail>();
+        root.Add(CreateHitTarget(VehicleFitter.BoundsOf(vehicle.Model)));
     }
+
+    /// <summary>Bullets pass doors and glass, but not the engine.</summary>
+    private static PartiallyPenetrableHitTarget CreateHitTarget(Bounds car) => new()
+    {
+        PenetrableBoxes = [new(car.Center, car.Size + new Vector3(0.1f))],
+        ArmorBoxes = [new(new(0, 0.55f, car.Max.Z - 0.7f), new(0.8f, 0.6f, 0.7f))],
+    };
 
     private static void Fit(GameObject part, string name, CarDesign car)
     {

@@ -32,7 +32,7 @@ internal sealed class EmptyState(WeaponAnimationStateMachine machine, WeaponStat
     public override void ExitImmediately() => Exit();
 }
 
-/// <summary>Carries it. Only somebody who stands has both hands on it to the inch; steps shake it.</summary>
+/// <summary>Carries it. In the air the arms belong to the jump.</summary>
 internal sealed class HandleState(WeaponAnimationStateMachine machine, WeaponState weapon) : WeaponAnimationStateBase(machine, weapon)
 {
     public override void Enter()
@@ -52,7 +52,7 @@ internal sealed class HandleState(WeaponAnimationStateMachine machine, WeaponSta
 
     private void OnAnimationStateChanged(EAnimationState old, EAnimationState state)
     {
-        if (state is EAnimationState.Idle or EAnimationState.Weapon)
+        if (state is EAnimationState.Idle or EAnimationState.Weapon or EAnimationState.StartLocomotion or EAnimationState.Locomotion or EAnimationState.EndLocomotion)
             Weapon.IK.EnableRigWeight();
         else
             Weapon.IK.DisableRigWeight();
