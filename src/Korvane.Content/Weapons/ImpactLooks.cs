@@ -28,13 +28,13 @@ internal static class ImpactLooks
 
     private static readonly Dictionary<ESurface, Look> Looks = new()
     {
-        [ESurface.Concrete] = new(Colored("D8D2C4", 0.7f), 0.055f, 0.85f),
-        [ESurface.Dirt] = new(Colored("8A6A48", 0.8f), 0.07f, 0.6f),
-        [ESurface.Sand] = new(Colored("D9C190", 0.8f), 0.08f, 0.4f),
-        [ESurface.Wood] = new(Colored("B98A56", 0.8f), 0.04f, 0.9f),
-        [ESurface.Metal] = new(Sparks, 0.035f, 0.9f),
+        [ESurface.Concrete] = new(Colored("D8D2C4", 0.7f), 0.08f, 0.85f),
+        [ESurface.Dirt] = new(Colored("8A6A48", 0.8f), 0.1f, 0.6f),
+        [ESurface.Sand] = new(Colored("D9C190", 0.8f), 0.12f, 0.45f),
+        [ESurface.Wood] = new(Colored("B98A56", 0.8f), 0.065f, 0.9f),
+        [ESurface.Metal] = new(Sparks, 0.055f, 0.9f),
         [ESurface.Flesh] = new(Colored("F2EEE6", 0.5f), 0, 0), // lint of clothes
-        [ESurface.Asphalt] = new(Colored("8C8C90", 0.7f), 0.05f, 0.75f),
+        [ESurface.Asphalt] = new(Colored("8C8C90", 0.7f), 0.075f, 0.75f),
     };
 
     /// <param name="Hole">Metres across; 0 leaves none.</param>

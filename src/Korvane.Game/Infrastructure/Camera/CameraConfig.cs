@@ -35,7 +35,7 @@ public sealed record CameraConfig
     {
         [ECameraType.Player] = 0.9f,
         [ECameraType.WeaponHipAim] = 0.9f,
-        [ECameraType.Weapon] = 0.75f,
+        [ECameraType.Weapon] = 0.85f, // the hands with the weapon stay in sight
     };
 
     /// <summary>These look ahead again when the player has not looked around for a while.</summary>

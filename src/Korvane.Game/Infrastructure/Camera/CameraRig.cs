@@ -23,7 +23,7 @@ internal static class CameraRig
                 [ECameraType.Car] = rig.Add(new FollowCamera { Distance = 5.5f, ShoulderWidth = 0, ShoulderHeight = 0 }),
                 [ECameraType.Weapon] = rig.Add(new FollowCamera
                 {
-                    Distance = 0.9f, ShoulderWidth = 0.7f, ShoulderHeight = 0.05f, FieldOfView = 45,
+                    Distance = 1.15f, ShoulderWidth = 0.7f, ShoulderHeight = 0.12f, FieldOfView = 45,
                 }),
                 [ECameraType.WeaponHipAim] = rig.Add(new FollowCamera { Distance = 1.8f, ShoulderWidth = 0.6f, ShoulderHeight = 0.05f }),
                 [ECameraType.Ragdoll] = rig.Add(new OrbitCamera { Distance = 3.5f, Height = 0, Pitch = 32, PitchRange = (config.MinPitch, config.MaxPitch) }),

@@ -17,6 +17,11 @@ public sealed record KeySet(string TitleKey, IReadOnlyList<KeyHint> First, IRead
         new("_keyDrive", "Shared/BoardingDriver"), new("_keyRide", "Shared/BoardingPassenger"), new("_keyPunch", "Player/Action"),
     ]);
 
+    public static KeySet Armed { get; } = new("_keysArmed",
+    [
+        new("_keyFire", "Player/Action"), new("_keyAim", "Player/Aim"), new("_keyReload", "Player/Reload"), new("_keySwitch", "Player/Switch"),
+    ], []);
+
     /// <summary>On foot and at the wheel alike.</summary>
     public static IReadOnlyList<KeyHint> Screens { get; } =
     [

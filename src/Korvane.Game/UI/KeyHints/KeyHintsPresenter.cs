@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.ViewService;
@@ -10,12 +11,12 @@ using Quillon.Storage;
 namespace Korvane.Game.UI.KeyHints;
 
 /// <summary>
-/// Teaches the keys for walking and for driving, each set once on a machine: until all of it has been tried, or the
+/// Teaches the keys for walking, for driving and for weapons, each set once on a machine: until all of it has been tried, or the
 /// player has had time enough. The menu lists them for ever.
 /// </summary>
 public sealed class KeyHintsPresenter(
-    IViewService views, ILocalPlayerProvider players, IVehicleInteractionService vehicles, ICurtainService curtain, InputSystem input,
-    Preferences preferences) : Presenter<KeyHintsView>(views.GetViewProvider<KeyHintsViewProvider>()), IUpdate
+    IViewService views, ILocalPlayerProvider players, IVehicleInteractionService vehicles, WeaponInteractionService weapons, ICurtainService curtain,
+    InputSystem input, Preferences preferences) : Presenter<KeyHintsView>(views.GetViewProvider<KeyHintsViewProvider>()), IUpdate
 {
     private const float LongestSeconds = 120;
 
@@ -36,6 +37,7 @@ public sealed class KeyHintsPresenter(
             return;
 
         var fitting = input.State.Device == InputDevice.Touch ? null
+            : weapons.HasWeapon ? KeySet.Armed
             : !vehicles.InVehicle ? KeySet.OnFoot
             : input["Vehicle"].Enabled || _fitting == KeySet.AtWheel ? KeySet.AtWheel
             : null;

@@ -108,7 +108,11 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
             _states!.Enter<HandleState>();
 
         IsFirePressed = isFire;
-        if (isFire && _body!.IsReadyToFire && Weapon.Ammo.IsEmpty)
+        if (!isFire)
+            return;
+
+        TryFire(Weapon); // a quick click may be over before the next frame
+        if (_body!.IsReadyToFire && Weapon.Ammo.IsEmpty)
             Weapon.PlayInteractionSound(EWeaponInteractionType.EmptyFire);
     }
 

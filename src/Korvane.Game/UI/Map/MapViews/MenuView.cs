@@ -46,8 +46,10 @@ public sealed class MenuView : BaseView, IMapScreen
         Add(_paydayRow.At(Place.Left(MapLeft, 248)).Sized(MapWidth, 36));
         Map.OnClick(() => MapButtonPressed?.Invoke());
         SetExperience(default);
-        Add(Content = new Row(gap: 36, padding: 26, items: Align.Start) { List(KeySet.OnFoot), new Column(gap: 18) { List(KeySet.AtWheel), _screens } }
-            .Painted(Surfaces.Glass).At(Place.Right(40)));
+        Add(Content = new Row(gap: 36, padding: 26, items: Align.Start)
+        {
+            new Column(gap: 18) { List(KeySet.OnFoot), List(KeySet.Armed) }, new Column(gap: 18) { List(KeySet.AtWheel), _screens },
+        }.Painted(Surfaces.Glass).At(Place.Right(40)));
     }
 
     public event Action? ContinueButtonPressed;
