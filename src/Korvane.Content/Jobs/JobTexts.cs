@@ -21,5 +21,12 @@ internal static class JobTexts
         new("_jobTruckTold", "Act one: a store, they load you. Act two: you choose who waits for it. Act three: applause, money, curtain. The lorry is mine, so are the tears if you scratch it.",
             "Акт первый: склад, погрузка. Акт второй: выбираешь, кто заждался. Акт третий: аплодисменты, деньги, занавес. Машина моя, слёзы за царапину тоже."),
         new("_npc4AtWork", "You return! Is it the finale, or only the interval?", "Ты вернулся! Это финал или только антракт?"),
+
+        new("_dropboxTitle", "Easy now", "Аккуратно"),
+        new("_dropboxHint", "Let go when it hangs over the pallet. Click, or press Space.", "Отпускайте над поддоном: щелчок или пробел."),
+        new("_dropboxLetGo", "Let go", "Отпустить"),
+        new("_jobPortBegun", "Follow the sign to the quay. The next load is waiting in the ring.", "Идите по знаку на причал: груз ждёт в круге."),
+        new("_jobPortSetDown", "{0} for this one. This shift: {1}.", "За этот груз {0}. За смену: {1}."),
+        new("_jobPortSlow", "Not so fast. Take the load the way it wants to go.", "Не так быстро. С грузом идут шагом."),
     ];
 }

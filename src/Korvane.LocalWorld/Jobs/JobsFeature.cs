@@ -10,5 +10,6 @@ public sealed class JobsFeature : WorldFeature
     {
         builder.RegisterService<Wages>();
         builder.RegisterService<JobKeeper>();
+        builder.RegisterService<PorterKeeper>();
     }
 }

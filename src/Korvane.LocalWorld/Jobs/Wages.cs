@@ -8,7 +8,7 @@ using Korvane.LocalWorld.Storage;
 
 namespace Korvane.LocalWorld.Jobs;
 
-/// <summary>Pays any work: in cash, at once, and a little more to those who have it easier.</summary>
+/// <summary>Pays any work: in cash, and a little more to those who have it easier.</summary>
 public sealed class Wages(Deals deals, Purses purses, Perks perks)
 {
     /// <summary>What they get for it.</summary>
@@ -16,9 +16,9 @@ public sealed class Wages(Deals deals, Purses purses, Perks perks)
 
     /// <param name="done">What has been worked. The money is added here.</param>
     /// <param name="steps">What changes hands beside the money, such as a harvest.</param>
-    public Task<Refusal?> PayAsync(Fact done, ulong pay, params IEnumerable<Step> steps)
-    {
-        var wage = For(done.Who, pay);
-        return deals.CloseAsync(done with { Money = (long)wage }, [purses.Pay(Holder.City, done.Who, wage, EBalanceType.Cash), .. steps]);
-    }
+    public Task<Refusal?> PayAsync(Fact done, ulong pay, params IEnumerable<Step> steps) => PayOutAsync(done, For(done.Who, pay), steps);
+
+    /// <summary>For money that has been worked out before by <see cref="For"/>, as at the end of a shift.</summary>
+    public Task<Refusal?> PayOutAsync(Fact done, ulong wage, params IEnumerable<Step> steps) =>
+        deals.CloseAsync(done with { Money = (long)wage }, [purses.Pay(Holder.City, done.Who, wage, EBalanceType.Cash), .. steps]);
 }

@@ -19,6 +19,7 @@ public static class Features
         new Core.AnimationPlaying.AnimationPlayingFeature(),
         new Core.ChatSystem.ChatFeature(),
         new Core.Furniture.FurnitureFeature(),
+        new Core.Jobs.JobsFeature(),
         new Core.Labels.LabelsFeature(),
         new Core.Minigames.MinigamesFeature(),
         new Core.Money.MoneyFeature(),

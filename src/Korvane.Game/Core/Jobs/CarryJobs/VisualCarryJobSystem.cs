@@ -26,12 +26,19 @@ public sealed class VisualCarryJobSystem : IDisposable
             Follow(ECarryState.Hold);
     }
 
+    /// <summary>The local player's arms were needed for something else.</summary>
+    public event Action? HoldBroken;
+
     public void Construct(CarryItemsFactory items) => _items = items;
 
     public void PlayPickAnimation(uint itemId)
     {
-        if (_player.SyncClientData.CarryState != ECarryState.None || !TryBend())
+        DropItem(); // a server that hands over another load doesn't know of this one
+        if (!TryBend())
+        {
+            HoldBroken?.Invoke();
             return;
+        }
 
         LoadAsync(itemId).Forget();
         _body.PlayPick();
@@ -44,6 +51,9 @@ public sealed class VisualCarryJobSystem : IDisposable
         else
             _body.BreakHolding();
     }
+
+    /// <summary>At once, wherever the player stands.</summary>
+    public void DropItem() => _body.BreakHolding();
 
     public void Dispose()
     {
@@ -66,9 +76,14 @@ public sealed class VisualCarryJobSystem : IDisposable
     /// <summary>Who falls, swims, climbs, strikes or drives needs the arms.</summary>
     private void OnAnimationStateChanged(EAnimationState old, EAnimationState state)
     {
-        if (_player.IsLocalPlayer && state is EAnimationState.Ragdoll or EAnimationState.Swimming or EAnimationState.Parkour
-            or EAnimationState.MeleeCombat or EAnimationState.Vehicle or EAnimationState.Weapon or EAnimationState.ScriptedAnimation)
-            _body.BreakHolding();
+        if (!_player.IsLocalPlayer || state is not (EAnimationState.Ragdoll or EAnimationState.Swimming or EAnimationState.Parkour
+            or EAnimationState.MeleeCombat or EAnimationState.Vehicle or EAnimationState.Weapon or EAnimationState.ScriptedAnimation))
+            return;
+
+        var held = _player.SyncClientData.CarryState != ECarryState.None;
+        _body.BreakHolding();
+        if (held)
+            HoldBroken?.Invoke();
     }
 
     private void Follow(ECarryState state)

@@ -1,0 +1,152 @@
+using Korvane.Game.Core.Minigames;
+using Korvane.Game.Core.Minigames.MinigamesService;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Core.Triggers.TriggerZones;
+using Korvane.Game.Core.Weapon.System;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Meta.DestinationPointer;
+using Korvane.Game.UI.Map;
+using Quillon;
+using Quillon.Scopes;
+using CarryAction = Korvane.Game.Core.Player.Actions.CarryState;
+
+namespace Korvane.Game.Core.Jobs.CarryJobs;
+
+/// <summary>Leads the local player from load to load: where to take one, where to put it down, and the small game there.</summary>
+public sealed class ClientCarryJobsSystem(ILocalPlayerProvider players, GameConfig<CarryJobsConfig> config, IMinigamesService minigamesService,
+    TriggersSpawner spawner, MapSystem mapSystem, DestinationPointerService pointers, Host host) : IScopeStart, IDisposable
+{
+    private IPlayer _player = null!; // Attach sets these three before any other call
+    private NetworkCarryJobsProvider _provider = null!;
+    private INetworkMinigameProvider _minigameProvider = null!;
+    private JobInfo? _currentJobInfo; // null while nothing is carried for anybody
+    private CarryPoints? _starts, _ends; // null until they stand
+    private int _groupIndex = -1;
+    private bool _isDelivering;
+
+    public void OnScopeStart() => players.GetPlayerOnSpawned(Attach);
+
+    public void Dispose()
+    {
+        if (_player is not null)
+            End();
+    }
+
+    private void Attach(IPlayer player)
+    {
+        _player = player;
+        _provider = player.Transform.Object.Get<NetworkCarryJobsProvider>();
+        _minigameProvider = player.NetworkProviders.Get<INetworkMinigameProvider>()!;
+        _provider.ClientJobStarted += OnStartJob;
+        _provider.ClientStartPointTriggered += OnStartPointTriggered;
+        _provider.ClientJobFinished += _ => End();
+        _provider.Visual?.HoldBroken += OnHoldBroken;
+        _minigameProvider.MinigameStarted += OnMinigameStarted;
+        player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(CarryJobTrigger)).Added += OnZoneEnter;
+        player.NetworkSystems.Get<INetworkWeaponSystem>()?.WeaponChanged += OnWeaponChanged;
+    }
+
+    private void OnStartJob(EJobType jobType)
+    {
+        End(); // whoever begins anew leaves the old points behind
+        if (config.Value.TryGetJobInfo(jobType, out var info))
+            SpawnTriggersAsync(_currentJobInfo = info).Forget();
+    }
+
+    private async Task SpawnTriggersAsync(JobInfo job)
+    {
+        var group = _groupIndex = spawner.CreateNewGroupTriggers(config.Value.GroupName);
+        if (await spawner.SpawnTriggersAsync(group, config.Value.StartTriggerPoint, job.StartPoints) is not { } starts
+            || await spawner.SpawnTriggersAsync(group, config.Value.EndTriggerPoint, job.EndPoints) is not { } ends)
+            return; // the job ended meanwhile
+
+        _starts = new(starts, ECarryTriggerType.Start, job.RandomSelectStartPoint, mapSystem);
+        _ends = new(ends, ECarryTriggerType.End, job.RandomSelectEndPoint, mapSystem);
+        LeadTo(_starts);
+    }
+
+    private void OnZoneEnter(ITriggerMarker marker)
+    {
+        var point = (CarryJobTrigger)marker;
+        var isBusy = point.TriggerType == ECarryTriggerType.Start && _player.Possibility.HasPossibility(EPossibility.Carry)
+            && _player.ActionStateMachine?.CanEnter<CarryAction>() != true;
+        if (!isBusy)
+            _provider.CheckPointTriggering(point.TriggerType, point.Id);
+    }
+
+    private void OnStartPointTriggered(uint itemId)
+    {
+        _starts?.Deactivate();
+        LeadTo(_ends);
+    }
+
+    private void OnMinigameStarted(EMinigameType type, int payload)
+    {
+        if (type != EMinigameType.Carry || _currentJobInfo is not { } job)
+            return;
+
+        pointers.RemovePointers(typeof(ClientCarryJobsSystem));
+        _ends?.Deactivate();
+        _isDelivering = true;
+        minigamesService.StartMinigame(job.MinigamePrefab, MinigameResultHandler);
+    }
+
+    private void MinigameResultHandler(bool success)
+    {
+        _isDelivering = false;
+        _minigameProvider.FinishMinigame(success);
+        LeadTo(_starts);
+        if (success)
+            _provider.Visual?.PlayDropAnimation();
+        else
+            _provider.Visual?.DropItem();
+    }
+
+    /// <summary>The server isn't told: it hands over the next load all the same.</summary>
+    private void OnHoldBroken()
+    {
+        StopMinigame();
+        _ends?.Deactivate();
+        LeadTo(_starts);
+    }
+
+    private void OnWeaponChanged()
+    {
+        if (_player.SyncClientData.CarryState != ECarryState.Hold || !_player.NetworkSystems.Get<INetworkWeaponSystem>()!.HasWeapon)
+            return;
+
+        _provider.Visual?.DropItem();
+        _ends?.Deactivate();
+        if (!_isDelivering)
+            LeadTo(_starts);
+    }
+
+    private void LeadTo(CarryPoints? points)
+    {
+        if (points?.Activate(_player.Position, host.Random) is { } place)
+            pointers.SetPointers(typeof(ClientCarryJobsSystem), place);
+    }
+
+    private void StopMinigame()
+    {
+        if (!_isDelivering)
+            return;
+
+        _isDelivering = false;
+        minigamesService.StopMinigame();
+    }
+
+    private void End()
+    {
+        StopMinigame();
+        _starts?.RemoveMarks();
+        _ends?.RemoveMarks();
+        (_currentJobInfo, _starts, _ends) = (null, null, null);
+        spawner.RemoveTriggersGroup(_groupIndex);
+        pointers.RemovePointers(typeof(ClientCarryJobsSystem));
+    }
+}

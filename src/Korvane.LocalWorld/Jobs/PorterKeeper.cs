@@ -1,0 +1,152 @@
+using System.Numerics;
+using Korvane.Content.Catalogue;
+using Korvane.Content.Jobs;
+using Korvane.Game.Core.Jobs;
+using Korvane.Game.Core.Jobs.CarryJobs;
+using Korvane.Game.Core.Minigames;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Minigames;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Triggers;
+using Quillon;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Jobs;
+
+/// <summary>
+/// Hands out loads on the quay and counts what arrives. The wages are paid when the shift ends, whatever ends it; what a
+/// lost connection or a stopped world leaves unpaid comes with the next arrival in the city.
+/// </summary>
+public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper minigames, ArrivalCheck arrivals, Chronicle chronicle,
+    WorldPlayers players, Clock time, Host host, FrameTasks tasks) : INetworkCarryJobsProviderCommands, IScopeStart
+{
+    private static readonly CarryJobsConfig Config = PortTable.Config;
+    private static readonly JobInfo Port = Config.JobsInfo[0];
+
+    private readonly PlaceItemService _items = new(host.Random);
+
+    public void OnScopeStart()
+    {
+        jobs.Add(new(EJobType.Port) { Needs = [EPossibility.Carry], Began = Begin, Ended = End });
+        players.Entered += Pay;
+    }
+
+    public void CmdCheckPointTriggering(NetworkCarryJobsProvider provider, ECarryTriggerType triggerType, int id, ClientConnection sender)
+    {
+        var player = sender.Player();
+        var (points, reach) = triggerType == ECarryTriggerType.Start
+            ? (Port.StartPoints, Port.MaxDistanceToStartPoint) : (Port.EndPoints, Port.MaxDistanceToEndPoint);
+        if (id < 0 || id >= points.Count || !jobs.IsWorking(player, EJobType.Port))
+            return;
+
+        arrivals.Confirm(player, points[id].Point.Position, reach, () =>
+        {
+            if (!jobs.IsWorking(player, EJobType.Port))
+                return;
+            if (triggerType == ECarryTriggerType.Start)
+                PickUp(player, provider, id);
+            else
+                PutDown(player);
+        });
+    }
+
+    private void Begin(WorldPlayer player)
+    {
+        player.Visit<Shift>().Items = _items.PlaceItems(Port.ItemsIds, Port.StartPoints.Count);
+        player.Get<NetworkCarryJobsProvider>().Server.TargetStartJob(EJobType.Port);
+        player.Notify(ENotificationType.Log, "_jobPortBegun");
+    }
+
+    private void End(WorldPlayer player)
+    {
+        minigames.Forget(player);
+        player.Visit<Shift>().Load = 0;
+        player.Get<NetworkCarryJobsProvider>().Server.TargetResultJob(player.State.Get<Earnings>().Money);
+        Pay(player);
+    }
+
+    /// <summary>Also to those who seem to carry one: nobody tells us when they drop it.</summary>
+    private void PickUp(WorldPlayer player, NetworkCarryJobsProvider provider, int point)
+    {
+        var shift = player.Visit<Shift>();
+        minigames.Forget(player);
+        (shift.Load, shift.TakenAt, shift.TakenFrom) = (shift.Items[point], time.RealTime, Port.StartPoints[point].Point.Position);
+        shift.Items = _items.PlaceItems(Port.ItemsIds, Port.StartPoints.Count);
+        provider.Server.ItemId = shift.Load; // first, for those who see it being picked up
+        provider.Server.TargetTriggerStartPoint(shift.Load);
+    }
+
+    private void PutDown(WorldPlayer player)
+    {
+        var shift = player.Visit<Shift>();
+        if (shift.Load == 0)
+            return;
+        if (Vector3.Distance(shift.TakenFrom, player.Position) > Config.MaxDeliverySpeed * (time.RealTime - shift.TakenAt))
+        {
+            player.Notify(ENotificationType.Warning, "_jobPortSlow");
+            return;
+        }
+
+        var load = shift.Load;
+        shift.Load = 0;
+        minigames.Start(player, EMinigameType.Carry, 0, Config.MinMinigameDuration, isDown =>
+        {
+            if (isDown)
+                Count(player, load);
+        });
+    }
+
+    private void Count(WorldPlayer player, uint load)
+    {
+        var (earnings, price) = (player.State.Get<Earnings>(), wages.For(player.Holder, ItemCatalogue.Get((int)load).Price));
+        earnings.Money += price;
+        chronicle.Tell(new(player.Holder, Verb.Carried, $"item {load}", At: "port_1"));
+        player.Notify(ENotificationType.Success, "_jobPortSetDown", MoneyFormatter.Format(price), MoneyFormatter.Format(earnings.Money));
+    }
+
+    private void Pay(WorldPlayer player)
+    {
+        if (player.State.Get<Earnings>() is { Money: > 0 and var money } earnings)
+        {
+            earnings.Money = 0;
+            tasks.Detach(PayAsync());
+        }
+
+        async Task PayAsync()
+        {
+            if (await wages.PayOutAsync(new(player.Holder, Verb.Earned, "porter", At: "port_1"), money) is { } refusal)
+            {
+                earnings.Money += money;
+                player.Answer(refusal);
+            }
+            else
+                player.Notify(ENotificationType.Success, "_notificationsPorterPaid", MoneyFormatter.Format(money));
+        }
+    }
+
+    private sealed class Shift
+    {
+        /// <summary>What lies ready at each point.</summary>
+        public IReadOnlyDictionary<int, uint> Items { get; set; } = new Dictionary<int, uint>();
+
+        /// <summary>0 for nothing.</summary>
+        public uint Load { get; set; }
+
+        public double TakenAt { get; set; }
+        public Vector3 TakenFrom { get; set; }
+    }
+
+    /// <summary>Not yet paid.</summary>
+    private sealed class Earnings
+    {
+        public ulong Money { get; set; }
+    }
+}
