@@ -1,10 +1,18 @@
 using Korvane.Content.Audio;
 using Korvane.Content.Delivery;
+using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
+using Korvane.Game.Core.Jobs.Taxi;
+using Korvane.Game.Core.Jobs.Truck;
 using Korvane.Game.Core.Minigames;
 using Korvane.Game.Core.Minigames.DropboxMinigame;
+using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Taxi;
+using Korvane.Game.UI.Truck;
+using Korvane.Game.UI.ViewService;
 using Quillon.Assets;
 using Quillon.Interface;
 
@@ -13,6 +21,9 @@ namespace Korvane.Content.Jobs;
 /// <summary>Honest work: its words, points, games and screens.</summary>
 public sealed class JobsContent : FeatureContent
 {
+    private const string Stop = "Job/Stop";
+    private const float StopRadius = 5; // metres
+
     private static readonly MinigamesScreenConfig Blink = new()
     {
         WinColor = Palette.Good.WithAlpha(0.28f), LoseColor = Palette.Bad.WithAlpha(0.28f), BlinkDuration = 0.8f,
@@ -20,15 +31,48 @@ public sealed class JobsContent : FeatureContent
 
     public override IEnumerable<GameText> Texts => JobTexts.All;
     public override IEnumerable<SoundFamily> Sounds => [new PortSounds()];
-    public override IEnumerable<object> Tuning => [PortTable.Config];
+    public override IEnumerable<ScreenRow> Screens =>
+    [
+        Screen<TaxiCallsProvider, TaxiCallsView>(EViewSortingOrder.UpperCenter, Form),
+        Screen<TaxiPriceProvider, TaxiPriceView>(EViewSortingOrder.UpperCenter, Form),
+        Screen<TruckOrdersViewProvider, TruckOrdersView>(EViewSortingOrder.Center, Window),
+    ];
+
+    public override IEnumerable<object> Tuning =>
+    [
+        PortTable.Config,
+        new TaxiServiceConfig
+        {
+            ActiveCallCancelled = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_taxiGone" },
+            RideStarted = new() { LocalizationKey = "_taxiRide" },
+            RideFinished = new() { LocalizationKey = "_taxiRideOver" },
+            TriggerVisualPrefab = AssetKeys.Of(Stop),
+        },
+        new TruckJobServiceConfig { TriggerVisualPrefab = AssetKeys.Of(Stop) },
+    ];
 
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>
     [
         ("dropbox", static () => new DropboxMinigameView()),
+        ("taxi-calls", static () => HudScreens.Show(HudScreens.Drive(), HudScreens.Fill(new TaxiCallsView(), static view =>
+        {
+            view.AddItem(1, "Lemon Steps", "320 m");
+            view.AddItem(2, "Old Quay", "1240 m");
+            view.AddItem(3, "Pink Ponds", "780 m");
+            view.ToggleItemButton(1, false);
+            view.ActivateItem(1);
+        }))),
+        ("truck-orders", static () => HudScreens.Show(HudScreens.Fill(new TruckOrdersView(), static view => view.Initialize(
+        [
+            new(1, "_place_shop_2", "", 1_640, 1_940, false), new(2, "_place_gas_station_4", "", 2_110, 3_360, false),
+            new(1_000, "_place_hospital_1", "", 2_380, 2_740, true), new(4, "_place_clothes_3", "", 2_560, 4_730, false),
+        ])))),
+        ("taxi-price", static () => HudScreens.Show(HudScreens.Fill(new TaxiPriceView(), static view => view.SetText("Harbour Bank", "1840 m")))),
     ];
 
     public override void AddTemplates(AssetSystem assets, Stock? stock)
     {
+        Add(assets, Stop, static () => JobPoints.BuildLook(StopRadius));
         Add(assets, PortTable.PickUp, JobPoints.BuildCarry);
         Add(assets, PortTable.PutDown, JobPoints.BuildCarry);
         Add(assets, PortTable.Game, static () => DropboxMinigame.Build(Blink));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.NPC.Action;
@@ -7,12 +8,13 @@ using Korvane.LocalWorld.People;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Progress;
+using Korvane.LocalWorld.Travel;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Jobs;
 
 /// <summary>Who works as what. A job begins and ends with a talk, and ends with whatever else keeps somebody from it.</summary>
-public sealed class JobKeeper(Situations situations, Levels levels, Hosts hosts, ConsoleWords words) : IScopeStart
+public sealed class JobKeeper(Situations situations, Levels levels, Hosts hosts, Travels travels, ConsoleWords words) : IScopeStart
 {
     private const string Work = "work";
 
@@ -22,6 +24,8 @@ public sealed class JobKeeper(Situations situations, Levels levels, Hosts hosts,
     {
         hosts.Answer<StartJobActionAsset>((player, offer, _) => Task.FromResult(Begin(player, offer.Job, (int)offer.MinPlayerLevel)));
         hosts.Answer<EndJobActionAsset>((player, _, _) => Task.FromResult(End(player)));
+        words.Add("jobstop", "jobstop: takes you and your car to where the job wants you next", call =>
+            travels.Send(call.Player, call.Player.Visit<NextStop>().Place ?? throw new ConsoleException("Nobody waits for you"), withVehicle: true));
         words.Add("job", "job porter, job taxi, job lorry, job off: whatever the level", call =>
         {
             End(call.Player);
@@ -37,6 +41,9 @@ public sealed class JobKeeper(Situations situations, Levels levels, Hosts hosts,
                 call.Player.Answer(refusal);
         });
     }
+
+    /// <summary>For those who try a job without the way.</summary>
+    public static void Expect(WorldPlayer player, Vector3? place) => player.Visit<NextStop>().Place = place;
 
     public void Add(Job job) => _jobs.Add(job.Type, (job, situations.Add(new($"job {job.Type}", "_jobAlready")
     {
@@ -80,7 +87,13 @@ public sealed class JobKeeper(Situations situations, Levels levels, Hosts hosts,
         if (who is not WorldPlayer { Object: not null } player)
             return;
 
+        Expect(player, null);
         player.Get<NetworkJobsSystem>().Server.CurrentJobType = type;
         tell(player);
+    }
+
+    private sealed class NextStop
+    {
+        public Vector3? Place { get; set; }
     }
 }

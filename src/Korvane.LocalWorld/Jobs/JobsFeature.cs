@@ -11,5 +11,11 @@ public sealed class JobsFeature : WorldFeature
         builder.RegisterService<Wages>();
         builder.RegisterService<JobKeeper>();
         builder.RegisterService<PorterKeeper>();
+        builder.RegisterService<PortHand>();
+        builder.RegisterService<Kerbs>();
+        builder.RegisterService<Taxi.TaxiGuests>();
+        builder.RegisterService<Taxi.CityTaxis>();
+        builder.RegisterService<Taxi.TaxiKeeper>();
+        builder.RegisterService<Lorry.LorryKeeper>();
     }
 }

@@ -9,6 +9,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Minigames;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
@@ -25,7 +26,7 @@ namespace Korvane.LocalWorld.Jobs;
 /// Hands out loads on the quay and counts what arrives. The wages are paid when the shift ends, whatever ends it; what a
 /// lost connection or a stopped world leaves unpaid comes with the next arrival in the city.
 /// </summary>
-public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper minigames, ArrivalCheck arrivals, Chronicle chronicle,
+public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper minigames, ArrivalCheck arrivals, Chronicle chronicle, Outfits outfits,
     WorldPlayers players, Clock time, Host host, FrameTasks tasks) : INetworkCarryJobsProviderCommands, IScopeStart
 {
     private static readonly CarryJobsConfig Config = PortTable.Config;
@@ -61,6 +62,7 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
     private void Begin(WorldPlayer player)
     {
         player.Visit<Shift>().Items = _items.PlaceItems(Port.ItemsIds, Port.StartPoints.Count);
+        outfits.Wear(player, Uniform.Carry);
         player.Get<NetworkCarryJobsProvider>().Server.TargetStartJob(EJobType.Port);
         player.Notify(ENotificationType.Log, "_jobPortBegun");
     }
@@ -68,6 +70,7 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
     private void End(WorldPlayer player)
     {
         minigames.Forget(player);
+        outfits.Wear(player, null);
         player.Visit<Shift>().Load = 0;
         player.Get<NetworkCarryJobsProvider>().Server.TargetResultJob(player.State.Get<Earnings>().Money);
         Pay(player);

@@ -27,6 +27,9 @@ public sealed class Exchange(
 
     private readonly List<PhoneCall> _calls = [];
 
+    /// <summary>A number of the city has been called, and somebody there has answered.</summary>
+    public event Action<WorldPlayer, uint>? Answered;
+
     public void OnScopeStart() => players.Leaving += player =>
     {
         if (player.Visit<PhoneSettings>().Call is { } call)
@@ -118,6 +121,7 @@ public sealed class Exchange(
             return;
 
         Connect(call);
+        Answered?.Invoke(call.Caller, call.Number);
         var somebody = PhoneBook.Find(call.Number);
         call.Caller.Notify(new NotificationData(ENotificationType.Log, (float)LineSeconds, "_phoneSaid", true,
             [somebody?.NameKey ?? $"{call.Number}", post.NextLineOf(call.Number)], true, somebody is null ? 2 : 3));

@@ -5,6 +5,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Triggers.TriggerZones;
+using Korvane.Game.Core.Weapon;
 using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -114,9 +115,9 @@ public sealed class ClientCarryJobsSystem(ILocalPlayerProvider players, GameConf
         LeadTo(_starts);
     }
 
-    private void OnWeaponChanged()
+    private void OnWeaponChanged(IWeapon? weapon)
     {
-        if (_player.SyncClientData.CarryState != ECarryState.Hold || !_player.NetworkSystems.Get<INetworkWeaponSystem>()!.HasWeapon)
+        if (weapon is null || _player.SyncClientData.CarryState != ECarryState.Hold)
             return;
 
         _provider.Visual?.DropItem();

@@ -19,6 +19,9 @@ public sealed class CarryState : CharacterState
     public required Motion Drop { get; init; }
     public required HoldItemPoint HoldItemPoint { get; init; }
 
+    /// <summary>On the way down or up again; the feet have to wait.</summary>
+    public bool IsBending { get; private set; }
+
     public event Action? ItemReleased;
 
     public override void InitializeOnLocalPlayer()
@@ -37,6 +40,7 @@ public sealed class CarryState : CharacterState
 
     public void PlayPick()
     {
+        IsBending = true;
         Animation.LayeredAnimationManager.PlayBase(Pick);
         HoldOn(); // or a fall in the middle of it would leave the load in the air
         Tell(ECarryState.Pick);
@@ -50,6 +54,7 @@ public sealed class CarryState : CharacterState
 
     public void PlayDrop()
     {
+        IsBending = true;
         Animation.LayeredAnimationManager.FadeOutHands();
         Animation.LayeredAnimationManager.PlayBase(Drop);
         Tell(ECarryState.Drop);
@@ -90,16 +95,21 @@ public sealed class CarryState : CharacterState
 
     private void OnPicked()
     {
+        IsBending = false;
         if (!IsCurrent)
             return; // the clip ends while it fades into something else
 
         Player.ActionStateMachine?.TryEnterMotionStates();
+        if (!_isHolding)
+            return; // it was lost on the way up
+
         PlayHold();
         Tell(ECarryState.Hold);
     }
 
     private void OnDropped()
     {
+        IsBending = false;
         if (!IsCurrent)
             return;
 

@@ -1,0 +1,114 @@
+using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.Infrastructure.WorldDistricts;
+using Korvane.Game.UI;
+using Korvane.Game.UI.Map;
+using Korvane.Game.UI.Taxi;
+using Korvane.Game.UI.ViewService;
+
+namespace Korvane.Game.Core.Jobs.Taxi;
+
+/// <summary>What a place is called and how far away it is.</summary>
+public sealed class TaxiPlaces(TaxiService taxi, ILocalizationController texts, WorldDistrictsService districts)
+{
+    private const string MeterKey = "_meterFormatted";
+
+    public (string Street, string Distance) PrepareDestination(Vector3 destination)
+    {
+        var (place, metres) = (districts.GetDisplayName(destination), (int)Vector3.Distance(taxi.PlayerPosition, destination));
+        return (texts.GetLocalizedStringOrDefault($"_area_{place}", place), texts.GetFormattedLocalizedString(MeterKey, metres));
+    }
+}
+
+/// <summary>The list of calls, and guests who are asked where to.</summary>
+public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPointService setMapPoint, IViewService views)
+    : Presenter<TaxiCallsView>(views.GetViewProvider<TaxiCallsProvider>())
+{
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        taxi.ShowCallsViewRequested += ShowCallsView;
+        taxi.DestinationRequested += AskForDestination;
+    }
+
+    public override void Dispose()
+    {
+        taxi.ShowCallsViewRequested -= ShowCallsView;
+        taxi.DestinationRequested -= AskForDestination;
+        base.Dispose();
+    }
+
+    protected override void Attach(TaxiCallsView view)
+    {
+        view.ItemClicked += OnItemClicked;
+        view.ExitClicked += Screen.Hide;
+        taxi.CallsReceived += Refresh;
+        taxi.CallAdded += AddItem;
+        taxi.CallRemoved += RemoveItem;
+        taxi.CallApplied += OnCallApplied;
+        Refresh(taxi.GetCallsData());
+        taxi.RequestCalls();
+    }
+
+    protected override void Detach(TaxiCallsView view)
+    {
+        view.ItemClicked -= OnItemClicked;
+        view.ExitClicked -= Screen.Hide;
+        taxi.CallsReceived -= Refresh;
+        taxi.CallAdded -= AddItem;
+        taxi.CallRemoved -= RemoveItem;
+        taxi.CallApplied -= OnCallApplied;
+        taxi.StopListenCalls();
+    }
+
+    private void ShowCallsView()
+    {
+        if (!Screen.IsReady)
+            Screen.Show();
+    }
+
+    private void AskForDestination() => setMapPoint.RequestSetPoint(taxi.SendDestination);
+
+    private void Refresh(IReadOnlyList<TaxiCallData> calls)
+    {
+        View?.Clear();
+        if (taxi.HasActiveRide)
+        {
+            AddTaken(new(0, taxi.RideDestination));
+            View?.DisableButton(0);
+            return;
+        }
+
+        if (taxi.HasAppliedCall)
+            AddTaken(taxi.AppliedCallData);
+        foreach (var call in calls)
+            AddItem(call);
+    }
+
+    private void AddTaken(TaxiCallData call)
+    {
+        AddItem(call);
+        View?.ToggleItemButton((int)call.Id, false);
+        View?.ActivateItem((int)call.Id);
+    }
+
+    private void AddItem(TaxiCallData call)
+    {
+        var (street, distance) = places.PrepareDestination(call.Destination);
+        View?.AddItem((int)call.Id, street, distance);
+    }
+
+    private void RemoveItem(uint id) => View?.RemoveItem((int)id);
+
+    private void OnCallApplied(TaxiCallData call) => Refresh(taxi.GetCallsData());
+
+    private void OnItemClicked(int id)
+    {
+        if (taxi.HasActiveRide)
+            return;
+
+        if (!taxi.HasAppliedCall)
+            taxi.RequestApplyCall((uint)id);
+        else if (taxi.AppliedCallData.Id == id)
+            taxi.CancelAppliedCall((uint)id);
+    }
+}

@@ -1,0 +1,14 @@
+using Korvane.Game.UI.Notification;
+using Quillon.Assets;
+
+namespace Korvane.Game.Core.Jobs.Taxi;
+
+public sealed record TaxiServiceConfig
+{
+    public NotificationConfig ActiveCallCancelled { get; init; } = new();
+    public NotificationConfig RideStarted { get; init; } = new();
+    public NotificationConfig RideFinished { get; init; } = new();
+
+    /// <summary>Stands where the driver has to stop.</summary>
+    public AssetReference TriggerVisualPrefab { get; init; }
+}

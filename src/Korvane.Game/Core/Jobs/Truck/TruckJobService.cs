@@ -1,0 +1,112 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Factory;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI;
+using Korvane.Game.UI.Map;
+using Korvane.Game.UI.Map.Configs;
+using Korvane.Game.UI.Map.MapMarkerTarget;
+using Korvane.Game.UI.Truck;
+using Korvane.Game.UI.ViewService;
+using Quillon.Assets;
+
+namespace Korvane.Game.Core.Jobs.Truck;
+
+public sealed record TruckJobServiceConfig
+{
+    /// <summary>Stands where the lorry has to stop.</summary>
+    public AssetReference TriggerVisualPrefab { get; init; }
+}
+
+/// <summary>Shows a lorry driver the stores, the orders and the place to deliver to.</summary>
+public sealed class TruckJobService(ILocalPlayerProvider players, IViewService views, MapSystem mapSystem, GameConfig<TruckJobServiceConfig> config, IFactory factory)
+    : Presenter<TruckOrdersView>(views.GetViewProvider<TruckOrdersViewProvider>())
+{
+    private readonly List<IMapTarget> _storeMapTargets = [];
+    private readonly DestinationRing _visualTrigger = new(factory);
+    private INetworkTruckJobProvider? _provider; // null before the spawn
+    private SupplyOrderData[] _orders = [];
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        players.GetPlayerOnSpawned(Listen);
+    }
+
+    public override void Dispose()
+    {
+        _visualTrigger.Hide();
+        base.Dispose();
+    }
+
+    protected override void Attach(TruckOrdersView view)
+    {
+        view.CloseRequested += Screen.Hide;
+        view.OrderSelected += Select;
+        view.Initialize(_orders);
+    }
+
+    protected override void Detach(TruckOrdersView view)
+    {
+        view.CloseRequested -= Screen.Hide;
+        view.OrderSelected -= Select;
+    }
+
+    private void Listen(IPlayer player)
+    {
+        _provider = player.NetworkProviders.Get<INetworkTruckJobProvider>();
+        if (_provider is null)
+            return;
+
+        _provider.OrdersReceived += OnOrdersReceived;
+        _provider.OrdersChanged += OnOrdersChanged;
+        _provider.RideStarted += OnRideStarted;
+        _provider.RideStopped += _visualTrigger.Hide;
+        _provider.StorePointsShown += ShowStores;
+        _provider.StorePointsHidden += HideStores;
+    }
+
+    private void OnRideStarted(Vector3 destination)
+    {
+        Screen.Hide(); // the question may have come once more while the answer was on its way
+        _visualTrigger.Show(config.Value.TriggerVisualPrefab, destination);
+    }
+
+    private void OnOrdersReceived(SupplyOrderData[] orders)
+    {
+        OnOrdersChanged(orders);
+        if (!Screen.IsReady)
+            Screen.Show();
+    }
+
+    private void OnOrdersChanged(SupplyOrderData[] orders)
+    {
+        _orders = orders;
+        View?.RefreshData(orders);
+    }
+
+    private void Select(SupplyOrderData order)
+    {
+        _provider?.SelectOrder(order.BusinessId);
+        Screen.Hide();
+    }
+
+    private void ShowStores(Vector3[] positions)
+    {
+        HideStores();
+        foreach (var position in positions)
+        {
+            if (mapSystem.AddMarker<TruckMapTargetConfig>(position) is not { } target)
+                continue;
+
+            _storeMapTargets.Add(target);
+            mapSystem.DisplayMarker(target, true);
+        }
+    }
+
+    private void HideStores()
+    {
+        _storeMapTargets.ForEach(mapSystem.RemoveTarget);
+        _storeMapTargets.Clear();
+    }
+}

@@ -1,0 +1,59 @@
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.ViewService;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Taxi;
+
+public sealed class TaxiCallsProvider : BaseViewProvider<TaxiCallsView>;
+
+/// <summary>Who waits for a taxi.</summary>
+public sealed class TaxiCallsView : BaseView
+{
+    private readonly Column _itemsParent = new(gap: 8);
+    private readonly EmptyNote _thereAreNoCalls = new(MaterialIconKind.Taxi, "_taxiNoCalls");
+    private readonly Dictionary<int, TaxiCallViewItem> _items = [];
+
+    public TaxiCallsView()
+    {
+        FreesCursor = true;
+        Content = new Window("_taxiCalls", () => ExitClicked?.Invoke(), shade: 0) { _thereAreNoCalls, _itemsParent }.Sized(440).At(Place.Top(96));
+        Add(Content);
+    }
+
+    public event Action<int>? ItemClicked;
+    public event Action? ExitClicked;
+
+    public void Clear()
+    {
+        _itemsParent.Object.DestroyChildren();
+        _items.Clear();
+        ShowWhetherEmpty();
+    }
+
+    /// <summary>Nothing for one that is shown already.</summary>
+    public void AddItem(int id, string street, string distance)
+    {
+        if (_items.ContainsKey(id))
+            return;
+
+        var item = _items[id] = new TaxiCallViewItem();
+        item.SetData(street, distance);
+        item.Clicked += () => ItemClicked?.Invoke(id);
+        _itemsParent.Add(item);
+        ShowWhetherEmpty();
+    }
+
+    public void RemoveItem(int id)
+    {
+        if (_items.Remove(id, out var item))
+            item.Object.Destroy();
+        ShowWhetherEmpty();
+    }
+
+    public void ToggleItemButton(int id, bool isEnabled) => _items.GetValueOrDefault(id)?.ToggleButton(isEnabled);
+    public void ActivateItem(int id) => _items.GetValueOrDefault(id)?.SetActiveColor();
+    public void DisableButton(int id) => _items.GetValueOrDefault(id)?.DisableButton();
+
+    private void ShowWhetherEmpty() => _thereAreNoCalls.Visible = _items.Count == 0;
+}

@@ -1,0 +1,77 @@
+using Korvane.Game.Core.Jobs.Truck;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.ViewService;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Truck;
+
+public sealed class TruckOrdersViewProvider : BaseViewProvider<TruckOrdersView>;
+
+/// <summary>Where the goods on the lorry can go. A click chooses, a second one sets off.</summary>
+public sealed class TruckOrdersView : BaseView
+{
+    private readonly Column _container = new(gap: 8);
+    private readonly PriceTag _selectMoneyText = new();
+    private readonly Label _selectNameText = new() { Role = TextRole.Heading, MaxLines = 1 };
+    private readonly Label _selectDistanceString = new() { Color = Palette.Dim, Grow = 1 };
+    private readonly Column _selectOrderObject = new(gap: 12, padding: 16) { Surface = Surfaces.CardChosen, Visible = false };
+    private SupplyOrderData[] _orders = [];
+    private SupplyOrderData _selectedOrder; // zeros for none
+
+    public TruckOrdersView()
+    {
+        FreesCursor = true;
+        _selectOrderObject.Add([
+            _selectNameText, new Row(gap: 12) { _selectDistanceString, _selectMoneyText },
+            new Row(gap: 10)
+            {
+                new Button("_truckOther", Deselect).Growing(),
+                new Button("_truckGo", () => OrderSelected?.Invoke(_selectedOrder), tone: Tone.Accent) { Shortcut = "enter" }.Growing(),
+            },
+        ]);
+        Content = new Window("_truckOrders", () => CloseRequested?.Invoke()) { _container, _selectOrderObject }.Sized(480);
+        Add(Content);
+    }
+
+    public event Action? CloseRequested;
+    public event Action<SupplyOrderData>? OrderSelected;
+
+    public void Initialize(SupplyOrderData[] orders)
+    {
+        _orders = orders;
+        Deselect();
+        BuildRows();
+    }
+
+    /// <summary>What the player has chosen stays, unless somebody else has taken it. The city's own orders never run out.</summary>
+    public void RefreshData(SupplyOrderData[] orders)
+    {
+        if (_selectedOrder is { BusinessId: not 0, IsGovernment: false } && !orders.Any(order => order.BusinessId == _selectedOrder.BusinessId))
+            Deselect();
+        _orders = orders;
+        BuildRows();
+    }
+
+    private void BuildRows()
+    {
+        _container.Object.DestroyChildren();
+        foreach (var order in _orders)
+        {
+            var element = new TruckOrderElement();
+            element.Initialize(order);
+            element.Selected += Choose;
+            _container.Add(element);
+        }
+    }
+
+    private void Choose(SupplyOrderData order)
+    {
+        (_selectedOrder, _selectOrderObject.Visible) = (order, true);
+        _selectNameText.SetKey(order.BusinessNameKey ?? "", order.BusinessNameNumber ?? "");
+        _selectDistanceString.SetKey("_meterFormatted", order.Distance);
+        _selectMoneyText.Show(order.Money);
+    }
+
+    private void Deselect() => (_selectedOrder, _selectOrderObject.Visible) = (default, false);
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.LocalWorld.City;
+using Quillon.Maths;
+
+namespace Korvane.LocalWorld.Jobs;
+
+/// <summary>Where a driver can stop, and where somebody waits beside it.</summary>
+/// <param name="Heading">Degrees, of somebody who looks at the road.</param>
+public sealed record Kerb(Vector3 Road, Vector3 Pavement, float Heading);
+
+/// <summary>Finds places at the sides of the streets.</summary>
+public sealed class Kerbs(CitySurvey city, RandomSource random)
+{
+    private const float OnPavement = 0.9f, FromCrossing = 12; // metres
+    private const int Tries = 40;
+
+    /// <summary>The nearest one to a place of the map.</summary>
+    public Kerb Near(Vector2 place)
+    {
+        var lane = city.GetLanesAsync().Result.All.Where(static lane => lane.Turns.Count > 0 && lane.Length > 2 * FromCrossing).MinBy(lane => lane.DistanceTo(place))!;
+        return At(lane, Math.Clamp(lane.Along(place), FromCrossing, lane.Length - FromCrossing));
+    }
+
+    /// <summary>Somewhere in a ring around a place.</summary>
+    public Kerb Around(Vector2 place, float least, float most)
+    {
+        var found = Near(place + random.OnUnitCircle * random.Range(least, most));
+        for (var tries = Tries; tries > 0 && Vector2.Distance(new(found.Road.X, found.Road.Z), place) is var far && (far < least || far > most); tries--)
+            found = Near(place + random.OnUnitCircle * random.Range(least, most));
+        return found;
+    }
+
+    private Kerb At(Lane lane, float along)
+    {
+        var (terrain, road, aside) = (city.GetPlanAsync().Result.Terrain, lane.At(along), lane.Left);
+        var pavement = road - aside * (lane.ToKerb + OnPavement);
+        return new(new(road.X, terrain.LandAt(road) + lane.LiftAt(road, terrain), road.Y),
+            new(pavement.X, terrain.LandAt(pavement) + Footways.KerbHeight, pavement.Y), float.RadiansToDegrees(MathF.Atan2(aside.X, aside.Y)));
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Phone;
+using Korvane.Content.Vehicles;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Traffic;
+using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Vehicles;
+using Quillon;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Jobs.Taxi;
+
+/// <summary>Comes when no player does: one of the city's own taxis, which knows a short cut.</summary>
+public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfolk townsfolk, Travels travels, Deals deals, Purses purses, CitySurvey city,
+    FrameTasks tasks, Clock time)
+{
+    private const double ComesAfter = 6, Waits = 90; // seconds
+    private const float Above = 0.3f;
+
+    public static readonly uint Number = PhoneBook.All.First(static somebody => somebody.Type == Game.Meta.Phone.Services.EContactType.Taxi).Number;
+
+    public async Task SendAsync(WorldPlayer guest, Kerb kerb)
+    {
+        await tasks.Delay(ComesAfter);
+        if (guest.Object is null)
+            return;
+
+        var ahead = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, kerb.Road - kerb.Pavement));
+        var terrain = (await city.GetPlanAsync()).Terrain;
+        var (position, rotation) = terrain.PoseAt(new(kerb.Road.X, kerb.Road.Z), -new Vector2(ahead.X, ahead.Z));
+        var car = vehicles.Spawn((uint)Fleet.Taxi.Id, position + Vector3.UnitY * Above, rotation, prepare: static built => built.GiveTo(OwnerData.CreateRentData(0)));
+        var driver = new DrivenCar(car, Fleet.Taxi.Model.Car!, townsfolk.Invite(), terrain);
+        car.TurnEngine(true);
+        vehicles.Honk(car, true);
+        vehicles.Honk(car, false);
+        guest.Notify(ENotificationType.Success, "_taxiThere");
+        try
+        {
+            var end = time.RealTime + Waits;
+            await tasks.Until(() => guests.SitsIn(guest, car) || time.RealTime > end || guest.Object is null);
+            if (guest.Object is not null && guests.SitsIn(guest, car))
+                await RideAsync(guest, kerb);
+        }
+        finally
+        {
+            vehicles.Remove(car);
+            townsfolk.SendHome(driver.Driver);
+        }
+    }
+
+    private async Task RideAsync(WorldPlayer guest, Kerb from)
+    {
+        if (await guests.AskWhereAsync(guest, CancellationToken.None) is not { } goal)
+            return;
+
+        var price = TaxiFares.FairFor(from.Road, goal.Road);
+        if (!await guests.AgreesAsync(guest, price) || guest.Object is null)
+            return;
+
+        if (guest.Answer(await deals.CloseAsync(new(guest.Holder, Verb.Paid, "taxi", Money: (long)price), purses.Bill(guest.Holder, Holder.City, price))) != EResult.Success)
+            return;
+
+        var hasArrived = false;
+        travels.Send(guest, goal.Pavement + Vector3.UnitY * Travels.AboveKerb, arrived: () => hasArrived = true);
+        await tasks.Until(() => hasArrived || guest.Object is null);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Korvane.Game.Core.Jobs.Taxi;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Jobs.Taxi;
+
+/// <summary>Players who ride along: where they want to go, and whether they pay what that costs.</summary>
+public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps, FrameTasks tasks)
+{
+    private readonly Dictionary<WorldPlayer, Vector3?> _answers = []; // of those who look at the map; null for a no
+
+    public bool SitsIn(WorldPlayer guest, WorldVehicle car) => seating.IsSeated(guest) && seating.TryGetRide(guest, out var ride, out _) && ride == car;
+
+    /// <summary>On the big map. Null when they change their mind.</summary>
+    internal async Task<Kerb?> AskWhereAsync(WorldPlayer guest, CancellationToken token)
+    {
+        _answers.Remove(guest);
+        guest.Get<NetworkTaxiJobProvider>().Server.TargetSetDestination();
+        await tasks.Until(() => _answers.ContainsKey(guest) || guest.Object is null, token: token);
+        return _answers.Remove(guest, out var place) && place is { } chosen ? kerbs.Near(new(chosen.X, chosen.Z)) : null;
+    }
+
+    public Task<bool> AgreesAsync(WorldPlayer guest, ulong price) =>
+        popUps.ConfirmAsync(guest, new NetworkPopUpData("_taxiAskTitle", "_taxiAskPrice", MoneyFormatter.Format(price)));
+
+    internal void Answer(WorldPlayer guest, Vector3? place) => _answers[guest] = place is { } chosen && float.IsFinite(chosen.X + chosen.Z) ? chosen : null;
+}

@@ -1,0 +1,41 @@
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class LorryTests
+{
+    [Fact]
+    public void A_borrowed_lorry_is_loaded_and_brings_its_driver_wages_at_the_place_of_their_choice()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var (money, vehicles) = (visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!, visit.Get<IVehicleInteractionService>());
+        var cash = money.GetMoney(EBalanceType.Cash);
+        visit.Say("agl 3");
+        visit.Say("job lorry");
+        visit.Read();
+        visit.Say("jobstop");
+        visit.See("_offerBoard");
+        visit.Read();
+        visit.Hands.Key("f");
+        visit.RunUntil(() => vehicles.InVehicle);
+        visit.Run(1);
+
+        visit.Say("jobstop");
+        visit.See("_truckLoading");
+        visit.See("_truckOrders");
+        visit.Read();
+        visit.Hands.Key("tab"); // over the cross, which comes last
+        visit.Hands.Key("enter");
+        visit.Click("_truckGo");
+        visit.RunUntil(() => visit.Hands.Find("_truckGo") is null);
+
+        visit.Say("jobstop");
+        visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) >= cash + 1_000);
+
+        visit.Say("job off");
+        visit.RunUntil(() => visit.Reads("Curtain"));
+    }
+}

@@ -1,0 +1,57 @@
+using Korvane.Game.Core.Jobs.CarryJobs;
+using Korvane.Game.Core.Minigames.DropboxMinigame;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class PorterTests
+{
+    [Fact]
+    public void A_newcomer_carries_two_loads_and_is_paid_for_them_while_a_friend_looks_on()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        using var friend = new Visit(visit);
+        friend.Enter();
+        var money = visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!;
+        var cash = money.GetMoney(EBalanceType.Cash);
+        friend.Say("tp port_1");
+
+        visit.Say("meet 2");
+        visit.Read();
+        visit.Hands.Key("e");
+        visit.Click("_jobBegin");
+        visit.RunUntil(() => Ring() is not null);
+        for (var load = 0; load < 2; load++)
+        {
+            visit.WalkTo(Ring()!.Position);
+            visit.RunUntil(() => visit.Player.SyncClientData.CarryState == ECarryState.Hold);
+            visit.WalkTo(Ring()!.Position);
+            visit.RunUntil(() => visit.Host.Scenes.Find<DropboxMinigameView>() is not null);
+            PlayDropbox(visit);
+        }
+
+        visit.Say("meet 2");
+        visit.Read();
+        visit.Hands.Key("e");
+        visit.Click("_jobEnd");
+        visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) >= cash + 140);
+        Assert.Null(Ring());
+
+        CarryJobTrigger? Ring() => visit.Host.Scenes.FindAll<CarryJobTrigger>().FirstOrDefault(static ring => ring.Object.ActiveInHierarchy);
+    }
+
+    /// <summary>As somebody does who watches the crate.</summary>
+    private static void PlayDropbox(Visit visit)
+    {
+        while (visit.Host.Scenes.Find<DropboxMinigameView>() is { } game)
+        {
+            var crate = game.Object.FindInChildren<BoxView>()!.Rect;
+            visit.RunUntil(() => game.IsDestroyed || Math.Abs(crate.AnchoredPosition.X) < 30);
+            visit.Hands.Key("space");
+            visit.Run(0.4);
+        }
+    }
+}

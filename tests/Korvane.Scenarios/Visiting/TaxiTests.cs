@@ -1,0 +1,47 @@
+using Korvane.Game.Core.Jobs.Taxi;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class TaxiTests
+{
+    [Fact]
+    public void A_driver_fetches_a_guest_agrees_on_a_price_and_is_paid_at_the_goal()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var (money, taxi) = (visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!, visit.Get<TaxiService>());
+        var cash = money.GetMoney(EBalanceType.Cash);
+        visit.Say("agl 2");
+        visit.Say("job taxi");
+        visit.Say("drive walnut");
+        visit.RunUntil(() => visit.Get<IVehicleInteractionService>().InVehicle);
+
+        taxi.ShowCallsView();
+        visit.Click("_taxiApply");
+        visit.RunUntil(() => taxi.HasAppliedCall);
+        visit.Hands.Key("escape");
+        visit.Read();
+        visit.Say("jobstop");
+        Offer("9999");
+        visit.RunUntil(() => visit.Hands.Find("_taxiOffer") is null);
+        Offer("600");
+        visit.RunUntil(() => taxi.HasActiveRide);
+        Assert.Equal(2, visit.Get<IVehicleInteractionService>().Vehicle!.Transform.Object.Get<NetworkSeatsController>().SeatsSyncData.Count);
+
+        visit.Say("jobstop");
+        visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) >= cash + 600);
+        visit.RunUntil(() => taxi is { HasActiveRide: false, HasAppliedCall: false });
+
+        void Offer(string price)
+        {
+            visit.See("_taxiOffer");
+            visit.Read();
+            visit.Hands.Type(price);
+            visit.Hands.Key("enter");
+        }
+    }
+}
