@@ -14,7 +14,11 @@ namespace Korvane.Sheets;
 /// <summary>Everything that people wear, each on a man and on a woman.</summary>
 internal sealed class PeopleExhibits(Host host)
 {
-    private const int Uniforms = 6;
+    private const int Uniforms = 6, Outfits = 200;
+
+    /// <summary>In which clothes meet each other and the body, each from a side of its own.</summary>
+    private static readonly (string Clip, float Share, float Yaw)[] Poses =
+        [("stand", 0, 165), ("run", 0.1f, 20), ("sit_chair", 0, 140), ("drive", 0, 215), ("crouch_walk", 0.3f, 60)];
 
     private static readonly PersonLook Man = new() { Clothes = [Worn.Of("shirt_tee", 3), Worn.Of("trousers_jeans"), Worn.Of("shoes_sneakers")] };
     private static readonly PersonLook Woman = Man with { IsWoman = true, Hair = HairStyle.Long, Skin = Tones.Skin[2] };
@@ -26,6 +30,7 @@ internal sealed class PeopleExhibits(Host host)
         ("tops", Of(ClothesSlot.Shirt, ClothesSlot.Jacket).Select(Whole)),
         ("legwear", Of(ClothesSlot.Legs, ClothesSlot.Armor, ClothesSlot.Accessory).Select(Whole)),
         ("uniforms", Enumerable.Range(0, Uniforms + 2).Select(static i => (Func<PersonLook, PersonLook>)(look => OnDuty(look, i))).Select(Whole)),
+        ("outfits", Enumerable.Range(0, Outfits).Select(Outfit)),
         ("headwear", Of(ClothesSlot.Hat, ClothesSlot.Glasses, ClothesSlot.Mask).Select(Heads)),
         ("shoes", Of(ClothesSlot.Feet).Select(Feet).Concat(Of(ClothesSlot.Gloves, ClothesSlot.Watch, ClothesSlot.Bracelet).Select(Hands))),
         ("hair", Enum.GetValues<HairStyle>().Skip(1).Select(style => Heads(look =>
@@ -55,6 +60,32 @@ internal sealed class PeopleExhibits(Host host)
         return number < Uniforms ? look : look.Wearing(ClothesOf(1802 + number - Uniforms));
 
         static Clothes ClothesOf(int item) => (Clothes)ItemCatalogue.Get(item).Effect!;
+    }
+
+    /// <summary>What somebody may have bought, one thing after the other.</summary>
+    private Exhibit Outfit(int number)
+    {
+        var random = new Random(number * 7919);
+        var look = Crowd.Stranger((uint)number / 2, isWoman: number % 2 == 1) with { Clothes = [], Size = 1, Build = 0 };
+        foreach (var slot in ItemCatalogue.All.Select(static item => item.Effect).OfType<Clothes>()
+            .Where(clothes => clothes.Wearer != (look.IsWoman ? Wearer.Men : Wearer.Women)).GroupBy(static clothes => clothes.Slot))
+        {
+            var item = slot.ElementAt(random.Next(slot.Count()));
+            if (random.NextDouble() < ChanceOf(slot.Key))
+                look = look.Wearing(item, random.Next(item.Colors.Count));
+        }
+
+        return new(Row(0.66f, Poses.Select(pose => (Pose(look, pose.Clip, pose.Share), pose.Yaw, 0f))), new(0, 0.92f, 0), 2.02f);
+
+        static double ChanceOf(ClothesSlot slot) => slot switch
+        {
+            ClothesSlot.Head or ClothesSlot.Hair => 0,
+            ClothesSlot.Legs => 1,
+            ClothesSlot.Shirt or ClothesSlot.Feet => 0.95,
+            ClothesSlot.Jacket => 0.5,
+            ClothesSlot.Mask or ClothesSlot.Armor => 0.12,
+            _ => 0.3,
+        };
     }
 
     private Exhibit Whole(Func<PersonLook, PersonLook> dress)
