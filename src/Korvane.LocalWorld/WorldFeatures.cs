@@ -16,6 +16,8 @@ public static class WorldFeatures
         new Extras.ExtrasFeature(),
         new Factions.FactionsFeature(),
         new Fair.FairFeature(),
+        new Farming.FarmingFeature(),
+        new Fishing.FishingFeature(),
         new Furniture.FurnitureFeature(),
         new Health.HealthFeature(),
         new Inhabitants.InhabitantsFeature(),

@@ -7,6 +7,8 @@ public static class FeatureContents
     [
         new HudLayout.HudLayoutContent(),
         new Army.ArmyContent(),
+        new Farm.FarmContent(),
+        new Fishing.FishingContent(),
         new Jobs.JobsContent(),
         new Menu.MenuContent(),
         new Vehicles.VehicleContent(),

@@ -9,6 +9,7 @@ public sealed class ProgressFeature : WorldFeature
     public override void Register(ContainerBuilder builder)
     {
         builder.RegisterService<Levels>();
+        builder.RegisterService<Skills>();
         builder.RegisterService<Payday>();
     }
 }

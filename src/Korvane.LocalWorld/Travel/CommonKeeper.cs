@@ -14,6 +14,7 @@ using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Penalties;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Progress;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Vehicles;
@@ -23,7 +24,8 @@ using Quillon.Network;
 namespace Korvane.LocalWorld.Travel;
 
 /// <summary>Answers what players ask of the world itself. What only administrators may do, nobody else can.</summary>
-public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters, Travels travels, WorldState world, WorldTime time, ReportDesk reports, ConsoleWords words, Seating seats)
+public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters, Travels travels, WorldState world, WorldTime time, ReportDesk reports,
+    ConsoleWords words, Seating seats, Skills skills)
     : INetworkCommonProviderCommands, INetworkPlayerBehaviourRequests
 {
     private const double ReportCooldownSeconds = 60, UnstuckCooldownSeconds = 5;
@@ -89,15 +91,18 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
     public void CmdEnableCarMegaphone(NetworkCommonProvider provider, bool isEnabled, ClientConnection sender) =>
         sender.Player().Get<SyncDataFromServer>().Server.IsCarMegaphoneEnabled = isEnabled && sender.Player().Get<SyncDataFromServer>().VehicleNetId != 0;
 
-    // Nobody has skills yet.
     public void CmdSetPlayerSkillLevel(
         NetworkCommonProvider provider, uint targetCharacterId, ESkillType skillType, int level, ClientConnection sender)
     {
+        if (sender.Player().AdminLevel >= EAdminLevel.Admin && skillType is ESkillType.Farming or ESkillType.Fishing && characters.Find(targetCharacterId) is not null)
+            skills.SetLevel(Holder.Character(targetCharacterId), skillType, level);
     }
 
     public void CmdSetPlayerSkillProgress(
         NetworkCommonProvider provider, uint targetCharacterId, ESkillType skillType, long progress, ClientConnection sender)
     {
+        if (sender.Player().AdminLevel >= EAdminLevel.Admin && skillType is ESkillType.Farming or ESkillType.Fishing && characters.Find(targetCharacterId) is not null)
+            skills.SetProgress(Holder.Character(targetCharacterId), skillType, progress);
     }
 
     public void SetCharacterName(NetworkPlayerBehaviour body, string firstName, string lastName)

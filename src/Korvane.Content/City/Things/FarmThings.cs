@@ -3,7 +3,7 @@ using Quillon;
 
 namespace Korvane.Content.City;
 
-internal enum Crop { None, Wheat, Sunflowers, Berries, Lavender, Cabbages, Tunnels }
+internal enum Crop { None, Wheat, Sunflowers, Berries, Lavender, Cabbages, Tunnels, Soil }
 
 /// <summary>What grows and stands on fields.</summary>
 internal static class FarmThings
@@ -15,6 +15,12 @@ internal static class FarmThings
     public static void Bed(Sketch s, Crop crop, float length)
     {
         var (half, end) = (CropSize.X / 2, length / 2);
+        if (crop == Crop.Soil)
+        {
+            s.Large(Skin.Berries, "8C786C").Patch(0, 0, CropSize.X, length, 0.04f, 5);
+            return;
+        }
+
         if (crop is Crop.Wheat or Crop.Sunflowers)
         {
             // From afar it is a closed top; from near, stalks stand around it and out of it.

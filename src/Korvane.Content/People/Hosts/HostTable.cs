@@ -8,10 +8,12 @@ using Korvane.Content.Papers;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.GameplayQuests.Conditions;
 using Korvane.Game.Core.Jobs;
+using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.References;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.Meta.NPC.Action;
+using Korvane.Game.Meta.Work;
 using Korvane.Game.Meta.WrittenExam;
 using Quillon.Maths;
 using static Korvane.Game.Meta.WrittenExam.ELicenseExamType;
@@ -26,12 +28,13 @@ public static class HostTable
 {
     private const float BesideDoor = 1.7f; // metres
     private const int CarParts = 330;
-    private const string Join = "join", Shift = "shift", Process = "process", ShowHomes = "homes", FetchCar = "car", Work = "work", EndWork = "end work", ChangeFace = "face";
+    private const string Join = "join", Shift = "shift", Process = "process", ShowHomes = "homes", FetchCar = "car", Work = "work", EndWork = "end work", ChangeFace = "face",
+        Licence = "licence";
 
     /// <summary>In the order of their ids, which stand in saves.</summary>
     private static readonly Host[] Hosts =
     [
-        new("cafe_1"), Employer("port_1", EJobType.Port), Employer("taxi_1", EJobType.Taxi), Employer("truck_1", EJobType.Truck), LicenceOffice, new("tackle_1"), new("farm_1"), ImpoundLot,
+        new("cafe_1"), Employer("port_1", EJobType.Port), Employer("taxi_1", EJobType.Taxi), Employer("truck_1", EJobType.Truck), LicenceOffice, Angler, Farmer, ImpoundLot,
         Recruiter(EFraction.Medic), Recruiter(EFraction.Police), Recruiter(EFraction.Media), PartsYard, Realtor, Recruiter(EFraction.Army),
         Recruiter(EFraction.Gang1), Recruiter(EFraction.Gang2), Recruiter(EFraction.Gang3), Recruiter(EFraction.Gang4), Recruiter(EFraction.Gang5), Barber,
     ];
@@ -61,6 +64,30 @@ public static class HostTable
         Answers = [new("_looksFaceAsk") { AnswerId = ChangeFace, IsHead = true, ButtonSize = 0.6f }],
         Actions = new() { [ChangeFace] = new AppearanceActionAsset() },
     };
+
+    private static Host Angler => new("tackle_1")
+    {
+        Answers =
+        [
+            new("_fishingLicence") { AnswerId = Licence, IsHead = true, ButtonSize = 0.6f },
+            new("_fishingAsk") { ButtonSize = 0.4f, ChildDialog = new("_fishingTold") },
+        ],
+        Actions = new() { [Licence] = new BuyLicenceActionAsset(ELicense.Fishing) },
+    };
+
+    private static Host Farmer
+    {
+        get
+        {
+            var begin = new Answer("_jobBegin") { AnswerId = Work, IsHead = true, ButtonSize = 0.45f };
+            return new("farm_1")
+            {
+                Duty = EWorkType.Farm,
+                Answers = [begin, new("_jobAsk") { ButtonSize = 0.35f, ChildDialog = new("_farmTold", begin) }],
+                Actions = new() { [Work] = new RentFieldActionAsset(), [EndWork] = new LeaveFieldActionAsset() },
+            };
+        }
+    }
 
     private static Host ImpoundLot => new("impound_1")
     {
@@ -111,10 +138,11 @@ public static class HostTable
     /// <summary>Those who give work speak differently to their own people.</summary>
     private static IEnumerable<DialogCondition> DialogsOf(Host host, int id)
     {
-        if (host.Job is { } job)
+        BaseConditionAsset? atWork = host.Job is { } job ? new HasJobConditionAsset(job) : host.Duty is { } duty ? new WorksForConditionAsset(duty) : null;
+        if (atWork is not null)
         {
             yield return new(new(new($"host {id} at work"), new($"_npc{id}AtWork", new Answer("_jobEnd") { AnswerId = EndWork, IsHead = true, ButtonSize = 0.6f })),
-                new HasJobConditionAsset(job));
+                atWork);
         }
 
         if (host.Faction is { } faction)
@@ -168,6 +196,9 @@ public static class HostTable
     {
         /// <summary>What they have to offer; null for all else.</summary>
         public EJobType? Job { get; init; }
+
+        /// <summary>The same for those who pay by the piece.</summary>
+        public EWorkType? Duty { get; init; }
 
         /// <summary>Whom they take people on for; null for all else.</summary>
         public EFraction? Faction { get; init; }

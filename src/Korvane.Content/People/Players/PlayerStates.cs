@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Fishing;
 using Korvane.Content.Items;
 using Korvane.Content.People.Body;
 using Korvane.Content.Weapons;
@@ -17,8 +18,6 @@ namespace Korvane.Content.People.Players;
 /// <summary>What one kind of body can do, and with which movements. All bodies of that kind share them.</summary>
 internal sealed class PlayerStates
 {
-    private const int RodItem = 501;
-
     private readonly PlayerMotions _motions;
     private readonly HandItems _items;
     private readonly List<Func<CharacterState>> _states = [];
@@ -119,7 +118,7 @@ internal sealed class PlayerStates
     private void AddOthers()
     {
         var find = _motions.Find;
-        var rod = () => _items.Build(RodItem);
+        var rods = new FishingRods(_items);
         _states.Add(() => new GodModeState { Fly = _motions.Get("fly") });
         _states.Add(() => new ScriptedAnimationState { Config = PlayerAnimations.Catalogue, Motions = find });
         _states.Add(() => new VehicleState { Motions = find });
@@ -131,7 +130,7 @@ internal sealed class PlayerStates
             [EInteractionState.StartPull] = _motions.Get("fish_hook"),
             [EInteractionState.Pull] = _motions.Get("fish_pull"),
         };
-        _states.Add(() => new FishingState { StateTransitions = fishing, Rod = rod });
+        _states.Add(() => new FishingState { StateTransitions = fishing, Rod = rods.Build });
     }
 
     private static HoldItemPoint CreateHoldPoint(GameObject player, SkeletonAnimator animator)

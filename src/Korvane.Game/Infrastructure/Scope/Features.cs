@@ -18,6 +18,8 @@ public static class Features
         new Core.AdminNametags.AdminNametagsFeature(),
         new Core.AnimationPlaying.AnimationPlayingFeature(),
         new Core.ChatSystem.ChatFeature(),
+        new Core.Farm.FarmFeature(),
+        new Core.Fishing.FishingFeature(),
         new Core.Furniture.FurnitureFeature(),
         new Core.Jobs.JobsFeature(),
         new Core.Labels.LabelsFeature(),

@@ -30,3 +30,8 @@ public sealed record StartJobActionAsset(EJobType Job, NotificationConfig LowLev
 public sealed record StartExamActionAsset(ELicenseExamType Exam) : BaseNpcActionAsset;
 
 public sealed record BuyLicenceActionAsset(ELicense Licence) : BaseNpcActionAsset;
+
+/// <summary>Lets a field of the nearest farm.</summary>
+public sealed record RentFieldActionAsset : BaseNpcActionAsset;
+
+public sealed record LeaveFieldActionAsset : BaseNpcActionAsset;

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Korvane.Content.Items;
+using Korvane.Content.Items.Modelling;
+using Korvane.Game.Core.Fishing.System;
+using Quillon;
+using Quillon.Rendering;
+
+namespace Korvane.Content.Fishing;
+
+/// <summary>A rod in the hand, with the line that flies from it.</summary>
+internal sealed class FishingRods(HandItems items)
+{
+    private const int Item = 501, Pieces = 12;
+    private const float LineWidth = 0.35f, Sag = 4; // centimetres on each metre of line
+
+    private static readonly Vector3 Tip = new(0, 0.177f, 1.8f); // in the model of the rod
+
+    private readonly Material[] _materials = ItemMaterials.Create();
+    private Mesh? _float, _line; // made when the first one fishes
+
+    public GameObject Build()
+    {
+        var (rod, tip, bobber, line) = (items.Build(Item), new GameObject("Tip"), new GameObject("Float"), new GameObject("Line"));
+        tip.Transform.LocalPosition = Tip;
+        bobber.Add(new MeshRenderer(_float ??= Draw(DrawFloat), _materials) { DrawDistance = 60 });
+        line.Add(new MeshRenderer(_line ??= Draw(DrawLine), _materials) { CastsShadow = false, DrawDistance = 40 });
+        foreach (var part in (GameObject[])[tip, bobber, line])
+            rod.Add(part);
+        rod.Add(new FishingLine { Tip = tip.Transform, Float = bobber, Line = line });
+        return rod;
+    }
+
+    private static Mesh Draw(Action<Modeller> draw)
+    {
+        var modeller = new Modeller();
+        draw(modeller);
+        return modeller.ToMesh("Fishing line");
+    }
+
+    /// <summary>Larger than a real one, so that it is seen from the shore.</summary>
+    private static void DrawFloat(Modeller m) => m.In("D8382E", Finish.Gloss).At().Ball(0, 5, 0, 6, sides: 12)
+        .In("F6F4EC", Finish.Gloss).Turned(12, (0, -1.2f), (4.5f, 0), (6.1f, 4.6f), (6.1f, 5), (0, 5)).In("2A2F36").Tube(0.8f, 6, (0, 10, 0), (0, 17, 0));
+
+    /// <summary>One metre to z. It hangs through a little.</summary>
+    private static void DrawLine(Modeller m)
+    {
+        m.In("F3F1EA").At();
+        for (var i = 0; i < Pieces; i++)
+            m.Tube(LineWidth, 3, At(i), At(i + 1));
+
+        static (float, float, float) At(int piece)
+        {
+            var share = (float)piece / Pieces;
+            return (0, -Sag * 4 * share * (1 - share), share * 100);
+        }
+    }
+}

@@ -1,0 +1,167 @@
+using Korvane.Game.Core.Minigames;
+using Korvane.Game.Core.Minigames.FarmMinigame;
+using Korvane.Game.Core.Minigames.MinigamesService;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.ScriptedAnimation;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Triggers;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Meta.Work;
+using Quillon.Assets;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.Game.Core.Farm;
+
+public sealed record FarmingServiceConfig
+{
+    public AssetReference MinigamePrefabReference { get; init; }
+}
+
+/// <summary>
+/// The local player's work on a field. Digging and watering take their time, and only then the server hears of them; what is
+/// ripe is picked by hand.
+/// </summary>
+public sealed class FarmingService(
+    FarmService farms, IMinigamesService minigames, TriggerInteractionService interactions, LocalTriggerService localTriggers,
+    ILocalPlayerProvider players, GameConfig<FarmingServiceConfig> config, ScriptedAnimationService animations, FrameTasks tasks) : IScopeStart, IDisposable
+{
+    private const string Dig = "farm_dig", Water = "farm_watering";
+
+    private INetworkMinigameProvider? _minigameProvider; // both are null before the spawn
+    private INetworkCommonProvider? _commonProvider;
+    private bool _isFarming;
+    private string? _harvestAnimationId; // while something is picked
+    private string? _pendingPointTriggerId; // while somebody digs or waters there
+    private int _interactions; // one that was cut short never ends later
+
+    public void OnScopeStart()
+    {
+        players.GetPlayerOnSpawned(Attach);
+        farms.FarmActivated += Warm;
+        farms.FarmDeactivated += animations.ReleaseProps;
+    }
+
+    public void Dispose()
+    {
+        EndFarming();
+        farms.FarmActivated -= Warm;
+        farms.FarmDeactivated -= animations.ReleaseProps;
+        _commonProvider?.WorkDataChanged -= OnWorkDataChanged;
+    }
+
+    private void Attach(IPlayer player)
+    {
+        _commonProvider?.WorkDataChanged -= OnWorkDataChanged;
+        _minigameProvider = player.NetworkProviders.Get<INetworkMinigameProvider>()!;
+        _commonProvider = player.NetworkProviders.Get<INetworkCommonProvider>()!;
+        _commonProvider.WorkDataChanged += OnWorkDataChanged;
+        OnWorkDataChanged(_commonProvider.WorkData);
+    }
+
+    private void Warm(NetworkFarm farm) => animations.WarmPropsAsync(farm, Dig, Water).Forget();
+
+    private void OnWorkDataChanged(WorkData work)
+    {
+        if (!work.IsWorking)
+            EndFarming();
+        else if (work.WorkType == EWorkType.Farm && !_isFarming)
+            BeginFarming();
+    }
+
+    private void BeginFarming()
+    {
+        _isFarming = true;
+        interactions.AddInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnPressed);
+        localTriggers.AddSendInterceptor(TakesItsTime);
+        _minigameProvider!.MinigameStarted += OnMinigameStarted;
+    }
+
+    private void EndFarming()
+    {
+        if (!_isFarming)
+            return;
+
+        _isFarming = false;
+        StopHarvestAnimation();
+        CancelPointInteraction();
+        interactions.RemoveInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnPressed);
+        localTriggers.RemoveSendInterceptor(TakesItsTime);
+        _minigameProvider!.MinigameStarted -= OnMinigameStarted;
+    }
+
+    private bool TakesItsTime(string triggerId) => AnimationFor(triggerId) is not null;
+
+    /// <summary>Null for what is done at once, and for what is no plant.</summary>
+    private string? AnimationFor(string triggerId) => !farms.TryGetPointVisualData(triggerId, out var point) ? null : point.State switch
+    {
+        EFarmPointState.Empty => Dig,
+        EFarmPointState.Planted => Water,
+        _ => null,
+    };
+
+    private void OnPressed(ITriggerMarker marker)
+    {
+        if (_pendingPointTriggerId is not null || marker is not LocalTriggerMarker { Id: var id } || AnimationFor(id) is not { } animation)
+            return;
+
+        if (!animations.TryPlay(animation, returnToMotionOnEnd: false, null))
+            return;
+
+        _pendingPointTriggerId = id;
+        animations.Stopped += CancelPointInteraction;
+        tasks.Detach(FinishPointInteractionAsync(id, ++_interactions, animations.GetClipLength(animation)));
+    }
+
+    private async Task FinishPointInteractionAsync(string id, int interaction, float seconds)
+    {
+        await tasks.Delay(seconds);
+        if (_pendingPointTriggerId is null || interaction != _interactions)
+            return;
+
+        CancelPointInteraction();
+        animations.Stop();
+        localTriggers.SendTriggerEntered(id);
+    }
+
+    /// <summary>Cut short, nothing has been done.</summary>
+    private void CancelPointInteraction()
+    {
+        animations.Stopped -= CancelPointInteraction;
+        _pendingPointTriggerId = null;
+    }
+
+    private void OnMinigameStarted(EMinigameType type, int payload)
+    {
+        if (type != EMinigameType.Farm)
+            return;
+
+        var crop = (ECropType)payload;
+        if (HarvestOf(crop) is { } harvest && animations.TryPlay(harvest, returnToMotionOnEnd: false, null))
+            _harvestAnimationId = harvest;
+        minigames.StartMinigame(config.Value.MinigamePrefabReference, MinigameResultHandler, new FarmMinigameParameters(crop));
+    }
+
+    private void MinigameResultHandler(bool success)
+    {
+        StopHarvestAnimation();
+        _minigameProvider?.FinishMinigame(success);
+    }
+
+    private void StopHarvestAnimation()
+    {
+        if (_harvestAnimationId is not null && animations.CurrentAnimationId == _harvestAnimationId)
+            animations.Stop();
+        _harvestAnimationId = null;
+    }
+
+    private static string? HarvestOf(ECropType crop) => crop switch
+    {
+        ECropType.Strawberry or ECropType.Carrot or ECropType.Cabbage => "farm_harvest_ground",
+        ECropType.Raspberry or ECropType.Blueberry => "farm_harvest_bush",
+        ECropType.Apple or ECropType.Orange => "farm_harvest_tree",
+        _ => null,
+    };
+}

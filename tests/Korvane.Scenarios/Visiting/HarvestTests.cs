@@ -1,0 +1,109 @@
+using Korvane.Game.Core.Farm;
+using Korvane.Game.Core.Fishing.System;
+using Korvane.Game.Core.Minigames.FarmMinigame;
+using Korvane.Game.Core.Minigames.FishingMinigame;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class HarvestTests
+{
+    [Fact]
+    public void Strawberries_are_rented_dug_watered_picked_and_paid_for()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var money = visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!;
+        visit.Say("money 1000");
+        visit.Say("meet 7");
+        visit.RunUntil(() => visit.Reads("free")); // the signs of the fields
+        Press(visit, "_offerTalk");
+        visit.Click("_jobBegin");
+        visit.Click("_popUpCash");
+        visit.Click("_crop1");
+        visit.RunUntil(() => visit.Player.NetworkProviders.Get<Game.Core.Teleport.INetworkCommonProvider>()!.WorkData.IsWorking);
+        var cash = money.GetMoney(EBalanceType.Cash);
+
+        visit.Say("field");
+        Press(visit, "_offerPlant");
+        EFarmPointState? State() => visit.Host.Scenes.FindAll<NetworkFarm>().SelectMany(static farm => farm.PointVisuals).Select(static point => (EFarmPointState?)point.Value.State).Max();
+        visit.RunUntil(() => State() == EFarmPointState.Planted);
+        Press(visit, "_offerPlant"); // water
+        visit.RunUntil(() => State() == EFarmPointState.Grown);
+        Press(visit, "_offerPlant"); // pick
+        visit.RunUntil(() => visit.Hands.Find("_farmPick") is not null);
+        visit.Run(1.5);
+        foreach (var plant in visit.Host.Scenes.FindAll<FarmMinigamePlant>())
+            visit.Hands.Click(plant);
+        visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) == cash + 30);
+
+        visit.Say("meet 7");
+        Press(visit, "_offerTalk");
+        visit.Click("_jobEnd");
+        visit.RunUntil(() => !visit.Player.NetworkProviders.Get<Game.Core.Teleport.INetworkCommonProvider>()!.WorkData.IsWorking);
+    }
+
+    [Fact]
+    public void A_fish_is_hooked_landed_and_sold_while_a_friend_sees_the_line()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var money = visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!;
+        visit.Say("money 1000");
+        visit.Say("meet 6");
+        Press(visit, "_offerTalk");
+        visit.Click("_fishingLicence");
+        visit.Click("_popUpCash");
+        visit.See("_licencePrinted");
+
+        using var friend = new Visit(visit);
+        friend.Enter();
+        visit.Say("spot 1");
+        friend.Say("spot 1");
+        Press(visit, "_offerFish");
+        visit.RunUntil(() => friend.Host.Scenes.FindAll<NetworkFishingSystem>().Any(static other => !other.IsLocalPlayer && other.CurrentState == EInteractionState.Idle));
+        Land(visit);
+        visit.RunUntil(() => visit.Reads("Landed"));
+
+        var cash = money.GetMoney(EBalanceType.Cash);
+        visit.Say("buyer fishmarket_1");
+        visit.Click("_sell");
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) > cash);
+    }
+
+    private static void Press(Visit visit, string offer)
+    {
+        visit.See(offer);
+        visit.Read();
+        visit.Hands.Key("e");
+    }
+
+    /// <summary>As somebody does who has done it before; with a boot on the hook as well.</summary>
+    private static void Land(Visit visit)
+    {
+        visit.RunUntil(() => visit.Host.Scenes.Find<FishingMinigame>()?.Fight is not null);
+        var (held, keys) = (default(string), visit.Hands.Input.State);
+        visit.RunUntil(() =>
+        {
+            if (visit.Host.Scenes.Find<FishingMinigame>()?.Fight is not { } fight)
+                return true;
+
+            var way = fight.Fish.PositionNormalized - fight.Hook.PositionNormalized - fight.Hook.Velocity * 0.25f;
+            var key = way > 0.02f ? "d" : way < -0.02f ? "a" : null;
+            if (key != held)
+            {
+                if (held is not null)
+                    keys.Key(held, false, default);
+                if (key is not null)
+                    keys.Key(key, true, default);
+                held = key;
+            }
+
+            return false;
+        });
+        if (held is not null)
+            keys.Key(held, false, default);
+    }
+}
