@@ -4,6 +4,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
+using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Notices;
@@ -22,7 +23,7 @@ namespace Korvane.LocalWorld.Police;
 /// about is still there when the officer comes.
 /// </summary>
 public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, Errands errands, Travels travels, CityClock city, WorldTime time,
-    RandomSource random, FrameTasks tasks, LocalWorldOptions options) : IScopeStart, IUpdate
+    RandomSource random, FrameTasks tasks, ConsoleWords words, LocalWorldOptions options) : IScopeStart, IUpdate
 {
     private const int Most = 3, Kinds = 4;
     private const float Nearest = 120, Farthest = 420, ThereMetres = 25, SeenMetres = 70;
@@ -34,7 +35,17 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
     private uint _lastId;
     private double _toLook, _toCall;
 
-    public void OnScopeStart() => players.Leaving += player => _calls.ForEach(call => call.Performers.Remove(player));
+    public void OnScopeStart()
+    {
+        players.Leaving += player => _calls.ForEach(call => call.Performers.Remove(player));
+        words.Add("suspect", "suspect: somebody whom the police want stands before you", console =>
+        {
+            var place = console.Player.Position + console.Player.Object!.Transform.Forward * 1.4f;
+            var call = new PoliceCall(++_lastId, time.Now, Callers[0], "_tabletCall2", place, EFraction.Police) { IsImagined = true };
+            Add(call);
+            tasks.Detach(AwaitAsync(call));
+        });
+    }
 
     public void Open(WorldPlayer officer)
     {

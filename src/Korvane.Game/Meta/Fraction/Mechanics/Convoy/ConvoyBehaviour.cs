@@ -26,7 +26,8 @@ public interface IConvoyBehaviour : ILocalSystem
 /// </summary>
 public sealed class ConvoyBehaviour : Component, IConvoyBehaviour, IUpdate
 {
-    private const float GroundSearch = 1.2f, GroundPace = 6; // metres up and down; metres a second for each metre of difference
+    private const float GroundSearch = 1.2f, HighestStep = 0.5f; // metres up and down
+    private const float GroundPace = 6; // metres a second for each metre of difference
 
     private IPlayer _player = null!; // the three are set when the object starts
     private ConvoyIKService _grip = null!;
@@ -91,6 +92,8 @@ public sealed class ConvoyBehaviour : Component, IConvoyBehaviour, IUpdate
 
         var from = ConvoyPoint.Position + Vector3.UnitY * GroundSearch;
         var height = Host.Get<PhysicsWorld>().Ray(from, -Vector3.UnitY, out var ground, GroundSearch * 2, LayerMask.World) ? ground.Point.Y - ConvoyPoint.Position.Y : 0;
+        if (MathF.Abs(height) > HighestStep)
+            height = 0; // something that one doesn't walk on
         var place = citizen.Transform.LocalPosition;
         citizen.Transform.LocalPosition = place with { Y = place.Y + (height - place.Y) * Math.Min(GroundPace * delta, 1) };
     }

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
+using Korvane.Game.Meta.Players;
+using Korvane.Game.UI.Wanted;
+using Quillon.Interface;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class PoliceTests
+{
+    [Fact]
+    public void An_officer_has_a_suspect_in_hand_and_sends_him_to_jail()
+    {
+        using var officer = new Visit();
+        officer.Enter();
+        officer.Say("join police 5");
+        officer.Say("shift");
+        officer.Say("suspect");
+        Do(officer, "_ringCuffs");
+        officer.RunUntil(() => SuspectOf(officer) is { SyncDataFromServer.IsHandcuffed: true });
+        var suspect = SuspectOf(officer)!;
+
+        Do(officer, "_ringSearch");
+        officer.Click("_searchSeize");
+        Do(officer, "_ringConvoy");
+        officer.RunUntil(() => suspect.SyncDataFromServer.IsConvoyed);
+        Walk(officer, 3);
+        Assert.InRange(Vector3.Distance(suspect.Position, officer.Player!.Position), 0.3f, 0.9f);
+
+        officer.Say("car 203");
+        officer.Say("fleet"); // it belongs to the police
+        Do(officer, "_ringArrest");
+        officer.Click("_arrestDo");
+        officer.RunUntil(() => suspect.SyncDataFromServer.IsArrested && !officer.Player!.SyncDataFromServer.IsConvoyer);
+    }
+
+    [Fact]
+    public void Two_players_end_a_chase_in_a_cell()
+    {
+        using var officer = new Visit();
+        officer.Enter();
+        using var thief = new Visit(officer);
+        thief.Enter();
+        officer.Say("join police 5");
+        officer.Say("shift");
+        thief.RunTo(officer.Player!.Position + officer.Player.Forward * 6);
+        officer.RunTo(thief.Player!.Position);
+
+        Do(officer, "_ringWanted");
+        officer.See("_wantedWho");
+        officer.Read();
+        officer.Hands.Click(officer.Host.Scenes.Find<WantedGiveView>()!.Object.FindAllInChildren<Label>().Find(label => label.Text.Contains($"({thief.Player.OrderedPlayerId})"))!);
+        officer.Click("_lawGroup3");
+        officer.Click("_law7");
+        thief.RunUntil(() => thief.Player.NetworkProviders.Get<INetworkWantedProvider>()!.WantedLevel == 2);
+        Do(officer, "_ringCuffs");
+        thief.RunUntil(() => thief.Player.SyncDataFromServer.IsHandcuffed);
+        Do(officer, "_ringConvoy");
+        Walk(officer, 2);
+        Assert.InRange(Vector3.Distance(thief.Player.Position, officer.Player.Position), 0.3f, 1.5f);
+
+        Do(officer, "_ringSearch");
+        officer.Click("_searchPapers");
+        officer.Run(1);
+        officer.Hands.Key("escape");
+        officer.Say("car 203");
+        officer.Say("fleet"); // it belongs to the police
+        Do(officer, "_ringArrest");
+        officer.Click("_arrestDo");
+        thief.See("_demorganTitle");
+        Assert.Equal(EConvoyState.Arrested, thief.Player.SyncDataFromServer.ConvoyData.State);
+        officer.Say($"release {thief.Player.OrderedPlayerId}");
+        thief.RunUntil(() => thief.Player.SyncDataFromServer.ConvoyData.State == EConvoyState.Idle
+            && string.IsNullOrEmpty(thief.Player.NetworkProviders.Get<INetworkCommonProvider>()!.CurrentInterior.SceneName));
+    }
+
+    /// <summary>By the ring about whoever stands there.</summary>
+    private static void Do(Visit officer, string key)
+    {
+        officer.Read();
+        officer.See("_offerPerson");
+        officer.Hands.Key("x");
+        officer.Click("_ringPolice");
+        officer.Click(key);
+        officer.Read();
+    }
+
+    private static void Walk(Visit who, double seconds)
+    {
+        who.Hands.Input.State.Key("w", true, default);
+        who.Run(seconds);
+        who.Hands.Input.State.Key("w", false, default);
+        who.Run(1);
+    }
+
+    private static IPlayer? SuspectOf(Visit officer) => officer.Get<NearbyPlayersService>().GetPlayers()
+        .OrderBy(other => Vector3.Distance(other.Position, officer.Player!.Position)).FirstOrDefault();
+}
