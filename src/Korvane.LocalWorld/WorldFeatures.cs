@@ -53,6 +53,7 @@ public static class WorldFeatures
         new Voices.VoicesFeature(),
         new OwnedCars.OwnedCarsFeature(),
         new Fleets.FleetsFeature(),
+        new Quests.QuestsFeature(),
         new Trading.TradingFeature(),
         new RealEstate.RealEstateFeature(),
         new Enterprise.EnterpriseFeature(),

@@ -30,6 +30,7 @@ public static class FeatureContents
         new Shopping.ShopContent(),
         new Staff.StaffContent(),
         new Trading.TradingContent(),
+        new Quests.QuestContent(),
         new RealEstate.RealEstateContent(),
         new Enterprise.EnterpriseContent(),
         new Factions.FactionsContent(),

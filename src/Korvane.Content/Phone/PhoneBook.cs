@@ -24,6 +24,8 @@ public static class PhoneBook
         new(3030, EContactType.Fire, "Fire Brigade", "Пожарные", ("Is it the soup again?", "Опять суп?")),
         new(4040, EContactType.Taxi, "Taxi", "Такси", ("Three minutes, by the Late Clock.", "Три минуты по Опаздывающим часам.")),
         new(5050, EContactType.Bank, "Harbour Bank", "Портовый банк", ("Please hold. The kettle is boiling.", "Подождите, чайник закипает.")),
+        new(555100, EContactType.Default, "Uncle Anselm", "Дядя Ансельм",
+            ("On deck 9. No soup up here, only views.", "Я на девятой палубе. Супа тут нет, одни виды."), ("Is she whistling?", "Она свистит?")),
         new(555101, EContactType.Default, "Vera", "Вера",
             ("Eat first, write later.", "Сначала поешь, потом пиши."), ("Soup's on. That's an order.", "Суп на плите. Это приказ."),
             ("Take the raincoat.", "Плащ возьми.")),

@@ -11,7 +11,7 @@ public static class HudTexts
         new("_unitKilometres", "km", "км"),
 
         new("_alertWelcome", "Welcome to Korvane", "Добро пожаловать в Корвейн"),
-        new("_alertWelcomeInfo", "The amber line on the map leads to Fair Lane:<br>ten booths to try, and a car to borrow.", "Янтарная линия на карте ведёт в Ярмарочный переулок:<br>там десять палаток, и в одной дают машину."),
+        new("_alertWelcomeInfo", "A gull has taken your travel bag. Ask for Vera:<br>the amber line on the map knows the way.", "Чайка унесла вашу дорожную сумку. Спросите Веру:<br>янтарная линия на карте знает дорогу."),
         new("_alertRestart", "The city is taking a short break", "Город уходит на короткий перерыв"),
         new("_alertRestartInfo", "Five minutes left. Park your car and finish your soup.", "Осталось пять минут. Припаркуйтесь и доешьте суп."),
         new("_alertStorm", "A storm is coming in from the sea", "С моря идёт шторм"),

@@ -3,7 +3,7 @@ using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Fair;
 
-/// <summary>Ten booths on Fair Lane, where newcomers are led first.</summary>
+/// <summary>Ten booths on Fair Lane.</summary>
 public sealed class FairFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)

@@ -11,9 +11,9 @@ using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fair;
 
-/// <summary>Sets up a point before each booth of Fair Lane, and leads newcomers there until they have tried one.</summary>
+/// <summary>Sets up a point before each booth of Fair Lane.</summary>
 public sealed class FairKeeper(
-    TriggerPoints points, FairShows shows, WorldPlayers players, ConsoleWords words, CitySurvey city, FrameTasks tasks)
+    TriggerPoints points, FairShows shows, ConsoleWords words, CitySurvey city, FrameTasks tasks)
     : IScopeStart
 {
     /// <summary>Where the pond comes up.</summary>
@@ -22,7 +22,6 @@ public sealed class FairKeeper(
     public void OnScopeStart()
     {
         tasks.Detach(OpenAsync());
-        players.Entered += LeadHere;
         words.Add("booth", $"booth pond: takes you before it; there are {string.Join(", ", Enum.GetNames<BoothKind>()).ToLowerInvariant()}", call =>
             shows.SendTo(call.Player, Enum.TryParse<BoothKind>(call.Text(0), ignoreCase: true, out var kind) && Enum.IsDefined(kind)
                 ? kind
@@ -35,22 +34,7 @@ public sealed class FairKeeper(
         await city.GetPlanAsync();
         var booths = FairLane.Booths.ToDictionary(static booth => $"fair_{booth.Kind}", static booth => booth.Kind);
         var table = new TriggerTable([.. booths.Select(booth => TriggerPoints.Describe(booth.Key, $"_fair{booth.Value}", shows.PlaceOf(booth.Value)))], []);
-        points.Spawn(table, (id, player) =>
-        {
-            player.State.Get<FairVisit>().HasTried = true;
-            shows.Begin(booths[id], player);
-        });
+        points.Spawn(table, (id, player) => shows.Begin(booths[id], player));
         points.Add(WayBack, "_fairWayBack", shows.WayBack, player => shows.SendTo(player, BoothKind.Pond, aside: true), needsPress: false);
-    }
-
-    private void LeadHere(WorldPlayer player)
-    {
-        if (!player.State.Get<FairVisit>().HasTried)
-            player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(shows.PlaceOf(FairLane.Booths[0].Kind));
-    }
-
-    private sealed class FairVisit
-    {
-        public bool HasTried { get; set; }
     }
 }

@@ -117,7 +117,10 @@ public sealed class MoneyKeeper(
         var commission = amount / 100 * CommissionPercent + (amount % 100 > 0 ? CommissionPercent : 0UL); // rounded up, or many small amounts would be free
         var isPossible = amount > 0 && ((from, to) is (EBalanceType.Cash, EBalanceType.Bank) or (EBalanceType.Bank, EBalanceType.Cash))
             && player.Visit<Machine>().Place is { } machine && player.Answer(player.CheckReach(machine, MachineReach)) == EResult.Success;
-        var isDone = isPossible && player.Answer(await deals.CloseAsync(new(who, Verb.Paid, "cash machine", Money: (long)commission),
+        var fact = to == EBalanceType.Bank
+            ? new Fact(who, Verb.PaidIn, Money: (long)amount)
+            : new Fact(who, Verb.Paid, "cash machine", Money: (long)commission);
+        var isDone = isPossible && player.Answer(await deals.CloseAsync(fact,
             purses.Pay(who, who, amount - commission, from, to), purses.Pay(who, Holder.City, commission, from))) == EResult.Success;
         provider.Server.TargetTransferResult(isDone, isDone ? amount - commission : 0, isDone ? commission : 0);
     }

@@ -77,6 +77,7 @@ public sealed class CarSales(Garages garages, Titles titles, Deals deals, Purses
     }
 
     private Refusal? Check(WorldPlayer player, Holder vehicle) => titles.OwnerOf(vehicle) != player.Holder ? new("_notYours")
+        : garages.StateOf(vehicle).IsLent ? new("_carLent")
         : garages.FindStanding(vehicle) is { } standing ? player.CheckReach(standing.Position, BesideCar) : new("_tooFarAway");
 
     private VehicleSyncData PapersOf(Holder vehicle) => new(garages.StateOf(vehicle).ToData(vehicle.Id, []), CarTable.PriceOf(garages.StateOf(vehicle).ModelId));

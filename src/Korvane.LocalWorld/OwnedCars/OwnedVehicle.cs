@@ -22,6 +22,9 @@ public sealed class OwnedVehicle
 
     public bool IsLocked { get; set; } = true;
 
+    /// <summary>It may be driven, but not sold.</summary>
+    public bool IsLent { get; set; }
+
     /// <summary>Characters who have a key.</summary>
     public List<uint> CoOwners { get; set; } = [];
 

@@ -31,6 +31,7 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     private readonly Dictionary<Type, Func<WorldPlayer, BaseNpcActionAsset, NetworkNpc, Task<Refusal?>>> _answers = [];
     private readonly Dictionary<uint, NetworkNpc> _standing = [];
     private readonly Dictionary<string, Func<WorldPlayer, bool>> _beginnings = [];
+    private readonly Dictionary<NetworkNpc, string> _guests = []; // with the name of where they are
     private Table _table = new([]);
 
     public void OnScopeStart()
@@ -54,6 +55,22 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
 
     public NetworkNpc? Find(uint id) => _standing.GetValueOrDefault(id);
 
+    /// <summary>For a while one of them sits somewhere else as well, where nobody sees both places.</summary>
+    /// <param name="at">Stands in the fact that somebody has talked to them there.</param>
+    public NetworkNpc Seat(uint id, string at, Vector3 position, Quaternion rotation)
+    {
+        _table.TryGetNpc(id, out var host);
+        var guest = Place(host!, position, rotation, HostTable.SeatedSkinOf((int)id));
+        _guests.Add(guest, at);
+        return guest;
+    }
+
+    public void Dismiss(NetworkNpc guest)
+    {
+        _guests.Remove(guest);
+        guest.Object.Destroy();
+    }
+
     /// <summary>Lets one of them speak, wherever the player is; in the middle of a talk it goes on with this.</summary>
     public void Call(WorldPlayer player, uint npcId, string dialogId)
     {
@@ -74,7 +91,7 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
             return;
 
         player.Visit<Heard>().Last = (npcId, dialog, IsCall: false);
-        chronicle.Tell(new(player.Holder, Verb.TalkedTo, $"person {npcId}")); // last, since whoever hears of it may call
+        chronicle.Tell(new(player.Holder, Verb.TalkedTo, $"person {npcId}", At: _guests.GetValueOrDefault(Nearest(player, npcId)!, ""))); // last, since whoever hears of it may call
     }
 
     public void CmdRequestAction(NetworkNpcInteractionProvider provider, uint npcId, string actionId, ClientConnection sender)
@@ -90,7 +107,7 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
         else
             Log.Warning($"Nobody answers {action.GetType().Name}, which person {npcId} offers");
 
-        async Task ActAsync() => player.Answer(await act(player, action, _standing[npcId]));
+        async Task ActAsync() => player.Answer(await act(player, action, Nearest(player, npcId)!));
     }
 
     public void SendRemoteDialog(NetworkNpcInteractionProvider provider, uint npcId, string dialogId, string nameKey) =>
@@ -106,16 +123,21 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
         _table = HostTable.Create(await city.GetPlanAsync());
         foreach (var host in _table.NpcConfigs.Where(static host => !host.IsRemoted))
         {
-            var npc = server.Spawn((uint)NetworkedKind.NumberOf<NetworkNpc>(), built =>
-            {
-                built.Object.Transform.SetPose(host.Point.Position, host.Point.Rotation);
-                SetData(built.Object.Get<NetworkNpc>(), host.Id, host.NameLocalizeKey, host.SkinId);
-            });
-            _standing.Add(host.Id, npc.Object.Get<NetworkNpc>());
+            _standing.Add(host.Id, Place(host, host.Point.Position, host.Point.Rotation, host.SkinId));
         }
     }
 
-    private Refusal? Check(WorldPlayer player, uint npcId) => !_standing.TryGetValue(npcId, out var npc) ? new("_tooFarAway")
+    private NetworkNpc Place(NpcConfig host, Vector3 position, Quaternion rotation, string skin) => server.Spawn((uint)NetworkedKind.NumberOf<NetworkNpc>(), built =>
+    {
+        built.Object.Transform.SetPose(position, rotation);
+        SetData(built.Object.Get<NetworkNpc>(), host.Id, host.NameLocalizeKey, skin);
+    }).Object.Get<NetworkNpc>();
+
+    /// <summary>Null for a number that nobody has.</summary>
+    private NetworkNpc? Nearest(WorldPlayer player, uint npcId) => _guests.Keys.Concat(_standing.Values).Where(npc => npc.Id == npcId)
+        .MinBy(npc => Vector3.DistanceSquared(npc.Transform.Position, player.Position));
+
+    private Refusal? Check(WorldPlayer player, uint npcId) => Nearest(player, npcId) is not { } npc ? new("_tooFarAway")
         : player.CheckReach(npc.Transform.Position, Reach) ?? situations.Check(player, EPossibility.NpcInteraction);
 
     private NpcDialogConfig? DialogFor(WorldPlayer player, uint npcId)

@@ -93,6 +93,10 @@ public sealed class Post(
             player.Get<NetworkPhoneProvider>().Server.TargetReceiveSystemMessage(data);
     }
 
+    /// <summary>Somebody of the city writes by themselves.</summary>
+    /// <param name="sender">A number of the <see cref="PhoneBook"/>.</param>
+    public void Write(WorldPlayer player, uint sender, string key) => Deliver(player.Holder, new(sender, lines.Of(player.Holder).Number, key, Now, true, []));
+
     /// <summary>A text key of a line that the city's people say, each in turn.</summary>
     public string NextLineOf(uint number)
     {

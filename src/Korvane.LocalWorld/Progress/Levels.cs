@@ -27,7 +27,7 @@ public sealed class Levels(WorldPlayers players, ICharacterBook characters, Worl
 
     private static long WorthOf(Fact fact) => fact.Verb switch
     {
-        Verb.Carried => fact.Count * Whole,
+        Verb.Carried or Verb.Finished => fact.Count * Whole,
         Verb.Harvested or Verb.Landed => fact.Count,
         _ => 0,
     };

@@ -50,8 +50,8 @@ public static class Regulars
         InteriorKind.Hideout => [Host("till"), new("seat", Asking), new("seat 4", Hearing), new("sofa", Waiting)],
         InteriorKind.Cafe =>
         [
-            Host("till"), new("kitchen", Browsing), new("supper 2", Telling), new("supper 4", Sipping), new("supper 6", Telling),
-            new("seat 5", Telling), new("seat 6", Sipping), new("seat 9", Reading),
+            Host("till"), new("kitchen", Browsing), new("seat", Telling), new("seat 2", Sipping), new("seat 3", Waiting),
+            new("seat 5", Telling), new("seat 6", Sipping), new("seat 9", Reading), // the long table waits for its nine
         ],
         InteriorKind.Club =>
         [

@@ -42,18 +42,20 @@ public sealed class HostContent : FeatureContent
         new NpcServiceConfig
         {
             NpcDialogConfigs = [.. HostTable.Dialogs],
-            SkinRefs = [.. HostLooks.All.Select(static (_, i) => new NpcSkinRef(HostTable.SkinOf(i + 1), AssetKeys.Of(HostTable.SkinOf(i + 1))))],
+            SkinRefs = [.. HostLooks.All.SelectMany(static (_, i) => (string[])[HostTable.SkinOf(i + 1), HostTable.SeatedSkinOf(i + 1)]).Select(static skin => new NpcSkinRef(skin, AssetKeys.Of(skin)))],
         },
     ];
 
     public override void AddTemplates(AssetSystem assets, Stock? stock)
     {
         PlayerWardrobe? wardrobe = null; // one for all of them, made when the first comes into sight
-        for (var i = 0; i < HostLooks.All.Count; i++)
+        foreach (var (i, look) in HostLooks.All.Index())
         {
-            var (name, look) = (HostTable.SkinOf(i + 1), HostLooks.All[i]);
-            assets.Register(AssetKeys.Of(name).Id, new Template(name, () => HostSkin.Build(look, () => wardrobe ??= new(Host.Current.Tasks, stock))));
+            Add(assets, HostTable.SkinOf(i + 1), () => HostSkin.Build(look, "idle", Wardrobe));
+            Add(assets, HostTable.SeatedSkinOf(i + 1), () => HostSkin.Build(look, i % 3 == 1 ? "sit_drink" : "sit_talk", Wardrobe));
         }
+
+        PlayerWardrobe Wardrobe() => wardrobe ??= new(Host.Current.Tasks, stock);
     }
 
     public override void Dress(ENetworkObject kind, GameObject built, Stock? stock)

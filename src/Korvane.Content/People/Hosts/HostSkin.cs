@@ -5,17 +5,18 @@ using Quillon.Animation;
 
 namespace Korvane.Content.People.Hosts;
 
-/// <summary>Stands there and breathes. The clothes come as soon as they are sewn.</summary>
-internal sealed class HostSkin(PersonLook look, Func<PlayerWardrobe> wardrobe) : Component
+/// <summary>Stands there and breathes, or sits and talks. The clothes come as soon as they are sewn.</summary>
+internal sealed class HostSkin(PersonLook look, string doing, Func<PlayerWardrobe> wardrobe) : Component
 {
     private static readonly ClipBook[] Clips = [new(isWoman: false), new(isWoman: true)];
 
     /// <summary>The bones are there at once, since whoever makes it asks for them.</summary>
-    public static GameObject Build(PersonLook look, Func<PlayerWardrobe> wardrobe)
+    /// <param name="doing">The name of a clip.</param>
+    public static GameObject Build(PersonLook look, string doing, Func<PlayerWardrobe> wardrobe)
     {
         var person = new GameObject("Host") { Transform = { LocalScale = new(look.Size) } };
         person.Add(new SkeletonAnimator(Body.HumanRig.For(look.IsWoman)));
-        person.Add(new HostSkin(look, wardrobe));
+        person.Add(new HostSkin(look, doing, wardrobe));
         return person;
     }
 
@@ -23,7 +24,7 @@ internal sealed class HostSkin(PersonLook look, Func<PlayerWardrobe> wardrobe) :
     {
         var animator = Object.Get<SkeletonAnimator>();
         animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1 });
-        animator.Base.Play(new ClipMotion(Clips[look.IsWoman ? 1 : 0]["idle"]));
+        animator.Base.Play(new ClipMotion(Clips[look.IsWoman ? 1 : 0][doing]));
         Host.Tasks.Detach(DressAsync(animator));
     }
 

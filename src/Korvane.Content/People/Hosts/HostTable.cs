@@ -135,6 +135,9 @@ public static class HostTable
 
     private static string LaterOf(int id) => $"host {id} later";
 
+    /// <summary>The same on a chair.</summary>
+    public static string SeatedSkinOf(int id) => $"host {id} seated";
+
     /// <summary>Those who give work speak differently to their own people.</summary>
     private static IEnumerable<DialogCondition> DialogsOf(Host host, int id)
     {

@@ -65,6 +65,7 @@ public static class Features
         new InventoryFeature(),
         new Meta.Shop.ShopFeature(),
         new Meta.Trade.TradeFeature(),
+        new Meta.Quest.QuestFeature(),
         new Meta.RealEstate.RealEstateFeature(),
         new Meta.Business.BusinessFeature(),
         new Core.Weapon.WeaponFeature(),

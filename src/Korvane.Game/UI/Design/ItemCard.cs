@@ -62,5 +62,14 @@ public sealed class ItemCard : Button
         _price.Show(price, kind);
     }
 
+    /// <summary>Something that costs nothing.</summary>
+    public ItemCard Show(Picture? picture, string nameKey)
+    {
+        _price.Visible = false;
+        ShowPicture(picture);
+        _name.SetKey(nameKey);
+        return this;
+    }
+
     public void ShowPicture(Picture? picture) => _picture.Picture = picture;
 }

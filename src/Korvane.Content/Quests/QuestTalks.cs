@@ -1,0 +1,39 @@
+using Korvane.Content.People.Hosts;
+using Korvane.Game.Meta.NPC;
+
+namespace Korvane.Content.Quests;
+
+/// <summary>What people say at the steps of the first day. The world says when.</summary>
+public static class QuestTalks
+{
+    private const uint Vera = 1, Toby = 2, Mabel = 5;
+
+    /// <summary>Stands nowhere, and writes.</summary>
+    public const uint Uncle = 21;
+
+    /// <summary>How a talk at the end of a step is called.</summary>
+    public static string At(string step) => $"first_day {step}";
+
+    public static IEnumerable<HostTalk> All =>
+    [
+        new(Vera, At("vera"), new("_questVera",
+            new Answer("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") },
+            new Answer("_questVeraUncle") { ChildDialog = new("_questVeraCruise", new Answer("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") }) })),
+        new(Vera, At("outfit"), new("_questOutfit",
+            new Answer("_questOutfitHungry") { IsHead = true, ChildDialog = Go("_questOutfitPies", "_questOnMyWay") })),
+        new(Uncle, At("kettle"), Go("_questLetter", "_questLetterFold")),
+        new(Mabel, At("theory"), new("_questTheory",
+            new Answer("_questTheoryThanks") { IsHead = true, ChildDialog = Go("_questTheoryFuel", "_questOnMyWay") })),
+        new(Toby, At("shift"), new("_questShift",
+            new Answer("_questShiftMoney") { IsHead = true, ChildDialog = Go("_questShiftBank", "_questOnMyWay") })),
+        new(Vera, At("soup"), new("_questSoup",
+            new Answer("_questSoupLate") { IsHead = true, ChildDialog = Go("_questSoupSit", "_questSoupThanks") })),
+        .. Guests.Skip(1).Select(static guest => new HostTalk(guest, At($"guest {guest}"), Go($"_questGuest{guest}", "_questGuestThanks"))),
+    ];
+
+    /// <summary>Who sits at the table, the hostess first. The ninth bowl is the player's.</summary>
+    public static IReadOnlyList<uint> Guests { get; } = [Vera, Toby, 3, 4, Mabel, 6, 7, 8];
+
+    /// <summary>The last thing they say.</summary>
+    private static DialogPart Go(string phrase, string answer) => new(phrase, new Answer(answer) { IsHead = true, IsExit = true }) { IsBackHided = true };
+}

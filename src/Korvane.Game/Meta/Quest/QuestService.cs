@@ -1,0 +1,93 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.RadialMenu;
+using Korvane.Game.Core.RadialMenu.ButtonHandlers;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Interfaces;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Quest.Handler;
+using Korvane.Game.Meta.Quest.Tree;
+using Korvane.Game.UI.Quests;
+using Korvane.Game.UI.ViewService;
+
+namespace Korvane.Game.Meta.Quest;
+
+/// <summary>What the server tells of the player's quests, in the shape that screens show.</summary>
+public sealed class QuestService(IViewService views, ILocalPlayerProvider players, RadialMenuService rings, GameConfig<QuestServiceConfig> config)
+    : IQuestService, IGameScopeInitializable, IDisposable
+{
+    private INetworkQuestProvider? _provider; // null before the player has spawned
+
+    /// <summary>Steps, the present one, or the texts that go with them.</summary>
+    public event Action? Changed;
+
+    public event Action<QuestClothesOption[], uint>? ClothesOffered;
+
+    public QuestsTable Table => config.Value.QuestsTable;
+    public IReadOnlyDictionary<string, QuestNodeState>? Nodes => _provider?.Nodes;
+    public string ActiveNodeKey => _provider?.ActiveNodeKey ?? "";
+
+    public void Initialize()
+    {
+        rings.AddSpecialInteractionHandler<StartQuestCarTriggerMarker>(_ => rings.ShowMenu(typeof(StartQuestCarRadialMenuButtonsHandler)));
+        players.GetPlayerOnSpawned(Follow);
+    }
+
+    public void Dispose()
+    {
+        _provider?.QuestsChanged -= OnQuestsChanged;
+        _provider?.SelectClothesReceived -= OnSelectClothesReceived;
+    }
+
+    public void ShowQuestsView() => views.GetViewProvider<QuestsViewProvider>().Show();
+
+    public void OpenStartQuestCarInventory() => _provider?.OpenStartQuestCar();
+
+    public void RequestGps(string nodeKey) => _provider?.RequestGps(nodeKey);
+
+    public void SelectClothes(QuestClothesOption[] chosen) => _provider?.SelectClothes(chosen);
+
+    /// <summary>What there is to do now, story by story.</summary>
+    public List<QuestHudRow> BuildActiveRows()
+    {
+        List<QuestHudRow> rows = [];
+        foreach (var (key, node) in (Nodes ?? new Dictionary<string, QuestNodeState>()).OrderBy(static node => node.Key, StringComparer.Ordinal))
+        {
+            if (node.State == EQuestState.InProgress && QuestNodeKey.IsRoot(key) && Table.TryGetQuest(key, out var story))
+                CollectObjectives(story, key, story.Color, rows);
+        }
+
+        return rows;
+    }
+
+    private void Follow(IPlayer player)
+    {
+        _provider = player.NetworkProviders.Get<INetworkQuestProvider>()!;
+        _provider.QuestsChanged += OnQuestsChanged;
+        _provider.SelectClothesReceived += OnSelectClothesReceived;
+        OnQuestsChanged();
+    }
+
+    private void CollectObjectives(Quest quest, string nodeKey, Quillon.Color color, List<QuestHudRow> rows)
+    {
+        if (!Nodes!.TryGetValue(nodeKey, out var state) || state.State != EQuestState.InProgress)
+            return;
+
+        if (quest.SubQuests is { Length: > 0 } parts && quest.HandlerConfig is not AnySubQuestHandlerConfig)
+        {
+            foreach (var part in parts.OfType<Quest>())
+                CollectObjectives(part, QuestNodeKey.Combine(nodeKey, part.Id), color, rows);
+            return;
+        }
+
+        var target = QuestTarget.Resolve(quest, state);
+        rows.Add(new(quest.NameLocalizeKey, quest.DescriptionLocalizeKey, quest.KeyAction, target, BuildProgressText(state, target), color));
+    }
+
+    private static string? BuildProgressText(QuestNodeState state, long target) =>
+        target < 1 ? null : $"{Math.Clamp(state.Progress, 0, target)}/{target}";
+
+    private void OnQuestsChanged() => Changed?.Invoke();
+
+    private void OnSelectClothesReceived(QuestClothesOption[] options, uint money) => ClothesOffered?.Invoke(options, money);
+}

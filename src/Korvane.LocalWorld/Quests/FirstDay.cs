@@ -1,0 +1,134 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Phone;
+using Korvane.Content.Quests;
+using Korvane.Game.Core.Jobs;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Enums;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Papers;
+using Korvane.LocalWorld.People;
+using Korvane.LocalWorld.Phone;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.TimeSynchronization;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Quests;
+
+/// <summary>The script of the first day: when each step is done, where it leads, and who says something at its end.</summary>
+public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Hosts hosts, Post post, Stores stores, Deals deals, Purses purses, Bodies bodies,
+    Licences licences, CitySurvey city, CityClock clock, FrameTasks tasks) : IScopeStart
+{
+    public const uint Letter = 320;
+
+    private const uint Vera = 1, Toby = 2, Mabel = 5, Pie = 2, VerasNumber = 555101;
+    private const int PieSatiety = 18;
+    private const ulong PiePrice = 25;
+    private const float Sunset = 0.72f, Dusk = 0.78f; // parts of a day
+    private const float AtLighthouse = 90; // metres
+
+    public void OnScopeStart()
+    {
+        hosts.Begin(QuestTalks.At("vera"), player => quests.IsAt(player, "vera"));
+        quests.Add(new("vera")
+        {
+            Counts = static fact => fact is { Verb: Verb.TalkedTo, Of: "person 1" } ? 1 : 0, CountsEarlier = false,
+            Goal = player => DoorOf(player, "cafe_1"),
+        });
+        quests.Add(new("outfit")
+        {
+            Counts = static fact => fact.Verb == Verb.Wore && QuestContent.LostProperty.Any(thing => fact.Of == $"item {thing.ItemId}") ? 1 : 0, CountsEarlier = false,
+            Goal = player => DoorOf(player, "cafe_1"),
+            Ended = player => hosts.Call(player, Vera, QuestTalks.At("outfit")),
+        });
+        quests.Add(new("pie")
+        {
+            Counts = static fact => fact is { Verb: Verb.Ate, Of: "item 2" } ? 1 : 0, CountsEarlier = false,
+            Goal = player => stores.Of(player.Holder).GetCount(Pie) > 0 ? null : DoorOf(player, "shop_1"),
+            Meanwhile = KeepHungry, Ended = TakeSecondPie,
+        });
+        quests.Add(new("kettle")
+        {
+            IsDone = player => stores.Of(player.Holder).GetCount(Letter) > 0,
+            Goal = car.Find, LeadsAfterSeconds = 30, Meanwhile = car.Keep,
+            Began = player => post.Write(player, VerasNumber, "_questKettleWhere"),
+            Ended = player =>
+            {
+                car.HideBoot(player);
+                player.Get<INetworkNpcProvider>().SendRemoteDialog(QuestTalks.Uncle, QuestTalks.At("kettle"), "_uncle");
+            },
+        });
+        quests.Add(new("theory")
+        {
+            IsDone = player => licences.Has(player, ELicense.DriverB),
+            Goal = player => DoorOf(player, "licence_1"),
+            Ended = player => hosts.Call(player, Mabel, QuestTalks.At("theory")),
+        });
+        quests.Add(new("fuel")
+        {
+            Counts = static fact => fact.Verb == Verb.Refuelled ? fact.Count : 0,
+            Goal = player => Outside(player, () => city.GetPlanAsync().Result.ArrivalAt(Places.Named("gas_station_1").Position)),
+            Ended = static player => player.Notify(ENotificationType.Success, "_questFuel"),
+        });
+        quests.Add(new("shift")
+        {
+            Counts = static fact => fact is { Verb: Verb.Carried, At: "port_1" } ? fact.Count : 0,
+            Goal = player => Works(player) ? null : DoorOf(player, "port_1"),
+            Ended = player => hosts.Call(player, Toby, QuestTalks.At("shift")),
+        });
+        quests.Add(new("wages")
+        {
+            Counts = static fact => fact.Verb == Verb.PaidIn ? fact.Money : 0,
+            Goal = player => Outside(player, () => city.GetPlanAsync().Result.CashMachines.MinBy(machine => Vector3.DistanceSquared(machine, player.Position))),
+            Ended = player => post.Write(player, PhoneBook.Bank.Number, "_questWages"),
+        });
+        quests.Add(new(Stories.Lighthouse)
+        {
+            IsDone = player => clock.DayPart is > Sunset and < Dusk && Vector2.Distance(player.Place, Places.Named("mark_1").Position) < AtLighthouse,
+            Goal = player => Outside(player, () => city.GetPlanAsync().Result.ArrivalAt(Places.Named("mark_1").Position)),
+            Ended = player => post.Write(player, VerasNumber, "_questSunset"),
+        });
+    }
+
+    private static bool Works(WorldPlayer player) => player.Get<INetworkJobsSystem>().CurrentJobType != EJobType.None;
+
+    private Vector3? DoorOf(WorldPlayer player, string place) => Outside(player, () => city.GetPlanAsync().Result.FindDoor(Places.Named(place))!.Value.Step);
+
+    /// <summary>No line leads through the floor of a room.</summary>
+    private static Vector3? Outside(WorldPlayer player, Func<Vector3> goal) =>
+        string.IsNullOrEmpty(player.Get<NetworkCommonProvider>().CurrentInterior.SceneName) ? goal() : null;
+
+    /// <summary>Nobody eats when full, and nobody buys a pie without money.</summary>
+    private void KeepHungry(WorldPlayer player)
+    {
+        var health = player.Get<NetworkHealth>();
+        if (health.CurrentSatiety > health.MaxSatiety - PieSatiety)
+            bodies.Feed(player, health.MaxSatiety - PieSatiety - health.CurrentSatiety);
+
+        var who = player.Holder;
+        if (stores.Of(who).GetCount(Pie) == 0 && purses.Get(who) < PiePrice && purses.Get(who, EBalanceType.Bank) < PiePrice)
+        {
+            player.Notify(ENotificationType.Log, "_questPieGift");
+            tasks.Detach(deals.CloseAsync(new(who, Verb.Given, $"item {Pie}"), stores.Move(Holder.City, who, Pie)));
+        }
+    }
+
+    private void TakeSecondPie(WorldPlayer player)
+    {
+        var hasSecond = stores.Of(player.Holder).GetCount(Pie) > 0;
+        player.Notify(ENotificationType.Log, hasSecond ? "_questPie" : "_questPieLate");
+        if (hasSecond)
+            tasks.Detach(deals.CloseAsync(new(player.Holder, Verb.Seized, $"item {Pie}"), stores.Move(player.Holder, Holder.City, Pie)));
+    }
+}

@@ -1,0 +1,60 @@
+using Korvane.Content.Quests;
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Quest;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Rooms;
+using Korvane.LocalWorld.Storage;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Quests;
+
+/// <summary>The box in the café out of which newcomers dress.</summary>
+public sealed class LostProperty(QuestKeeper quests, DoorKeeper doors, Deals deals, Stores stores, Chronicle chronicle, IInventoryItemsConfigService items, FrameTasks tasks) : IScopeStart
+{
+    private const string Step = "outfit";
+
+    public void OnScopeStart()
+    {
+        doors.Offer("box_", "lost property", before: 0.9f, static place => place.Id == "cafe_1", (player, _) => Open(player));
+        quests.ClothesChosen += (player, chosen) => tasks.Detach(DressAsync(player, chosen));
+    }
+
+    private void Open(WorldPlayer player)
+    {
+        if (quests.IsAt(player, Step))
+            player.Get<INetworkQuestProvider>().SendStartQuestSelectClothes([.. QuestContent.LostProperty], 0);
+        else
+            player.Notify(ENotificationType.Log, "_questBoxShut");
+    }
+
+    /// <summary>One thing for each newcomer, and at once on their shoulders. What they wore goes into the bag.</summary>
+    private async Task DressAsync(WorldPlayer player, QuestClothesOption[] chosen)
+    {
+        if (!quests.IsAt(player, Step) || chosen is not [var thing] || !QuestContent.LostProperty.Contains(thing)
+            || items.GetInventoryItemConfig(thing.ItemId) is not ClothesInventoryItemConfig clothes)
+            return;
+
+        var piece = new ItemData(thing.ItemId, 1, InventoryCellMetadata.Create(new ClothesCellMetadata(thing.MaterialIndex)), null);
+        if (player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Given, $"item {thing.ItemId}"), stores.Move(Holder.City, player.Holder, piece))) != EResult.Success
+            || player.Object is null)
+            return;
+
+        var gender = player.Get<SyncDataFromServer>().Gender;
+        var worn = stores.Change(player, bag =>
+        {
+            var cell = Array.FindIndex(bag.Data.Cells!, filled => filled.MatchesId(thing.ItemId));
+            var result = bag.TryEquipClothesItem(cell, clothes.ClothesType, gender);
+            return result == EInventoryChangeResult.WrongOperation ? bag.TrySwapClothes(cell, clothes.ClothesType, gender) : result;
+        });
+        if (worn == EInventoryChangeResult.Success)
+            chronicle.Tell(new(player.Holder, Verb.Wore, $"item {thing.ItemId}"));
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Quest;
+using Korvane.Game.Meta.Quest.Handler;
+using Korvane.Game.Meta.Quest.Tree;
+using Korvane.LocalWorld.Players;
+
+namespace Korvane.LocalWorld.Quests;
+
+/// <summary>Goes from part to part.</summary>
+/// <param name="follow">Says who follows a part.</param>
+internal sealed class RowHandler(QuestNode node, Func<QuestNode, QuestHandler> follow) : QuestHandler(node)
+{
+    public override void StartTrack(IPlayer player)
+    {
+        base.StartTrack(player);
+        GoOn();
+    }
+
+    private void GoOn()
+    {
+        if (QuestProgression.NextRowChild(Node) is not { } next)
+        {
+            InvokeEnd(EQuestState.Finished);
+            return;
+        }
+
+        var action = QuestProgression.ResolveChildAction(next);
+        next.Handler = follow(next);
+        next.Handler.Ended += (_, _, _) =>
+        {
+            if (State == EQuestState.InProgress) // else the whole row has ended
+                GoOn();
+        };
+        if (action == QuestChildAction.Resume)
+            next.Handler.ResumeTrack(Player);
+        else
+            next.Handler.StartTrack(Player);
+    }
+}
+
+/// <summary>Waits for something to be done.</summary>
+internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer player) : QuestHandler(node)
+{
+    private float _seconds;
+    private Vector3? _shownGoal; // null while no way is shown
+
+    /// <summary>The player has skipped ahead, and gets only what the step is worth.</summary>
+    public bool WasDoneBefore { get; private set; }
+
+    public QuestStep Step => step;
+
+    public override void StartTrack(IPlayer who)
+    {
+        if (State != EQuestState.InProgress)
+        {
+            Node.StartValue = step.CountsEarlier ? 0 : MetricQuestMath.ResolveBaseline(Node.StartValue, Deeds);
+            WasDoneBefore = IsDone;
+        }
+
+        Node.Progress = MetricQuestMath.Progress(Deeds, Node.StartValue);
+        base.StartTrack(who);
+        player.Visit<PresentStep>().Handler = this;
+    }
+
+    public override void EndTrack()
+    {
+        player.Visit<PresentStep>().Handler = null;
+        Lead(null);
+    }
+
+    public void Look(float seconds)
+    {
+        _seconds += seconds;
+        step.Meanwhile?.Invoke(player);
+        if (MetricQuestMath.Progress(Deeds, Node.StartValue) is var progress && progress != Node.Progress)
+        {
+            Node.Progress = progress;
+            Project();
+        }
+
+        if (IsDone)
+            InvokeEnd(EQuestState.Finished);
+        else if (_seconds >= step.LeadsAfterSeconds)
+            Lead(step.Goal(player));
+    }
+
+    /// <summary>The player has asked.</summary>
+    public void LeadNow()
+    {
+        _shownGoal = null;
+        Lead(step.Goal(player));
+    }
+
+    private long Deeds => player.State.Get<QuestLog>().Deeds.GetValueOrDefault(step.Id);
+    private long Target => QuestTarget.Resolve(Quest, default) is var target and > 0 ? target : 1;
+
+    private bool IsDone => step.IsDone?.Invoke(player) == true || (step.Counts is not null && MetricQuestMath.IsComplete(Deeds, Node.StartValue, Target));
+
+    private void Lead(Vector3? goal)
+    {
+        const float SamePlace = 4; // metres
+        if (goal is null ? _shownGoal is null : _shownGoal is { } shown && Vector3.Distance(shown, goal.Value) < SamePlace)
+            return;
+
+        _shownGoal = goal;
+        var provider = Player.NetworkProviders.Get<INetworkQuestProvider>()!;
+        if (goal is { } place)
+            provider.AddQuestGpsTarget(place);
+        else
+            provider.RemoveQuestGpsTarget();
+    }
+}
+
+/// <summary>What a player has to do now.</summary>
+internal sealed class PresentStep
+{
+    public StepHandler? Handler { get; set; }
+}

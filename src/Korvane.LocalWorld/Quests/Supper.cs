@@ -1,0 +1,88 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Interiors;
+using Korvane.Content.Quests;
+using Korvane.Content.Scenes;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Meta.NPC;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.People;
+using Korvane.LocalWorld.Phone;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Travel;
+using Quillon.Maths;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Quests;
+
+/// <summary>The end of the first day: eight people wait at the long table of the Third Gull, for as long as their guest is there.</summary>
+public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post post, Travels travels, WorldPlayers players, InteriorTemplates rooms, CitySurvey city,
+    FrameTasks tasks) : IScopeStart
+{
+    private const string Step = "soup", Table = "supper";
+    private const float ChairHeight = 0.47f, Writing = 9; // metres; seconds from one message to the next
+
+    /// <summary>Uncle Anselm first, then those who have work.</summary>
+    private static readonly uint[] Numbers = [555100, 555102, 555103, 555105, 555106];
+
+    private readonly List<NetworkNpc> _seated = [];
+    private readonly HashSet<WorldPlayer> _visitors = [];
+
+    private static Place Cafe => Places.Named("cafe_1");
+
+    public void OnScopeStart()
+    {
+        travels.RoomLeft += Leave;
+        players.Leaving += Leave;
+        hosts.Begin(QuestTalks.At(Step), player => _visitors.Contains(player));
+        foreach (var guest in QuestTalks.Guests.Skip(1))
+            hosts.Begin(QuestTalks.At($"guest {guest}"), player => _visitors.Contains(player));
+        quests.Add(new(Step)
+        {
+            Counts = static fact => fact is { Verb: Verb.TalkedTo, Of: "person 1", At: Table } ? 1 : 0, CountsEarlier = false,
+            Goal = player => IsInside(player) ? null : city.GetPlanAsync().Result.FindDoor(Cafe)!.Value.Step,
+            Meanwhile = Welcome,
+            Ended = player =>
+            {
+                car.GiveForGood(player);
+                tasks.Detach(WriteAsync(player));
+            },
+        });
+    }
+
+    private static bool IsInside(WorldPlayer player) => player.Get<NetworkCommonProvider>().CurrentInterior.SceneName == InteriorScenes.KeyOf(InteriorKind.Cafe);
+
+    private void Welcome(WorldPlayer player)
+    {
+        if (!IsInside(player) || !_visitors.Add(player) || _seated.Count > 0)
+            return;
+
+        var middle = city.GetPlanAsync().Result.FindDoor(Cafe)!.Value.Step - Vector3.UnitY * InteriorTemplates.Depth;
+        foreach (var (i, guest) in QuestTalks.Guests.Index())
+        {
+            var chair = rooms.SpotOf(InteriorKind.Cafe, i == 0 ? Table : $"{Table} {i + 1}");
+            _seated.Add(hosts.Seat(guest, Table, middle + chair.Position - Vector3.UnitY * ChairHeight, Rotations.FromEuler(0, chair.Yaw, 0)));
+        }
+    }
+
+    private void Leave(WorldPlayer player)
+    {
+        if (!_visitors.Remove(player) || _visitors.Count > 0)
+            return;
+
+        _seated.ForEach(hosts.Dismiss);
+        _seated.Clear();
+    }
+
+    /// <summary>One after the other, so that each is read.</summary>
+    private async Task WriteAsync(WorldPlayer player)
+    {
+        foreach (var number in Numbers)
+        {
+            await tasks.Delay(Writing);
+            post.Write(player, number, number == Numbers[0] ? "_questShip" : post.NextLineOf(number));
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Meta.Quest;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.OwnedCars;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Quests;
+
+/// <summary>The Kettle that great-uncle Anselm has left: with a letter in its boot, and lent until the supper.</summary>
+public sealed class UnclesCar(QuestKeeper quests, Garages garages, Stores stores, Deals deals, WorldPlayers players, NetworkServer server, FrameTasks tasks) : IScopeStart
+{
+    private const uint Model = 1;
+    private const float FirstFuel = 12, BootReach = 4, BehindMiddle = 2.1f, Moved = 0.5f; // the last three in metres
+
+    public void OnScopeStart()
+    {
+        quests.CarOpened += Open;
+        players.Leaving += HideBoot;
+    }
+
+    /// <summary>Null until it is there.</summary>
+    public Vector3? Find(WorldPlayer player) => CarOf(player) is { } car ? garages.PositionOf(car) : null;
+
+    /// <summary>Brings car, letter and boot to whoever lacks one of them.</summary>
+    public void Keep(WorldPlayer player)
+    {
+        if (CarOf(player) is not { } car)
+        {
+            if (!player.Visit<Boot>().IsComing)
+                tasks.Detach(BringAsync(player));
+            return;
+        }
+
+        if (stores.Of(car).GetCount(FirstDay.Letter) == 0 && stores.Of(player.Holder).GetCount(FirstDay.Letter) == 0)
+            tasks.Detach(deals.CloseAsync(new(Holder.City, Verb.Stored, "letter"), stores.Move(Holder.City, car, FirstDay.Letter)));
+        ShowBoot(player, car);
+    }
+
+    /// <summary>From the supper on it may be sold.</summary>
+    public void GiveForGood(WorldPlayer player)
+    {
+        if (CarOf(player) is not { } car)
+            return;
+
+        garages.StateOf(car).IsLent = false;
+        if (garages.FindStanding(car) is { } standing)
+            standing.Fuel = Math.Max(standing.Fuel, 20);
+        else
+            garages.StateOf(car).Fuel = Math.Max(garages.StateOf(car).Fuel, 20);
+    }
+
+    private Holder? CarOf(WorldPlayer player) => player.State.Get<Inheritance>().Vehicle is var id and > 0 && garages.StateOf(Holder.Vehicle(id)).ModelId > 0 ? Holder.Vehicle(id) : null;
+
+    private async Task BringAsync(WorldPlayer player)
+    {
+        player.Visit<Boot>().IsComing = true;
+        var before = garages.Of(player.Holder).ToArray();
+        if (await deals.CloseAsync(new(player.Holder, Verb.Given, $"vehicle {Model}"), garages.Give(player.Holder, Model, FirstFuel)) is null
+            && garages.Of(player.Holder).Except(before).FirstOrDefault() is { Id: > 0 } car)
+        {
+            (player.State.Get<Inheritance>().Vehicle, garages.StateOf(car).IsLent) = (car.Id, true);
+        }
+
+        player.Visit<Boot>().IsComing = false;
+    }
+
+    private void Open(WorldPlayer player)
+    {
+        if (CarOf(player) is not { } car || garages.FindStanding(car) is not { } standing)
+            player.Answer(new("_bootOfNobody"));
+        else if (player.Answer(player.CheckReach(standing.Position, BootReach)) == Game.Core.Money.EResult.Success)
+            stores.Open(player, car, () => player.CheckReach(standing.Position, BootReach) is null);
+    }
+
+    /// <summary>Only its owner sees it, and only as long as there is something to find.</summary>
+    private void ShowBoot(WorldPlayer player, Holder car)
+    {
+        var boot = player.Visit<Boot>();
+        if (garages.FindStanding(car) is not { Seats.IsEmpty: true } standing)
+        {
+            HideBoot(player);
+            return;
+        }
+
+        var body = standing.Networked.Object.Transform;
+        var place = body.Position - body.Forward * BehindMiddle;
+        if (boot.Shown is { } shown && Vector3.Distance(shown.Object.Transform.Position, place) < Moved)
+            return;
+
+        HideBoot(player);
+        boot.Shown = server.Spawn((uint)NetworkedKind.NumberOf<NetworkStartQuestCar>(), built => built.Object.Transform.Position = place, player.Connection);
+    }
+
+    public void HideBoot(WorldPlayer player)
+    {
+        player.Visit<Boot>().Shown?.Object.Destroy();
+        player.Visit<Boot>().Shown = null;
+    }
+
+    private sealed class Boot
+    {
+        public NetworkObject? Shown { get; set; }
+        public bool IsComing { get; set; }
+    }
+
+    private sealed class Inheritance
+    {
+        public uint Vehicle { get; set; }
+    }
+}
