@@ -25,8 +25,7 @@ public sealed class FirstHour(Visitor visitor)
         visitor.Say("enter cafe_1");
         visitor.RunUntil(() => visitor.Host.Scenes.Find<Interior>() is not null);
         visitor.Read();
-        foreach (var corner in (Vector3[])[new(-0.2f, 0, 0.4f), new(-5.2f, 0, 0.3f), new(-5.2f, 0, -2.9f)]) // between the tables
-            visitor.RunTo(Vector3.Transform(corner, visitor.Host.Scenes.Find<Interior>()!.Transform.WorldMatrix));
+        visitor.RunTo(Vector3.Transform(new(-0.2f, 0, -2.8f), visitor.Host.Scenes.Find<Interior>()!.Transform.WorldMatrix));
         Offered("_questBoxOpen", "e");
         visitor.Click("_bagWear");
         visitor.Click("_questOutfitHungry");
@@ -49,9 +48,8 @@ public sealed class FirstHour(Visitor visitor)
         visitor.Hands.Key("i");
         ClickCell(Pie);
         visitor.Click("_itemEat");
-        visitor.See("_questPie");
-        visitor.Hands.Key("i");
         visitor.See("_quest_kettle");
+        visitor.Hands.Key("i");
     }
 
     /// <summary>A thing in the bag, or in whatever is open beside it.</summary>

@@ -6,7 +6,6 @@ using Korvane.Content.Texts;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
 using Korvane.Game.Infrastructure.Network;
-using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
 using Korvane.Game.Meta.Quest;
 using Korvane.Game.UI.Quests;
 using Korvane.Game.UI.QuestSelectClothes;
@@ -31,7 +30,7 @@ public sealed class QuestContent : FeatureContent
 
     public override IEnumerable<GameText> Texts => QuestTexts.All;
     public override IEnumerable<HostTalk> Talks => QuestTalks.All;
-    public override IEnumerable<object> Tuning => [new QuestServiceConfig { QuestsTable = Stories.Table }, new ClothesCategoriesUIConfig()];
+    public override IEnumerable<object> Tuning => [new QuestServiceConfig { QuestsTable = Stories.Table }];
 
     public override IEnumerable<ScreenRow> Screens =>
     [

@@ -13,7 +13,7 @@ internal static class QuestTexts
         new("_questAlready", "You have done that already: {0}.", "Это уже сделано: {0}."),
 
         new("_quest_veraInfo", "Follow the amber line. Vera stands beside the door.", "Идите по янтарной линии. Вера стоит у двери."),
-        new("_quest_outfitInfo", "The box stands inside the café, in the left corner.", "Коробка стоит в кафе, в левом углу."),
+        new("_quest_outfitInfo", "The box stands inside, by the far wall.", "Коробка внутри, у дальней стены."),
         new("_quest_pieInfo", "Pantry Corner sells them. Then open your bag:", "Они есть в «Уголке припасов». Потом откройте сумку:"),
         new("_quest_kettleInfo", "Open your phone, then Garage. It knows where the car stands.", "Откройте в телефоне «Гараж»: он знает, где машина."),
         new("_quest_theoryInfo", "Mabel stands beside the door of the Licence Office.", "Мейбл стоит у двери Бюро прав."),
@@ -27,7 +27,7 @@ internal static class QuestTexts
         new("_questVeraGull", "My clothes were in it, and I'm wet.", "Там вся одежда, а здесь мокро."),
         new("_questVeraUncle", "My great-uncle Anselm was going to meet me.", "Меня должен был встретить дядя Ансельм."),
         new("_questVeraCruise", "Anselm won a cruise in a soup contest. He left you his car, and me his bill.", "Ансельм выиграл круиз на конкурсе супа. Тебе оставил машину, мне счёт."),
-        new("_questVeraBox", "Then go in. The lost-property box is in the left corner. Take something dry.", "Тогда заходи. Слева в углу коробка забытых вещей. Возьми сухое."),
+        new("_questVeraBox", "Then go in. The lost-property box is by the far wall. Take something dry.", "Тогда заходи. У дальней стены коробка забытых вещей. Возьми сухое."),
         new("_questVeraThanks", "I'm going", "Иду"),
         new("_questBox", "Lost property", "Забытые вещи"),
         new("_questBoxOpen", "Look into the box", "Заглянуть"),

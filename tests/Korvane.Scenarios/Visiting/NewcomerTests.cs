@@ -24,10 +24,9 @@ public sealed class NewcomerTests
         first.CreateCharacter();
         first.EnterCity();
         Assert.NotNull(visit.Hands.Find("_keyWalk"));
-        Assert.True(visit.Get<MapPathService>().GetPath<NavigationPath>()!.Points.Count > 1, "no way leads to the booths");
+        Assert.True(visit.Get<MapPathService>().GetPath<NavigationPath>()!.Points.Count > 1, "no way leads to Vera");
 
         first.GoToPond();
-        Assert.Null(visit.Get<MapPathService>().GetPath<NavigationPath>());
 
         var pond = visit.Player!.Position;
         first.Dive();

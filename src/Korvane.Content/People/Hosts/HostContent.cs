@@ -42,7 +42,11 @@ public sealed class HostContent : FeatureContent
         new NpcServiceConfig
         {
             NpcDialogConfigs = [.. HostTable.Dialogs],
-            SkinRefs = [.. HostLooks.All.SelectMany(static (_, i) => (string[])[HostTable.SkinOf(i + 1), HostTable.SeatedSkinOf(i + 1)]).Select(static skin => new NpcSkinRef(skin, AssetKeys.Of(skin)))],
+            SkinRefs =
+            [
+                .. HostLooks.All.SelectMany(static (_, i) => (string[])[HostTable.SkinOf(i + 1), HostTable.SeatedSkinOf(i + 1)])
+                    .Select(static skin => new NpcSkinRef(skin, AssetKeys.Of(skin))),
+            ],
         },
     ];
 

@@ -18,8 +18,6 @@ public sealed class QuestSelectClothesView : BaseView
     private readonly Column _selectorsContainer = new(gap: 18);
     private readonly Label _moneyText = new() { Role = TextRole.Number, Color = Palette.Good };
     private readonly Dictionary<EGeometry, ClothesItemMaterialIndex> _selectedItems = [];
-    private ClothesCategoriesUIConfig _categoriesConfig = new();
-    private ItemIconsLoader? _icons; // null in the gallery
 
     public QuestSelectClothesView()
     {
@@ -37,10 +35,10 @@ public sealed class QuestSelectClothesView : BaseView
 
     public event Action? CloseRequested;
 
-    public void Construct(ClothesCategoriesUIConfig categories, ItemIconsLoader? icons) => (_categoriesConfig, _icons) = (categories, icons);
-
     /// <summary>Shows what fits the player. The first of each row is chosen.</summary>
-    public void Initialize(ClothesItemMaterialIndex[] items, uint money, EGender gender)
+    /// <param name="categories">Names the rows; a single one needs no name.</param>
+    /// <param name="icons">Null for plain cards.</param>
+    public void Initialize(ClothesItemMaterialIndex[] items, uint money, EGender gender, ClothesCategoriesUIConfig? categories = null, ItemIconsLoader? icons = null)
     {
         (_moneyText.Text, _moneyText.Visible) = (MoneyFormatter.FormatSigned(money), money > 0);
         _selectorsContainer.Object.DestroyChildren();
@@ -48,7 +46,7 @@ public sealed class QuestSelectClothesView : BaseView
         foreach (var slot in items.Where(item => item.Item.OutfitConfigs.ContainsKey(gender)).GroupBy(static item => item.Item.ClothesType))
         {
             _selectedItems[slot.Key] = slot.First();
-            _selectorsContainer.Add(new SelectorElement([.. slot], _categoriesConfig.Categories.GetValueOrDefault(slot.Key)?.Label, _icons,
+            _selectorsContainer.Add(new SelectorElement([.. slot], categories?.Categories.GetValueOrDefault(slot.Key)?.Label, icons,
                 item => _selectedItems[slot.Key] = item));
         }
     }
