@@ -5,11 +5,7 @@ namespace Korvane.LocalWorld.Chronicles;
 public enum Verb
 {
     Bought, Sold, Earned, Paid, Given, Traded, Seized, Won, TalkedTo, Ate, Wore, Drove, Refuelled, Landed,
-public enum Verb
-{
-    Bought, Sold, Earned, Paid, Given, Traded, Seized, Won, TalkedTo, Ate, Wore, Drove, Refuelled, Landed,
     Harvested, Carried, Healed, Arrested, Dropped, PickedUp, Stored, Shot, Passed, PaidIn, Finished,
-}
 }
 
 /// <summary>One sentence: Ada bought 2 of item 4 for $120 at cafe_1.</summary>

@@ -3,6 +3,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
 using Korvane.Game.UI;
 using Korvane.Game.UI.QuestSelectClothes;
 using Korvane.Game.UI.ViewService;
@@ -11,7 +12,7 @@ namespace Korvane.Game.Meta.Quest;
 
 /// <summary>Lets a newcomer choose among the clothes that the server offers. Who closes the screen has chosen nothing yet.</summary>
 public sealed class QuestSelectClothesPresenter(QuestService quests, IViewService views, ILocalPlayerProvider players, IInventoryItemsConfigService items,
-    IAssetProvider assets) : Presenter<QuestSelectClothesView>(views.GetViewProvider<QuestSelectClothesViewProvider>())
+    IAssetProvider assets, GameConfig<ClothesCategoriesUIConfig> categories) : Presenter<QuestSelectClothesView>(views.GetViewProvider<QuestSelectClothesViewProvider>())
 {
     private readonly ItemIconsLoader _icons = new(assets);
     private ClothesItemMaterialIndex[] _selectableItems = [];
@@ -58,7 +59,7 @@ public sealed class QuestSelectClothesPresenter(QuestService quests, IViewServic
     }
 
     private void Fill(QuestSelectClothesView view) =>
-        view.Initialize(_selectableItems, _moneyBonus, players.Player!.Transform.Object.Get<SyncDataFromServer>().Gender, icons: _icons);
+        view.Initialize(_selectableItems, _moneyBonus, players.Player!.Transform.Object.Get<SyncDataFromServer>().Gender, categories.Value, _icons);
 
     private void Accept(ClothesItemMaterialIndex[] chosen)
     {
