@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.People.Hosts;
 using Korvane.Content.Phone;
 using Korvane.Content.Quests;
 using Korvane.Game.Core.Jobs;
@@ -9,6 +10,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Quest;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Goods;
@@ -40,6 +42,8 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Hosts hosts, Pos
 
     public void OnScopeStart()
     {
+        foreach (var talk in HostTable.LaterTalks)
+            hosts.Begin(talk, static player => player.Get<INetworkQuestProvider>().GetQuestState(Stories.FirstDay) == EQuestState.Finished);
         hosts.Begin(QuestTalks.At("vera"), player => quests.IsAt(player, "vera"));
         quests.Add(new("vera")
         {
