@@ -59,7 +59,7 @@ public static class HudTexts
         new("_keyFire", "Fire", "Огонь"),
         new("_keyAim", "Aim", "Прицел"),
         new("_keyReload", "Reload", "Перезарядка"),
-        new("_keySwitch", "Draw, change, put away", "Достать, сменить, убрать"),
+        new("_keySwitch", "Draw, put away", "Достать, убрать"),
         new("_keysAlways", "Any time", "Всегда"),
         new("_keyChat", "Chat", "Чат"),
         new("_keyBag", "Bag", "Сумка"),

@@ -7,6 +7,7 @@ using Korvane.Game.Core.Weapon.Animation;
 using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.SurfaceDetector;
+using Korvane.Game.UI.Effects;
 using Korvane.Game.UI.Inventory;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Travel;
@@ -90,6 +91,31 @@ public sealed class ShootingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_is_hit_sees_from_where_loses_the_armour_first_and_falls_the_way_the_bullet_flew()
+    {
+        _anna.Say($"weapon {Pebble}");
+        _anna.RunUntil(() => Weapons.HasWeapon);
+        var (health, target) = (_boris.Player!.NetworkSystems.Get<INetworkHealth>()!, _boris.Player.Transform);
+        var crosshair = _anna.Get<WeaponInteractionService>();
+        var isSpotted = false;
+        crosshair.EnemySpotted += spotted => isSpotted = spotted;
+
+        Pull("leftTrigger", true);
+        Pull("leftTrigger", false);
+        _anna.RunUntil(() => LookAt(target.Position + Vector3.UnitY * 1.1f) < 0.3f && isSpotted);
+        Pull("rightTrigger", true);
+        Pull("rightTrigger", false);
+        _boris.RunUntil(() => health.CurrentHealth < 100 && _boris.Host.Scenes.Find<DamageIndicator>() is { Alpha: > 0.5f });
+
+        var (start, way) = (target.Position, Vector3.Normalize((target.Position - _anna.Player!.Position) with { Y = 0 }));
+        Pull("rightTrigger", true);
+        _anna.RunUntil(() => LookAt(target.Position + Vector3.UnitY * 1.1f) >= 0 && _boris.Player.SyncDataFromServer.IsKnocked);
+        Pull("rightTrigger", false);
+        _boris.Run(1.5);
+        Assert.True(Vector3.Dot(target.Position - start, way) > 0.1f, $"fell from {start} to {target.Position}");
+    }
+
     private static void As(Visit visit, Action act)
     {
         using (visit.Host.Enter())
@@ -124,12 +150,14 @@ public sealed class ShootingTests : IDisposable
 
     /// <summary>As a hand on the mouse brings the crosshair back after each kick.</summary>
     /// <returns>Degrees that are missing.</returns>
-    private float LookAtPlate()
+    private float LookAtPlate() => LookAt(Plate());
+
+    private float LookAt(Vector3 target)
     {
         using var entered = _anna.Host.Enter();
         var camera = _anna.Get<ICameraService>();
         var eye = camera.Transform!;
-        var (now, wanted) = (Rotations.ToEuler(eye.Rotation), Rotations.ToEuler(Rotations.Look(Plate() - eye.Position)));
+        var (now, wanted) = (Rotations.ToEuler(eye.Rotation), Rotations.ToEuler(Rotations.Look(target - eye.Position)));
         var way = new Vector2(Smooth.DeltaAngle(now.Y, wanted.Y), Smooth.DeltaAngle(now.X, wanted.X));
         camera.AddInputAxesValues(way.X * 0.3f, way.Y * 0.3f);
         return way.Length();

@@ -65,7 +65,7 @@ public sealed partial class NetworkWeaponSystem : NetworkComponent, INetworkWeap
     protected override void OnStartClient()
     {
         _body = Object.Find<WeaponState>();
-        if (WeaponId != 0)
+        if (_body is not null && WeaponId != 0)
             Show(WeaponId);
     }
 
