@@ -26,14 +26,17 @@ public sealed class DamageIndicator : OneShotEffect, IDamageIndicator
 
     public void UpdateRotation(float cameraYaw) => Rect.LocalEuler = new Vector3(0, 0, cameraYaw - _direction);
 
-    /// <summary>A crescent at the top; turning the whole widget moves it around the middle of the screen.</summary>
+    /// <summary>
+    /// A crescent at the top; turning the whole widget moves it around the middle of the screen. A dark rim keeps it visible on red roofs.
+    /// </summary>
     protected override void OnPaint(DrawList list)
     {
         var center = Rect.Local.Center;
+        list.Arc(center, Radius + 3, Thickness * 0.75f, -HalfWidth - 1, HalfWidth + 1, Color.Black.WithAlpha(0.3f));
         for (var i = 0; i < 4; i++)
         {
             var share = 1 - i / 4f;
-            list.Arc(center, Radius - i * 5, Thickness * share * 0.35f, -HalfWidth * share, HalfWidth * share, Palette.Bad.WithAlpha(0.35f + 0.1f * i));
+            list.Arc(center, Radius - i * 5, Thickness * share * 0.5f, -HalfWidth * share, HalfWidth * share, Palette.Bad.WithAlpha(0.7f + 0.1f * i));
         }
     }
 
