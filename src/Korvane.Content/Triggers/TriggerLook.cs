@@ -25,7 +25,7 @@ public static class TriggerLook
 
     public static GameObject Build()
     {
-        var look = new GameObject("TriggerLook");
+        var look = new GameObject("TriggerLook") { Layer = Layers.Trigger };
         look.Add(new MeshRenderer(Shape.Value, Materials.Value) { CastsShadow = false, DrawDistance = 90 });
         look.Add<GroundSeeker>();
         return look;

@@ -1,11 +1,15 @@
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.Shop;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.People;
+using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Travel;
 
 namespace Korvane.LocalWorld.Tests.Dressing;
 
@@ -67,6 +71,36 @@ public sealed class TailorsTests : IDisposable
         Assert.Equal("#1C1714", _look.Clothes[EGeometry.Hair].Metadata.Get<ColorCellMetadata>()?.Color);
         Assert.Equal(0u, _city.Resolve<Stores>().Of(Ada).GetCount(Curls));
         Assert.Equal(EResult.Failure, Buy(new ClothesShopPurchaseData(Curls, 0, "green")));
+    }
+
+    [Fact]
+    public void A_new_face_costs_its_price_has_the_colour_of_the_skin_and_is_the_barbers_to_sell()
+    {
+        uint? barber = null;
+        _shops.AppearanceEntered += npc => barber = npc;
+        _city.Say("money 5000");
+        _city.RunUntil(() => _city.Resolve<Hosts>().Find(20) is not null);
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(_city.Resolve<WorldPlayers>().All[0], _city.Resolve<Hosts>().Find(20)!.Transform.Position);
+        Assert.Equal(EResult.Failure, Take(1203)); // nobody has been asked yet
+        _city.Say("faces 20");
+        _city.RunUntil(() => barber == 20);
+
+        var isWoman = _look.Object.Get<SyncDataFromServer>().Gender == CustomizationBehaviour.EGender.Female;
+        Assert.Equal(EResult.Failure, Take(isWoman ? 1203u : 1207));
+        Assert.Equal(EResult.Success, Take(isWoman ? 1207u : 1203));
+        Assert.Equal(isWoman ? 1207u : 1203, _look.Clothes[EGeometry.Head].Id);
+        Assert.Equal(2000ul, _city.Resolve<Purses>().Get(Ada));
+        Assert.Equal(EResult.NotEnoughMoney, Take(isWoman ? 1206u : 1202));
+
+        EResult Take(uint face)
+        {
+            EResult? answer = null;
+            _shops.RequestAppearanceBuy(face, result => answer = result);
+            _city.RunUntil(() => answer is not null);
+            _city.Run(0.2);
+            return answer!.Value;
+        }
     }
 
     private void Stand(string place)

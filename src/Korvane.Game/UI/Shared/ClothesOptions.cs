@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.UI.CreationRoom;
 using Korvane.Game.UI.Shop;
 using Quillon.Interface;
@@ -27,7 +28,11 @@ public sealed class ClothesOptions(int columns) : Grid(columns, gap: 10, padding
         _options.Clear();
         foreach (var item in items)
         {
-            var option = new CreationRoomOptionElement(item, () => Chosen?.Invoke(item));
+            var option = new CreationRoomOptionElement(item, () =>
+            {
+                Host.Audio?.PlayInstanceOnce("event:/UI/Equip");
+                Chosen?.Invoke(item);
+            });
             _options.Add(option);
             Add(option);
             if (item is not null)

@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
 using Korvane.Game.Meta.Shop;
@@ -207,6 +208,7 @@ public sealed class ClothesShopView : BaseView
     {
         _selected = (item, index);
         Mark();
+        Host.Audio?.PlayInstanceOnce("event:/UI/Equip");
         TryOnRequested?.Invoke(SelectedCategory, item, index);
     }
 

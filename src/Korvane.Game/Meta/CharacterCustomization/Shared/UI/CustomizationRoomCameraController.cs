@@ -5,7 +5,7 @@ namespace Korvane.Game.Meta.CharacterCustomization.Shared.UI;
 
 /// <summary>
 /// Leads the eye in a room in which people change their looks: to whatever is being changed, and aside while a colour is
-/// picked. Narrow windows show the same width as broad ones.
+/// picked. Narrow windows show the same width as broad ones, and the marks of triggers are out of the picture.
 /// </summary>
 public sealed class CustomizationRoomCameraController : Component, IUpdate
 {
@@ -54,6 +54,7 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
         _director = Host.Scenes.Find<CameraDirector>();
         if (_director is not null)
             (_directorsBlend, _director.BlendSeconds) = (_director.BlendSeconds, BlendSeconds);
+        ShowTriggers(false);
         Update(0);
         Choose(_current ?? DefaultCamera);
         _director?.Cut();
@@ -65,6 +66,7 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
             return;
 
         director.BlendSeconds = _directorsBlend;
+        ShowTriggers(true);
         director.Cut();
     }
 
@@ -74,6 +76,12 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
     {
         foreach (var subscription in _subscriptions)
             subscription.Dispose();
+    }
+
+    private void ShowTriggers(bool areShown)
+    {
+        if (_director?.Object.Find<Camera>() is { } camera)
+            camera.Layers = areShown ? camera.Layers | LayerMask.Of(Layers.Trigger) : camera.Layers & ~LayerMask.Of(Layers.Trigger);
     }
 
     private void Choose(VirtualCamera chosen)
