@@ -50,6 +50,7 @@ public sealed class ArmyContent : FeatureContent
         new("_armyNotOnDuty", "Soldiers on duty do this. Begin your shift first.", "Это делают солдаты на смене. Сначала начните смену."),
         new("_offerSteal", "Open the crate", "Вскрыть ящик"),
         new("_armyStolen", "A garrison crate, quite heavy. Get out before they count.", "Ящик гарнизона, и тяжёлый. Уходите, пока их не пересчитали."),
+        new("_armyCaught", "The soldier has taken the crate back. He counted it twice.", "Солдат забрал ящик и дважды его пересчитал."),
         new("_armyTheft", "A crate is missing: {0}. Find out who was hungry.", "Пропал ящик: {0}. Узнайте, кто проголодался."),
         new("_chatSoldierPostReport", "{0}, {1}: {2}", "{0}, {1}: {2}"),
         new("_guardPaid", "For a quiet half hour you earn {0}.", "За спокойные полчаса вам начислено {0}."),

@@ -24,9 +24,13 @@ internal static class CampLooks
     private static readonly Lazy<Mesh> Cracked = new(static () => Wall(static m =>
     {
         m.In(Pale).At(0, 8, -3, roll: 2.5f).Box(186, 216, 15, 1);
-        m.In("3A3630").Each([City3(-40, 205), City3(10, 160), City3(30, 90)], static crack => crack.At()
-            .Tube(1.3f, 4, (0, 0, 0), (14, -22, 0), (4, -40, 0), (22, -66, 0)));
-        m.In("E0B23A").At(0, 120, -12, roll: -18).Box(210, 9, 1, 0.2f).At(0, 120, -12.6f, roll: 14).Box(210, 9, 1, 0.2f);
+        // Seen from both sides.
+        m.Each([Items.Modelling.Place.At(), Items.Modelling.Place.At(z: -6, yaw: 180)], static side =>
+        {
+            side.In("3A3630").Each([CrackAt(-40, 205), CrackAt(10, 160), CrackAt(30, 90)], static crack => crack.At()
+                .Tube(1.3f, 4, (0, 0, 0), (14, -22, 0), (4, -40, 0), (22, -66, 0)));
+            side.In("E0B23A").At(0, 120, -12, roll: -18).Box(210, 9, 1, 0.2f).At(0, 120, -12.6f, roll: 14).Box(210, 9, 1, 0.2f);
+        });
     }));
 
     private static readonly Lazy<Mesh> Cut = new(static () => Wall(static m =>
@@ -93,7 +97,7 @@ internal static class CampLooks
         return crate;
     }
 
-    private static Matrix4x4 City3(float x, float y) => Items.Modelling.Place.At(x, y, -11.5f);
+    private static Matrix4x4 CrackAt(float x, float y) => Items.Modelling.Place.At(x, y, -11.5f);
 
     private static void Slab(Modeller m, float x) => m.In(Concrete).At(x).Box(186, 224, 16, 1.2f).In(Pale).At(x, 60, -8.2f).Box(150, 110, 1.6f, 0.4f);
 

@@ -35,7 +35,7 @@ public sealed class GangContent : FeatureContent
         new("_gangAttack", "Attack", "Атака"),
         new("_gangDefence", "Defence", "Защита"),
         new("_gangKillsCap", "first to {0}", "до {0}"),
-        new("_gangOwnStats", "You: {0} down, {1} times fallen", "Вы: уложили {0}, упали {1}"),
+        new("_gangOwnStats", "You: wins {0}, falls {1}", "Вы: побед {0}, падений {1}"),
     ];
 
     public override void Dress(ENetworkObject kind, GameObject built, Stock? stock)
@@ -46,6 +46,7 @@ public sealed class GangContent : FeatureContent
         TriggerPointObject.Dress<InteractionTriggerPointMarker>(built, new GameObject("Nothing")); // the drawing is sign enough
         var wall = GraffitiLooks.Build();
         wall.Transform.LocalPosition = GraffitiWalls.DrawingFrom(Vector3.Zero, Vector3.UnitZ);
+        wall.Transform.LocalScale = new(0.75f); // fits between two windows
         built.Add(wall);
     }
 

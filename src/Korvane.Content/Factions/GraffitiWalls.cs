@@ -9,7 +9,7 @@ namespace Korvane.Content.Factions;
 public static class GraffitiWalls
 {
     private const float InFront = 1.1f, OffWall = 0.07f, DrawingHeight = 1.45f; // metres
-    private const float LeastWidth = 4.2f, FreeAhead = 2.6f, Pavement = 1.6f, CornerShare = 0.36f;
+    private const float LeastWidth = 3.6f, LeastBay = 2.9f, FreeAhead = 2.6f, StreetReach = 25, CornerShare = 0.36f, MostStep = 0.9f;
 
     /// <summary>Where the drawing hangs for somebody who stands before the wall.</summary>
     public static Vector3 DrawingFrom(Vector3 stand, Vector3 away) => stand - away * (InFront - OffWall) + Vector3.UnitY * DrawingHeight;
@@ -36,30 +36,47 @@ public static class GraffitiWalls
         return found;
     }
 
-    /// <summary>Sides of houses that nothing leans on and people can walk up to.</summary>
+    /// <summary>Walls that nothing leans on and people can walk up to.</summary>
     private static IEnumerable<(Vector3 Stand, Vector2 Away)> BareWalls(CityPlan plan, NavigationMesh ways, Territory territory)
     {
-        foreach (var house in plan.Houses.SelectMany(static block => block).Where(house => house.Place is null && Vector2.Distance(house.Centre, territory.Centre) < territory.Side * 0.55f))
+        foreach (var house in plan.Houses.SelectMany(static block => block).Where(house => house.Place is null && Vector2.Distance(house.Centre, territory.Centre) < territory.Side * 0.8f))
         {
-            foreach (var side in (int[])[house.FrontCount - 1, house.Outline.Length - 1])
+            for (var wall = 0; wall < house.Outline.Length; wall++)
             {
-                var (from, to) = (house.Outline[side], house.Outline[(side + 1) % house.Outline.Length]);
-                var along = to - from;
-                if (along.Length() < LeastWidth)
+                var (from, to) = (house.Outline[wall], house.Outline[(wall + 1) % house.Outline.Length]);
+                if (FreeSpot(house, wall, Vector2.Distance(from, to)) is not { } spot)
                     continue;
 
-                var away = Vector2.Normalize(new Vector2(along.Y, -along.X));
+                var along = Vector2.Normalize(to - from);
+                var away = new Vector2(along.Y, -along.X);
                 if (Vector2.Dot(away, (from + to) / 2 - house.Centre) < 0)
                     away = -away;
-                // Nearer to the street than to the yard.
-                var middle = side == house.FrontCount - 1 ? from + Vector2.Normalize(along) * (LeastWidth / 2) : to - Vector2.Normalize(along) * (LeastWidth / 2);
-                var stand = middle + away * InFront;
+                var stand = from + along * spot + away * InFront;
                 var place = new Vector3(stand.X, plan.Terrain.LandAt(stand), stand.Y);
-                if (IsFree(plan, house, middle + away * FreeAhead) && IsFree(plan, house, stand) && ways.Sample(place, Pavement, out _)
-                    && MathF.Abs(place.Y - house.Ground) < 0.7f)
+                if (IsFree(plan, house, stand + away * (FreeAhead - InFront)) && IsFree(plan, house, stand) && ways.Sample(place, StreetReach, out _)
+                    && MathF.Abs(place.Y - house.Ground) < MostStep)
                     yield return (place, away);
             }
         }
+    }
+
+    /// <summary>Metres along the wall to a place between two windows, and not beside the door. Null where there is none.</summary>
+    private static float? FreeSpot(Building house, int wall, float length)
+    {
+        var isStreet = wall < house.FrontCount - 1;
+        if (length < LeastWidth || HouseFeatures.HasMural(house, wall) || (isStreet && house.Look.HasShops))
+            return null;
+        if (!isStreet && house.Look.IsAttached)
+            return length / 2; // no windows at all
+
+        var bays = Math.Max((int)MathF.Round(length / house.Look.BayWidth), 1);
+        for (var bay = 1; bay < bays && length / bays > LeastBay; bay++)
+        {
+            if (!isStreet || house.DoorBay(bays) is var door && door != bay && door != bay - 1)
+                return length - bay * length / bays; // bays are counted from the other end
+        }
+
+        return null;
     }
 
     private static bool IsFree(CityPlan plan, Building house, Vector2 place) => plan.BlockAt(place) is not { } block

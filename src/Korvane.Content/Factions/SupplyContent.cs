@@ -18,7 +18,8 @@ public sealed class SupplyContent : FeatureContent
     public override IEnumerable<GameText> Texts =>
     [
         new("_supplyArmy", "Garrison supplies", "Снабжение гарнизона"),
-        new("_supplyArmyInfo", "Crates for the store at Gannet Gate. Somebody has to fetch them with one of your own vehicles.", "Ящики для склада у ворот «Олуши». Их нужно привезти на служебной машине."),
+        new("_supplyArmyInfo", "Crates for the store at Gannet Gate. Somebody has to fetch them with one of your own vehicles.",
+            "Ящики для склада у ворот «Олуши». Их нужно привезти на служебной машине."),
         new("_supplyMedic", "Medical supplies", "Медикаменты"),
         new("_supplyMedicInfo", "Boxes for the ward cupboard. Somebody has to fetch them with one of your own vehicles.", "Коробки для шкафа в отделении. Их нужно привезти на служебной машине."),
         new("_supplyReady", "Ready in", "Будет готово через"),
@@ -73,6 +74,7 @@ public sealed class SupplyContent : FeatureContent
     [
         ("supply", static () => HudScreens.Show(HudScreens.Fill(new SupplyOrderView(), static view => view.Initialize(5, 60, ESupplyType.Medic)))),
         ("workshop", static () => HudScreens.Show(HudScreens.Fill(new FractionWorkshopView(), static view => view.Initialize(
-            WorkshopTable.Config.Workshops[EFraction.Gang1], WorkshopTable.Config.Categories, default, static id => ItemCatalogue.Find((int)id)?.ToConfig(), static (_, _) => Task.FromResult<Picture?>(null))))),
+            WorkshopTable.Config.Workshops[EFraction.Gang1], WorkshopTable.Config.Categories, default,
+            static id => ItemCatalogue.Find((int)id)?.ToConfig(), static (_, _) => Task.FromResult<Picture?>(null))))),
     ];
 }

@@ -21,7 +21,6 @@ using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
-using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -33,15 +32,16 @@ namespace Korvane.LocalWorld.Adverts;
 /// the night editor, who lives here.
 /// </summary>
 public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations situations, ReportDesk reports, Deals deals, Purses purses, WorldTime time, ConsoleWords words,
-    RandomSource random, FrameTasks tasks) : INetworkMediaFractionProviderCommands, IScopeStart
+    FrameTasks tasks) : INetworkMediaFractionProviderCommands, IScopeStart
 {
     private const ulong Price = 200, EditorShare = Price / 4;
     private const int MostLetters = 120, MostWaiting = 12;
-    private const double SecondsBetweenCitizens = 90, NightEditorSeconds = 60, PatienceSeconds = 240;
+    private const double SecondsBetweenCitizens = 45, SecondsWithoutEditors = 420, NightEditorSeconds = 60, PatienceSeconds = 240;
 
     private readonly List<Advert> _adverts = [];
     private readonly WordFilter _filter = new(ChatWords.Filter);
-    private int _lastId;
+    private int _lastId, _nextCitizen;
+    private double _lastCitizen;
 
     private IEnumerable<WorldPlayer> Editors => players.All.Where(static player => player.Object is not null
         && player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Media) && player.Get<PossibilitySyncData>().HasPossibility(EPossibility.MediaEdit));
@@ -52,11 +52,11 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
         players.Leaving += player => Release(player);
         time.Every("citizen's advert", SecondsBetweenCitizens, () =>
         {
-            if (_adverts.Count < MostWaiting)
-                Add(Holder.City, random.Pick(CitizenAdverts.All));
+            if (_adverts.Count < MostWaiting && (Editors.Any() || time.Now - _lastCitizen > SecondsWithoutEditors))
+                WriteAsCitizen();
         });
         time.Every("night editor", 10, WorkAtNight);
-        words.Add("advert", "advert: somebody brings one to the newsroom", _ => Add(Holder.City, random.Pick(CitizenAdverts.All)));
+        words.Add("advert", "advert: somebody brings one to the newsroom", _ => WriteAsCitizen());
     }
 
     public void CmdRequestCards(NetworkMediaFractionProvider provider, ClientConnection sender) =>
@@ -146,6 +146,13 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
 
         Add(player.Holder, (player.Nickname.Replace('_', ' '), text));
         player.Notify(ENotificationType.Success, "_mediaSubmitted", MoneyFormatter.Format(Price));
+    }
+
+    /// <summary>One after the other, so that nobody reads the same twice in a row.</summary>
+    private void WriteAsCitizen()
+    {
+        _lastCitizen = time.Now;
+        Add(Holder.City, CitizenAdverts.All[_nextCitizen++ % CitizenAdverts.All.Count]);
     }
 
     private void Add(Holder owner, (string Name, string Text) what)

@@ -9,6 +9,7 @@ public sealed class ArmyFeature : WorldFeature
     public override void Register(ContainerBuilder builder)
     {
         builder.RegisterService<ArmyWallKeeper>();
+        builder.RegisterService<Sentries>();
         builder.RegisterService<ArmyThefts>();
         builder.RegisterService<GuardKeeper>();
     }

@@ -16,7 +16,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Army;
 
 /// <summary>What gangs take out of the garrison's crates. Each crate needs a while to be filled again.</summary>
-public sealed class ArmyThefts(CitySurvey city, Stores stores, Deals deals, Memberships memberships, WorldTime time, FrameTasks tasks)
+public sealed class ArmyThefts(CitySurvey city, Stores stores, Deals deals, Memberships memberships, Sentries sentries, WorldTime time, FrameTasks tasks)
 {
     private const uint GarrisonCrate = 332;
     private const double SecondsToRefill = 300;
@@ -38,7 +38,14 @@ public sealed class ArmyThefts(CitySurvey city, Stores stores, Deals deals, Memb
 
         player.Get<NetworkGangFractionProvider>().Server.TargetArmyStealSuccess();
         player.Notify(ENotificationType.Success, "_armyStolen");
+        sentries.Chase(player, () => tasks.Detach(GiveBackAsync(player)));
         foreach (var soldier in memberships.Here(EFraction.Army))
             soldier.Notify(new(ENotificationType.Warning, 0, "_armyTheft", true, [$"_place_{crate}"], true, NotificationData.AllParametersMask));
+    }
+
+    private async Task GiveBackAsync(WorldPlayer thief)
+    {
+        if (await deals.CloseAsync(new(thief.Holder, Verb.Dropped, $"item {GarrisonCrate}"), stores.Move(thief.Holder, Holder.City, GarrisonCrate)) is null)
+            thief.Notify(ENotificationType.Warning, "_armyCaught");
     }
 }

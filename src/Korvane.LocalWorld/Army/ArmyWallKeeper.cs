@@ -13,6 +13,7 @@ using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Travel;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Network;
@@ -22,11 +23,11 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Army;
 
 /// <summary>The garrison's wall: sections crack, gangs cut through, and soldiers mend them.</summary>
-public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Memberships memberships, Stores stores, WorldTime time, ConsoleWords words, RandomSource random,
-    FrameTasks tasks) : IScopeStart
+public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Memberships memberships, Stores stores, WorldTime time, Travels travels, ConsoleWords words,
+    RandomSource random, FrameTasks tasks) : IScopeStart
 {
     private const uint BoltCutter = 311;
-    private const float Reach = 10, Step = 2; // metres
+    private const float Reach = 10, Step = 2, Before = 4; // metres
     private const double CutSeconds = 8, CrackSeconds = 420, NewsSeconds = 20, MendSeconds = 900;
 
     private IReadOnlyList<Vector3> _places = [];
@@ -36,6 +37,7 @@ public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Member
     {
         tasks.Detach(StandAsync());
         time.Every("wall cracks", CrackSeconds, Crack);
+        words.Add("camp", "camp wall_1, camp steal_2: takes you before that point of Gannet Camp", call => travels.Send(call.Player, FindPoint(call.Text(0)) + Vector3.UnitY * Travels.AboveKerb));
         words.Add("wall", "wall 0 cracked, wall 1 cut, wall 2 whole: a section of the garrison's wall", call => Set(call.Whole(0), call.Text(1) switch
         {
             "cracked" => EArmyWallState.Breakable, "cut" => EArmyWallState.Broken, _ => EArmyWallState.Solid,
@@ -58,6 +60,17 @@ public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Member
 
         Set(section, EArmyWallState.Solid);
         player.Notify(ENotificationType.Success, "_armyWallMended");
+    }
+
+    private Vector3 FindPoint(string id)
+    {
+        foreach (var (point, foot, facing) in CampPoints.Find(city.GetPlanAsync().Result, id.Split('_')[0]))
+        {
+            if (point.Id == id)
+                return foot + new Vector3(facing.X, 0, facing.Y) * Before;
+        }
+
+        throw new ConsoleException("The camp has no such point");
     }
 
     private async Task StandAsync()

@@ -23,7 +23,8 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Army;
 
 /// <summary>Gives soldiers on duty a post, hears their reports, and ends the watch of those who walk away.</summary>
-public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, ChatKeeper chat, Deals deals, Purses purses, WorldTime time, FrameTasks tasks) : INetworkArmyFractionProviderCommands, IUpdate
+public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, ChatKeeper chat, Deals deals, Purses purses, WorldTime time, FrameTasks tasks)
+    : INetworkArmyFractionProviderCommands, IUpdate
 {
     private const float Seconds = 1800, Reach = 4; // metres; two steps, and a little for the way that news take
     private const double ReportSeconds = 20;

@@ -12,7 +12,11 @@ public sealed class WordFilter(MessageFilterServiceConfig config)
         config.GetRegexForWord(index), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant, LongestSearch))];
 
     /// <summary>Puts a mark before and behind each of them.</summary>
-    public string Mark(string text, string mark) => _words.Aggregate(text, (marked, word) => word.Replace(marked, found => mark + found.Value + mark));
+    public string Mark(string text, string mark) => _words.Aggregate(text, (marked, word) => word.Replace(marked, found =>
+    {
+        var (bare, start) = (found.Value.Trim(), found.Value.Length - found.Value.TrimStart().Length); // a word is found with the spaces around it
+        return found.Value[..start] + mark + bare + mark + found.Value[(start + bare.Length)..];
+    }));
 
     public bool Refuses(string text)
     {

@@ -11,7 +11,7 @@ namespace Korvane.LocalWorld.Extras;
 /// <summary>Calls people for an errand, and finds their way to whoever needs them.</summary>
 public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tasks, Clock time, RandomSource random)
 {
-    private const float OutOfSight = 35, OnTheSpot = 2.5f, Pavement = 3; // metres
+    private const float OutOfSight = 35, OnTheSpot = 2.5f, Pavement = 3, Corner = 0.6f, Kerb = 0.06f; // metres
     private const int Tries = 8;
 
     private Navigator? _navigator;
@@ -60,8 +60,22 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tas
     public Vector3 FindCorner(Vector3 from, Vector3 goal, NavigationPath path)
     {
         _navigator ??= new Navigator(city.GetWaysAsync().Result);
-        var corner = _navigator.CalculatePath(from, goal, path) && path.CornerCount > 1 ? path[1] : goal;
-        var terrain = city.GetPlanAsync().Result.Terrain;
-        return corner with { Y = from.Y + terrain.LandAt(new(corner.X, corner.Z)) - terrain.LandAt(new(from.X, from.Z)) };
+        var corner = goal;
+        if (_navigator.CalculatePath(from, goal, path))
+        {
+            // Whoever stands on a corner already needs the next one.
+            for (var i = path.CornerCount - 1; i > 0 && Vector3.Distance(path[i] with { Y = from.Y }, from) > Corner; i--)
+                corner = path[i];
+        }
+
+        return corner;
+    }
+
+    /// <summary>Where the feet are of somebody who walks there. The net of ways knows stairs and bridges, and cuts through slopes.</summary>
+    public Vector3 OnGround(Vector3 place)
+    {
+        _navigator ??= new Navigator(city.GetWaysAsync().Result);
+        var land = city.GetPlanAsync().Result.Terrain.LandAt(new(place.X, place.Z)) + Kerb;
+        return place with { Y = _navigator.Sample(place with { Y = land }, Pavement / 2, out var way) ? Math.Max(land, way.Y) : land };
     }
 }

@@ -22,26 +22,15 @@ public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time) : I
     public Person Person => townsfolk.Find(NetId)!;
     public SyncDataFromServer.ServerSide State => Body.Networked.Object.Get<SyncDataFromServer>().Server;
 
-    public void Dress(Uniform uniform)
-    {
-        var isWoman = State.Gender == CustomizationBehaviour.EGender.Female;
-        Body.Networked.Object.Get<CustomizationBehaviour>().Show(new()
-        {
-            [EGeometry.Head] = Piece(isWoman ? 1206u : 1202),
-            [EGeometry.Hair] = Piece(isWoman ? 1304u : 1301),
-            [EGeometry.Shirt] = Piece(1701),
-        }, uniform.ToSet());
-
-        static ItemData Piece(uint id) => new(id, 1, default, null);
-    }
+    public void Dress(Uniform uniform) => Look.Show(Underneath(), uniform.ToSet());
 
     /// <summary>Clothes of their own, each with the number of its colour.</summary>
     public void Wear(params ReadOnlySpan<(EGeometry Part, uint Item, uint Color)> clothes)
     {
-        var worn = new Dictionary<EGeometry, ItemData>();
+        var worn = Underneath();
         foreach (var (part, item, color) in clothes)
             worn[part] = new ItemData(item, 1, InventoryCellMetadata.Create(new ClothesCellMetadata(color)), null);
-        Body.Networked.Object.Get<CustomizationBehaviour>().Show(worn, null);
+        Look.Show(worn, null);
     }
 
     /// <summary>From corner to corner; stands at the last one.</summary>
@@ -68,6 +57,19 @@ public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time) : I
     }
 
     public void Dispose() => townsfolk.SendHome(Body.Networked);
+
+    private CustomizationBehaviour Look => Body.Networked.Object.Get<CustomizationBehaviour>();
+
+    private Dictionary<EGeometry, ItemData> Underneath()
+    {
+        var isWoman = State.Gender == CustomizationBehaviour.EGender.Female;
+        return new()
+        {
+            [EGeometry.Head] = Piece(isWoman ? 1206u : 1202), [EGeometry.Hair] = Piece(isWoman ? 1304u : 1301), [EGeometry.Shirt] = Piece(1701),
+        };
+
+        static ItemData Piece(uint id) => new(id, 1, default, null);
+    }
 
     private float HeadingTo(Vector3 place) => float.RadiansToDegrees(MathF.Atan2(place.X - Body.Position.X, place.Z - Body.Position.Z));
     private float Turned(float heading) => Smooth.MoveTowardsAngle(Body.Heading, heading, TurnSpeed * time.Delta);

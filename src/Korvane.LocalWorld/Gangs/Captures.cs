@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.Factions;
 using Korvane.Content.Maps;
 using Korvane.Game.Core.MapData;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
@@ -20,6 +21,7 @@ using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.PlayerEffects;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Progress;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Quillon;
@@ -31,7 +33,7 @@ namespace Korvane.LocalWorld.Gangs;
 
 /// <summary>Whose territory is whose, and the fights for them: between players, and from time to time between those who live here.</summary>
 public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlayers players, Situations situations, Errands errands, Bodies bodies, BodyEffects effects,
-    Knockdowns knockdowns, WorldState state, WorldTime time, CitySurvey city, Deals deals, Purses purses, ConsoleWords words, RandomSource random, FrameTasks tasks)
+    Knockdowns knockdowns, WorldState state, WorldTime time, CitySurvey city, Deals deals, Purses purses, Payday payday, ConsoleWords words, RandomSource random, FrameTasks tasks)
     : IScopeStart, IUpdate
 {
     private const uint Seconds = 120, ExtraSeconds = 30, LeastKills = 10;
@@ -48,13 +50,12 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
         bodies.Exhausted += (player, hit) => FightOf(player)?.Fall(player, hit.Instigator);
         players.Leaving += player => FightOf(player)?.Leave(player);
         memberships.Changed += player => FightOf(player)?.Leave(player);
+        payday.Due += player => tasks.Detach(PayAsync(player));
         time.Every("territories", Hour, PayOut);
         time.Every("raid", SecondsBetweenRaids, () => Raid(random.Pick(_regions)));
         words.Add("capture", "capture 3: a gang comes for that territory", call =>
             Raid(_regions.Find(region => region.Id == (uint)call.Whole(0)) ?? throw new ConsoleException("There is no such territory")));
     }
-
-    public bool Holds(EFraction gang) => _regions.Exists(region => region.Fraction?.Code == gang);
 
     /// <summary>The territory around the player, for the player's gang.</summary>
     public Refusal? Begin(WorldPlayer player)
@@ -74,7 +75,12 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
     public void Update(float delta)
     {
         for (var i = _fights.Count - 1; i >= 0; i--)
-            _fights[i].Update(delta);
+        {
+            var fight = _fights[i];
+            fight.Update(delta);
+            if (fight.HasAttackerWon is { } won)
+                End(fight, won);
+        }
     }
 
     private async Task ShowAsync()
@@ -110,7 +116,7 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
         capture.CalcKillsCap(LeastKills, 1);
         var fight = new Fight(capture, players, errands, bodies, effects, knockdowns, random, tasks);
         var hasExtraTime = false;
-        capture.KillCapReached += (_, isAttacker) => End(fight, isAttacker);
+        capture.KillCapReached += (_, isAttacker) => fight.HasAttackerWon ??= isAttacker; // ends after this frame's blows
         capture.TimeElapsed += _ =>
         {
             if (!hasExtraTime && fight.Players.Count > 0 && capture.AttackerKillCount == capture.DefenderKillCount)
@@ -162,6 +168,17 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
     {
         foreach (var player in memberships.Here(attacker.Code).Concat(memberships.Here(defender.Code)))
             player.Notify(new(type, 0, key, true, [$"_territory{region.Id}", named.NameLocalizationKey], true, NotificationData.AllParametersMask));
+    }
+
+    /// <summary>Members live on what their territories bring in.</summary>
+    private async Task PayAsync(WorldPlayer player)
+    {
+        if (memberships.Of(player.CharacterId)?.Config is not { } gang || !_regions.Exists(region => region.Fraction == gang))
+            return;
+
+        var salary = (ulong)gang.GetRankSalary(memberships.RankOf(player.CharacterId));
+        if (await deals.CloseAsync(new(player.Holder, Verb.Earned, "salary", Money: (long)salary), purses.Pay(Holder.City, player.Holder, salary)) is null)
+            player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(salary));
     }
 
     private void PayOut()

@@ -10,11 +10,13 @@ using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Triggers;
 using Quillon.Maths;
 using Quillon.Network;
@@ -24,7 +26,8 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Gangs;
 
 /// <summary>The walls that gangs draw on. Whoever has begun is led from wall to wall, and paid for a whole round.</summary>
-public sealed class Drawings(NetworkServer server, TriggerPoints points, CitySurvey city, WorldState state, Stores stores, Deals deals, Purses purses, FrameTasks tasks)
+public sealed class Drawings(NetworkServer server, TriggerPoints points, CitySurvey city, WorldState state, Stores stores, Deals deals, Purses purses, Travels travels,
+    ConsoleWords words, FrameTasks tasks)
     : IScopeStart
 {
     private const uint SprayPaint = 309, WallsInRound = 3;
@@ -33,7 +36,15 @@ public sealed class Drawings(NetworkServer server, TriggerPoints points, CitySur
 
     private readonly Dictionary<uint, NetworkGraffiti> _spots = [];
 
-    public void OnScopeStart() => tasks.Detach(StandAsync());
+    public void OnScopeStart()
+    {
+        tasks.Detach(StandAsync());
+        words.Add("drawing", "drawing 3: takes you before that wall", call =>
+        {
+            var wall = _spots.GetValueOrDefault((uint)call.Whole(0))?.Transform ?? throw new ConsoleException("There is no such wall");
+            travels.Send(call.Player, wall.Position + wall.Forward + Vector3.UnitY * Travels.AboveKerb, yaw: wall.Euler.Y + 180);
+        });
+    }
 
     /// <summary>The can is empty, and the wall has another owner.</summary>
     public void Finish(WorldPlayer player, uint id)

@@ -1,7 +1,9 @@
 using System.Numerics;
+using Korvane.Content.Factions;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.LocalWorld.Extras;
@@ -21,7 +23,7 @@ internal sealed class Fight(CaptureRegion capture, WorldPlayers players, Errands
     RandomSource random, FrameTasks tasks)
 {
     private const int EachSide = 3;
-    private const float SecondsBetweenLooks = 0.5f, HelpSeconds = 6, ShareOfHits = 0.4f, Beyond = 25; // metres around the square in which a fight goes on
+    private const float SecondsBetweenLooks = 0.5f, HelpSeconds = 6, ShareOfHits = 0.4f, Crowded = 6, Beyond = 25; // metres around the square in which a fight goes on
 
     private readonly List<Fighter> _fighters = [];
     private readonly Dictionary<WorldPlayer, double> _fallen = []; // players, and the seconds until a friend pulls them up
@@ -30,6 +32,9 @@ internal sealed class Fight(CaptureRegion capture, WorldPlayers players, Errands
 
     public CaptureRegion Capture => capture;
     public IReadOnlyList<WorldPlayer> Players => _taking;
+
+    /// <summary>Null while it is open.</summary>
+    public bool? HasAttackerWon { get; set; }
 
     private EFraction Attacker => capture.Attacker.Code;
     private EFraction Defender => capture.Defender.Code;
@@ -43,7 +48,7 @@ internal sealed class Fight(CaptureRegion capture, WorldPlayers players, Errands
         }
 
         foreach (var fighter in _fighters)
-            fighter.Update(delta, FindOpponent(fighter), Land);
+            fighter.Update(delta, fighter.Opponent = FindOpponent(fighter), Land);
         Help(delta);
     }
 
@@ -67,10 +72,16 @@ internal sealed class Fight(CaptureRegion capture, WorldPlayers players, Errands
 
     public void End(bool hasAttackerWon)
     {
+        foreach (var player in _fallen.Keys)
+            knockdowns.Revive(player);
         foreach (var player in _taking.ToArray())
             Leave(player);
         foreach (var fighter in _fighters)
-            tasks.Detach(fighter.LeaveAsync(fighter.Gang == Attacker == hasAttackerWon, tasks));
+        {
+            fighter.Extra.Body.Networked.Object.Get<NetworkGangFractionProvider>().Server.CaptureSides = default;
+            tasks.Detach(fighter.LeaveAsync(GangOf(fighter) == Attacker == hasAttackerWon, tasks));
+        }
+
         _fighters.Clear();
     }
 
@@ -98,7 +109,7 @@ internal sealed class Fight(CaptureRegion capture, WorldPlayers players, Errands
 
         foreach (var gang in (ReadOnlySpan<EFraction>)[Attacker, Defender])
         {
-            if (_taking.Count(player => GangOf(player) == gang) + _fighters.Count(fighter => fighter.Gang == gang) < EachSide)
+            if (_taking.Count(player => GangOf(player) == gang) + _fighters.Count(fighter => GangOf(fighter) == gang) < EachSide)
                 Call(gang);
         }
     }
@@ -121,30 +132,49 @@ internal sealed class Fight(CaptureRegion capture, WorldPlayers players, Errands
     private void ShowStats(WorldPlayer player) =>
         player.Get<NetworkGangFractionProvider>().Server.TargetChangeStats(capture.GetStats(player.Get<IPlayer>()));
 
-    /// <summary>From down the street.</summary>
+    /// <summary>From down the street, in whatever comes nearest to the colour on the map.</summary>
     private void Call(EFraction gang)
     {
-        var fighter = new Fighter(errands, gang, new(gang, Attacker, Defender), errands.FindWayTo(_taking[0].Position)[0]);
-        fighter.Fallen += (fallen, instigator) => Count(fallen.Gang, instigator);
+        var fighter = new Fighter(errands, errands.FindWayTo(_taking[0].Position)[0]);
+        fighter.Extra.Wear(ShirtOf(gang), (EGeometry.Leg, 1501u, 1u), (EGeometry.Feet, 1601u, 1u), (EGeometry.Mask, 1902u, 1u));
+        var (body, faction) = (fighter.Extra.Body.Networked.Object, FactionTable.Find(gang)!.Config);
+        body.Get<NetworkGangFractionProvider>().Server.CaptureSides = new(gang, Attacker, Defender);
+        body.Get<NetworkFractionProvider>().Server.Fraction = new(true, faction.Id, gang, faction.NameLocalizationKey, 1, faction.Features, faction.WorkType);
+        fighter.Fallen += (fallen, instigator) => Count(gang, instigator);
         _fighters.Add(fighter);
     }
+
+    private static (EGeometry, uint, uint) ShirtOf(EFraction gang) => gang switch
+    {
+        EFraction.Gang1 => (EGeometry.Shirt, 1703, 1),
+        EFraction.Gang2 => (EGeometry.Shirt, 1703, 0),
+        EFraction.Gang3 => (EGeometry.Shirt, 1704, 0),
+        EFraction.Gang4 => (EGeometry.Shirt, 1705, 0),
+        _ => (EGeometry.Shirt, 1701, 1),
+    };
+
+    private static EFraction GangOf(Fighter fighter) => fighter.Extra.Body.Networked.Object.Get<NetworkFractionProvider>().Fraction.Code;
 
     private Person? FindOpponent(Fighter fighter)
     {
         var (nearest, least) = (default(Person), float.MaxValue);
         foreach (var player in _taking)
         {
-            if (GangOf(player) != fighter.Gang && !_fallen.ContainsKey(player) && Vector3.Distance(player.Position, fighter.Position) is var distance && distance < least)
+            if (GangOf(player) != GangOf(fighter) && !_fallen.ContainsKey(player) && Effort(player, player.Position) is var distance && distance < least)
                 (nearest, least) = (player, distance);
         }
 
         foreach (var other in _fighters)
         {
-            if (other.Gang != fighter.Gang && other.IsUp && Vector3.Distance(other.Position, fighter.Position) is var distance && distance < least)
+            if (GangOf(other) != GangOf(fighter) && other.IsUp && Effort(other.Person, other.Position) is var distance && distance < least)
                 (nearest, least) = (other.Person, distance);
         }
 
         return nearest;
+
+        // Nobody has to fight three at once while others stand idle.
+        float Effort(Person opponent, Vector3 place) => Vector3.Distance(place, fighter.Position)
+            + Crowded * _fighters.Count(other => other != fighter && other.Opponent == opponent);
     }
 
     /// <summary>Among themselves most blows miss, or players would come too late for every fight.</summary>

@@ -3,11 +3,14 @@ using Korvane.Content.Army;
 using Korvane.Content.City;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Army;
 using Korvane.Game.Meta.Fraction.Gang;
+using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.PathService;
+using Quillon.Input;
 using Quillon.Interface;
 
 namespace Korvane.Scenarios.Visiting;
@@ -31,6 +34,109 @@ public sealed class FactionDutyTests
         ChooseShown(visit, "_ringRevive");
         visit.RunUntil(() => visit.Reads("$400"));
         visit.RunUntil(() => !visit.Get<MapPathService>().Paths.OfType<NavigationPath>().Any());
+    }
+
+    [Fact]
+    public void A_gang_takes_a_territory_and_draws_on_its_walls()
+    {
+        using var visit = Begin("gang2 2");
+        var gangs = visit.Get<GangService>();
+        visit.RunUntil(() => visit.Host.Scenes.Find<NetworkGraffiti>() is not null || gangs.Regions.Count > 0);
+        GoTo(visit, "-5000 -250");
+        Choose(visit, "_ringCapture");
+        visit.See("_gangAttack");
+        visit.RunUntil(() => visit.Host.Scenes.FindAll<NetworkGangFractionProvider>().Exists(static fighter => !fighter.IsLocalPlayer && fighter.InCapture));
+        visit.RunUntil(() => gangs.CaptureRegions.Count == 0);
+        Assert.Null(visit.Hands.Find("_gangAttack"));
+
+        var wall = visit.Host.Scenes.FindAll<NetworkGraffiti>().First(static wall => wall.OwnerCode == EFraction.Gang1);
+        visit.Say("give 309");
+        visit.Say($"drawing {wall.GraffitiId}");
+        visit.See("_offerDraw");
+        visit.Hands.Key("e");
+        visit.RunUntil(() => wall.OwnerCode == EFraction.Gang2);
+    }
+
+    [Fact]
+    public void A_soldier_stands_guard_and_mends_what_a_gang_has_cut()
+    {
+        using var visit = Begin("army 2");
+        GoTo(visit, "1860 1250");
+        Choose(visit, "_ringGuardStart");
+        visit.RunUntil(() => visit.Player!.NetworkProviders.Get<INetworkArmyFractionProvider>()!.OnGuard);
+        Choose(visit, "_ringReport");
+        visit.Click("_guardClear");
+        visit.RunUntil(() => visit.Reads("Main Gate: All clear")); // in the chat
+        Choose(visit, "_ringGuardLeave");
+
+        visit.Say("wall 0 cut");
+        var wall = visit.Host.Scenes.Find<ArmyWalls>()!.Walls[0];
+        visit.RunUntil(() => wall.State == EArmyWallState.Broken);
+        GoTo(visit, FormattableString.Invariant($"{wall.Transform.Position.X} {wall.Transform.Position.Z}"));
+        visit.RunTo(wall.Transform.Position + wall.Transform.Forward);
+        visit.See("_offerMendWall");
+        visit.Hands.Key("e");
+        visit.RunUntil(() => wall.State == EArmyWallState.Solid);
+    }
+
+    [Fact]
+    public void A_reporter_edits_an_advert_until_everybody_can_read_it()
+    {
+        using var visit = Begin("media 2");
+        Choose(visit, "_ringAdverts");
+        Notice(visit, "_mediaNotInOffice");
+        GoTo(visit, "media_1");
+        visit.Say("advert");
+        Choose(visit, "_ringAdverts");
+        visit.Click("_mediaCheck");
+        visit.See("_mediaPublish");
+        Rewrite(visit, "Free hugs, knock twice");
+        visit.Click("_mediaPublish");
+        visit.RunUntil(() => visit.Host.Scenes.FindAll<TextInput>().Exists(static field => field.Text == "Free hugs, ¦knock twice¦"));
+        Rewrite(visit, "Free hugs");
+        visit.Click("_mediaPublish");
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Reads("Free hugs") && visit.Reads("$550")); // in the chat, and a share of the price in the pocket
+    }
+
+    [Fact]
+    public void Members_fetch_supplies_and_make_something_of_them()
+    {
+        using var visit = Begin("medic 5");
+        GoTo(visit, "hospital_1");
+        Use(visit, "_offerWorkshop");
+        visit.Click("_item53");
+        visit.Click("_workshopForMe");
+        visit.RunUntil(() => visit.Reads("52")); // of 60 pieces
+        visit.Hands.Key("escape");
+        Use(visit, "_offerSupply");
+        visit.Click("_supplyOrder");
+        visit.RunUntil(() => visit.Reads("5 minutes"));
+    }
+
+    /// <summary>Walks to the place of the server that offers this, and takes it up.</summary>
+    private static void Use(Visit visit, string offer)
+    {
+        var point = visit.Host.Scenes.FindAll<NetworkTriggerPoint>().First(point => PointOffer.CaptionAt(point.Id) == offer);
+        visit.RunTo(point.Transform.Position);
+        visit.See(offer);
+        visit.Hands.Key("e");
+    }
+
+    private static void Notice(Visit visit, string key) => visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get(key)));
+
+    private static void Rewrite(Visit visit, string text)
+    {
+        visit.Read();
+        visit.Hands.Key("a", KeyModifiers.Control);
+        visit.Hands.Type(text);
+    }
+
+    private static void GoTo(Visit visit, string place)
+    {
+        visit.Say($"tp {place}");
+        visit.Run(1);
+        visit.Read();
     }
 
     private static Visit Begin(string faction)

@@ -39,7 +39,6 @@ public sealed class EditMessageWindow : Column
     {
         (_originalMessageText, _originalText.Text, Visible) = (text, text, true);
         SetNewEditText(text);
-        _editedText.Focus();
     }
 
     public void Hide()
@@ -54,6 +53,8 @@ public sealed class EditMessageWindow : Column
     {
         _editedText.SetSilently(text);
         ShowLength();
+        if (Visible)
+            _editedText.Focus();
     }
 
     private void ShowLength()

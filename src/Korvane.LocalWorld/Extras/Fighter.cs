@@ -1,20 +1,14 @@
 using System.Numerics;
-using Korvane.Content.Factions;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
-using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
-using Korvane.Game.Meta.CharacterCustomization;
-using Korvane.Game.Meta.Fraction;
-using Korvane.LocalWorld.Extras;
-using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Players;
 using Quillon.Maths;
 using Quillon.Physics.Navigation;
 using Quillon.Tasks;
 
-namespace Korvane.LocalWorld.Gangs;
+namespace Korvane.LocalWorld.Extras;
 
-/// <summary>Somebody of a gang who lives here and fights with the fists: runs to an opponent, hits, falls, and gets up again.</summary>
+/// <summary>Somebody who lives here and fights with the fists: runs to an opponent, hits, falls, and gets up again.</summary>
 internal sealed class Fighter : IDisposable
 {
     private const int Toughness = 30, Strength = 6;
@@ -28,21 +22,20 @@ internal sealed class Fighter : IDisposable
     private int _health = Toughness;
     private float _toLook, _toBlow, _reeling, _down;
 
-    public Fighter(Errands errands, EFraction gang, CaptureSides sides, Vector3 place)
+    public Fighter(Errands errands, Vector3 place)
     {
-        (_errands, Gang, _extra) = (errands, gang, errands.Call(place));
-        _extra.Wear([.. Colours(gang), (EGeometry.Leg, 1501, 1), (EGeometry.Feet, 1601, 1), (EGeometry.Mask, 1902, 1)]);
-        _extra.Body.Networked.Object.Get<NetworkGangFractionProvider>().Server.CaptureSides = sides;
-        var faction = FactionTable.Find(gang)!.Config;
-        _extra.Body.Networked.Object.Get<NetworkFractionProvider>().Server.Fraction =
-            new(true, faction.Id, gang, faction.NameLocalizationKey, 1, faction.Features, faction.WorkType);
+        (_errands, _extra) = (errands, errands.Call(errands.OnGround(place)));
         ((Resident)_extra.Person).Struck = Take;
     }
 
     /// <summary>Down, by a blow of the one with this network id.</summary>
     public event Action<Fighter, uint>? Fallen;
 
-    public EFraction Gang { get; }
+    public Extra Extra => _extra;
+
+    /// <summary>Whom they go for at the moment.</summary>
+    public Person? Opponent { get; set; }
+
     public Person Person => _extra.Person;
     public Vector3 Position => _extra.Body.Position;
     public bool IsUp => _down <= 0;
@@ -107,7 +100,6 @@ internal sealed class Fighter : IDisposable
         using (_extra)
         {
             ((Resident)_extra.Person).Struck = null;
-            _extra.Body.Networked.Object.Get<NetworkGangFractionProvider>().Server.CaptureSides = default;
             _extra.Body.ShowDoing(hasWon ? "clap" : "facepalm");
             await tasks.Delay(GestureSeconds);
             await _extra.GoAsync(_errands.FindWayTo(Position).Reverse(), hasWon ? 1.4f : 3, CancellationToken.None);
@@ -116,21 +108,11 @@ internal sealed class Fighter : IDisposable
 
     public void Dispose() => _extra.Dispose();
 
-    /// <summary>Whatever comes nearest to the colour on the map.</summary>
-    private static (EGeometry, uint, uint)[] Colours(EFraction gang) => gang switch
-    {
-        EFraction.Gang1 => [(EGeometry.Shirt, 1703, 1)],
-        EFraction.Gang2 => [(EGeometry.Shirt, 1703, 0)],
-        EFraction.Gang3 => [(EGeometry.Shirt, 1704, 0)],
-        EFraction.Gang4 => [(EGeometry.Shirt, 1705, 0)],
-        _ => [(EGeometry.Shirt, 1701, 1)],
-    };
-
     private void Run(float delta, Vector3 goal, float metres)
     {
         if ((_toLook -= delta) <= 0)
             (_toLook, _corner) = (LookSeconds, _errands.FindCorner(Position, goal, _path));
-        var next = metres < Reach * 3 ? goal with { Y = Position.Y } : _corner;
+        var next = (metres < Reach * 3 ? goal : _corner) with { Y = Position.Y };
         var way = (next - Position) with { Y = 0 };
         if (way.Length() < 0.2f)
         {
@@ -140,7 +122,7 @@ internal sealed class Fighter : IDisposable
 
         var heading = Turn(way, delta);
         var step = Smooth.MoveTowards(Position, next, Math.Min(RunSpeed * delta, Math.Max(metres - Reach * 0.9f, 0)));
-        _extra.Body.MoveTo(step, heading);
+        _extra.Body.MoveTo(_errands.OnGround(step), heading);
         _extra.Body.ShowWalking(heading, RunSpeed);
     }
 

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Korvane.Game.Core.Player.Network;
+using Korvane.LocalWorld.Dressing;
+using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.PlayerEffects;
+using Korvane.LocalWorld.Players;
+using Quillon;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Army;
+
+/// <summary>Whoever takes what belongs to the garrison soon has a soldier behind them.</summary>
+public sealed class Sentries(Errands errands, Bodies bodies, BodyEffects effects, Knockdowns knockdowns, Clock time, FrameTasks tasks)
+{
+    private const double NoticeSeconds = 3, PatienceSeconds = 60;
+    private const float GiveUpMetres = 70;
+
+    private readonly HashSet<WorldPlayer> _chased = [];
+
+    /// <param name="caught">The thief lies there.</param>
+    public void Chase(WorldPlayer thief, Action caught)
+    {
+        if (_chased.Add(thief))
+            tasks.Detach(ChaseAsync(thief, caught));
+    }
+
+    private async Task ChaseAsync(WorldPlayer thief, Action caught)
+    {
+        await tasks.Delay(NoticeSeconds);
+        if (thief.Object is null)
+        {
+            _chased.Remove(thief);
+            return;
+        }
+
+        var (sentry, end) = (new Fighter(errands, errands.FindWayTo(thief.Position)[0]), time.RealTime + PatienceSeconds);
+        sentry.Extra.Dress(Uniform.Army);
+        while (thief.Object is not null && sentry.IsUp && !knockdowns.IsLying(thief) && time.RealTime < end && Vector3.Distance(thief.Position, sentry.Position) < GiveUpMetres)
+        {
+            sentry.Update(time.Delta, thief, Land);
+            await tasks.NextFrame();
+        }
+
+        _chased.Remove(thief);
+        var isCaught = thief.Object is not null && knockdowns.IsLying(thief);
+        if (isCaught)
+            caught();
+        while (!sentry.IsUp) // nobody walks home lying down
+        {
+            sentry.Update(time.Delta, null, Land);
+            await tasks.NextFrame();
+        }
+
+        await sentry.LeaveAsync(isCaught, tasks);
+    }
+
+    private void Land(Person opponent, NetworkHitData hit)
+    {
+        if (opponent is not WorldPlayer thief)
+            return;
+
+        bodies.Hurt(thief, hit);
+        effects.Flinch(thief, hit.Direction);
+    }
+}

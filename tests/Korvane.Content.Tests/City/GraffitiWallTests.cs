@@ -1,0 +1,17 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Factions;
+using Korvane.Content.Maps;
+
+namespace Korvane.Content.Tests.City;
+
+public sealed class GraffitiWallTests
+{
+    [Fact]
+    public async Task Each_territory_has_three_walls_that_people_can_reach()
+    {
+        var walls = GraffitiWalls.Find(await SharedCity.GetPlanAsync(), await SharedCity.GetWaysAsync());
+        Assert.All(Territories.All, territory => Assert.Equal(3, walls.Count(wall => wall.Territory == territory.Id)));
+        Assert.All(walls, wall => Assert.True(Vector2.Distance(new(wall.Stand.X, wall.Stand.Z), Territories.All.First(territory => territory.Id == wall.Territory).Centre) < 400));
+    }
+}

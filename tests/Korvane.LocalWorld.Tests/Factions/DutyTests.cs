@@ -1,0 +1,174 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Factions;
+using Korvane.Content.Maps;
+using Korvane.Game.Core.MapData;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Media;
+using Korvane.Game.Meta.Fraction.Medic;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Vehicles;
+using Quillon;
+
+namespace Korvane.LocalWorld.Tests.Factions;
+
+/// <summary>What members do for their factions, and what the world makes of it.</summary>
+public sealed class DutyTests : IDisposable
+{
+    private readonly TestCity _city = new();
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void A_territory_goes_to_whoever_wins_the_fight_and_stays_theirs()
+    {
+        var (ada, client) = Enter(1, "join gang2 2");
+        var gang = ada.Get<NetworkGangFractionProvider>();
+        CaptureData? shown = null;
+        var (attackers, defenders, isOver) = (0u, 0u, false);
+        gang.CaptureShowed += data => shown = data;
+        gang.CaptureKillsChanged += (attack, defence) => (attackers, defenders) = (attack, defence);
+        gang.CaptureEnded += () => isOver = true;
+
+        gang.RequestCapture(); // Ferry Square is nobody's
+        _city.Run(0.5);
+        Assert.Null(shown);
+
+        var place = Territories.All[0].Centre;
+        GoTo(ada, new(place.X, 60, place.Y));
+        gang.RequestCapture();
+        _city.RunUntil(() => shown is not null);
+        Assert.Equal((EFraction.Gang2, EFraction.Gang1, 10u), (shown!.Value.AttackerId, shown.Value.DefenderId, shown.Value.KillsCap));
+        _city.RunUntil(() => gang.InCapture);
+        _city.RunUntil(() => isOver, seconds: 160);
+        Assert.True(attackers + defenders > 0);
+        _city.RunUntil(() => !gang.InCapture);
+
+        var winner = attackers > defenders ? EFraction.Gang2 : EFraction.Gang1;
+        Assert.Equal(winner, OwnerOf(client, 1));
+        _city.Restart();
+        var later = _city.Enter(1).Client.Host;
+        _city.RunUntil(() => later.Scenes.Find<NetworkMapData>() is { Regions.Count: > 0 });
+        Assert.Equal(winner, OwnerOf(later, 1));
+    }
+
+    [Fact]
+    public void A_medic_is_led_to_the_sick_and_paid_for_what_they_take()
+    {
+        var (ada, client) = Enter(1, "join medic", "shift", "give 53 2", "patient ill 2");
+        var medic = ada.Get<NetworkMedicFractionProvider>();
+        MedicCallData[]? calls = null;
+        medic.RequestCalls(answer => calls = answer);
+        _city.RunUntil(() => calls is { Length: 1 });
+        Assert.False(calls![0].IsEmergency || calls[0].IsAssigned);
+
+        var isAccepted = false;
+        medic.AcceptCall(calls[0].SenderId, () => isAccepted = true);
+        _city.RunUntil(() => isAccepted);
+        medic.RequestCalls(answer => calls = answer); // who stands there already has arrived
+        _city.RunUntil(() => calls!.Length == 0);
+
+        var before = _city.Resolve<Purses>().Get(Holder.Character(1));
+        var patient = client.Scenes.FindAll<NetworkMedicFractionProvider>().First(other => other != medic);
+        GoTo(ada, patient.Transform.Position);
+        medic.SuggestPill(patient.Object.Get<Game.Core.Player.IPlayer>());
+        _city.RunUntil(() => _city.Resolve<Purses>().Get(Holder.Character(1)) == before + 150);
+        medic.SuggestPill(patient.Object.Get<Game.Core.Player.IPlayer>()); // one is enough
+        _city.Run(4);
+        Assert.Equal(before + 150, _city.Resolve<Purses>().Get(Holder.Character(1)));
+    }
+
+    [Fact]
+    public void Adverts_reach_everybody_only_through_an_editor()
+    {
+        var (ada, _) = Enter(1, "join media 2", "advert");
+        var media = ada.Get<NetworkMediaFractionProvider>();
+        CardAdMessageData[]? cards = null;
+        media.RequestCards(answer => cards = answer);
+        _city.RunUntil(() => cards is not null);
+        Assert.Empty(cards!); // not from the street
+
+        var office = Places.Named("media_1").Position;
+        GoTo(ada, new(office.X, 20, office.Y));
+        media.RequestCards(answer => cards = answer);
+        _city.RunUntil(() => cards!.Length > 0);
+        var (marked, results) = ("", new List<bool>());
+        media.BanWordsFound += text => marked = text;
+        media.RequestPublicAdMessage("Nobody has taken one", results.Add);
+        _city.Run(0.3);
+        media.RequestTakeAdEdit(cards![0].MessageId, (isTaken, _) => results.Add(isTaken));
+        _city.Run(0.3);
+        media.RequestPublicAdMessage("Warm rolls, knock twice", results.Add);
+        _city.Run(0.3);
+        media.RequestPublicAdMessage("Warm rolls", results.Add);
+        _city.Run(0.3);
+        Assert.Equal([false, true, false, true], results);
+        Assert.Equal("Warm rolls, ¦knock twice¦", marked);
+    }
+
+    [Fact]
+    public void Supplies_are_ordered_fetched_in_a_car_of_the_faction_and_unloaded()
+    {
+        var (ada, client) = Enter(1, "join medic 5");
+        var (supply, store) = (ada.Get<NetworkSupplyProvider>(), Holder.Faction((uint)EFraction.Medic));
+        Vector3[]? warehouse = null, home = null;
+        var isDone = false;
+        supply.SupplyCollectStarted += places => warehouse = places;
+        supply.SupplyUnloadStarted += places => home = places;
+        supply.SupplyUnloadFinished += () => isDone = true;
+        var before = Material();
+
+        supply.SupplyOrder();
+        _city.Run(290);
+        Assert.Null(warehouse);
+        _city.RunUntil(() => warehouse is not null, seconds: 20);
+        GoTo(ada, warehouse![0]);
+        Use("supply_load_");
+        _city.Run(8);
+        Assert.Null(home); // without a car nothing moves
+
+        var car = _city.Resolve<WorldVehicles>().Spawn(106, warehouse[0] + Vector3.UnitX * 4, Quaternion.Identity,
+            prepare: static built => built.GiveTo(OwnerData.CreateFractionData((uint)EFraction.Medic, 0)));
+        Use("supply_load_");
+        _city.RunUntil(() => home is not null, seconds: 60);
+        car.Networked.Object.Transform.Position = home![0] + Vector3.UnitX * 4;
+        GoTo(ada, home[0]);
+        Use("supply_unload_");
+        _city.RunUntil(() => isDone, seconds: 60);
+        Assert.Equal(before + 200, Material());
+
+        long Material() => _city.Resolve<Stores>().Of(store).Data.Cells!.Where(static cell => cell.MatchesId(WorkshopTable.Material)).Sum(static cell => cell.Count);
+
+        void Use(string id)
+        {
+            _city.RunUntil(() => client.Scenes.FindAll<NetworkTriggerPoint>().Exists(point => point.Id.StartsWith(id, StringComparison.Ordinal)));
+            client.Scenes.FindAll<NetworkTriggerPoint>().First(point => point.Id.StartsWith(id, StringComparison.Ordinal)).CmdTriggered();
+        }
+    }
+
+    private (GameObject Body, Host Client) Enter(uint character, params string[] words)
+    {
+        var client = _city.Enter(character).Client;
+        foreach (var word in words)
+            _city.Say(word);
+        _city.Run(1);
+        return (client.LocalPlayer!.Object, client.Host);
+    }
+
+    /// <summary>Where the world has sent them, or it would not believe it.</summary>
+    private void GoTo(GameObject body, Vector3 place)
+    {
+        _city.Say(FormattableString.Invariant($"tp {place.X} {place.Z}"));
+        _city.Run(0.3);
+        body.Transform.Position = place;
+        _city.Run(0.5);
+    }
+
+    private static EFraction OwnerOf(Host client, uint territory) =>
+        client.Scenes.Find<NetworkMapData>()!.Regions.First(region => region.Id == territory).Code;
+}
