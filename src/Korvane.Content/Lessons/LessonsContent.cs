@@ -18,7 +18,7 @@ public sealed class LessonsContent : FeatureContent
         [
             new("_tutorialWalk") { TargetKind = ETutorialTargetKind.Zone, Zone = ETutorialZone.Joystick, Action = "Player/Move" },
             new("_tutorialMap") { TargetKind = ETutorialTargetKind.Zone, Zone = ETutorialZone.MiniMap, HighlightShape = ETutorialHighlightShape.RoundedRect, CornerRadius = 24, Action = "Shared/Map" },
-            new("_tutorialChat") { TargetKind = ETutorialTargetKind.Zone, Zone = ETutorialZone.Chat, HighlightShape = ETutorialHighlightShape.RoundedRect, CornerRadius = 24, Action = "Shared/Chat" },
+            new("_tutorialChat") { TargetKind = ETutorialTargetKind.Zone, Zone = ETutorialZone.Chat, HighlightShape = ETutorialHighlightShape.RoundedRect, CornerRadius = 24, CalloutSide = ETutorialCalloutSide.Bottom, Action = "Shared/Chat" },
             new("_tutorialRing") { TargetKind = ETutorialTargetKind.Zone, Zone = ETutorialZone.RadialClose, Action = "Shared/RadialMenu" },
         ],
         VehicleSteps =

@@ -4,6 +4,7 @@ using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.WrittenExam.UI;
 using Korvane.Game.UI;
 using Korvane.Game.UI.NPC;
 using Korvane.Game.UI.ViewService;
@@ -17,6 +18,7 @@ public sealed class NpcService : Presenter<DialogView>
     private readonly ILocalPlayerProvider _players;
     private readonly ICameraService _cameras;
     private readonly TriggerInteractionService _interactions;
+    private readonly WrittenExamViewProvider _exam;
     private NpcServiceConfig _config = new();
     private IPlayer? _player; // both are null before the spawn
     private INetworkNpcProvider? _network;
@@ -24,11 +26,12 @@ public sealed class NpcService : Presenter<DialogView>
     private string _selectedNpcNameKey = "";
     private DialogPart _currentDialog = DialogPart.Silence;
     private ECameraType? _cameraTypeBeforeDialog;
+    private System.Action? _afterExam; // null while nobody waits to speak
 
     public NpcService(ILocalPlayerProvider players, ICameraService cameras, IViewService views, TriggerInteractionService interactions, IConfigService configs)
         : base(views.GetViewProvider<DialogViewProvider>())
     {
-        (_players, _cameras, _interactions) = (players, cameras, interactions);
+        (_players, _cameras, _interactions, _exam) = (players, cameras, interactions, views.GetViewProvider<WrittenExamViewProvider>());
         configs.GetOnGameScopeLoaded<NpcServiceConfig>(config => _config = config);
     }
 
@@ -37,6 +40,7 @@ public sealed class NpcService : Presenter<DialogView>
     public override void OnScopeStart()
     {
         base.OnScopeStart();
+        _exam.Hided += GoOnAfterExam;
         _interactions.AddInteractionHandler<NpcTriggerMarker>(EInteractionController.Player, Talk);
         _players.GetPlayerOnSpawned(player =>
         {
@@ -49,6 +53,7 @@ public sealed class NpcService : Presenter<DialogView>
     public override void Dispose()
     {
         base.Dispose();
+        _exam.Hided -= GoOnAfterExam;
         _interactions.RemoveInteractionHandler<NpcTriggerMarker>(EInteractionController.Player, Talk);
         _network?.RemoteDialogReceived -= ShowRemote;
     }
@@ -82,10 +87,23 @@ public sealed class NpcService : Presenter<DialogView>
         });
     }
 
+    /// <summary>Whoever has just passed an exam reads the result first.</summary>
     private void ShowRemote(uint npcId, string dialog, string nameKey)
     {
-        if (_config.TryGetDialog(dialog, out var found))
+        if (!_config.TryGetDialog(dialog, out var found))
+            return;
+
+        if (_exam.IsReady)
+            _afterExam = () => Open(npcId, nameKey, found);
+        else
             Open(npcId, nameKey, found);
+    }
+
+    private void GoOnAfterExam()
+    {
+        var waiting = _afterExam;
+        _afterExam = null;
+        waiting?.Invoke();
     }
 
     /// <summary>In an open window the talk goes on, so that answers always go to whoever asked.</summary>

@@ -13,7 +13,7 @@ public sealed class DocsViewProvider : BaseViewProvider<DocsView>;
 /// <summary>Somebody's papers, with a tab for each kind.</summary>
 public sealed class DocsView : BaseView
 {
-    private const float WindowWidth = 660, PageHeight = 330;
+    private const float WindowWidth = 660, PageHeight = 312;
 
     private readonly Dictionary<EDocsType, BaseDocView> _views = new()
     {
