@@ -31,7 +31,7 @@ public sealed class PapersContent : FeatureContent
         Screen<WrittenExamViewProvider, WrittenExamView>(EViewSortingOrder.Center, Window),
     ];
 
-    public override IEnumerable<object> Tuning => [new DocumentsServiceConfig(), ExamTable.Config];
+    public override IEnumerable<object> Tuning => [new DocumentsServiceConfig(), ExamTexts.Config];
 
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>
     [
@@ -57,7 +57,7 @@ public sealed class PapersContent : FeatureContent
     private static WrittenExamView Exam(Action<WrittenExamView, WrittenExamHolderSettings> show)
     {
         var view = new WrittenExamView();
-        show(view, ExamTable.Config.ExamsMap[ELicenseExamType.Drive]);
+        show(view, ExamTexts.Config.ExamsMap[ELicenseExamType.Drive]);
         return view;
     }
 

@@ -6,7 +6,7 @@ internal static class PapersTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        .. ExamTable.Texts,
+        .. ExamTexts.All,
         .. LicenceTable.Texts,
         new("_docsTitle", "Papers", "Документы"),
         new("_docsProfile", "Passport", "Паспорт"),

@@ -5,8 +5,8 @@ using Quillon;
 
 namespace Korvane.Content.Papers;
 
-/// <summary>All exams: English, a stroke, Russian. The right answer stands first here; in the game it moves.</summary>
-internal static class ExamTable
+/// <summary>Every exam, with its questions: English, a stroke, Russian. The right answer stands first here; in the game it moves.</summary>
+internal static class ExamTexts
 {
     private static readonly Color Green = Color.FromHex("4CC38A"), Red = Color.FromHex("F0716A");
 
@@ -92,7 +92,7 @@ internal static class ExamTable
             new("Somebody is wearing the same jacket.|Кто-то пришёл в такой же куртке.", "Pay a compliment|Сделать комплимент", "Change|Переодеться", "Turn off the light|Погасить свет")),
     ];
 
-    public static IEnumerable<GameText> Texts => Exams.SelectMany(static exam => exam.Texts);
+    public static IEnumerable<GameText> All => Exams.SelectMany(static exam => exam.Texts);
 
     public static WrittenExamsConfig Config => new() { ExamsMap = Exams.ToDictionary(static exam => exam.Type, static exam => exam.Settings) };
 
