@@ -48,7 +48,16 @@ public sealed class OwnWorld : IDisposable
         Task.Run(() =>
         {
             while (Console.ReadLine() is { } line)
-                Console.WriteLine(world.Say(line));
+            {
+                try
+                {
+                    Console.WriteLine(world.Say(line));
+                }
+                catch (AggregateException e) // such as for somebody who is still on the way; the next line may work
+                {
+                    Console.WriteLine(e.InnerException!.Message);
+                }
+            }
         });
         end.Wait();
     }
