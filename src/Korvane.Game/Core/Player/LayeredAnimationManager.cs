@@ -36,6 +36,7 @@ public sealed class LayeredAnimationManager : Component, ILayeredAnimationManage
     private const float DefaultFadeSeconds = 0.25f;
 
     private SkeletonAnimator _animator = null!; // set when the body is created
+    private Action? _fadeOutReact; // made once, since shots come ten times a second
     private bool _canPlayActionFullBody;
 
     public required BoneMask UpMask { get; init; }
@@ -75,7 +76,7 @@ public sealed class LayeredAnimationManager : Component, ILayeredAnimationManage
     public Playback PlayReact(Motion motion, float weight)
     {
         var playback = PlayOver(ReactLayer, motion, motion.FadeSeconds, weight);
-        playback.Ended = FadeOutReact;
+        playback.Ended = _fadeOutReact ??= FadeOutReact;
         return playback;
     }
 
