@@ -5,7 +5,7 @@ namespace Korvane.Content.Law;
 /// <summary>What is forbidden in Korvane, and how many stars it costs.</summary>
 public static class LawBook
 {
-    public const uint Brawling = 4, Shooting = 5, Resisting = 11;
+    public const uint Brawling = 4, Shooting = 5, GarrisonTheft = 10, Resisting = 11;
     public const uint MostStars = 5;
 
     /// <summary>Dollars.</summary>
@@ -16,7 +16,7 @@ public static class LawBook
     public static WantedSectionsConfig Sections { get; } = new(
         new("_lawGroup1", Article(1, 1), Article(2, 1), Article(3, 2)),
         new("_lawGroup2", Article(Brawling, 1), Article(Shooting, 3), Article(6, 4)),
-        new("_lawGroup3", Article(7, 2), Article(8, 3), Article(9, 2), Article(10, 4)),
+        new("_lawGroup3", Article(7, 2), Article(8, 3), Article(9, 2), Article(GarrisonTheft, 4)),
         new("_lawGroup4", Article(Resisting, 2), Article(12, 5)));
 
     /// <summary>Null for a number that none has.</summary>

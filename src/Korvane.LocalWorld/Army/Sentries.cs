@@ -1,17 +1,19 @@
 using System.Numerics;
+using Korvane.Content.Law;
 using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.PlayerEffects;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Police;
 using Quillon;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Army;
 
 /// <summary>Whoever takes what belongs to the garrison soon has a soldier behind them.</summary>
-public sealed class Sentries(Errands errands, Bodies bodies, BodyEffects effects, Knockdowns knockdowns, Clock time, FrameTasks tasks)
+public sealed class Sentries(Errands errands, Bodies bodies, BodyEffects effects, Knockdowns knockdowns, Wanted wanted, Clock time, FrameTasks tasks)
 {
     private const double NoticeSeconds = 3, PatienceSeconds = 60;
     private const float GiveUpMetres = 70;
@@ -34,6 +36,7 @@ public sealed class Sentries(Errands errands, Bodies bodies, BodyEffects effects
             return;
         }
 
+        wanted.Catch(thief, LawBook.GarrisonTheft);
         var (sentry, end) = (new Fighter(errands, errands.FindWayTo(thief.Position)[0]), time.RealTime + PatienceSeconds);
         sentry.Extra.Dress(Uniform.Army);
         while (thief.Object is not null && sentry.IsUp && !knockdowns.IsLying(thief) && time.RealTime < end && Vector3.Distance(thief.Position, sentry.Position) < GiveUpMetres)

@@ -11,7 +11,7 @@ namespace Korvane.LocalWorld.Extras;
 /// <summary>Somebody who lives here and fights with the fists: runs to an opponent, hits, falls, and gets up again.</summary>
 internal sealed class Fighter : IDisposable
 {
-    private const int Toughness = 30, Strength = 6;
+    private const int Toughness = 30, Strength = 4;
     private const float Reach = 1.15f, RunSpeed = 4.2f, TurnSpeed = 420; // metres; metres and degrees a second
     private const float BlowSeconds = 1.25f, ReelSeconds = 0.7f, DownSeconds = 9, GetUpSeconds = 2.2f, LookSeconds = 0.6f, GestureSeconds = 3;
 

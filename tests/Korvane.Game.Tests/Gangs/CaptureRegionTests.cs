@@ -26,7 +26,8 @@ public sealed class CaptureRegionTests
         capture.IncreaseAttackerKillCount();
         capture.IncreaseAttackerKillCount();
         Assert.Equal([true], winners);
-        Assert.Equal((EFraction.Gang1, EFraction.Gang2, 10u, 2u), (capture.CreateData().AttackerId, capture.CreateData().DefenderId, capture.CreateData().CaptureSeconds, capture.CreateData().KillsCap));
+        var data = capture.CreateData();
+        Assert.Equal((EFraction.Gang1, EFraction.Gang2, 10u, 2u), (data.AttackerId, data.DefenderId, data.CaptureSeconds, data.KillsCap));
 
         host.Run(11);
         Assert.True(capture.IsEnd);

@@ -53,6 +53,7 @@ public sealed class FactionDutyTests
         visit.Say("give 309");
         visit.Say($"drawing {wall.GraffitiId}");
         visit.See("_offerDraw");
+        visit.Read(); // the curtain takes the keys
         visit.Hands.Key("e");
         visit.RunUntil(() => wall.OwnerCode == EFraction.Gang2);
     }
