@@ -112,7 +112,8 @@ public sealed class Rosters(WorldState state, WorldPlayers players, Memberships 
         };
     }
 
-    private Resident? FindResident(EFraction code, uint member) => member < FirstResident ? null : Of(code).Find(resident => resident.Id == member);
+    /// <summary>Null also for whoever asks without a faction.</summary>
+    private Resident? FindResident(EFraction code, uint member) => code == EFraction.None || member < FirstResident ? null : Of(code).Find(resident => resident.Id == member);
 
     private void Keep(EFraction code) => _ = state.KeepAsync(Holder.Faction((uint)code));
 
