@@ -38,7 +38,7 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
     public void BatchedUpdate()
     {
         if (Controller.HasMoved || !Controller.Enabled) // or every life would begin with a fall
-            SyncClientData.IsGrounded = Controller.IsGrounded;
+            SyncClientData.IsGrounded = Controller.IsGrounded || SyncDataFromServer.IsConvoyed; // whoever is led walks on the officer's ground
         ActionStateMachine?.BatchedUpdate();
         LocalSystems.BatchedUpdate();
     }

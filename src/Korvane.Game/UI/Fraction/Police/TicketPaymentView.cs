@@ -38,6 +38,6 @@ public sealed class TicketPaymentView : BaseView
     public void Initialize(PaymentData data)
     {
         _ticket.SetKey("_ticketText", data.OfficerName, data.Price);
-        _cause.SetKey("_ticketReason", data.Cause);
+        _cause.SetKey("_ticketReason", Host.Texts.Get(data.Cause)); // free words, or the key of a text
     }
 }

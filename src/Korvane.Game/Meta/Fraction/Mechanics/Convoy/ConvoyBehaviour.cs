@@ -95,7 +95,8 @@ public sealed class ConvoyBehaviour : Component, IConvoyBehaviour, IUpdate
         if (MathF.Abs(height) > HighestStep)
             height = 0; // something that one doesn't walk on
         var place = citizen.Transform.LocalPosition;
-        citizen.Transform.LocalPosition = place with { Y = place.Y + (height - place.Y) * Math.Min(GroundPace * delta, 1) };
+        var share = Math.Min(GroundPace * delta, 1);
+        citizen.Transform.SetLocalPose(place with { Y = float.Lerp(place.Y, height, share) }, Quaternion.Slerp(citizen.Transform.LocalRotation, Quaternion.Identity, share));
     }
 
     private void Follow(ConvoyData convoy)
