@@ -9,13 +9,15 @@ namespace Korvane.Content.Dressing;
 /// <summary>Who works in what. The duty set has a colour, and sometimes a cut, for each service.</summary>
 public static class Uniforms
 {
+    private const int WhiteShirt = 1701;
+
     private static readonly int[] DutySet = [1490, 1590, 1690, 2490];
 
     /// <summary>In the order of the set's colours.</summary>
     private static readonly string[] Services = ["medic", "police", "media", "army", "carry", "farm"];
 
     /// <summary>What the four services of the state may wear instead: the name goes on with this.</summary>
-    private static readonly (string Name, int[] Set)[] Others = [("", DutySet), (" shirtsleeves", [1701, 1590, 1690]), (" rain", [1403, 1590, 1604])];
+    private static readonly (string Name, int[] Set)[] Others = [("", DutySet), (" shirtsleeves", [WhiteShirt, 1590, 1690]), (" rain", [1403, 1590, 1604])];
 
     public static UniformMapConfig Config { get; } = new()
     {
@@ -26,6 +28,6 @@ public static class Uniforms
     private static UniformSetData Dressed(int[] set, uint color) =>
         new([.. set.Select(id => new ClothesItemMaterialIndex((ClothesInventoryItemConfig)ItemCatalogue.Get(id).ToConfig(), ColorOf(id, color)))]);
 
-    /// <summary>Only duty sets have one for each service; what shops sell too has three.</summary>
-    private static uint ColorOf(int item, uint service) => item % 100 == 90 ? service : service % 3;
+    /// <summary>Only duty sets have one for each service. What shops sell too has three, and a shirt for work is white.</summary>
+    private static uint ColorOf(int item, uint service) => item % 100 == 90 ? service : item == WhiteShirt ? 0 : service % 3;
 }

@@ -50,9 +50,10 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tas
     {
         var (path, terrain) = (new NavigationPath(), city.GetPlanAsync().Result.Terrain);
         _navigator ??= new Navigator(city.GetWaysAsync().Result);
-        return _navigator.CalculatePath(from, goal, path)
-            ? [.. Enumerable.Range(1, Math.Max(path.CornerCount - 1, 0)).Select(corner => path[corner]).Select(place => place with { Y = terrain.LandAt(new(place.X, place.Z)) }), goal]
-            : [goal];
+        return _navigator.CalculatePath(from, goal, path) ? [.. Enumerable.Range(1, Math.Max(path.CornerCount - 1, 0)).Select(corner => OnGround(path[corner])), OnGround(goal)] : [goal];
+
+        // Pavements lie above the land by as much as the feet do now.
+        Vector3 OnGround(Vector3 place) => place with { Y = from.Y + terrain.LandAt(new(place.X, place.Z)) - terrain.LandAt(new(from.X, from.Z)) };
     }
 
     /// <summary>A step towards somebody on the street, around houses. The goal itself where no way is known.</summary>

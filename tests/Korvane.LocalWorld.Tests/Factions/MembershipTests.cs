@@ -1,16 +1,22 @@
 using System.Numerics;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.WrittenExam;
 using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.People;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Travel;
+using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Factions;
 
@@ -19,6 +25,7 @@ public sealed class MembershipTests : IDisposable
     private const uint Edda = 10;
 
     private readonly TestCity _city = new();
+    private Citizen? _ada; // who came last as character 7
 
     public void Dispose() => _city.Dispose();
 
@@ -38,6 +45,7 @@ public sealed class MembershipTests : IDisposable
         Ask("join");
         Assert.False(membership.Fraction.HasFraction); // nor who may not drive
         _city.Say("agl 2");
+        _city.Resolve<Memberships>().Examine = static (_, exam) => Task.FromResult(exam == ELicenseExamType.Police); // she knows the answers
         Ask("join");
         Assert.Equal((EFraction.Police, 1u), (membership.Fraction.Code, membership.Fraction.Rank));
         Assert.True(membership.HasFeature(EFractionFeature.Officer) && body.Get<PossibilitySyncData>().HasPossibility(EPossibility.Handcuff));
@@ -99,8 +107,30 @@ public sealed class MembershipTests : IDisposable
         _city.Run(0.3);
         Assert.Equal((5, false), (answers, ben.Fraction.HasFraction));
 
+        // The store stands beside the door, and a cadet gets in only while it is open.
+        var point = _city.World.Host.Get<NetworkServer>().Objects.Values.Select(static thing => thing.Object.Find<NetworkTriggerPoint>())
+            .First(static point => point?.Id == "faction_store_police_1")!;
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(_city.Resolve<WorldPlayers>().All[0], point.Transform.Position + Vector3.UnitX);
+        _city.Run(1);
+        var looks = new List<EExternalInventoryType>();
+        ada.Object.Get<NetworkExternalInventoryProvider>().ServerOpened += (_, kind) => looks.Add(kind);
+        Look();
+        _city.Say("join police 2");
+        Look();
+        Assert.Equal([EExternalInventoryType.Fraction], looks);
+        _city.Say("join police 6");
+
         _city.Restart();
         Assert.Equal((EFraction.Police, 6u), (Provider(7).Fraction.Code, Provider(7).Fraction.Rank));
+    }
+
+    private void Look()
+    {
+        var server = _city.World.Host.Get<NetworkServer>();
+        var id = server.Objects.Values.First(static thing => thing.Object.Find<NetworkTriggerPoint>()?.Id == "faction_store_police_1").NetId;
+        _ada!.Client.Objects[id].Object.Get<NetworkTriggerPoint>().CmdTriggered();
+        _city.Run(1);
     }
 
     private NetworkFractionProvider Join(uint character, string word)
@@ -111,5 +141,10 @@ public sealed class MembershipTests : IDisposable
         return provider;
     }
 
-    private NetworkFractionProvider Provider(uint character) => _city.Enter(character).Client.LocalPlayer!.Object.Get<NetworkFractionProvider>();
+    private NetworkFractionProvider Provider(uint character)
+    {
+        var citizen = _city.Enter(character);
+        _ada = character == 7 ? citizen : _ada;
+        return citizen.Client.LocalPlayer!.Object.Get<NetworkFractionProvider>();
+    }
 }
