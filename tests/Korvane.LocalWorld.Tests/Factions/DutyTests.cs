@@ -1,10 +1,12 @@
 using System.Numerics;
+using Korvane.Content.Army;
 using Korvane.Content.City;
 using Korvane.Content.Factions;
 using Korvane.Content.Maps;
 using Korvane.Game.Core.MapData;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Media;
@@ -149,6 +151,26 @@ public sealed class DutyTests : IDisposable
             _city.RunUntil(() => client.Scenes.FindAll<NetworkTriggerPoint>().Exists(point => point.Id.StartsWith(id, StringComparison.Ordinal)));
             client.Scenes.FindAll<NetworkTriggerPoint>().First(point => point.Id.StartsWith(id, StringComparison.Ordinal)).CmdTriggered();
         }
+    }
+
+    [Fact]
+    public void Whoever_robs_the_garrison_is_wanted_and_loses_the_crate_to_a_soldier()
+    {
+        var (ada, _) = Enter(1, "join gang2 2");
+        var (crate, foot, _) = CampPoints.Find(SharedCity.GetPlanAsync().Result, "steal").First();
+        var (gang, taken) = (ada.Get<NetworkGangFractionProvider>(), 0);
+        GoTo(ada, foot);
+        gang.RequestArmySteal(crate.Id, () => taken++);
+        _city.RunUntil(() => taken == 1);
+        Assert.Equal(1, Crates());
+
+        _city.RunUntil(() => ada.Get<NetworkWantedProvider>().WantedLevel == 4);
+        _city.RunUntil(() => Crates() == 0, seconds: 60);
+        gang.RequestArmySteal(crate.Id, () => taken++); // not filled again yet
+        _city.Run(1);
+        Assert.Equal(1, taken);
+
+        long Crates() => _city.Resolve<Stores>().Of(Holder.Character(1)).Data.Cells!.Where(static cell => cell.MatchesId(332)).Sum(static cell => cell.Count);
     }
 
     private (GameObject Body, Host Client) Enter(uint character, params string[] words)
