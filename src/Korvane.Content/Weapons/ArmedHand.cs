@@ -17,8 +17,8 @@ internal sealed class ArmedHand(HandItems items, PlayerMotions motions)
 {
     private static readonly ParticleStyle Flame = new()
     {
-        Name = "Muzzle flash", Rate = 0, Burst = 5, Duration = 0.05f, Capacity = 10, Lifetime = (0.03f, 0.06f), Speed = (1, 4), Size = (0.07f, 0.15f),
-        Spread = 10, Radius = 0.01f, Glow = 7, ColorOverLife = new((0, Color.FromHex("FFD58A")), (1, Color.FromHex("FF7A2A").WithAlpha(0))),
+        Name = "Muzzle flash", Rate = 0, Burst = 9, Duration = 0.05f, Capacity = 18, Lifetime = (0.03f, 0.06f), Speed = (1, 9), Size = (0.035f, 0.09f),
+        Spread = 8, Radius = 0.01f, Glow = 2, ColorOverLife = new((0, Color.FromHex("FFC060")), (1, Color.FromHex("FF5A1A").WithAlpha(0))),
     };
 
     private static readonly ParticleStyle Smoke = new()
