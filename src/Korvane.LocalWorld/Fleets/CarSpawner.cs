@@ -9,7 +9,11 @@ namespace Korvane.LocalWorld.Fleets;
 /// <summary>One vehicle of a fixed set.</summary>
 /// <param name="Id">Its number in the set.</param>
 /// <param name="Model">A number of the fleet.</param>
-public sealed record FleetPlace(uint Id, uint Model, PointData Point, OwnerData Owner);
+public sealed record FleetPlace(uint Id, uint Model, PointData Point, OwnerData Owner)
+{
+    /// <summary>The default is up to the model.</summary>
+    public Color Paint { get; init; }
+}
 
 /// <summary>Keeps a fixed set of vehicles at their places, and puts them back there after use.</summary>
 public sealed class CarSpawner(IReadOnlyList<FleetPlace> places, WorldVehicles vehicles, Seating seating, FrameTasks tasks, Clock time)
@@ -76,7 +80,7 @@ public sealed class CarSpawner(IReadOnlyList<FleetPlace> places, WorldVehicles v
     private void Spawn(FleetPlace place)
     {
         if (!_spawned.ContainsKey(place.Id))
-            _spawned[place.Id] = (vehicles.Spawn(place.Model, place.Point.Position, place.Point.Rotation, prepare: built => built.GiveTo(place.Owner)), null);
+            _spawned[place.Id] = (vehicles.Spawn(place.Model, place.Point.Position, place.Point.Rotation, place.Paint, built => built.GiveTo(place.Owner)), null);
     }
 
     private void Despawn(uint id)

@@ -1,6 +1,8 @@
 using Korvane.Content.City;
+using Korvane.Content.Maps;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Vehicles;
@@ -19,6 +21,7 @@ public sealed class FactionFleets(ParkingLots lots, WorldVehicles vehicles, Seat
     private static readonly (uint Faction, string Base, uint[] Models)[] Table =
     [
         (1, "hospital_1", [106, 106]), (2, "police_1", [203, 203, 109]), (3, "media_1", [206]), (4, "army_1", [209, 209, 114]),
+        .. Enumerable.Range(1, 5).Select(static gang => ((uint)gang + 4, $"gang_{gang}", (uint[])[2, 7, 16])), // in their colours
     ];
 
     private readonly CancellationTokenSource _end = new();
@@ -37,7 +40,10 @@ public sealed class FactionFleets(ParkingLots lots, WorldVehicles vehicles, Seat
         await city.GetPlanAsync();
         Spawners = [.. Table.Select(fleet => new CarSpawner(
             [.. lots.PlacesNear(Places.Named(fleet.Base), fleet.Models.Length).Zip(fleet.Models, (point, model) => (Point: point, Model: model))
-                .Select((car, i) => new FleetPlace((uint)i + 1, car.Model, car.Point, OwnerData.CreateFractionData(fleet.Faction, 0)))],
+                .Select((car, i) => new FleetPlace((uint)i + 1, car.Model, car.Point, OwnerData.CreateFractionData(fleet.Faction, 0))
+                {
+                    Paint = Territories.Gangs.GangColors.GetValueOrDefault((EFraction)fleet.Faction),
+                })],
             vehicles, seating, tasks, time))];
         foreach (var spawner in Spawners)
             spawner.SpawnAll();
