@@ -53,7 +53,12 @@ public sealed class JobsContent : FeatureContent
 
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>
     [
-        ("dropbox", static () => new DropboxMinigameView()),
+        ("dropbox", static () =>
+        {
+            var game = new DropboxMinigameView();
+            game.Activate(new());
+            return game;
+        }),
         ("taxi-calls", static () => HudScreens.Show(HudScreens.Drive(), HudScreens.Fill(new TaxiCallsView(), static view =>
         {
             view.AddItem(1, "Lemon Steps", "320 m");

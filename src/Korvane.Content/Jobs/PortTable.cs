@@ -32,8 +32,8 @@ public static class PortTable
                 Items = [.. ItemCatalogue.All.Where(static item => item.Kind == ItemKind.Load).Select(static item => new ItemIdReference((uint)item.Id))],
                 RandomSelectStartPoint = true,
                 RandomSelectEndPoint = true,
-                StartPoints = [.. PointsAt(Quay, new(-1060, -2050), new(-1030, -2060), new(-1000, -2070), new(-970, -2080))],
-                EndPoints = [.. PointsAt(Doors, new(-1072, -1964), new(-1040, -1975), new(-1005, -1980), new(-965, -1995))],
+                StartPoints = [.. PointsAt(Quay, new(-1060, -2050), new(-1030, -2060), new(-1000, -2070), new(-970, -2082))],
+                EndPoints = [.. PointsAt(Doors, new(-1072, -1964), new(-1039, -1976), new(-1005, -1980), new(-965, -1993))],
             },
         ],
     };

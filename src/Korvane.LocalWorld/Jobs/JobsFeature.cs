@@ -13,7 +13,11 @@ public sealed class JobsFeature : WorldFeature
         builder.RegisterService<PorterKeeper>();
         builder.RegisterService<PortHand>();
         builder.RegisterService<Kerbs>();
+        builder.RegisterService<Taxi.TaxiCalls>();
+        builder.RegisterService<Taxi.Cabs>();
         builder.RegisterService<Taxi.TaxiGuests>();
+        builder.RegisterService<Taxi.ResidentRides>();
+        builder.RegisterService<Taxi.PlayerRides>();
         builder.RegisterService<Taxi.CityTaxis>();
         builder.RegisterService<Taxi.TaxiKeeper>();
         builder.RegisterService<Lorry.LorryKeeper>();

@@ -3,6 +3,8 @@ using Korvane.Game.Core.Minigames.DropboxMinigame;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Travel;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -17,17 +19,20 @@ public sealed class PorterTests
         friend.Enter();
         var money = visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!;
         var cash = money.GetMoney(EBalanceType.Cash);
-        friend.Say("tp port_1");
+        using (visit.World.Enter())
+            visit.World.Scopes.Newest.Resolve<Travels>().SendToStreet(visit.World.Scopes.Newest.Resolve<WorldPlayers>().All[1], new(-990, -2045));
 
         visit.Say("meet 2");
         visit.Read();
         visit.Hands.Key("e");
         visit.Click("_jobBegin");
         visit.RunUntil(() => Ring() is not null);
+        visit.Read(); // until all of them stand and one is left
         for (var load = 0; load < 2; load++)
         {
             visit.WalkTo(Ring()!.Position);
             visit.RunUntil(() => visit.Player.SyncClientData.CarryState == ECarryState.Hold);
+            friend.RunUntil(() => friend.Host.Scenes.FindAll<PortableItem>().Any(static load => load.View.Active));
             visit.WalkTo(Ring()!.Position);
             visit.RunUntil(() => visit.Host.Scenes.Find<DropboxMinigameView>() is not null);
             PlayDropbox(visit);

@@ -19,6 +19,9 @@ internal sealed class Fare(TaxiCall call) : IDisposable
     public TaxiCall Call => call;
     public CancellationToken Token => _end.Token;
 
+    /// <summary>The driver is free for the next one.</summary>
+    public event Action? Ended;
+
     /// <summary>The guest sits in the car, so the call won't come back.</summary>
     public bool IsAboard { get; set; }
 
@@ -27,5 +30,9 @@ internal sealed class Fare(TaxiCall call) : IDisposable
 
     public void End() => _end.Cancel();
 
-    public void Dispose() => _end.Dispose();
+    public void Dispose()
+    {
+        Ended?.Invoke();
+        _end.Dispose();
+    }
 }

@@ -24,6 +24,7 @@ public sealed class ClientCarryJobsSystem(ILocalPlayerProvider players, GameConf
     private IPlayer _player = null!; // Attach sets these three before any other call
     private NetworkCarryJobsProvider _provider = null!;
     private INetworkMinigameProvider _minigameProvider = null!;
+    private ITriggersHandler? _zones; // null for players who notice nothing
     private JobInfo? _currentJobInfo; // null while nothing is carried for anybody
     private CarryPoints? _starts, _ends; // null until they stand
     private int _groupIndex = -1;
@@ -47,7 +48,8 @@ public sealed class ClientCarryJobsSystem(ILocalPlayerProvider players, GameConf
         _provider.ClientJobFinished += _ => End();
         _provider.Visual?.HoldBroken += OnHoldBroken;
         _minigameProvider.MinigameStarted += OnMinigameStarted;
-        player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(CarryJobTrigger)).Added += OnZoneEnter;
+        _zones = player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(CarryJobTrigger));
+        _zones?.Added += OnZoneEnter;
         player.NetworkSystems.Get<INetworkWeaponSystem>()?.WeaponChanged += OnWeaponChanged;
     }
 
@@ -73,10 +75,21 @@ public sealed class ClientCarryJobsSystem(ILocalPlayerProvider players, GameConf
     private void OnZoneEnter(ITriggerMarker marker)
     {
         var point = (CarryJobTrigger)marker;
-        var isBusy = point.TriggerType == ECarryTriggerType.Start && _player.Possibility.HasPossibility(EPossibility.Carry)
-            && _player.ActionStateMachine?.CanEnter<CarryAction>() != true;
-        if (!isBusy)
+        if (point.TriggerType == ECarryTriggerType.End || !_player.Possibility.HasPossibility(EPossibility.Carry))
             _provider.CheckPointTriggering(point.TriggerType, point.Id);
+        else
+            AskWhenFreeAsync(point).Forget();
+    }
+
+    /// <summary>Somebody who jumps into the ring lands first.</summary>
+    private async Task AskWhenFreeAsync(CarryJobTrigger point)
+    {
+        if (!MayCarry())
+            await host.Tasks.Until(() => !_zones!.Contains(point) || MayCarry());
+        if (_zones!.Contains(point))
+            _provider.CheckPointTriggering(point.TriggerType, point.Id);
+
+        bool MayCarry() => _player.ActionStateMachine?.CanEnter<CarryAction>() == true;
     }
 
     private void OnStartPointTriggered(uint itemId)

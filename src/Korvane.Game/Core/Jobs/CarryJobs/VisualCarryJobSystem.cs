@@ -8,12 +8,14 @@ namespace Korvane.Game.Core.Jobs.CarryJobs;
 /// <summary>Puts the load into a player's arms and takes it out again: the local player leads, the others follow.</summary>
 public sealed class VisualCarryJobSystem : IDisposable
 {
+    private const double PatienceSeconds = 1.5;
+
     private readonly IPlayer _player;
     private readonly INetworkCarryJobsProvider _provider;
     private readonly CarryState _body;
     private CarryItemsFactory? _items; // injected for the first load
     private IPortable? _item;
-    private int _loads; // a load that arrives late is no longer wanted
+    private int _loads, _picks; // what arrives late is no longer wanted
 
     public VisualCarryJobSystem(IPlayer player, INetworkCarryJobsProvider provider)
     {
@@ -34,14 +36,7 @@ public sealed class VisualCarryJobSystem : IDisposable
     public void PlayPickAnimation(uint itemId)
     {
         DropItem(); // a server that hands over another load doesn't know of this one
-        if (!TryBend())
-        {
-            HoldBroken?.Invoke();
-            return;
-        }
-
-        LoadAsync(itemId).Forget();
-        _body.PlayPick();
+        PickAsync(itemId).Forget();
     }
 
     public void PlayDropAnimation()
@@ -53,7 +48,11 @@ public sealed class VisualCarryJobSystem : IDisposable
     }
 
     /// <summary>At once, wherever the player stands.</summary>
-    public void DropItem() => _body.BreakHolding();
+    public void DropItem()
+    {
+        _picks++;
+        _body.BreakHolding();
+    }
 
     public void Dispose()
     {
@@ -62,6 +61,27 @@ public sealed class VisualCarryJobSystem : IDisposable
         _player.SyncClientData.CarryStateChanged -= Follow;
         _player.SyncClientData.ItemStateChanged -= ShowItem;
         RemoveItem();
+    }
+
+    /// <summary>Whoever comes running may have to finish a step first.</summary>
+    private async Task PickAsync(uint itemId)
+    {
+        var (host, picks) = (Host.Current, ++_picks);
+        for (var end = host.Time.RealTime + PatienceSeconds; picks == _picks; await host.Tasks.NextFrame())
+        {
+            if (TryBend())
+            {
+                LoadAsync(itemId).Forget();
+                _body.PlayPick();
+                return;
+            }
+
+            if (host.Time.RealTime < end)
+                continue;
+
+            HoldBroken?.Invoke();
+            return;
+        }
     }
 
     private bool TryBend()

@@ -1,0 +1,83 @@
+using Korvane.Game.Core.Jobs.Taxi;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Jobs.Taxi;
+
+/// <summary>Guests who play too: they get in by themselves, choose on the map, and pay out of their own pocket.</summary>
+internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Deals deals, Purses purses, FrameTasks tasks)
+{
+    public async Task ServeAsync(WorldPlayer driver, WorldPlayer guest, Fare fare)
+    {
+        using (fare)
+        {
+            try
+            {
+                guest.Notify(ENotificationType.Log, "_taxiComes");
+                await tasks.Until(() => cabs.Find(driver) is { } car && guests.SitsIn(guest, car), token: fare.Token);
+                fare.IsAboard = true;
+                if (await guests.AskWhereAsync(guest, fare.Token) is { } goal && await AgreeAsync(driver, guest, fare, goal) is { } price)
+                    await DriveAsync(driver, guest, fare, goal, price);
+            }
+            catch (OperationCanceledException)
+            {
+                guest.Notify(ENotificationType.Warning, "_taxiLeft");
+            }
+
+            if (driver.Object is not null)
+                driver.Get<NetworkTaxiJobProvider>().Server.TargetCallCompleted(fare.Call.Id);
+        }
+    }
+
+    private async Task<ulong?> AgreeAsync(WorldPlayer driver, WorldPlayer guest, Fare fare, Kerb goal)
+    {
+        fare.Price = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        driver.Get<NetworkTaxiJobProvider>().Server.TargetSetPrice(goal.Road);
+        await tasks.Until(() => fare.Price.Task.IsCompleted, token: fare.Token);
+        if (fare.Price.Task.Result is { } price and > 0 && await guests.AgreesAsync(guest, (ulong)price))
+            return (ulong)price;
+
+        driver.Notify(ENotificationType.Log, "_taxiNoDeal");
+        return null;
+    }
+
+    /// <summary>Whoever gets out on the way pays for the way so far.</summary>
+    private async Task DriveAsync(WorldPlayer driver, WorldPlayer guest, Fare fare, Kerb goal, ulong price)
+    {
+        foreach (var player in (ReadOnlySpan<WorldPlayer>)[driver, guest])
+            player.Get<NetworkTaxiJobProvider>().Server.TargetStartRide(goal.Road);
+        var (hasArrived, here) = (false, driver.Position);
+        try
+        {
+            await tasks.Until(() =>
+            {
+                here = driver.Object is null ? here : driver.Position;
+                return (hasArrived = cabs.HasStoppedAt(driver, goal)) || cabs.Find(driver) is not { } car || !guests.SitsIn(guest, car);
+            }, token: fare.Token);
+        }
+        finally
+        {
+            foreach (var player in (WorldPlayer[])[driver, guest])
+            {
+                if (player.Object is not null)
+                    player.Get<NetworkTaxiJobProvider>().Server.TargetStopRide();
+            }
+
+            var wage = hasArrived ? price : TaxiFares.ForPart(price, fare.Call.Kerb.Road, here, goal.Road);
+            tasks.Detach(PayAsync());
+
+            async Task PayAsync()
+            {
+                var refusal = await deals.CloseAsync(new(driver.Holder, Verb.Carried, "guest", Money: (long)wage, With: guest.Holder), purses.Bill(guest.Holder, driver.Holder, wage));
+                if (driver.Answer(refusal) == EResult.Success)
+                    driver.Notify(ENotificationType.Success, "_taxiPaid", MoneyFormatter.Format(wage));
+            }
+        }
+    }
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Jobs.Taxi;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Vehicles;
+using Quillon;
+using Quillon.Maths;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Jobs.Taxi;
+
+/// <summary>Rides of those who live here, from the kerb where they wave to a place with a name.</summary>
+internal sealed class ResidentRides(TaxiCalls calls, Cabs cabs, Wages wages, Kerbs kerbs, Errands errands, RandomSource random, FrameTasks tasks, Clock time)
+{
+    private const int MostOffers = 3;
+    private const float ShockSeconds = 1.5f, PatienceSeconds = 60, ShortestRide = 900, LongestRide = 2600, MostTip = 0.15f; // metres
+
+    public async Task ServeAsync(WorldPlayer driver, Fare fare)
+    {
+        var (guest, goal) = (new Guest(errands, fare.Call.Kerb, tasks, time), fare.Call.Kerb);
+        using (fare)
+        {
+            try
+            {
+                guest.Wave();
+                var car = await MeetAsync(driver, guest, fare);
+                goal = ChooseGoal(goal);
+                if (await AgreeAsync(driver, fare, goal) is { } price)
+                    await DriveAsync(driver, car, fare, goal, price);
+                else
+                    goal = fare.Call.Kerb;
+            }
+            catch (OperationCanceledException) when (!fare.IsAboard)
+            {
+                calls.Reopen(fare.Call);
+            }
+            catch (OperationCanceledException)
+            {
+                // The ride has been paid as far as it went.
+            }
+
+            if (driver.Object is not null && fare.IsAboard)
+                driver.Get<NetworkTaxiJobProvider>().Server.TargetCallCompleted(fare.Call.Id);
+        }
+
+        if (!fare.IsAboard)
+        {
+            guest.Dispose();
+            return;
+        }
+
+        await guest.GetOutAsync();
+        await guest.PartAsync(kerbs.Near(guest.Place));
+    }
+
+    /// <summary>Until the guest sits in the car.</summary>
+    private async Task<WorldVehicle> MeetAsync(WorldPlayer driver, Guest guest, Fare fare)
+    {
+        while (true)
+        {
+            await tasks.Until(() => cabs.HasStoppedAt(driver, fare.Call.Kerb), token: fare.Token);
+            if (cabs.Find(driver) is { } car && await guest.BoardAsync(car, fare.Token))
+            {
+                fare.IsAboard = true;
+                return car;
+            }
+
+            guest.Wave();
+        }
+    }
+
+    /// <summary>Some place that has a name.</summary>
+    private Kerb ChooseGoal(Kerb from)
+    {
+        var here = new Vector2(from.Road.X, from.Road.Z);
+        var places = Places.All.Where(place => Vector2.Distance(place.Position, here) is > ShortestRide and < LongestRide).ToArray();
+        return places.Length == 0 ? kerbs.Around(here, ShortestRide, LongestRide) : kerbs.Near(random.Pick(places).Position);
+    }
+
+    /// <returns>Null when they can't agree.</returns>
+    private async Task<ulong?> AgreeAsync(WorldPlayer driver, Fare fare, Kerb goal)
+    {
+        var fair = TaxiFares.FairFor(fare.Call.Kerb.Road, goal.Road);
+        for (var offers = MostOffers; offers > 0; offers--)
+        {
+            fare.Price = new(TaskCreationOptions.RunContinuationsAsynchronously);
+            driver.Get<NetworkTaxiJobProvider>().Server.TargetSetPrice(goal.Road);
+            await tasks.Until(() => fare.Price.Task.IsCompleted, token: fare.Token);
+            if (fare.Price.Task.Result is not { } price)
+                break;
+            if (TaxiFares.IsAccepted(price, fair))
+                return (ulong)price;
+
+            driver.Notify(ENotificationType.Warning, "_taxiTooMuch", MoneyFormatter.Format(fair));
+            await tasks.Delay(ShockSeconds, fare.Token);
+        }
+
+        driver.Notify(ENotificationType.Log, "_taxiNoDeal");
+        return null;
+    }
+
+    private async Task DriveAsync(WorldPlayer driver, WorldVehicle car, Fare fare, Kerb goal, ulong price)
+    {
+        var provider = driver.Get<NetworkTaxiJobProvider>();
+        JobKeeper.Expect(driver, goal.Road);
+        provider.Server.TargetStartRide(goal.Road);
+        var (hasArrived, here, seen) = (false, car.Position, time.RealTime);
+        try
+        {
+            await tasks.Until(() =>
+            {
+                (here, seen) = cabs.Find(driver) == car ? (car.Position, time.RealTime) : (here, seen);
+                return (hasArrived = cabs.HasStoppedAt(driver, goal)) || time.RealTime - seen > PatienceSeconds;
+            }, token: fare.Token);
+        }
+        finally
+        {
+            var wage = hasArrived ? price : TaxiFares.ForPart(price, fare.Call.Kerb.Road, here, goal.Road);
+            if (driver.Object is not null)
+                provider.Server.TargetStopRide();
+            tasks.Detach(PayAsync(driver, wage, hasArrived ? (ulong)(price * random.Range(0, MostTip)) : 0));
+        }
+    }
+
+    private async Task PayAsync(WorldPlayer driver, ulong wage, ulong tip)
+    {
+        if (wage == 0)
+            return;
+
+        var refusal = await wages.PayAsync(new(driver.Holder, Verb.Carried, "guest", At: "taxi_1"), wage + tip);
+        if (refusal is not null)
+            driver.Answer(refusal);
+        else if (tip > 0)
+            driver.Notify(ENotificationType.Success, "_taxiPaidTip", MoneyFormatter.Format(wages.For(driver.Holder, wage)), MoneyFormatter.Format(wages.For(driver.Holder, tip)));
+        else
+            driver.Notify(ENotificationType.Success, "_taxiPaid", MoneyFormatter.Format(wages.For(driver.Holder, wage)));
+    }
+}

@@ -1,0 +1,65 @@
+using Korvane.Game.Core.Jobs.Taxi;
+using Korvane.LocalWorld.Players;
+using Quillon;
+using Quillon.Maths;
+
+namespace Korvane.LocalWorld.Jobs.Taxi;
+
+/// <summary>Who waits for a taxi, as the drivers see it who look at the list.</summary>
+public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
+{
+    private const int Fewest = 3, Most = 5;
+    private const float WaitSeconds = 300, Nearest = 200, Farthest = 800; // metres
+
+    private readonly List<TaxiCall> _open = [];
+    private readonly HashSet<WorldPlayer> _listeners = [];
+    private uint _lastId;
+
+    internal TaxiCall? Find(uint id) => _open.Find(call => call.Id == id);
+
+    public bool WaitsFor(WorldPlayer caller) => _open.Exists(call => call.Caller == caller);
+
+    public void Listen(WorldPlayer driver)
+    {
+        _listeners.Add(driver);
+        driver.Get<NetworkTaxiJobProvider>().Server.TargetSendCalls([.. _open.Select(static call => call.Data)]);
+    }
+
+    public void StopListening(WorldPlayer driver) => _listeners.Remove(driver);
+
+    /// <summary>Whoever begins has a choice at once.</summary>
+    public void FillFor(WorldPlayer driver)
+    {
+        while (_open.Count < Fewest)
+            Open(kerbs.Around(driver.Place, Nearest, Farthest), caller: null);
+    }
+
+    /// <summary>Somebody new calls, and those who have waited too long walk.</summary>
+    public void GoOn(WorldPlayer[] drivers)
+    {
+        foreach (var late in _open.Where(call => call.Until < time.RealTime).ToArray())
+            Close(late);
+        if (drivers.Length > 0 && _open.Count < Most)
+            Open(kerbs.Around(random.Pick(drivers).Place, Nearest, Farthest), caller: null);
+    }
+
+    /// <param name="caller">Null for one of those who live here.</param>
+    public void Open(Kerb kerb, WorldPlayer? caller) => Open(new(++_lastId, kerb, caller, time.RealTime + WaitSeconds));
+
+    /// <summary>The driver has changed their mind.</summary>
+    internal void Reopen(TaxiCall call) => Open(call with { Until = time.RealTime + WaitSeconds });
+
+    internal void Close(TaxiCall call)
+    {
+        _open.Remove(call);
+        foreach (var driver in _listeners)
+            driver.Get<NetworkTaxiJobProvider>().Server.TargetCallRemoved(call.Id);
+    }
+
+    private void Open(TaxiCall call)
+    {
+        _open.Add(call);
+        foreach (var driver in _listeners)
+            driver.Get<NetworkTaxiJobProvider>().Server.TargetCallAdded(call.Data);
+    }
+}
