@@ -5,7 +5,7 @@ using Korvane.LocalWorld.Storage;
 namespace Korvane.LocalWorld.Console;
 
 /// <summary>One typed line. Whatever is missing or wrong ends the call, and the caller reads how it is done.</summary>
-public sealed class ConsoleCall(ConsoleWords words, WorldPlayer? caller, string[] arguments)
+public sealed class ConsoleCall(ConsoleWords words, WorldPlayer? caller, string[] arguments, WorldPlayer? subject = null)
 {
     public string Reply { get; set; } = "Done";
 
@@ -17,8 +17,8 @@ public sealed class ConsoleCall(ConsoleWords words, WorldPlayer? caller, string[
     /// <summary>Whom it was done to, for the record, and which argument named them; null when it was about nobody else.</summary>
     public (Holder Who, int Index)? Target { get; set; }
 
-    /// <summary>Who the word is about: who typed it, or from the terminal the first who came.</summary>
-    public WorldPlayer Player => caller ?? words.Players.All.FirstOrDefault()
+    /// <summary>Who the word is about: who typed it, or from the terminal whom it names, and otherwise the first who came.</summary>
+    public WorldPlayer Player => subject ?? caller ?? words.Players.All.FirstOrDefault()
         ?? throw new ConsoleException("Nobody is here");
 
     public string Text(int index) => index < arguments.Length

@@ -16,6 +16,7 @@ public sealed class ConsoleWords
         Players = players;
         Add("help", "help: lists all words", call => call.Reply = string.Join('\n', _words.Values
             .Where(word => call.Caller is null || call.Caller.AdminLevel >= word.Lowest).Select(static word => word.Usage)), EAdminLevel.None + 1);
+        Add("as", "as 2 tp home: any word, about the player of that number; only at the terminal", RunAs);
     }
 
     /// <summary>A word was carried out: for the record.</summary>
@@ -45,7 +46,10 @@ public sealed class ConsoleWords
     }
 
     /// <inheritdoc cref="TryRun(string, WorldPlayer?, out string)"/>
-    public EAdminCommandResult TryRun(string name, string[] arguments, WorldPlayer? caller, out string reply)
+    public EAdminCommandResult TryRun(string name, string[] arguments, WorldPlayer? caller, out string reply) =>
+        TryRun(name, arguments, caller, subject: null, out reply);
+
+    private EAdminCommandResult TryRun(string name, string[] arguments, WorldPlayer? caller, WorldPlayer? subject, out string reply)
     {
         reply = "There is no such word. Try: help";
         if (!_words.TryGetValue(name.ToLowerInvariant(), out var word))
@@ -57,7 +61,7 @@ public sealed class ConsoleWords
             return EAdminCommandResult.Failure;
         }
 
-        var call = new ConsoleCall(this, caller, arguments);
+        var call = new ConsoleCall(this, caller, arguments, subject);
         try
         {
             word.Run(call);
@@ -70,5 +74,16 @@ public sealed class ConsoleWords
             reply = e is TargetGoneException ? e.Message : $"{e.Message}. Try: {word.Usage}";
             return e is TargetGoneException ? EAdminCommandResult.TargetOffline : EAdminCommandResult.Failure;
         }
+    }
+
+    private void RunAs(ConsoleCall call)
+    {
+        if (call.Caller is not null)
+            throw new ConsoleException("That is only for the terminal");
+
+        var number = (uint)call.Whole(0);
+        var subject = Players.FindNumber(number) ?? throw new TargetGoneException("There is no such player");
+        TryRun(call.Text(1), call.Arguments[2..], caller: null, subject, out var reply);
+        call.Reply = reply;
     }
 }

@@ -15,7 +15,7 @@ public sealed class Anglers(LocalWorldOptions options, WorldPlayers players, Err
 {
     private const float Near = 120, Gone = 170; // metres
     private const double SecondsBetweenLooks = 3;
-    private const float Aside = 4; // metres from the outermost spot, which stays free for players
+    private const float Aside = 1.9f; // metres from the middle of the outermost spot; the jetty ends there
 
     public void OnScopeStart()
     {

@@ -52,7 +52,11 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
         memberships.Changed += player => FightOf(player)?.Leave(player);
         payday.Due += player => tasks.Detach(PayAsync(player));
         time.Every("territories", Hour, PayOut);
-        time.Every("raid", SecondsBetweenRaids, () => Raid(random.Pick(_regions)));
+        time.Every("raid", SecondsBetweenRaids, () =>
+        {
+            if (_regions.Count > 0) // the plan of the city has been read
+                Raid(random.Pick(_regions));
+        });
         words.Add("capture", "capture 3: a gang comes for that territory", call =>
             Raid(_regions.Find(region => region.Id == (uint)call.Whole(0)) ?? throw new ConsoleException("There is no such territory")));
     }

@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Farm;
 using Korvane.Game.Core.Fishing.System;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Minigames.FarmMinigame;
 using Korvane.Game.Core.Minigames.FishingMinigame;
 using Korvane.Game.Core.Money;
@@ -55,7 +56,7 @@ public sealed class HarvestTests
         Press(visit, "_offerTalk");
         visit.Click("_fishingLicence");
         visit.Click("_popUpCash");
-        visit.See("_licencePrinted");
+        visit.RunUntil(() => visit.Reads("Licence printed"));
 
         using var friend = new Visit(visit);
         friend.Enter();
@@ -68,7 +69,10 @@ public sealed class HarvestTests
 
         var cash = money.GetMoney(EBalanceType.Cash);
         visit.Say("buyer fishmarket_1");
+        var fish = visit.Get<IPlayerInventoryService>().PlayerInventory!.Data.Cells!.First(static cell => cell.Id is >= 401 and <= 415).Id;
+        visit.Click($"_item{fish}");
         visit.Click("_sell");
+        visit.Click("_saleAll");
         visit.Hands.Key("enter");
         visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) > cash);
     }

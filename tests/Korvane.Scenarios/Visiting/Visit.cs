@@ -81,8 +81,11 @@ public sealed class Visit : Visitor, IDisposable
     /// <summary>From now on, if somebody wants to see the scenarios.</summary>
     public void BeWatched() => _onlooker = Onlooker.IsWanted ? new(Host, Player!.Transform, new(-3, 7, -3)) : null;
 
+    /// <summary>What it does, it does to this player.</summary>
     public override string Say(string line)
     {
+        if (Player is { } player)
+            line = $"as {player.OrderedPlayerId} {line}";
         using (_world.Host.Enter())
             return _world.Host.Scopes.Newest.Resolve<ConsoleWords>().Run(line);
     }
