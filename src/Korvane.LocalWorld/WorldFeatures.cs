@@ -22,6 +22,7 @@ public static class WorldFeatures
         new Health.HealthFeature(),
         new Inhabitants.InhabitantsFeature(),
         new Jobs.JobsFeature(),
+        new KvShop.KvShopFeature(),
         new Lobby.LobbyFeature(),
         new Minigames.MinigamesFeature(),
         new Money.MoneyFeature(),

@@ -34,6 +34,7 @@ public static class FeatureContents
         new RealEstate.RealEstateContent(),
         new Enterprise.EnterpriseContent(),
         new Factions.FactionsContent(),
+        new KvShop.KvShopContent(),
         new Law.LawContent(),
         new Weapons.WeaponContent(),
         new Factions.GangContent(),

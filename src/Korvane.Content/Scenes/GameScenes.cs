@@ -49,5 +49,6 @@ public static class GameScenes
         });
         InteriorScenes.Define(host, city);
         CarTrade.DealerScenes.Define(host, city);
+        KvShop.CaseStageScene.Define(host);
     }
 }

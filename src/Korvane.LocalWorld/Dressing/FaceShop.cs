@@ -40,13 +40,24 @@ public sealed class FaceShop(Hosts hosts, Situations situations, Deals deals, Pu
 
     public void Leave(WorldPlayer player) => player.Visit<AtBarber>().Npc = null;
 
+    /// <summary>Somebody has paid for a face and not chosen it yet.</summary>
+    public static bool IsPaid(WorldPlayer player) => player.State.Get<FaceVoucher>().IsPaid;
+
+    /// <summary>For deals: whoever has paid once may come back until they have chosen.</summary>
+    public static Step Grant(WorldPlayer player) => SetPaid(player, true);
+
+    /// <summary>Anywhere, for those who have paid.</summary>
+    public static void OpenPaid(WorldPlayer player) => player.Get<NetworkShopProvider>().Server.TargetPlayerAppearanceEnter(0);
+
     /// <summary>Paid in cash, or by card where that isn't enough.</summary>
     public async Task SellAsync(WorldPlayer player, uint headId)
     {
         var offered = Newcomers.Room.Wardrobe.Config.GetValueOrDefault(player.Get<SyncDataFromServer>().Gender)?.Outfits[EGeometry.Head].Elements;
         var balance = purses.Get(player.Holder) >= ClothesTable.FacePrice ? EBalanceType.Cash : EBalanceType.Bank;
-        var refusal = player.Visit<AtBarber>().Npc is not { } npc || offered?.Any(face => face.Id == headId) != true
-            ? new Refusal("_shopClosed", EResult.Failure)
+        var isOffered = offered?.Any(face => face.Id == headId) == true;
+        var refusal = isOffered && IsPaid(player)
+            ? await deals.CloseAsync(new(player.Holder, Verb.Bought, $"item {headId}"), SetPaid(player, false), stores.PutOn(player.Holder, FaceOf(player, headId)))
+            : player.Visit<AtBarber>().Npc is not { } npc || !isOffered ? new Refusal("_shopClosed", EResult.Failure)
             : situations.Check(player, EPossibility.Shop) ?? player.CheckReach(npc.Transform.Position, Reach) ?? await deals.CloseAsync(
                 new(player.Holder, Verb.Bought, $"item {headId}", Money: ClothesTable.FacePrice, At: Shop),
                 [.. businesses.Sell(player.Holder, Shop, ClothesTable.FacePrice, balance), stores.PutOn(player.Holder, FaceOf(player, headId))]);
@@ -64,6 +75,12 @@ public sealed class FaceShop(Hosts hosts, Situations situations, Deals deals, Pu
         player.Get<NetworkShopProvider>().Server.TargetPlayerAppearanceEnter(npc.Id);
     }
 
+    private static Step SetPaid(WorldPlayer player, bool isPaid) => new(player.Holder, Holder.City, () => () => player.State.Get<FaceVoucher>().IsPaid = !isPaid, static () => null, () =>
+    {
+        player.State.Get<FaceVoucher>().IsPaid = isPaid;
+        return null;
+    });
+
     /// <summary>In the colour of the skin.</summary>
     private static ItemData FaceOf(WorldPlayer player, uint headId) => new(headId, 1, InventoryCellMetadata.Create(new ClothesCellMetadata(
         Newcomers.SkinColors.Find(player.Get<CustomizationBehaviour>().BodySkinId)?.HeadMaterialIndex ?? 0)), OwnerId: null);
@@ -71,5 +88,10 @@ public sealed class FaceShop(Hosts hosts, Situations situations, Deals deals, Pu
     private sealed class AtBarber
     {
         public NetworkNpc? Npc { get; set; }
+    }
+
+    private sealed class FaceVoucher
+    {
+        public bool IsPaid { get; set; }
     }
 }

@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Notices;
@@ -14,7 +15,8 @@ namespace Korvane.LocalWorld.Friendship;
 
 /// <summary>Remembers who knows whom, and asks before anybody learns a name.</summary>
 public sealed class FriendshipKeeper(
-    NetworkServer server, WorldPlayers players, WorldState state, Townsfolk townsfolk, PopUpKeeper popUps, FrameTasks tasks, ConsoleWords words)
+    NetworkServer server, WorldPlayers players, WorldState state, Townsfolk townsfolk, PopUpKeeper popUps, Chronicle chronicle, FrameTasks tasks,
+    ConsoleWords words)
     : INetworkFriendshipProviderCommands, IScopeStart
 {
     private const float Reach = 6; // metres
@@ -69,6 +71,8 @@ public sealed class FriendshipKeeper(
         }
 
         Introduce(player, other);
+        chronicle.Tell(new(player.Holder, Verb.Befriended, With: other.Holder));
+        chronicle.Tell(new(other.Holder, Verb.Befriended, With: player.Holder));
         player.Notify(ENotificationType.Success, "_notificationsNewFriend", other.Nickname);
         other.Notify(ENotificationType.Success, "_notificationsNewFriend", player.Nickname);
     }

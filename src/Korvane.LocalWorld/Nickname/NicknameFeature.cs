@@ -3,8 +3,12 @@ using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Nickname;
 
-/// <summary>Masks hide names.</summary>
+/// <summary>What people are called, and masks that hide it.</summary>
 public sealed class NicknameFeature : WorldFeature
 {
-    public override void Register(ContainerBuilder builder) => builder.RegisterService<MaskKeeper>();
+    public override void Register(ContainerBuilder builder)
+    {
+        builder.RegisterService<MaskKeeper>();
+        builder.RegisterService<Registry>();
+    }
 }

@@ -41,7 +41,7 @@ public sealed class Garages(
 
     public void OnScopeStart()
     {
-        titles.Allow(HolderKind.Vehicle, who => who.Kind != HolderKind.Character || Of(who).Count() < lots.Of(who).Count() ? null : new("_caseTakeNoParkingSlot"));
+        titles.Allow(HolderKind.Vehicle, who => who.Kind != HolderKind.Character || HasPlace(who) ? null : new("_caseTakeNoParkingSlot"));
         titles.HandedOver += (thing, _) =>
         {
             _isStale |= thing.Kind is HolderKind.Vehicle or HolderKind.ParkingPlace or HolderKind.House;
@@ -73,6 +73,9 @@ public sealed class Garages(
     public IEnumerable<Holder> Of(Holder owner) => titles.Of(owner, HolderKind.Vehicle)
         .Where(vehicle => state.Of(vehicle).Find<OwnedVehicle>() is { ModelId: > 0 }).OrderBy(static vehicle => vehicle.Id);
 
+    /// <summary>For one more.</summary>
+    public bool HasPlace(Holder owner) => Of(owner).Count() < lots.Of(owner).Count();
+
     /// <summary>Null while nobody is near it.</summary>
     public WorldVehicle? FindStanding(Holder vehicle) => _standing.GetValueOrDefault(vehicle);
 
@@ -90,12 +93,12 @@ public sealed class Garages(
             yield return step;
     }
 
-    /// <summary>For deals: a present. Who has no place for it gets one at the garage, where it waits.</summary>
-    public IEnumerable<Step> Give(Holder owner, uint model, float fuel)
+    /// <summary>For deals: a present.</summary>
+    /// <param name="withPlace">Who has no place for it gets one at the garage, where it waits. Else it has to be refused.</param>
+    public IEnumerable<Step> Give(Holder owner, uint model, float fuel, bool withPlace = true)
     {
         var garage = Places.Named("garage_1");
-        var isHomeless = Of(owner).Count() >= lots.Of(owner).Count();
-        var lot = isHomeless ? lots.FindFree(garage) : null;
+        var lot = HasPlace(owner) || !withPlace ? null : lots.FindFree(garage);
         return
         [
             .. lot is null ? [] : titles.HandOver(lot.Holder, Holder.City, owner),

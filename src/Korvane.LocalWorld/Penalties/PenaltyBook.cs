@@ -3,6 +3,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
@@ -103,6 +104,17 @@ public sealed class PenaltyBook
         Keep(characterId);
         return true;
     }
+
+    /// <summary>For deals: the same, paid for.</summary>
+    public Step Pardon(uint characterId) => new(Holder.Character(characterId), Holder.City, () =>
+    {
+        var before = Of(characterId).Warnings;
+        return () => Of(characterId).Warnings = before;
+    }, () => Of(characterId).Warnings > 0 ? null : new("_kvNoWarning"), () =>
+    {
+        Of(characterId).Warnings--;
+        return null;
+    });
 
     public int CountWarnings(uint characterId) => Of(characterId).Warnings;
 

@@ -19,7 +19,8 @@ namespace Korvane.LocalWorld.Phone;
 
 /// <summary>Connects two phones: rings, opens a room for both voices, counts the minutes, and tells each end how it went.</summary>
 public sealed class Exchange(
-    PhoneLines lines, Post post, WorldPlayers players, VoiceRoomAccess rooms, Purses purses, Deals deals, WorldTime time, FrameTasks tasks)
+    PhoneLines lines, Post post, WorldPlayers players, VoiceRoomAccess rooms, Purses purses, Deals deals, WorldTime time, Chronicle chronicle,
+    FrameTasks tasks)
     : IScopeStart, IUpdate
 {
     private const double RingSeconds = 30, MinuteSeconds = 60, AnswerSeconds = 3, LineSeconds = 7;
@@ -111,6 +112,9 @@ public sealed class Exchange(
         rooms.Restrict(call.Room, call.Callee is { } callee ? [call.Caller, callee] : [call.Caller]);
         call.Caller.Get<NetworkPhoneProvider>().Server.TargetStartCall(call.Room, call.Number);
         call.Callee?.Get<NetworkPhoneProvider>().Server.TargetStartCall(call.Room, lines.Of(call.Caller.Holder).Number);
+        chronicle.Tell(new(call.Caller.Holder, Verb.Called, $"number {call.Number}"));
+        if (call.Callee is { } called)
+            chronicle.Tell(new(called.Holder, Verb.Called, $"number {lines.Of(call.Caller.Holder).Number}"));
     }
 
     /// <summary>The city's people say one thing and hang up.</summary>

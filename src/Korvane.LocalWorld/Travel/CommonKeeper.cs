@@ -12,6 +12,7 @@ using Korvane.Game.Infrastructure.Dimension;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Nickname;
 using Korvane.LocalWorld.Penalties;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Progress;
@@ -24,8 +25,8 @@ using Quillon.Network;
 namespace Korvane.LocalWorld.Travel;
 
 /// <summary>Answers what players ask of the world itself. What only administrators may do, nobody else can.</summary>
-public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters, Travels travels, WorldState world, WorldTime time, ReportDesk reports,
-    ConsoleWords words, Seating seats, Skills skills)
+public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters, Travels travels, WorldTime time, ReportDesk reports,
+    ConsoleWords words, Seating seats, Skills skills, Registry registry)
     : INetworkCommonProviderCommands, INetworkPlayerBehaviourRequests
 {
     private const double ReportCooldownSeconds = 60, UnstuckCooldownSeconds = 5;
@@ -78,7 +79,7 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
         }
 
         player.State.Get<Renaming>().IsAsked = false;
-        Rename(player, firstName, lastName);
+        registry.Rename(player, firstName, lastName);
     }
 
     public void CmdSendToDemorgan(
@@ -108,7 +109,7 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
     public void SetCharacterName(NetworkPlayerBehaviour body, string firstName, string lastName)
     {
         if (players.FindObject(body.NetId) is { } player)
-            Rename(player, firstName, lastName);
+            registry.Rename(player, firstName, lastName);
     }
 
     public void SetCharacterId(NetworkPlayerBehaviour body, uint characterId) =>
@@ -126,13 +127,4 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
 
     public bool InDimension(NetworkPlayerBehaviour body, EDimensionType type) =>
         body.Object.Find<NetworkCommonProvider>()?.CurrentInterior is { SceneName.Length: > 0 } room ? room.Type == type : type == EDimensionType.Default;
-
-    private void Rename(WorldPlayer player, string firstName, string lastName)
-    {
-        player.Nickname = string.Format(Game.Constants.PlayerNicknameFormat, firstName, lastName);
-        if (characters.Find(player.CharacterId) is { } character)
-            (character.FirstName, character.LastName) = (firstName, lastName);
-        _ = world.KeepAsync(player.Holder);
-        player.Get<NetworkCommonProvider>().Server.TargetUpdateOwnNickname(player.Nickname);
-    }
 }

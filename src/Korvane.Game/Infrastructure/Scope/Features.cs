@@ -50,6 +50,7 @@ public static class Features
         new Meta.Report.ReportFeature(),
         new Meta.WrittenExam.WrittenExamFeature(),
         new UI.Alert.AlertFeature(),
+        new UI.DonationShop.DonationFeature(),
         new UI.ItemViewManagement.ItemViewManagementFeature(),
         new UI.KeyHints.KeyHintsFeature(),
         new UI.MainMenu.View.Authorization.AuthorizationFeature(),

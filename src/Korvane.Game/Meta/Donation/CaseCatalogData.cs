@@ -25,4 +25,8 @@ public enum ELotRarity : byte
 /// <summary>A prize. The weight is its chance; selling it brings a share of its worth in premium currency.</summary>
 public readonly record struct CaseLotData(
     uint Id, ELotType Type, long Value, uint Count, uint MaterialIndex, float Weight, int ValueKv, float SellRate,
-    ELotRarity Rarity);
+    ELotRarity Rarity)
+{
+    /// <summary>In premium currency.</summary>
+    public int SellPrice => CaseLotPricing.GetSellPrice(ValueKv, SellRate);
+}

@@ -45,7 +45,7 @@ public sealed class AchievementItemView : Row
 
     public void Initialize(AchievementInfoData data)
     {
-        _image.Picture = data.IsUnlocked ? data.Info.CompletedIcon : data.Info.Icon;
+        _image.Picture = Icons.Get(data.IsUnlocked ? data.Info.CompletedIcon : data.Info.Icon);
         _name.SetKey(data.Info.TitleKey);
         _description.SetKey(data.IsUnlocked ? "_phoneAchieved" : data.Info.DescriptionKey);
         _progress.Value = data.TotalProgress > 0 ? (float)data.CurrentProgress / data.TotalProgress : data.IsUnlocked ? 1 : 0;

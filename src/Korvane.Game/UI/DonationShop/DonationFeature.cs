@@ -1,0 +1,24 @@
+using Autofac;
+using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.Meta.Achievements;
+using Korvane.Game.Meta.Gifts;
+using Korvane.Game.UI.DonationShop.Case;
+using Quillon.Scopes;
+
+namespace Korvane.Game.UI.DonationShop;
+
+/// <summary>The KV shop with its cases, and what the phone shows of gifts and achievements.</summary>
+public sealed class DonationFeature : Feature
+{
+    public override void RegisterGame(ContainerBuilder builder)
+    {
+        builder.RegisterService<AchievementsService>();
+        builder.RegisterService<GiftsService>();
+        builder.RegisterService<DonationService>();
+        builder.RegisterService<GameDonationService>();
+        builder.RegisterService<PremiumShopService>();
+        builder.RegisterService<CaseCatalogService>();
+        builder.RegisterService<CaseOpeningService>();
+        builder.RegisterService<CaseTabPresenter>();
+    }
+}

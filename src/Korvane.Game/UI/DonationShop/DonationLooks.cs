@@ -1,0 +1,24 @@
+using Korvane.Game.Core.Money;
+using Korvane.Game.UI.Design;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.DonationShop;
+
+internal static class DonationLooks
+{
+    /// <summary>A card that is one large button.</summary>
+    public static readonly ButtonLook Card = new(Surfaces.Card, Surfaces.CardHover, Surfaces.Card, Surfaces.Card)
+    {
+        Content = Palette.Ink, DisabledContent = Palette.Faint, Padding = new Edges(4),
+    };
+
+    public static readonly ButtonLook ChosenCard = Card with { Normal = Surfaces.CardChosen, Hover = Surfaces.CardChosen, Pressed = Surfaces.CardChosen };
+
+    /// <summary>Says what it costs.</summary>
+    public static Button BuyButton(string name, int price, Action buy)
+    {
+        var button = new Button(onClick: buy, tone: Tone.Accent) { Height = 44 }.Named(name);
+        button.Add(new Label { Text = HardCurrencyFormatter.Format(price), Role = TextRole.Strong, Color = Palette.OnAccent });
+        return button;
+    }
+}

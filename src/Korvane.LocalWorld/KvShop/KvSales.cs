@@ -1,0 +1,84 @@
+using Korvane.Content.KvShop;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Enums;
+using Korvane.Game.Infrastructure.Validation;
+using Korvane.Game.Meta.Donation;
+using Korvane.Game.Meta.Donation.Configs;
+using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Dressing;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Nickname;
+using Korvane.LocalWorld.Papers;
+using Korvane.LocalWorld.Penalties;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+
+namespace Korvane.LocalWorld.KvShop;
+
+/// <summary>Sells packs and services for KV. What would change nothing isn't charged.</summary>
+public sealed class KvSales(Deals deals, Purses purses, Licences licences, PenaltyBook penalties, Registry registry, ICharacterBook characters)
+{
+    private readonly StringValidator _names = new();
+
+    public DonationCatalogData CatalogOf(WorldPlayer player) => new(IsReady: true, KvTable.Packs,
+    [
+        .. KvTable.Services.Services.Select(service => service switch
+        {
+            LicenseServiceInfo or LicensePackServiceInfo => new DonationServicePurchaseData(service.Id, service.Price, IsRepeatable: false, MissingOf(player, service).Length == 0),
+            AppearanceChangeServiceInfo when FaceShop.IsPaid(player) => new(service.Id, 0, true, false),
+            _ => new(service.Id, service.Price, true, false),
+        }),
+    ]);
+
+    public async Task<DonationPurchaseResultData> SellPackAsync(WorldPlayer player, uint packId)
+    {
+        var pack = Array.Find(KvTable.Packs, pack => pack.Id == packId);
+        var result = pack.Id == 0 ? EDonationPurchaseResult.UnknownItem : await CloseAsync(player, $"pack {packId}", pack.Price,
+            purses.Pay(Holder.City, player.Holder, (ulong)pack.Amount, EBalanceType.Cash, pack.BalanceType));
+        return new(result, EDonationItemType.CurrencyPack, packId, purses.KvOf(player.Holder), pack.Amount);
+    }
+
+    public async Task<DonationPurchaseResultData> SellServiceAsync(WorldPlayer player, uint serviceId, string? payload) =>
+        new(await ServeAsync(player, KvTable.Services.GetService(serviceId), payload), EDonationItemType.Service, serviceId, purses.KvOf(player.Holder), 0);
+
+    private async Task<EDonationPurchaseResult> ServeAsync(WorldPlayer player, DonationServiceInfo? service, string? payload)
+    {
+        Step[] steps;
+        switch (service)
+        {
+            case NameChangeServiceInfo:
+                if (!NameChangeServiceInfo.TryParse(payload, out var first, out var last) || !_names.ValidateName(first, out _) || !_names.ValidateSecondName(last, out _))
+                    return EDonationPurchaseResult.InvalidName;
+                if (characters.Find(player.CharacterId) is { } character && characters.IsNameTaken(character, first, last))
+                    return EDonationPurchaseResult.NameTaken;
+
+                steps = [registry.Change(player, first, last)];
+                break;
+            case LicenseServiceInfo or LicensePackServiceInfo:
+                steps = [.. MissingOf(player, service).Select(licence => licences.Grant(player, licence))];
+                break;
+            case WarnRemovalServiceInfo:
+                steps = penalties.CountWarnings(player.CharacterId) > 0 ? [penalties.Pardon(player.CharacterId)] : [];
+                break;
+            case AppearanceChangeServiceInfo:
+                var result = FaceShop.IsPaid(player) ? EDonationPurchaseResult.Success : await CloseAsync(player, $"service {service.Id}", service.Price, FaceShop.Grant(player));
+                if (result == EDonationPurchaseResult.Success && player.Object is not null)
+                    FaceShop.OpenPaid(player);
+                return result;
+            default:
+                return EDonationPurchaseResult.UnknownItem;
+        }
+
+        return steps.Length == 0 ? EDonationPurchaseResult.NotApplicable : await CloseAsync(player, $"service {service.Id}", service.Price, steps);
+    }
+
+    private async Task<EDonationPurchaseResult> CloseAsync(WorldPlayer player, string what, int price, params Step[] steps) =>
+        purses.KvOf(player.Holder) < price ? EDonationPurchaseResult.NotEnoughHardCurrency
+        : await deals.CloseAsync(new(player.Holder, Verb.Bought, what), [purses.PayKv(player.Holder, Holder.City, price), .. steps]) is null ? EDonationPurchaseResult.Success
+        : EDonationPurchaseResult.Failure;
+
+    private ELicense[] MissingOf(WorldPlayer player, DonationServiceInfo service) =>
+        [.. (service is LicensePackServiceInfo pack ? pack.Licenses : [((LicenseServiceInfo)service).License]).Where(licence => !licences.Has(player, licence))];
+}

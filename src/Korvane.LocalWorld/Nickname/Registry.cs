@@ -1,0 +1,37 @@
+using Korvane.Game.Core.Teleport;
+using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+
+namespace Korvane.LocalWorld.Nickname;
+
+/// <summary>Writes people down under new names.</summary>
+public sealed class Registry(ICharacterBook characters, WorldState state)
+{
+    public void Rename(WorldPlayer player, string firstName, string lastName)
+    {
+        Write(player, firstName, lastName);
+        _ = state.KeepAsync(player.Holder);
+    }
+
+    /// <summary>For deals.</summary>
+    public Step Change(WorldPlayer player, string firstName, string lastName) => new(player.Holder, Holder.City, () =>
+    {
+        var (first, last) = characters.Find(player.CharacterId) is { } before ? (before.FirstName ?? "", before.LastName ?? "") : ("", "");
+        return () => Write(player, first, last);
+    }, static () => null, () =>
+    {
+        Write(player, firstName, lastName);
+        return null;
+    });
+
+    private void Write(WorldPlayer player, string firstName, string lastName)
+    {
+        player.Nickname = string.Format(Game.Constants.PlayerNicknameFormat, firstName, lastName);
+        if (characters.Find(player.CharacterId) is { } character)
+            (character.FirstName, character.LastName) = (firstName, lastName);
+        if (player.Object is not null)
+            player.Get<NetworkCommonProvider>().Server.TargetUpdateOwnNickname(player.Nickname);
+    }
+}
