@@ -1,7 +1,19 @@
+using System.Globalization;
 using System.Numerics;
+using Korvane.Content.City;
 using Korvane.Content.Interiors;
+using Korvane.Game.Core.Jobs.CarryJobs;
+using Korvane.Game.Core.Minigames.DropboxMinigame;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Meta.Quest;
+using Korvane.Game.Meta.WrittenExam.UI;
 using Korvane.Game.UI.Inventory;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.Game.UI.Phone;
+using Korvane.Game.UI.Phone.ScreenView;
+using Quillon.Interface;
 
 namespace Korvane;
 
@@ -10,7 +22,21 @@ public sealed class FirstHour(Visitor visitor)
 {
     private const uint Pie = 2, Letter = 320;
 
-    public void MeetVera()
+    public void Play()
+    {
+        MeetVera();
+        Dress();
+        EatPie();
+        FindCar();
+        PassExam();
+        Refuel();
+        CarryLoads();
+        PayIn();
+        Sup();
+        SeeSunset();
+    }
+
+    private void MeetVera()
     {
         visitor.See("_quest_vera");
         visitor.Say("meet 1");
@@ -20,7 +46,7 @@ public sealed class FirstHour(Visitor visitor)
         visitor.See("_quest_outfit");
     }
 
-    public void Dress()
+    private void Dress()
     {
         visitor.Say("enter cafe_1");
         visitor.RunUntil(() => visitor.Host.Scenes.Find<Interior>() is not null);
@@ -33,7 +59,7 @@ public sealed class FirstHour(Visitor visitor)
         visitor.See("_quest_pie");
     }
 
-    public void EatPie()
+    private void EatPie()
     {
         visitor.Say("shop shop_1");
         for (var i = 0; i < 2; i++)
@@ -43,13 +69,124 @@ public sealed class FirstHour(Visitor visitor)
             visitor.Run(1);
         }
 
-        visitor.Hands.Key("escape");
-        visitor.RunUntil(() => visitor.Hands.Find("_shopCash") is null);
+        Close("_shopCash");
         visitor.Hands.Key("i");
         ClickCell(Pie);
         visitor.Click("_itemEat");
         visitor.See("_quest_kettle");
         visitor.Hands.Key("i");
+    }
+
+    private void FindCar()
+    {
+        visitor.Hands.Key("p");
+        visitor.RunUntil(() => visitor.Host.Scenes.Find<PhoneView>() is { Alpha: 1 } && visitor.Host.Scenes.Find<MenuScreenView>() is { Alpha: 1 });
+        visitor.Read();
+        var garage = visitor.Host.Scenes.Find<PhoneView>()!.Object.FindAllInChildren<Label>().First(static label => label.Key == "_phoneApp9");
+        visitor.Hands.Click(garage.ParentWidget!.OfType<Button>().First());
+        visitor.Click("_carFind");
+        visitor.RunUntil(() => visitor.Get<MapPathService>().GetPath<NavigationPath>() is not null);
+        var place = visitor.Get<MapPathService>().GetPath<NavigationPath>()!.TargetPosition;
+        Close("_carFind");
+
+        visitor.Say(string.Create(CultureInfo.InvariantCulture, $"tp {place.X} {place.Z}"));
+        visitor.RunUntil(() => visitor.Host.Scenes.Find<StartQuestCarTriggerMarker>() is not null);
+        visitor.Read();
+        var boot = visitor.Host.Scenes.Find<StartQuestCarTriggerMarker>()!.Transform;
+        visitor.WalkTo(boot.Position, runs: false);
+        Offered("_questBoot", "x");
+        visitor.Click("_ringBootOpen");
+        ClickCell(Letter);
+        visitor.Click("_storeTake");
+        visitor.Click("_questLetterFold");
+        visitor.See("_quest_theory");
+    }
+
+    /// <summary>A wrong answer is marked, and one chooses again.</summary>
+    private void PassExam()
+    {
+        visitor.Say("meet 5");
+        Offered("_offerTalk", "e");
+        visitor.Click("_examAskDrive");
+        visitor.Read();
+        visitor.Hands.Key("enter");
+        for (var i = 0; visitor.Hands.Find("_quest_theory") is not null || visitor.Host.Scenes.Find<WrittenExamView>() is not null; i++)
+        {
+            visitor.Hands.Key($"{i % 3 + 1}");
+            visitor.Hands.Key("enter");
+            visitor.Run(0.2);
+        }
+
+        visitor.See("_quest_fuel");
+    }
+
+    public void Refuel()
+    {
+        visitor.Say("drive kettle");
+        visitor.RunUntil(() => visitor.Get<IVehicleInteractionService>().InVehicle);
+        visitor.Say("fuel 10");
+        var station = Places.Named("gas_station_1").Position;
+        visitor.Say(string.Create(CultureInfo.InvariantCulture, $"tp {station.X} {station.Y} car"));
+        Offered("_offerRefuel", "e");
+        visitor.Click("_pumpFull");
+        visitor.Click("_popUpCash");
+        visitor.See("_quest_shift");
+    }
+
+    /// <summary>The others would be like the first.</summary>
+    public void CarryLoads()
+    {
+        visitor.Say("meet 2");
+        Offered("_offerTalk", "e");
+        visitor.Click("_jobBegin");
+        visitor.RunUntil(() => Ring() is not null);
+        visitor.WalkTo(Ring()!.Position);
+        visitor.RunUntil(() => visitor.Client.LocalPlayer!.Object.Get<IPlayer>().SyncClientData.CarryState == ECarryState.Hold);
+        visitor.WalkTo(Ring()!.Position);
+        visitor.RunUntil(() => visitor.Host.Scenes.Find<DropboxMinigameView>() is not null);
+        visitor.SetDownLoad();
+        visitor.Say("quest done");
+        visitor.Click("_questShiftMoney");
+        visitor.Click("_questOnMyWay");
+        visitor.See("_quest_wages");
+
+        CarryJobTrigger? Ring() => visitor.Host.Scenes.FindAll<CarryJobTrigger>().FirstOrDefault(static ring => ring.Object.ActiveInHierarchy);
+    }
+
+    private void PayIn()
+    {
+        visitor.Say("atm");
+        visitor.Click("_cashToCard");
+        visitor.Hands.Type("300");
+        visitor.Hands.Key("enter");
+        visitor.See("_quest_soup");
+        Close("_cashTitle");
+    }
+
+    private void Sup()
+    {
+        visitor.Say("enter cafe_1");
+        visitor.RunUntil(() => visitor.Host.Scenes.Find<Interior>() is not null);
+        visitor.Read();
+        visitor.RunTo(Vector3.Transform(new(0.6f, 0, -1.1f), visitor.Host.Scenes.Find<Interior>()!.Transform.WorldMatrix));
+        Offered("_offerTalk", "e");
+        visitor.Click("_questSoupLate");
+        visitor.Click("_questSoupThanks");
+        visitor.See("_quest_lighthouse");
+    }
+
+    private void SeeSunset()
+    {
+        visitor.Say("time 0.73");
+        visitor.Say("tp mark_1");
+        visitor.RunUntil(() => visitor.Hands.Find("_quest_lighthouse") is null);
+        visitor.Read();
+    }
+
+    private void Close(string key)
+    {
+        visitor.Hands.Key("escape");
+        visitor.RunUntil(() => visitor.Hands.Find(key) is null);
     }
 
     /// <summary>A thing in the bag, or in whatever is open beside it.</summary>

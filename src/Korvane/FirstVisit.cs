@@ -2,7 +2,7 @@ using Korvane.Game.UI.MainMenu.View.Lobby;
 
 namespace Korvane;
 
-/// <summary>A newcomer's first five minutes, from the terms to the log-out. A test plays them, and <c>--watch</c> shows them.</summary>
+/// <summary>A newcomer's first visit, from the terms to the log-out. A test plays them, and <c>--watch</c> shows them.</summary>
 public sealed class FirstVisit(Visitor visitor)
 {
     public void Play()
@@ -10,8 +10,7 @@ public sealed class FirstVisit(Visitor visitor)
         Register();
         CreateCharacter();
         EnterCity();
-        GoToPond();
-        Dive();
+        new FirstHour(visitor).Play();
         LogOut();
     }
 

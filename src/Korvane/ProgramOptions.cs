@@ -122,7 +122,7 @@ public sealed record ProgramOptions
         new("--enter", "straight into the city, as somebody new", options => options with { SkipsMenu = true }),
         new("--tutorial", "with the lessons for newcomers, which all these ways leave out", options => options with { IsTaught = true }),
         new("--hurry", "into the city through the menu, clicking at once", options => options with { IsHurried = true }),
-        new("--watch", "a newcomer's first visit plays by itself", options => options with { IsWatched = true }),
+        new("--watch", "a newcomer's first day plays by itself", options => options with { IsWatched = true }),
         new("--fresh", "the local world forgets everybody and all that they own", options => options with { IsFresh = true }),
         new("--world-only", "no window, only a world for players on this machine", options => options with { IsWorldOnly = true }),
         new("--port", "NUMBER", "of the world that starts, for its services and its game server",

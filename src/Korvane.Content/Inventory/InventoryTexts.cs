@@ -48,6 +48,8 @@ internal static class InventoryTexts
         new("_wrongGender", "It doesn't fit you.", "Это вам не подойдёт."),
         new("_vestOfPolice", "Only the police wear this vest.", "Этот жилет носит только полиция."),
         new("_vestOfArmy", "Only the garrison wears this vest.", "Этот жилет носит только гарнизон."),
+        new("_storeTake", "Take", "Взять"),
+        new("_storePut", "Put in", "Положить"),
         new("_storeTitle", "Storage", "Хранение"),
         new("_storeCar", "Boot", "Багажник"),
         new("_storeFaction", "Faction store", "Склад фракции"),

@@ -45,7 +45,13 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
         players.Entered += Begin;
         chronicle.Told += fact => Count(fact, 1);
         chronicle.TakenBack += fact => Count(fact, -1);
-        words.Add("quest", $"quest pie: goes to that step; there are {string.Join(", ", Leaves.Select(static step => step.Id))}", call => GoTo(call.Player, call.Text(0)));
+        words.Add("quest", $"quest done: the present step is over; quest pie: goes to that one; there are {string.Join(", ", Leaves.Select(static step => step.Id))}", call =>
+        {
+            if (call.Text(0) == "done")
+                call.Player.Visit<PresentStep>().Handler?.InvokeEnd(EQuestState.Finished);
+            else
+                GoTo(call.Player, call.Text(0));
+        });
     }
 
     /// <summary>Once, by the class that tells the story.</summary>

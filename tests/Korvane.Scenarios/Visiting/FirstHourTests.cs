@@ -7,9 +7,6 @@ public sealed class FirstHourTests
     {
         using var visit = new Visit();
         visit.Enter();
-        var day = new FirstHour(visit);
-        day.MeetVera();
-        day.Dress();
-        day.EatPie();
+        new FirstHour(visit).Play();
     }
 }

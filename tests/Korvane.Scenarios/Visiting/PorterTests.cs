@@ -35,7 +35,7 @@ public sealed class PorterTests
             friend.RunUntil(() => friend.Host.Scenes.FindAll<PortableItem>().Any(static load => load.View.Active));
             visit.WalkTo(Ring()!.Position);
             visit.RunUntil(() => visit.Host.Scenes.Find<DropboxMinigameView>() is not null);
-            PlayDropbox(visit);
+            visit.SetDownLoad();
         }
 
         visit.Say("meet 2");
@@ -46,17 +46,5 @@ public sealed class PorterTests
         Assert.Null(Ring());
 
         CarryJobTrigger? Ring() => visit.Host.Scenes.FindAll<CarryJobTrigger>().FirstOrDefault(static ring => ring.Object.ActiveInHierarchy);
-    }
-
-    /// <summary>As somebody does who watches the crate.</summary>
-    private static void PlayDropbox(Visit visit)
-    {
-        while (visit.Host.Scenes.Find<DropboxMinigameView>() is { } game)
-        {
-            var crate = game.Object.FindInChildren<BoxView>()!.Rect;
-            visit.RunUntil(() => game.IsDestroyed || Math.Abs(crate.AnchoredPosition.X) < 30);
-            visit.Hands.Key("space");
-            visit.Run(0.4);
-        }
     }
 }

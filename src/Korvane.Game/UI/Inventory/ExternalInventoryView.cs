@@ -1,6 +1,7 @@
 using System.Globalization;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Inventory.ViewActions;
@@ -22,7 +23,11 @@ public sealed class ExternalInventoryView : BaseView
     {
         FreesCursor = true;
         _drag = new CellDrag(_dragLayer, () => _panes!.SelectMany(static pane => pane.Cells.Cells), TryDrop);
-        _panes = [new Pane(_dragLayer, _drag), new Pane(_dragLayer, _drag)];
+        _panes =
+        [
+            new Pane(_dragLayer, _drag, new(MaterialIconKind.ArrowRightBold, "_storePut"), MoveAcross),
+            new Pane(_dragLayer, _drag, new(MaterialIconKind.ArrowLeftBold, "_storeTake"), MoveAcross),
+        ];
         Content = new Window("_storeTitle", () => CloseRequested?.Invoke())
         {
             new Row(gap: 28, items: Align.Start)
@@ -66,16 +71,24 @@ public sealed class ExternalInventoryView : BaseView
             _panes[source].Actions.SwapCells(from, to);
     }
 
+    /// <summary>To the first free place of the other side.</summary>
+    private void MoveAcross(InventoryItemUIElement cell)
+    {
+        var source = PaneOf(cell);
+        if (_panes[1 - source].Cells.Cells.FirstOrDefault(static target => target.Data is null) is { } free)
+            MoveBetweenInventoriesRequested?.Invoke(new((EInventoryType)source, cell.Index, free.Index));
+    }
+
     private int PaneOf(InventoryItemUIElement cell) => Array.FindIndex(_panes, pane => pane.Cells.Cells.Contains(cell));
 
     private sealed class Pane
     {
         private const int Columns = 6;
 
-        public Pane(DragLayer dragLayer, CellDrag drag)
+        public Pane(DragLayer dragLayer, CellDrag drag, ContextMenuAction across, Action<InventoryItemUIElement> moveAcross)
         {
             SplitWindow = new InventorySubWindowView("_bagSplit");
-            ContextActions = new InventoryViewContextActions(Actions, SplitWindow);
+            ContextActions = new InventoryViewContextActions(Actions, SplitWindow) { Across = (across, moveAcross) };
             Cells = new CellGrid(Columns, dragLayer, cell =>
             {
                 drag.Listen(cell);

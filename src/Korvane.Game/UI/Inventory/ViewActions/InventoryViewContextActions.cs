@@ -17,6 +17,9 @@ public class InventoryViewContextActions
         splitWindow.Confirm += viewActions.Split;
     }
 
+    /// <summary>What brings a thing to the other side, where there are two; null in a bag alone.</summary>
+    public (ContextMenuAction Action, Action<InventoryItemUIElement> Move)? Across { get; init; }
+
     /// <summary>Where the cell is, in the world of the interface.</summary>
     public event Action<Vector3, IReadOnlyList<(ContextMenuAction Action, Action? Callback)>, InventoryStack>? ContextMenuRequested;
 
@@ -31,6 +34,8 @@ public class InventoryViewContextActions
 
     protected virtual IEnumerable<(ContextMenuAction Action, Action? Callback)> CreateContextMenu(InventoryItemUIElement cell, InventoryStack stack)
     {
+        if (Across is { } across)
+            yield return (across.Action, () => across.Move(cell));
         if (stack.Count > 1)
             yield return (SplitAction, () => _splitWindow.Open(cell.Index, stack, stack.Count - 1));
     }

@@ -1,14 +1,15 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Core.Minigames.DropboxMinigame;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.LocalWorld.Jobs;
 using Quillon.Maths;
 
-namespace Korvane.Scenarios.Visiting;
+namespace Korvane;
 
 /// <summary>Finds the way round houses, crates and lamps, as somebody does who looks ahead.</summary>
-internal static class Footwork
+public static class Footwork
 {
     private const float Near = 1.2f, Ahead = 2.5f; // metres
 
@@ -33,6 +34,18 @@ internal static class Footwork
         keys.Key("w", false, default);
         keys.Key("leftShift", false, default);
         visitor.Run(0.1);
+    }
+
+    /// <summary>As somebody does who watches the crate.</summary>
+    public static void SetDownLoad(this Visitor visitor)
+    {
+        while (visitor.Host.Scenes.Find<DropboxMinigameView>() is { } game)
+        {
+            var crate = game.Object.FindInChildren<BoxView>()!.Rect;
+            visitor.RunUntil(() => game.IsDestroyed || Math.Abs(crate.AnchoredPosition.X) < 30);
+            visitor.Hands.Key("space");
+            visitor.Run(0.4);
+        }
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);

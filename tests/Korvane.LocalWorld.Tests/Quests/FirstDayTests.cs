@@ -1,0 +1,89 @@
+using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.Enums;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Chronicles;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Papers;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+
+namespace Korvane.LocalWorld.Tests.Quests;
+
+public sealed class FirstDayTests : IDisposable
+{
+    private static readonly Holder Ada = Holder.Character(1);
+
+    private readonly TestCity _city = new();
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void A_step_is_paid_once_and_the_next_one_waits_through_a_restart()
+    {
+        var ada = _city.Enter(1);
+        _city.RunUntil(() => StepOf(ada) == "first_day/arrival/vera");
+        Tell(new(Ada, Verb.TalkedTo, "person 1"));
+        _city.RunUntil(() => StepOf(ada) == "first_day/arrival/outfit");
+        _city.RunUntil(() => Purse() == 200);
+
+        _city.Restart();
+        ada = _city.Enter(1);
+        _city.RunUntil(() => StepOf(ada) == "first_day/arrival/outfit");
+        _city.Run(2);
+        Assert.Equal(0ul, Purse()); // the test's register gives everybody an empty one
+    }
+
+    [Fact]
+    public void What_the_disk_refuses_ends_no_step()
+    {
+        var ada = _city.Enter(1);
+        _city.Say("quest pie");
+        var fact = new Fact(Ada, Verb.Ate, "item 2");
+        Tell(fact);
+        In(() => _city.Resolve<Chronicle>().TakeBack(fact));
+        _city.Run(2);
+        Assert.Equal("first_day/arrival/pie", StepOf(ada));
+    }
+
+    [Fact]
+    public void Whoever_has_skipped_ahead_is_met_there()
+    {
+        var ada = _city.Enter(1);
+        _city.Say("quest kettle");
+        In(() => _city.Resolve<Licences>().Give(_city.Resolve<WorldPlayers>().All[0], ELicense.DriverB));
+        Tell(new(Ada, Verb.Refuelled, "vehicle 1", 12));
+        Tell(new(Ada, Verb.Carried, "item 381", 4, At: "port_1"));
+        _city.Say("quest done");
+        _city.RunUntil(() => StepOf(ada) == "first_day/harbour/shift");
+        _city.RunUntil(() => Quests(ada).Nodes["first_day/harbour/shift"] is { Progress: 4, Target: 10 });
+    }
+
+    [Fact]
+    public void The_letter_is_found_however_often_it_gets_lost()
+    {
+        var ada = _city.Enter(1);
+        _city.Say("quest kettle");
+        Holder car = default;
+        _city.RunUntil(() => _city.Resolve<WorldState>().All(HolderKind.Vehicle).Any(vehicle => Letters(car = vehicle) == 1), 20);
+        In(() => _city.Resolve<Stores>().Change(car, static boot => boot.TryRemoveItem(boot.Data.Cells!.ToList().FindIndex(static cell => cell.MatchesId(320)), 1, out _)));
+        Assert.Equal(0u, Letters(car));
+        _city.RunUntil(() => Letters(car) == 1);
+
+        uint Letters(Holder vehicle) => _city.Resolve<Stores>().Of(vehicle).GetCount(320);
+    }
+
+    private static NetworkQuestProvider Quests(Citizen citizen) => citizen.Client.LocalPlayer!.Object.Get<NetworkQuestProvider>();
+
+    private static string StepOf(Citizen citizen) => Quests(citizen).ActiveNodeKey;
+
+    private ulong Purse() => _city.Resolve<Purses>().Get(Ada);
+
+    private void Tell(Fact fact) => In(() => _city.Resolve<Chronicle>().Tell(fact));
+
+    private void In(Action act)
+    {
+        using (_city.World.Host.Enter())
+            act();
+    }
+}
