@@ -94,7 +94,7 @@ public sealed class FirstHour(Visitor visitor)
         visitor.Read();
         var boot = visitor.Host.Scenes.Find<StartQuestCarTriggerMarker>()!.Transform;
         visitor.WalkTo(boot.Position, runs: false);
-        Offered("_questBoot", "x");
+        Offered("_questBoot", "e");
         visitor.Click("_ringBootOpen");
         ClickCell(Letter);
         visitor.Click("_storeTake");
@@ -110,17 +110,19 @@ public sealed class FirstHour(Visitor visitor)
         visitor.Click("_examAskDrive");
         visitor.Read();
         visitor.Hands.Key("enter");
-        for (var i = 0; visitor.Hands.Find("_quest_theory") is not null || visitor.Host.Scenes.Find<WrittenExamView>() is not null; i++)
+        for (var i = 0; visitor.Host.Scenes.Find<WrittenExamView>() is not null; i++)
         {
             visitor.Hands.Key($"{i % 3 + 1}");
             visitor.Hands.Key("enter");
             visitor.Run(0.2);
         }
 
+        visitor.Click("_questTheoryThanks");
+        visitor.Click("_questOnMyWay");
         visitor.See("_quest_fuel");
     }
 
-    public void Refuel()
+    private void Refuel()
     {
         visitor.Say("drive kettle");
         visitor.RunUntil(() => visitor.Get<IVehicleInteractionService>().InVehicle);
@@ -134,7 +136,7 @@ public sealed class FirstHour(Visitor visitor)
     }
 
     /// <summary>The others would be like the first.</summary>
-    public void CarryLoads()
+    private void CarryLoads()
     {
         visitor.Say("meet 2");
         Offered("_offerTalk", "e");

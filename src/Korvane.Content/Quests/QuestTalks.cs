@@ -22,6 +22,8 @@ public static class QuestTalks
         new(Vera, At("outfit"), new("_questOutfit",
             new Answer("_questOutfitHungry") { IsHead = true, ChildDialog = Go("_questOutfitPies", "_questOnMyWay") })),
         new(Uncle, At("kettle"), Go("_questLetter", "_questLetterFold")),
+        new(Mabel, At("theory"), new("_questTheory",
+            new Answer("_questTheoryThanks") { IsHead = true, ChildDialog = Go("_questTheoryFuel", "_questOnMyWay") })),
         new(Toby, At("shift"), new("_questShift",
             new Answer("_questShiftMoney") { IsHead = true, ChildDialog = Go("_questShiftBank", "_questOnMyWay") })),
         new(Vera, At("soup"), new("_questSoup",

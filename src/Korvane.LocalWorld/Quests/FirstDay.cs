@@ -34,7 +34,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Hosts hosts, Pos
 {
     public const uint Letter = 320;
 
-    private const uint Vera = 1, Toby = 2, Pie = 2, VerasNumber = 555101;
+    private const uint Vera = 1, Toby = 2, Mabel = 5, Pie = 2, VerasNumber = 555101;
     private const int PieSatiety = 18;
     private const ulong PiePrice = 25;
     private const float Sunset = 0.72f, Dusk = 0.78f; // parts of a day
@@ -77,7 +77,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Hosts hosts, Pos
         {
             IsDone = player => licences.Has(player, ELicense.DriverB),
             Goal = player => DoorOf(player, "licence_1"),
-            Ended = static player => player.Notify(ENotificationType.Success, "_questTheory"), // her window is still open
+            Ended = player => hosts.Call(player, Mabel, QuestTalks.At("theory")),
         });
         quests.Add(new("fuel")
         {

@@ -89,6 +89,7 @@ public sealed class UnclesCar(QuestKeeper quests, Garages garages, Stores stores
             return;
         }
 
+        standing.State.Server.IsInventoryLocked = false; // whoever looks into it as into any other finds the letter too
         var body = standing.Networked.Object.Transform;
         var place = body.Position - body.Forward * BehindMiddle;
         if (boot.Shown is { } shown && Vector3.Distance(shown.Object.Transform.Position, place) < Moved)

@@ -1,5 +1,4 @@
 using Autofac;
-using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
@@ -16,7 +15,7 @@ public sealed class QuestFeature : Feature
     public override IEnumerable<NetworkedKind> Objects => [NetworkedKind.Of<NetworkStartQuestCar>()];
 
     public override IEnumerable<TriggerTypeSprite> Offers =>
-        [TriggerTypeSprite.Of<StartQuestCarTriggerMarker>(MaterialIconKind.CarBack, "_questBoot", EInteractionController.Special)];
+        [TriggerTypeSprite.Of<StartQuestCarTriggerMarker>(MaterialIconKind.CarBack, "_questBoot")];
 
     public override IEnumerable<PointOffer> PointOffers => [new("box_", MaterialIconKind.TshirtCrew, "_questBoxOpen")];
 

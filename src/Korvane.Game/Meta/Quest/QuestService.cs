@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.RadialMenu;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
+using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -13,7 +14,8 @@ using Korvane.Game.UI.ViewService;
 namespace Korvane.Game.Meta.Quest;
 
 /// <summary>What the server tells of the player's quests, in the shape that screens show.</summary>
-public sealed class QuestService(IViewService views, ILocalPlayerProvider players, RadialMenuService rings, GameConfig<QuestServiceConfig> config)
+public sealed class QuestService(IViewService views, ILocalPlayerProvider players, RadialMenuService rings, TriggerInteractionService interactions,
+    GameConfig<QuestServiceConfig> config)
     : IQuestService, IGameScopeInitializable, IDisposable
 {
     private INetworkQuestProvider? _provider; // null before the player has spawned
@@ -29,7 +31,7 @@ public sealed class QuestService(IViewService views, ILocalPlayerProvider player
 
     public void Initialize()
     {
-        rings.AddSpecialInteractionHandler<StartQuestCarTriggerMarker>(_ => rings.ShowMenu(typeof(StartQuestCarRadialMenuButtonsHandler)));
+        interactions.Answer<StartQuestCarTriggerMarker>(_ => rings.ShowMenu(typeof(StartQuestCarRadialMenuButtonsHandler)));
         players.GetPlayerOnSpawned(Follow);
     }
 
