@@ -110,7 +110,7 @@ public sealed class FirstHour(Visitor visitor)
         visitor.Click("_examAskDrive");
         visitor.Read();
         visitor.Hands.Key("enter");
-        for (var i = 0; visitor.Host.Scenes.Find<WrittenExamView>() is not null; i++)
+        for (var i = 0; visitor.Host.Scenes.Find<WrittenExamView>() is not null && visitor.Hands.Find("_questTheoryThanks") is null; i++)
         {
             visitor.Hands.Key($"{i % 3 + 1}");
             visitor.Hands.Key("enter");
@@ -170,7 +170,8 @@ public sealed class FirstHour(Visitor visitor)
         visitor.Say("enter cafe_1");
         visitor.RunUntil(() => visitor.Host.Scenes.Find<Interior>() is not null);
         visitor.Read();
-        visitor.RunTo(Vector3.Transform(new(0.6f, 0, -1.1f), visitor.Host.Scenes.Find<Interior>()!.Transform.WorldMatrix));
+        foreach (var corner in (Vector3[])[new(1.3f, 0, -0.9f), new(0.2f, 0, -1.35f)]) // the last steps towards Vera
+            visitor.RunTo(Vector3.Transform(corner, visitor.Host.Scenes.Find<Interior>()!.Transform.WorldMatrix));
         Offered("_offerTalk", "e");
         visitor.Click("_questSoupLate");
         visitor.Click("_questSoupThanks");

@@ -9,6 +9,8 @@ internal static class QuestTexts
         new("_questTasks", "To do", "Что делать"),
         new("_questNone", "Nothing to do. Sit down somewhere with a view.", "Дел нет. Самое время посидеть у моря."),
         new("_questShowWay", "Show me the way", "Показать дорогу"),
+        new("_questWay", "The amber line shows you the way.", "Янтарная линия показывает дорогу."),
+        new("_questNoWay", "It's right here, or behind the door through which you came.", "Это прямо здесь или за дверью, в которую вы вошли."),
         new("_questReward", "Done. For your trouble: {0}.", "Готово. Вам за труды: {0}."),
         new("_questExamNeeded", "Pass the exam first.", "Сначала сдайте экзамен."),
         new("_questAlready", "You have done that already: {0}.", "Это уже сделано: {0}."),

@@ -1,3 +1,4 @@
+using Korvane.Content.Audio.Effects;
 using Korvane.Game.Meta.Quest;
 using Korvane.Game.Meta.Quest.Handler;
 using Quillon;
@@ -18,7 +19,7 @@ public static class Stories
             Id = FirstDay, NameLocalizeKey = "_quest_first_day", Color = Color.FromHex("FFB454"), Icon = MaterialIconKind.WeatherSunsetUp, HandlerConfig = new RowQuestHandlerConfig(),
             SubQuests =
             [
-                Part("arrival", Step("vera", 200, 10), Step("outfit", 0, 10), Step("pie", 100, 20, key: Bag)),
+                Part("arrival", Step("vera", 200, 10), Step("outfit", 0, 10), Step("pie", 100, 20, key: Bag, sound: StreetSounds.Gull)),
                 Part("wheels", Step("kettle", 0, 20, key: Phone), Step("theory", 300, 30), Step("fuel", 400, 20, times: 10)),
                 Part("harbour", Step("shift", 1_000, 30, times: 10), Step("wages", 0, 10, times: 300), Step("soup", 4_000, 30)),
             ],
@@ -30,9 +31,9 @@ public static class Stories
 
     /// <param name="key">The action that the step teaches.</param>
     /// <param name="times">1 for what isn't counted.</param>
-    private static Quest Step(string id, uint money, uint experience, Color color = default, string? key = null, long times = 1) => new()
+    private static Quest Step(string id, uint money, uint experience, Color color = default, string? key = null, long times = 1, string? sound = null) => new()
     {
-        Id = id, NameLocalizeKey = $"_quest_{id}", DescriptionLocalizeKey = $"_quest_{id}Info", Color = color, Icon = MaterialIconKind.LighthouseOn, KeyAction = key,
+        Id = id, NameLocalizeKey = $"_quest_{id}", DescriptionLocalizeKey = $"_quest_{id}Info", Color = color, Icon = MaterialIconKind.LighthouseOn, KeyAction = key, EndSound = sound,
         IsGpsAvailable = true, Reward = new(money, experience), HandlerConfig = times > 1 ? new CountQuestHandlerConfig(times) : new StepQuestHandlerConfig(),
     };
 }

@@ -86,11 +86,12 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
             Lead(step.Goal(player));
     }
 
-    /// <summary>The player has asked.</summary>
-    public void LeadNow()
+    /// <summary>The player has asked. False where no way leads at the moment.</summary>
+    public bool TryLead()
     {
         _shownGoal = null;
         Lead(step.Goal(player));
+        return _shownGoal is not null;
     }
 
     private long Deeds => player.State.Get<QuestLog>().Deeds.GetValueOrDefault(step.Id);

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Korvane.Content.People.Clips;
 using Korvane.Content.People.Players;
+using Korvane.Game.Meta.NPC;
 using Quillon;
 using Quillon.Animation;
 
@@ -8,6 +10,8 @@ namespace Korvane.Content.People.Hosts;
 /// <summary>Stands there and breathes, or sits and talks. The clothes come as soon as they are sewn.</summary>
 internal sealed class HostSkin(PersonLook look, string doing, Func<PlayerWardrobe> wardrobe) : Component
 {
+    private const float SeatedLower = 0.36f; // metres, of the eyes
+
     private static readonly ClipBook[] Clips = [new(isWoman: false), new(isWoman: true)];
 
     /// <summary>The bones are there at once, since whoever makes it asks for them.</summary>
@@ -22,6 +26,8 @@ internal sealed class HostSkin(PersonLook look, string doing, Func<PlayerWardrob
 
     protected override void OnStarted()
     {
+        if (doing.StartsWith("sit", StringComparison.Ordinal) && Object.FindInParent<NetworkNpc>() is { } host)
+            host.CameraPoint.LocalPosition -= Vector3.UnitY * SeatedLower;
         var animator = Object.Get<SkeletonAnimator>();
         animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1 });
         animator.Base.Play(new ClipMotion(Clips[look.IsWoman ? 1 : 0][doing]));

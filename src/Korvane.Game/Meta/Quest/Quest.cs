@@ -32,6 +32,9 @@ public sealed class Quest
 
     public QuestReward Reward { get; init; }
 
+    /// <summary>Heard at its end, besides the jingle; null for nothing.</summary>
+    public string? EndSound { get; init; }
+
     /// <summary>Of a story: marks all that belongs to it.</summary>
     public Color Color { get; init; }
 

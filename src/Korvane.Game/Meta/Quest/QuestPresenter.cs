@@ -10,7 +10,7 @@ namespace Korvane.Game.Meta.Quest;
 public sealed class QuestPresenter(QuestService quests, IViewService views, Host host)
     : Presenter<QuestView>(views.GetViewProvider<QuestViewProvider>())
 {
-    private int _finished = -1; // steps that were done when the player came; -1 before
+    private string[] _open = []; // what was in progress at the last look
 
     public override void OnScopeStart()
     {
@@ -32,10 +32,15 @@ public sealed class QuestPresenter(QuestService quests, IViewService views, Host
 
     private void Refresh()
     {
-        var finished = quests.Nodes?.Values.Count(static node => node.State == EQuestState.Finished) ?? 0;
-        if (_finished >= 0 && finished > _finished)
+        var nodes = quests.Nodes ?? new Dictionary<string, QuestNodeState>();
+        if (_open.FirstOrDefault(key => nodes.GetValueOrDefault(key).State == EQuestState.Finished) is { } done)
+        {
             host.Audio?.PlayInstanceOnce("event:/Jingle/Task");
-        _finished = finished;
+            if (quests.Find(done)?.EndSound is { } sound)
+                host.Audio?.PlayInstanceOnce(sound);
+        }
+
+        _open = [.. nodes.Where(static node => node.Value.State == EQuestState.InProgress).Select(static node => node.Key)];
 
         if (Screen.IsReady)
             Fill();

@@ -41,6 +41,13 @@ public sealed class QuestService(IViewService views, ILocalPlayerProvider player
         _provider?.SelectClothesReceived -= OnSelectClothesReceived;
     }
 
+    /// <summary>Null for a key that no story has.</summary>
+    public Quest? Find(string nodeKey)
+    {
+        var path = nodeKey.Split(QuestNodeKey.Separator);
+        return path.Skip(1).Aggregate(Table.QuestsById.GetValueOrDefault(path[0]), static (quest, id) => quest?.SubQuests.FirstOrDefault(part => part?.Id == id));
+    }
+
     public void ShowQuestsView() => views.GetViewProvider<QuestsViewProvider>().Show();
 
     public void OpenStartQuestCarInventory() => _provider?.OpenStartQuestCar();

@@ -1,6 +1,7 @@
 using Korvane.Game.Meta.Quest;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
+using Quillon.Interface.Text;
 
 namespace Korvane.Game.UI.Quests;
 
@@ -27,12 +28,21 @@ public sealed class QuestElement : Button
 /// <summary>A step of the journal. Those that are done are struck through.</summary>
 public sealed class QuestStepElement : Column
 {
+    private readonly Label _name;
+    private readonly bool _isActive;
+
     public QuestStepElement(int number, Quest step, long target, bool isActive) : base(gap: 2)
     {
         var color = isActive ? Palette.Ink : Palette.Faint;
-        var name = new Label { Color = color, Wraps = true, Grow = 1 }.Show(step.NameLocalizeKey, target);
-        Add(new Row(gap: 8, items: Align.Start) { new Label { Text = $"{number}.", Color = color }, name });
+        (_isActive, _name) = (isActive, new Label { Color = color, Wraps = true, Grow = 1 }.Show(step.NameLocalizeKey, target));
+        Add(new Row(gap: 8, items: Align.Start) { new Label { Text = $"{number}.", Color = color }, _name });
         if (isActive && step.DescriptionLocalizeKey.Length > 0 && step.DescriptionLocalizeKey != step.NameLocalizeKey)
             Add(new Row { new Spacer(24), new Label { Size = 13, Color = Palette.Dim, Wraps = true, Grow = 1 }.Show(step.DescriptionLocalizeKey, target) });
+    }
+
+    protected override void OnStarted()
+    {
+        if (!_isActive)
+            (_name.UsesMarkup, _name.Text) = (true, $"<s>{Markup.Escape(_name.Text)}</s>");
     }
 }
