@@ -51,6 +51,7 @@ internal static class QuestTexts
         new("_questTheory", "You may now be honked at.", "Теперь вам имеют право сигналить."),
         new("_questTheoryThanks", "Thank you. The car has hardly any petrol.", "Спасибо. В машине почти нет бензина."),
         new("_questTheoryFuel", "Old Quay station, by the water. Ten litres will do, my dear.", "Заправка «Старый причал», у воды. Хватит десяти литров, душа моя."),
+        new("_questFuelLent", "Somebody has left you a little petrol. The station has the rest.", "Кто-то оставил вам немного бензина. Остальное есть на заправке."),
         new("_questFuel", "The pump: “Thank you. Please stop whistling.”", "Колонка: «Спасибо. Просим не свистеть»."),
         new("_questShift", "You dropped nothing. Nobody does that on purpose.", "Ничего не уронили. Такое нарочно не выходит."),
         new("_questShiftMoney", "Where does one keep money here?", "Где здесь хранят деньги?"),

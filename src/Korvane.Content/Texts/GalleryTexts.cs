@@ -5,7 +5,6 @@ public static class GalleryTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        new("_hudQuest", "Four Wheels", "Четыре колеса"),
         new("_hudQuestStep", "Drive to the petrol station", "Доедьте до заправки"),
         new("_hudBoard", "Get in or out", "Сесть или выйти"),
 

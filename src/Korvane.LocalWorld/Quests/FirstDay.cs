@@ -83,6 +83,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Hosts hosts, Pos
         {
             Counts = static fact => fact.Verb == Verb.Refuelled ? fact.Count : 0,
             Goal = player => Outside(player, () => city.GetPlanAsync().Result.ArrivalAt(Places.Named("gas_station_1").Position)),
+            Meanwhile = car.KeepRunning,
             Ended = static player => player.Notify(ENotificationType.Success, "_questFuel"),
         });
         quests.Add(new("shift")

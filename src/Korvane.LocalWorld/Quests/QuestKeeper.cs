@@ -197,7 +197,9 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
         var step = new StepHandler(node, _steps[node.Quest.Id], player);
         step.Ended += (_, _, state) =>
         {
-            if (state == EQuestState.Finished && !step.WasDoneBefore)
+            if (state == EQuestState.Finished && step.WasDoneBefore)
+                player.Notify(new NotificationData(ENotificationType.Log, 0, "_questAlready", true, [node.Quest.NameLocalizeKey], true, NotificationData.AllParametersMask));
+            else if (state == EQuestState.Finished)
                 step.Step.Ended?.Invoke(player);
         };
         return step;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Quest;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;
@@ -7,6 +8,7 @@ using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Vehicles;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -14,10 +16,11 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Quests;
 
 /// <summary>The Kettle that great-uncle Anselm has left: with a letter in its boot, and lent until the supper.</summary>
-public sealed class UnclesCar(QuestKeeper quests, Garages garages, Stores stores, Deals deals, WorldPlayers players, NetworkServer server, FrameTasks tasks) : IScopeStart
+public sealed class UnclesCar(
+    QuestKeeper quests, Garages garages, ParkedVehicles parked, Stores stores, Deals deals, WorldPlayers players, NetworkServer server, FrameTasks tasks) : IScopeStart
 {
     private const uint Model = 1;
-    private const float FirstFuel = 12, BootReach = 4, BehindMiddle = 2.1f, Moved = 0.5f; // the last three in metres
+    private const float FirstFuel = 12, Drop = 0.5f, BootReach = 4, BehindMiddle = 2.1f, Moved = 0.5f; // units, then metres
 
     public void OnScopeStart()
     {
@@ -41,6 +44,21 @@ public sealed class UnclesCar(QuestKeeper quests, Garages garages, Stores stores
         if (stores.Of(car).GetCount(FirstDay.Letter) == 0 && stores.Of(player.Holder).GetCount(FirstDay.Letter) == 0)
             tasks.Detach(deals.CloseAsync(new(Holder.City, Verb.Stored, "letter"), stores.Move(Holder.City, car, FirstDay.Letter)));
         ShowBoot(player, car);
+    }
+
+    /// <summary>Until it has been to a petrol station nobody is left without it: not after it was towed, nor with an empty tank.</summary>
+    public void KeepRunning(WorldPlayer player)
+    {
+        if (CarOf(player) is not { } car)
+            return;
+
+        if (garages.StateOf(car).IsImpounded)
+            tasks.Detach(deals.CloseAsync(new(Holder.City, Verb.Given, $"vehicle {Model}"), garages.Bring(car, parked.FindFree(player.Place))));
+        if (garages.FindStanding(car) is { Fuel: < Drop } standing)
+        {
+            standing.Fuel = 4 * Drop;
+            player.Notify(ENotificationType.Log, "_questFuelLent");
+        }
     }
 
     /// <summary>From the supper on it may be sold.</summary>
