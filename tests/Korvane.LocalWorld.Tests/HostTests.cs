@@ -50,15 +50,13 @@ public sealed class HostTests
         using var city = new TestCity();
         var ada = city.Enter(7);
         var (hosts, lines, calls) = (city.Resolve<Hosts>(), new List<string>(), new List<string>());
-        var isFriend = false;
-        hosts.Begin("host 12 later", _ => isFriend);
         ada.Client.LocalPlayer!.Transform.Position = hosts.Find(Mira)!.Transform.Position + Vector3.UnitX;
         city.Run(0.5);
         var talks = ada.Client.LocalPlayer.Object.Get<NetworkNpcInteractionProvider>();
         talks.RemoteDialogReceived += (_, dialog, _) => calls.Add(dialog);
 
         Ask();
-        isFriend = true;
+        city.Say("quest lighthouse"); // the first day is over, and she is no longer a stranger
         Ask();
         Assert.Equal(["host 12", "host 12 later"], lines);
 

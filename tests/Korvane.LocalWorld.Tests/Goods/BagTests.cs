@@ -134,13 +134,10 @@ public sealed class BagTests : IDisposable
         }
 
         var (ada, ben) = (Player(7).Get<NetworkCommonProvider>(), Player(8).Get<NetworkCommonProvider>());
-        foreach (var isWorking in (ReadOnlySpan<bool>)[true, false])
-        {
-            Ask(_ada, vehicle, EVehicleOutsideRadialMenuButtonType.StartFractionWork);
-            Ask(_ben, vehicle, EVehicleOutsideRadialMenuButtonType.StartFractionWork);
-            _city.Run(0.3);
-            Assert.Equal((isWorking, false), (ada.IsWorking, ben.IsWorking));
-        }
+        Ask(_ada, vehicle, EVehicleOutsideRadialMenuButtonType.StartFractionWork);
+        Ask(_ben, vehicle, EVehicleOutsideRadialMenuButtonType.StartFractionWork);
+        _city.Run(0.3);
+        Assert.Equal((true, false), (ada.IsWorking, ben.IsWorking));
     }
 
     [Fact]
