@@ -14,6 +14,7 @@ using Korvane.Game.Infrastructure.Bootstrap.Benchmark;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Menu.Settings.Views.Graphics;
+using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.Sheets;
 using Korvane.Street;
 using Quillon;
@@ -171,13 +172,13 @@ internal static class Stages
         AddTexts(host);
         var saved = new SaveSettingsService(host.Preferences);
         saved.OnScopeStart();
-        var graphics = new GraphicsSettingsService(saved, host);
+        var graphics = new GraphicsSettingsService(saved, new OtherSettingsService(saved, host.Scenes), host);
         graphics.OnScopeStart();
         CreateEye(display, options, View.All[0]);
         host.Scenes.Active.Add(new BenchmarkPanel(graphics, saved, new BenchmarkConfig
         {
             Environment = new("Street", () => CreateStreet(display, View.All[0])),
-            GraphicsView = new("Graphics", () => new GraphicsSettingsView(graphics).Object),
+            GraphicsView = new("Graphics", () => new GraphicsPresetBadge(graphics).Object),
         }));
         return () => host.Time.RealTime > options.After;
     }

@@ -13,7 +13,7 @@ public sealed class PlayedEventsTests
     /// <summary>How finished sounds begin whose features are still to come. Whoever plays the last of a kind takes it off the list.</summary>
     private static readonly string[] Waiting =
     [
-        "Case/", "Door/Locked", "Door/Metal", "Fishing/", "Item/", "Jingle/", "Melee/", "Money/Coins", "Phone/", "Radio/", "UI/Equip",
+        "Case/", "Door/Locked", "Door/Metal", "Fishing/", "Item/", "Jingle/", "Melee/", "Money/Coins", "Phone/", "UI/Equip",
         "Water/Drop", "Work/",
     ];
 

@@ -22,6 +22,7 @@ public static class FeatureContents
         new Inventory.InventoryContent(),
         new Phone.PhoneContent(),
         new RadialMenu.RadialMenuContent(),
+        new Airwaves.RadioContent(),
         new People.Hosts.HostContent(),
         new Papers.PapersContent(),
         new Lessons.LessonsContent(),

@@ -25,6 +25,7 @@ public static class CityScene
         var around = air.Add(new Surroundings(plan, scene.Host.Get<NetworkClient>()));
         air.Add(new CityAir(around, air.Add(new CityWeather(around))));
         air.Add(new CityCreatures(around, art?.Animals ?? new(), art?.Stock));
+        air.Add(RoadWorks.GallerySound(plan.Terrain));
         scene.Add(air);
     }
 

@@ -18,7 +18,8 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
     private const float SurfHalves = 35; // metres from the shore
     private const float CrowdReach = 28, FewPeople = 6, ManyPeople = 30, Breeze = 4.5f, Gale = 12, ThroughWalls = 0.15f;
 
-    private static readonly string[] Zones = ["event:/Place/Traffic", "event:/Place/Sea", "event:/Place/Port", "event:/Place/Park", "event:/Place/Countryside"];
+    private static readonly string[] Zones = ["event:/Place/Traffic", "event:/Place/Sea", "event:/Place/Port", "event:/Place/Park", "event:/Place/Countryside",
+        "event:/Place/OldTown", "event:/Place/Square", "event:/Place/Works"];
 
     private readonly List<Vector2> _people = [];
     private Sound _hum, _place, _crowd, _wind, _rain, _downpour;

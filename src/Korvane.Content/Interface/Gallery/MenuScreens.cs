@@ -19,6 +19,7 @@ using Korvane.Game.UI.MainMenu.View.UpdatePassword;
 using Korvane.Game.UI.MainMenu.View.Welcome;
 using Korvane.Game.UI.Menu.Settings;
 using Korvane.Game.UI.Menu.Settings.Configs;
+using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Korvane.Game.UI.Menu.Settings.Views.Main;
 using Korvane.Game.UI.Spawn;
 using Quillon;
@@ -107,7 +108,9 @@ internal static class MenuScreens
 
     public static Canvas Options(ESettingsViewType page) => Show(new SettingsView(), view =>
     {
-        view.Fill(EGraphicsStateType.High, true, false, true, true);
+        view.Fill(true, false, true, true);
+        view.Graphics.Load(EGraphicsStateType.High, true, static item => item == EGraphicsSettingsButtonType.Postprocessing ? 0 : 2,
+            static item => item == EGraphicsSettingsSliderType.ShadowDistance ? 4 : 1);
         view.Main.Load(ECameraPosition.Right, (int)EFpsLimitType.Unlimited, 0.5f, 60, false);
         view.Controls.Load(static _ => 1);
         view.Sounds.Load(static bus => 1 - (int)bus * 0.1f);

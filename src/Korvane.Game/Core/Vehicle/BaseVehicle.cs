@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Intersection;
+using Korvane.Game.Core.Radio;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Fuel;
@@ -44,6 +45,7 @@ public abstract class BaseVehicle : Component, IVehicle, IImpactor, IUpdatable
     public TriggerDetector TriggerDetector => field ??= Object.FindInChildren<TriggerDetector>(includeInactive: true)!;
     public VehicleTriggerMarker? TriggerMarker { get; private set; }
     public VehicleCameraFollow CameraFollow => field ??= Object.FindInChildren<VehicleCameraFollow>()!;
+    public RadioBehaviour? RadioBehaviour => field ??= Object.Find<RadioBehaviour>();
     public List<IUpdatable> ClientUpdatables { get; } = [];
 
     Vector3 IImpactor.Position => Transform.Position;

@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Intersection;
+using Korvane.Game.Core.Radio;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Fuel;
@@ -42,6 +43,9 @@ public interface IVehicle : IInteriorSoundSource
     VehicleTriggerMarker? TriggerMarker { get; }
 
     VehicleCameraFollow CameraFollow { get; }
+
+    /// <summary>Null for a vehicle without one.</summary>
+    RadioBehaviour? RadioBehaviour { get; }
 
     /// <summary>Called once a frame with the vehicle, which spares them a place of their own in the update service.</summary>
     List<IUpdatable> ClientUpdatables { get; }

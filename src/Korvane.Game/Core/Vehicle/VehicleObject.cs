@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Intersection;
+using Korvane.Game.Core.Radio;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Fuel;
@@ -43,6 +44,7 @@ public static class VehicleObject
         vehicle.Add<BoxBounds>();
         vehicle.Add<VehiclePaint>();
         vehicle.Add<EmissionLightController>();
+        vehicle.Add<RadioBehaviour>();
         vehicle.Add(TriggerDetector.Build(new BoxCollider()));
         vehicle.Add(CameraPoint());
         if (vehicle.Find<CarInputSync>() is not null)

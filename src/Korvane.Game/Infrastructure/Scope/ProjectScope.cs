@@ -84,6 +84,7 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<UpdateService>();
         builder.RegisterService<InputService>();
         builder.RegisterService<AudioService>();
+        builder.RegisterService<AudioSnapshotService>();
         builder.RegisterService<InterfaceSounds>();
         builder.RegisterService<CurtainService>();
         builder.RegisterService<LoaderViewService>();

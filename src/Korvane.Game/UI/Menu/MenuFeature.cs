@@ -35,6 +35,7 @@ public sealed class MenuFeature : Feature
     private static void RegisterSettings(ContainerBuilder builder)
     {
         builder.RegisterService<SettingsPresenter>();
+        builder.RegisterService<GraphicsSettingsPresenter>();
         builder.RegisterService<MainSettingsPresenter>();
         builder.RegisterService<ControlsSettingsPresenter>();
         builder.RegisterService<AudioSettingsPresenter>();

@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.Save;
-using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
@@ -8,16 +7,14 @@ namespace Korvane.Game.UI.Menu.Settings;
 
 /// <summary>The same in the lobby and in the city. Closing the screen saves.</summary>
 public sealed class SettingsPresenter(
-    IOtherSettingsService other, IGraphicsSettingsService graphics, ISaveSettingsService saved, IViewService views)
+    IOtherSettingsService other, ISaveSettingsService saved, IViewService views)
     : Presenter<SettingsView>(views.GetViewProvider<SettingsViewProvider>())
 {
     protected override void Attach(SettingsView view)
     {
-        view.Fill(graphics.CurrentState,
-            other.GetValue(EOtherSettingsToggleType.CheckFPS), other.GetValue(EOtherSettingsToggleType.UseShortWorldDistance),
+        view.Fill(other.GetValue(EOtherSettingsToggleType.CheckFPS), other.GetValue(EOtherSettingsToggleType.UseShortWorldDistance),
             other.GetValue(EOtherSettingsToggleType.ChatMessageTime), other.UseVehicleReflective);
         view.LocalizationChanged += other.ChangeLocalization;
-        view.GraphicsChanged += graphics.ChangeGeneralGraphics;
         view.FPSCheckSet += other.SetFPSCheck;
         view.UseShortWorldDistanceSet += other.SetUseShortWorldDistance;
         view.ChatMessageTimeSet += other.SetChatMessageTime;
@@ -28,7 +25,6 @@ public sealed class SettingsPresenter(
     protected override void Detach(SettingsView view)
     {
         view.LocalizationChanged -= other.ChangeLocalization;
-        view.GraphicsChanged -= graphics.ChangeGeneralGraphics;
         view.FPSCheckSet -= other.SetFPSCheck;
         view.UseShortWorldDistanceSet -= other.SetUseShortWorldDistance;
         view.ChatMessageTimeSet -= other.SetChatMessageTime;

@@ -2,9 +2,9 @@ using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Buttons;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.UI.Menu.Settings.Views;
 using Korvane.Game.UI.Menu.Settings.Views.Controls;
+using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Korvane.Game.UI.Menu.Settings.Views.Main;
 using Korvane.Game.UI.Menu.Settings.Views.Sounds;
 using Quillon.Interface;
@@ -16,11 +16,7 @@ public sealed class SettingsView : BaseView
 {
     private const float HeldAlpha = 0.35f; // the world shows through
 
-    private static readonly EGraphicsStateType[] Presets =
-        [EGraphicsStateType.Low, EGraphicsStateType.Medium, EGraphicsStateType.High, EGraphicsStateType.Ultra];
-
     private readonly Dropdown _language = new() { Width = 190 };
-    private readonly Dropdown _graphics = new([.. Presets.Select(static preset => new Choice($"_graphics{preset}"))]) { Width = 190 };
     private readonly Switch _frameCounter = new();
     private readonly Switch _shortDistance = new();
     private readonly Switch _chatTime = new();
@@ -33,7 +29,6 @@ public sealed class SettingsView : BaseView
     {
         FreesCursor = true;
         _language.Changed += index => LocalizationChanged?.Invoke(index);
-        _graphics.Changed += index => GraphicsChanged?.Invoke(index);
         _frameCounter.Changed += isOn => FPSCheckSet?.Invoke(isOn);
         _shortDistance.Changed += isOn => UseShortWorldDistanceSet?.Invoke(isOn);
         _chatTime.Changed += isOn => ChatMessageTimeSet?.Invoke(isOn);
@@ -45,7 +40,6 @@ public sealed class SettingsView : BaseView
         var general = new Column(gap: 16)
         {
             Line("_optionLanguage", _language),
-            Line("_optionGraphics", _graphics),
             Line("_optionShortDistance", _shortDistance),
             Line("_optionFrameCounter", _frameCounter),
             Line("_optionChatTime", _chatTime),
@@ -55,6 +49,7 @@ public sealed class SettingsView : BaseView
         _pages =
         [
             (ESettingsViewType.Other, new("_settingsPageOther", MaterialIconKind.Tune), general),
+            (ESettingsViewType.Graphics, new("_settingsPageGraphics", MaterialIconKind.Monitor), Graphics),
             (ESettingsViewType.Main, new("_settingsPageMain", MaterialIconKind.Video), Main),
             (ESettingsViewType.Control, new("_settingsPageControl", MaterialIconKind.Mouse), Controls),
             (ESettingsViewType.Sounds, new("_settingsPageSounds", MaterialIconKind.VolumeHigh), Sounds),
@@ -76,13 +71,13 @@ public sealed class SettingsView : BaseView
         Main.CameraHeld += isHeld => Alpha = isHeld ? HeldAlpha : 1;
     }
 
+    public GraphicsSettingsView Graphics { get; } = new();
     public MainSettingsView Main { get; } = new();
     public ControlsSettingsView Controls { get; } = new();
     public AudioSettingsView Sounds { get; } = new();
 
     public event Action? CloseButtonClicked;
     public event Action<int>? LocalizationChanged;
-    public event Action<int>? GraphicsChanged;
     public event Action<bool>? FPSCheckSet;
     public event Action<bool>? UseShortWorldDistanceSet;
     public event Action<bool>? ChatMessageTimeSet;
@@ -95,11 +90,10 @@ public sealed class SettingsView : BaseView
         remove => _hudLine.Visible = (_hudEditorClicked -= value) is not null;
     }
 
-    public void Fill(EGraphicsStateType graphics, bool countsFrames, bool usesShortDistance, bool showsChatTime, bool hasShinyPaint)
+    public void Fill(bool countsFrames, bool usesShortDistance, bool showsChatTime, bool hasShinyPaint)
     {
         var locales = Host.Texts.Locales.ToList();
         _language.SetChoices([.. locales.Select(static locale => new Choice(locale.Name, IsLiteral: true))], locales.IndexOf(Host.Texts.Current!));
-        _graphics.SetSilently(Array.IndexOf(Presets, graphics));
         _frameCounter.SetSilently(countsFrames);
         _shortDistance.SetSilently(usesShortDistance);
         _chatTime.SetSilently(showsChatTime);

@@ -22,6 +22,7 @@ public sealed class GotInState(VehicleInteractionStateMachine machine)
         Service.EnableCamera();
         ShowSeated(side);
         Vehicle.EnableInteriorSounds();
+        Vehicle.RadioBehaviour?.Enable();
         if (Seat.IsDriver)
             Vehicle.SetCanControl(true);
         Service.ReportEntered();
@@ -36,6 +37,7 @@ public sealed class GotInState(VehicleInteractionStateMachine machine)
         Service.DisableCamera();
         Service.ReportExited();
         Vehicle.DisableInteriorSounds();
+        Vehicle.RadioBehaviour?.Disable();
         Vehicle.SetCanControl(false);
     }
 

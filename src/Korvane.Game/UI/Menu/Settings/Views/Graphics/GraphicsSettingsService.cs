@@ -1,48 +1,181 @@
 using System.Globalization;
+using System.Text.Json;
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.Menu.Settings.Configs;
+using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Quillon.Rendering;
 using Quillon.Scopes;
+using Quillon.Storage;
+using static Korvane.Game.UI.Menu.Settings.Views.Graphics.EGraphicsSettingsButtonType;
+using static Korvane.Game.UI.Menu.Settings.Views.Graphics.EGraphicsSettingsSliderType;
 
 namespace Korvane.Game.UI.Menu.Settings.Views.Graphics;
 
-public sealed class GraphicsSettingsService(ISaveSettingsService settings, Host host)
+/// <summary>
+/// A preset, and what the player has changed of it. Until somebody chooses, the program's own choice for this machine stays.
+/// </summary>
+public sealed class GraphicsSettingsService(
+    ISaveSettingsService settings, IOtherSettingsService other, Host host, ProjectConfig<GraphicsSettingsServiceConfig>? config = null)
     : IGraphicsSettingsService, ISavable, IScopeStart
 {
-    public EGraphicsStateType CurrentState { get; private set; } = EGraphicsStateType.Custom;
+    private static readonly GraphicsSettingsServiceConfig s_usual = new();
 
-    /// <summary>Across the whole bay, if the machine can draw it.</summary>
-    public float CameraFarClip => CurrentState == EGraphicsStateType.Low ? 3_000 : 8_000;
+    private const string Sliders = "Slider", Buttons = "Button";
+    private const int TextureSteps = 3, SmallestShadowMap = 512;
+
+    private static readonly QualitySettings[] Presets = [QualitySettings.Low, QualitySettings.Medium, QualitySettings.High, QualitySettings.Ultra];
+
+    private Dictionary<EGraphicsSettingsButtonType, int> _buttons = []; // what was set by hand, and the preset below it
+    private Dictionary<EGraphicsSettingsSliderType, float> _sliders = [];
+    private QualitySettings? _usual; // of this machine; null before anything is applied
+    private PostVolume? _colours; // null until somebody wants others
 
     public event Action<float>? CameraFarClipChanged;
+    public event Action<int>? GeneralGraphicsChanged;
+
+    public EGraphicsStateType CurrentState =>
+        Preset is { } preset && _sliders.Count == 0 && !_buttons.Keys.Any(static item => item is not (GeneralGraphics or Postprocessing))
+            ? (EGraphicsStateType)preset : EGraphicsStateType.Custom;
+
+    public float CameraFarClip => Config.GetCameraFarClip(GetValue(EGraphicsSettingsButtonType.CameraFarClip));
+
+    private GraphicsSettingsServiceConfig Config => config?.Value ?? s_usual;
+
+    private int? Preset => _buttons.TryGetValue(GeneralGraphics, out var preset) ? preset : null;
+
+    private QualitySettings Base => Preset is { } preset ? Presets[preset] : _usual ?? QualitySettings.High;
 
     public void OnScopeStart()
     {
-        if (settings.TryGetSettingsByType(nameof(GraphicsSettingsService), out var saved) && int.TryParse(saved, out var preset))
-            ChangeGeneralGraphics(preset);
+        if (settings.TryGetSettingsByType(nameof(GraphicsSettingsService), out var saved))
+            Read(saved);
         settings.Register(this);
+        other.ShadowsEnabledChanged += _ => Apply();
+        Apply();
     }
+
+    public string GetSettings() => CurrentState != EGraphicsStateType.Custom && GetValue(Postprocessing) == 0
+        ? ((int)CurrentState).ToString(CultureInfo.InvariantCulture)
+        : Json.Write(new Dictionary<string, string> { [Sliders] = Json.Write(_sliders), [Buttons] = Json.Write(_buttons) });
 
     public void ChangeGeneralGraphics(int preset)
     {
-        CurrentState = (EGraphicsStateType)preset;
+        if (preset < 0 || preset >= Presets.Length)
+            return;
+
+        var colours = GetValue(Postprocessing);
+        _sliders.Clear();
+        _buttons = new() { [GeneralGraphics] = preset, [Postprocessing] = colours };
+        Apply();
         CameraFarClipChanged?.Invoke(CameraFarClip);
+        GeneralGraphicsChanged?.Invoke(preset);
+    }
+
+    public void ChangeShadowQuality(int step) => Change(ShadowQuality, step);
+    public void ChangeTextureQuality(int step) => Change(TextureQuality, step);
+    public void ChangePostProcessingPreset(int preset) => Change(Postprocessing, preset);
+    public void ChangeRenderScale(float share) => Change(RenderScale, share);
+    public void ChangeShadowDistance(float hundredsOfMetres) => Change(ShadowDistance, hundredsOfMetres);
+    public void ChangeDetailing(float range) => Change(DetailingRange, range);
+
+    public void ChangeCameraFarClip(int step)
+    {
+        Change(EGraphicsSettingsButtonType.CameraFarClip, step);
+        CameraFarClipChanged?.Invoke(CameraFarClip);
+    }
+
+    public int GetValue(EGraphicsSettingsButtonType item) => _buttons.TryGetValue(item, out var value) ? value : item switch
+    {
+        ShadowQuality => Math.Clamp((int)MathF.Log2(Math.Max(Base.ShadowMapSize, SmallestShadowMap) / (float)SmallestShadowMap), 0, 3),
+        TextureQuality => TextureSteps - Base.SkippedMips,
+        Postprocessing => 0,
+        EGraphicsSettingsButtonType.CameraFarClip =>
+            Config.CameraFarClips.Count(clip => clip < Base.DrawDistance),
+        _ => Math.Max(0, Array.IndexOf(Presets, Base)),
+    };
+
+    public float GetValue(EGraphicsSettingsSliderType item) => _sliders.TryGetValue(item, out var value) ? value : item switch
+    {
+        RenderScale => Base.RenderScale,
+        ShadowDistance => Base.ShadowDistance / 100,
+        _ => Base.DetailBias,
+    };
+
+    private void Change(EGraphicsSettingsButtonType item, int value)
+    {
+        if (value == GetValue(item))
+            return;
+
+        _buttons[item] = value;
+        Apply();
+    }
+
+    private void Change(EGraphicsSettingsSliderType item, float value)
+    {
+        _sliders[item] = value;
+        Apply();
+    }
+
+    /// <summary>Only what was set by hand differs from the preset.</summary>
+    private void Apply()
+    {
         if (!host.TryGet<RenderWorld>(out var world)) // nobody looks
             return;
 
-        world.Quality = CurrentState switch
+        _usual ??= world.Quality;
+        var quality = Base;
+        if (_buttons.ContainsKey(ShadowQuality))
+            quality = quality with { ShadowMapSize = SmallestShadowMap << Math.Clamp(GetValue(ShadowQuality), 0, 3) };
+        world.Quality = quality with
         {
-            EGraphicsStateType.Low => QualitySettings.Low,
-            EGraphicsStateType.Medium => QualitySettings.Medium,
-            EGraphicsStateType.High => QualitySettings.High,
-            EGraphicsStateType.Ultra => QualitySettings.Ultra,
-            _ => world.Quality,
+            ShadowMapSize = other.GetValue(EOtherSettingsToggleType.Shadows) ? quality.ShadowMapSize : 0,
+            SkippedMips = Math.Clamp(TextureSteps - GetValue(TextureQuality), 0, TextureSteps),
+            DrawDistance = _buttons.ContainsKey(EGraphicsSettingsButtonType.CameraFarClip) ? CameraFarClip : quality.DrawDistance,
+            RenderScale = Math.Clamp(GetValue(RenderScale), 0.1f, 2),
+            SpareRenderScale = _sliders.ContainsKey(RenderScale) ? 0 : quality.SpareRenderScale,
+            ShadowDistance = GetValue(ShadowDistance) * 100,
+            DetailBias = Math.Clamp(GetValue(DetailingRange), 0, 10),
         };
+        ColourPicture(GetValue(Postprocessing));
     }
 
-    public void ChangePostProcessingPreset(int preset)
+    private void ColourPicture(int preset)
     {
+        var profiles = Config.VolumeProfiles;
+        if (preset > 0 && _colours is null)
+        {
+            var holder = new GameObject("Colours of the picture");
+            _colours = holder.Add(new PostVolume());
+            host.Scenes.Persistent.Add(holder);
+        }
+
+        _colours?.Enabled = preset > 0;
+        if (preset > 0 && preset <= profiles.Count)
+            _colours!.Profile = profiles[preset - 1];
     }
 
-    public string GetSettings() => ((int)CurrentState).ToString(CultureInfo.InvariantCulture);
+    /// <summary>What makes no sense counts as never set.</summary>
+    private void Read(string saved)
+    {
+        try
+        {
+            if (int.TryParse(saved, CultureInfo.InvariantCulture, out var preset))
+            {
+                if (preset >= 0 && preset < Presets.Length)
+                    _buttons[GeneralGraphics] = preset;
+                return;
+            }
+
+            var maps = Json.Read<Dictionary<string, string>>(saved) ?? [];
+            _buttons = (Json.Read<Dictionary<EGraphicsSettingsButtonType, int>>(maps.GetValueOrDefault(Buttons, "{}")) ?? [])
+                .Where(static pair => Enum.IsDefined(pair.Key) && pair.Value is >= 0 and < 4).ToDictionary();
+            _sliders = (Json.Read<Dictionary<EGraphicsSettingsSliderType, float>>(maps.GetValueOrDefault(Sliders, "{}")) ?? [])
+                .Where(static pair => Enum.IsDefined(pair.Key) && pair.Value is > 0 and <= 10).ToDictionary();
+        }
+        catch (JsonException e)
+        {
+            Log.Warning("The saved graphics settings are unreadable and start anew", e);
+        }
+    }
 }

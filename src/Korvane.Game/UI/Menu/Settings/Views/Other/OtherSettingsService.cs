@@ -33,7 +33,7 @@ public sealed class OtherSettingsService(ISaveSettingsService settings, SceneMan
     public string GetSettings() => Json.Write(new Dictionary<string, string> { [Toggles] = Json.Write(_togglesValues) });
 
     public bool GetValue(EOtherSettingsToggleType toggle) =>
-        _togglesValues.GetValueOrDefault(toggle, toggle == EOtherSettingsToggleType.UseVehicleReflective);
+        _togglesValues.GetValueOrDefault(toggle, toggle is EOtherSettingsToggleType.UseVehicleReflective or EOtherSettingsToggleType.Shadows);
 
     public void SetFPSCheck(bool isOn)
     {

@@ -1,0 +1,65 @@
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Core.WaterSystem;
+using Korvane.Game.Infrastructure.Audio;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Audio;
+using Quillon.Physics;
+
+namespace Korvane.Game.Core.SoundServices;
+
+/// <summary>The world sounds otherwise behind the windows of a car, under water, to somebody who lies there wounded, and behind the menu.</summary>
+public sealed class SituationSounds(IAudioSnapshotService snapshots, IVehicleInteractionService vehicles, ILocalPlayerProvider players,
+    IViewService views, AudioSystem audio, PhysicsWorld physics) : IUpdate, IDisposable
+{
+    private const float SecondsBetweenLooks = 0.1f;
+
+    private static readonly QueryFilter Water = new(LayerMask.Of(Layers.Trigger)) { Triggers = true };
+
+    private readonly MenuViewProvider _menu = views.GetViewProvider<MenuViewProvider>();
+    private readonly HashSet<ESnapshot> _playing = [];
+    private readonly Collider[] _around = new Collider[8];
+    private float _toLook;
+
+    public void Update(float delta)
+    {
+        _toLook -= delta;
+        if (_toLook > 0)
+            return;
+
+        _toLook = SecondsBetweenLooks;
+        Turn(ESnapshot.Car, vehicles is { InVehicle: true, Vehicle: Car });
+        Turn(ESnapshot.Dive, IsUnderWater());
+        Turn(ESnapshot.Violin, players.Player is { SyncDataFromServer.IsKnocked: true });
+        Turn(ESnapshot.Piano, _menu.IsReady);
+    }
+
+    public void Dispose()
+    {
+        foreach (var snapshot in _playing)
+            snapshots.StopParallel(snapshot, slowly: false);
+        _playing.Clear();
+    }
+
+    private void Turn(ESnapshot snapshot, bool isOn)
+    {
+        if (isOn && _playing.Add(snapshot))
+            snapshots.PlayParallel(snapshot);
+        else if (!isOn && _playing.Remove(snapshot))
+            snapshots.StopParallel(snapshot, slowly: true);
+    }
+
+    private bool IsUnderWater()
+    {
+        var count = physics.OverlapSphere(audio.Listener.Position, 0.05f, _around, Water);
+        for (var i = 0; i < count; i++)
+        {
+            if (_around[i].Object.Find<WaterTrigger>() is not null)
+                return true;
+        }
+
+        return false;
+    }
+}
