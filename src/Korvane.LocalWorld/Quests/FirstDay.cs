@@ -69,7 +69,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Hosts hosts, Pos
             Began = player => post.Write(player, VerasNumber, "_questKettleWhere"),
             Ended = player =>
             {
-                car.HideBoot(player);
+                car.Shut(player);
                 player.Get<INetworkNpcProvider>().SendRemoteDialog(QuestTalks.Uncle, QuestTalks.At("kettle"), "_uncle");
             },
         });

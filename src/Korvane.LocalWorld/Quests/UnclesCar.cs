@@ -117,7 +117,15 @@ public sealed class UnclesCar(
         boot.Shown = server.Spawn((uint)NetworkedKind.NumberOf<NetworkStartQuestCar>(), built => built.Object.Transform.Position = place, player.Connection);
     }
 
-    public void HideBoot(WorldPlayer player)
+    /// <summary>The letter is out.</summary>
+    public void Shut(WorldPlayer player)
+    {
+        HideBoot(player);
+        if (CarOf(player) is { } car && garages.FindStanding(car) is { } standing)
+            standing.State.Server.IsInventoryLocked = true;
+    }
+
+    private void HideBoot(WorldPlayer player)
     {
         player.Visit<Boot>().Shown?.Object.Destroy();
         player.Visit<Boot>().Shown = null;
