@@ -166,8 +166,7 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
             provider.Trees[story!.Id] = QuestTreeFactory.Build(story);
         foreach (var saved in QuestSnapshotReader.Read(player.State.Get<QuestLog>().Rows, Stories.Table))
             provider.Trees[saved.RootId].Apply(saved);
-        foreach (var node in provider.Trees.Values.SelectMany(static story => story.Nodes).Where(static node => node.State != EQuestState.None))
-            provider.States[node.Key] = NetworkQuestProvider.BuildNodeState(node);
+        ShowAll(provider);
         GoOn(player);
     }
 
@@ -241,24 +240,15 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
             player.Notify(ENotificationType.Success, "_questReward", MoneyFormatter.Format(money));
     }
 
-    private void Restart(WorldPlayer player, IEnumerable<QuestTree> stories)
+    private void Restart(WorldPlayer player, IEnumerable<QuestTree> stories) => Rewrite(player, () =>
     {
-        player.Visit<PresentStep>().Handler?.EndTrack();
-        var provider = player.Get<NetworkQuestProvider>();
         foreach (var story in stories)
         {
-            foreach (var node in story.Nodes)
-            {
-                provider.States.Remove(node.Key);
-                player.State.Get<QuestLog>().Deeds.Remove(node.Quest.Id);
-            }
-
             story.Reset();
+            foreach (var node in story.Nodes)
+                player.State.Get<QuestLog>().Deeds.Remove(node.Quest.Id);
         }
-
-        Write(player, provider);
-        GoOn(player);
-    }
+    });
 
     /// <summary>All before it counts as lived, without its rewards.</summary>
     private void GoTo(WorldPlayer player, string step)
@@ -266,31 +256,33 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
         if (Leaves.All(leaf => leaf.Id != step))
             throw new ConsoleException($"There is no step {step}");
 
-        var provider = player.Get<NetworkQuestProvider>();
-        player.Visit<PresentStep>().Handler?.EndTrack();
-        var isBefore = true;
-        foreach (var story in provider.Trees.Values)
+        var stories = player.Get<NetworkQuestProvider>().Trees.Values;
+        Rewrite(player, () =>
         {
-            story.Reset();
-            foreach (var node in story.Nodes)
-            {
-                isBefore &= node.Quest.Id != step;
-                if (node.IsLeaf)
-                    node.State = isBefore ? EQuestState.Finished : EQuestState.None;
-                if (!isBefore)
-                    player.State.Get<QuestLog>().Deeds.Remove(node.Quest.Id);
-            }
-
-            foreach (var part in story.Nodes.Reverse().Where(static node => !node.IsLeaf))
+            foreach (var story in stories)
+                story.Reset();
+            foreach (var leaf in stories.SelectMany(static story => story.Nodes).Where(static node => node.IsLeaf).TakeWhile(leaf => leaf.Quest.Id != step))
+                leaf.State = EQuestState.Finished;
+            foreach (var part in stories.SelectMany(static story => story.Nodes).Where(static node => !node.IsLeaf).Reverse())
                 part.State = part.AllChildrenFinished ? EQuestState.Finished : EQuestState.None;
-            foreach (var node in story.Nodes)
-                provider.States[node.Key] = NetworkQuestProvider.BuildNodeState(node);
-        }
+            foreach (var leaf in stories.SelectMany(static story => story.Nodes).Where(static node => node is { IsLeaf: true, State: EQuestState.None }))
+                player.State.Get<QuestLog>().Deeds.Remove(leaf.Quest.Id);
+        });
+    }
 
+    private void Rewrite(WorldPlayer player, Action change)
+    {
+        player.Visit<PresentStep>().Handler?.EndTrack();
+        change();
+        Write(player, player.Get<NetworkQuestProvider>());
+        ShowAll(player.Get<NetworkQuestProvider>());
+        GoOn(player);
+    }
+
+    private static void ShowAll(NetworkQuestProvider provider)
+    {
         provider.States.Clear();
         foreach (var node in provider.Trees.Values.SelectMany(static story => story.Nodes).Where(static node => node.State != EQuestState.None))
             provider.States[node.Key] = NetworkQuestProvider.BuildNodeState(node);
-        Write(player, provider);
-        GoOn(player);
     }
 }
