@@ -29,7 +29,8 @@ internal static class JobTexts
         new("_jobPortSetDown", "{0} for this one. This shift: {1}.", "За этот груз {0}. За смену: {1}."),
         new("_jobPortSlow", "Not so fast. Take the load the way it wants to go.", "Не так быстро. С грузом идут шагом."),
 
-        new("_taxiThere", "Your taxi is here. Get in as a passenger.", "Такси подано. Садитесь пассажиром."),
+        new("_taxiThere", "Your taxi is here, below the arrow.", "Такси подано: оно под стрелкой."),
+        new("_taxiGoneWithout", "The taxi has driven off without you. Call again.", "Такси уехало без вас. Позвоните ещё раз."),
         new("_taxiComes", "A taxi is on its way to you.", "Такси уже едет к вам."),
         new("_taxiLeft", "The taxi isn't coming after all. Call again.", "Такси не приедет. Позвоните ещё раз."),
         new("_taxiAskTitle", "Taxi", "Такси"),

@@ -136,7 +136,7 @@ public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Situat
             vehicle.LetSimulate(player.Object!);
     }
 
-    private bool IsFree(WorldVehicle vehicle, int seatIndex) => vehicle.Seats.SeatsSyncData.FindIndex(entry => entry.SeatIndex == seatIndex) < 0
+    public bool IsFree(WorldVehicle vehicle, int seatIndex) => vehicle.Seats.SeatsSyncData.FindIndex(entry => entry.SeatIndex == seatIndex) < 0
         && !_rides.Values.Any(ride => ride.Vehicle == vehicle && ride.Seat.Index == seatIndex && ride.KeptUntil > time.RealTime);
 
     public void PutAllOut(WorldVehicle vehicle)

@@ -19,8 +19,10 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, Custody custody, FrameTasks tasks)
     : INetworkVehicleInteractionProviderCommands
 {
+    /// <summary>Whoever would drive while somebody else does rides along.</summary>
     public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender) =>
-        Seat(provider, sender.Player(), vehicleNetId, vehicle => vehicle.Config.Layout.FindSeat(seatIndex));
+        Seat(provider, sender.Player(), vehicleNetId, vehicle => vehicle.Config.Layout.FindSeat(seatIndex) is { IsDriver: true }
+            && !seating.IsFree(vehicle, seatIndex) ? seating.FindPassengerSeat(vehicle) : vehicle.Config.Layout.FindSeat(seatIndex));
 
     public void CmdRequestGetInNearest(NetworkVehicleInteractionProvider provider, uint vehicleNetId, ClientConnection sender) =>
         Seat(provider, sender.Player(), vehicleNetId, seating.FindPassengerSeat);

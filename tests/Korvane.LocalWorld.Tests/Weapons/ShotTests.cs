@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Weapon.System;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Weapons;
 using Quillon.Network;
@@ -57,6 +58,21 @@ public sealed class ShotTests : IDisposable
         Shoot(amount: claimed, height: height);
         _city.Run(0.5);
         Assert.Equal(100 - loss, Health);
+    }
+
+    [Fact]
+    public void A_vest_is_worn_through_before_anybody_bleeds()
+    {
+        _city.Say("as 2 armor 30");
+        _city.Run(0.3);
+        foreach (var left in (int[])[100, 90, 70])
+        {
+            Shoot();
+            _city.Run(0.5);
+            Assert.Equal(left, Health);
+        }
+
+        Assert.DoesNotContain(EGeometry.Armor, _bea.Client.LocalPlayer!.Object.Get<CustomizationBehaviour>().Clothes);
     }
 
     [Theory]

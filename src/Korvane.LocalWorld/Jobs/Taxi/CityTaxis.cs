@@ -25,8 +25,8 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfolk townsfolk, Travels travels, Deals deals, Purses purses, CitySurvey city,
     FrameTasks tasks, Clock time)
 {
-    private const double ComesAfter = 6, Waits = 90; // seconds
-    private const float Above = 0.3f;
+    private const double ComesAfter = 6, Waits = 120; // seconds
+    private const float Above = 0.3f, Near = 12; // metres
 
     public static readonly uint Number = PhoneBook.All.First(static somebody => somebody.Type == Game.Meta.Phone.Services.EContactType.Taxi).Number;
 
@@ -41,16 +41,21 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
         var (position, rotation) = terrain.PoseAt(new(kerb.Road.X, kerb.Road.Z), -new Vector2(ahead.X, ahead.Z));
         var car = vehicles.Spawn((uint)Fleet.Taxi.Id, position + Vector3.UnitY * Above, rotation, prepare: static built => built.GiveTo(OwnerData.CreateRentData(0)));
         var driver = new DrivenCar(car, Fleet.Taxi.Model.Car!, townsfolk.Invite(), terrain);
+        driver.Driver.Object.Transform.Position = position; // or nobody would see who drives
         car.TurnEngine(true);
         vehicles.Honk(car, true);
         vehicles.Honk(car, false);
-        guest.Notify(ENotificationType.Success, "_taxiThere");
         try
         {
             var end = time.RealTime + Waits;
-            await tasks.Until(() => guests.SitsIn(guest, car) || time.RealTime > end || guest.Object is null);
-            if (guest.Object is not null && guests.SitsIn(guest, car))
+            await guests.BeckonAsync(guest, position, () => guests.SitsIn(guest, car) || guest.Object is null
+                || (time.RealTime > end && Vector3.Distance(guest.Position, position) > Near));
+            if (guest.Object is null)
+                return;
+            if (guests.SitsIn(guest, car))
                 await RideAsync(guest, kerb);
+            else
+                guest.Notify(ENotificationType.Warning, "_taxiGoneWithout");
         }
         finally
         {

@@ -20,7 +20,12 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Deals deals, Pur
             try
             {
                 guest.Notify(ENotificationType.Log, "_taxiComes");
-                await tasks.Until(() => cabs.Find(driver) is { } car && guests.SitsIn(guest, car), token: fare.Token);
+                if (!await MeetAsync(driver, guest, fare))
+                {
+                    driver.Get<NetworkTaxiJobProvider>().Server.TargetCallRemoved(fare.Call.Id);
+                    return;
+                }
+
                 fare.IsAboard = true;
                 if (await guests.AskWhereAsync(guest, fare.Token) is { } goal && await AgreeAsync(driver, guest, fare, goal) is { } price)
                     await DriveAsync(driver, guest, fare, goal, price);
@@ -33,6 +38,17 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Deals deals, Pur
             if (driver.Object is not null)
                 driver.Get<NetworkTaxiJobProvider>().Server.TargetCallCompleted(fare.Call.Id);
         }
+    }
+
+    /// <returns>False when the guest has left the city.</returns>
+    private async Task<bool> MeetAsync(WorldPlayer driver, WorldPlayer guest, Fare fare)
+    {
+        await tasks.Until(() => IsSettled() || cabs.HasStoppedAt(driver, fare.Call.Kerb), token: fare.Token);
+        if (!IsSettled())
+            await guests.BeckonAsync(guest, driver.Position, IsSettled, fare.Token);
+        return guest.Object is not null;
+
+        bool IsSettled() => guest.Object is null || (cabs.Find(driver) is { } car && guests.SitsIn(guest, car));
     }
 
     private async Task<ulong?> AgreeAsync(WorldPlayer driver, WorldPlayer guest, Fare fare, Kerb goal)

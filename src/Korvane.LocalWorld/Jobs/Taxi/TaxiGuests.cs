@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
@@ -15,6 +16,22 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
     private readonly Dictionary<WorldPlayer, Vector3?> _answers = []; // of those who look at the map; null for a no
 
     public bool SitsIn(WorldPlayer guest, WorldVehicle car) => seating.IsSeated(guest) && seating.TryGetRide(guest, out var ride, out _) && ride == car;
+
+    /// <summary>An arrow shows where the taxi stands, until they sit in it or it has gone.</summary>
+    internal async Task BeckonAsync(WorldPlayer guest, Vector3 taxi, Func<bool> isSettled, CancellationToken token = default)
+    {
+        guest.Notify(ENotificationType.Success, "_taxiThere");
+        guest.Get<NetworkCommonProvider>().Server.TargetSetPointer(taxi);
+        try
+        {
+            await tasks.Until(isSettled, token: token);
+        }
+        finally
+        {
+            if (guest.Object is not null)
+                guest.Get<NetworkCommonProvider>().Server.TargetRemovePointer();
+        }
+    }
 
     /// <summary>On the big map. Null when they change their mind.</summary>
     internal async Task<Kerb?> AskWhereAsync(WorldPlayer guest, CancellationToken token)
