@@ -20,6 +20,8 @@ public sealed class MedicContent : FeatureContent
         new("_medicCallOver", "This call is over. Take another.", "Этот вызов уже закрыт. Возьмите другой."),
         new("_medicCallTaken", "Somebody else is on the way. Take another call.", "Туда уже едут. Возьмите другой вызов."),
         new("_medicComing", "A medic is on the way to you.", "Врач уже едет к вам."),
+        new("_medicHeard", "The medics see your call. Stay where you are.", "Врачи видят ваш вызов. Оставайтесь на месте."),
+        new("_medicNobody", "No medic is on a shift now. A first-aid kit helps until then.", "Сейчас на смене нет врачей. Пока выручит аптечка."),
         new("_medicRevived", "Back on their feet. You earn {0}.", "Пациент на ногах. Вам начислено {0}."),
         new("_medicPillTitle", "A pill?", "Таблетку?"),
         new("_medicPillText", "{0} offers you a pill. It's free and helps a little.", "{0} предлагает вам таблетку. Бесплатно, и немного помогает."),

@@ -56,6 +56,7 @@ internal static class LawTexts
         new("_tabletSpecial", "An officer needs help", "Полицейскому нужна помощь"),
         new("_tabletFaction", "A colleague asks for company", "Коллега просит подойти"),
         new("_tabletCitizen", "A citizen has called 2020", "Звонок на 2020"),
+        new("_tabletHeard", "Officers on duty see your call. Stay where you are.", "Ваш вызов видят все, кто на смене. Оставайтесь на месте."),
         new("_tabletCall1", "Somebody has parked on an orange tree", "Кто-то припарковался на апельсиновом дереве"),
         new("_tabletCall2", "A man sells coffee out of his sleeves", "Мужчина торгует кофе из рукавов"),
         new("_tabletCall3", "Two people argue about a parking space", "Спор из-за места на парковке"),

@@ -47,6 +47,9 @@ public static class PhoneBook
 
     public static Correspondent Bank => Find(5050)!;
 
+    /// <summary>Of a service that there is once in the city.</summary>
+    public static uint NumberOf(EContactType service) => All.First(somebody => somebody.Type == service).Number;
+
     /// <summary>Vera stands in every book; the bank and the others are known by name as soon as they write.</summary>
     public static ContactsServiceConfig Config { get; } = new()
     {

@@ -20,8 +20,9 @@ public sealed class FactionFleets(ParkingLots lots, WorldVehicles vehicles, Seat
     /// <summary>Faction, its base, and the numbers of its vehicles.</summary>
     private static readonly (uint Faction, string Base, uint[] Models)[] Table =
     [
-        (1, "hospital_1", [106, 106]), (2, "police_1", [203, 203, 109]), (3, "media_1", [206]), (4, "army_1", [209, 209, 114]),
-        .. Enumerable.Range(1, 5).Select(static gang => ((uint)gang + 4, $"gang_{gang}", (uint[])[2, 7, 16])), // in their colours
+        (1, "hospital_1", [106, 106, 106, 106, 3, 3]), (2, "police_1", [203, 203, 203, 203, 203, 203, 109, 109, 17, 17]),
+        (3, "media_1", [206, 206, 2]), (4, "army_1", [209, 209, 209, 209, 114, 114, 114]),
+        .. Enumerable.Range(1, 5).Select(static gang => ((uint)gang + 4, $"gang_{gang}", (uint[])[2, 7, 16, 2, 2, 2, 16])), // in their colours
     ];
 
     private readonly CancellationTokenSource _end = new();

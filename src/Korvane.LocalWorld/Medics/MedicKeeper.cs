@@ -1,11 +1,13 @@
 using System.Numerics;
 using Korvane.Content.Catalogue;
+using Korvane.Content.Phone;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Phone.Services;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Goods;
@@ -13,6 +15,7 @@ using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Phone;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Storage;
@@ -25,7 +28,7 @@ namespace Korvane.LocalWorld.Medics;
 
 /// <summary>Sends medics to those who call, lets them hand out pills, and pays for both.</summary>
 public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfolk townsfolk, Situations situations, PopUpKeeper popUps, Deals deals,
-    Purses purses, Stores stores, Bodies bodies, Chronicle chronicle, WorldTime time, FrameTasks tasks)
+    Purses purses, Stores stores, Bodies bodies, Chronicle chronicle, Exchange exchange, WorldTime time, FrameTasks tasks)
     : INetworkMedicFractionProviderCommands, INetworkMedicFractionProviderRequests, IScopeStart
 {
     private const uint Pill = 53;
@@ -33,11 +36,24 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
     private const ulong RevivalPay = 400, TreatmentPay = 150;
     private const double SecondsBetweenPills = 300; // for the same patient
 
-    public void OnScopeStart() => chronicle.Told += fact =>
+    public void OnScopeStart()
     {
-        if (fact.Verb == Verb.Healed && players.FindCharacter(fact.Who.Id) is { } medic && Memberships.IsOnDuty(medic, EFractionFeature.Medic))
-            tasks.Detach(PayAsync(medic));
-    };
+        chronicle.Told += fact =>
+        {
+            if (fact.Verb == Verb.Healed && players.FindCharacter(fact.Who.Id) is { } medic && Memberships.IsOnDuty(medic, EFractionFeature.Medic))
+                tasks.Detach(PayAsync(medic));
+        };
+        exchange.Answered += (caller, number) =>
+        {
+            if (number != PhoneBook.NumberOf(EContactType.Ambulance) || calls.Find(caller.OrderedId) is not null)
+                return;
+
+            var isHeard = calls.OnDuty.Any(medic => medic != caller);
+            if (isHeard)
+                calls.Open(caller, isEmergency: false);
+            caller.Notify(ENotificationType.Log, isHeard ? "_medicHeard" : "_medicNobody");
+        };
+    }
 
     public void CmdRequestCalls(NetworkMedicFractionProvider provider, ClientConnection sender) =>
         provider.Server.TargetRequestCalls(Check(sender.Player(), EPossibility.MedicCalls) is null ? calls.ListFor(sender.Player()) : []);

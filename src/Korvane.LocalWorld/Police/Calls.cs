@@ -1,13 +1,17 @@
 using System.Globalization;
 using System.Numerics;
+using Korvane.Content.Phone;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
+using Korvane.Game.Meta.Phone.Services;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Phone;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Travel;
@@ -23,7 +27,7 @@ namespace Korvane.LocalWorld.Police;
 /// about is still there when the officer comes.
 /// </summary>
 public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, Errands errands, Travels travels, CityClock city, WorldTime time,
-    RandomSource random, FrameTasks tasks, ConsoleWords words, LocalWorldOptions options) : IScopeStart, IUpdate
+    Exchange exchange, RandomSource random, FrameTasks tasks, ConsoleWords words, LocalWorldOptions options) : IScopeStart, IUpdate
 {
     private const int Most = 3, Kinds = 4;
     private const float Nearest = 120, Farthest = 420, ThereMetres = 25, SeenMetres = 70;
@@ -38,6 +42,11 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
     public void OnScopeStart()
     {
         players.Leaving += player => _calls.ForEach(call => call.Performers.Remove(player));
+        exchange.Answered += (caller, number) =>
+        {
+            if (number == PhoneBook.NumberOf(EContactType.Police) && caller.Answer(Add(caller, "_tabletCitizen", EFraction.Police)) == EResult.Success)
+                caller.Notify(ENotificationType.Log, "_tabletHeard");
+        };
         words.Add("suspect", "suspect: somebody whom the police want stands before you", console =>
         {
             var place = console.Player.Position + console.Player.Object!.Transform.Forward * 1.4f;

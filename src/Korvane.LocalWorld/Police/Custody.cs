@@ -10,9 +10,12 @@ using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Rooms;
+using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Travel;
 using Quillon;
 using Quillon.Scopes;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Police;
 
@@ -23,28 +26,32 @@ namespace Korvane.LocalWorld.Police;
 public sealed class Custody : IScopeStart, IUpdate
 {
     private const double LongestSeconds = 600, AloneSeconds = 20;
-    private const float Lost = 60; // metres
+    private const float Lost = 60, Together = 8, Storey = 5; // metres
+    private const double LongestWay = 40, CurtainSeconds = 1.5; // through a door
 
     private static readonly Vector3 Beside = new(0.32f, 0, 0.48f); // as clients show it
     private static readonly EPossibility[] NeedHands =
     [
         EPossibility.Jump, EPossibility.PhoneInteraction, EPossibility.PhoneCall, EPossibility.Fishing, EPossibility.Carry,
         EPossibility.Reanimation, EPossibility.MeleeCombat, EPossibility.WeaponHandle, EPossibility.VehicleGetIn,
-        EPossibility.PlayActionAnimation, EPossibility.Farming, EPossibility.UseInventory,
+        EPossibility.PlayActionAnimation, EPossibility.Farming, EPossibility.UseInventory, EPossibility.EnterToInterior, EPossibility.Shop,
     ];
 
     private readonly Situations _situations;
     private readonly StreetLife _street;
     private readonly Travels _travels;
+    private readonly DoorKeeper _doors;
     private readonly ConsoleWords _words;
+    private readonly FrameTasks _tasks;
+    private readonly WorldTime _time;
     private readonly Situation _cuffs;
     private readonly Dictionary<Person, Hold> _held = [];
     private readonly Dictionary<Person, Inhabitant> _extras = [];
     private readonly List<Person> _free = [];
 
-    public Custody(Situations situations, StreetLife street, Travels travels, ConsoleWords words)
+    public Custody(Situations situations, StreetLife street, Travels travels, DoorKeeper doors, ConsoleWords words, FrameTasks tasks, WorldTime time)
     {
-        (_situations, _street, _travels, _words) = (situations, street, travels, words);
+        (_situations, _street, _travels, _doors, _words, _tasks, _time) = (situations, street, travels, doors, words, tasks, time);
         _cuffs = situations.Add(new("handcuffs", "_inHandcuffs") { Forbids = NeedHands, Began = Began, Ended = Ended });
     }
 
@@ -55,6 +62,11 @@ public sealed class Custody : IScopeStart, IUpdate
             LetGo(who);
             if (_held.GetValueOrDefault(who)?.Officer is { } officer)
                 LetGo(officer);
+        };
+        _doors.Passing += (officer, takeAlong) =>
+        {
+            if (LedBy(officer) is { } who)
+                _tasks.Detach(TakeThroughAsync(officer, who, takeAlong));
         };
         _words.Add("cuffs", "cuffs on, cuffs off: hands behind the back", call =>
         {
@@ -170,6 +182,20 @@ public sealed class Custody : IScopeStart, IUpdate
             inhabitant.ShowStanding();
         else
             inhabitant.ShowWalking(body.Euler.Y, steps.ForwardSpeed);
+    }
+
+    /// <summary>Each goes through the door alone, and behind it the officer takes hold again.</summary>
+    private async Task TakeThroughAsync(WorldPlayer officer, Person who, Action<WorldPlayer> takeAlong)
+    {
+        var (height, end) = (officer.Position.Y, _time.Now + LongestWay);
+        LetGo(officer);
+        if (who is WorldPlayer player)
+            takeAlong(player);
+        await _tasks.Until(() => _time.Now > end || officer.Object is null || !IsCuffed(who) || (MathF.Abs(officer.Position.Y - height) > Storey
+            && (who is not WorldPlayer || Vector3.Distance(officer.Position, who.Position) < Together)));
+        await _tasks.Delay(CurtainSeconds);
+        if (_time.Now < end + CurtainSeconds && officer.Object is not null && IsCuffed(who) && LedBy(officer) is null)
+            Lead(officer, who);
     }
 
     private void Began(Person who)

@@ -4,6 +4,7 @@ using Korvane.Content.Law;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Health;
@@ -41,10 +42,14 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
             Set(player, LevelOf(player) - 1);
             player.Notify(ENotificationType.Log, "_wantedFaded");
         });
-        blows.Struck += attacker => Catch(attacker, LawBook.Brawling);
+        blows.Struck += attacker =>
+        {
+            if (!IsInGangFight(attacker))
+                Catch(attacker, LawBook.Brawling);
+        };
         shots.Fired += (player, _, _) =>
         {
-            if (Vector2.Distance(player.Place, Range) > RangeSize)
+            if (Vector2.Distance(player.Place, Range) > RangeSize && !IsInGangFight(player))
                 Catch(player, LawBook.Shooting);
         };
     }
@@ -121,6 +126,9 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
         Set(citizen!, 0);
         citizen!.Notify(ENotificationType.Success, "_wantedCleared", PlayerTextUtils.Sanitize(cause, PlayerTextUtils.ShortTextMaxLength));
     }
+
+    /// <summary>As long as two gangs fight for a territory, the police look the other way.</summary>
+    private static bool IsInGangFight(Person who) => who.Get<NetworkGangFractionProvider>().InCapture;
 
     private static NetworkWantedProvider ProviderOf(Person who) => who.Get<NetworkWantedProvider>();
 

@@ -2,11 +2,15 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Content.Scenes;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Triggers;
 using Quillon.Maths;
@@ -17,7 +21,7 @@ namespace Korvane.LocalWorld.Rooms;
 
 /// <summary>Lets people into shops, offices and homes, and out again.</summary>
 public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Travels travels, CitySurvey city, InteriorTemplates rooms,
-    RoomLife life, ConsoleWords words, FrameTasks tasks) : IScopeStart
+    RoomLife life, Situations situations, ConsoleWords words, FrameTasks tasks) : IScopeStart
 {
     // Metres. Its middle lies beyond the door, so that only the edge of its ring reaches into the room.
     private const float Radius = 2, Beyond = 1.4f, OfferRadius = 1.5f;
@@ -26,6 +30,9 @@ public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Tr
     private readonly Dictionary<string, (InteriorKind Room, Vector3 Step, Vector2 Facing)> _doors = [];
     private readonly List<RoomOffer> _offers = [];
     private readonly List<(Func<Place, bool> IsGuarded, Action<WorldPlayer, Place> Knock)> _guards = [];
+
+    /// <summary>Somebody goes through a door by themselves. The second takes somebody else the same way.</summary>
+    public event Action<WorldPlayer, Action<WorldPlayer>>? Passing;
 
     public void OnScopeStart()
     {
@@ -66,22 +73,39 @@ public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Tr
 
     private void Knock(WorldPlayer player, Place place)
     {
+        if (!MayPass(player))
+            return;
+
         if (_guards.Find(guard => guard.IsGuarded(place)).Knock is { } knock)
             knock(player, place);
         else
             Enter(player, place.Id);
     }
 
+    /// <summary>Not in handcuffs, for one.</summary>
+    private bool MayPass(WorldPlayer player) => player.Answer(situations.Check(player, EPossibility.EnterToInterior)) == EResult.Success;
+
     private void Enter(WorldPlayer player, string place)
     {
         var (room, door, facing) = _doors[place];
+        Passing?.Invoke(player, other => Enter(other, place));
         travels.EnterRoom(player, InteriorScenes.KeyOf(room), EDimensionType.Waiting, door);
         life.Welcome(room, door);
         var spot = rooms.SpotOf(room, Interior.Door);
         var inside = door - Vector3.UnitY * InteriorTemplates.Depth + spot.Position + Vector3.Transform(Vector3.UnitZ * Beyond, Rotations.FromEuler(0, spot.Yaw, 0));
         triggers.Add(player, new TriggerNetworkData(Doorways.WayOut, inside, ETriggerType.LocalInteraction, Radius, Retry: false),
-            () => travels.LeaveRoom(player, float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Y)) + AlongWall));
+            () =>
+            {
+                if (MayPass(player))
+                    Leave(player, float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Y)) + AlongWall);
+            });
         AddOffers(player, Places.Named(place), room, door - Vector3.UnitY * InteriorTemplates.Depth);
+    }
+
+    private void Leave(WorldPlayer player, float yaw)
+    {
+        Passing?.Invoke(player, other => Leave(other, yaw));
+        travels.LeaveRoom(player, yaw);
     }
 
     private void AddOffers(WorldPlayer player, Place place, InteriorKind room, Vector3 middle)

@@ -35,6 +35,11 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
     public void OnScopeStart()
     {
         tasks.Detach(PlaceAsync());
+        vehicles.Removing += car =>
+        {
+            foreach (var run in _runs.Where(run => run.Car == car))
+                BringBack(run);
+        };
         words.Add("supplies", "supplies: those that your faction has ordered are ready at once, or new ones are", call =>
         {
             if (RunOf(call.Player) is { } run)
@@ -105,11 +110,12 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
         if (player.Answer(refusal) != EResult.Success || CarNear(player) is not { } car)
             return;
 
-        if (run.Car != car)
-            (run.Car, run.Loaded) = (car, 0);
-        while (run.Waiting > 0 && await WorkAsync(player, car, "_supplyLoading") && run.Waiting > 0)
+        if (run.Car is not null && run.Car != car)
+            BringBack(run);
+        run.Car = car;
+        while (run.Waiting > 0 && await WorkAsync(player, car, "_supplyLoading") && run.Waiting > 0 && run.Car == car)
             (run.Waiting, run.Loaded) = (run.Waiting - 1, run.Loaded + 1);
-        if (run.Waiting > 0)
+        if (run.Waiting > 0 || run.Car != car)
             return;
 
         Tell(run, "_supplyLoaded");
@@ -129,14 +135,16 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
 
         while (run.Loaded > 0 && await WorkAsync(player, car!, "_supplyUnloading") && run.Loaded > 0)
         {
+            run.Loaded--; // first, since a colleague may carry the next one meanwhile
             if (player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Stored, "supplies", With: HolderOf(run)),
-                stores.Move(Holder.City, HolderOf(run), WorkshopTable.Material, MaterialPerCrate))) != EResult.Success)
-                return;
+                stores.Move(Holder.City, HolderOf(run), WorkshopTable.Material, MaterialPerCrate))) == EResult.Success)
+                continue;
 
-            run.Loaded--;
+            run.Loaded++;
+            return;
         }
 
-        if (run.Loaded > 0 || run.Waiting > 0)
+        if (run.Loaded > 0 || run.Waiting > 0 || !run.IsOrdered)
             return;
 
         (run.IsOrdered, run.Car) = (false, null);
@@ -144,8 +152,26 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
         Show(run, static supply => supply.TargetSupplyUnloadFinish());
     }
 
-    /// <summary>One crate. False when the player or the car has left meanwhile.</summary>
+    /// <summary>What was in a car that is gone, or isn't used any more, waits at the warehouse again.</summary>
+    private void BringBack(Run run)
+    {
+        (run.Waiting, run.Loaded, run.Car) = (run.Waiting + run.Loaded, 0, null);
+        Show(run, supply => supply.TargetSupplyCollectStart([run.Warehouse]));
+    }
+
+    /// <summary>One crate. False when the player or the car has left meanwhile, and for whoever has their hands full already.</summary>
     private async Task<bool> WorkAsync(WorldPlayer player, WorldVehicle car, string textKey)
+    {
+        if (player.Visit<Hands>().AreFull)
+            return false;
+
+        player.Visit<Hands>().AreFull = true;
+        var isDone = await CarryAsync(player, car, textKey);
+        player.Visit<Hands>().AreFull = false;
+        return isDone;
+    }
+
+    private async Task<bool> CarryAsync(WorldPlayer player, WorldVehicle car, string textKey)
     {
         var (place, end) = (player.Position, time.Now + CrateSeconds);
         player.Get<NetworkSupplyProvider>().Server.TargetLoadingSupplyProgress(CrateSeconds, textKey);
@@ -171,6 +197,11 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
     {
         foreach (var member in memberships.Here(run.Faction))
             show(member.Get<NetworkSupplyProvider>().Server);
+    }
+
+    private sealed class Hands
+    {
+        public bool AreFull { get; set; }
     }
 
     private sealed class Run(EFraction faction, ESupplyType type, string store)

@@ -4,6 +4,7 @@ using Korvane.Content.City;
 using Korvane.Content.Factions;
 using Korvane.Content.Maps;
 using Korvane.Game.Core.MapData;
+using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -86,6 +87,30 @@ public sealed class DutyTests : IDisposable
     }
 
     [Fact]
+    public void A_player_who_calls_an_ambulance_is_visited_by_another_one()
+    {
+        var (ada, _) = Enter(1, "join medic", "shift");
+        var ben = _city.Enter(2, isOwner: false).Client.LocalPlayer!.Object;
+        var (medic, calls) = (ada.Get<NetworkMedicFractionProvider>(), Array.Empty<MedicCallData>());
+        var number = ben.Get<Game.Core.Player.IPlayer>().OrderedPlayerId;
+        ben.Get<NetworkPhoneProvider>().RequestPhoneCall(1010);
+        _city.RunUntil(() =>
+        {
+            medic.RequestCalls(answer => calls = answer);
+            return calls.Any(call => call.SenderId == number);
+        });
+
+        var isAccepted = false;
+        medic.AcceptCall(number, () => isAccepted = true);
+        _city.RunUntil(() => isAccepted);
+        _city.RunUntil(() => // the medic has only to come, and stands beside the caller
+        {
+            medic.RequestCalls(answer => calls = answer);
+            return !calls.Any(call => call.SenderId == number);
+        });
+    }
+
+    [Fact]
     public void Adverts_reach_everybody_only_through_an_editor()
     {
         var (ada, _) = Enter(1, "join media 2", "advert");
@@ -134,15 +159,25 @@ public sealed class DutyTests : IDisposable
         _city.Run(8);
         Assert.Null(home); // without a car nothing moves
 
-        var car = _city.Resolve<WorldVehicles>().Spawn(106, warehouse[0] + Vector3.UnitX * 4, Quaternion.Identity,
-            prepare: static built => built.GiveTo(OwnerData.CreateFractionData((uint)EFraction.Medic, 0)));
-        Use("supply_load_");
-        _city.RunUntil(() => home is not null, seconds: 60);
+        var lost = Fetch(warehouse[0]);
+        warehouse = home = null;
+        _city.Resolve<WorldVehicles>().Remove(lost);
+        _city.RunUntil(() => warehouse is not null); // its crates are there again
+        var car = Fetch(warehouse![0]);
         car.Networked.Object.Transform.Position = home![0] + Vector3.UnitX * 4;
         GoTo(ada, home[0]);
         Use("supply_unload_");
         _city.RunUntil(() => isDone, seconds: 60);
         Assert.Equal(before + 200, Material());
+
+        WorldVehicle Fetch(Vector3 place)
+        {
+            var car = _city.Resolve<WorldVehicles>().Spawn(106, place + Vector3.UnitX * 4, Quaternion.Identity,
+                prepare: static built => built.GiveTo(OwnerData.CreateFractionData((uint)EFraction.Medic, 0)));
+            Use("supply_load_");
+            _city.RunUntil(() => home is not null, seconds: 60);
+            return car;
+        }
 
         long Material() => _city.Resolve<Stores>().Of(store).Data.Cells!.Where(static cell => cell.MatchesId(WorkshopTable.Material)).Sum(static cell => cell.Count);
 

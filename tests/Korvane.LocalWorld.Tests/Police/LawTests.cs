@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Law;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
@@ -10,6 +11,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.Game.Meta.Fraction.Mechanics.SearchIllegal;
 using Korvane.Game.Meta.Fraction.Police;
+using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Players;
@@ -107,6 +109,24 @@ public sealed class LawTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_led_comes_along_through_doors_and_nowhere_alone()
+    {
+        _police.HandcuffsRequest(_seen);
+        _city.Run(0.3);
+        _police.ConvoyRequest(_seen);
+        _city.Run(0.3);
+        Assert.False(Body(_ben).Get<PossibilitySyncData>().HasPossibility(EPossibility.EnterToInterior));
+        _city.Say("enter police_1");
+        _city.Run(0.5);
+        Assert.Equal(Body(_ada).Get<NetworkCommonProvider>().CurrentInterior.SceneName, Body(_ben).Get<NetworkCommonProvider>().CurrentInterior.SceneName);
+        Assert.Equal(EConvoyState.Handcuffed, StateOf(_ben));
+
+        foreach (var who in (ReadOnlySpan<Citizen>)[_ada, _ben])
+            Body(who).Transform.Position -= Vector3.UnitY * 300; // where rooms lie
+        _city.RunUntil(() => StateOf(_ben) == EConvoyState.Convoyed);
+    }
+
+    [Fact]
     public void A_ticket_is_paid_once_by_whoever_agrees()
     {
         Body(_ben).Get<NetworkPoliceFractionProvider>().NotifyTicket += ticket => Body(_ben).Get<NetworkPoliceFractionProvider>().SetTicketPaymentStatus(
@@ -121,6 +141,16 @@ public sealed class LawTests : IDisposable
 
         var purses = _city.Resolve<Purses>();
         Assert.Equal((1500ul, 50ul), (purses.Get(Holder.Character(2)), purses.Get(Holder.Character(1), EBalanceType.Bank)));
+    }
+
+    [Fact]
+    public void Whoever_calls_the_police_stands_on_their_tablets()
+    {
+        TabletInfo? shown = null;
+        _police.ShowGovermentTablet += tablet => shown = tablet;
+        _police.OpenGovermentTablet();
+        Body(_ben).Get<NetworkPhoneProvider>().RequestPhoneCall(2020);
+        _city.RunUntil(() => shown?.Calls?.Any(static call => call.TypeKey == "_tabletCitizen") == true);
     }
 
     private void Give(Holder from, Holder to, ulong cash = 0)

@@ -5,6 +5,7 @@ using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Phone.Services;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Goods;
@@ -28,7 +29,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
     private const double ComesAfter = 6, Waits = 120; // seconds
     private const float Above = 0.3f, Near = 12; // metres
 
-    public static readonly uint Number = PhoneBook.All.First(static somebody => somebody.Type == Game.Meta.Phone.Services.EContactType.Taxi).Number;
+    public static readonly uint Number = PhoneBook.NumberOf(EContactType.Taxi);
 
     public async Task SendAsync(WorldPlayer guest, Kerb kerb)
     {
