@@ -1,7 +1,9 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.UI.Map.PathService;
+using Quillon.Physics.Navigation;
 using Quillon.Testing;
+using Way = Quillon.Physics.Navigation.NavigationPath;
 
 namespace Korvane.Content.Tests.City;
 
@@ -56,6 +58,40 @@ public sealed class CityRouteTests
             ground = place;
             return false;
         }
+    }
+
+    [Fact]
+    public async Task Drivers_are_led_along_streets_for_cars()
+    {
+        const float Beside = 14, Ends = 300, Step = 60; // metres
+        var (terrain, lanes, random) = ((await SharedCity.GetPlanAsync()).Terrain, await SharedCity.GetLanesAsync(), new Random(4));
+        var (navigator, path) = (new Navigator(await SharedCity.GetWaysAsync()) { Reach = 500 }, new Way());
+        var (points, onStreets, length, direct) = (0, 0, 0f, 0f);
+        for (var journey = 0; journey < 40; journey++)
+        {
+            var (from, to) = (Places.All[random.Next(Places.All.Count)].Position, Places.All[random.Next(Places.All.Count)].Position);
+            Assert.True(navigator.CalculatePath(OnGround(from), OnGround(to), path));
+            (length, direct) = (length + path.Length, direct + Vector2.Distance(from, to));
+            for (var i = 1; i < path.CornerCount; i++)
+            {
+                var way = path[i] - path[i - 1];
+                for (var metre = 0f; metre < way.Length(); metre += Step)
+                {
+                    var at = path[i - 1] + way * (metre / way.Length());
+                    var place = new Vector2(at.X, at.Z);
+                    if (Vector2.Distance(place, from) < Ends || Vector2.Distance(place, to) < Ends)
+                        continue;
+
+                    points++;
+                    onStreets += lanes.Near(place).DistanceTo(place) < Beside ? 1 : 0;
+                }
+            }
+        }
+
+        Assert.True(onStreets > 0.93f * points, $"{onStreets} of {points}");
+        Assert.InRange(length / direct, 1, 1.4f);
+
+        Vector3 OnGround(Vector2 place) => new(place.X, terrain.LandAt(place), place.Y);
     }
 
     private static Vector3 Follow(IReadOnlyList<Vector3> line)

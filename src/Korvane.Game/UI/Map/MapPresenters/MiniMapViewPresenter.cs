@@ -7,6 +7,7 @@ using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
+using Korvane.Game.UI.Tutorial;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Maths;
@@ -22,6 +23,7 @@ public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvide
     INotificationService notices, CaptureTeamsService fighters, GameConfig<MiniMapViewPresenterConfig> config)
     : Presenter<MiniMapView>(views.GetViewProvider<MiniMapViewProvider>()), ILateUpdate
 {
+    private readonly TutorialViewProvider _lesson = views.GetViewProvider<TutorialViewProvider>();
     private IMapPainter? _painter; // null in a world without a map
     private Texture? _ground; // null until it has been drawn once
     private Vector2 _middle;
@@ -84,14 +86,23 @@ public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvide
             view.Map.SetGround(_ground, _middle, _painter.Metres);
         view.Map.Signs.Fighters = _fighters;
         sources.Changed += ShowSources;
-        view.MiniMapButtonPressed += maps.Open<MenuViewProvider>;
+        view.MiniMapButtonPressed += OnPressed;
         ShowSources();
     }
 
     protected override void Detach(MiniMapView view)
     {
         sources.Changed -= ShowSources;
-        view.MiniMapButtonPressed -= maps.Open<MenuViewProvider>;
+        view.MiniMapButtonPressed -= OnPressed;
+    }
+
+    /// <summary>The lesson about this map speaks of the big one, so there a click leads to that.</summary>
+    private void OnPressed()
+    {
+        if (_lesson.IsReady)
+            maps.Open<MapViewProvider>();
+        else
+            maps.Open<MenuViewProvider>();
     }
 
     private void OnFighter(IMapTarget fighter)

@@ -15,7 +15,7 @@ namespace Korvane.Game.UI.Map.MapViews;
 /// </summary>
 public sealed class MapSigns : Widget
 {
-    private const float LineWidth = 5, NameGap = 60, Flickering = 1; // seconds in each of two colours
+    private const float LineWidth = 5, NameGap = 60, PlayerRadius = 14, Flickering = 1; // seconds in each of two colours
 
     private readonly List<(MapName Name, TextBlock Block)> _names = [];
     private Vector2 _middle;
@@ -126,12 +126,13 @@ public sealed class MapSigns : Widget
         list.Picture(icon, new Area(at - sign, at + sign), Palette.Night);
     }
 
+    /// <summary>On a dark disc, since signs of the same colour may lie below.</summary>
     private static void PaintPlayer(DrawList list, Vector2 at, float angle)
     {
+        list.Box(new Area(at - new Vector2(PlayerRadius), at + new Vector2(PlayerRadius)), Palette.Night.WithAlpha(0.8f), Corners.Round, Palette.Accent, 1.5f);
         using (list.Turn(at, angle))
         {
-            list.Picture(Icons.Get(MaterialIconKind.Navigation), new Area(new(-15), new(15)), Palette.Night);
-            list.Picture(Icons.Get(MaterialIconKind.Navigation), new Area(new(-11), new(11)), Color.White);
+            list.Picture(Icons.Get(MaterialIconKind.Navigation), new Area(new(-10, -11), new(10, 9)), Color.White);
         }
     }
 
