@@ -101,7 +101,7 @@ internal static class CarTradeTexts
         new("_parkingPay", "Days: {0}. Price: {1}.", "Дней: {0}. Цена: {1}."),
         new("_parkingGiveUp", "Give up your place {0}? You get {1} back.", "Отказаться от места {0}? Вам вернут {1}."),
         new("_parkingFull", "All places are taken.", "Все места заняты."),
-        new("_parkingRented", "Place {0} is yours.", "Место {0} ваше."),
+        new("_parkingRented", "Your parking place: {0}.", "Ваше место: {0}."),
         new("_parkingNotRented", "The place was not rented.", "Место осталось свободным."),
         new("_parkingGivenUp", "The place is free again.", "Место снова свободно."),
         new("_parkingNotGivenUp", "The place is still yours.", "Место осталось за вами."),

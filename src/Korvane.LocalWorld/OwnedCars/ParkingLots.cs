@@ -15,8 +15,11 @@ namespace Korvane.LocalWorld.OwnedCars;
 /// <summary>One place of a parking. The number is that of its holder.</summary>
 public sealed record ParkingLot(uint Number, Place Parking, int Index, PointData Point)
 {
-    /// <summary>Such as P2-5, since players read it.</summary>
-    public string Id => $"{char.ToUpperInvariant(Parking.Id[0])}{Parking.Id[(Parking.Id.IndexOf('_') + 1)..]}-{Index + 1}";
+    public string Id => $"{Parking.Id} {Index + 1}";
+
+    /// <summary>The number that the sign above it shows.</summary>
+    public string Label => $"{Index + 1}";
+
     public Holder Holder => new(HolderKind.ParkingPlace, Number);
 }
 

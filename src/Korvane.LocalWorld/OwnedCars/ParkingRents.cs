@@ -69,7 +69,7 @@ public sealed class ParkingRents(
     {
         if (lots.OwnedBy(player.Holder).FirstOrDefault(lot => lot.Parking == parking) is { } mine)
         {
-            if (await popUps.ConfirmAsync(player, new("_parkingTitle", "_parkingGiveUp", mine.Id, MoneyFormatter.Format(WorthOf(mine)))))
+            if (await popUps.ConfirmAsync(player, new("_parkingTitle", "_parkingGiveUp", mine.Label, MoneyFormatter.Format(WorthOf(mine)))))
                 await GiveUpAsync(player, mine);
             return;
         }
@@ -124,7 +124,7 @@ public sealed class ParkingRents(
                 continue;
 
             tasks.Detach(deals.CloseAsync(new(owner, Verb.Paid, "parking is over", At: lot.Parking.Id), [.. titles.HandOver(lot.Holder, owner, Holder.City), Set(lot, 0, 0)]));
-            players.FindCharacter(owner.Id)?.Notify(ENotificationType.Warning, "_parkingOver", lot.Id);
+            players.FindCharacter(owner.Id)?.Notify(ENotificationType.Warning, "_parkingOver", lot.Label);
         }
     }
 

@@ -2,6 +2,7 @@ using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Map;
 using Korvane.Game.UI.Notification;
@@ -26,7 +27,8 @@ public sealed record ParkingLotServiceConfig
 
 /// <summary>Leads to the player's vehicles, and tells how renting a parking place went.</summary>
 public sealed class ParkingLotService(
-    INotificationService notices, ILoaderViewService loader, ILocalPlayerProvider players, GameConfig<ParkingLotServiceConfig> config, MapSystem map)
+    INotificationService notices, ILoaderViewService loader, ILocalPlayerProvider players, GameConfig<ParkingLotServiceConfig> config, MapSystem map,
+    ILocalizationController texts)
     : IScopeStart, IDisposable
 {
     private const float Nowhere = 9.99999944e-11f; // squared metres
@@ -59,12 +61,17 @@ public sealed class ParkingLotService(
         notices.AddNotification(config.Value.SuccessFounded);
     });
 
+    /// <summary>As players know it, such as "Quay Parking, 1".</summary>
+    public string GetParkingLotName(string? parkingLotId) => parkingLotId?.Split(' ') is [var parking, var number]
+        ? $"{texts.GetFormattedLocalizedString($"_place_{parking}")}, {number}"
+        : "";
+
     public string GetParkingLotLocalizationKey(EParkingLotType type) => config.Value.ParkingLotLocalizationMap.GetValueOrDefault(type, "");
 
     private void OnRented(bool isSuccess, string parkingLotId)
     {
         notices.AddNotification(isSuccess
-            ? config.Value.RentSuccess.CreateDataWithOverloadParameters([parkingLotId])
+            ? config.Value.RentSuccess.CreateDataWithOverloadParameters([GetParkingLotName(parkingLotId)])
             : config.Value.RentDenied.CreateData());
         loader.Hide();
     }

@@ -140,9 +140,8 @@ public sealed class VehiclesManagementService(
     }
 
     /// <summary>The id names the place in the city and the number there: "parking_1 3".</summary>
-    private string NameOf(ParkingLotSyncData place) => place.Id?.Split(' ') is [var parking, var number]
-        ? $"{Write(parkings.GetParkingLotLocalizationKey(place.Type))}: {Write($"_place_{parking}")}, {number}"
-        : Write(parkings.GetParkingLotLocalizationKey(place.Type));
+    private string NameOf(ParkingLotSyncData place) =>
+        $"{Write(parkings.GetParkingLotLocalizationKey(place.Type))}: {parkings.GetParkingLotName(place.Id)}";
 
     private void Evacuate(int index)
     {
