@@ -7,7 +7,9 @@ internal static class FarmTexts
     public static IReadOnlyList<GameText> All { get; } =
     [
         new("_offerField", "The field", "Поле"),
-        new("_offerPlant", "Work here", "Работать"),
+        new("_offerDig", "Dig and sow", "Посадить"),
+        new("_offerWater", "Water", "Полить"),
+        new("_offerHarvest", "Pick", "Собрать"),
         new("_farmOccupied", "Field {0}: taken", "Поле {0}: занято"),
         new("_farmVacant", "Field {0}: free", "Поле {0}: свободно"),
         new("_farmCrops", "What shall it be?", "Что посадим?"),
@@ -16,6 +18,7 @@ internal static class FarmTexts
         new("_farmingSkillFull", "Nobody knows more of it than you", "Больше вас об этом никто не знает"),
         new("_farmExpectedLevel", "from level {0}", "с уровня {0}"),
         new("_farmPick", "Pick everything ripe", "Соберите всё спелое"),
+        new("_farmHint", "Pull at the green tops", "Тяните за ботву"),
         new("_farmCollected", "Picked: {0}", "Собрано: {0}"),
         new("_farmTitle", "A field of your own", "Своё поле"),
         new("_farmRent", "Field {0} for an hour costs {1}. What you pick is paid at once.", "Поле {0} на час стоит {1}. За собранное платят сразу."),

@@ -21,7 +21,7 @@ namespace Korvane.Content.Fishing;
 public sealed class FishingContent : FeatureContent
 {
     private const string Spot = "FishingSpot", Minigame = "FishingMinigame";
-    private const float SpotHeight = 6, RingShare = 0.4f;
+    private const float SpotHeight = 6, RingShare = 0.2f;
 
     public override IEnumerable<GameText> Texts => FishingTexts.All;
 
@@ -34,7 +34,7 @@ public sealed class FishingContent : FeatureContent
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery => [("fishing", static () =>
     {
         var canvas = new FishingMinigameCanvas();
-        var fight = new FishFight(new(), new FishingDifficultyResolver(new()).Resolve(22, 1, null), FishingMinigameCanvas.FishWidth, new RandomSource(3));
+        var fight = new FishFight(FishingTable.Fight, new FishingDifficultyResolver(new()).Resolve(22, 1, null), FishingMinigameCanvas.FishWidth, new RandomSource(3));
         for (var i = 0; i < 80; i++)
             fight.Step(0, 0.02f);
         canvas.Show(fight);
@@ -47,7 +47,7 @@ public sealed class FishingContent : FeatureContent
         Add(assets, Minigame, static () =>
         {
             var (game, canvas) = (new GameObject(Minigame), new FishingMinigameCanvas());
-            game.Add(new FishingMinigame { Canvas = canvas });
+            game.Add(new FishingMinigame { Canvas = canvas, Config = FishingTable.Fight });
             game.Add(canvas.Object);
             return game;
         });

@@ -11,7 +11,7 @@ namespace Korvane.Content.Fishing;
 internal sealed class FishingRods(HandItems items)
 {
     private const int Item = 501, Pieces = 12;
-    private const float LineWidth = 0.35f, Sag = 4; // centimetres on each metre of line
+    private const float LineWidth = 0.7f, Sag = 4; // centimetres on each metre of line
 
     private static readonly Vector3 Tip = new(0, 0.177f, 1.8f); // in the model of the rod
 
@@ -23,7 +23,7 @@ internal sealed class FishingRods(HandItems items)
         var (rod, tip, bobber, line) = (items.Build(Item), new GameObject("Tip"), new GameObject("Float"), new GameObject("Line"));
         tip.Transform.LocalPosition = Tip;
         bobber.Add(new MeshRenderer(_float ??= Draw(DrawFloat), _materials) { DrawDistance = 60 });
-        line.Add(new MeshRenderer(_line ??= Draw(DrawLine), _materials) { CastsShadow = false, DrawDistance = 40 });
+        line.Add(new MeshRenderer(_line ??= Draw(DrawLine), _materials) { CastsShadow = false, DrawDistance = 60 });
         foreach (var part in (GameObject[])[tip, bobber, line])
             rod.Add(part);
         rod.Add(new FishingLine { Tip = tip.Transform, Float = bobber, Line = line });
@@ -37,9 +37,10 @@ internal sealed class FishingRods(HandItems items)
         return modeller.ToMesh("Fishing line");
     }
 
-    /// <summary>Larger than a real one, so that it is seen from the shore.</summary>
-    private static void DrawFloat(Modeller m) => m.In("D8382E", Finish.Gloss).At().Ball(0, 5, 0, 6, sides: 12)
-        .In("F6F4EC", Finish.Gloss).Turned(12, (0, -1.2f), (4.5f, 0), (6.1f, 4.6f), (6.1f, 5), (0, 5)).In("2A2F36").Tube(0.8f, 6, (0, 10, 0), (0, 17, 0));
+    /// <summary>Much larger than a real one and with a ripple around it, so that it is seen from the shore.</summary>
+    private static void DrawFloat(Modeller m) => m.In("E5301F", Finish.Gloss).At().Ball(0, 12, 0, 13, sides: 14)
+        .In("F6F4EC", Finish.Gloss).Turned(14, (0, -3), (10, 0), (13.3f, 10), (13.3f, 12), (0, 12)).In("FFC94A", Finish.Gloss).Tube(2.2f, 6, (0, 24, 0), (0, 46, 0))
+        .In("F6F4EC").Turned(24, (30, 0), (32, 1), (34, 0)).Turned(24, (52, 0), (53.2f, 0.8f), (54.4f, 0));
 
     /// <summary>One metre to z. It hangs through a little.</summary>
     private static void DrawLine(Modeller m)

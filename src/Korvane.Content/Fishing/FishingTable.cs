@@ -5,6 +5,7 @@ using Korvane.Content.Delivery;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Fishing;
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Minigames.FishingMinigame;
 using Korvane.Game.Meta.Skills;
 using Quillon.Maths;
 
@@ -16,6 +17,12 @@ public static class FishingTable
     public static SkillProgressionData Skill { get; } = new()
     {
         SkillType = ESkillType.Fishing, NameLocalizationKey = "_skillFishing", LevelUpThresholds = [50, 150, 350, 700],
+    };
+
+    /// <summary>Calm enough that a newcomer's hand keeps up with a sardine, and long enough that a landed fish is worth its price.</summary>
+    public static FishingMinigameConfig Fight { get; } = new()
+    {
+        Progress = 0.33f, ProgressIncreaseRate = 0.1f, ProgressDecreaseRate = 0.07f, HookParameters = new(PullPower: 1.1f), FishParameters = new(TimerMultiplierCoef: 250, SmoothMotionCoef: 45),
     };
 
     /// <summary>Of a spot, in metres.</summary>
@@ -35,6 +42,7 @@ public static class FishingTable
     public static FishingServiceConfig Config { get; } = new()
     {
         ZoneData = [.. Zones.Select(static (zone, i) => new ServerZoneData(zone.ToConfig((uint)i + 1), zone.Level, (EFishingRodClass)zone.Rod, [.. zone.Fish.Select(Describe)]))],
+        MinMinigameDuration = 6,
         SkillLevels = [new(1, 1), new(2, 1), new(3, 0.9f), new(4, 0.7f), new(4, 0.5f)],
     };
 

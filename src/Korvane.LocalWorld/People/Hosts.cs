@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.People.Hosts;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -37,6 +38,11 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     public void OnScopeStart()
     {
         tasks.Detach(PlaceAsync());
+        Answer<ShowWayActionAsset>(async (player, way, _) =>
+        {
+            player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath((await city.GetPlanAsync()).ArrivalAt(way.Place));
+            return null;
+        });
         words.Add("meet", "meet 1: takes you before the person of that number", call =>
         {
             var host = (Find((uint)call.Whole(0)) ?? throw new ConsoleException("Nobody has that number")).Transform;

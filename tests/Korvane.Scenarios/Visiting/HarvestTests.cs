@@ -27,12 +27,12 @@ public sealed class HarvestTests
         var cash = money.GetMoney(EBalanceType.Cash);
 
         visit.Say("field");
-        Press(visit, "_offerPlant");
+        Press(visit, "_offerDig");
         EFarmPointState? State() => visit.Host.Scenes.FindAll<NetworkFarm>().SelectMany(static farm => farm.PointVisuals).Select(static point => (EFarmPointState?)point.Value.State).Max();
         visit.RunUntil(() => State() == EFarmPointState.Planted);
-        Press(visit, "_offerPlant"); // water
+        Press(visit, "_offerWater");
         visit.RunUntil(() => State() == EFarmPointState.Grown);
-        Press(visit, "_offerPlant"); // pick
+        Press(visit, "_offerHarvest");
         visit.RunUntil(() => visit.Hands.Find("_farmPick") is not null);
         visit.Run(1.5);
         foreach (var plant in visit.Host.Scenes.FindAll<FarmMinigamePlant>())
@@ -63,6 +63,7 @@ public sealed class HarvestTests
         visit.Say("spot 1");
         friend.Say("spot 1");
         Press(visit, "_offerFish");
+        visit.See("_offerReelIn");
         visit.RunUntil(() => friend.Host.Scenes.FindAll<NetworkFishingSystem>().Any(static other => !other.IsLocalPlayer && other.CurrentState == EInteractionState.Idle));
         Land(visit);
         visit.RunUntil(() => visit.Reads("Landed"));

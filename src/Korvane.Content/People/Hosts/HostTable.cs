@@ -70,9 +70,18 @@ public static class HostTable
         Answers =
         [
             new("_fishingLicence") { AnswerId = Licence, IsHead = true, ButtonSize = 0.6f },
-            new("_fishingAsk") { ButtonSize = 0.4f, ChildDialog = new("_fishingTold") },
+            new("_fishingAsk")
+            {
+                ButtonSize = 0.4f,
+                ChildDialog = new("_fishingTold",
+                    new Answer("_fishingWay") { AnswerId = "water", IsHead = true, ButtonSize = 0.5f }, new Answer("_fishingMarket") { AnswerId = "market", ButtonSize = 0.5f }),
+            },
         ],
-        Actions = new() { [Licence] = new BuyLicenceActionAsset(ELicense.Fishing) },
+        Actions = new()
+        {
+            [Licence] = new BuyLicenceActionAsset(ELicense.Fishing),
+            ["water"] = new ShowWayActionAsset(Places.Named("fish_1").Position), ["market"] = new ShowWayActionAsset(Places.Named("fishmarket_1").Position),
+        },
     };
 
     private static Host Farmer

@@ -15,7 +15,9 @@ public sealed class FarmFeature : Feature
     public override IEnumerable<PointOffer> PointOffers =>
     [
         new("field_", MaterialIconKind.SignRealEstate, "_offerField"),
-        new("plant_", MaterialIconKind.Sprout, "_offerPlant"),
+        new("plant_", MaterialIconKind.Shovel, FarmingService.DigOffer),
+        new("plant_", MaterialIconKind.WateringCan, FarmingService.WaterOffer),
+        new("plant_", MaterialIconKind.Basket, FarmingService.PickOffer),
     ];
 
     public override void RegisterGame(ContainerBuilder builder)

@@ -6,10 +6,12 @@ using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.Work;
 using Quillon.Assets;
+using Quillon.Audio;
 using Quillon.Scopes;
 using Quillon.Tasks;
 
@@ -18,6 +20,8 @@ namespace Korvane.Game.Core.Farm;
 public sealed record FarmingServiceConfig
 {
     public AssetReference MinigamePrefabReference { get; init; }
+    public string DigSound { get; init; } = "event:/Farm/Dig";
+    public string WaterSound { get; init; } = "event:/Farm/Water";
 }
 
 /// <summary>
@@ -26,8 +30,10 @@ public sealed record FarmingServiceConfig
 /// </summary>
 public sealed class FarmingService(
     FarmService farms, IMinigamesService minigames, TriggerInteractionService interactions, LocalTriggerService localTriggers,
-    ILocalPlayerProvider players, GameConfig<FarmingServiceConfig> config, ScriptedAnimationService animations, FrameTasks tasks) : IScopeStart, IDisposable
+    ILocalPlayerProvider players, GameConfig<FarmingServiceConfig> config, ScriptedAnimationService animations, IAudioService audio, FrameTasks tasks) : IScopeStart, IDisposable
 {
+    public const string DigOffer = "_offerDig", WaterOffer = "_offerWater", PickOffer = "_offerHarvest";
+
     private const string Dig = "farm_dig", Water = "farm_watering";
 
     private INetworkMinigameProvider? _minigameProvider; // both are null before the spawn
@@ -36,6 +42,7 @@ public sealed class FarmingService(
     private string? _harvestAnimationId; // while something is picked
     private string? _pendingPointTriggerId; // while somebody digs or waters there
     private int _interactions; // one that was cut short never ends later
+    private SoundInstance _sound; // of spade or can
 
     public void OnScopeStart()
     {
@@ -76,6 +83,7 @@ public sealed class FarmingService(
         _isFarming = true;
         interactions.AddInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnPressed);
         localTriggers.AddSendInterceptor(TakesItsTime);
+        localTriggers.AddOffers(FindOffer);
         _minigameProvider!.MinigameStarted += OnMinigameStarted;
     }
 
@@ -89,8 +97,17 @@ public sealed class FarmingService(
         CancelPointInteraction();
         interactions.RemoveInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnPressed);
         localTriggers.RemoveSendInterceptor(TakesItsTime);
+        localTriggers.RemoveOffers(FindOffer);
         _minigameProvider!.MinigameStarted -= OnMinigameStarted;
     }
+
+    /// <summary>Null for what is no plant.</summary>
+    private string? FindOffer(string triggerId) => !farms.TryGetPointVisualData(triggerId, out var point) ? null : point.State switch
+    {
+        EFarmPointState.Planted => WaterOffer,
+        EFarmPointState.Grown => PickOffer,
+        _ => DigOffer,
+    };
 
     private bool TakesItsTime(string triggerId) => AnimationFor(triggerId) is not null;
 
@@ -111,6 +128,7 @@ public sealed class FarmingService(
             return;
 
         _pendingPointTriggerId = id;
+        _sound = audio.PlayInstance(animation == Dig ? config.Value.DigSound : config.Value.WaterSound, marker.Position);
         animations.Stopped += CancelPointInteraction;
         tasks.Detach(FinishPointInteractionAsync(id, ++_interactions, animations.GetClipLength(animation)));
     }
@@ -131,6 +149,8 @@ public sealed class FarmingService(
     {
         animations.Stopped -= CancelPointInteraction;
         _pendingPointTriggerId = null;
+        audio.StopAndRelease(_sound);
+        _sound = default;
     }
 
     private void OnMinigameStarted(EMinigameType type, int payload)

@@ -108,6 +108,7 @@ public sealed class FishingService(
     private void OnStateChanged(EInteractionState state)
     {
         StopSound();
+        _zone?.IsCast = state != EInteractionState.Empty;
         if (config.Value.Sounds.TryGetValue(state, out var sound))
             _sound = audio.PlayInstance(sound, _player!.Position);
 
@@ -130,6 +131,7 @@ public sealed class FishingService(
     {
         _isHooked = true;
         _fishing!.ChangeStateType(EInteractionState.Pull);
+        audio.PlayInstanceOnce(config.Value.BiteSound, _player!.Position);
         _difficulty ??= new(config.Value.DifficultyConfig);
         var difficulty = _difficulty.Resolve(fishSpeed, skillLevel, items.GetInventoryItemConfig(rodId) as FishingRodInventoryItemConfig);
         minigames.StartMinigame(config.Value.MinigamePrefabRef, MinigameResultHandler, new FishingMinigameParameters(difficulty));

@@ -15,5 +15,8 @@ public class LocalTriggerMarker : TriggerMarker
 /// <summary>Waits for a press of the interaction key.</summary>
 public sealed class LocalInteractionTriggerMarker : LocalTriggerMarker
 {
-    public override string? OfferKey => PointOffer.CaptionAt(Id);
+    /// <summary>What a press would do now, for places where that changes.</summary>
+    public Func<string, string?>? FindOffer { get; set; }
+
+    public override string? OfferKey => FindOffer?.Invoke(Id) ?? PointOffer.CaptionAt(Id);
 }

@@ -19,6 +19,7 @@ public sealed class LocalTriggerService(
     private readonly Dictionary<string, LocalTriggerMarker> _triggerMarkersMap = [];
     private readonly Dictionary<string, CancellationTokenSource> _pendingSends = [];
     private readonly List<Func<string, bool>> _sendInterceptors = [];
+    private readonly List<Func<string, string?>> _offers = [];
     private INetworkTriggerProvider? _networkProvider; // both are null before the spawn
     private ITriggerDetector? _detector;
 
@@ -43,6 +44,11 @@ public sealed class LocalTriggerService(
 
     public void RemoveSendInterceptor(Func<string, bool> interceptor) => _sendInterceptors.Remove(interceptor);
 
+    /// <summary>A feature names what a press would do now; null for ids of others.</summary>
+    public void AddOffers(Func<string, string?> offers) => _offers.Add(offers);
+
+    public void RemoveOffers(Func<string, string?> offers) => _offers.Remove(offers);
+
     public void SendTriggerEntered(string id) => _networkProvider?.TriggerEntered(id);
 
     private void OnPlayerSpawned(IPlayer player)
@@ -62,6 +68,7 @@ public sealed class LocalTriggerService(
             built.Transform.SetPose(data.Position, Quaternion.Identity);
             var marker = built.Get<LocalTriggerMarker>();
             (marker.Id, marker.Retry) = (data.Id, data.Retry);
+            (marker as LocalInteractionTriggerMarker)?.FindOffer = FindOffer;
         });
         _triggerMarkersMap[data.Id] = trigger.Get<LocalTriggerMarker>();
     }
@@ -71,6 +78,17 @@ public sealed class LocalTriggerService(
         StopRepeating(id);
         if (_triggerMarkersMap.Remove(id, out var marker))
             marker.Object.Destroy();
+    }
+
+    private string? FindOffer(string id)
+    {
+        for (var i = 0; i < _offers.Count; i++)
+        {
+            if (_offers[i](id) is { } offer)
+                return offer;
+        }
+
+        return null;
     }
 
     private void OnEntered(ITriggerMarker entered)

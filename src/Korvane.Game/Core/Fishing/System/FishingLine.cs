@@ -5,7 +5,7 @@ namespace Korvane.Game.Core.Fishing.System;
 /// <summary>Hangs from the tip of a rod, flies out and floats on the water, for everybody to see.</summary>
 public sealed class FishingLine : Component, ILateUpdate
 {
-    private const float HangingMetres = 0.4f, FlySeconds = 0.6f, Arc = 1.6f, Bob = 0.04f, Struggle = 0.55f;
+    private const float HangingMetres = 0.4f, FlySeconds = 0.9f, Arc = 2.5f, Bob = 0.04f, Struggle = 0.55f;
 
     private Vector3? _water; // null while the line hangs
     private float _thrown; // seconds since it left the rod

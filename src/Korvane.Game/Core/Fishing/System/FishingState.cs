@@ -11,7 +11,8 @@ public sealed class FishingState : CharacterState
 {
     private const string LineOut = "LineOut";
 
-    private static readonly Vector2 Reach = new(5, 9); // metres ahead
+    // Metres ahead. Behind a wall the float is only seen far out; on a narrow river it falls nearer.
+    private static readonly Vector2 Far = new(17, 20), Near = new(5, 16);
 
     private HandHold _hand = null!; // set when the body is created
     private GameObject? _rod; // while the body is in this state
@@ -69,6 +70,6 @@ public sealed class FishingState : CharacterState
     private void ThrowLine()
     {
         if (Host.TryGet<PhysicsWorld>(out var physics))
-            _line?.Throw(WaterSurface.FindAhead(physics, Transform, Reach) ?? Transform.Position + Transform.Forward * Reach.X);
+            _line?.Throw(WaterSurface.FindAhead(physics, Transform, Far) ?? WaterSurface.FindAhead(physics, Transform, Near) ?? Transform.Position + Transform.Forward * Near.X);
     }
 }

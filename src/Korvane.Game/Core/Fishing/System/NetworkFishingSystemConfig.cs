@@ -29,4 +29,6 @@ public sealed record NetworkFishingSystemConfig
         [EInteractionState.Idle] = "event:/Fishing/Waiting",
         [EInteractionState.Pull] = "event:/Fishing/Pulling",
     };
+
+    public string BiteSound { get; init; } = "event:/Fishing/Bite";
 }

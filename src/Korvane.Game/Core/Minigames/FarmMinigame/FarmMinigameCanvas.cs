@@ -16,6 +16,7 @@ public sealed class FarmMinigameCanvas : Canvas
     private const float PlantSize = 76, FlySeconds = 0.22f;
 
     private readonly Clip _background = new(14) { Place = Place.Center() };
+    private readonly Label _hint = new("_farmHint") { Size = 13, Color = Palette.Dim };
     private readonly Label _counter = new() { Role = TextRole.Strong };
     private readonly ProgressBar _timer = new(1, 8);
 
@@ -24,7 +25,7 @@ public sealed class FarmMinigameCanvas : Canvas
         (FreesCursor, Order) = (true, 30);
         Add(new Column(gap: 14, padding: new Edges(22, 18, 22, 22))
         {
-            new Row(gap: 12) { new Label("_farmPick", TextRole.Strong), new Spacer(), _counter },
+            new Row(gap: 12) { new Label("_farmPick", TextRole.Strong), _hint, new Spacer(), _counter },
             _background.Sized(PictureSize.X, PictureSize.Y),
             _timer,
         }.Painted(Surfaces.Glass).At(Place.Center()));
@@ -34,6 +35,7 @@ public sealed class FarmMinigameCanvas : Canvas
 
     public void Show(FarmBackground background, ECropType crop, IReadOnlyList<Vector2> places, RandomSource random)
     {
+        _hint.Visible = crop == ECropType.Carrot; // of which one sees little
         _background.Object.DestroyChildren();
         _background.Add(background.Build());
         foreach (var place in places)
@@ -50,6 +52,7 @@ public sealed class FarmMinigameCanvas : Canvas
 
     private void Collect(FarmMinigamePlant plant)
     {
+        _hint.Visible = false;
         Host.Audio?.PlayInstanceOnce("event:/Farm/Pick");
         plant.Transform.ScaleTo(0, FlySeconds).Unscaled().With(Ease.InBack).OnEnd(plant.Object.Destroy);
         PlantCollected?.Invoke();

@@ -49,6 +49,9 @@ public interface IFishingTriggerZone : ITriggerZone
 {
     uint ZoneId { get; }
 
+    /// <summary>The local player has a line in the water here, so the button takes it out again.</summary>
+    bool IsCast { set; }
+
     void Initialize(uint zoneId, uint id, string name);
 }
 
@@ -56,6 +59,8 @@ public interface IFishingTriggerZone : ITriggerZone
 public sealed class FishingTriggerZone : TriggerZone, IFishingTriggerZone
 {
     public uint ZoneId { get; private set; }
+    public bool IsCast { private get; set; }
+    public override string? OfferKey => IsCast ? "_offerReelIn" : null;
 
     public void Initialize(uint zoneId, uint id, string name)
     {

@@ -25,6 +25,9 @@ public sealed record ProcessStealPartsActionAsset(InventoryItemConfig StealParts
 /// <summary>Shows the homes of the city.</summary>
 public sealed record RealtorActionAsset : BaseNpcActionAsset;
 
+/// <summary>A route to a place, seen from above.</summary>
+public sealed record ShowWayActionAsset(Vector2 Place) : BaseNpcActionAsset;
+
 public sealed record StartJobActionAsset(EJobType Job, NotificationConfig LowLevelNotification, uint MinPlayerLevel = 0) : BaseNpcActionAsset;
 
 public sealed record StartExamActionAsset(ELicenseExamType Exam) : BaseNpcActionAsset;

@@ -19,6 +19,7 @@ public sealed class InteractionButtonController(
     private ITriggerGroupHandler? _triggerGroupHandler; // null until it has a detector
     private CancellationTokenSource? _cts; // null while it is stopped
     private Type? _currentType; // of the marker whose button is shown
+    private string? _currentOffer; // likewise
 
     /// <summary>What a press acts on.</summary>
     public ITriggerMarker? Selected { get; private set; }
@@ -89,11 +90,11 @@ public sealed class InteractionButtonController(
             return;
         }
 
-        var type = marker.GetType();
-        if (type == _currentType && marker == Selected)
+        var (type, offer) = (marker.GetType(), marker.OfferKey);
+        if (type == _currentType && marker == Selected && offer == _currentOffer)
             return;
 
-        Toggle(type, marker.OfferKey);
+        Toggle(type, offer);
         selectionMarkerService.TryShow(marker.Transform, type);
         Selected = marker;
     }
@@ -115,6 +116,6 @@ public sealed class InteractionButtonController(
     private void Toggle(Type? type, string? offerKey = null)
     {
         displayer.DisplayButton(type is not null, type, offerKey);
-        _currentType = type;
+        (_currentType, _currentOffer) = (type, offerKey);
     }
 }
