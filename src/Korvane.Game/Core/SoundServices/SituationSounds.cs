@@ -19,6 +19,7 @@ public sealed class SituationSounds(IAudioSnapshotService snapshots, IVehicleInt
     private static readonly QueryFilter Water = new(LayerMask.Of(Layers.Trigger)) { Triggers = true };
 
     private readonly MenuViewProvider _menu = views.GetViewProvider<MenuViewProvider>();
+    private readonly SettingsViewProvider _settings = views.GetViewProvider<SettingsViewProvider>();
     private readonly HashSet<ESnapshot> _playing = [];
     private readonly Collider[] _around = new Collider[8];
     private float _toLook;
@@ -33,7 +34,7 @@ public sealed class SituationSounds(IAudioSnapshotService snapshots, IVehicleInt
         Turn(ESnapshot.Car, vehicles is { InVehicle: true, Vehicle: Car });
         Turn(ESnapshot.Dive, IsUnderWater());
         Turn(ESnapshot.Violin, players.Player is { SyncDataFromServer.IsKnocked: true });
-        Turn(ESnapshot.Piano, _menu.IsReady);
+        Turn(ESnapshot.Piano, _menu.IsReady && !_settings.IsReady); // who sets volumes wants to hear them
     }
 
     public void Dispose()
