@@ -31,7 +31,24 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
 
     public static readonly uint Number = PhoneBook.NumberOf(EContactType.Taxi);
 
+    private readonly HashSet<WorldPlayer> _served = []; // one taxi for each
+
     public async Task SendAsync(WorldPlayer guest, Kerb kerb)
+    {
+        if (!_served.Add(guest))
+            return;
+
+        try
+        {
+            await ServeAsync(guest, kerb);
+        }
+        finally
+        {
+            _served.Remove(guest);
+        }
+    }
+
+    private async Task ServeAsync(WorldPlayer guest, Kerb kerb)
     {
         await tasks.Delay(ComesAfter);
         if (guest.Object is null)

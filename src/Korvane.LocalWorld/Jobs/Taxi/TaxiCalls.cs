@@ -1,3 +1,5 @@
+using System.Numerics;
+using Korvane.Content.City;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.LocalWorld.Players;
 using Quillon;
@@ -31,7 +33,7 @@ public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
     public void FillFor(WorldPlayer driver)
     {
         while (_open.Count < Fewest)
-            Open(kerbs.Around(driver.Place, Nearest, Farthest), caller: null);
+            Open(ChooseKerb(driver.Place), caller: null);
     }
 
     /// <summary>Somebody new calls, and those who have waited too long walk.</summary>
@@ -40,7 +42,7 @@ public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
         foreach (var late in _open.Where(call => call.Until < time.RealTime).ToArray())
             Close(late);
         if (drivers.Length > 0 && _open.Count < Most)
-            Open(kerbs.Around(random.Pick(drivers).Place, Nearest, Farthest), caller: null);
+            Open(ChooseKerb(random.Pick(drivers).Place), caller: null);
     }
 
     /// <param name="caller">Null for one of those who live here.</param>
@@ -54,6 +56,22 @@ public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
         _open.Remove(call);
         foreach (var driver in _listeners)
             driver.Get<NetworkTaxiJobProvider>().Server.TargetCallRemoved(call.Id);
+    }
+
+    /// <summary>Before a place with a name, so that drivers know where they are needed; or anywhere, where there is none.</summary>
+    private Kerb ChooseKerb(Vector2 driver)
+    {
+        var places = Places.All.Where(place => place.Name.Length > 0 && Vector2.Distance(place.Position, driver) is > Nearest and < Farthest).ToArray();
+        random.Shuffle(places);
+        foreach (var place in places)
+        {
+            var kerb = kerbs.Near(place.Position);
+            var aside = Vector2.Abs(new Vector2(kerb.Road.X, kerb.Road.Z) - place.Position);
+            if (Math.Max(aside.X, aside.Y) < place.Reach && !_open.Exists(call => call.Kerb == kerb))
+                return kerb;
+        }
+
+        return kerbs.Around(driver, Nearest, Farthest);
     }
 
     private void Open(TaxiCall call)
