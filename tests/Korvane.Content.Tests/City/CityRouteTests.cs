@@ -61,12 +61,12 @@ public sealed class CityRouteTests
     }
 
     [Fact]
-    public async Task Drivers_are_led_along_streets_for_cars()
+    public async Task Drivers_are_led_along_streets_for_cars_and_seldom_turn()
     {
         const float Beside = 14, Ends = 300, Step = 60; // metres
         var (terrain, lanes, random) = ((await SharedCity.GetPlanAsync()).Terrain, await SharedCity.GetLanesAsync(), new Random(4));
         var (navigator, path) = (new Navigator(await SharedCity.GetWaysAsync()) { Reach = 500 }, new Way());
-        var (points, onStreets, length, direct) = (0, 0, 0f, 0f);
+        var (points, onStreets, turns, length, direct) = (0, 0, 0, 0f, 0f);
         for (var journey = 0; journey < 40; journey++)
         {
             var (from, to) = (Places.All[random.Next(Places.All.Count)].Position, Places.All[random.Next(Places.All.Count)].Position);
@@ -75,6 +75,8 @@ public sealed class CityRouteTests
             for (var i = 1; i < path.CornerCount; i++)
             {
                 var way = path[i] - path[i - 1];
+                if (i > 1 && Vector3.Dot(Vector3.Normalize(way), Vector3.Normalize(path[i - 1] - path[i - 2])) < 0.7f)
+                    turns++;
                 for (var metre = 0f; metre < way.Length(); metre += Step)
                 {
                     var at = path[i - 1] + way * (metre / way.Length());
@@ -90,6 +92,7 @@ public sealed class CityRouteTests
 
         Assert.True(onStreets > 0.93f * points, $"{onStreets} of {points}");
         Assert.InRange(length / direct, 1, 1.4f);
+        Assert.InRange(turns / length * 1000, 0, 3); // in a kilometre
 
         Vector3 OnGround(Vector2 place) => new(place.X, terrain.LandAt(place), place.Y);
     }

@@ -15,7 +15,7 @@ namespace Korvane.Game.UI.Map.MapViews;
 /// </summary>
 public sealed class MapSigns : Widget
 {
-    private const float LineWidth = 5, NameGap = 60, PlayerRadius = 14, TitleHeight = 20, Flickering = 1; // seconds in each of two colours
+    private const float LineWidth = 5, NameGap = 60, PlayerRadius = 14, TextHeight = 18, Flickering = 1; // seconds in each of two colours
 
     private readonly List<(MapName Name, TextBlock Block)> _names = [];
     private Vector2 _middle;
@@ -210,8 +210,7 @@ public sealed class MapSigns : Widget
             return at;
 
         var room = Rect.Size / 2 - new Vector2(rim);
-        var height = at.Y > 0 ? room.Y - TitleHeight : room.Y;
-        return at / Math.Max(1, Math.Max(MathF.Abs(at.X) / room.X, MathF.Abs(at.Y) / height));
+        return at / Math.Max(1, Math.Max(MathF.Abs(at.X) / room.X, MathF.Abs(at.Y) / (room.Y - TextHeight)));
     }
 
     private void Write()
