@@ -25,7 +25,7 @@ namespace Korvane.LocalWorld.Supplies;
 
 /// <summary>Members order supplies, fetch them crate by crate with one of the faction's vehicles, and unload them at the base, where they become material.</summary>
 public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, TriggerPoints points, CitySurvey city, Stores stores, Deals deals, WorldTime time,
-    ConsoleWords words, FrameTasks tasks) : INetworkSupplyProviderCommands, IScopeStart
+    WorldPlayers players, ConsoleWords words, FrameTasks tasks) : INetworkSupplyProviderCommands, IScopeStart
 {
     private const uint DelayMinutes = 5, CooldownMinutes = 60, Crates = 10, MaterialPerCrate = 20;
     private const float CrateSeconds = 5, CarReach = 10, Step = 3, BesideDoor = 6, BeforeDoor = 1.2f; // seconds; metres
@@ -40,6 +40,8 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
             foreach (var run in _runs.Where(run => run.Car == car))
                 BringBack(run);
         };
+        players.Entered += ShowWay;
+        memberships.Changed += ShowWay;
         words.Add("supplies", "supplies: those that your faction has ordered are ready at once, or new ones are", call =>
         {
             if (RunOf(call.Player) is { } run)
@@ -152,11 +154,28 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
         Show(run, static supply => supply.TargetSupplyUnloadFinish());
     }
 
+    /// <summary>For somebody who comes while the others are at it.</summary>
+    private void ShowWay(WorldPlayer player)
+    {
+        if (player.Object is null || RunOf(player) is not { } run)
+            return;
+
+        var supply = player.Get<NetworkSupplyProvider>().Server;
+        if (run.Waiting > 0)
+            supply.TargetSupplyCollectStart([run.Warehouse]);
+        else if (run.Loaded > 0)
+            supply.TargetSupplyUnloadStart([run.Base]);
+    }
+
     /// <summary>What was in a car that is gone, or isn't used any more, waits at the warehouse again.</summary>
     private void BringBack(Run run)
     {
         (run.Waiting, run.Loaded, run.Car) = (run.Waiting + run.Loaded, 0, null);
-        Show(run, supply => supply.TargetSupplyCollectStart([run.Warehouse]));
+        Show(run, supply =>
+        {
+            supply.TargetSupplyUnloadStart([]); // nowhere, for now
+            supply.TargetSupplyCollectStart([run.Warehouse]);
+        });
     }
 
     /// <summary>One crate. False when the player or the car has left meanwhile, and for whoever has their hands full already.</summary>

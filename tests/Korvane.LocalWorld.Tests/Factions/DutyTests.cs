@@ -146,7 +146,7 @@ public sealed class DutyTests : IDisposable
         Vector3[]? warehouse = null, home = null;
         var isDone = false;
         supply.SupplyCollectStarted += places => warehouse = places;
-        supply.SupplyUnloadStarted += places => home = places;
+        supply.SupplyUnloadStarted += places => home = places.Length > 0 ? places : null;
         supply.SupplyUnloadFinished += () => isDone = true;
         var before = Material();
 
