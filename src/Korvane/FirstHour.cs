@@ -51,7 +51,7 @@ public sealed class FirstHour(Visitor visitor)
         visitor.Say("enter cafe_1");
         visitor.RunUntil(() => visitor.Host.Scenes.Find<Interior>() is not null);
         visitor.Read();
-        visitor.RunTo(Vector3.Transform(new(-0.2f, 0, -2.8f), visitor.Host.Scenes.Find<Interior>()!.Transform.WorldMatrix));
+        visitor.RunTo(Vector3.Transform(new(-0.1f, 0, -2.3f), visitor.Host.Scenes.Find<Interior>()!.Transform.WorldMatrix));
         Offered("_questBoxOpen", "e");
         visitor.Click("_bagWear");
         visitor.Click("_questOutfitHungry");
