@@ -142,15 +142,24 @@ public sealed class FirstHour(Visitor visitor)
         Offered("_offerTalk", "e");
         visitor.Click("_jobBegin");
         visitor.RunUntil(() => Ring() is not null);
-        visitor.WalkTo(Ring()!.Position);
-        visitor.RunUntil(() => visitor.Client.LocalPlayer!.Object.Get<IPlayer>().SyncClientData.CarryState == ECarryState.Hold);
-        visitor.WalkTo(Ring()!.Position);
-        visitor.RunUntil(() => visitor.Host.Scenes.Find<DropboxMinigameView>() is not null);
+        GoUntil(() => visitor.Client.LocalPlayer!.Object.Get<IPlayer>().SyncClientData.CarryState == ECarryState.Hold);
+        GoUntil(() => visitor.Host.Scenes.Find<DropboxMinigameView>() is not null);
         visitor.SetDownLoad();
         visitor.Say("quest done");
         visitor.Click("_questShiftMoney");
         visitor.Click("_questOnMyWay");
         visitor.See("_quest_wages");
+
+        // Who runs past a ring comes back on foot.
+        void GoUntil(Func<bool> isDone)
+        {
+            for (var runs = true; !isDone(); runs = false)
+            {
+                if (Ring() is { } ring)
+                    visitor.WalkTo(ring.Position, runs);
+                visitor.Run(3);
+            }
+        }
 
         CarryJobTrigger? Ring() => visitor.Host.Scenes.FindAll<CarryJobTrigger>().FirstOrDefault(static ring => ring.Object.ActiveInHierarchy);
     }
