@@ -20,6 +20,7 @@ internal static class CaseStageScene
     public static void Define(Host host) => host.Scenes.Define(CaseOpeningService.StageAddress, static scene =>
     {
         var materials = ItemMaterials.Create();
+        var light = new Material("CaseLight") { BaseColor = Color.FromHex("FFD98A"), Emission = Color.FromHex("FFB454") * 2.2f };
         var root = new GameObject("Stage");
         root.Transform.LocalPosition = Place;
         root.Add(new InteriorAtmosphere(new(Hall, HallHeight, Hall), "event:/Place/Interior", "snapshot:/Hall"));
@@ -27,6 +28,7 @@ internal static class CaseStageScene
 
         var (trunk, lid) = (new GameObject("Trunk"), new GameObject("Lid"));
         trunk.Add(new MeshRenderer(Model("Trunk", DrawBody), materials));
+        trunk.Add(new MeshRenderer(Model("Light in the trunk", static m => m.Box(Width - 8, 1, Depth - 8, 0, y: Body - 3)), [light]) { CastsShadow = false });
         lid.Transform.LocalPosition = new(0, Body / 100, -Depth / 200);
         lid.Add(new MeshRenderer(Model("Lid", DrawLid), materials));
         trunk.Add(lid);
@@ -57,18 +59,18 @@ internal static class CaseStageScene
         for (var i = -4; i <= 4; i++)
             m.In(i % 2 == 0 ? "4A3F35" : "443A31").Box(96, 0.6f, 500, 0.2f, x: i * 97);
         m.In("5B4630").Box(150, 70, 46, 1, x: -175, z: 190).In("6B5238").Box(90, 54, 50, 1, x: -190, y: 70, z: 192);
-        m.In("4F5D52").Turned(24, (28, 0), (33, 30), (33, 55), (28, 88), (0, 88)).At();
         m.At(x: 165, z: 180).In("6A4A30").Turned(24, (28, 0), (34, 30), (34, 58), (28, 88), (0, 88));
-        m.In("8C8F94", Finish.Metal).Ring(34, 1.6f, 28, 6).At();
+        m.In("8C8F94", Finish.Metal).Ring(34.5f, 1.2f, 28, 6).At();
     }
 
     private static void DrawBody(Modeller m)
     {
-        m.In("7A4A2C").Box(Width, Body, Depth, 1.2f);
-        m.In("1B1410").Box(Width - 8, 1, Depth - 8, 0, y: Body - 0.6f);
+        m.In("7A4A2C").Box(Width, Body - 5, Depth, 1.2f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            m.Box(4, Body, Depth, 0.6f, x: side * (Width / 2 - 2)).Box(Width, Body, 4, 0.6f, z: side * (Depth / 2 - 2));
         m.In("C99A4A", Finish.Metal);
         foreach (var x in (ReadOnlySpan<float>)[-Width / 2 + 4, 0, Width / 2 - 4])
-            m.Box(5, Body + 0.2f, Depth + 1.2f, 0.4f, x);
+            m.Box(5, Body - 2, 1.2f, 0.4f, x, z: -Depth / 2 - 0.2f).Box(5, Body - 2, 1.2f, 0.4f, x, z: Depth / 2 + 0.2f);
         m.Box(Width + 1.2f, 4, Depth + 1.2f, 0.4f).Box(9, 10, 2, 0.6f, y: Body - 11, z: -Depth / 2 - 0.8f);
     }
 

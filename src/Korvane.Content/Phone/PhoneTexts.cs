@@ -76,7 +76,6 @@ internal static class PhoneTexts
         new("_phoneKv", "KV", "KV"),
         new("_phoneProperty", "Property", "Имущество"),
         new("_phoneAchievements", "Achievements", "Достижения"),
-        new("_phoneAchieved", "Done.", "Выполнено."),
         new("_phoneGifts", "Gifts", "Подарки"),
         new("_phoneNoGifts", "No gifts are waiting.", "Подарков пока нет."),
         new("_phoneEstateCount", "Houses and businesses: {0}", "Домов и бизнесов: {0}"),

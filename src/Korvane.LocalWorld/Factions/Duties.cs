@@ -12,6 +12,7 @@ using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Premium;
 using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Progress;
 using Korvane.LocalWorld.Storage;
@@ -36,12 +37,13 @@ public sealed class Duties : IScopeStart
     private readonly Payday _payday;
     private readonly Deals _deals;
     private readonly Purses _purses;
+    private readonly Perks _perks;
     private readonly FrameTasks _tasks;
     private readonly Situation _duty;
 
-    public Duties(Situations situations, Memberships memberships, Outfits outfits, WorldTime time, Payday payday, Deals deals, Purses purses, FrameTasks tasks)
+    public Duties(Situations situations, Memberships memberships, Outfits outfits, WorldTime time, Payday payday, Deals deals, Purses purses, Perks perks, FrameTasks tasks)
     {
-        (_situations, _memberships, _outfits, _time, _payday, _deals, _purses, _tasks) = (situations, memberships, outfits, time, payday, deals, purses, tasks);
+        (_situations, _memberships, _outfits, _time, _payday, _deals, _purses, _perks, _tasks) = (situations, memberships, outfits, time, payday, deals, purses, perks, tasks);
         _duty = situations.Add(new("duty", "_factionOnDuty") { Group = "work", Began = Show, Ended = Hide });
     }
 
@@ -115,6 +117,7 @@ public sealed class Duties : IScopeStart
         if (salary == 0)
             return;
 
+        salary += _perks.Of(player.Holder).Salary;
         if (await _deals.CloseAsync(new(player.Holder, Verb.Earned, "salary", Money: (long)salary), _purses.Pay(Holder.City, player.Holder, salary, EBalanceType.Bank)) is null)
             player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(salary));
         if (MinutesOf(service.SincePromotion) < rank * HourMinutes || faction.IsMaxRank(rank))

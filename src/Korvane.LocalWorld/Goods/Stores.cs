@@ -43,6 +43,14 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
     /// <summary>By the feature that the kind belongs to: how much goes into one of them. Without it, 40 cells and 100 kg.</summary>
     public void Measure(HolderKind kind, Func<Holder, InventoryDataConfig> size) => _sizes[kind] = size;
 
+    /// <summary>Somebody carries so many kilograms more than others.</summary>
+    public void Widen(Holder character, float kilograms)
+    {
+        var bag = (PlayerInventory)Of(character);
+        if (bag.Data.WeightLimit != Bag.WeightCapacity + kilograms)
+            bag.Fill(bag.Data with { WeightLimit = Bag.WeightCapacity + kilograms }, bag.EquipData);
+    }
+
     /// <summary>Sorts, splits and merges within one of them.</summary>
     public EInventoryChangeResult Change(Holder holder, Func<IInventory, EInventoryChangeResult> change) =>
         Report(holder, change(Of(holder)));

@@ -3,6 +3,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Premium;
 using Quillon;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -10,7 +11,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Health;
 
 /// <summary>Empties stomachs. Who doesn't eat gets weaker.</summary>
-public sealed class Hunger(WorldPlayers players, Bodies bodies, ICharacterBook characters, FrameTasks tasks, Clock time)
+public sealed class Hunger(WorldPlayers players, Bodies bodies, ICharacterBook characters, Perks perks, FrameTasks tasks, Clock time)
     : IScopeStart, IDisposable
 {
     private readonly HungerConfig _config = new();
@@ -19,7 +20,14 @@ public sealed class Hunger(WorldPlayers players, Bodies bodies, ICharacterBook c
     public void OnScopeStart() => tasks.Every(_config.DecreaseDelaySeconds, () =>
     {
         foreach (var player in players.All.Where(CanStarve).ToArray())
+        {
+            var appetite = player.Visit<Appetite>();
+            if ((appetite.Felt += perks.Of(player.Holder).Hunger) < 1)
+                continue;
+
+            appetite.Felt--;
             Starve(player);
+        }
     }, _end.Token);
 
     /// <summary>One minute without food.</summary>
@@ -32,11 +40,11 @@ public sealed class Hunger(WorldPlayers players, Bodies bodies, ICharacterBook c
         }
 
         bodies.Hurt(player, _config.HpDamageOnEmpty, EHitType.Hunger);
-        var warning = player.Visit<Warning>();
-        if (time.RealTime < warning.LastTime + _config.NotificationIntervalSeconds)
+        var appetite = player.Visit<Appetite>();
+        if (time.RealTime < appetite.LastWarning + _config.NotificationIntervalSeconds)
             return;
 
-        warning.LastTime = time.RealTime;
+        appetite.LastWarning = time.RealTime;
         player.Notify(_config.PlayerIsHungryNotification.CreateData());
     }
 
@@ -45,8 +53,11 @@ public sealed class Hunger(WorldPlayers players, Bodies bodies, ICharacterBook c
     private bool CanStarve(WorldPlayer player) =>
         player.HasEntered && characters.Find(player.CharacterId)?.Lvl >= _config.PlayerLevelToUseHunger;
 
-    private sealed class Warning
+    private sealed class Appetite
     {
-        public double LastTime { get; set; } = double.NegativeInfinity;
+        public double LastWarning { get; set; } = double.NegativeInfinity;
+
+        /// <summary>Of the next minute without food.</summary>
+        public float Felt { get; set; }
     }
 }

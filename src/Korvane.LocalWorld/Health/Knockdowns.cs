@@ -68,8 +68,10 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
         var instigator = _players.FindObject(hit.Instigator)?.OrderedId ?? 0;
         var push = hit.HitType == EHitType.Firearm ? hit.Direction : -hit.Direction; // a shot tells its own way, a blow where it came from
         player.Get<NetworkDeathProvider>().Server.TargetKnockdown(
-            push * PushPerHit, instigator, _config.TimeToPassOut, hit.HitType);
+            push * PushPerHit, instigator, SecondsToPassOut(player), hit.HitType);
     }
+
+    private int SecondsToPassOut(Person who) => (int)(_config.TimeToPassOut * _perks.Of(who.Holder).KnockdownTime);
 
     /// <summary>For those who live here.</summary>
     public void Collapse(Person who) => _situations.Begin(who, _lying);
@@ -128,7 +130,7 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
         if (who is not WorldPlayer player || knockdown.End > 0)
             return;
 
-        knockdown.End = _time.RealTime + _config.TimeToPassOut;
+        knockdown.End = _time.RealTime + SecondsToPassOut(player);
         _bodies.SetHealth(player, _config.HealthInKnockdown);
     }
 

@@ -19,7 +19,7 @@ namespace Korvane.LocalWorld.KvShop;
 
 /// <summary>Who has premium, for how long, and what a long row of its days has brought them.</summary>
 public sealed class PremiumKeeper(
-    WorldState state, WorldTime time, Perks perks, Deals deals, Purses purses, Presents presents, ConsoleWords words, FrameTasks tasks)
+    WorldPlayers players, WorldState state, WorldTime time, Perks perks, Deals deals, Purses purses, Stores stores, Presents presents, ConsoleWords words, FrameTasks tasks)
     : INetworkPremiumProviderCommands, IScopeStart
 {
     private const double Day = 86_400, DaysGiven = 30;
@@ -27,6 +27,7 @@ public sealed class PremiumKeeper(
     public void OnScopeStart()
     {
         perks.Add((who, everybody) => who.Kind != HolderKind.Character || state.Of(who).Find<PremiumRecord>() is not { } record ? everybody : Improve(everybody, record));
+        players.Spawning += player => stores.Widen(player.Holder, perks.Of(player.Holder).BagCapacity);
         words.Add("premium", "premium 10: for a month, as if you had had it for ten days", call =>
         {
             var record = call.Player.State.Get<PremiumRecord>();
@@ -76,6 +77,7 @@ public sealed class PremiumKeeper(
             PremiumTable.MoneyReward => await deals.CloseAsync(fact, claim, purses.Pay(Holder.City, who, PremiumTable.Money, EBalanceType.Bank)),
             _ => await deals.CloseAsync(fact, claim), // an ease for good
         };
+        stores.Widen(who, perks.Of(who).BagCapacity);
         return refusal is null ? EPremiumRewardResult.Success : EPremiumRewardResult.Failure;
     }
 
@@ -97,8 +99,16 @@ public sealed class PremiumKeeper(
 
     private PerkData Improve(PerkData everybody, PremiumRecord record)
     {
-        var better = !IsActive(record) ? everybody : everybody with { HospitalHealth = 80, JobPay = everybody.JobPay * 1.1f, ImpoundFee = 0 };
-        return better;
+        var better = everybody with
+        {
+            JailTime = everybody.JailTime * (record.Claimed.Contains(PremiumTable.JailReward) ? PremiumTable.JailShare : 1),
+            BagCapacity = everybody.BagCapacity + (record.Claimed.Contains(PremiumTable.BagReward) ? PremiumTable.BagKilograms : 0),
+        };
+        return !IsActive(record) ? better : better with
+        {
+            HospitalHealth = 80, JobPay = better.JobPay * 1.1f, ImpoundFee = 0, KnockdownTime = 0.5f, Hunger = 0.75f, Experience = 2, Allowance = 2,
+            Salary = 1_000, FadingStars = 2,
+        };
     }
 
     private sealed class PremiumRecord

@@ -15,6 +15,7 @@ using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Premium;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Vehicles;
@@ -23,7 +24,8 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Police;
 
 /// <summary>The way from handcuffs to a cell. Players sit their time; those who live here are taken along by a colleague.</summary>
-public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehicles vehicles, Deals deals, Purses purses, StreetLife street, Errands errands, FrameTasks tasks)
+public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehicles vehicles, Deals deals, Purses purses, StreetLife street, Errands errands, Perks perks,
+    FrameTasks tasks)
 {
     private const ulong Share = 500;
     private const float StationReach = 45, CarReach = 12, RunSpeed = 3.4f, WalkSpeed = 1.5f; // metres, and metres a second
@@ -43,7 +45,7 @@ public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehi
         if (citizen is WorldPlayer player)
         {
             custody.Free(player);
-            jail.Send(player, seconds, officer.Nickname.Replace('_', ' '), reason);
+            jail.Send(player, seconds * perks.Of(player.Holder).JailTime, officer.Nickname.Replace('_', ' '), reason);
         }
         else
         {

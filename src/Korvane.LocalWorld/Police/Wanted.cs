@@ -12,6 +12,7 @@ using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Papers;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Premium;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Weapons;
@@ -21,7 +22,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Police;
 
 /// <summary>How much the police want somebody, from none to five stars. One fades every ten minutes.</summary>
-public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState state, WorldTime time, PapersKeeper papers, HitKeeper blows, Shots shots)
+public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState state, WorldTime time, PapersKeeper papers, HitKeeper blows, Shots shots, Perks perks)
     : INetworkWantedProviderCommands, IScopeStart
 {
     private const float Sight = 40, RangeSize = 80; // metres
@@ -39,7 +40,7 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
             if (LevelOf(player) == 0)
                 return;
 
-            Set(player, LevelOf(player) - 1);
+            Set(player, LevelOf(player) - Math.Min(perks.Of(player.Holder).FadingStars, LevelOf(player)));
             player.Notify(ENotificationType.Log, "_wantedFaded");
         });
         blows.Struck += attacker =>

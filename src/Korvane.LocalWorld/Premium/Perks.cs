@@ -26,4 +26,28 @@ public sealed record PerkData
 
     /// <summary>Times what a towed vehicle costs.</summary>
     public float ImpoundFee { get; init; } = 1;
+
+    /// <summary>Times how long somebody lies before they wake in hospital.</summary>
+    public float KnockdownTime { get; init; } = 1;
+
+    /// <summary>How often a stomach feels a minute without food.</summary>
+    public float Hunger { get; init; } = 1;
+
+    /// <summary>Times what is learnt by living here and by working.</summary>
+    public int Experience { get; init; } = 1;
+
+    /// <summary>Times what newcomers get to live on.</summary>
+    public uint Allowance { get; init; } = 1;
+
+    /// <summary>Dollars on top of a faction's.</summary>
+    public ulong Salary { get; init; }
+
+    /// <summary>That fade at a time.</summary>
+    public uint FadingStars { get; init; } = 1;
+
+    /// <summary>Kilograms more than everybody carries.</summary>
+    public float BagCapacity { get; init; }
+
+    /// <summary>Times what an arrest brings.</summary>
+    public float JailTime { get; init; } = 1;
 }

@@ -3,6 +3,7 @@ using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Premium;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Quillon.Scopes;
@@ -10,7 +11,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Progress;
 
 /// <summary>Who lives in the city learns it: by the minute, and by what they work.</summary>
-public sealed class Levels(WorldPlayers players, ICharacterBook characters, WorldState state, WorldTime time, Chronicle chronicle) : IScopeStart
+public sealed class Levels(WorldPlayers players, ICharacterBook characters, WorldState state, WorldTime time, Chronicle chronicle, Perks perks) : IScopeStart
 {
     private const int Whole = 5; // a fish is a fifth of an experience
     private const int ExperienceForLevel = 60;
@@ -39,7 +40,7 @@ public sealed class Levels(WorldPlayers players, ICharacterBook characters, Worl
 
         var (progress, before) = (state.Of(who).Get<Experience>(), Of(who));
         var level = before;
-        progress.Fifths += fifths;
+        progress.Fifths += fifths * perks.Of(who).Experience;
         for (; progress.Fifths >= FifthsFor(level); level++)
             progress.Fifths -= FifthsFor(level);
         for (; progress.Fifths < 0 && level > 1; level--)

@@ -6,6 +6,7 @@ using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Premium;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Quillon.Scopes;
@@ -15,7 +16,8 @@ namespace Korvane.LocalWorld.Progress;
 
 /// <summary>After every hour in the city, newcomers get something to live on.</summary>
 public sealed class Payday(
-    WorldPlayers players, Levels levels, WorldTime time, Deals deals, Purses purses, FrameTasks tasks, ConsoleWords words) : IScopeStart
+    WorldPlayers players, Levels levels, WorldTime time, Deals deals, Purses purses, Perks perks, FrameTasks tasks,
+    ConsoleWords words) : IScopeStart
 {
     private const string Name = "payday";
     private const ulong Allowance = 500;
@@ -42,10 +44,11 @@ public sealed class Payday(
         if (levels.Of(player.Holder) > LastNewcomerLevel)
             return;
 
-        var refusal = await deals.CloseAsync(new(player.Holder, Verb.Earned, "allowance", Money: (long)Allowance),
-            purses.Pay(Holder.City, player.Holder, Allowance, EBalanceType.Bank));
+        var allowance = Allowance * perks.Of(player.Holder).Allowance;
+        var refusal = await deals.CloseAsync(new(player.Holder, Verb.Earned, "allowance", Money: (long)allowance),
+            purses.Pay(Holder.City, player.Holder, allowance, EBalanceType.Bank));
         if (refusal is null)
-            player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(Allowance));
+            player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(allowance));
         else
             player.Notify(ENotificationType.Error, refusal.Key, refusal.Parameters);
     }

@@ -8,6 +8,7 @@ using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.OwnedCars;
+using Korvane.LocalWorld.Premium;
 using Korvane.LocalWorld.Storage;
 
 namespace Korvane.LocalWorld.Tests.KvShop;
@@ -154,6 +155,12 @@ public sealed class KvShopTests : IDisposable
         Assert.Equal((EPremiumRewardResult.Success, EPremiumRewardResult.AlreadyClaimed, EPremiumRewardResult.NotEnoughDays, EPremiumRewardResult.UnknownReward),
             (Claim(PremiumTable.MoneyReward), Claim(PremiumTable.MoneyReward), Claim(PremiumTable.JailReward), Claim(99)));
         Assert.Equal(PremiumTable.Money, Purses.Get(Ada, EBalanceType.Bank));
+
+        var capacity = _city.Resolve<Stores>().Of(Ada).Data.WeightLimit;
+        _city.Say("premium 30");
+        Assert.Equal((EPremiumRewardResult.Success, EPremiumRewardResult.Success), (Claim(PremiumTable.BagReward), Claim(PremiumTable.JailReward)));
+        Assert.Equal((capacity + PremiumTable.BagKilograms, PremiumTable.JailShare),
+            (_city.Resolve<Stores>().Of(Ada).Data.WeightLimit, _city.Resolve<Perks>().Of(Ada).JailTime));
     }
 
     [Fact]

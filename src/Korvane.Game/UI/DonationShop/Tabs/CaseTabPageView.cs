@@ -28,7 +28,7 @@ public sealed class CaseTabPageView : DonationTabPageView
     private readonly SwitchToggle _fastSpin = new("_caseFastSpin");
     private readonly Column _lots = new(gap: 14);
     private readonly ScrollView _scroll;
-    private readonly Column _dropRates = new(gap: 8);
+    private readonly Column _dropRates = new(gap: 4);
     private readonly PageSheet _dropRatesWindow;
 
     public CaseTabPageView()
@@ -57,7 +57,7 @@ public sealed class CaseTabPageView : DonationTabPageView
             (_scroll = new ScrollView { FadeEdges = 24 }).Growing(),
         }.At(Place.Fill()));
         _scroll.Add(_lots);
-        Add(_dropRatesWindow = new PageSheet(460,
+        Add(_dropRatesWindow = new PageSheet(560,
             new Label("_caseDropRatesTitle", TextRole.Title), new Label("_caseDropRatesDescription") { Color = Palette.Dim, Wraps = true }, _dropRates,
             new Button("_caseClose", () => _dropRatesWindow!.Visible = false) { Shortcut = "escape" }));
     }

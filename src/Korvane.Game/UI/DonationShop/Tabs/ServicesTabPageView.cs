@@ -24,6 +24,8 @@ public sealed class ServicesTabPageView : DonationTabPageView
     {
         _purchaseConfirm = new Button("_donationBuy", Confirm, tone: Tone.Accent) { Shortcut = "enter" };
         _nameConfirm = new Button("_donationBuy", ConfirmName, tone: Tone.Accent) { Shortcut = "enter" };
+        _firstName.Submitted += _ => _lastName.Focus();
+        _lastName.Submitted += _ => ConfirmName();
         Add(new ScrollView { _services }.At(Place.Fill()));
         Add(_purchaseWindow = new PageSheet(440, _purchaseDescription, new Row(gap: 10) { CancelButton(), _purchaseConfirm.Growing() }));
         Add(_changeNameWindow = new PageSheet(440,

@@ -14,7 +14,7 @@ public sealed class AchievementsView : CharacterSubView
     public AchievementsView() : base(ECharacterSubView.Achievements, "_phoneAchievements")
     {
         Add(_count.At(Place.Top(82)));
-        Add((_grid = new ListView<AchievementItemView>(static () => new AchievementItemView(), (row, index) => row.Initialize(_achievements[index]), 82, gap: 8)).At(Page));
+        Add((_grid = new ListView<AchievementItemView>(static () => new AchievementItemView(), (row, index) => row.Initialize(_achievements[index]), 96, gap: 8)).At(Page with { Inset = Page.Inset with { Top = 112 } }));
     }
 
     public override void Show()
@@ -47,7 +47,8 @@ public sealed class AchievementItemView : Row
     {
         _image.Picture = Icons.Get(data.IsUnlocked ? data.Info.CompletedIcon : data.Info.Icon);
         _name.SetKey(data.Info.TitleKey);
-        _description.SetKey(data.IsUnlocked ? "_phoneAchieved" : data.Info.DescriptionKey);
+        _description.SetKey(data.Info.DescriptionKey);
+        _image.Tint = data.IsUnlocked ? Palette.Accent : Palette.Dim;
         _progress.Value = data.TotalProgress > 0 ? (float)data.CurrentProgress / data.TotalProgress : data.IsUnlocked ? 1 : 0;
         _currentCount.Text = string.Create(CultureInfo.InvariantCulture, $"{data.CurrentProgress}/{data.TotalProgress}");
     }
