@@ -14,7 +14,8 @@ public sealed class AchievementsView : CharacterSubView
     public AchievementsView() : base(ECharacterSubView.Achievements, "_phoneAchievements")
     {
         Add(_count.At(Place.Top(82)));
-        Add((_grid = new ListView<AchievementItemView>(static () => new AchievementItemView(), (row, index) => row.Initialize(_achievements[index]), 96, gap: 8)).At(Page with { Inset = Page.Inset with { Top = 112 } }));
+        _grid = new(static () => new AchievementItemView(), (row, index) => row.Initialize(_achievements[index]), 96, gap: 8);
+        Add(_grid.At(Page with { Inset = Page.Inset with { Top = 112 } }));
     }
 
     public override void Show()
