@@ -92,6 +92,8 @@ internal static class CarTradeTexts
         new("_rentTitle", "Rental", "Прокат"),
         new("_rentOffer", "{0} for an hour costs {1}.", "{0} на час стоит {1}."),
         new("_rentOnlyOne", "You are renting one already.", "Вы уже взяли машину напрокат."),
+        new("_rentThere", "Ours stand in the next street. Get in, and you'll see the price.", "Наши стоят на соседней улице. Садитесь — увидите цену."),
+        new("_rentNoneFree", "All are out on the road. Come back soon.", "Все разъехались. Загляните позже."),
         new("_rentWillEnd", "The rental ends in a minute.", "Аренда закончится через минуту."),
 
         new("_offerPark", "Parking place", "Место на парковке"),

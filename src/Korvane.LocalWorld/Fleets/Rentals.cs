@@ -1,6 +1,8 @@
+using System.Numerics;
 using Korvane.Content.CarTrade;
 using Korvane.Content.City;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Chronicles;
@@ -11,6 +13,7 @@ using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Triggers;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Scopes;
@@ -21,8 +24,9 @@ namespace Korvane.LocalWorld.Fleets;
 /// <summary>Scooters and small cars for an hour. Who gets into a free one is asked for money.</summary>
 public sealed class Rentals(
     ParkingLots lots, WorldVehicles vehicles, Seating seating, PopUpKeeper popUps, Deals deals, Purses purses, CitySurvey city, FrameTasks tasks, Clock time,
-    WorldPlayers players) : IScopeStart, IDisposable
+    WorldPlayers players, TriggerPoints points) : IScopeStart, IDisposable
 {
+    private const float BesideDoor = 3.4f; // metres
     private const double SecondsBetweenLooks = 1, RentSeconds = 3600, WarningSeconds = 60, LeftAloneSeconds = 300;
     private const uint Whisk = 15, Biscuit = 2;
 
@@ -38,16 +42,36 @@ public sealed class Rentals(
 
     private async Task OpenAsync()
     {
-        await city.GetPlanAsync();
+        var plan = await city.GetPlanAsync();
         foreach (var place in Places.All.Where(static place => place.Kind == "rent"))
         {
             uint[] models = [Whisk, Whisk, Biscuit, Biscuit];
             _spawners.Add(new([.. lots.PlacesNear(place, models.Length).Select((point, i) => new FleetPlace((uint)i + 1, models[i], point, Nobody))], vehicles, seating, tasks, time));
             _spawners[^1].SpawnAll();
+            if (plan.FindDoor(place) is { } door)
+            {
+                var spawner = _spawners[^1];
+                points.Add($"rent_{place.Id}", "_rentTitle", door.Step + new Vector3(door.Facing.Y, 0, -door.Facing.X) * BesideDoor, player => ShowWay(player, spawner));
+            }
         }
 
         Offer();
         tasks.Every(SecondsBetweenLooks, Look, _end.Token);
+    }
+
+    /// <summary>They stand in the next street for cars, which may be round the corner.</summary>
+    private void ShowWay(WorldPlayer player, CarSpawner spawner)
+    {
+        var free = spawner.Vehicles.Select(static car => car.Vehicle).Where(vehicle => !_rents.ContainsKey(vehicle))
+            .MinBy(vehicle => Vector3.Distance(vehicle.Position, player.Position));
+        if (free is null)
+        {
+            player.Notify(ENotificationType.Warning, "_rentNoneFree");
+            return;
+        }
+
+        player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(free.Position);
+        player.Notify(ENotificationType.Log, "_rentThere");
     }
 
     private void Offer()
