@@ -69,11 +69,21 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
             : situations.Check(player, EPossibility.GangCapture, EPossibility.MeleeCombat) is not null ? new("_gangRankTooLow")
             : region is null || region.IsProtected ? new("_gangNoTerritory")
             : region.Fraction == gang ? new("_gangOwnTerritory")
-            : _fights.Exists(fight => fight.Capture.Region == region || fight.Capture.IsEngage(gang)) ? new Refusal("_gangBusy") : null;
+            : _fights.Exists(fight => IsInTheWay(fight) && !IsUnseen(fight)) ? new Refusal("_gangBusy") : null;
         refusal ??= time.Again(Holder.City, $"capture {region!.Id}", RestSeconds);
-        if (refusal is null)
-            Start(region!, gang!);
-        return refusal;
+        if (refusal is not null)
+            return refusal;
+
+        foreach (var fight in _fights.Where(IsInTheWay).ToArray())
+            End(fight, hasAttackerWon: false);
+        Start(region!, gang!);
+        return null;
+
+        bool IsInTheWay(Fight fight) => fight.Capture.Region == region || fight.Capture.IsEngage(gang!);
+
+        // Nobody waits for a raid that those who live here have begun at the other end of the city.
+        bool IsUnseen(Fight fight) => fight.Players.Count == 0
+            && !memberships.Here(fight.Capture.Attacker.Code).Concat(memberships.Here(fight.Capture.Defender.Code)).Any(member => member != player);
     }
 
     public void Update(float delta)
