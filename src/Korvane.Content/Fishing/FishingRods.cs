@@ -16,17 +16,18 @@ internal sealed class FishingRods(HandItems items)
     private static readonly Vector3 Tip = new(0, 0.177f, 1.8f); // in the model of the rod
 
     private readonly Material[] _materials = ItemMaterials.Create();
-    private Mesh? _float, _line; // made when the first one fishes
+    private Mesh? _float, _ripple, _line; // made when the first one fishes
 
     public GameObject Build()
     {
-        var (rod, tip, bobber, line) = (items.Build(Item), new GameObject("Tip"), new GameObject("Float"), new GameObject("Line"));
+        var (rod, tip, bobber, ripple, line) = (items.Build(Item), new GameObject("Tip"), new GameObject("Float"), new GameObject("Ripple"), new GameObject("Line"));
         tip.Transform.LocalPosition = Tip;
         bobber.Add(new MeshRenderer(_float ??= Draw(DrawFloat), _materials) { DrawDistance = 60 });
+        ripple.Add(new MeshRenderer(_ripple ??= Draw(DrawRipple), _materials) { CastsShadow = false, DrawDistance = 60 });
         line.Add(new MeshRenderer(_line ??= Draw(DrawLine), _materials) { CastsShadow = false, DrawDistance = 60 });
-        foreach (var part in (GameObject[])[tip, bobber, line])
+        foreach (var part in (GameObject[])[tip, bobber, ripple, line])
             rod.Add(part);
-        rod.Add(new FishingLine { Tip = tip.Transform, Float = bobber, Line = line });
+        rod.Add(new FishingLine { Tip = tip.Transform, Float = bobber, Ripple = ripple, Line = line });
         return rod;
     }
 
@@ -37,10 +38,11 @@ internal sealed class FishingRods(HandItems items)
         return modeller.ToMesh("Fishing line");
     }
 
-    /// <summary>Much larger than a real one and with a ripple around it, so that it is seen from the shore.</summary>
+    /// <summary>Much larger than a real one, so that it is seen from the shore.</summary>
     private static void DrawFloat(Modeller m) => m.In("E5301F", Finish.Gloss).At().Ball(0, 12, 0, 13, sides: 14)
-        .In("F6F4EC", Finish.Gloss).Turned(14, (0, -3), (10, 0), (13.3f, 10), (13.3f, 12), (0, 12)).In("FFC94A", Finish.Gloss).Tube(2.2f, 6, (0, 24, 0), (0, 46, 0))
-        .In("F6F4EC").Turned(24, (30, 0), (32, 1), (34, 0)).Turned(24, (52, 0), (53.2f, 0.8f), (54.4f, 0));
+        .In("F6F4EC", Finish.Gloss).Turned(14, (0, -3), (10, 0), (13.3f, 10), (13.3f, 12), (0, 12)).In("FFC94A", Finish.Gloss).Tube(2.2f, 6, (0, 24, 0), (0, 46, 0));
+
+    private static void DrawRipple(Modeller m) => m.In("F6F4EC").At().Turned(24, (30, 0), (32, 1), (34, 0)).Turned(24, (52, 0), (53.2f, 0.8f), (54.4f, 0));
 
     /// <summary>One metre to z. It hangs through a little.</summary>
     private static void DrawLine(Modeller m)

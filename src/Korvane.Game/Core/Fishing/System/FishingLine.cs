@@ -5,7 +5,7 @@ namespace Korvane.Game.Core.Fishing.System;
 /// <summary>Hangs from the tip of a rod, flies out and floats on the water, for everybody to see.</summary>
 public sealed class FishingLine : Component, ILateUpdate
 {
-    private const float HangingMetres = 0.4f, FlySeconds = 0.9f, Arc = 2.5f, Bob = 0.04f, Struggle = 0.55f;
+    private const float HangingMetres = 0.4f, FlySeconds = 0.9f, Arc = 2.5f, Bob = 0.04f, Struggle = 0.55f, SmallFloat = 0.3f; // beside the rod it would look too large
 
     private Vector3? _water; // null while the line hangs
     private float _thrown; // seconds since it left the rod
@@ -15,6 +15,9 @@ public sealed class FishingLine : Component, ILateUpdate
     public required Transform Tip { get; init; }
 
     public required GameObject Float { get; init; }
+
+    /// <summary>Around the float, while it lies on the water.</summary>
+    public required GameObject Ripple { get; init; }
 
     /// <summary>One metre long, towards its z.</summary>
     public required GameObject Line { get; init; }
@@ -31,7 +34,11 @@ public sealed class FishingLine : Component, ILateUpdate
         _thrown += delta;
         var (tip, end) = (Tip.Position, FindEnd(Tip.Position));
         var way = end - tip;
+        var isAfloat = IsOut && _thrown >= FlySeconds;
         Float.Transform.SetPose(end, Quaternion.Identity);
+        Float.Transform.LocalScale = new(isAfloat ? 1 : SmallFloat);
+        Ripple.Transform.SetPose(isAfloat ? end with { Y = _water!.Value.Y } : end, Quaternion.Identity);
+        Ripple.Transform.LocalScale = new(isAfloat ? 1 + 0.15f * MathF.Sin(_thrown * 2.1f) : 0.001f);
         Line.Transform.SetPose(tip, way.LengthSquared() > 1e-6f ? Rotations.Look(way) : Quaternion.Identity);
         Line.Transform.LocalScale = new(1, 1, way.Length());
     }

@@ -12,7 +12,7 @@ public sealed class FishingState : CharacterState
     private const string LineOut = "LineOut";
 
     // Metres ahead. Behind a wall the float is only seen far out; on a narrow river it falls nearer.
-    private static readonly Vector2 Far = new(17, 20), Near = new(5, 16);
+    private static readonly Vector2 Far = new(22, 25), Near = new(5, 21);
 
     private HandHold _hand = null!; // set when the body is created
     private GameObject? _rod; // while the body is in this state
@@ -39,9 +39,9 @@ public sealed class FishingState : CharacterState
         var playback = Animation.BaseLayer.Play(motion);
         if (state == EInteractionState.CastFishingRod)
             playback.OnMark(LineOut, ThrowLine);
-        else if (state == EInteractionState.Idle && _line is { IsOut: false })
+        else if (state != EInteractionState.Empty && _line is { IsOut: false })
             ThrowLine(); // whoever came by later hasn't seen the throw
-        else if (state is EInteractionState.StartPull or EInteractionState.Pull)
+        if (state is EInteractionState.StartPull or EInteractionState.Pull)
             _line?.Pull();
         return playback;
     }

@@ -33,8 +33,9 @@ public sealed class FishingMinigameCanvas : Canvas
         _hook = new Panel().Painted(Loose).Sized(height: TrackHeight - 10);
         _fish = new Panel { _picture }.Sized(FishSize, FishSize);
         _track = new Panel { _hook.At(Place.Left()), _fish.At(Place.Left()) }.Painted(Water).Sized(TrackLength, TrackHeight);
-        Add(new Panel { CatchesPointer = true, Place = Place.Fill() }.Also(HearPointer));
-        Add(new Column(gap: 12, padding: new Edges(24, 18, 24, 18), items: Align.Center)
+        var everywhere = new Panel { CatchesPointer = true, Place = Place.Fill() }.Also(HearPointer);
+        Add(everywhere);
+        everywhere.Add(new Column(gap: 12, padding: new Edges(24, 18, 24, 18), items: Align.Center)
         {
             new Label("_fishingKeep", TextRole.Strong) { TextAlign = 0.5f },
             _track,
