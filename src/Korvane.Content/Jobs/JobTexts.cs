@@ -48,7 +48,7 @@ internal static class JobTexts
         new("_taxiEnded", "You're off duty. Ines keeps your cup warm.", "Смена окончена. Инес сбережёт вашу кружку."),
         new("_taxiNoCar", "Sit at the wheel of a car with four seats first.", "Сначала сядьте за руль машины на четыре места."),
         new("_taxiGone", "The guest has gone. Take another call.", "Клиент ушёл. Возьмите другой вызов."),
-        new("_taxiRide", "Off you go. Stop in the ring at the end of the line.", "Поехали. Остановитесь в круге в конце линии."),
+        new("_taxiRide", "Off you go. The ring at the end of the line is the goal.", "Поехали. Цель — круг в конце линии."),
         new("_taxiRideOver", "You've arrived.", "Приехали."),
         new("_taxiTooMuch", "“For that I'd buy the car.” {0} would be fair.", "«За такие деньги я куплю машину». Честная цена: {0}."),
         new("_taxiNoDeal", "No deal. The guest walks.", "Не договорились. Клиент идёт пешком."),
