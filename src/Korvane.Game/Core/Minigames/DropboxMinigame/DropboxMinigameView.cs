@@ -122,7 +122,7 @@ public sealed class DropboxMinigameView : Canvas, IUpdate, IFixedUpdate
             return;
 
         _isFalling = true;
-        _gameHint.Visible = false;
+        _gameHint.Alpha = 0; // keeps its room, or the button would jump
         _letGo.Interactable = false;
         var box = new BoxView();
         _stage.Add(box);
