@@ -50,6 +50,8 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, Beasts 
     public Component? OnGround(in Prop prop, float luck, Habitat habitat, bool isNight) => (prop.Kind, isNight) switch
     {
         (PropKind.Lamp or Lantern or Pole, _) when luck > 0.2f => AtWayside(Yard.Before(prop, prop.Kind == Pole ? 1 : -0.9f, 4, 0.35f), luck, habitat, isNight),
+        (Bin, true) when luck < 0.6f && habitat is Town or Docks or Works =>
+            new Scurry(beasts.Roach, 7, Above(prop, 0.7f, 0.005f), reach: 0.45f, speed: 0.5f, around, random),
         (HayBale or Verge or Windbreak or Rocks, _) when luck < 0.2f && habitat is Fields or Woods => Herd(luck < 0.06f && isNight ? beasts.Fox : beasts.Hare, 1, prop, 2.2f, 3, 0.7f),
         (Pine, _) when luck < 0.035f && habitat == Woods => Herd(luck < 0.012f ? beasts.Deer : isNight ? beasts.Hedgehog : beasts.Squirrel, 1, prop, 2, 2, 0.8f),
         (Vegetables, false) when luck < 0.5f || habitat == Fields => Herd(beasts.Hen, 4, prop, 0, 2.6f, 2.6f),
@@ -119,7 +121,7 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, Beasts 
 
     private Herd Herd(Gait gait, int count, in Prop prop, float metres, float wide, float deep) => new(gait, count, Yard.Before(prop, metres, wide, deep), around, random);
 
-    private Flutter Butterfly(in Prop prop, float luck) => new(beasts.Butterflies[(int)(luck * 997) % beasts.Butterflies.Length], Above(prop, 0, 1.2f), reach: 2.5f, haste: 1, random);
+    private Flutter Butterfly(in Prop prop, float luck) => new(beasts.Butterflies[(int)(luck * 997) % beasts.Butterflies.Length], Above(prop, 0, 1.2f), reach: 2.5f, haste: 1, random) { Around = around };
 
     private Swarm Swarm(ParticleStyle style, in Prop prop, (float Ahead, float Up) at) => new(style, Above(prop, at.Ahead, at.Up));
 }
