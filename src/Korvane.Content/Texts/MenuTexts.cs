@@ -45,7 +45,7 @@ public static class MenuTexts
 
         new("_registerStep", "Step {0} of 2", "Шаг {0} из 2"),
         new("_registerTitle", "New in town?", "Впервые в городе?"),
-        new("_registerText", "Think of a username of 5 to 20 characters. The e-mail is for the day you forget your password.", "Придумайте логин от 5 до 20 символов. Почта пригодится, если забудете пароль."),
+        new("_registerText", "Choose a username of 5 to 20 characters. The address is for the day you forget your password.", "Придумайте логин от 5 до 20 символов. Почта пригодится, если забудете пароль."),
         new("_registerNext", "Continue", "Дальше"),
         new("_registerPasswordTitle", "And a key for the door", "И ключ от двери"),
         new("_registerPasswordText", "Choose a password of at least 5 characters. This computer remembers it, so you only type it once.", "Придумайте пароль не короче 5 символов. Этот компьютер его запомнит: вводить придётся только сегодня."),

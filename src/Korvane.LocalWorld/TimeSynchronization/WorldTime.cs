@@ -10,7 +10,7 @@ namespace Korvane.LocalWorld.TimeSynchronization;
 /// How long the world has run since its first day. It stands still while the world is off, and nobody can turn it. What is
 /// due by the player's own time counts only while they are in the city.
 /// </summary>
-public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock city, Clock clock) : IUpdate
+public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock city, Clock clock, LocalWorldOptions options) : IUpdate
 {
     private readonly State _state = state.World.Get<State>();
     private readonly List<(string Name, double Seconds, Action Due)> _regular = [];
@@ -67,6 +67,9 @@ public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock 
     public void Update(float delta)
     {
         _state.Now += delta;
+        if (!options.Leisure.IsCompleted)
+            return; // what is due may need the plan of the city, which needs the answers of this thread to be begun
+
         for (var i = 0; i < _regular.Count; i++)
         {
             var (name, seconds, due) = _regular[i];
