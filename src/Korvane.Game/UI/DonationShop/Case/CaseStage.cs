@@ -18,8 +18,8 @@ public sealed class CaseStage : Component
     /// <summary>Turns around its own left-to-right axis.</summary>
     public required Transform Lid { get; init; }
 
-    /// <summary>How far, in degrees.</summary>
-    public float LidAngle { get; init; } = 105;
+    /// <summary>How far, in degrees: up and over its back edge.</summary>
+    public float LidAngle { get; init; } = -105;
 
     public void Drop(float seconds)
     {
