@@ -21,10 +21,11 @@ public static class CityScene
             return;
 
         world.Sky.Profile = art?.Sky ?? CitySky.Profile;
-        var air = new GameObject("Air");
-        var around = air.Add(new Surroundings(plan, scene.Host.Get<NetworkClient>()));
+        var (air, client, animals) = (new GameObject("Air"), scene.Host.Get<NetworkClient>(), art?.Animals ?? new());
+        var around = air.Add(new Surroundings(plan, client));
         air.Add(new CityAir(around, air.Add(new CityWeather(around))));
-        air.Add(new CityCreatures(around, art?.Animals ?? new(), art?.Stock));
+        air.Add(new CityCreatures(around, animals, art?.Stock));
+        air.Add(new PieThief(around, animals, client));
         air.Add(RoadWorks.GallerySound(plan.Terrain));
         scene.Add(air);
     }

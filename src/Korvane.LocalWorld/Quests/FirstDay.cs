@@ -29,7 +29,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Quests;
 
 /// <summary>The script of the first day: when each step is done, where it leads, and who says something at its end.</summary>
-public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Hosts hosts, Post post, Stores stores, Deals deals, Purses purses, Bodies bodies,
+public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, Hosts hosts, Post post, Stores stores, Deals deals, Purses purses, Bodies bodies,
     Licences licences, CitySurvey city, CityClock clock, FrameTasks tasks) : IScopeStart
 {
     public const uint Letter = 320;
@@ -54,6 +54,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Hosts hosts, Pos
         {
             Counts = static fact => fact.Verb == Verb.Wore && QuestContent.LostProperty.Any(thing => fact.Of == $"item {thing.ItemId}") ? 1 : 0, CountsEarlier = false,
             Goal = player => DoorOf(player, "cafe_1"),
+            Meanwhile = supper.KeepCompany,
             Ended = player => hosts.Call(player, Vera, QuestTalks.At("outfit")),
         });
         quests.Add(new("pie")

@@ -28,7 +28,7 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
     private static readonly uint[] Numbers = [555100, 555102, 555103, 555105, 555106];
 
     private readonly List<NetworkNpc> _seated = [];
-    private readonly HashSet<WorldPlayer> _visitors = [];
+    private readonly HashSet<WorldPlayer> _visitors = [], _company = []; // who eats, and all who see somebody sit there
 
     private static Place Cafe => Places.Named("cafe_1");
 
@@ -54,13 +54,23 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
 
     private static bool IsInside(WorldPlayer player) => player.Get<NetworkCommonProvider>().CurrentInterior.SceneName == InteriorScenes.KeyOf(InteriorKind.Cafe);
 
+    /// <summary>Vera comes in too, and sees what a newcomer finds to wear.</summary>
+    public void KeepCompany(WorldPlayer player) => Seat(player, 1);
+
     private void Welcome(WorldPlayer player)
     {
-        if (!IsInside(player) || !_visitors.Add(player) || _seated.Count > 0)
+        if (IsInside(player) && _visitors.Add(player))
+            Seat(player, QuestTalks.Guests.Count);
+    }
+
+    private void Seat(WorldPlayer player, int count)
+    {
+        if (!IsInside(player))
             return;
 
+        _company.Add(player);
         var middle = city.GetPlanAsync().Result.FindDoor(Cafe)!.Value.Step - Vector3.UnitY * InteriorTemplates.Depth;
-        foreach (var (i, guest) in QuestTalks.Guests.Index())
+        foreach (var (i, guest) in QuestTalks.Guests.Index().Take(count).Skip(_seated.Count))
         {
             var chair = rooms.SpotOf(InteriorKind.Cafe, i == 0 ? Table : $"{Table} {i + 1}");
             _seated.Add(hosts.Seat(guest, Table, middle + chair.Position - Vector3.UnitY * ChairHeight, Rotations.FromEuler(0, chair.Yaw, 0)));
@@ -69,7 +79,8 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
 
     private void Leave(WorldPlayer player)
     {
-        if (!_visitors.Remove(player) || _visitors.Count > 0)
+        _visitors.Remove(player);
+        if (!_company.Remove(player) || _company.Count > 0)
             return;
 
         _seated.ForEach(hosts.Dismiss);
