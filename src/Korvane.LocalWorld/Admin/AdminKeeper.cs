@@ -16,6 +16,7 @@ using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Quillon;
 using Quillon.Network;
+using Quillon.Tasks;
 using static Korvane.Game.Core.Admin.EAdminLevel;
 
 namespace Korvane.LocalWorld.Admin;
@@ -26,7 +27,7 @@ namespace Korvane.LocalWorld.Admin;
 /// </summary>
 public sealed class AdminKeeper(
     ConsoleWords words, Subjects subjects, PlayerFiles files, PenaltyBook penalties, ReportDesk reports, StaffVehicles vehicles, StaffChat chat,
-    AuditLog log, Titles titles, Clock time) : INetworkAdminProviderCommands
+    AuditLog log, Titles titles, Clock time, FrameTasks tasks) : INetworkAdminProviderCommands
 {
     private const int LongestLine = 256, MostArguments = 8;
 
@@ -60,8 +61,19 @@ public sealed class AdminKeeper(
     public void CmdRequestPunishmentHistory(NetworkAdminProvider provider, uint characterId, ClientConnection sender) =>
         provider.Server.TargetPunishmentHistory(Has(sender, JuniorModerator) ? penalties.HistoryOf(characterId) : []);
 
-    public void CmdSellPlayerVehicle(NetworkAdminProvider provider, uint characterId, uint gid, ClientConnection sender) =>
-        provider.Server.TargetPlayerVehicles(Has(sender, HeadAdmin) ? files.VehiclesOf(characterId) : []);
+    public void CmdSellPlayerVehicle(NetworkAdminProvider provider, uint characterId, uint gid, ClientConnection sender)
+    {
+        if (Has(sender, HeadAdmin))
+            tasks.Detach(SellAsync());
+        else
+            provider.Server.TargetPlayerVehicles([]);
+
+        async Task SellAsync()
+        {
+            await vehicles.SellAsync(sender.Player(), characterId, gid);
+            provider.Server.TargetPlayerVehicles(files.VehiclesOf(characterId));
+        }
+    }
 
     public void CmdTpVehicle(NetworkAdminProvider provider, uint netId, ClientConnection sender)
     {

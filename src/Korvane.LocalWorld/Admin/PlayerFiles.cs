@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Penalties;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
@@ -15,7 +16,7 @@ using Quillon;
 namespace Korvane.LocalWorld.Admin;
 
 /// <summary>What the staff may read about somebody.</summary>
-public sealed class PlayerFiles(ICharacterBook characters, Purses purses, PenaltyBook penalties, Titles titles, WorldVehicles vehicles, Clock time)
+public sealed class PlayerFiles(ICharacterBook characters, Purses purses, PenaltyBook penalties, Titles titles, WorldVehicles vehicles, Garages garages, Clock time)
 {
     public AdminPlayerInfoData Read(Subject subject)
     {
@@ -33,10 +34,12 @@ public sealed class PlayerFiles(ICharacterBook characters, Purses purses, Penalt
             character?.LastSeen?.ToString("s", CultureInfo.InvariantCulture) ?? "");
     }
 
-    /// <summary>Those that stand in the city.</summary>
+    /// <summary>Their own, also while nobody is near them, and those that the staff have made for them.</summary>
     public AdminPlayerVehicleInfo[] VehiclesOf(uint characterId) =>
     [
-        .. vehicles.All.Where(vehicle => vehicle.Ownership.OwnerData is { IsPublic: false, IsFractional: false } owner && owner.OwnerId == characterId)
-            .Select(static vehicle => new AdminPlayerVehicleInfo(vehicle.Holder.Id, vehicle.Config.Ref.Id, vehicle.NetId, true, vehicle.Paint)),
+        .. garages.Of(Holder.Character(characterId)).Select(vehicle => (vehicle.Id, State: garages.StateOf(vehicle), Standing: garages.FindStanding(vehicle)))
+            .Select(static own => new AdminPlayerVehicleInfo(own.Id, own.State.ModelId, own.Standing?.NetId ?? 0, own.Standing is not null, own.State.Color)),
+        .. vehicles.All.Where(vehicle => vehicle.Holder == Holder.City && vehicle.Ownership.OwnerData is { IsPublic: false, IsFractional: false } owner && owner.OwnerId == characterId)
+            .Select(static vehicle => new AdminPlayerVehicleInfo(0, vehicle.Config.Ref.Id, vehicle.NetId, true, vehicle.Paint)),
     ];
 }

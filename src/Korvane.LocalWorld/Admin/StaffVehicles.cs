@@ -1,12 +1,15 @@
 using System.Globalization;
 using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
@@ -15,7 +18,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Admin;
 
 /// <summary>Vehicles that the staff make, and the way to any vehicle of the city.</summary>
-public sealed class StaffVehicles(WorldVehicles vehicles, Roadside roadside, Travels travels, AuditLog log, Clock time) : IScopeStart
+public sealed class StaffVehicles(WorldVehicles vehicles, Roadside roadside, Travels travels, CarSales sales, AuditLog log, Clock time) : IScopeStart
 {
     private const int Most = 50;
 
@@ -78,6 +81,13 @@ public sealed class StaffVehicles(WorldVehicles vehicles, Roadside roadside, Tra
         var (position, rotation) = roadside.FindBeside(admin);
         vehicle.Networked.Object.Get<ReconcilingVehicleNetworkTransform>().ServerTeleport(position, rotation);
         log.Write(admin, "vehicle bring", $"{vehicle}");
+    }
+
+    /// <summary>Back to the works. Its owner is paid.</summary>
+    public async Task SellAsync(WorldPlayer admin, uint characterId, uint vehicleId)
+    {
+        if (admin.Answer(await sales.SellForOwnerAsync(Holder.Character(characterId), vehicleId)) == EResult.Success)
+            log.Write(admin, "vehicle sell", $"{vehicleId}", characterId);
     }
 
     private static OwnerData? FindOwner(WorldPlayer admin, uint fractionId) => fractionId switch

@@ -96,6 +96,36 @@ public sealed class Auctions(
         LookAfter();
     }
 
+    /// <summary>The city sells it from now on, without waiting for the next round.</summary>
+    /// <returns>False when somebody owns it.</returns>
+    public bool TryOffer(Business business)
+    {
+        if (leases.OwnerOf(business) != Holder.City)
+            return false;
+        if (IsRunning(LotOf(business)))
+            return true;
+
+        Begin(business, time.Now);
+        Changed?.Invoke();
+        return true;
+    }
+
+    /// <summary>Whoever has bid gets their money back.</summary>
+    public async Task<Refusal?> CallOffAsync(Business business)
+    {
+        var lot = LotOf(business);
+        var bids = lot.Bids.Where(static bid => bid.Who != ClaraId).ToArray();
+        if (lot.Number == 0)
+            return new("_auctionClosed");
+        if (await CloseAsync(business, bids, null) is { } refusal)
+            return refusal;
+
+        foreach (var bid in bids)
+            players.FindCharacter(bid.Who)?.Notify(ENotificationType.Log, "_auctionLost");
+        Changed?.Invoke();
+        return null;
+    }
+
     private void LookAfter()
     {
         foreach (var business in Lots.ToArray())
@@ -115,17 +145,16 @@ public sealed class Auctions(
     {
         var free = BusinessTable.All.Where(business => leases.OwnerOf(business) == Holder.City).ToArray();
         host.Random.Shuffle(free.AsSpan());
-        var number = state.World.Get<AuctionNumbers>();
         foreach (var (i, business) in free.Take(LotsInRound).Index())
-        {
-            // The first alone, then two at once.
-            var lot = LotOf(business);
-            (lot.Number, lot.StartsAt) = (++number.LastLot, start + (i == 0 ? 0 : LotSeconds));
-            lot.EndsAt = lot.StartsAt + LotSeconds;
-            _ = state.KeepAsync(Holder.Business(business.Id));
-        }
-
+            Begin(business, start + (i == 0 ? 0 : LotSeconds)); // the first alone, then two at once
         Changed?.Invoke();
+    }
+
+    private void Begin(Business business, double start)
+    {
+        var lot = LotOf(business);
+        (lot.Number, lot.StartsAt, lot.EndsAt) = (++state.World.Get<AuctionNumbers>().LastLot, start, start + LotSeconds);
+        _ = state.KeepAsync(Holder.Business(business.Id));
     }
 
     private void ConsiderAsClara(Business business, AuctionLot lot)

@@ -40,9 +40,22 @@ public sealed class BusinessKeeper(
             else
                 OpenAuction(call.Player);
         });
-        words.Add("business", "business 1: as if you stood before it", call =>
-            Open(call.Player, BusinessTable.Find((uint)call.Whole(0)) ?? throw new ConsoleException("There is no such business")));
+        words.Add("business", "business 1: as if you stood before it", call => Open(call.Player, Named(call)));
+        words.Add("businesssale", "businesssale 3 1: the city offers that business at the auction; 0 takes it back", call =>
+        {
+            var (business, admin) = (Named(call), call.Player);
+            if (call.Text(1) is not ("0" or "1"))
+                throw new ConsoleException("The last number is 1 or 0");
+            if (call.Text(1) == "0")
+                tasks.Detach(CallOffAsync());
+            else if (!auctions.TryOffer(business))
+                throw new ConsoleException("Somebody owns it");
+
+            async Task CallOffAsync() => admin.Answer(await auctions.CallOffAsync(business));
+        });
     }
+
+    private static Business Named(ConsoleCall call) => BusinessTable.Find((uint)call.Whole(0)) ?? throw new ConsoleException("There is no such business");
 
     public void CmdOpenAuctionRequest(NetworkBusinessProvider provider, ClientConnection sender) => OpenAuction(sender.Player());
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Factions;
 using Korvane.Content.Maps;
+using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.MapData;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
@@ -59,6 +60,18 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
         });
         words.Add("capture", "capture 3: a gang comes for that territory", call =>
             Raid(_regions.Find(region => region.Id == (uint)call.Whole(0)) ?? throw new ConsoleException("There is no such territory")));
+        words.Add("gzone", "gzone 6: the territory in which you stand belongs to that gang", call =>
+        {
+            var gang = FactionTable.Find((EFraction)call.Whole(0))?.Config;
+            if (gang is null || !gang.Features.Contains(EFractionFeature.Gang))
+                throw new ConsoleException($"{call.Text(0)} is no gang");
+
+            var region = _regions.Find(region => region.IsInside(call.Player.Position)) ?? throw new ConsoleException("You stand in no territory");
+            if (_fights.Exists(fight => fight.Capture.Region == region))
+                throw new ConsoleException("Two gangs fight for it");
+
+            HandOver(region, gang);
+        }, EAdminLevel.SeniorModerator);
     }
 
     /// <summary>The territory around the player, for the player's gang.</summary>

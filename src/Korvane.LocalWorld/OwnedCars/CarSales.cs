@@ -13,25 +13,21 @@ using Korvane.LocalWorld.Storage;
 namespace Korvane.LocalWorld.OwnedCars;
 
 /// <summary>Vehicles go back to the works, or to somebody who agrees to the price.</summary>
-public sealed class CarSales(Garages garages, Titles titles, Deals deals, Purses purses, PopUpKeeper popUps, Townsfolk townsfolk)
+public sealed class CarSales(Garages garages, Titles titles, Deals deals, Purses purses, PopUpKeeper popUps, Townsfolk townsfolk, WorldPlayers players)
 {
     private const float BesideCar = 15, BesideSeller = 15; // metres
 
     public async Task<Refusal?> SellToWorksAsync(WorldPlayer player, uint vehicleId)
     {
         var vehicle = Holder.Vehicle(vehicleId);
-        if (Check(player, vehicle) is { } refusal)
-            return refusal;
+        return Check(player, vehicle) ?? await ScrapAsync(player.Holder, vehicle);
+    }
 
-        var price = PapersOf(vehicle).GosSellPrice;
-        var failure = await deals.CloseAsync(new(player.Holder, Verb.Sold, $"vehicle {garages.StateOf(vehicle).ModelId}", Money: price),
-            [purses.Pay(Holder.City, player.Holder, (ulong)price, EBalanceType.Bank), .. garages.Scrap(vehicle, player.Holder)]);
-        if (failure is not null)
-            return failure;
-
-        garages.Forget(vehicle);
-        player.Notify(ENotificationType.Success, "_carSold", MoneyFormatter.Format(price));
-        return null;
+    /// <summary>The staff decide it, wherever the vehicle and its owner are.</summary>
+    public async Task<Refusal?> SellForOwnerAsync(Holder owner, uint vehicleId)
+    {
+        var vehicle = Holder.Vehicle(vehicleId);
+        return CheckTitle(owner, vehicle) ?? (garages.FindStanding(vehicle) is { Seats.IsEmpty: false } ? new("_carInUse") : await ScrapAsync(owner, vehicle));
     }
 
     public async Task<Refusal?> SellToPersonAsync(WorldPlayer player, uint vehicleId, uint buyerNumber, long price)
@@ -76,8 +72,23 @@ public sealed class CarSales(Garages garages, Titles titles, Deals deals, Purses
         return null;
     }
 
-    private Refusal? Check(WorldPlayer player, Holder vehicle) => titles.OwnerOf(vehicle) != player.Holder ? new("_notYours")
-        : garages.StateOf(vehicle).IsLent ? new("_carLent")
+    private async Task<Refusal?> ScrapAsync(Holder owner, Holder vehicle)
+    {
+        var price = PapersOf(vehicle).GosSellPrice;
+        var failure = await deals.CloseAsync(new(owner, Verb.Sold, $"vehicle {garages.StateOf(vehicle).ModelId}", Money: price),
+            [purses.Pay(Holder.City, owner, (ulong)price, EBalanceType.Bank), .. garages.Scrap(vehicle, owner)]);
+        if (failure is not null)
+            return failure;
+
+        garages.Forget(vehicle);
+        players.FindCharacter(owner.Id)?.Notify(ENotificationType.Success, "_carSold", MoneyFormatter.Format(price));
+        return null;
+    }
+
+    private Refusal? CheckTitle(Holder owner, Holder vehicle) => titles.OwnerOf(vehicle) != owner ? new("_notYours")
+        : garages.StateOf(vehicle).IsLent ? new("_carLent") : null;
+
+    private Refusal? Check(WorldPlayer player, Holder vehicle) => CheckTitle(player.Holder, vehicle) is { } refusal ? refusal
         : garages.FindStanding(vehicle) is { } standing ? player.CheckReach(standing.Position, BesideCar) : new("_tooFarAway");
 
     private VehicleSyncData PapersOf(Holder vehicle) => new(garages.StateOf(vehicle).ToData(vehicle.Id, []), CarTable.PriceOf(garages.StateOf(vehicle).ModelId));

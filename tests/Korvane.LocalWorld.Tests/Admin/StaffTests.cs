@@ -1,15 +1,27 @@
 using System.Numerics;
+using Korvane.Content.Enterprise;
+using Korvane.Content.Maps;
 using Korvane.Content.Staff;
 using Korvane.Content.Vehicles;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.AdminNametags;
+using Korvane.Game.Core.MapData;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Enterprise;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Travel;
 using Quillon;
 
 namespace Korvane.LocalWorld.Tests.Admin;
@@ -134,6 +146,50 @@ public sealed class StaffTests : IDisposable
         Assert.Equal(Model, Assert.Single(made).ModelId);
         Assert.Empty(Get<AdminVehicleInfo[]>((admin, answer) => admin.DespawnVehicle(made[0].NetId, answer)));
         Assert.Empty(Get<AdminVehicleInfo[]>(static (admin, answer) => admin.SpawnVehicle(9_999, Color.White, 0, answer)));
+    }
+
+    [Fact]
+    public void A_vehicle_is_sold_for_its_owner_wherever_it_stands()
+    {
+        using (_city.World.Host.Enter())
+            _ = _city.Resolve<Deals>().CloseAsync(new(Holder.Character(Ben), default), _city.Resolve<Garages>().Give(Holder.Character(Ben), Model, fuel: 1));
+        var owned = Assert.Single(Get<AdminPlayerVehicleInfo[]>(static (admin, answer) => admin.RequestPlayerInfo($"{Ben}", (_, _, vehicles) => answer(vehicles))));
+
+        Assert.Single(Get<AdminPlayerVehicleInfo[]>((admin, answer) => admin.SellPlayerVehicle(Ben, owned.Gid + 1, answer))); // nobody's
+        var before = BankOfBen();
+        Assert.Empty(Get<AdminPlayerVehicleInfo[]>((admin, answer) => admin.SellPlayerVehicle(Ben, owned.Gid, answer)));
+        Assert.True(BankOfBen() > before);
+
+        ulong BankOfBen() => _city.Resolve<Purses>().Get(Holder.Character(Ben), EBalanceType.Bank);
+    }
+
+    [Fact]
+    public void A_business_comes_to_the_auction_and_is_taken_back()
+    {
+        var auctions = _city.Resolve<Auctions>();
+        var business = BusinessTable.All.First(business => !auctions.Lots.Contains(business));
+        Assert.Equal(EAdminCommandResult.Success, Get<EAdminCommandResult>((admin, answer) => admin.ExecuteCommand("businesssale", 0, [$"{business.Id}", "1"], answer)));
+        Assert.True(auctions.Describe(business, Holder.City).IsTradingActive);
+        Get<EAdminCommandResult>((admin, answer) => admin.ExecuteCommand("businesssale", 0, [$"{business.Id}", "0"], answer));
+        _city.RunUntil(() => !auctions.Lots.Contains(business));
+    }
+
+    [Fact]
+    public void A_territory_is_given_to_a_gang_by_whoever_stands_in_it()
+    {
+        var territory = Territories.All[0];
+        _city.RunUntil(() => Seen().Any(), 60);
+        Assert.Equal(EAdminCommandResult.Failure, Give(EFraction.Gang3)); // not there yet
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(Player(Ada), Seen().Single(region => region.Id == territory.Id).Position);
+        _city.Run(0.2);
+        Assert.Equal(EAdminCommandResult.Failure, Give(EFraction.Police));
+        Assert.Equal(EAdminCommandResult.Success, Give(EFraction.Gang3));
+        _city.RunUntil(() => Seen().Any(region => region.Id == territory.Id && region.Code == EFraction.Gang3));
+
+        IEnumerable<GangRegion> Seen() => _ada.Client.Objects.Values.SelectMany(static seen => seen.Object.Find<NetworkMapData>()?.Regions.ToArray() ?? []);
+
+        EAdminCommandResult Give(EFraction gang) => Get<EAdminCommandResult>((admin, answer) => admin.ExecuteCommand("gzone", 0, [$"{(int)gang}"], answer));
     }
 
     [Fact]
