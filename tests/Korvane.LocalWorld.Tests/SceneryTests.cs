@@ -93,6 +93,43 @@ public sealed class SceneryTests : IDisposable
         Assert.False(herd.IsDestroyed);
     }
 
+    [Fact]
+    public void Fish_dart_away_from_whoever_comes_to_the_fountain_and_swimmers_leave_rings()
+    {
+        var ada = _city.Enter(1);
+        var (host, scenery) = (ada.Client.Host, Look(ada));
+        var plan = scenery.Get<Surroundings>().Plan;
+        var fountain = plan.ArrivalAt(plan.Props.SelectMany(static props => props).First(static prop => prop.Kind == PropKind.Fountain).Place);
+        Stand(fountain + new Vector3(0, 0, 20));
+        _city.Run(4);
+        var fish = scenery.Children.Where(static animals => animals.Name == "FishSwarm").MinBy(animals => Vector3.Distance(animals.Children[0].Transform.Position, fountain))!.Children;
+        Assert.Contains(fish, one => one.Transform.Position.Z > fountain.Z);
+
+        Stand(fountain + new Vector3(0, 0, 4.2f));
+        _city.RunUntil(() => fish.All(one => one.Transform.Position.Z < fountain.Z), seconds: 2);
+        _city.RunUntil(() => fish.Any(one => one.Transform.Position.Z > fountain.Z), seconds: 30);
+        Assert.All(fish, one => Assert.InRange(Vector2.Distance(new(one.Transform.Position.X, one.Transform.Position.Z), new(fountain.X, fountain.Z)), 0.9f, 3));
+
+        Assert.Empty(Rings());
+        var coast = Waters.Coast[Waters.Coast.Count / 2];
+        Stand(new(coast.X, -1.2f, coast.Y - 60));
+        _city.Run(3);
+        Assert.NotEmpty(Rings());
+        Assert.All(Rings(), static ring => Assert.InRange(ring.Transform.Position.Y, 0, 0.1f));
+
+        Stand(new(coast.X, -6, coast.Y - 60));
+        _city.Run(3);
+        Assert.Empty(Rings());
+
+        MeshRenderer[] Rings() => [.. scenery.FindAllInChildren<MeshRenderer>().Where(static part => part is { Visible: true, Mesh.Name: "Ripple" })];
+
+        void Stand(Vector3 place)
+        {
+            ada.Client.LocalPlayer!.Object.Transform.Position = place;
+            host.Get<AudioSystem>().Listener.SetPose(place, Quaternion.Identity);
+        }
+    }
+
     private GameObject Look(Citizen citizen)
     {
         var host = citizen.Client.Host;

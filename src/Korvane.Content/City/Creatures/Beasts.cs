@@ -75,6 +75,8 @@ internal sealed class Beasts(Stock stock)
     public Flip[] Butterflies => field ??= Get<Flip[]>(static () => [Flutter.Butterfly("FAF4E0"), Flutter.Butterfly("F8C838"), Flutter.Butterfly("F08838")]);
     public Flip Dragonfly => field ??= Get(static () => Flutter.Dragonfly());
     public Flip Roach => field ??= Get(static () => Scurry.Roach());
+    public Flip Goldfish => field ??= Get(static () => FishSwarm.Goldfish());
+    public Flip Perch => field ??= Get(static () => FishSwarm.Perch());
     public Flip Bat => field ??= Get(static () => Flutter.Bat());
     public Flip Beam => field ??= Get(static () => Searchlight.Beam());
 

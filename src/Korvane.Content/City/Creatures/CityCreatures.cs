@@ -62,6 +62,7 @@ public sealed class CityCreatures(Surroundings around, TownAnimals shapes, Stock
     protected override void OnCreated()
     {
         Object.Add(new Drifts(around));
+        Object.Add(new Ripples(around));
         Object.Add(new Overhead(around, shapes));
     }
 

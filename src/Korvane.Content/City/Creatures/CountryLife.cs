@@ -65,6 +65,8 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, Beasts 
         (PropKind.Lamp or Pole or Lantern, true) when luck < 0.7f => new Flutter(beasts.Bat, Above(prop, 3, 4.4f), reach: 3.5f, haste: 3, random),
         (Pine or Windbreak or Grove, true) when luck < (prop.Kind == Pine ? 0.03f : 0.2f) => new Flutter(beasts.Bat, Above(prop, 4, 4), reach: 3.5f, haste: 3, random),
         (WatchTower, true) when luck < 0.5f => new Searchlight(beasts.Beam, Above(prop, 0, 10), luck * 100),
+        (Fountain, _) => new FishSwarm(beasts.Goldfish, 9, Above(prop, 0, Fountains.Level), inner: 1, edge: 2.9f, around, random),
+        (Reeds, _) when luck >= 0.4f => new FishSwarm(beasts.Perch, 6, Above(prop, 7, 0) with { Y = Waters.LakeLevel }, inner: 0.3f, edge: 2.4f, around, random),
         (_, true) => null,
         (Beehives, _) => Swarm(Bees, prop, (0.6f, 1.1f)),
         (Reeds or Pool or SaltPond, _) when luck < 0.4f => new Flutter(beasts.Dragonfly, Above(prop, 0, 1.3f), reach: 3, haste: 2.2f, random),

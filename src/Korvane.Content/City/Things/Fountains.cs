@@ -7,7 +7,10 @@ namespace Korvane.Content.City;
 /// <summary>The fountain of every square: four fish that spit, and three gulls.</summary>
 internal static class Fountains
 {
-    private const float Seen = 70, Level = 0.64f;
+    /// <summary>Of the water in the basin, above the ground.</summary>
+    public const float Level = 0.64f;
+
+    private const float Seen = 70;
     private const string Bronze = "4F9484", Gilt = "E0B050", Stream = "D4F0F8";
 
     private static readonly ParticleStyle Splash = new()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Meta.TimeSynchronization;
 using Quillon;
 using Quillon.Audio;
@@ -12,7 +13,7 @@ public sealed class Surroundings(CityPlan plan, NetworkClient client) : Componen
 {
     private const float RoomDepth = 15; // rooms lie below the street
 
-    private readonly List<Transform> _people = [];
+    private readonly List<Transform> _people = [], _vehicles = [];
     private readonly List<Vector3> _places = new(256); // of the people, for all who ask in one frame
     private int _placesFrame = -1;
 
@@ -30,6 +31,12 @@ public sealed class Surroundings(CityPlan plan, NetworkClient client) : Componen
 
     public Vector2 Place => new(Position.X, Position.Z);
     public bool IsIndoors => Position.Y < plan.Terrain.LandAt(Place) - RoomDepth;
+
+    /// <summary>Some may have left already.</summary>
+    public IReadOnlyList<Transform> People => _people;
+
+    /// <summary>Some may be gone already.</summary>
+    public IReadOnlyList<Transform> Vehicles => _vehicles;
 
     /// <summary>Adds where those are who are within so many metres of a point.</summary>
     public void CollectPeople(Vector3 around, float metres, List<Vector2> found)
@@ -66,5 +73,10 @@ public sealed class Surroundings(CityPlan plan, NetworkClient client) : Componen
         Clock = spawned.Object.Find<NetworkTime>() ?? Clock;
         if (spawned.Object.Find<SyncDataFromClient>() is not null)
             _people.Add(spawned.Object.Transform);
+        if (spawned.Object.Find<NetworkVehicle>() is not null)
+        {
+            _vehicles.RemoveAll(static vehicle => vehicle.Object.IsDestroyed);
+            _vehicles.Add(spawned.Object.Transform);
+        }
     }
 }

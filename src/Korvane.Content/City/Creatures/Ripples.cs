@@ -1,0 +1,116 @@
+using System.Numerics;
+using Quillon;
+using Quillon.Maths;
+using Quillon.Rendering;
+
+namespace Korvane.Content.City;
+
+/// <summary>Rings on sea, river and lake around whoever wades, swims or drives there: the faster, the more. Those who dive leave none.</summary>
+internal sealed class Ripples(Surroundings around) : Component, IUpdate
+{
+    private const float SecondsBetweenLooks = 0.1f, Reach = 70, Shallowest = 0.05f, Deepest = 2; // metres
+    private const float Seconds = 1.6f, PerSecond = 1, PerMetre = 1.1f, OfCars = 2.4f, AboveWater = 0.03f;
+    private const int Most = 48, Fades = 10;
+
+    private static readonly PropertyBlock[] Looks = [.. Enumerable.Range(0, Fades).Select(static i => new PropertyBlock { BaseColor = new Color(0.93f, 0.98f, 1, 0.26f * (1 - (float)i / Fades)) })];
+
+    private readonly Ring[] _rings = new Ring[Most];
+    private readonly Dictionary<Transform, (Vector3 Last, float Due)> _afloat = [];
+    private float _toLook;
+    private int _next;
+
+    public void Update(float delta)
+    {
+        for (var i = 0; i < Most; i++)
+            _rings[i].Grow(delta);
+        if ((_toLook += delta) < SecondsBetweenLooks)
+            return;
+
+        Look(around.People, 1);
+        Look(around.Vehicles, OfCars);
+        _toLook = 0;
+    }
+
+    protected override void OnCreated()
+    {
+        var (mesh, material) = (Draw(), new Material("Ripple") { Kind = SurfaceKind.Transparent, Smoothness = 0.1f });
+        for (var i = 0; i < Most; i++)
+        {
+            var ring = new GameObject("Ripple");
+            _rings[i] = new(ring.Add(new MeshRenderer(mesh, material) { CastsShadow = false, DrawDistance = Reach, Visible = false }));
+            Object.Add(ring);
+        }
+    }
+
+    /// <summary>One metre wide.</summary>
+    private static Mesh Draw()
+    {
+        const int Sides = 28;
+        var mesh = new MeshBuilder();
+        foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(0.47f, 0.5f), (0.478f, 0.492f), (0.37f, 0.38f)])
+        {
+            for (var i = 0; i < Sides; i++)
+                mesh.Quad(At(i, from), At(i, to), At(i + 1, to), At(i + 1, from));
+        }
+
+        return mesh.ToMesh("Ripple");
+
+        static Vector3 At(int side, float radius) => new(MathF.Sin(side * MathF.Tau / Sides) * radius, 0, MathF.Cos(side * MathF.Tau / Sides) * radius);
+    }
+
+    private void Look(IReadOnlyList<Transform> bodies, float size)
+    {
+        for (var i = 0; i < bodies.Count; i++)
+        {
+            var body = bodies[i];
+            if (body.Object.IsDestroyed || LevelAt(body.Position) is not { } level)
+            {
+                _afloat.Remove(body);
+                continue;
+            }
+
+            var place = body.Position;
+            var (last, due) = _afloat.GetValueOrDefault(body, (place, 1));
+            due += _toLook * PerSecond + Vector3.Distance(last, place) * PerMetre / size;
+            if (due >= 1)
+            {
+                _rings[_next].Start(place with { Y = level + AboveWater }, size);
+                (_next, due) = ((_next + 1) % Most, Math.Min(due - 1, 1));
+            }
+
+            _afloat[body] = (place, due);
+        }
+    }
+
+    /// <summary>Null for those who are far away, on land or under water.</summary>
+    private float? LevelAt(Vector3 feet)
+    {
+        var place = new Vector2(feet.X, feet.Z);
+        var level = Waters.LevelAt(place);
+        return level - feet.Y is > Shallowest and < Deepest && Vector2.Distance(place, around.Place) < Reach && !Waters.IsDryAround(place, 0) ? level : null;
+    }
+
+    private struct Ring(MeshRenderer renderer)
+    {
+        private float _age, _size;
+
+        public void Start(Vector3 place, float size)
+        {
+            (_age, _size, renderer.Visible) = (0, size, true);
+            renderer.Transform.Position = place;
+            Grow(0);
+        }
+
+        public void Grow(float delta)
+        {
+            if (!renderer.Visible)
+                return;
+
+            _age += delta;
+            var share = _age / Seconds;
+            renderer.Visible = share < 1;
+            renderer.Transform.LocalScale = new(_size * (0.6f + 1.3f * MathF.Sqrt(Math.Min(share, 1))));
+            renderer.Properties = Looks[Math.Min((int)(share * Fades), Fades - 1)];
+        }
+    }
+}
