@@ -1,6 +1,7 @@
 using System.Numerics;
 using Autofac;
 using Autofac.Features.ResolveAnything;
+using Korvane.Content.Interiors;
 using Korvane.Content.People.Players;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle;
@@ -44,6 +45,7 @@ public sealed class Yard : IDisposable
             services.RegisterSource(new AnyConcreteTypeNotAlreadyRegisteredSource(static type => type.Assembly == typeof(LocalWorldOptions).Assembly)
                 .WithRegistrationsAs(static registration => registration.InstancePerLifetimeScope()));
             services.RegisterSource(new Stubs());
+            services.RegisterType<InteriorTemplates>().SingleInstance();
             services.RegisterService<WorldState>();
             services.RegisterService<WorldPlayers>();
             services.RegisterService<WorldVehicles>();
