@@ -107,7 +107,7 @@ public sealed class PremiumKeeper(
         return !IsActive(record) ? better : better with
         {
             HospitalHealth = 80, JobPay = better.JobPay * 1.1f, ImpoundFee = 0, KnockdownTime = 0.5f, Hunger = 0.75f, Experience = 2, Allowance = 2,
-            Salary = 1_000, FadingStars = 2,
+            Salary = 1_000, FadingStars = 2, ExtraVehicles = 1,
         };
     }
 

@@ -15,6 +15,7 @@ using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Premium;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
@@ -29,7 +30,7 @@ namespace Korvane.LocalWorld.OwnedCars;
 /// </summary>
 public sealed class Garages(
     WorldState state, Titles titles, ParkingLots lots, WorldVehicles vehicles, ParkedVehicles parked, WorldPlayers players,
-    ICharacterBook characters, CitySurvey city) : IScopeStart, IUpdate
+    ICharacterBook characters, CitySurvey city, Perks perks) : IScopeStart, IUpdate
 {
     private const float Near = 200, Far = 280, Length = 4; // metres. City cars turn up nearer than the first, so they find the place taken
     private const float SecondsBetweenLooks = 1, AwaySeconds = 300;
@@ -74,7 +75,7 @@ public sealed class Garages(
         .Where(vehicle => state.Of(vehicle).Find<OwnedVehicle>() is { ModelId: > 0 }).OrderBy(static vehicle => vehicle.Id);
 
     /// <summary>For one more.</summary>
-    public bool HasPlace(Holder owner) => Of(owner).Count() < lots.Of(owner).Count();
+    public bool HasPlace(Holder owner) => Of(owner).Count() < lots.Of(owner).Count() + perks.Of(owner).ExtraVehicles;
 
     /// <summary>Null while nobody is near it.</summary>
     public WorldVehicle? FindStanding(Holder vehicle) => _standing.GetValueOrDefault(vehicle);

@@ -48,6 +48,9 @@ public sealed record PerkData
     /// <summary>Kilograms more than everybody carries.</summary>
     public float BagCapacity { get; init; }
 
+    /// <summary>Vehicles more than there are parking places.</summary>
+    public int ExtraVehicles { get; init; }
+
     /// <summary>Times what an arrest brings.</summary>
     public float JailTime { get; init; } = 1;
 }

@@ -142,6 +142,8 @@ public sealed class KvShopTests : IDisposable
         _city.Run(0.3);
         _city.Say("gifts");
         Assert.False(_city.Resolve<Garages>().HasPlace(Ada));
+        _city.Say("premium 1"); // has room for one more
+        Assert.True(_city.Resolve<Garages>().HasPlace(Ada));
     }
 
     [Fact]

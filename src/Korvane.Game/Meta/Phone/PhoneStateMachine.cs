@@ -12,6 +12,7 @@ using Korvane.Game.Meta.Business;
 using Korvane.Game.Meta.Gifts;
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.Meta.Phone.States;
+using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.Map;
 using Korvane.Game.UI.Notification;
 
@@ -42,7 +43,7 @@ public sealed class PhoneStateMachine : StateMachine
         Add(new NavigationState(container, factory.Resolve<MapSystem>(), player));
         Add(new VehicleState(container, ownership));
         Add(new CharacterState(container, factory.Resolve<NicknamesService>(), factory.Resolve<HardCurrencyService>(),
-            TryResolve<AchievementsService>(), TryResolve<GiftsService>(), ownership));
+            TryResolve<AchievementsService>(), TryResolve<GiftsService>(), ownership, TryResolve<DonationService>()));
 
         T? TryResolve<T>() where T : class
         {

@@ -5,14 +5,15 @@ using Korvane.Game.Infrastructure;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Achievements;
 using Korvane.Game.Meta.Gifts;
+using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.Phone.ScreenView.Character;
 
 namespace Korvane.Game.Meta.Phone.States;
 
 /// <summary>Who the player is: level, money, achievements, property and gifts.</summary>
-/// <param name="achievements">Null, like gifts and vehicles, in a city that has none.</param>
+/// <param name="achievements">Null, like gifts, vehicles and the KV shop, in a city that has none.</param>
 public sealed class CharacterState(BasePhoneStateContainer container, NicknamesService nicknames, HardCurrencyService hardCurrency,
-    AchievementsService? achievements, GiftsService? gifts, VehicleOwnershipService? vehicles)
+    AchievementsService? achievements, GiftsService? gifts, VehicleOwnershipService? vehicles, DonationService? donations)
     : BasePhoneState<CharacterView>(container)
 {
     private readonly Mediator _mediator = new();
@@ -28,6 +29,8 @@ public sealed class CharacterState(BasePhoneStateContainer container, NicknamesS
         _experience?.ExperienceChanged += OnExperienceChanged;
         Container.MoneyProvider.MoneyChanged += OnMoneyChanged;
         hardCurrency.Changed += ScreenView.Main.SetHardCurrency;
+        ScreenView.Main.MoneyClicked += TopUp;
+        ScreenView.Main.ShowTopUp(donations is not null);
         ScreenView.Initialize(_mediator, new CharacterInfo(_properties, achievements, gifts));
         FillMainPage();
     }
@@ -39,6 +42,7 @@ public sealed class CharacterState(BasePhoneStateContainer container, NicknamesS
         _experience?.ExperienceChanged -= OnExperienceChanged;
         Container.MoneyProvider.MoneyChanged -= OnMoneyChanged;
         hardCurrency.Changed -= ScreenView.Main.SetHardCurrency;
+        ScreenView.Main.MoneyClicked -= TopUp;
         ScreenView.Dispose();
     }
 
@@ -61,6 +65,8 @@ public sealed class CharacterState(BasePhoneStateContainer container, NicknamesS
         else if (type == EBalanceType.Phone)
             ScreenView.Main.SetPhone(Container.PhoneProvider.Number, amount);
     }
+
+    private void TopUp() => donations?.ShowDonationView(EDonationTab.CurrencyPacks);
 
     private void OnReturnClicked(ReturnToPhoneMenu message) => OnReturnPerformed();
 }

@@ -18,23 +18,31 @@ public sealed class CharacterMainView : CharacterSubView
     private readonly FactRow _money = new("_phoneBankBalance"), _dpMoney = new("_phoneKv"), _phoneNumber = new("_phoneYourNumber"), _phoneBalance = new("_phoneSimBalance");
     private readonly PhoneRow _achievements, _property, _gifts;
     private readonly Widget _progress;
+    private readonly Button _moneyButton;
 
-    public CharacterMainView() : base(ECharacterSubView.MainView, "_phoneApp10") => Add(new Column(gap: 12)
+    public CharacterMainView() : base(ECharacterSubView.MainView, "_phoneApp10")
     {
-        _portrait.Aligned(Align.Center),
-        _playerName,
-        new Column(gap: 7, padding: new Edges(16, 12))
+        _moneyButton = new Button(Icons.Get(MaterialIconKind.Plus), () => MoneyClicked?.Invoke(), Tone.Accent).Named("CharacterMoney");
+        _money.Add(_moneyButton.Sized(26, 26));
+        Add(new Column(gap: 12)
         {
-            new Row { _level.Growing(), _starsValue }, _experience,
-        }.Painted(PhoneLooks.Card).Into(out _progress),
-        new Column(gap: 7, padding: new Edges(16, 12)) { _money, _dpMoney, _phoneNumber, _phoneBalance }.Painted(PhoneLooks.Card),
-        new Column
-        {
-            Navigation(ECharacterSubView.Property, MaterialIconKind.HomeCity, Palette.Good).Into(out _property),
-            Navigation(ECharacterSubView.Achievements, MaterialIconKind.Trophy, Palette.Accent).Into(out _achievements),
-            Navigation(ECharacterSubView.Gifts, MaterialIconKind.Gift, Palette.Phone).Into(out _gifts),
-        },
-    }.At(Place.Fill(new Edges(14, 92, 14, 12))));
+            _portrait.Aligned(Align.Center),
+            _playerName,
+            new Column(gap: 7, padding: new Edges(16, 12))
+            {
+                new Row { _level.Growing(), _starsValue }, _experience,
+            }.Painted(PhoneLooks.Card).Into(out _progress),
+            new Column(gap: 7, padding: new Edges(16, 12)) { _money, _dpMoney, _phoneNumber, _phoneBalance }.Painted(PhoneLooks.Card),
+            new Column
+            {
+                Navigation(ECharacterSubView.Property, MaterialIconKind.HomeCity, Palette.Good).Into(out _property),
+                Navigation(ECharacterSubView.Achievements, MaterialIconKind.Trophy, Palette.Accent).Into(out _achievements),
+                Navigation(ECharacterSubView.Gifts, MaterialIconKind.Gift, Palette.Phone).Into(out _gifts),
+            },
+        }.At(Place.Fill(new Edges(14, 92, 14, 12))));
+    }
+
+    public event Action? MoneyClicked;
 
     public void SetName(string name)
     {
@@ -49,6 +57,9 @@ public sealed class CharacterMainView : CharacterSubView
         _progress.Visible = data.MaxExperience > 0; // else nobody counts it
         _experience.Value = (float)data.Experience / Math.Max(data.MaxExperience, 1);
     }
+
+    /// <summary>Hidden in a city without a KV shop.</summary>
+    public void ShowTopUp(bool isThere) => _moneyButton.Visible = isThere;
 
     public void SetMoney(ulong bank) => _money.Value = MoneyFormatter.Format(bank);
     public void SetHardCurrency(long amount) => _dpMoney.Value = HardCurrencyFormatter.Format(amount);
