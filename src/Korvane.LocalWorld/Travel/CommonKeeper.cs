@@ -7,11 +7,13 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Validation;
+using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Skills;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Nickname;
 using Korvane.LocalWorld.Penalties;
 using Korvane.LocalWorld.Players;
@@ -89,8 +91,13 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
     public void CmdReleaseFromDemorgan(NetworkCommonProvider provider, uint targetCharacterId, ClientConnection sender) =>
         words.TryRun("release", [$"{Subjects.CharacterSign}{targetCharacterId}"], sender.Player(), out _);
 
-    public void CmdEnableCarMegaphone(NetworkCommonProvider provider, bool isEnabled, ClientConnection sender) =>
-        sender.Player().Get<SyncDataFromServer>().Server.IsCarMegaphoneEnabled = isEnabled && sender.Player().Get<SyncDataFromServer>().VehicleNetId != 0;
+    /// <summary>Only officers on duty have one, in a car of the police.</summary>
+    public void CmdEnableCarMegaphone(NetworkCommonProvider provider, bool isEnabled, ClientConnection sender)
+    {
+        var player = sender.Player();
+        player.Get<SyncDataFromServer>().Server.IsCarMegaphoneEnabled = isEnabled && Memberships.IsOnDuty(player, EFractionFeature.Police)
+            && seats.IsSeated(player) && seats.TryGetRide(player, out var car, out _) && car.IsOfFactionOf(player);
+    }
 
     public void CmdSetPlayerSkillLevel(
         NetworkCommonProvider provider, uint targetCharacterId, ESkillType skillType, int level, ClientConnection sender)

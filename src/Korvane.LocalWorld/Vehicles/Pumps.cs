@@ -7,7 +7,6 @@ using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
@@ -15,7 +14,7 @@ using Korvane.LocalWorld.Storage;
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Sells fuel to whoever drives up to a station.</summary>
-public sealed class Pumps(Seating seating, Purses purses, Deals deals, Businesses businesses)
+public sealed class Pumps(Seating seating, Deals deals, Businesses businesses)
 {
     private const float Reach = 15; // metres
     private const ulong GasPrice = 20, ChargingPrice = 14;
@@ -38,8 +37,8 @@ public sealed class Pumps(Seating seating, Purses purses, Deals deals, Businesse
         var units = Math.Min(amount, vehicle.Tank - (int)MathF.Ceiling(vehicle.Fuel));
         var price = (ulong)Math.Max(units, 0) * (type == EVehicleFuelType.Electric ? ChargingPrice : GasPrice);
         var fact = new Fact(player.Holder, Verb.Refuelled, $"vehicle {vehicle.Config.Ref.Id}", units, (long)price, stationId);
-        if (units <= 0 || await deals.CloseAsync(fact, Fill(vehicle, units),
-                purses.Pay(paidBy is null ? Holder.City : player.Holder, businesses.At(stationId), price, paidBy ?? EBalanceType.Cash)) is not null)
+        if (units <= 0 || player.Answer(await deals.CloseAsync(fact,
+                [Fill(vehicle, units), .. businesses.Sell(paidBy is null ? Holder.City : player.Holder, stationId, price, paidBy ?? EBalanceType.Cash)])) != EResult.Success)
             return false;
 
         player.Notify(ENotificationType.Success, type == EVehicleFuelType.Electric ? "_notificationsCharged" : "_notificationsRefuelled",

@@ -177,7 +177,9 @@ public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Situat
         if (entries.FindIndex(entry => entry.PlayerNetId == netId) is >= 0 and var place)
             entries.RemoveAt(place);
         ride.Vehicle.Streaming.AuthorityRequesters.Remove(netId);
-        if (player.Get<SyncDataFromServer>().VehicleNetId == ride.Vehicle.NetId)
-            player.Get<SyncDataFromServer>().Server.VehicleNetId = 0;
+        var known = player.Get<SyncDataFromServer>();
+        known.Server.IsCarMegaphoneEnabled = false;
+        if (known.VehicleNetId == ride.Vehicle.NetId)
+            known.Server.VehicleNetId = 0;
     }
 }

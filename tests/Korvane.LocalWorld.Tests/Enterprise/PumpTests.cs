@@ -1,0 +1,64 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Enterprise;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.LocalWorld.Enterprise;
+using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Vehicles;
+
+namespace Korvane.LocalWorld.Tests.Enterprise;
+
+public sealed class PumpTests : IDisposable
+{
+    private readonly TestCity _city = new();
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void Petrol_is_paid_to_whoever_owns_the_station_until_its_supplies_are_gone()
+    {
+        _city.Enter(1);
+        _city.Say("money 500");
+        var player = _city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        var station = BusinessTable.All.First(static business => business.Place.Kind == "gas_station");
+        var (holder, businesses, purses) = (Holder.Business(station.Id), _city.Resolve<Businesses>(), _city.Resolve<Purses>());
+        using (_city.World.Host.Enter())
+        {
+            _city.World.Host.Tasks.Detach(_city.Resolve<Deals>().CloseAsync(new(Holder.City, default),
+                [.. _city.Resolve<Titles>().HandOver(holder, Holder.City, Holder.Character(2)), _city.Resolve<Leases>().Begin(station, 0)]));
+            _city.Resolve<Travels>().Put(player, new(station.Place.Position.X, 0, station.Place.Position.Y));
+        }
+
+        _city.Run(0.5);
+        WorldVehicle car;
+        using (_city.World.Host.Enter())
+        {
+            car = _city.Resolve<WorldVehicles>().Spawn(2, player.Position, Quaternion.Identity);
+            Assert.Null(_city.Resolve<Seating>().TryKeep(player, car, car.Config.Layout.Seats.First(static seat => seat.IsDriver)));
+            car.Fuel = 0;
+        }
+
+        var (cash, supplies) = (purses.Get(player.Holder), businesses.StateOf(holder).SupplyCurrent);
+        Assert.True(Fill());
+        Assert.Equal((cash - 200, 200ul, supplies - 20), (purses.Get(player.Holder), purses.Get(holder), businesses.StateOf(holder).SupplyCurrent));
+
+        businesses.StateOf(holder).SupplyCurrent = 19;
+        Assert.False(Fill());
+        Assert.Equal((10, 200ul), (car.Fuel, purses.Get(holder)));
+
+        bool Fill()
+        {
+            Task<bool> filling;
+            using (_city.World.Host.Enter())
+                filling = _city.Resolve<Pumps>().FillAsync(player, station.Place.Id, EVehicleFuelType.Gas, 10, EBalanceType.Cash);
+            _city.RunUntil(() => filling.IsCompleted);
+            return filling.Result;
+        }
+    }
+}
