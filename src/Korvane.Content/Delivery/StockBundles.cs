@@ -64,6 +64,13 @@ public sealed class StockBundles
             Provide(order);
     }
 
+    /// <summary>One after the other, since somebody is playing meanwhile. Ends early when told to.</summary>
+    public void BuildSoonWanted(CancellationToken token)
+    {
+        foreach (var order in _list.Orders.Where(static order => order.IsSoonWanted).TakeWhile(_ => !token.IsCancellationRequested))
+            Provide(order);
+    }
+
     /// <summary>Writes the bundle for that address unless it is there and whole, and lists it alone. Null when there is no such thing.</summary>
     public Catalogue? Order(string address) => _list.Orders.FirstOrDefault(order => order.Address == address) is { } found ? Provide(found) : null;
 

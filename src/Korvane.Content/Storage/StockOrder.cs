@@ -6,4 +6,7 @@ public sealed record StockOrder(string Address, Action<Stock> Pack)
 {
     /// <summary>Takes some hundred megabytes to make, so only one is made at a time.</summary>
     public bool IsLarge { get; init; }
+
+    /// <summary>Everybody asks for it in their first minutes, so a host with time to spare makes it before.</summary>
+    public bool IsSoonWanted { get; init; }
 }

@@ -21,7 +21,7 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
     private readonly string _folder = Path.Combine(host.Options.CacheFolder, "delivery");
     private readonly CancellationTokenSource _life = new();
     private readonly Dictionary<string, Task<Catalogue?>> _orders = [];
-    private Task? _building, _stocking; // null until somebody asks
+    private Task? _building, _stocking, _preparing; // null until somebody asks
     private int _edition;
 
     private StockBundles Bundles => field ??= new(_folder);
@@ -47,7 +47,7 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
     public void Dispose()
     {
         _life.Cancel();
-        var work = Task.WhenAll(((Task?[])[_building, _stocking, .. _orders.Values]).OfType<Task>());
+        var work = Task.WhenAll(((Task?[])[_building, _stocking, _preparing, .. _orders.Values]).OfType<Task>());
         Task.WaitAny([work], host.Options.WaitsForWorkers ? Timeout.InfiniteTimeSpan : LongestGoodbye);
     }
 
@@ -64,6 +64,10 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         {
             Log.Warning($"The content could not be written to {stock.Folder}", failure.GetBaseException());
             _stocking = null;
+        }
+        else if (!host.Options.WaitsForWorkers)
+        {
+            _preparing ??= host.Tasks.Run(() => stock.BuildSoonWanted(_life.Token)); // what fails is tried again, and told, when it is ordered
         }
 
         return Results.NotFound();

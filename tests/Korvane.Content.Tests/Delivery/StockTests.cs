@@ -169,6 +169,26 @@ public sealed class StockTests : IDisposable
         Catalogue Listed() => Json.Read<Catalogue>(File.ReadAllBytes(Path.Combine(_bundles.Folder, Catalogue.FileName)))!;
     }
 
+    [Fact]
+    public void What_everybody_wants_soon_is_there_before_somebody_asks()
+    {
+        var made = new List<string>();
+        Open(new(static _ => [], [OrderOf("pie") with { IsSoonWanted = true }, OrderOf("opera")]));
+
+        _bundles.BuildSoonWanted(new(canceled: true));
+        Assert.Empty(made);
+        _bundles.BuildSoonWanted(default);
+        Assert.Equal(["pie"], made);
+        Assert.NotNull(_bundles.Order(OrderOf("pie").Address));
+        Assert.Equal(["pie"], made);
+
+        StockOrder OrderOf(string name) => new(Stock.OnOrder("words", name), stock => stock.Read(Stock.OnOrder("words", name), () =>
+        {
+            made.Add(name);
+            return Encoding.UTF8.GetBytes(name);
+        }));
+    }
+
     [Theory]
     [InlineData("a network that only has files", "delivered")]
     [InlineData("damaged on the host", "delivered")]
