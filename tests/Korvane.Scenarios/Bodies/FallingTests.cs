@@ -1,7 +1,9 @@
 using System.Numerics;
 using Korvane.Content.People.Body;
 using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.PlayerEffects;
+using Korvane.Game.Infrastructure.Camera;
 using Quillon.Animation;
 
 namespace Korvane.Scenarios.Bodies;
@@ -24,6 +26,22 @@ public class FallingTests
         Assert.Equal(0, gym.Place.Y, 0.03f);
         Assert.Equal(1, gym.Player.Transform.Up.Y, 0.001f);
         Assert.True(gym.Place.Length() < 2.5f, $"wakes up at {gym.Place}");
+    }
+
+    [Fact]
+    public void Who_wants_to_walk_but_may_not_is_not_left_looking_from_above()
+    {
+        using var gym = new Gym();
+        gym.OnServer<PossibilitySyncData>().Possibilities.Remove(EPossibility.Move);
+        gym.Hold("w");
+        gym.OnServer<NetworkPlayerEffectProvider>().Server.TargetStartShock();
+        gym.RunUntil(() => gym.Doing == typeof(RagdollState), 0.5);
+        gym.Frame(60);
+        gym.OnServer<NetworkPlayerEffectProvider>().Server.TargetStopShock();
+        gym.Frame(240);
+        gym.Release("w");
+        gym.RunUntil(() => gym.Doing == typeof(IdleState), 1);
+        Assert.Equal(ECameraType.Player, gym.Service<ICameraService>().CurrentCameraType);
     }
 
     [Fact]

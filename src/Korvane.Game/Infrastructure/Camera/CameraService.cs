@@ -15,6 +15,7 @@ namespace Korvane.Game.Infrastructure.Camera;
 public sealed class CameraService : ICameraService, IGameScopeInitializable, ILateUpdate, IDisposable
 {
     private const float LookThreshold = 0.005f;
+    private const float OutsideShare = 0.6f; // of the way to a vehicle: nearer, one would look out of its boot
 
     private readonly SceneManager _scenes;
     private readonly ICameraInputMap _input;
@@ -115,7 +116,7 @@ public sealed class CameraService : ICameraService, IGameScopeInitializable, ILa
     public void SetOrbit(ECameraType type, VehicleCameraOrbit orbit)
     {
         var camera = GetCameraComponent<FollowCamera>(type);
-        (camera.ShoulderHeight, camera.Distance) = (orbit.Height, orbit.Radius);
+        (camera.ShoulderHeight, camera.Distance, camera.LeastDistance) = (orbit.Height, orbit.Radius, orbit.Radius * OutsideShare);
         if (type == ECameraType.Car)
             _speedEffect!.SetBaseOrbit(orbit);
     }

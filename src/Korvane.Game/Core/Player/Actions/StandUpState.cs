@@ -6,9 +6,11 @@ namespace Korvane.Game.Core.Player.Actions;
 
 /// <summary>Gets up after a fall.</summary>
 public sealed class StandUpState(PlayerActionStateMachine machine, LyingView view, PhysicsWorld world)
-    : ActionStateBase<States.StandUpState>(machine, EAnimationState.StandUp), IExitableState
+    : ActionStateBase<States.StandUpState>(machine, EAnimationState.StandUp), IExitableState, IUpdatableState
 {
     private const float BellyHeight = 0.35f, Gap = 0.05f; // metres
+
+    private bool _isUp;
 
     private QueryFilter Solid => new(LayerMask.World) { Ignore = Player.Transform.Object };
 
@@ -16,6 +18,7 @@ public sealed class StandUpState(PlayerActionStateMachine machine, LyingView vie
     {
         StandUpright();
         CrawlOut();
+        _isUp = false;
         AnimationState.AnimationEnded += OnAnimationEnded;
         base.Enter();
         view.Show();
@@ -25,6 +28,13 @@ public sealed class StandUpState(PlayerActionStateMachine machine, LyingView vie
     {
         AnimationState.AnimationEnded -= OnAnimationEnded;
         view.Hide();
+    }
+
+    /// <summary>Who wants to walk but may not yet stands there for a moment, and must not be left lying in their own eyes.</summary>
+    public void BatchedUpdate()
+    {
+        if (_isUp)
+            Machine.TryEnterMotionStates();
     }
 
     /// <summary>Below a low roof nobody can stand: they get up at the nearest place that can be reached on the belly.</summary>
@@ -61,6 +71,7 @@ public sealed class StandUpState(PlayerActionStateMachine machine, LyingView vie
     private void OnAnimationEnded()
     {
         StandUpright();
+        _isUp = true;
         Machine.TryEnterMotionStates();
     }
 }
