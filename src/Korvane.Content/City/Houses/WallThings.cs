@@ -50,7 +50,14 @@ internal static class WallThings
 
             var (foot, head) = (new Vector3(-1.6f, y, 0.35f), new Vector3(1.6f, y + look.FloorHeight, 0.35f));
             var aside = Vector3.UnitZ * 0.65f;
-            s.Panel(foot + aside, head + aside, 1, 2.4f).Small(Skin.Metal, Hues.Iron).Sheet(foot, head, head + aside, foot + aside);
+            s.Panel(foot + aside, head + aside, 1, 2.4f).Small(Skin.Metal, Hues.Iron);
+            foreach (var cheek in (ReadOnlySpan<Vector3>)[default, aside])
+                s.Sheet(foot + cheek - Vector3.UnitY * 0.1f, head + cheek - Vector3.UnitY * 0.1f, head + cheek + Vector3.UnitY * 0.06f, foot + cheek + Vector3.UnitY * 0.06f);
+            for (var (step, steps) = (1, (int)(look.FloorHeight / 0.3f)); step < steps; step++)
+            {
+                var (front, back) = (Vector3.Lerp(foot, head, (float)step / steps), Vector3.UnitX * 0.24f);
+                s.Sheet(front, front + back, front + back + aside, front + aside);
+            }
         }
     }
 

@@ -74,10 +74,16 @@ internal static class BeachThings
             }, foam =>
             {
                 foam.Large(Skin.Foam, "BCC4C8");
-                for (var x = -length / 2; x < length / 2; x += 10)
-                    foam.LargePen.Quad(On(x, 0), On(x, 1), On(x + 10, 1), On(x + 10, 0), new(x / 9, 0.01f), new((x + 10) / 9, 0.99f));
+                var piece = length / MathF.Ceiling(length / 8);
+                for (var x = -length / 2; x < length / 2 - 1; x += piece)
+                    foam.LargePen.Quad(On(x, 0), On(x, 1), On(x + piece, 1), On(x + piece, 0), new(x / 9, 0.01f), new((x + piece) / 9, 0.99f));
 
-                Vector3 On(float x, float back) => new(x, 0.05f - back * 0.05f, MathF.Sin(x * 0.17f + phase * 9) * 0.6f + back * 3.4f);
+                // Towards its ends a wave runs out.
+                Vector3 On(float x, float back)
+                {
+                    var slim = 1 - MathF.Pow(Math.Min(MathF.Abs(x) * 2 / length, 1), 6);
+                    return new(x, 0.05f - back * 0.05f, MathF.Sin(x * 0.17f + phase * 9) * 0.6f + (0.6f + (back - 0.6f) * slim) * 3.4f);
+                }
             });
         }
     }
