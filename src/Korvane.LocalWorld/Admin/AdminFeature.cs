@@ -13,6 +13,7 @@ public sealed class AdminFeature : WorldFeature
         builder.RegisterService<PlayerFiles>();
         builder.RegisterService<StaffChat>();
         builder.RegisterService<AuditLog>();
+        builder.RegisterService<CityRecords>();
         builder.RegisterService<ReportDesk>();
         builder.RegisterService<StaffVehicles>();
         builder.RegisterService<StaffWords>();

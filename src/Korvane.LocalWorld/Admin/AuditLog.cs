@@ -49,6 +49,15 @@ public sealed class AuditLog(Host host, WorldState state, ConsoleWords words, Pu
     public void Write(WorldPlayer? admin, string what, string text = "", uint target = 0) => Write(new AdminActionLogEntry(
         admin?.CharacterId ?? 0, admin?.Nickname ?? Terminal, admin is null ? Terminal : $"{admin.AdminLevel}", what, text, target, target == 0 ? "" : subjects.NameOf(target)));
 
+    /// <summary>A claim that no honest client makes, and that was refused. Once for each visit, since those who make one make many.</summary>
+    public void Suspect(WorldPlayer player, string violation, string claim)
+    {
+        Log.Warning($"{player} claims {claim}, which is refused");
+        if (player.Visit<Suspicions>().Written.Add(violation))
+            Write(new AntiCheatLogEntry(player.CharacterId, player.Nickname, violation,
+                string.Create(CultureInfo.InvariantCulture, $"{player.Position.X:0} {player.Position.Y:0} {player.Position.Z:0}"), claim));
+    }
+
     public void Write(LogEntry entry)
     {
         var now = host.Time.UtcNow;
@@ -89,6 +98,11 @@ public sealed class AuditLog(Host host, WorldState state, ConsoleWords words, Pu
         {
             Log.Warning($"{lines.Count} lines are missing in {_file}: {e.Message}");
         }
+    }
+
+    private sealed class Suspicions
+    {
+        public HashSet<string> Written { get; } = [];
     }
 
     private sealed class ShownLines

@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Content.Factions;
 using Korvane.Content.Talk;
 using Korvane.Game.Core.ChatSystem;
+using Korvane.Game.Core.Logging;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Extensions;
@@ -31,7 +32,7 @@ namespace Korvane.LocalWorld.Adverts;
 /// Adverts on their way into the chat. Reporters among the players check them; what nobody has looked at for a while is done by
 /// the night editor, who lives here.
 /// </summary>
-public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations situations, ReportDesk reports, Deals deals, Purses purses, WorldTime time, ConsoleWords words,
+public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations situations, ReportDesk reports, AuditLog log, Deals deals, Purses purses, WorldTime time, ConsoleWords words,
     FrameTasks tasks) : INetworkMediaFractionProviderCommands, IScopeStart
 {
     private const ulong Price = 200, EditorShare = Price / 4;
@@ -99,6 +100,7 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
         if (refusal is not null)
             return;
 
+        Record(player, "published", advert!, text, (int)EditorShare);
         Publish(advert!, text);
         tasks.Detach(PayAsync(player));
     }
@@ -107,7 +109,10 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
     {
         var (player, advert) = (sender.Player(), _adverts.Find(advert => advert.Id == id));
         if (advert is not null && (advert.Editor is null || advert.Editor == player) && player.Answer(Check(player)) == EResult.Success)
+        {
+            Record(player, "refused", advert);
             Refuse(advert);
+        }
     }
 
     public void CmdSendReport(NetworkMediaFractionProvider provider, string reportMessage, ClientConnection sender)
@@ -116,10 +121,15 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
         if (EditedBy(player) is not { } advert || player.Answer(Check(player)) != EResult.Success)
             return;
 
-        reports.File(player, $"{advert.Name}: \"{advert.Text}\". {PlayerTextUtils.Sanitize(reportMessage ?? "", PlayerTextUtils.ShortTextMaxLength)}");
+        var reason = PlayerTextUtils.Sanitize(reportMessage ?? "", PlayerTextUtils.ShortTextMaxLength);
+        reports.File(player, $"{advert.Name}: \"{advert.Text}\". {reason}");
+        log.Write(new ReportLogEntry(player.CharacterId, player.Nickname, advert.Owner.Id, advert.Id, advert.Text, reason));
         player.Notify(ENotificationType.Success, "_mediaReported");
         Refuse(advert);
     }
+
+    private void Record(WorldPlayer editor, string what, Advert advert, string text = "", int earned = 0) => log.Write(new MediaAdLogEntry(
+        advert.Owner.Id, advert.Name, editor.CharacterId, editor.Nickname, what, advert.Id, advert.Text, text, advert.Owner == Holder.City ? 0 : (int)Price, earned));
 
     private static Refusal? CheckPlace(WorldPlayer player) => Vector2.Distance(player.Place, Places.Named("media_1").Position) < Places.Named("media_1").Reach ? null : new("_mediaNotInOffice");
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Factions;
+using Korvane.Game.Core.Logging;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Nickname;
@@ -8,6 +9,7 @@ using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Fleets;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Notices;
@@ -23,7 +25,7 @@ namespace Korvane.LocalWorld.Factions;
 
 /// <summary>Answers members of factions, and those who want to become one. Each request gets its answer, or the panel would wait for ever.</summary>
 public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duties duties, FactionStores stores, Workshops workshops, FactionFleets fleets, Hosts hosts,
-    WorldPlayers players, Townsfolk townsfolk, Travels travels, PopUpKeeper popUps, FrameTasks tasks, Clock clock)
+    WorldPlayers players, Subjects subjects, Townsfolk townsfolk, Travels travels, PopUpKeeper popUps, AuditLog log, FrameTasks tasks, Clock clock)
     : INetworkFractionProviderCommands, INetworkFractionProviderRequests, IScopeStart
 {
     private const float Reach = 6; // metres
@@ -41,6 +43,7 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
                 return null;
 
             memberships.Join(player, offer.Code);
+            Record(player, "join", player.CharacterId, player.Nickname, FactionTable.Find(offer.Code)!.Config, 1);
             return null;
         });
         hosts.Answer<ToggleShiftActionAsset>((player, offer, _) =>
@@ -78,7 +81,11 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
             : !FractionPermissions.CanChangeRank(player.Get<IPlayer>(), now) || !FractionPermissions.CanManageRank(player.Get<IPlayer>(), (uint)rank) ? new("_factionRankTooHigh")
             : null;
         if (player.Answer(refusal) == EResult.Success)
+        {
             rosters.SetRank(fraction.Code, playerId, (uint)rank);
+            Record(player, "rank", playerId, subjects.NameOf(playerId), FactionTable.Find(fraction.Code)!.Config, rank);
+        }
+
         provider.Server.TargetFractionAction();
     }
 
@@ -158,8 +165,12 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
 
     private async Task LeaveAsync(WorldPlayer player)
     {
-        if (memberships.Of(player.CharacterId) is not null && await popUps.ConfirmBySliderAsync(player, new("_factionLeaveTitle", "_factionLeaveAsk")))
-            memberships.Leave(player.CharacterId);
+        if (memberships.Of(player.CharacterId) is null || !await popUps.ConfirmBySliderAsync(player, new("_factionLeaveTitle", "_factionLeaveAsk"))
+            || memberships.Of(player.CharacterId) is not { Config: var faction })
+            return;
+
+        memberships.Leave(player.CharacterId);
+        Record(player, "leave", player.CharacterId, player.Nickname, faction, 0);
     }
 
     private static void ForStaff(ClientConnection sender, Action<WorldPlayer> act)
@@ -192,8 +203,12 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
             memberships.Join(guest, faction.Code);
         else
             rosters.Welcome(faction.Code, other.Nickname);
+        Record(player, "invite", (other as WorldPlayer)?.CharacterId ?? 0, other.Nickname, faction, 1);
         player.Notify(ENotificationType.Success, "_factionInviteAccepted", other.Nickname.Replace('_', ' '));
     }
+
+    private void Record(WorldPlayer player, string what, uint target, string name, FractionConfig faction, int rank) =>
+        log.Write(new FractionLogEntry(player.CharacterId, player.Nickname, what, target, name, faction.Id, $"{faction.Code}", rank));
 
     private Refusal? CheckRemoval(WorldPlayer player, uint member)
     {
@@ -210,6 +225,7 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
 
         var faction = memberships.Of(player.CharacterId)!.Config;
         rosters.Dismiss(faction.Code, member);
+        Record(player, "dismiss", member, subjects.NameOf(member), faction, 0);
         var why = PlayerTextUtils.Sanitize(reason, PlayerTextUtils.ShortTextMaxLength);
         players.FindCharacter(member)?.Notify(new(ENotificationType.Warning, 0, "_factionDismissed", true, [faction.NameLocalizationKey, why.Length > 0 ? why : "–"], true, 1));
     }

@@ -7,6 +7,9 @@ namespace Korvane.LocalWorld.Goods;
 /// <summary>Lets money, things and whatever else has a holder change hands: all of it or nothing, and never without a trace.</summary>
 public sealed class Deals(WorldState state, Chronicle chronicle)
 {
+    /// <summary>It lies on the disk and can't be taken back any more.</summary>
+    public event Action<Fact, IReadOnlyList<Step>>? Closed;
+
     /// <summary>What the steps do is there as soon as this returns; the task waits for the disk.</summary>
     /// <param name="fact">What somebody has done by it. It is told when all has changed hands.</param>
     /// <returns>Null when it lies on the disk; else why nothing has changed.</returns>
@@ -40,9 +43,16 @@ public sealed class Deals(WorldState state, Chronicle chronicle)
             TakeBack(before);
         });
         chronicle.Tell(fact); // before the write, so that a quest's step is saved with the purchase
-        return AnswerAsync(kept);
+        return AnswerAsync();
 
-        static async Task<Refusal?> AnswerAsync(Task<bool> kept) => await kept ? null : new Refusal("_noticeNotSaved");
+        async Task<Refusal?> AnswerAsync()
+        {
+            if (!await kept)
+                return new("_noticeNotSaved");
+
+            Closed?.Invoke(fact, all);
+            return null;
+        }
     }
 
     private static Refusal? FirstRefusal(Step[] steps, Func<Step, Refusal?> act)

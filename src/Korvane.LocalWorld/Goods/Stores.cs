@@ -82,7 +82,7 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
     public Step Move(Holder from, Holder to, ItemData item)
     {
         List<ItemData> moved = [];
-        return new(from, to, () => Remember(from) + Remember(to), () => Take(from, item, moved), () => Put(to, moved));
+        return new(from, to, () => Remember(from) + Remember(to), () => Take(from, item, moved), () => Put(to, moved)) { Items = moved };
     }
 
     /// <summary>For deals: so many pieces from one cell.</summary>
@@ -97,7 +97,7 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
 
             moved.Add(removed);
             return null;
-        }, () => Put(to, moved));
+        }, () => Put(to, moved)) { Items = moved };
     }
 
     /// <summary>For deals: new clothes, straight onto the body. What was worn there goes into the bag; old hair and faces are gone.</summary>
@@ -110,14 +110,34 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
     });
 
     /// <summary>For deals: as a player drags a stack from cell to cell. What lies there comes back in exchange.</summary>
-    public Step MoveCell(Holder from, int fromIndex, Holder to, int toIndex) => new(from, to, () => Remember(from) + Remember(to), () =>
+    public Step MoveCell(Holder from, int fromIndex, Holder to, int toIndex)
     {
-        if (Of(from).TryGetItemId(fromIndex, out var taken) && Of(to).TryGetItemId(toIndex, out var given)
-            && (CheckPlace(to, taken) ?? CheckPlace(from, given)) is { } refusal)
-            return refusal;
+        List<ItemData> moved = [], returned = [];
+        return new(from, to, () => Remember(from) + Remember(to), () =>
+        {
+            if (Of(from).TryGetItemId(fromIndex, out var taken) && Of(to).TryGetItemId(toIndex, out var given)
+                && (CheckPlace(to, taken) ?? CheckPlace(from, given)) is { } refusal)
+                return refusal;
 
-        return Explain(to, Of(from).MoveToInventory(Of(to), fromIndex, toIndex));
-    }, static () => null);
+            var before = CellOf(from, fromIndex);
+            if (Explain(to, Of(from).MoveToInventory(Of(to), fromIndex, toIndex)) is { } failure)
+                return failure;
+
+            var left = CellOf(from, fromIndex);
+            if (left.Id == before.Id && left.Count < before.Count)
+                moved.Add(before with { Count = before.Count - left.Count });
+            else
+            {
+                moved.Add(before);
+                if (left.Id != 0)
+                    returned.Add(left);
+            }
+
+            return null;
+        }, static () => null) { Items = moved, Returned = returned };
+    }
+
+    private ItemData CellOf(Holder holder, int index) => Of(holder).IsValidIndex(index) ? Of(holder).Data.Cells![index].ToItemData() : default;
 
     private static Refusal? Explain(Holder holder, EInventoryChangeResult result) => result switch
     {

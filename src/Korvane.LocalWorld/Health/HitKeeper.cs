@@ -5,6 +5,7 @@ using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Actions.MeleeCombat;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.PlayerEffects;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Inhabitants;
@@ -19,7 +20,7 @@ namespace Korvane.LocalWorld.Health;
 
 /// <summary>Decides what comes of a blow or a bullet. What the client claims about its strength doesn't count.</summary>
 public sealed class HitKeeper(
-    NetworkServer server, WorldPlayers players, Bodies bodies, BodyEffects effects, StreetLife street, CitySurvey city, Chronicle chronicle, Clock time)
+    NetworkServer server, WorldPlayers players, Bodies bodies, BodyEffects effects, StreetLife street, CitySurvey city, Chronicle chronicle, AuditLog log, Clock time)
     : INetworkHitterCommands, INetworkHitterRequests, IScopeStart
 {
     private const float Reach = 5;
@@ -55,7 +56,7 @@ public sealed class HitKeeper(
 
         if (FindFault(shooter, victim, hitData, maxDistance) is { } fault)
         {
-            Shots.Refuse(shooter, $"a hit {fault}");
+            log.Suspect(shooter, "hit", $"a hit {fault}");
             return;
         }
 

@@ -1,6 +1,8 @@
 using Korvane.Content.KvShop;
+using Korvane.Game.Core.Logging;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Donation;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
@@ -19,7 +21,7 @@ namespace Korvane.LocalWorld.KvShop;
 /// lost line, is paid out or becomes a gift.
 /// </summary>
 public sealed class Cases(
-    WorldPlayers players, WorldState state, Deals deals, Purses purses, Stores stores, Gifts gifts, Garages garages, Presents presents, FrameTasks tasks, Host host)
+    WorldPlayers players, WorldState state, Deals deals, Purses purses, Stores stores, Gifts gifts, Garages garages, Presents presents, AuditLog log, FrameTasks tasks, Host host)
     : IScopeStart
 {
     private const uint MostAtOnce = 5;
@@ -59,6 +61,8 @@ public sealed class Cases(
                 won = Draw(record, data, free, count);
                 return null;
             }));
+        foreach (var (i, prize) in (refusal is null ? won : []).Index())
+            Record(player, "open", prize, credited: 0, isPaidFromStock: i < free);
         return refusal is null
             ? Answer(ECaseOpenResult.Success, [.. won.Select(prize => new CaseLotResultData(prize.Opening, prize.Lot, LotOf(prize).MaterialIndex, FindBlock(who, LotOf(prize))))])
             : Answer(ECaseOpenResult.Failure, []);
@@ -84,7 +88,11 @@ public sealed class Cases(
             _ => [gifts.Send(who, GiftOf(lot))],
         }]);
         if (refusal is null)
+        {
             settled[opening] = action;
+            Record(player, $"{action}".ToLowerInvariant(), prize, action == ELotAction.Sell ? lot.SellPrice : 0);
+        }
+
         return Answer(refusal switch
         {
             null => ELotActionResult.Success,
@@ -112,6 +120,13 @@ public sealed class Cases(
             player.Get<NetworkDonationProvider>().Server.TargetSetHardCurrency(purses.KvOf(player.Holder));
         if (hasGifts)
             player.Notify(ENotificationType.Log, "_caseLeft");
+    }
+
+    private void Record(WorldPlayer player, string what, WonPrize prize, int credited, bool isPaidFromStock = false)
+    {
+        var lot = LotOf(prize);
+        log.Write(new CaseLogEntry(player.CharacterId, player.Nickname, what, prize.Case, lot.Id, lot.MaterialIndex, lot.SellPrice, credited, isPaidFromStock,
+            Array.Find(KvTable.Cases, data => data.Id == prize.Case).Price, deficit: 0, isGuaranteed: false, formulaVersion: 1));
     }
 
     private WonPrize[] Draw(CaseRecord record, CaseData data, uint free, uint count)

@@ -1,10 +1,12 @@
 using Korvane.Content.KvShop;
+using Korvane.Game.Core.Logging;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Validation;
 using Korvane.Game.Meta.Donation;
 using Korvane.Game.Meta.Donation.Configs;
 using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Goods;
@@ -18,7 +20,7 @@ using Korvane.LocalWorld.Storage;
 namespace Korvane.LocalWorld.KvShop;
 
 /// <summary>Sells packs and services for KV. What would change nothing isn't charged.</summary>
-public sealed class KvSales(Deals deals, Purses purses, Licences licences, PenaltyBook penalties, Registry registry, ICharacterBook characters)
+public sealed class KvSales(Deals deals, Purses purses, Licences licences, PenaltyBook penalties, Registry registry, ICharacterBook characters, AuditLog log)
 {
     private readonly StringValidator _names = new();
 
@@ -37,11 +39,19 @@ public sealed class KvSales(Deals deals, Purses purses, Licences licences, Penal
         var pack = Array.Find(KvTable.Packs, pack => pack.Id == packId);
         var result = pack.Id == 0 ? EDonationPurchaseResult.UnknownItem : await CloseAsync(player, $"pack {packId}", pack.Price,
             purses.Pay(Holder.City, player.Holder, (ulong)pack.Amount, EBalanceType.Cash, pack.BalanceType));
+        if (result == EDonationPurchaseResult.Success)
+            log.Write(new DonationLogEntry(player.CharacterId, player.Nickname, "pack", packId, pack.Price, pack.Amount, pack.BalanceType));
         return new(result, EDonationItemType.CurrencyPack, packId, purses.KvOf(player.Holder), pack.Amount);
     }
 
-    public async Task<DonationPurchaseResultData> SellServiceAsync(WorldPlayer player, uint serviceId, string? payload) =>
-        new(await ServeAsync(player, KvTable.Services.GetService(serviceId), payload), EDonationItemType.Service, serviceId, purses.KvOf(player.Holder), 0);
+    public async Task<DonationPurchaseResultData> SellServiceAsync(WorldPlayer player, uint serviceId, string? payload)
+    {
+        var (service, before) = (KvTable.Services.GetService(serviceId), purses.KvOf(player.Holder));
+        var result = await ServeAsync(player, service, payload);
+        if (result == EDonationPurchaseResult.Success && purses.KvOf(player.Holder) < before) // a face that is paid for opens again
+            log.Write(new DonationLogEntry(player.CharacterId, player.Nickname, "service", serviceId, service!.Price));
+        return new(result, EDonationItemType.Service, serviceId, purses.KvOf(player.Holder), 0);
+    }
 
     private async Task<EDonationPurchaseResult> ServeAsync(WorldPlayer player, DonationServiceInfo? service, string? payload)
     {

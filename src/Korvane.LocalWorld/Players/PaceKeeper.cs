@@ -2,10 +2,10 @@ using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Interiors;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
-using Quillon.Logging;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Players;
@@ -14,7 +14,7 @@ namespace Korvane.LocalWorld.Players;
 /// Judges where players say that they are, before anybody else hears it. Whoever walks, falls or is thrown is believed, also
 /// after seconds without news. Whoever leaps without an order stays where they were, and is put back when they insist.
 /// </summary>
-public sealed class PaceKeeper(WorldPlayers players, Seating seats, Travels travels, Clock time) : IScopeStart
+public sealed class PaceKeeper(WorldPlayers players, Seating seats, Travels travels, AuditLog log, Clock time) : IScopeStart
 {
     private const float FastestOnFoot = 12, Reserve = 60; // metres a second; metres that somebody may catch up on, or fly when a car has hit them
     private const float FallShare = 0.1f; // of the way down counts
@@ -74,7 +74,7 @@ public sealed class PaceKeeper(WorldPlayers players, Seating seats, Travels trav
             return false;
 
         if (!pace.IsReported)
-            Log.Warning($"{player} says to be {metres:0} m away all at once, and is put back");
+            log.Suspect(player, "leap", $"to be {metres:0} m away all at once");
         (pace.Refused, pace.IsReported) = (null, true);
         travels.Put(player, player.Position);
         return false;

@@ -3,12 +3,12 @@ using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Quillon;
-using Quillon.Logging;
 
 namespace Korvane.LocalWorld.Weapons;
 
@@ -16,7 +16,7 @@ namespace Korvane.LocalWorld.Weapons;
 /// Believes a shot as far as weapon, rounds, time and place allow it, and one hit for each. Who claims more is refused and
 /// stands in the log.
 /// </summary>
-public sealed class Shots(Stores stores, Situations situations, IInventoryItemsConfigService items, StreetLife street, Clock time)
+public sealed class Shots(Stores stores, Situations situations, IInventoryItemsConfigService items, StreetLife street, AuditLog log, Clock time)
 {
     private const float IntervalTolerance = 0.9f, ReloadTolerance = 0.9f, DistanceTolerance = 3;
 
@@ -34,14 +34,14 @@ public sealed class Shots(Stores stores, Situations situations, IInventoryItemsC
 
         if (Check(player, weapon, trigger, shot) is { } fault)
         {
-            Refuse(player, $"a shot {fault}");
+            log.Suspect(player, "shot", $"a shot {fault}");
             stores.ShowAgain(player.Holder); // the client has guessed the rounds
             return;
         }
 
         if (stores.Change(player, bag => bag.TrySpendWeaponAmmo(weapon.Id)) != EInventoryChangeResult.Success)
         {
-            Refuse(player, "a shot without a round");
+            log.Suspect(player, "shot", "a shot without a round");
             return;
         }
 
@@ -61,14 +61,14 @@ public sealed class Shots(Stores stores, Situations situations, IInventoryItemsC
 
         if (trigger.Shot is not { } shot || time.RealTime - trigger.Fired > HitLifetime)
         {
-            Refuse(player, "a hit without a shot");
+            log.Suspect(player, "shot", "a hit without a shot");
             return;
         }
 
         trigger.Shot = null;
         if (!(Vector3.Distance(shot.Destination, hit.Point) <= DistanceTolerance))
         {
-            Refuse(player, "a hit beside the shot");
+            log.Suspect(player, "shot", "a hit beside the shot");
             return;
         }
 
@@ -85,11 +85,9 @@ public sealed class Shots(Stores stores, Situations situations, IInventoryItemsC
         if (time.RealTime - player.Visit<Trigger>().Fired >= weapon.Weapon.ReloadInterval * ReloadTolerance - Bunch)
             return true;
 
-        Refuse(player, "a full clip too soon");
+        log.Suspect(player, "shot", "a full clip too soon");
         return false;
     }
-
-    internal static void Refuse(WorldPlayer player, string claim) => Log.Warning($"{player} claims {claim}, which is refused");
 
     private static float RangeOf(WeaponInventoryItemConfig weapon) =>
         weapon.Weapon.FireMaxDistance > 0 ? weapon.Weapon.FireMaxDistance : new RaycastConfig().FireMaxDistance;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json;
 using Korvane.Content.Enterprise;
 using Korvane.Content.Maps;
 using Korvane.Content.Staff;
@@ -14,9 +15,11 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.LocalWorld.Admin;
+using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Enterprise;
 using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Players;
@@ -190,6 +193,37 @@ public sealed class StaffTests : IDisposable
         IEnumerable<GangRegion> Seen() => _ada.Client.Objects.Values.SelectMany(static seen => seen.Object.Find<NetworkMapData>()?.Regions.ToArray() ?? []);
 
         EAdminCommandResult Give(EFraction gang) => Get<EAdminCommandResult>((admin, answer) => admin.ExecuteCommand("gzone", 0, [$"{(int)gang}"], answer));
+    }
+
+    [Fact]
+    public void The_record_tells_who_was_knocked_out_and_where_things_went()
+    {
+        const uint Soup = 4;
+        using (_city.World.Host.Enter())
+        {
+            var (deals, stores) = (_city.Resolve<Deals>(), _city.Resolve<Stores>());
+            var (ada, ben) = (Holder.Character(Ada), Holder.Character(Ben));
+            _ = deals.CloseAsync(new(ada, Verb.Bought), stores.Move(Holder.City, ada, Soup, 2));
+            _ = deals.CloseAsync(new(ada, Verb.Given), stores.Move(ada, ben, Soup));
+            _ = deals.CloseAsync(new(ada, Verb.Stored), stores.Move(ada, Holder.House(7), Soup));
+            _ = deals.CloseAsync(new(ada, Verb.Stored), stores.Move(ada, Holder.House(7), Soup, 50)); // she has none left
+            _city.Resolve<Bodies>().Hurt(Player(Ben), new(Player(Ada).Object!.NetId, Player(Ben).Object!.NetId, EHitAction.Damage, EHitType.Melee, 1000, Player(Ben).Position, Vector3.UnitZ));
+            _city.Resolve<AuditLog>().Suspect(Player(Ben), "leap", "to be elsewhere");
+            _city.Resolve<AuditLog>().Suspect(Player(Ben), "leap", "to be elsewhere again");
+        }
+
+        _city.Run(0.5);
+        var shown = Get<Game.Core.Logging.ServerLogEntryDto[]>(static (admin, answer) => admin.RequestLogs(answer));
+        Assert.Equal(["ANTICHEAT", "KILL"], shown.Select(static entry => entry.Category).Order());
+        var file = Path.Combine(_city.World.Host.Options.DataFolder, "audit.jsonl");
+        _city.RunUntil(() => Kinds().Length >= 3);
+        Assert.Equal(["player_inventory", "trade", "house_inventory"], Kinds());
+
+        string[] Kinds() =>
+        [
+            .. File.ReadAllLines(file).Select(static line => JsonDocument.Parse(line).RootElement).Where(static line => line.TryGetProperty("item_id", out _))
+                .Select(static line => line.GetProperty("type").GetString()!),
+        ];
     }
 
     [Fact]
