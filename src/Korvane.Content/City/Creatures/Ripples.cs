@@ -26,6 +26,12 @@ internal sealed class Ripples(Surroundings around) : Component, IUpdate
         if ((_toLook += delta) < SecondsBetweenLooks)
             return;
 
+        foreach (var body in _afloat.Keys)
+        {
+            if (body.Object.IsDestroyed)
+                _afloat.Remove(body);
+        }
+
         Look(around.People, 1);
         Look(around.Vehicles, OfCars);
         _toLook = 0;
