@@ -18,7 +18,7 @@ internal sealed class FishSwarm(Flip body, int count, Vector3 middle, float inne
     private bool _wasNear;
 
     public static Flip Goldfish() => Draw("goldfish", "E8601C", "F8E8D0");
-    public static Flip Perch() => Draw("perch", "3A4A48", "5C6A58");
+    public static Flip Perch() => Draw("perch", "A8BCB0", "E08A50");
 
     protected override void Live(float delta)
     {
