@@ -120,11 +120,15 @@ internal sealed class TestCity : IDisposable
     {
         var services = world.Scopes.Newest;
         var book = services.Resolve<AccountBook>();
-        book.Add(new StoredAccount { Id = characterId });
-        book.Add(new PlayerResponseBase
+        if (book.Find(characterId) is null) // or whoever comes back would be poor again
         {
-            Id = characterId, UserId = characterId, ServerId = ConnectionKeeper.ServerId, FirstName = "Guest",
-        });
+            book.Add(new StoredAccount { Id = characterId });
+            book.Add(new PlayerResponseBase
+            {
+                Id = characterId, UserId = characterId, ServerId = ConnectionKeeper.ServerId, FirstName = "Guest",
+            });
+        }
+
         var sessions = services.Resolve<Sessions>();
         var token = sessions.Open(characterId);
         if (isOwner)

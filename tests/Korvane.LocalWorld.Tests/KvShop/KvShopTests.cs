@@ -108,7 +108,6 @@ public sealed class KvShopTests : IDisposable
             default:
                 _city.Restart();
                 _shop = Enter();
-                (money, kv) = (0, 0); // the test registers her anew, with empty purses
                 break;
         }
 

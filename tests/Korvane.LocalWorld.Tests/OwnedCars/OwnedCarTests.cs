@@ -111,8 +111,7 @@ public sealed class OwnedCarTests : IDisposable
         var id = OwnKettle();
         var number = Players.FindCharacter(2)!.OrderedId;
         GoTo(Garages.PositionOf(Holder.Vehicle(id)));
-        using (_city.World.Host.Enter())
-            _city.Resolve<Travels>().Put(Players.FindCharacter(2)!, Garages.PositionOf(Holder.Vehicle(id)));
+        GoTo(Garages.PositionOf(Holder.Vehicle(id)), 2);
         _city.RunUntil(() => Garages.FindStanding(Holder.Vehicle(id)) is not null);
         Pay(Ben, 5_000);
 
@@ -121,11 +120,11 @@ public sealed class OwnedCarTests : IDisposable
         _city.Run(0.5);
         Assert.Equal((1, 0ul), (_ada.VehiclesSyncData.Count, Purses.Get(Ada)));
 
-        Offer();
+        Offer(_ada, Holder.Vehicle(id), 4_000);
         Assert.Equal((1, 5_000ul), (_ada.VehiclesSyncData.Count, Purses.Get(Ben))); // he has no place for it
 
         GivePlace(Ben);
-        Offer();
+        Offer(_ada, Holder.Vehicle(id), 4_000);
         _city.RunUntil(() => ben.VehiclesSyncData.Count == 1);
         _city.Run(0.2);
         Assert.Equal((0, 4_000ul, 1_000ul), (_ada.VehiclesSyncData.Count, Purses.Get(Ada), Purses.Get(Ben)));
@@ -137,15 +136,6 @@ public sealed class OwnedCarTests : IDisposable
         _city.Run(0.5);
         Assert.Equal((4_000ul, 6_000ul), (Purses.Get(Ada), Purses.Get(Ben, EBalanceType.Bank)));
         Assert.Null(Garages.FindStanding(Holder.Vehicle(id)));
-
-        void Offer()
-        {
-            _ada.RequestSellToPlayer(id, number, 4_000);
-            _city.Run(0.3);
-            using (_city.World.Host.Enter())
-                ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmedPayment(null!, true, EBalanceType.Cash, Players.FindCharacter(2)!.Connection);
-            _city.Run(0.5);
-        }
     }
 
     [Fact]
@@ -199,6 +189,56 @@ public sealed class OwnedCarTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Bought_lent_and_sold_it_belongs_to_the_right_person_after_every_restart()
+    {
+        _city.ThrowsOnFault = false; // the buyer has no screen for questions
+        Prepare("money 14000");
+        Prepare("place");
+        _city.Say("dealer cars_1");
+        _city.RunUntil(() => _ada.Object.Get<NetworkCommonProvider>().CurrentInterior.SceneName == DealerScenes.Showroom);
+        Assert.True(Buy("cars_1", Kettle));
+        _city.RunUntil(() => _ada.VehiclesSyncData.Count == 1);
+        var car = Holder.Vehicle(_ada.VehiclesSyncData[0].Id);
+        _city.Enter(3);
+        Players.FindCharacter(3)!.Nickname = "Cleo Moss";
+        _ada.RequestAddCoOwner((uint)car.Id, "Cleo Moss");
+        _city.RunUntil(() => Garages.CoOwnersOf(car).Length == 1);
+        _city.Run(0.2);
+        var (papers, money) = (_ada.VehiclesSyncData[0], Purses.Get(Ada));
+        Assert.Equal(1_500ul, money);
+
+        _city.Restart();
+        var (ada, ben) = EnterAll();
+        Assert.Equal(papers, ada.VehiclesSyncData.Single());
+        Assert.Equal((money, 0), (Purses.Get(Ada), ben.VehiclesSyncData.Count));
+        Assert.Equal((true, false, true), WhoDrives());
+
+        GivePlace(Ben);
+        Pay(Ben, 5_000);
+        Offer(ada, car, 4_000);
+        _city.RunUntil(() => ben.VehiclesSyncData.Count == 1);
+        Assert.Equal((false, true, false), WhoDrives());
+
+        _city.Restart();
+        (ada, ben) = EnterAll();
+        Assert.Equal((0, papers.Id, papers.ColorId), (ada.VehiclesSyncData.Count, ben.VehiclesSyncData.Single().Id, ben.VehiclesSyncData[0].ColorId));
+        Assert.Equal((money + 4_000, 1_000ul), (Purses.Get(Ada), Purses.Get(Ben)));
+        Assert.Equal((false, true, false), WhoDrives());
+
+        (NetworkVehicleOwnershipProvider Ada, NetworkVehicleOwnershipProvider Ben) EnterAll()
+        {
+            var all = new[] { 1u, 2u, 3u }.Select(id => _city.Enter(id).Client.LocalPlayer!.Object.Get<NetworkVehicleOwnershipProvider>()).ToArray();
+            GoTo(Garages.PositionOf(car));
+            GoTo(Garages.PositionOf(car), 2);
+            _city.RunUntil(() => Garages.FindStanding(car) is not null);
+            return (all[0], all[1]);
+        }
+
+        (bool Ada, bool Ben, bool Cleo) WhoDrives() => (Drives(1), Drives(2), Drives(3));
+        bool Drives(uint character) => Garages.FindStanding(car)!.MayBeDrivenBy(Players.FindCharacter(character)!);
+    }
+
     private Garages Garages => _city.Resolve<Garages>();
     private Purses Purses => _city.Resolve<Purses>();
     private WorldPlayers Players => _city.Resolve<WorldPlayers>();
@@ -226,6 +266,16 @@ public sealed class OwnedCarTests : IDisposable
             _city.Say(word);
     }
 
+    /// <summary>Ben agrees.</summary>
+    private void Offer(NetworkVehicleOwnershipProvider seller, Holder car, int price)
+    {
+        seller.RequestSellToPlayer((uint)car.Id, Players.FindCharacter(2)!.OrderedId, price);
+        _city.Run(0.3);
+        using (_city.World.Host.Enter())
+            ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmedPayment(null!, true, EBalanceType.Cash, Players.FindCharacter(2)!.Connection);
+        _city.Run(0.5);
+    }
+
     private void GivePlace(Holder who)
     {
         using (_city.World.Host.Enter())
@@ -241,10 +291,10 @@ public sealed class OwnedCarTests : IDisposable
             _ = _city.Resolve<Deals>().CloseAsync(new(who, Chronicles.Verb.Given), Purses.Pay(Holder.City, who, amount));
     }
 
-    private void GoTo(Vector3 place)
+    private void GoTo(Vector3 place, uint character = 1)
     {
         using (_city.World.Host.Enter())
-            _city.Resolve<Travels>().Put(Players.FindCharacter(1)!, place + new Vector3(4, 1, 0));
+            _city.Resolve<Travels>().Put(Players.FindCharacter(character)!, place + new Vector3(4, 1, 0));
         _city.Run(0.2);
     }
 }

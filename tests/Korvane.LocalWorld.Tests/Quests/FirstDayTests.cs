@@ -31,7 +31,7 @@ public sealed class FirstDayTests : IDisposable
         ada = _city.Enter(1);
         _city.RunUntil(() => StepOf(ada) == "first_day/arrival/outfit");
         _city.Run(2);
-        Assert.Equal(0ul, Purse()); // the test's register gives everybody an empty one
+        Assert.Equal(200ul, Purse());
     }
 
     [Fact]
