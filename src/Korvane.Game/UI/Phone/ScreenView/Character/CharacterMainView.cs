@@ -22,8 +22,8 @@ public sealed class CharacterMainView : CharacterSubView
 
     public CharacterMainView() : base(ECharacterSubView.MainView, "_phoneApp10")
     {
-        _moneyButton = new Button(Icons.Get(MaterialIconKind.Plus), () => MoneyClicked?.Invoke(), Tone.Accent).Named("CharacterMoney");
-        _money.Add(_moneyButton.Sized(26, 26));
+        _moneyButton = PhoneLooks.Round(MaterialIconKind.Plus, Palette.Good, () => MoneyClicked?.Invoke(), size: 26).Named("CharacterMoney");
+        _money.Add(_moneyButton);
         Add(new Column(gap: 12)
         {
             _portrait.Aligned(Align.Center),
