@@ -29,8 +29,8 @@ public sealed class LessonTests
             visit.Run(1);
             if (closing is not null && isByKeys)
                 visit.Hands.Key(closing); // what the key has opened
-            else if (visit.Reads("Leave the city"))
-                visit.Click("_pauseContinue"); // a click on the small map opens the menu
+            else if (zone == ETutorialZone.MiniMap)
+                visit.Click("_mapStreet"); // the large map is open
             else if (zone == ETutorialZone.Chat)
                 ClickBesideEverything(visit); // or the player would go on writing
         }
