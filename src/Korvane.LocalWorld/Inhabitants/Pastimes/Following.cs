@@ -8,7 +8,7 @@ internal sealed class Following(Pedestrian leader) : Pastime
     /// <summary>From so many metres on the other one waits.</summary>
     public const float Behind = 3;
 
-    private const float Beside = 0.68f, Lost = 20, Hurry = 1.35f;
+    private const float Beside = 0.68f, Lost = 20, Hurry = 1.35f, Kerb = 0.3f;
 
     private float _toSpeak = leader.Street.Random.Range(0, 5);
 
@@ -22,8 +22,8 @@ internal sealed class Following(Pedestrian leader) : Pastime
             return false;
         }
 
-        // Nobody steps on the road because the other one has done so far away.
-        if (!leader.IsCrossing || Vector2.Distance(who.Place, leader.Place) < Behind)
+        // Nobody steps on the road because the other one has done so far away, or is across because the other one is.
+        if (leader.IsCrossing ? Vector2.Distance(who.Place, leader.Place) < Behind : !IsOnRoad(who))
             who.Take(leader.Way, leader.IsCrossing);
         var (ahead, right) = (leader.Way.Direction, new Vector2(leader.Way.Direction.Y, -leader.Way.Direction.X));
         var side = right * (Vector2.Dot(who.Place - leader.Place, right) < 0 ? -Beside : Beside);
@@ -43,6 +43,8 @@ internal sealed class Following(Pedestrian leader) : Pastime
         Chat(who, delta);
         return true;
     }
+
+    private static bool IsOnRoad(Pedestrian who) => who.IsCrossing && Vector2.Dot(who.Way.To.Place - who.Place, who.Way.Direction) > Kerb;
 
     private void Chat(Pedestrian who, float delta)
     {
