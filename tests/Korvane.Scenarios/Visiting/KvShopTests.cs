@@ -1,10 +1,13 @@
 using Korvane.Content.KvShop;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Vehicle.Shop;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.DonationShop.Case;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Phone.ScreenView;
+using Korvane.Game.UI.Phone.ScreenView.Character;
+using Korvane.Game.UI.Shop;
 using Quillon.Interface;
 
 namespace Korvane.Scenarios.Visiting;
@@ -61,13 +64,7 @@ public sealed class KvShopTests
         visit.ClickText("1,500");
         visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) == cash + 1_500 && gifts.GiftsCount == kept + 3);
 
-        void Press(string name)
-        {
-            Widget? Find() => visit.Hands.Interface.Canvases.SelectMany(static canvas => canvas.Object.FindAllInChildren<Widget>()).FirstOrDefault(widget => widget.Object.Name == name);
-            visit.RunUntil(() => Find() is not null);
-            visit.Read();
-            visit.Hands.Click(Find()!);
-        }
+        void Press(string name) => KvShopTests.Press(visit, name);
 
         // True when it could be done; else the prize is taken.
         bool Settle(string wanted)
@@ -80,5 +77,51 @@ public sealed class KvShopTests
             visit.Run(0.5);
             return isThere;
         }
+    }
+
+    [Fact]
+    public void Whoever_tops_up_in_a_shop_finds_it_as_they_left_it()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var money = visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!;
+
+        visit.Say("fitting clothes_1");
+        TopUp<ClothesShopView>("TopUp");
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Host.Scenes.Find<ClothesShopView>() is null && visit.Host.Scenes.Find<SharedInputView>() is { Alpha: 1 });
+
+        visit.Say("dealer cars_1");
+        TopUp<VehicleShopView>("TopUp");
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Host.Scenes.Find<VehicleShopView>() is null && visit.Host.Scenes.Find<SharedInputView>() is { Alpha: 1 });
+
+        visit.Hands.Key("p");
+        visit.RunUntil(() => visit.Host.Scenes.Find<MenuScreenView>() is { Alpha: 1 });
+        Press(visit, "CharacterState");
+        TopUp<CharacterView>("CharacterMoney");
+
+        void TopUp<TShop>(string button) where TShop : Widget
+        {
+            visit.RunUntil(() => visit.Host.Scenes.Find<TShop>() is not null);
+            visit.Run(8); // notices lie over the balances
+            visit.Hands.Click(visit.Host.Scenes.Find<TShop>()!.Object.FindAllInChildren<Button>().First(found => found.Object.Name == button)); // others may wait unseen
+            visit.RunUntil(() => visit.Host.Scenes.Find<DonationView>() is { CurrentTab: EDonationTab.CurrencyPacks });
+            var bank = money.GetMoney(EBalanceType.Bank);
+            Press(visit, "Pack1");
+            visit.RunUntil(() => money.GetMoney(EBalanceType.Bank) == bank + 5_000);
+            visit.Hands.Key("escape");
+            visit.RunUntil(() => visit.Host.Scenes.Find<DonationView>() is null);
+            visit.Run(1);
+            Assert.Equal(typeof(TShop) != typeof(CharacterView), visit.Host.Scenes.Find<TShop>() is not null); // the phone is put away
+        }
+    }
+
+    private static void Press(Visit visit, string name)
+    {
+        Widget? Find() => visit.Hands.Interface.Canvases.SelectMany(static canvas => canvas.Object.FindAllInChildren<Widget>()).FirstOrDefault(widget => widget.Object.Name == name);
+        visit.RunUntil(() => Find() is not null);
+        visit.Read();
+        visit.Hands.Click(Find()!);
     }
 }

@@ -162,7 +162,7 @@ public sealed class ClothesShopView : BaseView
     private Button BuyButton(string key, MaterialIconKind icon, EShopPayment payment) =>
         new(key, () => BuyRequested?.Invoke(payment), Icons.Get(icon), Tone.Accent) { Height = 48 };
 
-    private Button TopUpButton() => new(Icons.Get(MaterialIconKind.Plus), () => TopUpRequested?.Invoke(), Tone.Quiet);
+    private Button TopUpButton() => new Button(Icons.Get(MaterialIconKind.Plus), () => TopUpRequested?.Invoke(), Tone.Quiet).Named("TopUp");
 
     private void SelectCategory(EGeometry place)
     {

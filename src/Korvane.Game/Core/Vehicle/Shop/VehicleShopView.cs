@@ -129,7 +129,7 @@ public sealed class VehicleShopView : BaseView
 
     public void SetDefaultState() => Content!.Visible = true;
 
-    private Button TopUp() => new(Icons.Get(MaterialIconKind.Plus), () => TopUpRequested?.Invoke(EDonationTab.CurrencyPacks), Tone.Quiet);
+    private Button TopUp() => new Button(Icons.Get(MaterialIconKind.Plus), () => TopUpRequested?.Invoke(EDonationTab.CurrencyPacks), Tone.Quiet).Named("TopUp");
 
     private void Rebuild()
     {
