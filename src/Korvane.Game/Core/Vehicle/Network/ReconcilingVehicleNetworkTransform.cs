@@ -122,11 +122,15 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     private void ResetTracking() =>
         (_hasTarget, _targetAngularVelocity, _linearCorrection) = (false, Vector3.Zero, Vector3.Zero);
 
+    /// <summary>A small correction within a very short frame looks like a wild spin, so what the driver tells limits it.</summary>
     private void SampleTargetAngularVelocity(Quaternion rotation)
     {
         var turn = TurnBetween(_targetRotation, rotation);
-        if (turn.Length() <= MaxRotationSampleDegrees * MathF.PI / 180)
-            _targetAngularVelocity = Vector3.Lerp(_targetAngularVelocity, turn / Host.Time.Delta, Config.AngularFeedForwardSmoothing);
+        if (turn.Length() > MaxRotationSampleDegrees * MathF.PI / 180)
+            return;
+
+        var sample = Smooth.MoveTowards(Vector3.Zero, turn / Host.Time.Delta, _input.AngularVelocity.Length() + Config.MaxCorrectionAngularSpeed);
+        _targetAngularVelocity = Vector3.Lerp(_targetAngularVelocity, sample, Config.AngularFeedForwardSmoothing);
     }
 
     /// <summary>
@@ -137,7 +141,7 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     {
         var delta = Host.Time.Delta;
         var sample = Smooth.MoveTowards(Vector3.Zero, (position - _targetPosition) / delta, _input.Velocity.Length() + Config.MaxPathDeviation);
-        var turned = _targetVelocity + Vector3.Cross(Vector3.UnitY * _targetAngularVelocity.Y, _targetVelocity) * delta;
+        var turned = Vector3.Transform(_targetVelocity, Quaternion.CreateFromAxisAngle(Vector3.UnitY, _targetAngularVelocity.Y * delta));
         _targetVelocity = Vector3.Lerp(turned, sample, Smooth.Share(Config.PathVelocitySmoothing, delta));
     }
 
