@@ -149,6 +149,7 @@ public sealed class FirstHour(Visitor visitor)
         visitor.Click("_questShiftMoney");
         visitor.Click("_questOnMyWay");
         visitor.See("_quest_wages");
+        visitor.RunUntil(() => Ring() is null); // the shift is over too
 
         // Who runs past a ring comes back on foot.
         void GoUntil(Func<bool> isDone)

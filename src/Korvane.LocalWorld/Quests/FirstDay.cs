@@ -15,6 +15,7 @@ using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Papers;
@@ -30,7 +31,7 @@ namespace Korvane.LocalWorld.Quests;
 
 /// <summary>The script of the first day: when each step is done, where it leads, and who says something at its end.</summary>
 public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, Hosts hosts, Post post, Stores stores, Deals deals, Purses purses, Bodies bodies,
-    Licences licences, CitySurvey city, CityClock clock, FrameTasks tasks) : IScopeStart
+    Licences licences, JobKeeper jobs, CitySurvey city, CityClock clock, FrameTasks tasks) : IScopeStart
 {
     public const uint Letter = 320;
 
@@ -83,7 +84,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         quests.Add(new("fuel")
         {
             Counts = static fact => fact.Verb == Verb.Refuelled ? fact.Count : 0,
-            Goal = player => Outside(player, () => city.GetPlanAsync().Result.ArrivalAt(Places.Named("gas_station_1").Position)),
+            Goal = player => Outside(player, () => car.FindLeft(player) ?? city.GetPlanAsync().Result.ArrivalAt(Places.Named("gas_station_1").Position)),
             Meanwhile = car.KeepRunning,
             Ended = static player => player.Notify(ENotificationType.Success, "_questFuel"),
         });
@@ -91,7 +92,12 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         {
             Counts = static fact => fact is { Verb: Verb.Carried, At: "port_1" } ? fact.Count : 0,
             Goal = player => Works(player) ? null : DoorOf(player, "port_1"),
-            Ended = player => hosts.Call(player, Toby, QuestTalks.At("shift")),
+            Ended = player =>
+            {
+                if (jobs.IsWorking(player, EJobType.Port))
+                    jobs.End(player); // with its pay, which the next step needs
+                hosts.Call(player, Toby, QuestTalks.At("shift"));
+            },
         });
         quests.Add(new("wages")
         {

@@ -17,10 +17,10 @@ namespace Korvane.LocalWorld.Quests;
 
 /// <summary>The Kettle that great-uncle Anselm has left: with a letter in its boot, and lent until the supper.</summary>
 public sealed class UnclesCar(
-    QuestKeeper quests, Garages garages, ParkedVehicles parked, Stores stores, Deals deals, WorldPlayers players, NetworkServer server, FrameTasks tasks) : IScopeStart
+    QuestKeeper quests, Garages garages, ParkedVehicles parked, Stores stores, Deals deals, Seating seating, WorldPlayers players, NetworkServer server, FrameTasks tasks) : IScopeStart
 {
     private const uint Model = 1;
-    private const float FirstFuel = 12, Drop = 0.5f, BootReach = 4, BehindMiddle = 2.1f, Moved = 0.5f; // units, then metres
+    private const float FirstFuel = 12, Drop = 0.5f, BootReach = 4, BehindMiddle = 2.1f, Moved = 0.5f, Beside = 20; // units, then metres
 
     public void OnScopeStart()
     {
@@ -30,6 +30,10 @@ public sealed class UnclesCar(
 
     /// <summary>Null until it is there.</summary>
     public Vector3? Find(WorldPlayer player) => CarOf(player) is { } car ? garages.PositionOf(car) : null;
+
+    /// <summary>Null for whoever drives or has it beside them.</summary>
+    public Vector3? FindLeft(WorldPlayer player) =>
+        seating.DrivenBy(player) is null && Find(player) is { } place && Vector3.Distance(place, player.Position) > Beside ? place : null;
 
     /// <summary>Brings car, letter and boot to whoever lacks one of them.</summary>
     public void Keep(WorldPlayer player)

@@ -52,8 +52,9 @@ public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Tr
     /// <param name="idStart">The id goes on with that of the place, and the client's offers know it by its start.</param>
     /// <param name="spot">A named place of the room; rooms without it are left out.</param>
     /// <param name="before">Metres in front of it.</param>
-    public void Offer(string idStart, string spot, float before, Func<Place, bool> isThere, Action<WorldPlayer, Place> begin) =>
-        _offers.Add(new(idStart, spot, before, isThere, begin));
+    /// <param name="isFor">Asked when somebody comes in; null for everybody.</param>
+    public void Offer(string idStart, string spot, float before, Func<Place, bool> isThere, Action<WorldPlayer, Place> begin, Func<WorldPlayer, bool>? isFor = null) =>
+        _offers.Add(new(idStart, spot, before, isThere, begin, isFor));
 
     /// <summary>By the feature that decides who comes in there: it is asked instead of opening the door.</summary>
     public void Guard(Func<Place, bool> isGuarded, Action<WorldPlayer, Place> knock) => _guards.Add((isGuarded, knock));
@@ -112,7 +113,7 @@ public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Tr
     {
         foreach (var offer in _offers)
         {
-            if (!offer.IsThere(place) || rooms.FindSpot(room, offer.Spot) is not { } spot)
+            if (!offer.IsThere(place) || offer.IsFor?.Invoke(player) == false || rooms.FindSpot(room, offer.Spot) is not { } spot)
                 continue;
 
             var id = offer.IdStart + place.Id;
@@ -122,7 +123,7 @@ public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Tr
         }
     }
 
-    private sealed record RoomOffer(string IdStart, string Spot, float Before, Func<Place, bool> IsThere, Action<WorldPlayer, Place> Begin);
+    private sealed record RoomOffer(string IdStart, string Spot, float Before, Func<Place, bool> IsThere, Action<WorldPlayer, Place> Begin, Func<WorldPlayer, bool>? IsFor);
 
     private sealed class Offered
     {

@@ -1,4 +1,7 @@
+using System.Numerics;
+using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Chronicles;
@@ -6,6 +9,7 @@ using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Papers;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Quests;
 using Korvane.LocalWorld.Storage;
 
 namespace Korvane.LocalWorld.Tests.Quests;
@@ -71,6 +75,44 @@ public sealed class FirstDayTests : IDisposable
         _city.RunUntil(() => Letters(car) == 1);
 
         uint Letters(Holder vehicle) => _city.Resolve<Stores>().Of(vehicle).GetCount(320);
+    }
+
+    [Fact]
+    public void The_shift_ends_with_its_step()
+    {
+        var ada = _city.Enter(1);
+        _city.Say("quest shift");
+        _city.Say("job porter");
+        _city.RunUntil(() => Job() == EJobType.Port);
+        Tell(new(Ada, Verb.Carried, "item 381", 9, At: "port_1"));
+        _city.Run(2);
+        Assert.Equal(EJobType.Port, Job());
+        Tell(new(Ada, Verb.Carried, "item 381", At: "port_1"));
+        _city.RunUntil(() => StepOf(ada) == "first_day/harbour/wages" && Job() == EJobType.None);
+
+        EJobType Job() => ada.Client.LocalPlayer!.Object.Get<NetworkJobsSystem>().CurrentJobType;
+    }
+
+    [Fact]
+    public void Whoever_has_left_the_car_behind_is_led_back_to_it()
+    {
+        var ada = _city.Enter(1);
+        _city.Say("quest kettle");
+        var (player, car) = (_city.Resolve<WorldPlayers>().All[0], _city.Resolve<UnclesCar>());
+        _city.RunUntil(() => car.Find(player) is not null, 20);
+        var place = car.Find(player)!.Value;
+        GoTo(place + new Vector3(100, 0, 0));
+        Assert.Equal(place, car.FindLeft(player));
+        GoTo(place);
+        Assert.Null(car.FindLeft(player));
+
+        void GoTo(Vector3 goal)
+        {
+            _city.Say(FormattableString.Invariant($"tp {goal.X} {goal.Z}"));
+            _city.Run(0.3);
+            ada.Client.LocalPlayer!.Object.Transform.Position = goal;
+            _city.Run(0.5);
+        }
     }
 
     private static NetworkQuestProvider Quests(Citizen citizen) => citizen.Client.LocalPlayer!.Object.Get<NetworkQuestProvider>();
