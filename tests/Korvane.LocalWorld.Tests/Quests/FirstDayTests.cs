@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Chronicles;
@@ -113,6 +114,22 @@ public sealed class FirstDayTests : IDisposable
             ada.Client.LocalPlayer!.Object.Transform.Position = goal;
             _city.Run(0.5);
         }
+    }
+
+    [Theory]
+    [InlineData("vera", true)]
+    [InlineData("outfit", true)]
+    [InlineData("soup", false)]
+    public void The_box_of_clothes_is_offered_until_one_is_dressed(string step, bool isOffered)
+    {
+        var offers = new List<string>();
+        var ada = _city.Enter(1);
+        ada.Client.LocalPlayer!.Object.Get<NetworkTriggerPointDetector>().TriggerAdded += trigger => offers.Add(trigger.Id);
+        _city.Say($"quest {step}");
+        _city.Say("enter cafe_1");
+        _city.RunUntil(() => offers.Contains("till_cafe_1"));
+        _city.Run(1);
+        Assert.Equal(isOffered, offers.Contains("box_cafe_1"));
     }
 
     private static NetworkQuestProvider Quests(Citizen citizen) => citizen.Client.LocalPlayer!.Object.Get<NetworkQuestProvider>();
