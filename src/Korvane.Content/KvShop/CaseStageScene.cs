@@ -60,7 +60,7 @@ internal static class CaseStageScene
             m.In(i % 2 == 0 ? "4A3F35" : "443A31").Box(96, 0.6f, 500, 0.2f, x: i * 97);
         m.In("5B4630").Box(150, 70, 46, 1, x: -175, z: 190).In("6B5238").Box(90, 54, 50, 1, x: -190, y: 70, z: 192);
         m.At(x: 165, z: 180).In("6A4A30").Turned(24, (28, 0), (34, 30), (34, 58), (28, 88), (0, 88));
-        m.In("8C8F94", Finish.Metal).Ring(34.5f, 1.2f, 28, 6).At();
+        m.At(x: 165, y: 44, z: 180).In("8C8F94", Finish.Metal).Ring(34.5f, 1.2f, 28, 6).At();
     }
 
     private static void DrawBody(Modeller m)
@@ -80,7 +80,7 @@ internal static class CaseStageScene
         m.In("8A5632").Box(Width, 9, Depth, 1.2f, z: -Depth / 2).Box(Width - 3, 5, Depth - 10, 2, y: 8, z: -Depth / 2);
         m.In("C99A4A", Finish.Metal);
         foreach (var x in (ReadOnlySpan<float>)[-Width / 2 + 4, 0, Width / 2 - 4])
-            m.Box(5, 9.4f, Depth + 1.2f, 0.4f, x, z: -Depth / 2);
+            m.Box(5, 9.1f, Depth + 1.2f, 0.4f, x, y: 0.3f, z: -Depth / 2); // from below only the wood is seen
         m.Box(7, 7, 2, 0.6f, y: -1, z: -Depth - 0.8f);
     }
 }

@@ -66,7 +66,7 @@ public sealed class VehicleShopView : BaseView
             new Row(gap: 18, padding: new Edges(18, 8))
             {
                 _cashBalance, _cashTopUpButton, _cardBalance, _cardTopUpButton, _hardCurrencyBalance,
-            }.Painted(Surfaces.Chip).At(Place.Top(Pieces.Edge)),
+            }.Painted(Surfaces.Chip).At(Place.Bottom(Pieces.Edge)), // notices come at the upper edge
         }.At(Place.Fill());
         Add(zone);
         Add(Content);
