@@ -57,6 +57,7 @@ public sealed class NotificationTests : IDisposable
     {
         var bar = new Quillon.GameObject("Bar") { Active = isShown };
         _screens.Host.Scenes.Active.Add(bar.Add(new NoticeCeiling(84)).Object);
+        bar.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow));
         _screens.Open(typeof(NotificationViewProvider));
         _notices.AddNotification(Notice("welcome"));
         Wait(1);

@@ -13,8 +13,11 @@ public static class HudPlaces
 {
     private const float Edge = Pieces.Edge;
 
-    /// <summary>Notices stand so far below the upper edge, and lower while a call is above them.</summary>
-    public const float NoticeTop = 24, NoticeTopBelowCall = 108;
+    /// <summary>
+    /// Notices stand so far below the upper edge, lower while a call is above them, and higher while a window is open, so that
+    /// its name and its search stay free.
+    /// </summary>
+    public const float NoticeTop = 24, NoticeTopBelowCall = 108, NoticeTopAboveWindow = 4;
 
     public static HudPlace Chat { get; } = new(Place.TopLeft(Edge, Edge), 390, 194);
     public static HudPlace FirstKeys { get; } = new(Place.TopLeft(Edge, 240));

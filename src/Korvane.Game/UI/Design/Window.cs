@@ -1,4 +1,5 @@
 using Korvane.Game.Infrastructure.Audio;
+using Korvane.Game.UI.Notification;
 using Quillon;
 using Quillon.Interface;
 using Quillon.Interface.Drawing;
@@ -30,6 +31,7 @@ public sealed class Window : Column
         if (close is not null)
             top.Add(new Cross(close, openedBy));
         Add(top);
+        Object.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow));
     }
 
     /// <summary>For a name that is no key, such as that of a family.</summary>

@@ -17,7 +17,7 @@ public sealed class NotificationView : BaseView
     {
         var notice = new NotificationUI(type, message, callback);
         notice.Closing += () => NotificationClosed?.Invoke();
-        var top = Host.Scenes.Find<NoticeCeiling>()?.Top ?? HudPlaces.NoticeTop;
+        var top = Host.Scenes.FindAll<NoticeCeiling>().Select(static ceiling => ceiling.Top).DefaultIfEmpty(HudPlaces.NoticeTop).Max();
         Add(notice.At(Place.Top(top)));
         notice.Show(seconds, top);
         Host.Audio?.PlayInstanceOnce(type == ENotificationType.Error ? "event:/UI/Error" : "event:/UI/Notice");
