@@ -17,6 +17,7 @@ namespace Korvane;
 /// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
 /// the place, "measure 100" what so many frames cost; "survey" the figures of the benchmarks, "race day" those of a race across
 /// the city under that name ("race day 60 4000": so many seconds from that metre on), "peak" the most memory so far;
+/// "hear drive.wav" saves what was heard since the last time, and tells how loud it was;
 /// "quality low" and "lose-graphics" try the renderer; "ways on" shows where routes may lead.
 /// "visit Old Quay 3" goes to one of a district's streets. From there "stroll quay 60 4" walks and "ride quay 60 4" drives for so many
 /// seconds, takes so many pictures of that name, and tells what moved in view and what was in the way; "watch" does so on the spot.
@@ -40,6 +41,9 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                     break;
                 case "measure":
                     new FrameMeter(display).Print((int)Number(words[1]));
+                    break;
+                case "hear":
+                    display.Host.Get<Tape>().Save(words[1]);
                     break;
                 case "peak":
                     Survey.TellPeak();

@@ -207,7 +207,12 @@ internal static class Stages
     {
         var physics = host.TryGet<PhysicsWorld>(out var prepared) ? prepared : host.Add(new PhysicsWorld(host));
         host.Get<InterfaceSystem>().IsSightBlocked = (from, to) => physics.IsBlocked(from, to, LayerMask.World);
-        var audio = host.Add(new AudioSystem(host, options is { IsPicture: true, IsHurried: false } ? null : SdlAudioOutput.Open()));
+        var audio = host.Add(new AudioSystem(host, options switch
+        {
+            { Listens: true } => new SilentOutput(host.Add(new Tape()).Hear),
+            { IsPicture: true, IsHurried: false } => null,
+            _ => SdlAudioOutput.Open(),
+        }));
         audio.Walls = (from, to) => physics.IsBlocked(from, to, LayerMask.Of(Layers.Default, Layers.Map, Layers.Doors));
         if (SystemOpus.Find() is { } opus)
             host.Add<ISpeechCodec>(opus);

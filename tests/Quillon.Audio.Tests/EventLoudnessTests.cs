@@ -62,6 +62,40 @@ public sealed class EventLoudnessTests : IDisposable
         Assert.InRange(Hear("SpeedVolume 0.3", street).Loudness, -60, -34);
     }
 
+    /// <summary>In decibels against the open street, in the order of the beach, the mouth of the tunnel and its middle.</summary>
+    [Theory]
+    [InlineData("bus:/Car", -1, 6)]
+    [InlineData("bus:/EnvironmentSounds", -30, -8)]
+    [InlineData("bus:/Radio", -0.5f, 0.5f)]
+    public void In_the_tunnel_the_engine_rings_the_sea_is_far_and_the_radio_stays(string bus, float least, float most)
+    {
+        using var snapshots = SoundBank.Load([new MixSnapshots()]);
+        using var studio = new Studio();
+        var (sound, tunnel) = (studio.Audio.Create(new SoundEvent("event:/Way") { Bus = bus, Layers = [new SoundLayer(new MemoryClip(1, Hiss())) { Loop = true }] }),
+            studio.Audio.Create(snapshots.Events.Single(static snapshot => snapshot.Path == "snapshot:/Tunnel")));
+        sound.Start();
+        var outside = LevelAt(0);
+        tunnel.Start();
+        var (mouth, middle) = (LevelAt(0.5f), LevelAt(1));
+
+        Assert.InRange(middle - outside, least, most);
+        Assert.InRange(mouth, Math.Min(outside, middle) - 0.5f, Math.Max(outside, middle) + 0.5f);
+
+        float LevelAt(float intensity)
+        {
+            tunnel.SetParameter(MixSnapshot.Intensity, intensity);
+            studio.Run(1);
+            var (left, right) = studio.Listen(1);
+            return Loudness.Integrated(left, right);
+        }
+
+        static short[] Hiss()
+        {
+            var random = new Random(1);
+            return [.. Enumerable.Range(0, AudioFormat.SampleRate).Select(_ => (short)random.Next(-3000, 3000))];
+        }
+    }
+
     [Fact]
     public void Engines_at_steady_revs_do_not_howl()
     {

@@ -63,5 +63,6 @@ public sealed class MenuContent : FeatureContent
         new GraphicsSettingsServiceConfig(),
         new ControlsSettingsServiceConfig(),
         new AudioSettingsServiceConfig(),
+        new OtherSettingsServiceConfig(),
     ];
 }

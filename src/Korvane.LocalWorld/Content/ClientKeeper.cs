@@ -6,6 +6,7 @@ using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.LocalWorld.Web;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Routing;
+using Quillon;
 
 namespace Korvane.LocalWorld.Content;
 
@@ -19,10 +20,10 @@ internal sealed class ClientKeeper(WorldFaults faults) : IWebRoutes
         routes.MapPost("api/graphics", (Body<Dictionary<string, JsonElement>> report) => Answer.With(ChooseGraphics(report.Value)));
     }
 
-    private static DeviceGraphicsResponse ChooseGraphics(Dictionary<string, JsonElement> report)
+    /// <summary>Custom leaves it to the client, which goes by its memory.</summary>
+    private static DeviceGraphicsResponse ChooseGraphics(Dictionary<string, JsonElement> report) => new()
     {
-        var isSoftware = report.TryGetValue("gpuName", out var name)
-            && ((string[])["llvmpipe", "softpipe", "SwiftShader"]).Any($"{name}".Contains);
-        return new() { Graphics = isSoftware ? EGraphicsStateType.Low : EGraphicsStateType.High, Shadows = "true" };
-    }
+        Graphics = report.TryGetValue("gpuName", out var name) && DeviceInfo.IsSoftware($"{name}") ? EGraphicsStateType.Low : EGraphicsStateType.Custom,
+        Shadows = "true",
+    };
 }

@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.UI.Menu.Settings.Views.Graphics;
@@ -47,6 +48,40 @@ public sealed class GraphicsSettingsTests : IDisposable
         _test.Host.Preferences.Set("Settings", Json.Write(new Dictionary<string, string> { [nameof(GraphicsSettingsService)] = damaged }));
         Start();
         Assert.Equal(QualitySettings.Medium, _world.Quality);
+    }
+
+    [Theory]
+    [InlineData(4096, "card", EGraphicsStateType.Low)]
+    [InlineData(4097, "card", EGraphicsStateType.Medium)]
+    [InlineData(16384, "card", EGraphicsStateType.High)]
+    [InlineData(32768, "card", EGraphicsStateType.Ultra)]
+    [InlineData(32768, "llvmpipe (LLVM 19)", EGraphicsStateType.Low)]
+    public void The_first_start_goes_by_the_memory_and_later_ones_by_what_was_saved(int megabytes, string card, EGraphicsStateType expected)
+    {
+        _test.Host.App.Device = new() { MemoryMegabytes = megabytes, GraphicsName = card };
+        var configs = new ReadyConfigs([new GraphicsSettingsServiceConfig(), new OtherSettingsServiceConfig()]);
+        var (saved, other, detector) = Start();
+        var isHigh = expected >= EGraphicsStateType.High;
+        Assert.Equal((true, expected), (detector.NeedDetectStartupGraphics, detector.StartupState));
+        Assert.Equal((!isHigh, false, isHigh), (other.GetValue(EOtherSettingsToggleType.UseShortWorldDistance),
+            other.GetValue(EOtherSettingsToggleType.UseVehicleReflective), other.GetValue(EOtherSettingsToggleType.Shadows)));
+
+        new GraphicsSettingsService(saved, other, _test.Host).OnScopeStart();
+        other.SetUseVehicleReflective(true);
+        saved.SaveSettings();
+        (_, other, detector) = Start();
+        Assert.False(detector.NeedDetectStartupGraphics);
+        Assert.True(other.GetValue(EOtherSettingsToggleType.UseVehicleReflective));
+
+        (SaveSettingsService, OtherSettingsService, GraphicsAutoDetector) Start()
+        {
+            var settings = new SaveSettingsService(_test.Host.Preferences);
+            settings.OnScopeStart();
+            var found = new GraphicsAutoDetector(_test.Host.App, settings, configs);
+            var switches = new OtherSettingsService(settings, _test.Host.Scenes, found, configs);
+            switches.OnScopeStart();
+            return (settings, switches, found);
+        }
     }
 
     private (SaveSettingsService Saved, OtherSettingsService Other, GraphicsSettingsService Graphics) Start()

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quillon;
-using Quillon.Physics;
 using Quillon.Rendering;
 
 namespace Korvane.Content.City;
@@ -42,48 +41,7 @@ internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion M
         var shown = part.Add(new MeshRenderer(Mesh, materials.AsSpan(0, Mesh.SlotCount)) { DrawDistance = Sight ?? Mesh.Bounds.Size.Length() * 120, CastsShadow = Sight is null });
         if (Glow is not null)
             shown.SetMaterial((int)Skin.Glow, Glow);
-        part.Add(new Drive(this, shown));
+        part.Add(new SimpleAnimatedObject(this, shown));
         return part;
-    }
-
-    private sealed class Drive(Mover mover, Renderer renderer) : Component, IUpdate
-    {
-        private const float UnseenSeconds = 0.25f, SolidWithin = 50, SolidUpTo = 70; // metres
-
-        private RenderWorld? _world; // null until the first frame
-        private GameObject? _solids; // null until somebody comes near
-
-        public void Update(float delta)
-        {
-            _world ??= Host.Get<RenderWorld>();
-            var (offset, turn) = mover.Motion(Host.Time.ScaledTime, _world.Sky.Time);
-            Transform.SetPose(mover.Place + Vector3.Transform(offset, mover.Turn), mover.Turn * turn);
-            if (mover.Solids.Count > 0)
-                BeSolidNear(_world.MainCamera?.Transform.Position ?? Transform.Position);
-            if (renderer.IsUnseen && _solids is not { Active: true })
-                Rest(UnseenSeconds);
-        }
-
-        protected override void OnCreated() => renderer.Appeared += Resume;
-
-        private void BeSolidNear(Vector3 viewer)
-        {
-            var bounds = mover.Mesh.Bounds;
-            var distance = Vector3.Distance(viewer, Transform.ToWorldPoint(bounds.Center)) - bounds.Radius;
-            if (distance > SolidUpTo)
-                _solids?.Active = false;
-            else if (distance < SolidWithin && (_solids is not null || Host.TryGet<PhysicsWorld>(out _)))
-                (_solids ??= AddSolids()).Active = true;
-        }
-
-        private GameObject AddSolids()
-        {
-            var solids = new GameObject(Object.Name) { Layer = Layers.Props };
-            solids.Add(new Body { IsKinematic = true });
-            foreach (var solid in mover.Solids)
-                solids.Add(new BoxCollider { Size = solid.Size, Center = solid.Foot + Vector3.UnitY * (solid.Size.Y / 2) });
-            Object.Add(solids);
-            return solids;
-        }
     }
 }

@@ -39,6 +39,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
     public List<Obstacle> Obstacles { get; } = [];
     public List<Mover> Movers { get; } = [];
     public List<Spray> Sprays { get; } = [];
+    public List<Murmur> Murmurs { get; } = [];
 
     /// <summary>Draws nothing, for whoever asks only what is solid.</summary>
     public static Sketch Blind(Terrain land) => new(Pen.Dry(), Pen.Dry()) { Land = land };
@@ -122,6 +123,12 @@ internal sealed partial class Sketch(Pen large, Pen small)
             return this;
 
         Movers.Add(Drawn.GetValue(draw, DrawPart) with { Place = At(x, y, z), Turn = Obstacle.TurnOf(_ahead), Motion = motion });
+        return this;
+    }
+
+    public Sketch Murmur(MurmurKind kind, float up)
+    {
+        Murmurs.Add(new(kind, At(0, up, 0)));
         return this;
     }
 

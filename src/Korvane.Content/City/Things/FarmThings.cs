@@ -130,7 +130,7 @@ internal static class FarmThings
         s.Large(Skin.Planks, "5F8FA8").Box(0, 0, radius - 0.1f, 1.2f, 2.2f, 0.6f);
         s.Large(Skin.Glow, "6A5230").Box(0, wall * 0.42f, radius * 0.8f, 0.7f, 1, 0.4f).Light(LampKind.Flood, 0, height * 0.7f, radius + 7);
         var length = height * 0.58f;
-        s.Moving(0, wall, radius + 0.5f, Mover.Spin(Vector3.UnitZ, chance.Range(11, 16), chance.Next()), sails =>
+        s.Murmur(MurmurKind.Mill, wall).Moving(0, wall, radius + 0.5f, Mover.Spin(Vector3.UnitZ, chance.Range(11, 16), chance.Next()), sails =>
         {
             sails.Large(Skin.Planks, "8A6A4A").Drum(new(0, 0, -radius * 0.6f), new(0, 0, 0.4f), 0.35f);
             for (var sail = 0; sail < 4; sail++)

@@ -107,6 +107,6 @@ internal static class FarmyardThings
         s.Large(Skin.Timber, Color.Lerp(Hues.Cloth(chance.Below(7)), Color.White, 0.7f)).Walls(Outlines.Oblong(0, 0, 7, 5), 0.2f, 2.7f, 2.3f).Barrier(0, 0, 0, 7, 3, 5);
         s.Large(Skin.RoofSlates, "5A7A66").Roof(0, 2.9f, 0.7f, 8, 2.2f, 7.6f).Large(Skin.Stone, Hues.Stone).Box(0, -1, 0.9f, 7.2f, 1.2f, 7).Solid().Floor().Box(2.4f, 3, -0.8f, 0.7f, 2.6f, 0.7f);
         s.Large(Skin.Bark, Color.White).Post(-3.3f, 0.2f, 4.1f, 0.1f, 2.7f).Post(3.3f, 0.2f, 4.1f, 0.1f, 2.7f).Small(Skin.Planks, Hues.Green).Box(0, 0.2f, 2.5f, 1, 2.05f, 0.1f);
-        s.Large(Skin.Glow, Hues.Bulb).Box(1, 2.2f, 2.7f, 0.16f, 0.24f, 0.16f).Light(LampKind.Lantern, 0, 2.6f, 4.6f).Spray(Smoke.Fire, new(2.4f, 5.7f, -0.8f), Vector3.UnitY, 140).Beside(-5.2f, 0, 0, Logs);
+        s.Large(Skin.Glow, Hues.Bulb).Box(1, 2.2f, 2.7f, 0.16f, 0.24f, 0.16f).Light(LampKind.Lantern, 0, 2.6f, 4.6f).Murmur(MurmurKind.Fire, 1).Spray(Smoke.Fire, new(2.4f, 5.7f, -0.8f), Vector3.UnitY, 140).Beside(-5.2f, 0, 0, Logs);
     }
 }

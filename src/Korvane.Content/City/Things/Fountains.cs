@@ -29,7 +29,7 @@ internal static class Fountains
         s.Turn(0, 0, 16, 0.32f, 2.05f, 0.16f, 2.35f, 0.25f, 2.6f, 0.16f, 2.8f, 0.55f, 2.93f, 0.76f, 3.1f, 0.8f, 3.18f, 0.16f, 3.18f, 0.07f, 3.35f, 0.12f, 3.5f, 0, 3.5f);
         s.Large(Skin.Tiles, "3F93A8").Turn(0, 0, 8, 3.7f, 0.24f, 3.67f, 0.5f);
         s.Large(Skin.Water, "D8FFFF").Turn(0, 0, 8, 3.4f, Level, 0, Level).Turn(0, 0, 12, 1.45f, 2.11f, 0, 2.11f);
-        s.Spray(Crown, new(0, 3.5f, 0), Vector3.UnitY, Seen).Light(LampKind.Shop, 0, 3.6f, 0);
+        s.Murmur(MurmurKind.Fountain, 1.5f).Spray(Crown, new(0, 3.5f, 0), Vector3.UnitY, Seen).Light(LampKind.Shop, 0, 3.6f, 0);
         for (var i = 0; i < 4; i++)
             s.Part(0, 0, 0, i * 90 + 45, side => side.Part(0, 0.76f, 3.3f, 180, Fish));
         for (var i = 0; i < 8; i++)

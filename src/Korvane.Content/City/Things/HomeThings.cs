@@ -95,7 +95,7 @@ internal static class HomeThings
         }
 
         GardenThings.Table(s.Barrier(0, 0, 0, 1.7f, 0.76f, 1.8f).Light(LampKind.Window, 0, 2.3f, 0), chance);
-        s.Spray(Smoke.Fire, new(2, 1.1f, 0), Vector3.UnitY, 80);
+        s.Murmur(MurmurKind.Fire, 1).Spray(Smoke.Fire, new(2, 1.1f, 0), Vector3.UnitY, 80);
     }
 
     public static void TennisCourt(Sketch s, Chance chance)

@@ -93,7 +93,7 @@ internal static class SaltThings
     /// <summary>Where the shift warms its hands: a barrel with a fire in it, and bulbs between two poles.</summary>
     public static void Brazier(Sketch s, Chance chance)
     {
-        s.Large(Skin.Corrugated, Hues.Rust).Post(0, 0, 0, 0.32f, 0.9f, sides: 8).Solid().Large(Skin.Glow, "FF8A30").Post(0, 0.9f, 0, 0.26f, 0.5f, 0.02f, 5).Light(LampKind.Lantern, 0, 3, 0).Spray(Smoke.Fire, new(0, 1.2f, 0), Vector3.UnitY, 80);
+        s.Large(Skin.Corrugated, Hues.Rust).Post(0, 0, 0, 0.32f, 0.9f, sides: 8).Solid().Large(Skin.Glow, "FF8A30").Post(0, 0.9f, 0, 0.26f, 0.5f, 0.02f, 5).Light(LampKind.Lantern, 0, 3, 0).Murmur(MurmurKind.Fire, 1).Spray(Smoke.Fire, new(0, 1.2f, 0), Vector3.UnitY, 80);
         s.Large(Skin.Bark, Color.White).Post(-2.8f, -0.3f, -1, 0.07f, 4, sides: 4).Post(2.8f, -0.3f, -1, 0.07f, 4, sides: 4).Part(0, 0, -1, 0, flags => StreetThings.Bunting(flags, 5.6f, 1));
         s.Beside(1.7f, 0.9f, -120, Seaside.SolidBench).Beside(-1.9f, 0.6f, 0, crates => HarbourThings.Cargo(crates, chance));
     }

@@ -85,7 +85,7 @@ internal static class ShoreThings
             .Large(Skin.Paint, stripe).Box(0, 0.5f, 0, 4.5f, 0.6f, 2.04f).Small(Skin.Glow, "6A5230").Box(-0.5f, 1.45f, 0, 1.8f, 0.55f, 2.04f).Small(Skin.Paint, "1E2022").Drum(new(0, 0.35f, -1.06f), new(0, 0.35f, 1.06f), 0.35f));
         for (var stone = 0; stone < 7; stone++)
             s.Small(Skin.Rock, "A8A49C").Lump(Outlines.Around(stone * 51).X * 0.6f, 0.08f, Outlines.Around(stone * 51).Y * 0.6f, 0.17f);
-        s.Small(Skin.Glow, "FF8A30").Post(0, 0, 0, 0.3f, 0.6f, 0.02f, 5).Light(LampKind.Window, 0, 1.5f, 0).Spray(Smoke.Fire, new(0, 0.5f, 0), Vector3.UnitY, 90);
+        s.Small(Skin.Glow, "FF8A30").Post(0, 0, 0, 0.3f, 0.6f, 0.02f, 5).Light(LampKind.Window, 0, 1.5f, 0).Murmur(MurmurKind.Fire, 1).Spray(Smoke.Fire, new(0, 0.5f, 0), Vector3.UnitY, 90);
         s.Small(Skin.Bark, Color.White).Drum(new(-1, 0.2f, 2), new(1, 0.2f, 2.2f), 0.22f, 7);
     }
 

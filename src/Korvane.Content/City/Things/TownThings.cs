@@ -32,7 +32,7 @@ internal static class TownThings
         {
             case 0:
                 s.Large(Skin.Metal, Bronze).Turn(0, 0, 14, 0.8f, 2.35f, 0.7f, 2.55f, 1.3f, 2.9f, 1.7f, 3.5f, 1.8f, 4, 1.65f, 4, 1.6f, 3.8f, 0, 3.8f);
-                s.Large(Skin.Metal, Hues.Amber).Drum(new(0.4f, 3.7f, 0), new(2, 5.8f, 0), 0.11f, 6).Spray(Smoke.Fire, new(0, 3.9f, 0), Vector3.UnitY, 70);
+                s.Large(Skin.Metal, Hues.Amber).Drum(new(0.4f, 3.7f, 0), new(2, 5.8f, 0), 0.11f, 6).Murmur(MurmurKind.Fire, 1).Spray(Smoke.Fire, new(0, 3.9f, 0), Vector3.UnitY, 70);
                 break;
             case 1:
                 s.Large(Skin.Plaster, "FF9A28").Ball(0, 3.8f, 0, 1.5f, 7).Large(Skin.Metal, Bronze).Post(0, 5.2f, 0, 0.09f, 0.5f).Plate(Outlines.Of(0, 5.5f, 0.7f, 5.4f, 1.6f, 6.1f, 0.6f, 6.2f), -0.04f, 0.04f);

@@ -21,6 +21,7 @@ using Korvane.Game.UI.Menu.Settings;
 using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Korvane.Game.UI.Menu.Settings.Views.Main;
+using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.Game.UI.Spawn;
 using Quillon;
 using Quillon.Interface;
@@ -108,9 +109,15 @@ internal static class MenuScreens
 
     public static Canvas Options(ESettingsViewType page) => Show(new SettingsView(), view =>
     {
-        view.Fill(true, false, true, true);
-        view.Graphics.Load(EGraphicsStateType.High, true, static item => item == EGraphicsSettingsButtonType.Postprocessing ? 0 : 2,
-            static item => item == EGraphicsSettingsSliderType.ShadowDistance ? 4 : 1);
+        view.Other.Load(static toggle => toggle != EOtherSettingsToggleType.UseShortWorldDistance);
+        view.Graphics.Load(static item => item switch
+        {
+            EGraphicsSettingsButtonType.Postprocessing => 0,
+            EGraphicsSettingsButtonType.Sky => 1,
+            EGraphicsSettingsButtonType.ScreenResolution => 3,
+            _ => 2,
+        }, static item => item == EGraphicsSettingsSliderType.ShadowDistance ? 4 : 1, duration: 0);
+        view.Graphics.LoadShadows(true);
         view.Main.Load(ECameraPosition.Right, (int)EFpsLimitType.Unlimited, 0.5f, 60, false);
         view.Controls.Load(static _ => 1);
         view.Sounds.Load(static bus => 1 - (int)bus * 0.1f);

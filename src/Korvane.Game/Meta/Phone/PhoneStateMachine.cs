@@ -14,6 +14,7 @@ using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.Meta.Phone.States;
 using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.Map;
+using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.Game.UI.Notification;
 
 namespace Korvane.Game.Meta.Phone;
@@ -40,7 +41,7 @@ public sealed class PhoneStateMachine : StateMachine
         Add(new BankState(container, money));
         Add(new SimState(container));
         Add(new SettingsState(container));
-        Add(new NavigationState(container, factory.Resolve<MapSystem>(), player));
+        Add(new NavigationState(container, factory.Resolve<MapSystem>(), player, TryResolve<IOtherSettingsService>()));
         Add(new VehicleState(container, ownership));
         Add(new CharacterState(container, factory.Resolve<NicknamesService>(), factory.Resolve<HardCurrencyService>(),
             TryResolve<AchievementsService>(), TryResolve<GiftsService>(), ownership, TryResolve<DonationService>()));

@@ -1,5 +1,6 @@
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.UI;
+using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.Game.UI.Quests;
 using Korvane.Game.UI.ViewService;
 using Quillon;
@@ -7,7 +8,7 @@ using Quillon;
 namespace Korvane.Game.Meta.Quest;
 
 /// <summary>Keeps what there is to do on the HUD, and is heard when something of it is done.</summary>
-public sealed class QuestPresenter(QuestService quests, IViewService views, Host host)
+public sealed class QuestPresenter(QuestService quests, IViewService views, IOtherSettingsService settings, Host host)
     : Presenter<QuestView>(views.GetViewProvider<QuestViewProvider>())
 {
     private string[] _open = []; // what was in progress at the last look
@@ -16,12 +17,14 @@ public sealed class QuestPresenter(QuestService quests, IViewService views, Host
     {
         base.OnScopeStart();
         quests.Changed += Refresh;
+        settings.QuestOverlayChanged += OnOverlayChanged;
     }
 
     public override void Dispose()
     {
         base.Dispose();
         quests.Changed -= Refresh;
+        settings.QuestOverlayChanged -= OnOverlayChanged;
     }
 
     protected override void Attach(QuestView view) => Fill();
@@ -29,6 +32,8 @@ public sealed class QuestPresenter(QuestService quests, IViewService views, Host
     protected override void Detach(QuestView view)
     {
     }
+
+    private void OnOverlayChanged(bool isShown) => Show();
 
     private void Refresh()
     {
@@ -41,17 +46,21 @@ public sealed class QuestPresenter(QuestService quests, IViewService views, Host
         }
 
         _open = [.. nodes.Where(static node => node.Value.State == EQuestState.InProgress).Select(static node => node.Key)];
+        Show();
+    }
 
+    private void Show()
+    {
         if (Screen.IsReady)
             Fill();
-        else if (quests.ActiveNodeKey.Length > 0)
+        else if (quests.ActiveNodeKey.Length > 0 && settings.GetValue(EOtherSettingsToggleType.QuestOverlay))
             Screen.Show();
     }
 
     private void Fill()
     {
         var rows = quests.BuildActiveRows();
-        if (rows.Count > 0)
+        if (rows.Count > 0 && settings.GetValue(EOtherSettingsToggleType.QuestOverlay))
             View!.Initialize(rows);
         else
             Screen.Hide();

@@ -39,5 +39,6 @@ public sealed class MenuFeature : Feature
         builder.RegisterService<MainSettingsPresenter>();
         builder.RegisterService<ControlsSettingsPresenter>();
         builder.RegisterService<AudioSettingsPresenter>();
+        builder.RegisterService<OtherSettingsPresenter>();
     }
 }

@@ -19,14 +19,14 @@ public sealed class VehiclePaintService(
 {
     public void OnScopeStart()
     {
-        settings.VehicleReflectiveChanged += OnSettingChanged;
+        settings.UseVehicleReflectiveChanged += OnSettingChanged;
         vehicles.Entered += Polish;
         vehicles.Exited += Dull;
     }
 
     public void Dispose()
     {
-        settings.VehicleReflectiveChanged -= OnSettingChanged;
+        settings.UseVehicleReflectiveChanged -= OnSettingChanged;
         vehicles.Entered -= Polish;
         vehicles.Exited -= Dull;
     }
@@ -44,7 +44,7 @@ public sealed class VehiclePaintService(
 
     private void Polish()
     {
-        if (settings.UseVehicleReflective)
+        if (settings.GetValue(EOtherSettingsToggleType.UseVehicleReflective))
             vehicles.Vehicle!.Model.Paint.EnableReflectivePaint(config.Value.VehiclePaintReflectiveMaterial);
     }
 

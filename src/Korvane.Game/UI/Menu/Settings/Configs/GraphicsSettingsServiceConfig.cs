@@ -17,5 +17,11 @@ public sealed record GraphicsSettingsServiceConfig
         new() { Saturation = 0.72f, Contrast = 1.12f, Vignette = 1.8f },
     ];
 
+    /// <summary>How rich the colours of the sky are. The two upper presets have the last one.</summary>
+    public IReadOnlyList<float> SkyProfiles { get; init; } = [1, 1.35f];
+
+    /// <summary>By how much each step of the resolution makes the picture smaller, along each edge.</summary>
+    public IReadOnlyList<float> Dividers { get; init; } = [2.5f, 2, 1.5f, 1];
+
     public float GetCameraFarClip(int index) => CameraFarClips[Math.Clamp(index, 0, CameraFarClips.Count - 1)];
 }

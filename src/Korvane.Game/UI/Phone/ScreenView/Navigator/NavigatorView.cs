@@ -52,6 +52,9 @@ public sealed class NavigatorView : BaseScreenView
     /// <summary>The way there shall be shown.</summary>
     public event Action<Vector3>? PathCreating;
 
+    /// <summary>Otherwise a list of places begins by name.</summary>
+    public bool StartsWithNearest { get; set; }
+
     public void Initialize(Vector3 from, IReadOnlyList<IMapTarget> targets, ILocalizationController localizationController)
     {
         _localizationController = localizationController;
@@ -114,8 +117,8 @@ public sealed class NavigatorView : BaseScreenView
             return;
         }
 
-        (_points, _currentSortingType) = (points, ESortingType.Name);
-        ShowPoints(points, isSearch: false);
+        (_points, _currentSortingType) = (points, StartsWithNearest ? ESortingType.Distance : ESortingType.Name);
+        ShowSorted();
         _placesView.Display(false, ShowPlacesDuration);
         Host.Tweens.Kill(_movableWrapper);
         _movableWrapper.Rect.AnchoredPosition = new Vector2(SourceXPosition, 0);
@@ -138,10 +141,12 @@ public sealed class NavigatorView : BaseScreenView
     private void OnSortingButtonClicked()
     {
         _currentSortingType = _currentSortingType == ESortingType.Name ? ESortingType.Distance : ESortingType.Name;
-        ShowPoints(_currentSortingType == ESortingType.Name
-            ? _points.OrderBy(static point => point.Name, StringComparer.CurrentCulture)
-            : _points.OrderBy(static point => point.Distance), isSearch: false);
+        ShowSorted();
     }
+
+    private void ShowSorted() => ShowPoints(_currentSortingType == ESortingType.Name
+        ? _points.OrderBy(static point => point.Name, StringComparer.CurrentCulture)
+        : _points.OrderBy(static point => point.Distance), isSearch: false);
 
     private void OnSearchInputChanged(string value)
     {

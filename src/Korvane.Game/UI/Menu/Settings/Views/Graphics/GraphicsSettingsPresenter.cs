@@ -10,10 +10,13 @@ public sealed class GraphicsSettingsPresenter(IGraphicsSettingsService settings,
 {
     protected override void Attach(SettingsView view)
     {
-        Load();
+        view.Graphics.Load(settings.GetValue, settings.GetValue, duration: 0);
+        view.Graphics.LoadShadows(other.GetValue(EOtherSettingsToggleType.Shadows));
         view.Graphics.ButtonChanged += Change;
         view.Graphics.SliderChanged += Change;
         view.Graphics.ShadowsEnabledSet += other.SetShadowsEnabled;
+        settings.GeneralGraphicsChanged += OnGeneralGraphicsChanged;
+        other.ShadowsEnabledChanged += view.Graphics.LoadShadows;
     }
 
     protected override void Detach(SettingsView view)
@@ -21,31 +24,31 @@ public sealed class GraphicsSettingsPresenter(IGraphicsSettingsService settings,
         view.Graphics.ButtonChanged -= Change;
         view.Graphics.SliderChanged -= Change;
         view.Graphics.ShadowsEnabledSet -= other.SetShadowsEnabled;
+        settings.GeneralGraphicsChanged -= OnGeneralGraphicsChanged;
+        other.ShadowsEnabledChanged -= view.Graphics.LoadShadows;
     }
+
+    private void OnGeneralGraphicsChanged(int preset) => View?.Graphics.Load(settings.GetValue, settings.GetValue, GraphicsSettingsView.BorderDuration);
 
     private void Change(EGraphicsSettingsButtonType item, int step)
     {
-        switch (item)
+        Action<int> change = item switch
         {
-            case EGraphicsSettingsButtonType.GeneralGraphics when step < (int)EGraphicsStateType.Custom:
-                settings.ChangeGeneralGraphics(step);
-                other.ApplyGraphicsPreset((EGraphicsStateType)step);
-                break;
-            case EGraphicsSettingsButtonType.ShadowQuality:
-                settings.ChangeShadowQuality(step);
-                break;
-            case EGraphicsSettingsButtonType.TextureQuality:
-                settings.ChangeTextureQuality(step);
-                break;
-            case EGraphicsSettingsButtonType.CameraFarClip:
-                settings.ChangeCameraFarClip(step);
-                break;
-            case EGraphicsSettingsButtonType.Postprocessing:
-                settings.ChangePostProcessingPreset(step);
-                break;
-        }
+            EGraphicsSettingsButtonType.GeneralGraphics => ChangeGeneralGraphics,
+            EGraphicsSettingsButtonType.ShadowQuality => settings.ChangeShadowQuality,
+            EGraphicsSettingsButtonType.TextureQuality => settings.ChangeTextureQuality,
+            EGraphicsSettingsButtonType.ScreenResolution => settings.ChangeScreenResolution,
+            EGraphicsSettingsButtonType.Sky => settings.ChangeSkyPreset,
+            EGraphicsSettingsButtonType.CameraFarClip => settings.ChangeCameraFarClip,
+            _ => settings.ChangePostProcessingPreset,
+        };
+        change(step);
+    }
 
-        Load();
+    private void ChangeGeneralGraphics(int preset)
+    {
+        settings.ChangeGeneralGraphics(preset);
+        other.ApplyGraphicsPreset((EGraphicsStateType)preset);
     }
 
     private void Change(EGraphicsSettingsSliderType item, float value)
@@ -57,9 +60,5 @@ public sealed class GraphicsSettingsPresenter(IGraphicsSettingsService settings,
             _ => settings.ChangeDetailing,
         };
         change(value);
-        Load(); // a preset that no longer holds says so
     }
-
-    private void Load() => View?.Graphics.Load(
-        settings.CurrentState, other.GetValue(EOtherSettingsToggleType.Shadows), settings.GetValue, settings.GetValue);
 }

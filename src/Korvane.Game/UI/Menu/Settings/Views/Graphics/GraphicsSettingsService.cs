@@ -42,6 +42,9 @@ public sealed class GraphicsSettingsService(
 
     private GraphicsSettingsServiceConfig Config => config?.Value ?? s_usual;
 
+    /// <summary>Skies get richer with the two upper presets.</summary>
+    private int PresetSky => Base == QualitySettings.High || Base == QualitySettings.Ultra ? Config.SkyProfiles.Count - 1 : 0;
+
     private int? Preset => _buttons.TryGetValue(GeneralGraphics, out var preset) ? preset : null;
 
     private QualitySettings Base => Preset is { } preset ? Presets[preset] : _usual ?? QualitySettings.High;
@@ -51,8 +54,8 @@ public sealed class GraphicsSettingsService(
         if (settings.TryGetSettingsByType(nameof(GraphicsSettingsService), out var saved))
             Read(saved);
         settings.Register(this);
-        other.ShadowsEnabledChanged += _ => Apply();
-        Apply();
+        other.ShadowsEnabledChanged += _ => ApplySettings();
+        ApplySettings();
     }
 
     public string GetSettings() => CurrentState != EGraphicsStateType.Custom && GetValue(Postprocessing) == 0
@@ -67,13 +70,15 @@ public sealed class GraphicsSettingsService(
         var colours = GetValue(Postprocessing);
         _sliders.Clear();
         _buttons = new() { [GeneralGraphics] = preset, [Postprocessing] = colours };
-        Apply();
+        ApplySettings();
         CameraFarClipChanged?.Invoke(CameraFarClip);
         GeneralGraphicsChanged?.Invoke(preset);
     }
 
     public void ChangeShadowQuality(int step) => Change(ShadowQuality, step);
     public void ChangeTextureQuality(int step) => Change(TextureQuality, step);
+    public void ChangeScreenResolution(int step) => Change(ScreenResolution, step);
+    public void ChangeSkyPreset(int index) => Change(Sky, index);
     public void ChangePostProcessingPreset(int preset) => Change(Postprocessing, preset);
     public void ChangeRenderScale(float share) => Change(RenderScale, share);
     public void ChangeShadowDistance(float hundredsOfMetres) => Change(ShadowDistance, hundredsOfMetres);
@@ -90,6 +95,8 @@ public sealed class GraphicsSettingsService(
         ShadowQuality => Math.Clamp((int)MathF.Log2(Math.Max(Base.ShadowMapSize, SmallestShadowMap) / (float)SmallestShadowMap), 0, 3),
         TextureQuality => TextureSteps - Base.SkippedMips,
         Postprocessing => 0,
+        ScreenResolution => Config.Dividers.Count - 1,
+        Sky => PresetSky,
         EGraphicsSettingsButtonType.CameraFarClip =>
             Config.CameraFarClips.Count(clip => clip < Base.DrawDistance),
         _ => Math.Max(0, Array.IndexOf(Presets, Base)),
@@ -102,29 +109,14 @@ public sealed class GraphicsSettingsService(
         _ => Base.DetailBias,
     };
 
-    private void Change(EGraphicsSettingsButtonType item, int value)
-    {
-        if (value == GetValue(item))
-            return;
-
-        _buttons[item] = value;
-        Apply();
-    }
-
-    private void Change(EGraphicsSettingsSliderType item, float value)
-    {
-        _sliders[item] = value;
-        Apply();
-    }
-
     /// <summary>Only what was set by hand differs from the preset.</summary>
-    private void Apply()
+    private void ApplySettings()
     {
         if (!host.TryGet<RenderWorld>(out var world)) // nobody looks
             return;
 
         _usual ??= world.Quality;
-        var quality = Base;
+        var (quality, divider) = (Base, Math.Max(At(Config.Dividers, GetValue(ScreenResolution)), 1));
         if (_buttons.ContainsKey(ShadowQuality))
             quality = quality with { ShadowMapSize = SmallestShadowMap << Math.Clamp(GetValue(ShadowQuality), 0, 3) };
         world.Quality = quality with
@@ -132,13 +124,31 @@ public sealed class GraphicsSettingsService(
             ShadowMapSize = other.GetValue(EOtherSettingsToggleType.Shadows) ? quality.ShadowMapSize : 0,
             SkippedMips = Math.Clamp(TextureSteps - GetValue(TextureQuality), 0, TextureSteps),
             DrawDistance = _buttons.ContainsKey(EGraphicsSettingsButtonType.CameraFarClip) ? CameraFarClip : quality.DrawDistance,
-            RenderScale = Math.Clamp(GetValue(RenderScale), 0.1f, 2),
-            SpareRenderScale = _sliders.ContainsKey(RenderScale) ? 0 : quality.SpareRenderScale,
+            RenderScale = Math.Clamp(GetValue(RenderScale) / divider, 0.1f, 2),
+            SpareRenderScale = _sliders.ContainsKey(RenderScale) || divider > 1 ? 0 : quality.SpareRenderScale,
             ShadowDistance = GetValue(ShadowDistance) * 100,
             DetailBias = Math.Clamp(GetValue(DetailingRange), 0, 10),
         };
+        world.Sky.Richness = At(Config.SkyProfiles, GetValue(Sky));
         ColourPicture(GetValue(Postprocessing));
     }
+
+    private void Change(EGraphicsSettingsButtonType item, int value)
+    {
+        if (value == GetValue(item))
+            return;
+
+        _buttons[item] = value;
+        ApplySettings();
+    }
+
+    private void Change(EGraphicsSettingsSliderType item, float value)
+    {
+        _sliders[item] = value;
+        ApplySettings();
+    }
+
+    private static float At(IReadOnlyList<float> values, int index) => values[Math.Clamp(index, 0, values.Count - 1)];
 
     private void ColourPicture(int preset)
     {

@@ -5,49 +5,58 @@ using static Korvane.Game.UI.Menu.Settings.Views.Graphics.EGraphicsSettingsSlide
 
 namespace Korvane.Game.UI.Menu.Settings.Views.Graphics;
 
-/// <summary>A preset at the top, and below it what can be set by hand.</summary>
+/// <summary>A preset at the top, and below it what can be set by hand. A preset stays marked when something of it was changed.</summary>
 public sealed class GraphicsSettingsView : Column
 {
+    /// <summary>While the frames move to the values of another preset.</summary>
+    public const float BorderDuration = 0.3f;
+
     private static readonly Choice[] Steps =
         [.. Enum.GetValues<EGraphicsStateType>().Where(static step => step != EGraphicsStateType.Custom).Select(static step => new Choice($"_graphics{step}"))];
 
-    private readonly Dictionary<EGraphicsSettingsButtonType, Dropdown> _buttons = [];
+    private readonly Dictionary<EGraphicsSettingsButtonType, SwitchStateButtons> _buttons = [];
     private readonly Dictionary<EGraphicsSettingsSliderType, SwitchStateSlider> _sliders = [];
     private readonly Switch _shadows = new();
 
-    public GraphicsSettingsView() : base(gap: 11)
+    public GraphicsSettingsView() : base(gap: 8)
     {
         _shadows.Changed += isOn => ShadowsEnabledSet?.Invoke(isOn);
-        Add(GeneralGraphics, "_optionGraphics", [.. Steps, new("_graphicsCustom")], hasInfo: true);
+        Add(GeneralGraphics, "_optionGraphics", Steps, hasInfo: true);
+        Add(ScreenResolution, "_optionResolution", new("40 %", IsLiteral: true), new("50 %", IsLiteral: true), new("67 %", IsLiteral: true), new("100 %", IsLiteral: true));
         Add(RenderScale, "_optionRenderScale", new SwitchStateSlider(0.4f, 1.5f));
-        Add(CameraFarClip, "_optionFarClip", [new("_farClipNear"), new("_farClipTown"), new("_farClipCity"), new("_farClipBay")]);
+        Add(CameraFarClip, "_optionFarClip", "_farClipNear", "_farClipTown", "_farClipCity", "_farClipBay");
         Add(DetailingRange, "_optionDetail", new SwitchStateSlider(0.3f, 2));
         Add(TextureQuality, "_optionTextures", Steps);
         Add(new SettingLine("_optionShadows", hasInfo: false) { _shadows });
         Add(ShadowQuality, "_optionShadowQuality", Steps);
         Add(ShadowDistance, "_optionShadowDistance", new SwitchStateSlider(0.5f, 6, suffix: " m"));
-        Add(Postprocessing, "_optionColours", [new("_coloursPlain"), new("_coloursVivid"), new("_coloursSoft"), new("_coloursFilm")]);
+        Add(Sky, "_optionSky", "_skyNatural", "_skyRich");
+        Add(Postprocessing, "_optionColours", "_coloursPlain", "_coloursVivid", "_coloursSoft", "_coloursFilm");
     }
 
     public event Action<EGraphicsSettingsButtonType, int>? ButtonChanged;
     public event Action<EGraphicsSettingsSliderType, float>? SliderChanged;
     public event Action<bool>? ShadowsEnabledSet;
 
-    public void Load(EGraphicsStateType state, bool hasShadows, Func<EGraphicsSettingsButtonType, int> getStep, Func<EGraphicsSettingsSliderType, float> getShare)
+    /// <param name="duration">0 for a page that has just opened.</param>
+    public void Load(Func<EGraphicsSettingsButtonType, int> getStep, Func<EGraphicsSettingsSliderType, float> getShare, float duration)
     {
-        foreach (var (item, dropdown) in _buttons)
-            dropdown.SetSilently(item == GeneralGraphics ? (int)state : getStep(item));
+        foreach (var (item, row) in _buttons)
+            row.SetStateType(getStep(item), duration);
         foreach (var (item, slider) in _sliders)
             slider.Load(getShare(item));
-        _shadows.SetSilently(hasShadows);
     }
 
-    private void Add(EGraphicsSettingsButtonType item, string key, Choice[] choices, bool hasInfo = false)
+    public void LoadShadows(bool isOn) => _shadows.SetSilently(isOn);
+
+    private void Add(EGraphicsSettingsButtonType item, string key, params Choice[] choices) => Add(item, key, choices, hasInfo: false);
+
+    private void Add(EGraphicsSettingsButtonType item, string key, Choice[] choices, bool hasInfo)
     {
-        var dropdown = new Dropdown(choices) { Width = 190 };
-        dropdown.Changed += step => ButtonChanged?.Invoke(item, step);
-        _buttons.Add(item, dropdown);
-        Add(new SettingLine(key, hasInfo) { dropdown });
+        var row = new SwitchStateButtons(choices);
+        row.SwitchState += step => ButtonChanged?.Invoke(item, step);
+        _buttons.Add(item, row);
+        Add(new SettingLine(key, hasInfo) { row });
     }
 
     private void Add(EGraphicsSettingsSliderType item, string key, SwitchStateSlider slider)

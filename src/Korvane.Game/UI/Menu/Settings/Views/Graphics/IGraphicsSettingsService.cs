@@ -23,6 +23,12 @@ public interface IGraphicsSettingsService
     void ChangeTextureQuality(int step);
     void ChangeCameraFarClip(int step);
 
+
+    /// <summary>Makes the picture of the world smaller, never the window or what is written on it.</summary>
+    void ChangeScreenResolution(int step);
+
+    void ChangeSkyPreset(int index);
+
     /// <summary>0 is the plain picture.</summary>
     void ChangePostProcessingPreset(int preset);
 

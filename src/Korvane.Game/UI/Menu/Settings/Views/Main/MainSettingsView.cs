@@ -5,18 +5,16 @@ namespace Korvane.Game.UI.Menu.Settings.Views.Main;
 /// <summary>The camera, and how many frames a second.</summary>
 public sealed class MainSettingsView : Column
 {
-    private readonly Dropdown _position =
-        new([.. Enum.GetNames<ECameraPosition>().Select(static name => new Choice($"_cameraPosition{name}"))]) { Width = 190 };
-    private readonly Dropdown _limit = new(
-        [new("30", IsLiteral: true), new("40", IsLiteral: true), new("60", IsLiteral: true), "_frameLimitUnlimited"]) { Width = 190 };
+    private readonly SwitchStateButtons _position = new([.. Enum.GetNames<ECameraPosition>().Select(static name => new Choice($"_cameraPosition{name}"))]);
+    private readonly SwitchStateButtons _limit = new(new("30", IsLiteral: true), new("40", IsLiteral: true), new("60", IsLiteral: true), "_frameLimitUnlimited");
     private readonly SwitchStateSlider _distance = new(0, 1);
     private readonly SwitchStateSlider _fov = new(MainSettingsService.MinFov, MainSettingsService.MaxFov, factor: 1, suffix: "°");
     private readonly Switch _inverted = new();
 
     public MainSettingsView() : base(gap: 16)
     {
-        _position.Changed += index => CameraPositionChanged?.Invoke((ECameraPosition)index);
-        _limit.Changed += index => FPSLimitChanged?.Invoke(index);
+        _position.SwitchState += index => CameraPositionChanged?.Invoke((ECameraPosition)index);
+        _limit.SwitchState += index => FPSLimitChanged?.Invoke(index);
         _distance.ValueChanged += value => CameraViewChanged?.Invoke(value);
         _fov.ValueChanged += value => FOVChanged?.Invoke(value);
         _inverted.Changed += isOn => InputInverted?.Invoke(isOn);
@@ -41,8 +39,8 @@ public sealed class MainSettingsView : Column
 
     public void Load(ECameraPosition position, int limit, float distance, float fov, bool isInverted)
     {
-        _position.SetSilently((int)position);
-        _limit.SetSilently(limit);
+        _position.Load((int)position);
+        _limit.Load(limit);
         _distance.Load(distance);
         _fov.Load(fov);
         _inverted.SetSilently(isInverted);

@@ -2,33 +2,36 @@ using Korvane.Game.UI.Menu.Settings.Configs;
 
 namespace Korvane.Game.UI.Menu.Settings.Views.Other;
 
+/// <summary>What the player wishes and no other page of the settings has.</summary>
 public interface IOtherSettingsService
 {
-    /// <summary>Says the place of the language in the list of all.</summary>
     event Action<int>? LocalizationChanged;
-
+    event Action<bool>? QuestOverlayChanged;
+    event Action<bool>? ChatMessageTimeSettingChanged;
+    event Action<bool>? UseVehicleReflectiveChanged;
     event Action<bool>? ShadowsEnabledChanged;
-    bool GetValue(EOtherSettingsToggleType toggle);
+
+    void SetQuestOverlay(bool isShown);
+    void SetMarkersOrder(bool isOrder);
+    void ChangeLocalization(int changeIndex);
 
     /// <summary>Shows the frame counter, whatever scene is on.</summary>
-    void SetFPSCheck(bool isOn);
-
-    /// <summary>Counts from the next time that the player enters the city.</summary>
-    void SetUseShortWorldDistance(bool isOn);
+    void SetFPSCheck(bool isCheck);
 
     /// <summary>Whether lines of the chat begin with their time.</summary>
-    event Action<bool>? ChatMessageTimeSettingChanged;
-    void SetChatMessageTime(bool isOn);
-
-    void ChangeLocalization(int index);
-    void SetShadowsEnabled(bool isEnabled);
+    void SetChatMessageTime(bool isSet);
 
     /// <summary>The player's own vehicle shines.</summary>
-    bool UseVehicleReflective { get; }
+    void SetUseVehicleReflective(bool isActive);
 
-    event Action<bool>? VehicleReflectiveChanged;
-    void SetVehicleReflective(bool isOn);
+    /// <summary>Counts from the next time that the player enters the city.</summary>
+    void SetUseShortWorldDistance(bool isActive);
+
+    void SetShadowsEnabled(bool isEnabled);
 
     /// <summary>Shadows come with the two upper presets.</summary>
     void ApplyGraphicsPreset(EGraphicsStateType state);
+
+    bool GetValue(EOtherSettingsToggleType toggle);
+    int GetValue(EOtherSettingsDropdownType dropdown);
 }

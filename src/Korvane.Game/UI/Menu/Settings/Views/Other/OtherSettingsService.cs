@@ -1,77 +1,120 @@
 using System.Text.Json;
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Menu.Settings.Configs;
+using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Quillon.Scopes;
 using Quillon.Storage;
+using static Korvane.Game.UI.Menu.Settings.Views.Other.EOtherSettingsToggleType;
 
 namespace Korvane.Game.UI.Menu.Settings.Views.Other;
 
-public sealed class OtherSettingsService(ISaveSettingsService settings, SceneManager scenes)
-    : IOtherSettingsService, ISavable, IScopeStart
+/// <summary>At the first start on a machine, those that cost frames follow from what the machine can do.</summary>
+public sealed class OtherSettingsService : IOtherSettingsService, ISavable, IScopeStart
 {
-    private const string Toggles = "Toggle";
+    private const string Dropdown = "Dropdown", Toggle = "Toggle";
 
-    private Dictionary<EOtherSettingsToggleType, bool> _togglesValues = []; // those that somebody has set
+    private readonly ISaveSettingsService _settings;
+    private readonly SceneManager _scenes;
+    private readonly GraphicsAutoDetector? _detector; // null where no preset is looked for
+    private OtherSettingsServiceConfig _config = new();
+
+    // Those that somebody has set.
+    private Dictionary<EOtherSettingsToggleType, bool> _togglesValues = [];
+    private Dictionary<EOtherSettingsDropdownType, int> _dropdownValues = [];
     private FPSView? _fpsView; // null while it is off
 
-    public event Action<int>? LocalizationChanged;
-    public event Action<bool>? ShadowsEnabledChanged;
-    public event Action<bool>? VehicleReflectiveChanged;
-    public event Action<bool>? ChatMessageTimeSettingChanged;
+    /// <param name="detector">Asked for first, so that it has chosen before this service hears of the configuration.</param>
+    public OtherSettingsService(ISaveSettingsService settings, SceneManager scenes, GraphicsAutoDetector? detector = null, IConfigService? configs = null)
+    {
+        (_settings, _scenes, _detector) = (settings, scenes, detector);
+        configs?.GetOnProjectScopeLoaded<OtherSettingsServiceConfig>(Initialize);
+    }
 
-    public bool UseVehicleReflective => GetValue(EOtherSettingsToggleType.UseVehicleReflective);
+    public event Action<int>? LocalizationChanged;
+    public event Action<bool>? QuestOverlayChanged;
+    public event Action<bool>? ChatMessageTimeSettingChanged;
+    public event Action<bool>? UseVehicleReflectiveChanged;
+    public event Action<bool>? ShadowsEnabledChanged;
+
+    private bool IsSaved => _settings.TryGetSettingsByType(nameof(OtherSettingsService), out _);
 
     public void OnScopeStart()
     {
-        if (settings.TryGetSettingsByType(nameof(OtherSettingsService), out var saved))
+        if (_settings.TryGetSettingsByType(nameof(OtherSettingsService), out var saved))
             Read(saved);
         ShowFrameCounter();
-        settings.Register(this);
+        _settings.Register(this);
     }
 
-    public string GetSettings() => Json.Write(new Dictionary<string, string> { [Toggles] = Json.Write(_togglesValues) });
-
-    public bool GetValue(EOtherSettingsToggleType toggle) =>
-        _togglesValues.GetValueOrDefault(toggle, toggle is EOtherSettingsToggleType.UseVehicleReflective or EOtherSettingsToggleType.Shadows);
-
-    public void SetFPSCheck(bool isOn)
+    public string GetSettings() => Json.Write(new Dictionary<string, string>
     {
-        _togglesValues[EOtherSettingsToggleType.CheckFPS] = isOn;
+        [Dropdown] = Json.Write(_dropdownValues), [Toggle] = Json.Write(_togglesValues),
+    });
+
+    public bool GetValue(EOtherSettingsToggleType toggle) => _togglesValues.TryGetValue(toggle, out var isOn) ? isOn : _config.Toggles[toggle];
+    public int GetValue(EOtherSettingsDropdownType dropdown) => _dropdownValues.GetValueOrDefault(dropdown);
+
+    public void SetQuestOverlay(bool isShown) => Set(QuestOverlay, isShown, QuestOverlayChanged);
+    public void SetMarkersOrder(bool isOrder) => Set(MarkersOrder, isOrder, null);
+    public void SetChatMessageTime(bool isSet) => Set(ChatMessageTime, isSet, ChatMessageTimeSettingChanged);
+    public void SetUseVehicleReflective(bool isActive) => Set(UseVehicleReflective, isActive, UseVehicleReflectiveChanged);
+    public void SetUseShortWorldDistance(bool isActive) => Set(UseShortWorldDistance, isActive, null);
+    public void SetShadowsEnabled(bool isEnabled) => Set(Shadows, isEnabled, ShadowsEnabledChanged);
+
+    public void SetFPSCheck(bool isCheck)
+    {
+        _togglesValues[CheckFPS] = isCheck;
         ShowFrameCounter();
     }
 
-    public void SetUseShortWorldDistance(bool isOn) => _togglesValues[EOtherSettingsToggleType.UseShortWorldDistance] = isOn;
-
-    public void SetChatMessageTime(bool isOn)
+    public void ChangeLocalization(int changeIndex)
     {
-        _togglesValues[EOtherSettingsToggleType.ChatMessageTime] = isOn;
-        ChatMessageTimeSettingChanged?.Invoke(isOn);
+        LocalizationChanged?.Invoke(changeIndex);
+        _dropdownValues[EOtherSettingsDropdownType.Localization] = changeIndex;
     }
 
-    public void ChangeLocalization(int index) => LocalizationChanged?.Invoke(index);
+    public void ApplyGraphicsPreset(EGraphicsStateType state) => SetShadowsEnabled(IsHigh(state));
 
-    public void SetShadowsEnabled(bool isEnabled)
+    private static bool IsHigh(EGraphicsStateType state) => state is EGraphicsStateType.High or EGraphicsStateType.Ultra;
+
+    /// <summary>The language is left alone: a player may have changed it in the menu, which saves it by itself.</summary>
+    private void Initialize(OtherSettingsServiceConfig config)
     {
-        _togglesValues[EOtherSettingsToggleType.Shadows] = isEnabled;
-        ShadowsEnabledChanged?.Invoke(isEnabled);
+        _config = config;
+        if (_detector is { NeedDetectStartupGraphics: true } && !IsSaved)
+        {
+            var isHigh = IsHigh(_detector.StartupState);
+            (_togglesValues[UseShortWorldDistance], _togglesValues[UseVehicleReflective], _togglesValues[Shadows]) = (!isHigh, false, isHigh);
+        }
+
+        ApplySettings();
     }
 
-    public void SetVehicleReflective(bool isOn)
+    /// <summary>Tells all values again.</summary>
+    private void ApplySettings()
     {
-        _togglesValues[EOtherSettingsToggleType.UseVehicleReflective] = isOn;
-        VehicleReflectiveChanged?.Invoke(isOn);
+        ShowFrameCounter();
+        QuestOverlayChanged?.Invoke(GetValue(QuestOverlay));
+        ChatMessageTimeSettingChanged?.Invoke(GetValue(ChatMessageTime));
+        UseVehicleReflectiveChanged?.Invoke(GetValue(UseVehicleReflective));
+        ShadowsEnabledChanged?.Invoke(GetValue(Shadows));
     }
 
-    public void ApplyGraphicsPreset(EGraphicsStateType state) =>
-        SetShadowsEnabled(state is EGraphicsStateType.High or EGraphicsStateType.Ultra);
+    private void Set(EOtherSettingsToggleType toggle, bool isOn, Action<bool>? changed)
+    {
+        _togglesValues[toggle] = isOn;
+        changed?.Invoke(isOn);
+    }
 
     private void Read(string saved)
     {
         try
         {
-            if (Json.Read<Dictionary<string, string>>(saved)?.GetValueOrDefault(Toggles) is { } toggles)
-                _togglesValues = Json.Read<Dictionary<EOtherSettingsToggleType, bool>>(toggles) ?? [];
+            var kinds = Json.Read<Dictionary<string, string>>(saved) ?? [];
+            _togglesValues = Json.Read<Dictionary<EOtherSettingsToggleType, bool>>(kinds.GetValueOrDefault(Toggle, "{}")) ?? [];
+            _dropdownValues = Json.Read<Dictionary<EOtherSettingsDropdownType, int>>(kinds.GetValueOrDefault(Dropdown, "{}")) ?? [];
         }
         catch (JsonException e)
         {
@@ -81,9 +124,12 @@ public sealed class OtherSettingsService(ISaveSettingsService settings, SceneMan
 
     private void ShowFrameCounter()
     {
+        if (GetValue(CheckFPS) == _fpsView is not null)
+            return;
+
         _fpsView?.Object.Destroy();
-        _fpsView = GetValue(EOtherSettingsToggleType.CheckFPS) ? new FPSView() : null;
+        _fpsView = _fpsView is null ? new FPSView() : null;
         if (_fpsView is not null)
-            scenes.Persistent.Add(_fpsView.Object);
+            _scenes.Persistent.Add(_fpsView.Object);
     }
 }

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.Save;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Menu.Settings.Configs;
+using Korvane.Game.UI.Menu.Settings.Views;
+using Korvane.Game.UI.Menu.Settings.Views.Graphics;
+using Korvane.Game.UI.Menu.Settings.Views.Main;
+using Korvane.Game.UI.Menu.Settings.Views.Other;
+using Korvane.Game.UI.Menu.Settings.Views.Sounds;
+using Korvane.Game.UI.Quests;
+using Korvane.Game.UI.ViewService;
+using Quillon;
+using Quillon.Audio;
+using Quillon.Interface;
+using Quillon.Rendering;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class EverySettingTests
+{
+    [Fact]
+    public void Every_setting_acts_at_once_and_is_there_after_a_restart()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var (world, camera, audio) = (visit.Host.Get<RenderWorld>(), visit.Get<ICameraService>(), visit.Host.Get<AudioSystem>());
+        var tasks = visit.Get<IViewService>().GetViewProvider<QuestViewProvider>();
+        visit.Read();
+        var (side, distance) = (SideOfCamera(), DistanceOfCamera());
+        visit.Hands.Key("escape");
+        visit.Click("_settingsTitle");
+        visit.See("_optionFrameCounter");
+        visit.Read();
+
+        Turn("_settingsPageGraphics");
+        Choose("_optionGraphics", (int)EGraphicsStateType.Low);
+        Assert.Equal((0, QualitySettings.Low.DrawDistance, 1), (world.Quality.ShadowMapSize, world.Quality.DrawDistance, world.Sky.Richness));
+        Flip("_optionShadows");
+        Assert.Equal(QualitySettings.Low.ShadowMapSize, world.Quality.ShadowMapSize);
+        Choose("_optionShadowQuality", 2);
+        Assert.Equal(2048, world.Quality.ShadowMapSize);
+        Choose("_optionResolution", 1);
+        Assert.Equal(QualitySettings.Low.RenderScale / 2, world.Quality.RenderScale, 0.01f);
+        Slide("_optionRenderScale");
+        Assert.Equal(0.95f / 2, world.Quality.RenderScale, 0.03f);
+        Choose("_optionFarClip", 3);
+        Assert.Equal((8000, 8000), (world.Quality.DrawDistance, world.MainCamera!.Far));
+        Slide("_optionDetail");
+        Assert.Equal(1.15f, world.Quality.DetailBias, 0.05f);
+        Choose("_optionTextures", 0);
+        Assert.Equal(3, world.Quality.SkippedMips);
+        Slide("_optionShadowDistance");
+        Assert.Equal(325, world.Quality.ShadowDistance, 15f);
+        Choose("_optionSky", 1);
+        Assert.Equal(1.35f, world.Sky.Richness);
+        Choose("_optionColours", 2);
+        Assert.Equal(0.86f, visit.Host.Scenes.FindAll<PostVolume>().Single(static volume => volume is { IsOn: true, Profile.Saturation: not null }).Profile.Saturation);
+
+        Turn("_settingsPageMain");
+        Choose("_optionCameraPosition", (int)ECameraPosition.Left);
+        Slide("_optionFOV");
+        Assert.Equal(70, world.MainCamera!.FieldOfView, 2f);
+        Line("_optionCameraView").FindInChildren<Slider>()!.Value = 0.9f;
+        Flip("_optionInvertInput");
+        Choose("_optionFPSLimit", (int)EFpsLimitType.Forty);
+        Assert.Equal(40, visit.Host.App.FrameCap);
+
+        Turn("_settingsPageSounds");
+        foreach (var bus in Enum.GetValues<EFMODBus>())
+        {
+            Slide($"_optionVolume{bus}");
+            Assert.Equal(0.5f, audio.Buses.Find(bus == EFMODBus.Master ? AudioBuses.Master : $"{AudioBuses.Master}{bus}")!.Volume, 0.05f);
+        }
+
+        Turn("_settingsPageOther");
+        foreach (var key in (string[])["_optionShortDistance", "_optionShinyPaint", "_optionTasks", "_optionNearest", "_optionChatTime", "_optionFrameCounter"])
+            Flip(key);
+        Assert.NotNull(visit.Host.Scenes.Find<FPSView>());
+        Assert.False(tasks.IsReady);
+        visit.Hands.Click(Line("_optionLanguage").FindInChildren<Dropdown>()!);
+        visit.Read();
+        visit.ClickText("Русский");
+        visit.RunUntil(() => visit.Host.Texts.Current!.Code == "ru");
+
+        visit.Hands.Key("escape");
+        visit.Read();
+        visit.Hands.Key("escape");
+        visit.Read();
+        Assert.Equal(-MathF.Sign(side), MathF.Sign(SideOfCamera()));
+        Assert.True(DistanceOfCamera() > distance + 0.3f);
+        CompareWithRestart();
+
+        GameObject Line(string key) => visit.Hands.Find(key)!.ParentWidget!.ParentWidget!.Object;
+        void Turn(string page) => Press(visit.Hands.Find(page)!.ParentWidget!);
+        void Choose(string key, int choice) => Press(Line(key).FindInChildren<SwitchStateButtons>()!.ElementAt(choice));
+        void Flip(string key) => Press(Line(key).FindInChildren<Switch>()!);
+        void Slide(string key) => Press(Line(key).FindInChildren<Slider>()!);
+        float SideOfCamera() => Vector3.Dot(camera.Transform!.Position - visit.Player!.Position, camera.Transform.Right);
+        float DistanceOfCamera() => Vector3.Distance(camera.Transform!.Position, visit.Player!.Position);
+
+        void Press(Widget control)
+        {
+            visit.Hands.Click(control);
+            visit.Hands.Frame();
+        }
+
+        void CompareWithRestart()
+        {
+            var saved = new SaveSettingsService(visit.Host.Preferences);
+            var other = new OtherSettingsService(saved, visit.Host.Scenes);
+            var (graphics, quality) = (new GraphicsSettingsService(saved, other, visit.Host), world.Quality);
+            saved.OnScopeStart();
+            other.OnScopeStart();
+            graphics.OnScopeStart();
+            Assert.Equal(quality, world.Quality);
+            Assert.All(Enum.GetValues<EOtherSettingsToggleType>(), toggle => Assert.Equal(visit.Get<IOtherSettingsService>().GetValue(toggle), other.GetValue(toggle)));
+            Assert.All(Enum.GetValues<EGraphicsSettingsButtonType>(), item => Assert.Equal(visit.Get<IGraphicsSettingsService>().GetValue(item), graphics.GetValue(item)));
+        }
+    }
+}
