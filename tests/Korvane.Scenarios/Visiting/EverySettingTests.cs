@@ -45,6 +45,7 @@ public sealed class EverySettingTests
         Slide("_optionRenderScale");
         Assert.Equal(0.95f / 2, world.Quality.RenderScale, 0.03f);
         Choose("_optionFarClip", 3);
+        visit.Read();
         Assert.Equal((8000, 8000), (world.Quality.DrawDistance, world.MainCamera!.Far));
         Slide("_optionDetail");
         Assert.Equal(1.15f, world.Quality.DetailBias, 0.05f);
@@ -60,6 +61,7 @@ public sealed class EverySettingTests
         Turn("_settingsPageMain");
         Choose("_optionCameraPosition", (int)ECameraPosition.Left);
         Slide("_optionFOV");
+        visit.Read();
         Assert.Equal(70, world.MainCamera!.FieldOfView, 2f);
         Line("_optionCameraView").FindInChildren<Slider>()!.Value = 0.9f;
         Flip("_optionInvertInput");
