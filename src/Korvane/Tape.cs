@@ -32,7 +32,8 @@ internal sealed class Tape
 
         Write(file, left, right);
         var moments = Enumerable.Range(0, Math.Max(left.Length / length, 1)).Select(i => Loudness.Integrated(Part(left, i), Part(right, i)));
-        Console.WriteLine(FormattableString.Invariant($"{file}: {left.Length / (float)AudioFormat.SampleRate:0.0} s, {Loudness.Integrated(left, right):0.0} LUFS, peak {left.Concat(right).Max(MathF.Abs):0.00}"));
+        var (seconds, loudness, peak) = (left.Length / (float)AudioFormat.SampleRate, Loudness.Integrated(left, right), left.Concat(right).Max(MathF.Abs));
+        Console.WriteLine(FormattableString.Invariant($"{file}: {seconds:0.0} s, {loudness:0.0} LUFS, peak {peak:0.00}"));
         Console.WriteLine($"  every {SecondsPerLine:0} s: {string.Join(' ', moments.Select(static moment => $"{moment:0}"))}");
 
         ReadOnlySpan<float> Part(float[] samples, int number) => samples.AsSpan(number * length, Math.Min(length, samples.Length - number * length));
