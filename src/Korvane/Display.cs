@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Korvane.Content.Interface;
+using Korvane.Content.Texts;
 using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Desktop;
@@ -37,7 +38,7 @@ public sealed class Display : IDisposable
         Window = new DesktopWindow(new()
         {
             Title = "Korvane", Width = options.Width, Height = options.Height,
-            VerticalSync = !options.IsPicture, Invisible = options.IsPicture,
+            VerticalSync = !options.IsPicture, Invisible = options.IsPicture, SuitsDisplay = !options.HasSize,
         });
         Device = new GlDevice(Window);
         (Host, _log) = founding.GetAwaiter().GetResult();
@@ -45,6 +46,12 @@ public sealed class Display : IDisposable
         Host.App.Device = Device.Describe();
         Host.App.StartLink = options.Link;
         DesktopApplication.Connect(Host, Window);
+        if (!options.IsPicture)
+        {
+            Host.App.AddressOpener = OpenPage;
+            ShowIcon();
+        }
+
         World = Host.Add(new RenderWorld(Host));
         World.Quality = Device.IsSoftware && !options.IsPicture ? QualitySettings.Low : QualitySettings.High;
         World.FixedQuality = QualityNamed(options.Quality);
@@ -170,6 +177,27 @@ public sealed class Display : IDisposable
         _end.Dispose();
         Device.Dispose();
         Window.Dispose();
+    }
+
+    private bool OpenPage(string address)
+    {
+        if (DesktopWindow.OpenAddress(address))
+            return true;
+
+        Window.Clipboard = address;
+        SystemMessage.Show("Korvane", string.Format(null, GameTexts.In(StartTexts.LocaleFor(Host.Preferences), StartTexts.All)["_troublePage"], address));
+        return false;
+    }
+
+    /// <summary>Windows and macOS take it from the program's file.</summary>
+    private void ShowIcon()
+    {
+        if (!OperatingSystem.IsLinux() || typeof(Display).Assembly.GetManifestResourceStream("Korvane.rgba") is not { } file)
+            return;
+
+        var pixels = new byte[file.Length];
+        file.ReadExactly(pixels);
+        Window.SetIcon(pixels, (int)Math.Sqrt(pixels.Length / 4));
     }
 
     private void Present()

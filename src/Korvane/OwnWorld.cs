@@ -1,6 +1,7 @@
 using Korvane.Game.API;
 using Korvane.LocalWorld;
 using Quillon;
+using Quillon.Desktop;
 
 namespace Korvane;
 
@@ -30,6 +31,9 @@ public sealed class OwnWorld : IDisposable
 
     public void Dispose()
     {
+        if (_starting.ContinueWith(static world => world.IsFaulted).Result)
+            return; // whoever shows the start has told it
+
         _starting.Result.Dispose();
         _log?.Dispose();
     }
@@ -40,6 +44,7 @@ public sealed class OwnWorld : IDisposable
     /// <summary>Until somebody presses Ctrl+C. What is typed meanwhile happens to those who play.</summary>
     public static void RunAlone(ProgramOptions options)
     {
+        SystemMessage.SharpenClock();
         using var end = new EndSignal();
         using var world = new OwnWorld(options, options.Port > 0 ? null : LastDoor.Open(options.ForHost()));
         world.PlanCity();

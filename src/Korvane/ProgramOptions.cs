@@ -68,6 +68,9 @@ public sealed record ProgramOptions
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
+    /// <summary>Otherwise the window suits the display.</summary>
+    public bool HasSize { get; init; }
+
     /// <summary>Looks from elsewhere: x and z at eye height, or x, y, z, yaw and pitch.</summary>
     public float[]? At { get; init; }
 
@@ -148,7 +151,7 @@ public sealed record ProgramOptions
         new("--play", "SCRIPT", "plays by itself, such as \"w 2,shot run.png\"; all words stand above Rehearsal", (options, value) => options with { Script = value }),
         new("--shot", "FILE", "one picture, then the end", (options, value) => options with { Shot = InKnownFolder(value) }),
         new("--size", "WxH", "of window and pictures, such as 1920x1080", (options, value) => value.Split('x') is [var width, var height]
-            ? options with { Width = Pixels(width), Height = Pixels(height) }
+            ? options with { Width = Pixels(width), Height = Pixels(height), HasSize = true }
             : throw new ArgumentException($"--size looks like 1280x720, not {value}")),
         new("--after", "SECONDS", "how long the game runs before its picture is taken", (options, value) => options with { After = Number(value) }),
         new("--frames", "COUNT", "measures so many frames, then the end",

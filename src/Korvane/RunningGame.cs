@@ -6,24 +6,70 @@ using Quillon;
 namespace Korvane;
 
 /// <summary>
-/// The system starts the program anew for every link. Then the link goes to the game that already runs with the same data,
-/// and no second world writes over the first one's file.
+/// The system starts the program anew for every link, and players do so when they don't see its window. Then the game that
+/// already runs with the same data gets the link and shows itself, and no second world writes over the first one's file.
 /// </summary>
 internal sealed class RunningGame(HostOptions settings)
 {
-    private const int AnswerMilliseconds = 20;
+    private const int AnswerMilliseconds = 20, BusyMilliseconds = 3000;
     private const int LongestLink = 4096;
 
-    private readonly string _pipe = "korvane-" + Convert.ToHexStringLower(
-        SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(settings.DataFolder))), 0, 8);
+    private readonly string _pipe = "korvane-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(NameOf(settings.DataFolder))), 0, 8);
+    private NamedPipeServerStream? _line; // null when this game is not the first, and where the system has no room for it
 
-    /// <summary>False when this game is the first.</summary>
+    /// <summary>False when this game is the first. From then on the others reach it, and wait until it listens.</summary>
     public bool TryHandOver(string? link)
+    {
+        if (TrySend(link, link is null ? 0 : AnswerMilliseconds))
+            return true;
+
+        try
+        {
+            _line = new NamedPipeServerStream(_pipe, PipeDirection.In, 1, PipeTransmissionMode.Byte,
+                PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous, LongestLink, 0);
+            return false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return TrySend(link, BusyMilliseconds); // it is talking to a third one
+        }
+    }
+
+    /// <summary>For as long as the host runs.</summary>
+    public async Task ListenAsync(Display display)
+    {
+        if (_line is null)
+        {
+            Log.Warning("Links will not reach this game while it runs");
+            return;
+        }
+
+        await using var line = _line;
+        for (var bytes = new byte[LongestLink]; ;)
+        {
+            try
+            {
+                await line.WaitForConnectionAsync();
+                var length = await line.ReadAtLeastAsync(bytes, bytes.Length, throwOnEndOfStream: false);
+                display.Window.Raise();
+                if (length > 0)
+                    display.Host.App.ReportLink(Encoding.UTF8.GetString(bytes, 0, length));
+            }
+            catch (IOException e)
+            {
+                Log.Warning("Somebody who started the game again was not understood", e); // they were gone before we listened
+            }
+
+            line.Disconnect();
+        }
+    }
+
+    private bool TrySend(string? link, int milliseconds)
     {
         try
         {
             using var line = new NamedPipeClientStream(".", _pipe, PipeDirection.Out, PipeOptions.CurrentUserOnly);
-            line.Connect(link is null ? 0 : AnswerMilliseconds);
+            line.Connect(milliseconds);
             line.Write(Encoding.UTF8.GetBytes(link ?? ""));
             return true;
         }
@@ -33,24 +79,8 @@ internal sealed class RunningGame(HostOptions settings)
         }
     }
 
-    /// <summary>For as long as the host runs.</summary>
-    public async Task ListenAsync(Host host)
-    {
-        try
-        {
-            await using var line = new NamedPipeServerStream(
-                _pipe, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
-            for (var bytes = new byte[LongestLink]; ; line.Disconnect())
-            {
-                await line.WaitForConnectionAsync();
-                var length = await line.ReadAtLeastAsync(bytes, bytes.Length, throwOnEndOfStream: false);
-                if (length > 0)
-                    host.App.ReportLink(Encoding.UTF8.GetString(bytes, 0, length));
-            }
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning("Links will not reach this game while it runs", e);
-        }
-    }
+    /// <summary>Windows and macOS take "Games" and "games" for one folder.</summary>
+    private static string NameOf(string folder) => Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) is var path && OperatingSystem.IsLinux()
+        ? path
+        : path.ToUpperInvariant();
 }

@@ -11,6 +11,7 @@ using Korvane.Content.Texts;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.Bootstrap;
 using Korvane.Game.Infrastructure.Bootstrap.Benchmark;
+using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Menu.Settings.Views.Graphics;
@@ -54,7 +55,11 @@ internal static class Stages
         HeadStart.TakeAsync(host).Forget(); // no earlier: it closes the form that the content adds a converter to
         GameNetwork.AddTo(host, new UdpTransport(faults: Faults.LineOf(options.Faults)));
         GameScenes.Define(host, world?.Services ?? new() { ApiUrl = options.Services!, DeviceGraphicsUrl = options.Services + "graphics" });
-        world?.Started.Forget(); // tells why, if it doesn't
+        if (world is null)
+            return;
+
+        host.Add(new HomeWorld(world.Started)); // the loading screen tells it to the player,
+        world.Started.Forget(); // and the log to us
     }
 
     public static Func<bool> Play(Display display, ProgramOptions options, OwnWorld? world)

@@ -15,9 +15,14 @@ public static class DesktopApplication
             app.Device = app.Device with { RefreshRate = (int)MathF.Round(mode->refresh_rate) };
 
         bool? keepsAwake = null;
+        var (isFilling, shouldFill) = (false, false);
         host.Loop.Add(FramePhase.Input, () =>
         {
             app.ReportFocus(window.HasFocus);
+            if (window.Fullscreen != isFilling)
+                app.IsFullscreen = shouldFill = isFilling = window.Fullscreen; // by a key, or by the system
+            else if (app.IsFullscreen != shouldFill)
+                window.Fullscreen = shouldFill = app.IsFullscreen;
             if (keepsAwake != app.KeepsAwake)
                 _ = (keepsAwake = app.KeepsAwake).Value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
         }, order: -20);

@@ -129,7 +129,7 @@ public sealed class StockBundles
     {
         try
         {
-            if (File.Exists(CataloguePath) && Json.Read<Catalogue>(File.ReadAllBytes(CataloguePath)) is { } saved && saved.Version == StockStamp.Value)
+            if (File.Exists(CataloguePath) && Json.Read<Catalogue>(PatientFile.ReadAllBytes(CataloguePath)) is { } saved && saved.Version == StockStamp.Value)
             {
                 Sweep(saved.Bundles.Select(static bundle => bundle.Name));
                 return saved;
@@ -140,15 +140,16 @@ public sealed class StockBundles
             Log.Warning($"The content in {Folder} is damaged and is written again: {e.Message}");
         }
 
-        File.Delete(Path.Combine(Directory.CreateDirectory(Folder).FullName, Catalogue.FileName));
+        Directory.CreateDirectory(Folder);
+        AtomicFile.TryDelete(CataloguePath);
         Sweep([]);
         return new() { Version = StockStamp.Value };
     }
 
-    /// <summary>Bundles that nobody has listed were not finished when the program ended.</summary>
+    /// <summary>Bundles that nobody has listed were not finished when the program ended. One that another program reads can wait for the next start.</summary>
     private void Sweep(IEnumerable<string> listed)
     {
         foreach (var name in Directory.GetFiles(Folder, "*.zip").Select(Path.GetFileName).Except(listed))
-            File.Delete(Path.Combine(Folder, name!));
+            AtomicFile.TryDelete(Path.Combine(Folder, name!));
     }
 }

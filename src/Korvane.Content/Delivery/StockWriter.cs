@@ -4,6 +4,7 @@ using Korvane.Content.Storage;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon.Assets;
 using Quillon.Audio;
+using Quillon.Storage;
 
 namespace Korvane.Content.Delivery;
 
@@ -15,6 +16,7 @@ internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : 
 {
     private readonly ConcurrentDictionary<string, Lazy<ZipArchive>> _bundles = new();
     private readonly ConcurrentDictionary<string, AssetEntry> _assets = new();
+    private readonly ConcurrentDictionary<string, Lazy<string>> _files = new(); // by the name that they should have
     private bool _isFinished;
 
     public override T Get<T>(string address, Func<T> make, IEnumerable<object> shared)
@@ -61,7 +63,26 @@ internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : 
         }
 
         foreach (var file in _bundles.Keys)
-            File.Delete(Path.Combine(folder, file));
+            AtomicFile.TryDelete(Path.Combine(folder, file));
+    }
+
+    /// <summary>An old bundle of that name may still be there, in the hands of a virus scanner.</summary>
+    private static string FreeFile(string folder, string name)
+    {
+        const int MostTries = 9;
+        for (var number = 1; ; number++)
+        {
+            var file = number == 1 ? $"{name}.zip" : $"{name}-{number}.zip";
+            try
+            {
+                File.Create(Path.Combine(folder, file)).Dispose();
+                return file;
+            }
+            catch (Exception e) when (number < MostTries && e is IOException or UnauthorizedAccessException)
+            {
+                // The next name will do as well.
+            }
+        }
     }
 
     private void Close()
@@ -74,8 +95,12 @@ internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : 
     {
         var steps = address.Split('/');
         var (name, labels) = IsOnOrder(address) ? ($"{steps[1]}-{steps[2]}", new[] { steps[1] }) : (steps[0], [StockBundles.Label, steps[0]]);
-        var asset = new AssetEntry(AssetKeys.Of(address).Id, type.Name, $"{name}.zip", address, address) { Labels = labels };
-        if (!isPacked(address) || !_assets.TryAdd(address, asset))
+        if (!isPacked(address))
+            return;
+
+        var free = _files.GetOrAdd(name, static (wanted, folder) => new(() => FreeFile(folder, wanted)), folder).Value;
+        var asset = new AssetEntry(AssetKeys.Of(address).Id, type.Name, free, address, address) { Labels = labels };
+        if (!_assets.TryAdd(address, asset))
             return;
 
         var bundle = _bundles.GetOrAdd(asset.Bundle, file => new(() => new(File.Create(Path.Combine(folder, file)), ZipArchiveMode.Create))).Value;

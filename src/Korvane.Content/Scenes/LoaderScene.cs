@@ -36,16 +36,11 @@ internal sealed class LoaderScene
         _scene.Add(controller, services.Inject);
     }
 
-    /// <summary>The one that the player has chosen, or else the system's. The loader brings its own texts.</summary>
+    /// <summary>The loader brings its own texts.</summary>
     private static void SelectLanguage(Host host)
     {
-        Locale[] locales = [GameTexts.English, GameTexts.Russian];
-        foreach (var locale in locales)
+        foreach (var locale in (Locale[])[GameTexts.English, GameTexts.Russian])
             host.Texts.Add(locale, new TextTable(LocalizationController.StartTable, GameTexts.In(locale, StartTexts.All)));
-        var isChosen = host.Preferences.Has(Constants.PlayerPrefsNames.Language);
-        var code = host.App.SystemLanguage.TwoLetterISOLanguageName;
-        host.Texts.Select(isChosen
-            ? locales.ElementAtOrDefault(host.Preferences.GetInt(Constants.PlayerPrefsNames.Language)) ?? GameTexts.English
-            : locales.FirstOrDefault(locale => locale.Code == code) ?? GameTexts.English);
+        host.Texts.Select(StartTexts.LocaleFor(host.Preferences));
     }
 }

@@ -49,6 +49,8 @@ internal static class SettingsTexts
         new("_optionInvertInputInfo", "Mouse forward looks down.", "Мышь вперёд — взгляд вниз."),
         new("_optionFPSLimit", "Frames per second", "Кадров в секунду"),
         new("_optionFPSLimitInfo", "A limit keeps the computer cooler. Applies in the city.", "С ограничением компьютер меньше греется. Действует в городе."),
+        new("_optionFullscreen", "Full screen", "Во весь экран"),
+        new("_optionFullscreenInfo", "F11 does the same at any time.", "То же самое в любой момент делает F11."),
         new("_frameLimitUnlimited", "No limit", "Без лимита"),
         new("_optionSensitivityX", "Horizontal sensitivity", "Чувствительность по горизонтали"),
         new("_optionSensitivityXInfo", "How fast the mouse turns your view left and right.", "Как быстро мышь поворачивает взгляд влево и вправо."),

@@ -1,3 +1,8 @@
+using System.Globalization;
+using Korvane.Game;
+using Quillon.Localization;
+using Quillon.Storage;
+
 namespace Korvane.Content.Texts;
 
 /// <summary>What the game says until it runs. They are part of the program, since no content has arrived yet.</summary>
@@ -40,6 +45,21 @@ public static class StartTexts
         new("_loaderBuildingCity", "Building the city, just this once", "Строим город. Это только при первом запуске"),
         new("_loaderAllPreloaded", "Everything is on board", "Всё на борту"),
 
+        new("_loaderWorldFailed", "Your world didn't open", "Ваш мир не открылся"),
+        new("_loaderWorldHeld", "Another program holds your saved world, such as a virus scanner or a back-up. Wait until it is done, then start the game again.",
+            "Сохранённый мир занят другой программой, например антивирусом или резервным копированием. Подождите, пока она закончит, и запустите игру снова."),
+        new("_loaderWorldBroken", "Start the game again. If that doesn't help, debug.log among the game's data tells why.",
+            "Запустите игру снова. Если не поможет, причина записана в файле debug.log среди данных игры."),
+
+        new("_troubleGraphics", "The game draws with OpenGL 3.3, which this computer's graphics driver doesn't offer. Install the newest driver from the maker of the graphics card. Over a remote desktop the game doesn't start.",
+            "Игра рисует с помощью OpenGL 3.3, а видеодрайвер этого компьютера его не поддерживает. Установите новейший драйвер с сайта производителя видеокарты. Через удалённый рабочий стол игра не запускается."),
+        new("_troubleScreen", "There is no screen to open a window on. Start the game from a desktop.", "Нет экрана, на котором можно открыть окно. Запустите игру с рабочего стола."),
+        new("_troubleFolder", "The game can't write to {0}, where it keeps your progress. Allow it there in your virus scanner or in the properties of the folder, then start the game again.",
+            "Игра не может писать в папку {0}, где хранит ваши успехи. Разрешите ей это в антивирусе или в свойствах папки и запустите игру снова."),
+        new("_troubleFault", "Something broke, and the game had to close. What it had saved is kept, so start it again. The file {0} tells what happened.",
+            "Что-то сломалось, и игра закрылась. Всё сохранённое на месте, запустите её снова. Что случилось, записано в файле {0}."),
+        new("_troublePage", "No browser opened. The page is at {0}, and the address is in your clipboard.", "Браузер не открылся. Страница находится по адресу {0}, он скопирован в буфер обмена."),
+
         new("_curtainHintTitle", "Good to know", "Полезно знать"),
         new("_curtainHintGulls", "Lock your car. Not against people, against gulls.", "Запирайте машину. Не от людей, от чаек."),
         new("_curtainHintSoup", "If two people argue, somebody will bring soup. It usually works.", "Если двое спорят, кто-нибудь принесёт суп. Обычно помогает."),
@@ -48,6 +68,15 @@ public static class StartTexts
         new("_curtainHintFuel", "Petrol costs the same everywhere. The gossip is better in Old Quay.", "Бензин везде стоит одинаково. Новости свежее на Старом причале."),
         new("_curtainHintWave", "Wave to strangers. Half of them are your future neighbours.", "Машите незнакомцам. Половина из них — ваши будущие соседи."),
     ];
+
+    /// <summary>The language that the player has chosen, or else the system's.</summary>
+    public static Locale LocaleFor(Preferences preferences)
+    {
+        Locale[] locales = [GameTexts.English, GameTexts.Russian];
+        return (preferences.Has(Constants.PlayerPrefsNames.Language)
+            ? locales.ElementAtOrDefault(preferences.GetInt(Constants.PlayerPrefsNames.Language))
+            : locales.FirstOrDefault(static locale => locale.Code == CultureInfo.CurrentUICulture.TwoLetterISOLanguageName)) ?? GameTexts.English;
+    }
 
     /// <summary>Keys of what the curtain tells.</summary>
     public static IReadOnlyList<string> Hints { get; } =

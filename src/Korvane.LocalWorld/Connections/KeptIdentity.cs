@@ -14,7 +14,7 @@ internal static class KeptIdentity
         try
         {
             if (File.Exists(file))
-                return ServerIdentity.Import(File.ReadAllBytes(file));
+                return ServerIdentity.Import(PatientFile.ReadAllBytes(file));
         }
         catch (Exception e) when (e is CryptographicException or IOException or UnauthorizedAccessException)
         {

@@ -9,7 +9,7 @@ internal sealed class ChangeFiles(string savedFile)
     /// <summary>Returns when it lies on the disk, and throws what the disk throws.</summary>
     public void Append(int number, byte[] line)
     {
-        using var file = new FileStream($"{savedFile}.{number}", FileMode.Append, FileAccess.Write, FileShare.Read, bufferSize: 0);
+        using var file = PatientFile.Open($"{savedFile}.{number}", new() { Mode = FileMode.Append, Access = FileAccess.Write, BufferSize = 0 });
         var end = file.Position;
         try
         {
@@ -28,7 +28,8 @@ internal sealed class ChangeFiles(string savedFile)
     {
         foreach (var (number, file) in All().Where(changes => changes.Number >= first).OrderBy(static changes => changes.Number))
         {
-            foreach (var line in File.ReadLines(file))
+            using var lines = new StreamReader(PatientFile.Open(file, new()));
+            while (lines.ReadLine() is { } line)
             {
                 if (Parse(line) is { } changed)
                     yield return (number, changed);
@@ -36,10 +37,17 @@ internal sealed class ChangeFiles(string savedFile)
         }
     }
 
-    public void DeleteBefore(int oldest)
+    /// <summary>Nobody reads them again, so what can't go now may wait.</summary>
+    public void TryDeleteBefore(int oldest)
     {
         foreach (var (_, old) in All().Where(changes => changes.Number < oldest).ToArray())
-            File.Delete(old);
+            AtomicFile.TryDelete(old);
+    }
+
+    public void Delete()
+    {
+        foreach (var (_, file) in All().ToArray())
+            PatientFile.Delete(file);
     }
 
     private static Dictionary<Holder, Records?>? Parse(string line)

@@ -29,7 +29,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _file = Path.Combine(host.Options.DataFolder, "world.json");
         _changes = new ChangeFiles(_file);
         if (options.IsFresh)
-            _changes.DeleteBefore(int.MaxValue); // or they would be put on top of the new world
+            _changes.Delete(); // or they would be put on top of the new world
         _content = (options.IsFresh ? null : SavedJson.Read<Content>(_file)) ?? new Content();
         _content.TakeOver();
         foreach (var (number, changed) in _changes.ReadFrom(_content.Number))
@@ -163,7 +163,6 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         try
         {
             SavedJson.Write(_file, content, ownerOnly: true);
-            _changes.DeleteBefore(oldest); // the one before belongs to the copy that takes over from a damaged file
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -171,6 +170,8 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
             isWritten = false;
         }
 
+        if (isWritten)
+            _changes.TryDeleteBefore(oldest); // the one before belongs to the copy that takes over from a damaged file
         _ = _host.Call(() => Saved?.Invoke(isWritten));
     });
 

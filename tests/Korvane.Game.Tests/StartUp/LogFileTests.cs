@@ -53,6 +53,19 @@ public sealed class LogFileTests : IDisposable
     }
 
     [Fact]
+    public void A_second_game_leaves_the_log_of_the_first_alone()
+    {
+        using (var first = new RotatingLogFile(Folder, "run", maxLines: 9, maxFiles: 3))
+        using (var second = new RotatingLogFile(Folder, "run", maxLines: 9, maxFiles: 3))
+        {
+            second.WriteLine("second");
+            first.WriteLine("first");
+        }
+
+        Assert.Equal(["first\n", "second\n"], ((string[])["run.log", "run-2.log"]).Select(name => File.ReadAllText(Path.Combine(Folder, name))));
+    }
+
+    [Fact]
     public void Without_a_place_for_files_the_game_goes_on()
     {
         var notAFolder = Path.Combine(Folder, "taken");

@@ -4,13 +4,14 @@ namespace Korvane.Game.Infrastructure.Extensions;
 
 /// <summary>
 /// A log file that starts afresh with each run and after so many lines; "name.1.log" is the one before it, and so on.
-/// Any thread may write. What the disk refuses is dropped, since a log must not stop the game.
+/// Any thread may write. What the disk refuses is dropped, since a log must not stop the game. Another process that still
+/// writes keeps its file, and this one is called "name-2.log".
 /// </summary>
 public sealed class RotatingLogFile : IDisposable
 {
     private readonly Lock _lock = new();
     private readonly string _folder;
-    private readonly string _name;
+    private string _name;
     private readonly int _maxLines;
     private readonly int _maxFiles;
     private FileStream? _writer; // null when no file could be opened, and in the end
@@ -19,7 +20,7 @@ public sealed class RotatingLogFile : IDisposable
     public RotatingLogFile(string folder, string name, int maxLines, int maxFiles)
     {
         (_folder, _name, _maxLines, _maxFiles) = (folder, name, maxLines, maxFiles);
-        Guard(Rotate);
+        Guard(Begin);
     }
 
     public void WriteLine(string line) => Guard(() =>
@@ -47,6 +48,31 @@ public sealed class RotatingLogFile : IDisposable
             {
                 // There may be room again for the next line.
             }
+        }
+    }
+
+    private void Begin()
+    {
+        const int MostWriters = 9;
+        var wanted = _name;
+        for (var number = 2; number <= MostWriters && IsTaken(PathOf(0)); number++)
+            _name = $"{wanted}-{number}";
+        Rotate();
+    }
+
+    private static bool IsTaken(string path)
+    {
+        if (!File.Exists(path))
+            return false;
+
+        try
+        {
+            using var file = new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            return false;
+        }
+        catch (IOException)
+        {
+            return true;
         }
     }
 

@@ -50,6 +50,17 @@ public sealed class ClientVersionBlockScreen : Canvas
         _button.Visible = true;
     }
 
+    /// <summary>Nobody will ever answer. A world that can't be read may only be in use.</summary>
+    public void ShowWorldFailed(Exception fault)
+    {
+        Show(MaterialIconKind.HomeAlertOutline, new("_loaderWorldFailed", "Your world didn't open"),
+            fault is IOException or UnauthorizedAccessException
+                ? new("_loaderWorldHeld", "Another program holds your saved world. Wait until it is done, then start the game again.")
+                : new("_loaderWorldBroken", "Start the game again. If that doesn't help, debug.log tells why."),
+            new("_loaderQuitButton", "Close the game"), Host.App.Quit);
+        _button.Visible = true;
+    }
+
     public void Hide() => Visible = false;
 
     private void Show(MaterialIconKind icon, LocalizedText title, LocalizedText text, LocalizedText action, Action run)

@@ -61,6 +61,8 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
         _startUp.ClientVersionCheckBlocked += OnVersionBlocked;
         _localization.LanguageSwitched += OnLanguageSwitched;
         HandOverAsync(Object.LifeToken).Forget();
+        if (Host.TryGet<HomeWorld>(out var world))
+            Host.Tasks.Observe(() => world.Fault, OnWorldFailed, Object.LifeToken);
     }
 
     protected override void OnDestroyed()
@@ -95,6 +97,15 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
     {
         Say(_texts.Failed);
         blockScreen.ShowGivenUp();
+    }
+
+    private void OnWorldFailed(Exception? fault)
+    {
+        if (fault is null)
+            return;
+
+        Say(_texts.Failed);
+        blockScreen.ShowWorldFailed(fault);
     }
 
     private void OnVersionBlocked(EClientVersionStatus status, string requiredVersion, string storeUrl)

@@ -2,7 +2,7 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.Menu.Settings.Views.Main;
 
-/// <summary>The camera, and how many frames a second.</summary>
+/// <summary>The camera, how many frames a second, and how large.</summary>
 public sealed class MainSettingsView : Column
 {
     private readonly SwitchStateButtons _position = new([.. Enum.GetNames<ECameraPosition>().Select(static name => new Choice($"_cameraPosition{name}"))]);
@@ -10,6 +10,7 @@ public sealed class MainSettingsView : Column
     private readonly SwitchStateSlider _distance = new(0, 1);
     private readonly SwitchStateSlider _fov = new(MainSettingsService.MinFov, MainSettingsService.MaxFov, factor: 1, suffix: "°");
     private readonly Switch _inverted = new();
+    private readonly Switch _fullscreen = new();
 
     public MainSettingsView() : base(gap: 16)
     {
@@ -18,6 +19,7 @@ public sealed class MainSettingsView : Column
         _distance.ValueChanged += value => CameraViewChanged?.Invoke(value);
         _fov.ValueChanged += value => FOVChanged?.Invoke(value);
         _inverted.Changed += isOn => InputInverted?.Invoke(isOn);
+        _fullscreen.Changed += isOn => Host.App.IsFullscreen = isOn;
         foreach (var slider in (SwitchStateSlider[])[_distance, _fov])
             slider.PointerDown += isHeld => CameraHeld?.Invoke(isHeld);
 
@@ -26,6 +28,7 @@ public sealed class MainSettingsView : Column
         Add(new SettingLine("_optionFOV") { _fov });
         Add(new SettingLine("_optionInvertInput") { _inverted });
         Add(new SettingLine("_optionFPSLimit") { _limit });
+        Add(new SettingLine("_optionFullscreen") { _fullscreen });
     }
 
     public event Action<ECameraPosition>? CameraPositionChanged;
@@ -36,6 +39,9 @@ public sealed class MainSettingsView : Column
 
     /// <summary>While a slider of the camera is held, its player wants to see the world.</summary>
     public event Action<bool>? CameraHeld;
+
+    /// <summary>Keys change it too.</summary>
+    protected override void OnStarted() => Host.Tasks.Observe(() => Host.App.IsFullscreen, _fullscreen.SetSilently, Object.LifeToken);
 
     public void Load(ECameraPosition position, int limit, float distance, float fov, bool isInverted)
     {

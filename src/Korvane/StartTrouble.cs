@@ -1,0 +1,70 @@
+using Korvane.Content.Texts;
+using Korvane.Game;
+using Quillon;
+using Quillon.Desktop;
+using Quillon.Storage;
+
+namespace Korvane;
+
+/// <summary>What ends the program before or beside its screens, told to the player in a window of the system's own.</summary>
+internal static class StartTrouble
+{
+    public const string FileName = "crash.log";
+
+    /// <summary>Without a place for its data the game would forget everybody who plays it.</summary>
+    public static void CheckFolder(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            using var trial = new FileStream(Path.Combine(folder, $"trial-{Environment.ProcessId}"), new FileStreamOptions
+            {
+                Mode = FileMode.Create, Access = FileAccess.Write, Options = FileOptions.DeleteOnClose,
+            });
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            if (!DiskSpace.IsShort(folder)) // of that the loading screen tells
+                throw new ClosedFolderException(folder, e);
+        }
+    }
+
+    /// <summary>Meant for an exception filter: those run while the rest of the program still stands, so nobody waits for its end.</summary>
+    /// <returns>True when the player has read it.</returns>
+    public static bool Tell(Exception fault, HostOptions settings)
+    {
+        var file = Path.Combine(settings.DataFolder, FileName);
+        var (key, detail) = fault.GetBaseException() switch
+        {
+            NoDisplayException { HasScreen: true } => ("_troubleGraphics", ""),
+            NoDisplayException => ("_troubleScreen", ""),
+            ClosedFolderException { Folder: var folder } => ("_troubleFolder", folder),
+            _ => ("_troubleFault", file),
+        };
+        if (key == "_troubleFault")
+            TryKeep(fault, file);
+
+        var texts = GameTexts.In(StartTexts.LocaleFor(new Preferences(Path.Combine(settings.DataFolder, "preferences.json"))), StartTexts.All);
+        var text = string.Format(null, texts[key], detail);
+        Console.Error.WriteLine($"{text}\n{fault}");
+        SystemMessage.Show(texts["_frontName"], text);
+        return true;
+    }
+
+    private static void TryKeep(Exception fault, string file)
+    {
+        try
+        {
+            File.WriteAllText(file, $"{DateTime.Now:u}\n{fault}\n");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(e.Message);
+        }
+    }
+
+    private sealed class ClosedFolderException(string folder, Exception cause) : Exception($"Nothing can be written to {folder}: {cause.Message}")
+    {
+        public string Folder => folder;
+    }
+}
