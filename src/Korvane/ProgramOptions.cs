@@ -101,6 +101,9 @@ public sealed record ProgramOptions
     /// <summary>Names of the sheets that are wanted; none is all.</summary>
     public string[] OnlySheets { get; init; } = [];
 
+    /// <summary>For developers: a camera that flies, and the encoder of its films.</summary>
+    public string? Film { get; init; }
+
     /// <summary>Seconds that the game runs before its picture is taken.</summary>
     public float After { get; init; } = 5;
 
@@ -149,6 +152,7 @@ public sealed record ProgramOptions
         new("--time", "FRACTION", "of the day: 0.5 is noon", (options, value) => options with { Time = Number(value) }),
         new("--speed", "METRES", "flies on, so many each second", (options, value) => options with { Speed = Number(value) }),
         new("--play", "SCRIPT", "plays by itself, such as \"w 2,shot run.png\"; all words stand above Rehearsal", (options, value) => options with { Script = value }),
+        new("--film", "ENCODER", "Alt+U flies a second camera through the city; that program, such as ffmpeg, makes its films", (options, value) => options with { Film = value }),
         new("--shot", "FILE", "one picture, then the end", (options, value) => options with { Shot = InKnownFolder(value) }),
         new("--size", "WxH", "of window and pictures, such as 1920x1080", (options, value) => value.Split('x') is [var width, var height]
             ? options with { Width = Pixels(width), Height = Pixels(height), HasSize = true }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.CameraFly;
 using Korvane.Content.Audio;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
@@ -66,6 +67,8 @@ internal static class Stages
     {
         var host = display.Host;
         AddSystems(host, options);
+        if (options.Film is { } encoder)
+            CameraFlyTool.AddTo(host, encoder);
         ShadersSceneHost.Define(host, () => AddStreet(display, options, View.All[0]));
         Faults.StayOfflineAsync(host, options.Faults).Forget();
         StartReport.WriteAsync(host).Forget();

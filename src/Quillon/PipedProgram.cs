@@ -11,12 +11,12 @@ namespace Quillon;
 /// </summary>
 public sealed class PipedProgram
 {
-    private readonly Channel<(byte[] Bytes, int Length)> _waiting;
+    private readonly Channel<(byte[] Bytes, int Length, int Times)> _waiting;
     private readonly Task<bool> _feeding;
 
     private PipedProgram(Process process, int mostWaiting)
     {
-        _waiting = Channel.CreateBounded<(byte[], int)>(mostWaiting);
+        _waiting = Channel.CreateBounded<(byte[], int, int)>(mostWaiting);
         _feeding = Task.Run(() => FeedAsync(process));
     }
 
@@ -49,12 +49,16 @@ public sealed class PipedProgram
         return new(process, mostWaiting);
     }
 
+    /// <summary>It reads no more.</summary>
+    public bool HasEnded => _feeding.IsCompleted;
+
     /// <summary>Takes a copy. False when it was dropped, because the program is too far behind or has ended.</summary>
-    public bool Write(ReadOnlySpan<byte> content)
+    /// <param name="times">So often the program gets it.</param>
+    public bool Write(ReadOnlySpan<byte> content, int times = 1)
     {
         var bytes = ArrayPool<byte>.Shared.Rent(content.Length);
         content.CopyTo(bytes);
-        if (_waiting.Writer.TryWrite((bytes, content.Length)))
+        if (_waiting.Writer.TryWrite((bytes, content.Length, times)))
             return true;
 
         ArrayPool<byte>.Shared.Return(bytes);
@@ -75,9 +79,10 @@ public sealed class PipedProgram
         try
         {
             await using var input = process.StandardInput.BaseStream;
-            await foreach (var (bytes, length) in _waiting.Reader.ReadAllAsync())
+            await foreach (var (bytes, length, times) in _waiting.Reader.ReadAllAsync())
             {
-                await input.WriteAsync(bytes.AsMemory(0, length));
+                for (var i = 0; i < times; i++)
+                    await input.WriteAsync(bytes.AsMemory(0, length));
                 ArrayPool<byte>.Shared.Return(bytes);
             }
         }

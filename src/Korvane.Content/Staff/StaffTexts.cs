@@ -69,6 +69,7 @@ internal static class StaffTexts
         new("_adminPenaltyTypeWeaponBan", "No weapons", "Запрет оружия"),
 
         new("_adminReportsSearch", "Number or name", "Номер или имя"),
+        new("_adminReportsActive", "Open", "Открыто"),
         new("_adminReportsNew", "Waiting", "Ждут ответа"),
         new("_adminReportsAnswered", "In work", "В работе"),
         new("_adminReportAnswer", "Answer the player, then Enter", "Ответ игроку, затем Enter"),
@@ -95,6 +96,7 @@ internal static class StaffTexts
         new("_adminVehicleNone", "The staff have made no vehicle yet", "Персонал ещё не создавал транспорт"),
         new("_adminVehicleUnknown", "The works never built such a model", "Завод не выпускал такой модели"),
         new("_adminVehicleTooMany", "Remove some vehicles of the staff first", "Сначала уберите часть транспорта персонала"),
+        new("_adminVehicleAbove", "Somebody who stands above you sits in it", "В машине сидит тот, кто выше вас по должности"),
         new("_adminVehicleForSelf", "For me", "Для меня"),
         new("_adminVehicleForAll", "For everybody", "Для всех"),
 

@@ -8,6 +8,7 @@ public sealed class AdminFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {
+        builder.RegisterService<StaffRights>();
         builder.RegisterService<Ranks>();
         builder.RegisterService<Subjects>();
         builder.RegisterService<PlayerFiles>();

@@ -44,9 +44,13 @@ public sealed class AdminKeeper(
 
     public void CmdExecuteCommand(NetworkAdminProvider provider, string commandId, uint targetCharacterId, string[] args, ClientConnection sender)
     {
+        var reply = "";
         var isReadable = commandId is not null && args is { Length: <= MostArguments } && args.All(static text => text is { Length: <= LongestLine });
-        provider.Server.TargetExecuteResult(!isReadable ? EAdminCommandResult.Failure : words.TryRun(commandId!,
-            targetCharacterId == 0 ? args : [$"{Subjects.CharacterSign}{targetCharacterId}", .. args], sender.Player(), out _));
+        var result = !isReadable ? EAdminCommandResult.Failure : words.TryRun(commandId!,
+            targetCharacterId == 0 ? args : [$"{Subjects.CharacterSign}{targetCharacterId}", .. args], sender.Player(), out reply);
+        provider.Server.TargetExecuteResult(result);
+        if (result != EAdminCommandResult.TargetOffline || targetCharacterId == 0) // the panel says itself that somebody has left
+            chat.Answer(sender.Player(), result, reply);
     }
 
     public void CmdRequestPlayerInfo(NetworkAdminProvider provider, string query, ClientConnection sender)

@@ -5,6 +5,7 @@ using System.Text.Unicode;
 using Korvane.Game.Core.Logging;
 using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
@@ -17,7 +18,7 @@ namespace Korvane.LocalWorld.Admin;
 /// The record of the city: everything that the staff do, who came, and where money went. All of it stands in a file, one
 /// line of JSON each; the last lines that the staff may read are kept with the world.
 /// </summary>
-public sealed class AuditLog(Host host, WorldState state, ConsoleWords words, Purses purses, WorldPlayers players, Subjects subjects) : IScopeStart, IUpdate, IDisposable
+public sealed class AuditLog(Host host, WorldState state, ConsoleWords words, StaffRights rights, Deals deals, Purses purses, WorldPlayers players, Subjects subjects) : IScopeStart, IUpdate, IDisposable
 {
     public const string Terminal = "Terminal";
 
@@ -32,10 +33,11 @@ public sealed class AuditLog(Host host, WorldState state, ConsoleWords words, Pu
     public void OnScopeStart()
     {
         words.Done += (word, call) => Write(call.Caller, word, string.Join(' ', call.Arguments.Where((_, i) => i != call.Target?.Index)), call.Target?.Who.Id ?? 0);
+        rights.Used += (player, what, details) => Write(player, what, details);
         purses.Changed += (who, type, before, after) =>
         {
             if (who.Kind == HolderKind.Character)
-                Write(new MoneyLogEntry(who.Id, subjects.NameOf(who.Id), type, (long)before, (long)after, ""));
+                Write(new MoneyLogEntry(who.Id, subjects.NameOf(who.Id), type, (long)before, (long)after, deals.Current is { } why ? $"{why.Verb} {why.Of} {why.At}".TrimEnd() : ""));
         };
         players.Entered += player => Write(new AuthLogEntry(player.CharacterId, player.Nickname, player.OrderedId, null));
     }

@@ -2,6 +2,7 @@ using Korvane.Game.Core.AdminNametags;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Players;
 using Quillon;
 using Quillon.Network;
@@ -10,7 +11,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Admin;
 
 /// <summary>Tells staff, and nobody else, who everybody is.</summary>
-public sealed class NametagKeeper(NetworkServer server, WorldPlayers players, Bodies bodies) : IScopeStart, IUpdate
+public sealed class NametagKeeper(NetworkServer server, WorldPlayers players, Townsfolk townsfolk, Bodies bodies) : IScopeStart, IUpdate
 {
     private const float SecondsBetweenLooks = 1;
 
@@ -21,11 +22,14 @@ public sealed class NametagKeeper(NetworkServer server, WorldPlayers players, Bo
     {
         _tags = server.Spawn((uint)NetworkedKind.NumberOf<NetworkAdminNametags>(),
             built => ((CustomTeamInterestManagement)server.Interest!).SetAdminGlobal(built, true)).Object.Get<NetworkAdminNametags>();
-        players.Leaving += player =>
-        {
-            if (player.Object is { } gone)
-                _tags.Players.Remove(gone.NetId);
-        };
+        players.Leaving += Forget;
+        townsfolk.Leaving += Forget;
+    }
+
+    private void Forget(Person who)
+    {
+        if (who.Object is { } gone)
+            _tags.Players.Remove(gone.NetId);
     }
 
     public void Update(float delta)
@@ -44,6 +48,12 @@ public sealed class NametagKeeper(NetworkServer server, WorldPlayers players, Bo
             var data = new AdminNametagData(player.Nickname, faction.HasFraction, faction.NameKey, (int)faction.Rank, bodies.ArmorOf(player).Share);
             if (!_tags.Players.TryGetValue(seen.NetId, out var known) || known != data)
                 _tags.Players[seen.NetId] = data;
+        }
+
+        foreach (var resident in townsfolk.All)
+        {
+            if (resident.Object is { } seen && !_tags.Players.ContainsKey(seen.NetId))
+                _tags.Players[seen.NetId] = new(resident.Nickname, false, null, 0, 0);
         }
     }
 }

@@ -18,7 +18,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Admin;
 
 /// <summary>Vehicles that the staff make, and the way to any vehicle of the city.</summary>
-public sealed class StaffVehicles(WorldVehicles vehicles, Roadside roadside, Travels travels, CarSales sales, AuditLog log, Clock time) : IScopeStart
+public sealed class StaffVehicles(WorldVehicles vehicles, WorldPlayers players, Seating seats, Roadside roadside, Travels travels, CarSales sales, AuditLog log, Clock time) : IScopeStart
 {
     private const int Most = 50;
 
@@ -47,7 +47,7 @@ public sealed class StaffVehicles(WorldVehicles vehicles, Roadside roadside, Tra
     /// <summary>Only what the staff have made.</summary>
     public void Remove(WorldPlayer admin, uint netId)
     {
-        if (!_made.ContainsKey(netId) || vehicles.Find(netId) is not { } vehicle)
+        if (!_made.ContainsKey(netId) || vehicles.Find(netId) is not { } vehicle || !MayMove(admin, vehicle))
             return;
 
         log.Write(admin, "vehicle despawn", $"{vehicle}");
@@ -75,7 +75,7 @@ public sealed class StaffVehicles(WorldVehicles vehicles, Roadside roadside, Tra
     /// <summary>With whoever sits in it.</summary>
     public void Bring(WorldPlayer admin, uint netId)
     {
-        if (vehicles.Find(netId) is not { } vehicle)
+        if (vehicles.Find(netId) is not { } vehicle || !MayMove(admin, vehicle))
             return;
 
         var (position, rotation) = roadside.FindBeside(admin);
@@ -88,6 +88,15 @@ public sealed class StaffVehicles(WorldVehicles vehicles, Roadside roadside, Tra
     {
         if (admin.Answer(await sales.SellForOwnerAsync(Holder.Character(characterId), vehicleId)) == EResult.Success)
             log.Write(admin, "vehicle sell", $"{vehicleId}", characterId);
+    }
+
+    /// <summary>Not with somebody in it who stands above them.</summary>
+    private bool MayMove(WorldPlayer admin, WorldVehicle vehicle)
+    {
+        var mayMove = players.All.All(rider => rider.AdminLevel <= admin.AdminLevel || !seats.TryGetRide(rider, out var ride, out _) || ride != vehicle);
+        if (!mayMove)
+            admin.Notify(ENotificationType.Warning, "_adminVehicleAbove");
+        return mayMove;
     }
 
     private static OwnerData? FindOwner(WorldPlayer admin, uint fractionId) => fractionId switch

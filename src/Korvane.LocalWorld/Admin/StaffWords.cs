@@ -64,11 +64,13 @@ public sealed class StaffWords(
                 throw new ConsoleException($"There is no licence {call.Text(0)}");
 
             licences.Give(Second(call), license);
+            call.Reply = $"{license}: given";
         }, EAdminLevel.Admin);
         words.Add("businessstock", "businessstock 3: fills the store of that business", call =>
         {
             var business = BusinessTable.Find((uint)call.Whole(0)) ?? throw new ConsoleException($"There is no business {call.Text(0)}");
             businesses.StateOf(Holder.Business(business.Id)).SupplyCurrent = business.SupplyCapacity;
+            call.Reply = "Its store is full";
         });
     }
 

@@ -46,6 +46,8 @@ public sealed class Subjects(WorldPlayers players, ICharacterBook characters, Ra
         if (query.Length == 0)
             return null;
 
+        if (query[0] == CharacterSign && uint.TryParse(query.AsSpan(1), CultureInfo.InvariantCulture, out var character))
+            return Find(character);
         if (uint.TryParse(query, CultureInfo.InvariantCulture, out var number))
             return players.FindNumber(number) is { } here ? Of(here) : Find(number);
 

@@ -5,6 +5,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Travel;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -12,11 +13,16 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Admin;
 
 /// <summary>Lets the staff fly, and watch others unseen.</summary>
-public sealed class Watching(NetworkServer server, Travels travels, ConsoleWords words) : IScopeStart
+public sealed class Watching(NetworkServer server, WorldPlayers players, Permissions permissions, Travels travels, ConsoleWords words) : IScopeStart
 {
     public void OnScopeStart()
     {
         words.Add("fly", "fly: through the air with Space and C, or down again", call => ToggleFly(Able(call, EPossibility.GodMode)), EAdminLevel.Helper);
+        permissions.Lost += (person, possibility) =>
+        {
+            if (person is WorldPlayer player && player.Visit<Flight>() is var flight && (possibility == EPossibility.GodMode ? flight.IsOn : possibility == EPossibility.Spectate && flight.IsWatching))
+                Land(player);
+        };
         foreach (var word in (ReadOnlySpan<string>)["re", "spectate"])
             words.Add(word, $"{word} 2, {word} near, {word} off: watches whoever has that number", Spectate, EAdminLevel.Helper);
     }
@@ -36,6 +42,15 @@ public sealed class Watching(NetworkServer server, Travels travels, ConsoleWords
         UpdateSight(player);
     }
 
+    /// <summary>Whoever is no longer of the staff stands on the street like everybody else.</summary>
+    private static void Land(WorldPlayer player)
+    {
+        (player.Visit<Flight>().IsOn, player.Visit<Flight>().IsWatching) = (false, false);
+        ProviderOf(player).TargetSetFly(false);
+        ProviderOf(player).TargetStopSpectate();
+        UpdateSight(player);
+    }
+
     private void Spectate(ConsoleCall call)
     {
         var player = call.Player;
@@ -47,6 +62,14 @@ public sealed class Watching(NetworkServer server, Travels travels, ConsoleWords
         else
         {
             var target = FindPerson(Able(call, EPossibility.Spectate), call.Text(0) == "near" ? null : (uint)call.Whole(0));
+            if (players.FindObject(target.NetId) is { } watched)
+            {
+                if (call.Caller is { } caller && watched.AdminLevel > caller.AdminLevel)
+                    throw new ConsoleException($"{watched.Nickname} stands above you");
+
+                call.Target = (watched.Holder, 0);
+            }
+
             (player.Visit<Flight>().IsOn, player.Visit<Flight>().IsWatching) = (false, true);
 
             // Whoever is far away comes into sight once the watcher is above them.

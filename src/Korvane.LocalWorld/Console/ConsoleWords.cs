@@ -42,14 +42,14 @@ public sealed class ConsoleWords
     public EAdminCommandResult TryRun(string line, WorldPlayer? caller, out string reply)
     {
         var parts = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        return TryRun(parts.Length > 0 ? parts[0] : "", parts.Length > 0 ? parts[1..] : [], caller, out reply);
+        return TryRun(parts.Length > 0 ? parts[0] : "", parts.Length > 0 ? parts[1..] : [], caller, subject: null, isTyped: true, out reply);
     }
 
-    /// <inheritdoc cref="TryRun(string, WorldPlayer?, out string)"/>
+    /// <summary>The same for a button: its answer doesn't tell how the word is typed.</summary>
     public EAdminCommandResult TryRun(string name, string[] arguments, WorldPlayer? caller, out string reply) =>
-        TryRun(name, arguments, caller, subject: null, out reply);
+        TryRun(name, arguments, caller, subject: null, isTyped: false, out reply);
 
-    private EAdminCommandResult TryRun(string name, string[] arguments, WorldPlayer? caller, WorldPlayer? subject, out string reply)
+    private EAdminCommandResult TryRun(string name, string[] arguments, WorldPlayer? caller, WorldPlayer? subject, bool isTyped, out string reply)
     {
         reply = "There is no such word. Try: help";
         if (!_words.TryGetValue(name.ToLowerInvariant(), out var word))
@@ -71,7 +71,7 @@ public sealed class ConsoleWords
         }
         catch (ConsoleException e)
         {
-            reply = e is TargetGoneException ? e.Message : $"{e.Message}. Try: {word.Usage}";
+            reply = e is TargetGoneException || !isTyped ? e.Message : $"{e.Message}. Try: {word.Usage}";
             return e is TargetGoneException ? EAdminCommandResult.TargetOffline : EAdminCommandResult.Failure;
         }
     }
@@ -83,7 +83,7 @@ public sealed class ConsoleWords
 
         var number = (uint)call.Whole(0);
         var subject = Players.FindNumber(number) ?? throw new TargetGoneException("There is no such player");
-        TryRun(call.Text(1), call.Arguments[2..], caller: null, subject, out var reply);
+        TryRun(call.Text(1), call.Arguments[2..], caller: null, subject, isTyped: true, out var reply);
         call.Reply = reply;
     }
 }

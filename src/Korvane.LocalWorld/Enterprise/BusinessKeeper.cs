@@ -50,6 +50,7 @@ public sealed class BusinessKeeper(
                 tasks.Detach(CallOffAsync());
             else if (!auctions.TryOffer(business))
                 throw new ConsoleException("Somebody owns it");
+            call.Reply = call.Text(1) == "1" ? "It stands in the auction now" : "It is out of the auction";
 
             async Task CallOffAsync() => admin.Answer(await auctions.CallOffAsync(business));
         });

@@ -25,7 +25,7 @@ namespace Korvane.LocalWorld.Factions;
 
 /// <summary>Answers members of factions, and those who want to become one. Each request gets its answer, or the panel would wait for ever.</summary>
 public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duties duties, FactionStores stores, Workshops workshops, FactionFleets fleets, Hosts hosts,
-    WorldPlayers players, Subjects subjects, Townsfolk townsfolk, Travels travels, PopUpKeeper popUps, AuditLog log, FrameTasks tasks, Clock clock)
+    WorldPlayers players, Subjects subjects, Townsfolk townsfolk, Travels travels, PopUpKeeper popUps, AuditLog log, StaffRights rights, FrameTasks tasks, Clock clock)
     : INetworkFractionProviderCommands, INetworkFractionProviderRequests, IScopeStart
 {
     private const float Reach = 6; // metres
@@ -131,23 +131,23 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
     public void CmdFinishWorkDay(NetworkFractionProvider provider, ClientConnection sender) => duties.End(sender.Player());
 
     // What only the staff may do.
-    public void CmdChangeOwnRank(NetworkFractionProvider provider, int delta, ClientConnection sender) => ForStaff(sender, player =>
+    public void CmdChangeOwnRank(NetworkFractionProvider provider, int delta, ClientConnection sender) => ForStaff(sender, $"rank {delta:+#;-#;0}", player =>
         memberships.SetRank(player.CharacterId, (uint)Math.Max(1, Math.Clamp(delta, -100, 100) + (int)memberships.RankOf(player.CharacterId))));
 
-    public void CmdSetFractionId(NetworkFractionProvider provider, uint id, ClientConnection sender) => ForStaff(sender, player => memberships.Join(player, (EFraction)id));
+    public void CmdSetFractionId(NetworkFractionProvider provider, uint id, ClientConnection sender) => ForStaff(sender, $"join {(EFraction)id}", player => memberships.Join(player, (EFraction)id));
 
-    public void CmdAddTestFraction(NetworkFractionProvider provider, EFraction code, ClientConnection sender) => ForStaff(sender, player => memberships.Join(player, code));
+    public void CmdAddTestFraction(NetworkFractionProvider provider, EFraction code, ClientConnection sender) => ForStaff(sender, $"join {code}", player => memberships.Join(player, code));
 
     public void CmdMakeLeader(NetworkFractionProvider provider, ClientConnection sender) =>
-        ForStaff(sender, player => memberships.SetRank(player.CharacterId, uint.MaxValue));
+        ForStaff(sender, "lead", player => memberships.SetRank(player.CharacterId, uint.MaxValue));
 
-    public void CmdReturnToSpawn(NetworkFractionProvider provider, ClientConnection sender) => ForStaff(sender, player =>
+    public void CmdReturnToSpawn(NetworkFractionProvider provider, ClientConnection sender) => ForStaff(sender, "to the base", player =>
     {
         if (memberships.Of(player.CharacterId) is { } faction)
             travels.SendToStreet(player, faction.Base.Position);
     });
 
-    public void CmdToggleWorkDay(NetworkFractionProvider provider, ClientConnection sender) => ForStaff(sender, player =>
+    public void CmdToggleWorkDay(NetworkFractionProvider provider, ClientConnection sender) => ForStaff(sender, "duty", player =>
     {
         if (duties.Is(player))
             duties.End(player);
@@ -173,9 +173,9 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
         Record(player, "leave", player.CharacterId, player.Nickname, faction, 0);
     }
 
-    private static void ForStaff(ClientConnection sender, Action<WorldPlayer> act)
+    private void ForStaff(ClientConnection sender, string what, Action<WorldPlayer> act)
     {
-        if (sender.Player().AdminLevel == EAdminLevel.HeadAdmin)
+        if (rights.TryUse(sender, "faction", what))
             act(sender.Player());
         else
             sender.Player().Answer(new("_notAllowed"));

@@ -71,6 +71,7 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
                 throw new ConsoleException("Two gangs fight for it");
 
             HandOver(region, gang);
+            call.Reply = $"Territory {region.Id} has changed hands";
         }, EAdminLevel.SeniorModerator);
     }
 

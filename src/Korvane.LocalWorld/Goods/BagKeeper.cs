@@ -5,6 +5,7 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
@@ -18,7 +19,7 @@ namespace Korvane.LocalWorld.Goods;
 
 /// <summary>Does with a player's bag what its owner wants, by the rules, and shows them what became of it.</summary>
 public sealed class BagKeeper(
-    WorldPlayers players, Stores stores, Drops drops, Situations situations, Chronicle chronicle, IInventoryItemsConfigService items)
+    WorldPlayers players, Stores stores, Drops drops, Situations situations, Chronicle chronicle, IInventoryItemsConfigService items, StaffRights rights)
     : INetworkPlayerInventoryProviderCommands, IScopeStart, IUpdate
 {
     private const StoreParts Everything = StoreParts.Cells | StoreParts.Clothes | StoreParts.Weapons;
@@ -127,7 +128,7 @@ public sealed class BagKeeper(
 
     public void CmdRequestForceAddItem(NetworkPlayerInventoryProvider provider, ItemData item, ClientConnection sender)
     {
-        if (sender.Player().AdminLevel >= EAdminLevel.HeadAdmin && item.Count > 0)
+        if (item.Count > 0 && rights.TryUse(sender, "item", $"{item.Id} x{item.Count}"))
             stores.Change(sender.Player(), bag => bag.TryAddItem(new ItemData(item.Id, item.Count, default, null)));
     }
 

@@ -1,12 +1,12 @@
-using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Players;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Health;
 
 /// <summary>Shows players their armour, and lets administrators hurt and heal themselves.</summary>
-public sealed class HealthKeeper(WorldPlayers players, Bodies bodies, Knockdowns knockdowns)
+public sealed class HealthKeeper(WorldPlayers players, Bodies bodies, Knockdowns knockdowns, StaffRights rights)
     : INetworkHealthCommands, INetworkHealthRequests
 {
     private const int MostCheatDamage = 1000;
@@ -15,19 +15,19 @@ public sealed class HealthKeeper(WorldPlayers players, Bodies bodies, Knockdowns
 
     public void CmdHealMaxAmount(NetworkHealth health, ClientConnection sender)
     {
-        if (IsAdmin(sender))
+        if (rights.TryUse(sender, "heal"))
             bodies.SetHealth(sender.Player(), health.MaxHealth);
     }
 
     public void CmdSelfHit(NetworkHealth health, int amount, EHitType hitType, ClientConnection sender)
     {
-        if (IsAdmin(sender) && Enum.IsDefined(hitType))
+        if (Enum.IsDefined(hitType) && rights.TryUse(sender, "hit", $"{amount} {hitType}"))
             bodies.Hurt(sender.Player(), Math.Min(amount, MostCheatDamage), hitType);
     }
 
     public void CmdRevive(NetworkHealth health, ClientConnection sender)
     {
-        if (IsAdmin(sender))
+        if (rights.TryUse(sender, "revive"))
             knockdowns.Revive(sender.Player());
     }
 
@@ -53,6 +53,4 @@ public sealed class HealthKeeper(WorldPlayers players, Bodies bodies, Knockdowns
         if (players.FindObject(health.NetId) is { } player)
             act(player);
     }
-
-    private static bool IsAdmin(ClientConnection sender) => sender.Player().AdminLevel >= EAdminLevel.HeadAdmin;
 }

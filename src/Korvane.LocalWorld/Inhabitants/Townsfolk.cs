@@ -22,6 +22,8 @@ public sealed class Townsfolk(NetworkServer server, WorldPlayers players, Random
     /// <summary>Still there, but not for long.</summary>
     public event Action<Resident>? Leaving;
 
+    public IReadOnlyCollection<Resident> All => _residents.Values;
+
     /// <param name="who">Null for a stranger.</param>
     public NetworkObject Invite(Neighbour? who = null)
     {

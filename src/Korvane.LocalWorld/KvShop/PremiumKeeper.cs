@@ -1,7 +1,10 @@
+using System.Globalization;
 using Korvane.Content.KvShop;
+using Korvane.Game.Core.Logging;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Premium;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Goods;
@@ -19,7 +22,7 @@ namespace Korvane.LocalWorld.KvShop;
 
 /// <summary>Who has premium, for how long, and what a long row of its days has brought them.</summary>
 public sealed class PremiumKeeper(
-    WorldPlayers players, WorldState state, WorldTime time, Perks perks, Deals deals, Purses purses, Stores stores, Presents presents, ConsoleWords words, FrameTasks tasks)
+    WorldPlayers players, WorldState state, WorldTime time, Perks perks, Deals deals, Purses purses, Stores stores, Presents presents, ConsoleWords words, AuditLog log, FrameTasks tasks)
     : INetworkPremiumProviderCommands, IScopeStart
 {
     private const double Day = 86_400, DaysGiven = 30;
@@ -34,6 +37,7 @@ public sealed class PremiumKeeper(
             (record.Since, record.Until) = (time.Now - call.Whole(0) * Day, time.Now + DaysGiven * Day);
             record.Claimed.Clear();
             _ = state.KeepAsync(call.Player.Holder);
+            Record(call.Player, "given", (uint)DaysGiven, record);
             Send(call.Player);
         });
     }
@@ -78,8 +82,13 @@ public sealed class PremiumKeeper(
             _ => await deals.CloseAsync(fact, claim), // an ease for good
         };
         stores.Widen(who, perks.Of(who).BagCapacity);
+        if (refusal is null)
+            Record(player, "reward", 0, record, fact.Of);
         return refusal is null ? EPremiumRewardResult.Success : EPremiumRewardResult.Failure;
     }
+
+    private void Record(WorldPlayer player, string what, uint days, PremiumRecord record, string text = "") => log.Write(new PremiumLogEntry(
+        player.CharacterId, player.Nickname, what, days, time.ToUtc(record.Until).ToString("s", CultureInfo.InvariantCulture), text));
 
     private void Send(WorldPlayer player)
     {

@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Nickname;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Players;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -7,14 +8,14 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Nickname;
 
 /// <summary>Marks the staff, and lets head administrators see how they look to others without a face.</summary>
-public sealed class MaskKeeper(WorldPlayers players) : INetworkNicknameProviderCommands, IScopeStart
+public sealed class MaskKeeper(WorldPlayers players, StaffRights rights) : INetworkNicknameProviderCommands, IScopeStart
 {
     public void OnScopeStart() => players.Spawning += static player =>
         player.Get<NetworkNicknameProvider>().Server.IsAdmin = player.AdminLevel > EAdminLevel.None;
 
     public void CmdToggleMaskCheat(NetworkNicknameProvider nickname, ClientConnection sender)
     {
-        if (sender.Player().AdminLevel == EAdminLevel.HeadAdmin)
+        if (rights.TryUse(sender, "mask"))
             nickname.Server.HasMask = !nickname.HasMask;
     }
 }

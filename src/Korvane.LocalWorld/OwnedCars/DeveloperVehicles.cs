@@ -1,8 +1,8 @@
-using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Enums;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Papers;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Vehicles;
@@ -12,23 +12,23 @@ using Quillon.Network;
 namespace Korvane.LocalWorld.OwnedCars;
 
 /// <summary>What head admins may ask for to try things.</summary>
-public sealed class DeveloperVehicles(WorldVehicles vehicles, Licences licences) : IVehicleSpawnRequestProviderCommands
+public sealed class DeveloperVehicles(WorldVehicles vehicles, Licences licences, StaffRights rights) : IVehicleSpawnRequestProviderCommands
 {
     public void CmdAddLicense(VehicleSpawnRequestProvider provider, ELicense license, ClientConnection sender)
     {
-        if (MayAsk(sender) && license != ELicense.None && Enum.IsDefined(license))
+        if (license != ELicense.None && Enum.IsDefined(license) && rights.TryUse(sender, "licence", $"{license}"))
             licences.Give(sender.Player(), license);
     }
 
     public void CmdRemoveLicense(VehicleSpawnRequestProvider provider, ELicense license, ClientConnection sender)
     {
-        if (MayAsk(sender))
+        if (rights.TryUse(sender, "licence", $"no {license}"))
             licences.Revoke(sender.Player(), license);
     }
 
     public void CmdRequestSpawn(VehicleSpawnRequestProvider provider, uint modelId, bool isPartial, uint fractionId, ClientConnection sender)
     {
-        if (!MayAsk(sender) || !WorldVehicles.Knows(modelId))
+        if (!WorldVehicles.Knows(modelId) || !rights.TryUse(sender, "vehicle spawn", $"{modelId}"))
             return;
 
         var point = provider.GetPointData();
@@ -39,17 +39,15 @@ public sealed class DeveloperVehicles(WorldVehicles vehicles, Licences licences)
 
     public void CmdRequestDespawn(VehicleSpawnRequestProvider provider, ClientConnection sender)
     {
-        if (MayAsk(sender) && sender.Player().Visit<Spawned>().Vehicles.TryPop(out var last))
+        if (sender.Player().Visit<Spawned>().Vehicles.TryPop(out var last) && rights.TryUse(sender, "vehicle despawn", $"{last}"))
             vehicles.Remove(last);
     }
 
     public void CmdChangeColor(VehicleSpawnRequestProvider provider, uint carNetId, Color color, ClientConnection sender)
     {
-        if (MayAsk(sender) && vehicles.Find(carNetId) is { } vehicle)
+        if (vehicles.Find(carNetId) is { } vehicle && rights.TryUse(sender, "vehicle paint", $"{vehicle}"))
             vehicle.Networked.Object.Get<NetworkVehicleModel>().Server.Color = color with { A = 1 };
     }
-
-    private static bool MayAsk(ClientConnection sender) => sender.Player().AdminLevel >= EAdminLevel.HeadAdmin;
 
     private sealed class Spawned
     {

@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Console;
@@ -39,7 +40,12 @@ public sealed class PenaltyWords(ConsoleWords words, Subjects subjects, PenaltyB
         Impose("weaponban", "no weapons, no fists", PenaltyKind.WeaponBan, SeniorModerator);
         words.Add("unmute", "unmute 17: they may write again", call =>
             Require(book.Lift(subjects.Named(call).Here, PenaltyKind.Mute), "They may write already"), JuniorModerator);
-        words.Add("release", "release 17: out of prison", call => jail.Release(subjects.Named(call).Here), JuniorModerator);
+        words.Add("release", "release 17: out of prison", call =>
+        {
+            var player = subjects.Named(call).Here;
+            Require(player.Get<NetworkCommonProvider>().Demorgan.IsActive, "They are free already");
+            jail.Release(player);
+        }, JuniorModerator);
     }
 
     private void Impose(string word, string what, PenaltyKind kind, EAdminLevel lowest) => words.Add(word, $"{word} 17 30 reason: {what} for so many minutes", call =>

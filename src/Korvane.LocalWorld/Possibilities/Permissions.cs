@@ -1,6 +1,7 @@
 using Korvane.Content.Staff;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Players;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -11,7 +12,7 @@ namespace Korvane.LocalWorld.Possibilities;
 /// What each player may do. Any feature can grant something or forbid it, each under a name of its own; a player may do
 /// what is granted more often than forbidden.
 /// </summary>
-public sealed class Permissions(WorldPlayers players) : IScopeStart, IPossibilitySyncDataCommands
+public sealed class Permissions(WorldPlayers players, StaffRights rights) : IScopeStart, IPossibilitySyncDataCommands
 {
     private static readonly EPossibility[] OfEverybody =
     [
@@ -60,21 +61,21 @@ public sealed class Permissions(WorldPlayers players) : IScopeStart, IPossibilit
         Change(player, possibilities, (_, bans) => bans.Remove(source));
 
     public void CmdCheatAddProvider(PossibilitySyncData data, EPossibility possibility, bool isAdmin, ClientConnection sender) =>
-        Cheat(sender, isAdmin, possibility, Grant);
+        Cheat(sender, "grant", isAdmin, possibility, Grant);
 
     public void CmdCheatRemoveProvider(PossibilitySyncData data, EPossibility possibility, bool isAdmin, ClientConnection sender) =>
-        Cheat(sender, isAdmin, possibility, Withdraw);
+        Cheat(sender, "withdraw", isAdmin, possibility, Withdraw);
 
     public void CmdCheatAddBlocker(PossibilitySyncData data, EPossibility possibility, bool isAdmin, ClientConnection sender) =>
-        Cheat(sender, isAdmin, possibility, Forbid);
+        Cheat(sender, "forbid", isAdmin, possibility, Forbid);
 
     public void CmdCheatRemoveBlocker(PossibilitySyncData data, EPossibility possibility, bool isAdmin, ClientConnection sender) =>
-        Cheat(sender, isAdmin, possibility, Allow);
+        Cheat(sender, "allow", isAdmin, possibility, Allow);
 
-    private static void Cheat(
-        ClientConnection sender, bool isAdmin, EPossibility possibility, Action<Person, string, IEnumerable<EPossibility>> change)
+    private void Cheat(
+        ClientConnection sender, string what, bool isAdmin, EPossibility possibility, Action<Person, string, IEnumerable<EPossibility>> change)
     {
-        if (sender.Player().AdminLevel == EAdminLevel.HeadAdmin && Enum.IsDefined(possibility))
+        if (Enum.IsDefined(possibility) && rights.TryUse(sender, what, $"{possibility}"))
             change(sender.Player(), isAdmin ? "cheat of an administrator" : "cheat", [possibility]);
     }
 

@@ -1,3 +1,4 @@
+using Korvane.LocalWorld.Admin;
 using System.Numerics;
 using Korvane.Content.Quests;
 using Korvane.Game.API.Response;
@@ -27,7 +28,7 @@ namespace Korvane.LocalWorld.Quests;
 /// Lets each player live the stories, one after the other. What they have done is counted at once, but looked at only every
 /// now and then: by then it lies on the disk, or has been taken back.
 /// </summary>
-public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicle chronicle, Deals deals, Purses purses, ConsoleWords words, FrameTasks tasks)
+public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicle chronicle, Deals deals, Purses purses, ConsoleWords words, StaffRights rights, FrameTasks tasks)
     : INetworkQuestProviderCommands, INetworkQuestProviderRequests, IScopeStart, IUpdate
 {
     private const float SecondsBetweenLooks = 0.5f;
@@ -85,13 +86,13 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
 
     public void CmdResetQuest(NetworkQuestProvider provider, string questId, ClientConnection sender)
     {
-        if (sender.Player().AdminLevel >= EAdminLevel.HeadAdmin && provider.Trees.TryGetValue(questId ?? "", out var story))
+        if (provider.Trees.TryGetValue(questId ?? "", out var story) && rights.TryUse(sender, "quest reset", questId!))
             Restart(sender.Player(), [story]);
     }
 
     public void CmdResetAllQuests(NetworkQuestProvider provider, ClientConnection sender)
     {
-        if (sender.Player().AdminLevel >= EAdminLevel.HeadAdmin)
+        if (rights.TryUse(sender, "quest reset", "all"))
             Restart(sender.Player(), provider.Trees.Values);
     }
 

@@ -1,6 +1,8 @@
+using System.Globalization;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.SkySystem;
 using Korvane.Game.Infrastructure.Network;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Players;
 using Quillon;
 using Quillon.Network;
@@ -9,7 +11,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.TimeSynchronization;
 
 /// <summary>Moves the sun by the city's clock.</summary>
-public sealed class SkyKeeper(CityClock clock, NetworkServer server, WorldPlayers players) : ISkySystemCommands, IScopeStart, IUpdate
+public sealed class SkyKeeper(CityClock clock, NetworkServer server, WorldPlayers players, StaffRights rights) : ISkySystemCommands, IScopeStart, IUpdate
 {
     private const float SecondsBetweenUpdates = 1;
 
@@ -34,27 +36,25 @@ public sealed class SkyKeeper(CityClock clock, NetworkServer server, WorldPlayer
 
     public void CmdSetTime(SkySystem sky, float time, ClientConnection sender)
     {
-        if (IsHeadAdmin(sender) && float.IsFinite(time))
+        if (float.IsFinite(time) && rights.TryUse(sender, "time", string.Create(CultureInfo.InvariantCulture, $"{time:0.###}")))
             clock.DayPart = time;
     }
 
     public void CmdSetAutomaticTime(SkySystem sky, bool isAutomatic, ClientConnection sender)
     {
-        if (IsHeadAdmin(sender))
+        if (rights.TryUse(sender, "clock", isAutomatic ? "goes" : "stands"))
             clock.Speed = isAutomatic ? CityClock.NormalSpeed : 0;
     }
 
     public void CmdSetTimeStep(SkySystem sky, int stepMultiplier, ClientConnection sender)
     {
-        if (IsHeadAdmin(sender))
+        if (rights.TryUse(sender, "clock", $"x{stepMultiplier}"))
             clock.Speed = Math.Max(stepMultiplier, 0);
     }
 
     public void CmdRequestOnline(SkySystem sky, ClientConnection sender)
     {
-        if (IsHeadAdmin(sender))
+        if (sender.Player().AdminLevel >= EAdminLevel.HeadAdmin)
             sky.Server.TargetResponseOnline(sender, players.All.Count);
     }
-
-    private static bool IsHeadAdmin(ClientConnection sender) => sender.Player().AdminLevel >= EAdminLevel.HeadAdmin;
 }

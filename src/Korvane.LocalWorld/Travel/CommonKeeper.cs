@@ -28,7 +28,7 @@ namespace Korvane.LocalWorld.Travel;
 
 /// <summary>Answers what players ask of the world itself. What only administrators may do, nobody else can.</summary>
 public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters, Travels travels, WorldTime time, ReportDesk reports,
-    ConsoleWords words, Seating seats, Skills skills, Registry registry)
+    ConsoleWords words, Seating seats, Skills skills, Registry registry, StaffRights rights, Ranks ranks)
     : INetworkCommonProviderCommands, INetworkPlayerBehaviourRequests
 {
     private const double ReportCooldownSeconds = 60, UnstuckCooldownSeconds = 5;
@@ -40,7 +40,8 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
     public void CmdTeleportToPoint(NetworkCommonProvider provider, Vector3 position, Vector3 rotation, ClientConnection sender)
     {
         var player = sender.Player();
-        if (player.AdminLevel > EAdminLevel.None && float.IsFinite(position.X + position.Z))
+        if (float.IsFinite(position.X + position.Z)
+            && rights.TryUse(sender, "teleport", string.Create(CultureInfo.InvariantCulture, $"{position.X:0} {position.Z:0}"), EAdminLevel.Helper))
             travels.SendToStreet(player, new(position.X, position.Z), withVehicle: seats.DrivenBy(player) is not null);
     }
 
@@ -102,16 +103,20 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
     public void CmdSetPlayerSkillLevel(
         NetworkCommonProvider provider, uint targetCharacterId, ESkillType skillType, int level, ClientConnection sender)
     {
-        if (sender.Player().AdminLevel >= EAdminLevel.Admin && skillType is ESkillType.Farming or ESkillType.Fishing && characters.Find(targetCharacterId) is not null)
+        if (MayTeach(sender, targetCharacterId, skillType, $"{skillType} level {level}"))
             skills.SetLevel(Holder.Character(targetCharacterId), skillType, level);
     }
 
     public void CmdSetPlayerSkillProgress(
         NetworkCommonProvider provider, uint targetCharacterId, ESkillType skillType, long progress, ClientConnection sender)
     {
-        if (sender.Player().AdminLevel >= EAdminLevel.Admin && skillType is ESkillType.Farming or ESkillType.Fishing && characters.Find(targetCharacterId) is not null)
+        if (MayTeach(sender, targetCharacterId, skillType, $"{skillType} progress {progress}"))
             skills.SetProgress(Holder.Character(targetCharacterId), skillType, progress);
     }
+
+    private bool MayTeach(ClientConnection sender, uint character, ESkillType skill, string what) =>
+        skill is ESkillType.Farming or ESkillType.Fishing && characters.Find(character) is not null && ranks.Of(character) <= sender.Player().AdminLevel
+        && rights.TryUse(sender, "skill", $"{Subjects.CharacterSign}{character} {what}", EAdminLevel.Admin);
 
     public void SetCharacterName(NetworkPlayerBehaviour body, string firstName, string lastName)
     {

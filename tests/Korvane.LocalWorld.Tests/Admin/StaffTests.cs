@@ -227,6 +227,31 @@ public sealed class StaffTests : IDisposable
     }
 
     [Fact]
+    public void What_is_bought_for_the_second_money_is_on_record()
+    {
+        _city.Say("kv 1000");
+        _city.Say("cases 1 0");
+        _city.Say("premium 10");
+        var answers = 0;
+        using (_ada.Client.Host.Enter())
+        {
+            var shop = _ada.Client.LocalPlayer!.Object.Get<NetworkDonationProvider>();
+            shop.RequestBuyCurrencyPack(1, _ => answers++);
+            shop.RequestOpenCase(1, true, 1, _ => answers++);
+        }
+
+        _city.RunUntil(() => answers == 2);
+        var lines = _city.Resolve<AuditLog>().Read().Where(static line => line.Category == "DONATE").Select(static line => line.Message!).ToArray();
+        Assert.Contains(lines, static line => line.EndsWith(": pack 1 (50 KV)", StringComparison.Ordinal));
+        Assert.Contains(lines, static line => line.Contains(": case 1 ", StringComparison.Ordinal));
+        var file = Path.Combine(_city.World.Host.Options.DataFolder, "audit.jsonl");
+        _city.RunUntil(() => File.ReadAllText(file).Contains("\"type\":\"case\"", StringComparison.Ordinal));
+        var written = File.ReadAllText(file);
+        Assert.Contains("\"days\":30", written, StringComparison.Ordinal);
+        Assert.Contains("\"diff\":5000,\"text\":\"Bought pack 1\"", written, StringComparison.Ordinal); // and why
+    }
+
+    [Fact]
     public void Others_get_empty_answers_and_never_see_the_tags()
     {
         _city.Run(1.5);

@@ -1,7 +1,59 @@
+using Korvane.Game.Core.Teleport;
+
 namespace Korvane.Scenarios.Visiting;
 
 public sealed class StaffPanelTests
 {
+    /// <summary>All three by mouse and keyboard.</summary>
+    [Fact]
+    public void A_report_brings_an_offender_into_a_cell_and_its_author_an_answer()
+    {
+        using var staff = new Visit();
+        staff.Enter();
+        using var offender = new Visit(staff);
+        offender.Enter();
+        using var author = new Visit(staff);
+        author.Enter();
+
+        author.Read();
+        author.Hands.Key("escape");
+        author.Click("_pauseReport");
+        author.See("_reportTitle");
+        author.Hands.Type("Somebody drives through my kitchen");
+        author.Click("_reportSend");
+        author.RunUntil(() => author.Reads("Report sent"));
+
+        staff.Read();
+        staff.Hands.Key("backquote");
+        staff.Click("_adminPanelTabReport");
+        staff.RunUntil(() => staff.Reads("#1"));
+        staff.ClickText("#1");
+        staff.Click("_adminReportTake");
+        staff.See("_adminReportRelease");
+        staff.Click("_adminReportAnswer");
+        staff.Hands.Type("I will talk to him");
+        staff.Hands.Key("enter");
+        author.RunUntil(() => author.Reads("I will talk to him"));
+
+        staff.Click("_adminPanelTabPlayer");
+        staff.Hands.Type($"{offender.Player!.OrderedPlayerId}");
+        staff.Hands.Key("enter");
+        staff.See("_adminPenaltyHistory");
+        staff.ClickText("Prison");
+        staff.See("_adminPenaltyTitle");
+        staff.Hands.Type("30");
+        staff.Hands.Key("enter");
+        staff.Hands.Type("A kitchen is no road");
+        staff.Hands.Key("enter");
+        offender.See("_demorganTitle");
+        offender.RunUntil(() => offender.Reads("A kitchen is no road"));
+
+        staff.RunUntil(() => !staff.Reads("A kitchen is no road"));
+        staff.ClickText("Release");
+        var common = offender.Player.NetworkProviders.Get<INetworkCommonProvider>()!;
+        offender.RunUntil(() => !common.Demorgan.IsActive && string.IsNullOrEmpty(common.CurrentInterior.SceneName));
+    }
+
     /// <summary>By keys alone.</summary>
     [Fact]
     public void The_console_completes_a_word_offers_items_by_name_and_remembers_lines()

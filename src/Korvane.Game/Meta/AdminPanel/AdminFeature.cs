@@ -10,7 +10,9 @@ public sealed class AdminFeature : Feature
 {
     public override void RegisterGame(ContainerBuilder builder)
     {
+        builder.RegisterScoped<PictureCheats>();
         builder.RegisterScoped<PositionCheats>();
+        builder.RegisterScoped<StoryCheats>();
         builder.RegisterScoped<BodyCheats>();
         builder.RegisterScoped<WorldCheats>();
         builder.RegisterScoped<LocalAdminCommandService>();

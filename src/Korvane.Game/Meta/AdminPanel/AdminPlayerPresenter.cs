@@ -60,7 +60,7 @@ public sealed class AdminPlayerPresenter(
 
     private void Search(string query)
     {
-        Page!.SetLoading(true);
+        Page!.SetLoading(Admin is not null);
         Admin?.RequestPlayerInfo(query, (isFound, data, owned) =>
         {
             Page?.SetLoading(false);
@@ -121,7 +121,7 @@ public sealed class AdminPlayerPresenter(
         if (_profile is not { } target)
             return;
 
-        Page!.SetLoading(true);
+        Page!.SetLoading(Admin is not null);
         Admin?.RequestPunishmentHistory(target.CharacterId, entries =>
         {
             Page?.SetLoading(false);
@@ -193,10 +193,22 @@ public sealed class AdminPlayerPresenter(
             if (_running == own)
                 _running = null;
             Tell(command, result);
+            if (result == EAdminCommandResult.Success && command.Group is not (EAdminCommandGroup.Teleport or EAdminCommandGroup.Functions))
+                Refresh(target);
         });
         tasks.Detach(GiveUpAsync(own));
         return true;
     }
+
+    /// <summary>Shows what the command has changed about them.</summary>
+    private void Refresh(uint target) => Admin?.RequestPlayerInfo($"#{target}", (isFound, data, owned) =>
+    {
+        if (!isFound || _profile?.CharacterId != target)
+            return;
+
+        (_profile, _vehicles) = (data, owned);
+        Show(data);
+    });
 
     private async Task GiveUpAsync(object own)
     {

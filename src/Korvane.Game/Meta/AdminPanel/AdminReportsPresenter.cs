@@ -3,18 +3,22 @@ using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.AdminPanel.Tabs;
+using Korvane.Game.UI.Map;
 using Korvane.Game.UI.ViewService;
+using Quillon.Tasks;
 
 namespace Korvane.Game.Meta.AdminPanel;
 
 /// <summary>The queue of what players have reported. The server decides about each change, and is asked anew after it.</summary>
-public sealed class AdminReportsPresenter(IViewService views, ILocalPlayerProvider players) : AdminTabPresenter<AdminReportsPageView>(views, players)
+public sealed class AdminReportsPresenter(IViewService views, ILocalPlayerProvider players, SetMapPointService points, FrameTasks tasks)
+    : AdminTabPresenter<AdminReportsPageView>(views, players)
 {
     private const string Nothing = "—";
 
     private AdminReportDto[] _reports = [];
     private AdminReportDto _open; // empty until its details have come
     private uint? _selected; // null while the list is shown
+    private uint? _returnTo; // the report to show when the panel comes back from the map
     private string _search = "";
 
     protected override void Attach(AdminReportsPageView page)
@@ -51,7 +55,14 @@ public sealed class AdminReportsPresenter(IViewService views, ILocalPlayerProvid
         report.ActionClicked -= OnActionClicked;
     }
 
-    protected override void OnOpened() => Back();
+    protected override void OnOpened()
+    {
+        if (_returnTo is { } report)
+            Select((int)report);
+        else
+            Back();
+        _returnTo = null;
+    }
 
     private void Back()
     {
@@ -150,7 +161,33 @@ public sealed class AdminReportsPresenter(IViewService views, ILocalPlayerProvid
 
     private void OnActionClicked(EReportAction action)
     {
-        if (_open is { PlayerOnline: true, PlayerId: not 0 and var target })
+        if (_open is not { PlayerOnline: true, PlayerId: not 0 and var target })
+            return;
+
+        if (action == EReportAction.GpsPoint)
+            AskForPlace(target);
+        else
             Admin?.ExecuteCommand(action == EReportAction.Goto ? "goto" : "gethere", target, [], null);
+    }
+
+    /// <summary>The big map takes the panel's place until a point is picked or the map is left.</summary>
+    private void AskForPlace(uint target)
+    {
+        _returnTo = _selected;
+        points.RequestSetPoint((isPicked, place) =>
+        {
+            if (isPicked)
+                Admin?.ExecuteCommand("gpspoint", target, [Write(place.X), Write(place.Y), Write(place.Z)], null);
+            tasks.Detach(ReturnAsync());
+        });
+
+        static string Write(float number) => number.ToString("R", CultureInfo.InvariantCulture);
+    }
+
+    private async Task ReturnAsync()
+    {
+        await tasks.NextFrame(); // the map is still closing
+        if (Players.ContainsPlayer)
+            Screen.Show();
     }
 }

@@ -15,13 +15,15 @@ public sealed class AdminPenaltyPopupView : AdminPopup
     public AdminPenaltyPopupView() : base("_adminPenaltyTitle", 460)
     {
         _reason.Changed += _ => UpdateCounter();
+        _time.Submitted += _ => _reason.Focus();
+        _reason.Submitted += _ => Confirm();
         Body.Add(_time);
         Body.Add(_reason);
         Body.Add(_counter);
         Body.Add(new Row(gap: 12)
         {
             new Button("_adminPenaltyCancel", Cancel).Growing(),
-            new Button("_adminPenaltyConfirm", () => Confirmed?.Invoke(_time.Text, _reason.Text), tone: Tone.Accent) { Shortcut = "enter" }.Growing(),
+            new Button("_adminPenaltyConfirm", Confirm, tone: Tone.Accent).Growing(),
         });
     }
 
@@ -42,6 +44,8 @@ public sealed class AdminPenaltyPopupView : AdminPopup
     }
 
     protected override void Cancel() => Cancelled?.Invoke();
+
+    private void Confirm() => Confirmed?.Invoke(_time.Text, _reason.Text);
 
     private void UpdateCounter() => _counter.Text = $"{_reason.Text.Length} / {ReasonLimit}";
 }

@@ -19,7 +19,7 @@ public sealed class AdminNametagsView : BaseView
         if (_entries.ContainsKey(id))
             return;
 
-        Add(_entries[id] = new Tag(textProvider, _config.FontSize) { Target = target, Reach = _config.MaxDistance });
+        Add(_entries[id] = new Tag(textProvider, _config.FontSize, () => RemoveNametag(id)) { Target = target, Reach = _config.MaxDistance });
     }
 
     public void RemoveNametag(uint id)
@@ -36,13 +36,17 @@ public sealed class AdminNametagsView : BaseView
 
     private sealed class Tag : WorldPin
     {
+        private const float AboveName = 0.5f; // metres
+
         private readonly Label _text;
         private readonly Func<string> _provider;
+        private readonly Action _leave;
 
-        public Tag(Func<string> provider, float size)
+        public Tag(Func<string> provider, float size, Action leave)
         {
-            _provider = provider;
+            (_provider, _leave) = (provider, leave);
             Add(_text = new Label { Size = size, TextAlign = 0.5f, Wraps = true, Width = 260, Glow = Color.Black.WithAlpha(0.7f), Place = Place.Center() });
+            (Words, Offset) = (_text, Vector3.UnitY * AboveName);
             Animate();
         }
 
@@ -54,6 +58,12 @@ public sealed class AdminNametagsView : BaseView
 
         protected override bool OnAnimate(float delta)
         {
+            if (Target!.Object.IsDestroyed)
+            {
+                _leave();
+                return false;
+            }
+
             if (IsInView)
                 _text.Text = _provider();
             return true;

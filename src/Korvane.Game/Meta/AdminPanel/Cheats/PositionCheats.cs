@@ -18,10 +18,10 @@ public sealed class PositionCheats(ILocalPlayerProvider players, MapPathService 
         return (string.Join(", ", Write(root.Position.X), Write(root.Position.Y), Write(root.Position.Z)), Write(root.Euler.Y));
     }
 
-    /// <summary>With the vehicle that the player drives. Without a way on the map nothing happens.</summary>
+    /// <summary>To the point that the player has chosen, or else where the way leads. The vehicle that they drive comes along.</summary>
     public void TeleportToMapTarget()
     {
-        if (paths.Paths is [.., var path])
+        if ((paths.GetPath<AutoPath>() ?? paths.Paths.FirstOrDefault()) is { } path)
             players.Player?.NetworkProviders.Get<INetworkCommonProvider>()?.RequestTeleportToPoint(path.TargetPosition, default);
     }
 

@@ -37,7 +37,7 @@ public sealed class AdminReportView : Column
         };
         (_assign, _unassign) = (new("_adminReportTake", () => AssignRequested?.Invoke(), tone: Tone.Accent), new("_adminReportRelease", () => UnassignRequested?.Invoke()));
         var actions = new Row(gap: 8);
-        foreach (var action in (ReadOnlySpan<EReportAction>)[EReportAction.Goto, EReportAction.GetHere])
+        foreach (var action in (ReadOnlySpan<EReportAction>)[EReportAction.Goto, EReportAction.GetHere, EReportAction.GpsPoint])
             actions.Add(_actions[action] = new Button($"_adminReport{action}", () => ActionClicked?.Invoke(action)));
         actions.Add(new Spacer());
         actions.Add(new Button("_adminReportClose", () => CloseReportRequested?.Invoke()));

@@ -11,6 +11,7 @@ public sealed class AdminReportsPageView : AdminTabPageView, IAdminCloseHandler
     private readonly Column _list;
     private readonly LoadingCircle _loader = new() { Visible = false };
     private readonly ReportList _unprocessed, _answered;
+    private readonly Label _activeCount = new() { Role = TextRole.Number };
 
     public AdminReportsPageView()
     {
@@ -20,6 +21,8 @@ public sealed class AdminReportsPageView : AdminTabPageView, IAdminCloseHandler
             new Row(gap: 10)
             {
                 new SearchField("_adminReportsSearch", text => SearchChanged?.Invoke(text)) { UntypedKey = PanelKey }.Growing(),
+                new Label("_adminReportsActive", TextRole.Caption),
+                _activeCount,
                 _loader.Sized(28, 28),
                 new Button("_adminRefresh", () => RefreshRequested?.Invoke(), tone: Tone.Quiet),
             },
@@ -42,9 +45,9 @@ public sealed class AdminReportsPageView : AdminTabPageView, IAdminCloseHandler
 
     public void SetLoading(bool isLoading) => _loader.Visible = isLoading;
 
-    public void SetUnprocessed(IReadOnlyList<ReportRow> rows) => _unprocessed.Show(rows);
+    public void SetUnprocessed(IReadOnlyList<ReportRow> rows) => Show(_unprocessed, rows);
 
-    public void SetAnswered(IReadOnlyList<ReportRow> rows) => _answered.Show(rows);
+    public void SetAnswered(IReadOnlyList<ReportRow> rows) => Show(_answered, rows);
 
     public bool HandleCloseRequest()
     {
@@ -63,6 +66,12 @@ public sealed class AdminReportsPageView : AdminTabPageView, IAdminCloseHandler
         SetLoading(false);
     }
 
+    private void Show(ReportList list, IReadOnlyList<ReportRow> rows)
+    {
+        list.Show(rows);
+        _activeCount.Text = $"{_unprocessed.RowCount + _answered.RowCount}";
+    }
+
     private void Select(int id) => ReportSelected?.Invoke(id);
 
     public readonly record struct ReportRow(int Id, string PlayerName, string Time);
@@ -79,6 +88,8 @@ public sealed class AdminReportsPageView : AdminTabPageView, IAdminCloseHandler
             Add(new Row(gap: 10) { new Label(titleKey, TextRole.Strong), _count });
             Add(_rows.Growing());
         }
+
+        public int RowCount => _shown.Count;
 
         public void Show(IReadOnlyList<ReportRow> rows) => (_shown, _rows.Count, _count.Text) = (rows, rows.Count, $"{rows.Count}");
     }
