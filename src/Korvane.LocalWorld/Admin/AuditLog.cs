@@ -18,7 +18,9 @@ namespace Korvane.LocalWorld.Admin;
 /// The record of the city: everything that the staff do, who came, and where money went. All of it stands in a file, one
 /// line of JSON each; the last lines that the staff may read are kept with the world.
 /// </summary>
-public sealed class AuditLog(Host host, WorldState state, ConsoleWords words, StaffRights rights, Deals deals, Purses purses, WorldPlayers players, Subjects subjects) : IScopeStart, IUpdate, IDisposable
+public sealed class AuditLog(
+    Host host, WorldState state, ConsoleWords words, StaffRights rights, Deals deals, Purses purses, WorldPlayers players, Subjects subjects)
+    : IScopeStart, IUpdate, IDisposable
 {
     public const string Terminal = "Terminal";
 

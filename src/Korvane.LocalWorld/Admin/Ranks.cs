@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Nickname;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Players;
@@ -48,6 +49,7 @@ public sealed class Ranks(WorldState state, WorldPlayers players, Permissions pe
             return;
 
         player.Get<NetworkAdminProvider>().Server.Level = level;
+        player.Get<NetworkNicknameProvider>().Server.IsAdmin = level > EAdminLevel.None;
         permissions.ShowRank(player);
     }
 

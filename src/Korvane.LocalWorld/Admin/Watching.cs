@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Console;
@@ -66,6 +67,8 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
             {
                 if (call.Caller is { } caller && watched.AdminLevel > caller.AdminLevel)
                     throw new ConsoleException($"{watched.Nickname} stands above you");
+                if (!string.IsNullOrEmpty(watched.Get<NetworkCommonProvider>().CurrentInterior.SceneName))
+                    throw new ConsoleException($"{watched.Nickname} is in a room: goto {watched.OrderedId}");
 
                 call.Target = (watched.Holder, 0);
             }

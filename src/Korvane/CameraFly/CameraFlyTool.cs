@@ -11,7 +11,11 @@ internal sealed class CameraFlyTool : Component, IUpdate
     private const float MetresPerSecond = 10, ShiftMultiplier = 2.5f, DegreesPerPixel = 0.2f;
 
     private static readonly string[][] Keyframes =
-        [["Save 1", "Clear 1", "Save 2", "Clear 2", "Save 3", "Clear 3"], ["Save 4", "Clear 4", "Save 5", "Clear 5", "Save 6", "Clear 6"], ["Save 7", "Clear 7", "Save 8", "Clear 8", "Save 9", "Clear 9"]];
+    [
+        ["Save 1", "Clear 1", "Save 2", "Clear 2", "Save 3", "Clear 3"],
+        ["Save 4", "Clear 4", "Save 5", "Clear 5", "Save 6", "Clear 6"],
+        ["Save 7", "Clear 7", "Save 8", "Clear 8", "Save 9", "Clear 9"],
+    ];
 
     private readonly CameraFlyDirector _director;
     private readonly InputState _keys;
