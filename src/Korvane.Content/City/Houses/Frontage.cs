@@ -31,7 +31,7 @@ internal sealed class Frontage
         (From, To) = (house.Outline[wall], house.Outline[(wall + 1) % house.Outline.Length]);
         Bays = Math.Max((int)MathF.Round(Length / _look.BayWidth), 1);
         if (wall >= house.FrontCount - 1)
-            AddBack(land);
+            AddBack(wall, land);
         else if (house.Place is { } place)
             AddPlace(place);
         else
@@ -74,18 +74,27 @@ internal sealed class Frontage
     }
 
     /// <summary>Where a slope would reach up to the sills, there is stone instead of windows.</summary>
-    private void AddBack(Terrain? land)
+    private void AddBack(int wall, Terrain? land)
     {
         const float LowestSill = 0.35f;
+        var door = wall == _house.FrontCount && HasCourtDoor(land) ? _house.DoorBay(Bays) : -1;
         bool IsBuried(int bay) => land?.LandAt(At(bay + 0.5f)) + GroundShapes.KerbHeight > _house.Ground + LowestSill;
         for (var (first, end) = (0, 1); end <= Bays; end++)
         {
             if (end < Bays && IsBuried(end) == IsBuried(first))
                 continue;
 
-            Fronts.Add(new(first, end - first, IsBuried(first) ? Skin.Stone : _look.GroundSkin(isStreet: false), _look.Tint));
+            Fronts.Add(new(first, end - first, IsBuried(first) ? Skin.Stone : _look.GroundSkin(isStreet: false), _look.Tint, door >= first && door < end ? door : -1));
             first = end;
         }
+    }
+
+    /// <summary>Whoever lives in a terrace gets to the courtyard behind it, where that lies as high as the house.</summary>
+    private bool HasCourtDoor(Terrain? land)
+    {
+        const float Step = 0.3f;
+        return land is not null && Bays > 1 && _house.Place is null && _look is { IsAttached: true, Wall: not (Skin.Glass or Skin.GlassFins), GroundFloor: not (Skin.Glass or Skin.Timber) }
+            && MathF.Abs(land.LandAt(At(_house.DoorBay(Bays) + 0.5f)) + GroundShapes.KerbHeight - _house.Ground) < Step;
     }
 
     private void AddPlace(Place place)
@@ -104,7 +113,7 @@ internal sealed class Frontage
         {
             case Skin.Entrance when _look.Feature == Feature.Mural: AddSlab(); break;
             case Skin.Entrance when !_look.HasShops: AddHome(0, Bays); break;
-            case Skin.Roller when _look.Feature == Feature.Warehouse: AddGates(_look.Wall, every: 3); break;
+            case Skin.Roller when _look.Feature == Feature.Warehouse: AddGates(_look.Wall, every: 2 + _house.Seed % 3); break;
             case Skin.Roller or Skin.Loft when !_look.HasShops: AddGates(Skin.Loft, every: _look.GroundFloor == Skin.Loft ? 5 : 2); break;
             case Skin.Arcade when !_look.HasShops && _look.Feature is Feature.Offices or Feature.Campus && _chance.Is(0.5f):
                 AddShop(0, Bays, Skin.Arcade, Trades.Pick(_look.Feature == Feature.Offices ? "office" : "college", ref _chance));

@@ -45,7 +45,8 @@ internal static class HouseFeatures
             case Feature.RoofGarden: RoofGarden(s, size, chance); break;
             case Feature.Tower: Tower(s, house.Look, size, chance); break;
             case Feature.Villa: Villa(s, house.Look, size); break;
-            case Feature.Warehouse: Warehouse(s, size, chance); break;
+            case Feature.Warehouse: Warehouse(s, house.Look, size, chance); break;
+            case Feature.Barracks: Barracks(s, house, size); break;
             case Feature.Factory: Factory(s, house.Look, size, chance); break;
         }
     }
@@ -83,6 +84,27 @@ internal static class HouseFeatures
         var x = size.X / 2 - (house.DoorBay(bays) + 0.5f) * size.X / bays;
         s.Part(x, 2.5f, 0.6f, 90, roof => roof.Large(Skin.RoofTiles, house.Look.RoofTint).Roof(0, 0, 0, 1.3f, 0.7f, 2.5f));
         s.Large(Skin.Setts, Hues.Stone).Patch(x, 2.4f, 1.4f, 4.8f);
+        if (house.Seed % 5 < 3 && house.Look.UpperFloors == 0 && size.X > 11 && MathF.Abs(x) > 1.6f)
+            Parlour(s, house.Look, x > 0 ? x - Math.Min(size.X / 2, 7) : x + Math.Min(size.X / 2, 7));
+    }
+
+    /// <summary>A room that looks out under a gable of its own.</summary>
+    private static void Parlour(Sketch s, BuildingLook look, float x)
+    {
+        const float Wide = 4.4f, Ahead = 1.4f;
+        s.Large(look.Wall, Color.Lerp(look.Tint, Color.White, 0.25f)).Walls(Outlines.Oblong(x, Ahead / 2, Wide, Ahead), -0.3f, look.GroundFloorHeight + 0.4f, Wide).Barrier(x, -0.3f, Ahead / 2, Wide, look.GroundFloorHeight, Ahead);
+        s.Part(x, look.GroundFloorHeight, -0.4f, 90, roof => roof.Large(look.RoofSkin, look.RoofTint).Roof(0, 0, 0, 4.4f, 1.6f, Wide + 0.7f));
+    }
+
+    /// <summary>Each company has a colour and paints whatever stands still.</summary>
+    private static void Barracks(Sketch s, Building house, Vector3 size)
+    {
+        const float Parish = 150;
+        var company = new Chance((int)MathF.Floor(house.Centre.X / Parish), (int)MathF.Floor(house.Centre.Y / Parish)).Below(7);
+        var (paint, number) = (Color.Lerp(Hues.Cloth(company), Color.FromHex("8A8A62"), 0.25f), $"{(char)('A' + company)}{house.Seed % 9 + 1}");
+        s.Large(Skin.Paint, paint).Box(0, house.Look.GroundFloorHeight - 0.3f, -size.Z / 2, size.X + 0.16f, 0.5f, size.Z + 0.16f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            s.Part(side * size.X / 2, 0, -size.Z / 2, side * 90, end => end.Large(Skin.Paint, paint).Relief(-1.9f, 1.9f, size.Y - 2.2f, size.Y + 0.2f, 0.1f).Large(Skin.Paint, Hues.White).Text(number, 0, size.Y - 1.8f, 0.13f, 1.6f));
     }
 
     /// <summary>Layers of sponge and icing, and a cherry with the name.</summary>
@@ -152,10 +174,10 @@ internal static class HouseFeatures
         }
     }
 
-    private static void Warehouse(Sketch s, Vector3 size, Chance chance)
+    private static void Warehouse(Sketch s, BuildingLook look, Vector3 size, Chance chance)
     {
         var (name, band) = (chance.Pick(Firms), Math.Min(size.Y - 4.6f, 2.6f));
-        s.Large(Skin.Corrugated, "8A9094").Box(0, 4.6f, 0.5f, size.X, 0.15f, 1);
+        s.Large(Skin.Corrugated, Color.Lerp(look.Accent, Color.FromHex("8A9094"), 0.4f)).Box(0, 4.6f, 0.5f, size.X, 0.15f, 1);
         if (band > 1)
         {
             s.Large(Skin.Paint, Hues.Cream).Box(0, size.Y - band - 0.4f, -size.Z / 2, size.X + 0.12f, band, size.Z + 0.12f);

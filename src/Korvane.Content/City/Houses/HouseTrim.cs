@@ -24,7 +24,7 @@ internal sealed class HouseTrim(Sketch s)
     {
         var (a, b, look) = (house.Outline[wall], house.Outline[(wall + 1) % house.Outline.Length], house.Look.OfWall(wall));
         var (length, isStreet) = (Vector2.Distance(a, b), wall < house.FrontCount - 1);
-        if (length < 2 || (!isStreet && (look.IsAttached || HouseFeatures.HasMural(house, wall))))
+        if (length < 2 || (!isStreet && HouseFeatures.HasMural(house, wall)))
             return;
 
         var bays = Math.Max((int)MathF.Round(length / look.BayWidth), 1);
@@ -35,6 +35,13 @@ internal sealed class HouseTrim(Sketch s)
         _flowers *= isStreet ? 1 : 0.4f;
         var side = new Frontage(house, wall, s.Land);
         var fronts = side.Fronts;
+        if (!isStreet && look.IsAttached)
+        {
+            foreach (var front in fronts.Where(static front => front.Door >= 0))
+                DrawBay(front.DoorSkin, length - (front.Door + 0.5f) * _bay, 0, look.GroundFloorHeight, look);
+            return;
+        }
+
         foreach (var front in fronts)
         {
             for (var bay = front.First; bay < front.End; bay++)

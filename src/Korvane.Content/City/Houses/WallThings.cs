@@ -21,7 +21,7 @@ internal static class WallThings
                 break;
             case Feature.Warehouse:
                 foreach (var (number, gate) in side.Fronts.Where(front => front.Skin == Skin.Roller).Index())
-                    LoadingBay(side.Stand(s, gate.First + 0.5f), side.BayWidth, Numbers[number % Numbers.Length]);
+                    LoadingBay(side.Stand(s, gate.First + 0.5f), side.BayWidth, Numbers[(house.Seed + number) % Numbers.Length], house.Seed + number);
                 break;
             case Feature.Mural:
                 foreach (var stair in Frontage.StairsOf(side.Bays))
@@ -74,7 +74,7 @@ internal static class WallThings
             s.Small(Skin.Bills, Color.White * 0.85f).Picture(Posters.Bill(chance.Below(99)), x, chance.Range(0.8f, 1.1f), 0.04f, Posters.BillAspect * 0.95f, 0.95f);
     }
 
-    private static void LoadingBay(Sketch s, float wide, string number)
+    private static void LoadingBay(Sketch s, float wide, string number, int seed)
     {
         s.Small(Skin.Paint, Hues.White).Text(number, 0, 2.95f, 0.05f, 0.9f);
         foreach (var x in (ReadOnlySpan<float>)[-wide * 0.46f, wide * 0.46f])
@@ -83,7 +83,12 @@ internal static class WallThings
                 s.Small(Skin.Paint, band % 2 == 0 ? Hues.Amber : Hues.Iron).Relief(x - 0.2f, x + 0.2f, band == 0 ? -0.8f : band * 0.35f, band * 0.35f + 0.35f, 0.32f);
         }
 
-        s.Small(Skin.Planks, "6A7478").Relief(wide * 0.7f, wide * 0.7f + 1, -0.3f, 2.1f, 0.06f).Small(Skin.Paint, Hues.Amber).Relief(wide * 0.7f + 0.3f, wide * 0.7f + 0.7f, 1.45f, 1.75f, 0.08f);
+        if (seed % 3 == 0)
+            return;
+
+        var (door, half) = (wide * (seed % 2 == 0 ? 0.8f : -0.8f), 0.5f);
+        s.Small(Skin.Planks, Color.Lerp(Hues.Cloth(seed), Color.FromHex("6A7478"), 0.5f)).Relief(door - half, door + half, -0.3f, 2.1f, 0.06f)
+            .Small(Skin.Glow, Hues.Bulb).Relief(door - 0.15f, door + 0.15f, 2.3f, 2.42f, 0.2f);
     }
 
     /// <summary>A column of balconies, on each whatever had no room inside.</summary>

@@ -67,10 +67,11 @@ internal static class Country
                 plot.Put(Floodlight, place + Polygon.LeftOf(outward) * 13 + outward * 10, outward, 1);
         }
 
-        foreach (var (place, outward, street, _) in plot.Border(130, 13))
+        var isAirfield = plot.Block.District.Style == DistrictStyle.Airfield;
+        foreach (var (place, outward, street, _) in plot.Border(isAirfield ? 85 : 130, 13))
         {
             if (street.IsDriven && street.Road?.Name != "Runway Road")
-                plot.Put(plot.Chance.Pick((PropKind[])[Pasture, Pasture, Aircraft, Greenhouse, WindPump]), place, outward, 11);
+                plot.Put(plot.Chance.Pick(isAirfield ? (PropKind[])[Aircraft, Aircraft, Pasture, Helicopter, Aircraft] : [Pasture, Pasture, Aircraft, Greenhouse, WindPump]), place, outward, 11);
         }
 
         AddVerges(plot);

@@ -23,6 +23,19 @@ internal static class CampThings
             s.Small(Skin.Paint, Hues.White).Post(x, s.GroundAt(x, 0.7f) - 0.05f, 0.7f, 0.22f, 0.24f, 0.1f, 4);
     }
 
+    /// <summary>With a barrier that has been up since somebody lost the key.</summary>
+    public static void SentryBox(Sketch s)
+    {
+        const float Side = 1.1f, Stripe = 0.55f;
+        for (var stripe = 0; stripe < 4; stripe++)
+            s.Large(Skin.Planks, stripe % 2 == 0 ? Olive : Hues.White).Box(0, stripe * Stripe - (stripe == 0 ? 0.2f : 0), 0, Side, stripe == 0 ? Stripe + 0.2f : Stripe, Side);
+        s.Large(Skin.Corrugated, Olive).Roof(0, 2.2f, 0, 1.5f, 0.5f, 1.5f).Barrier(0, -0.2f, 0, Side, 2.3f, Side).Small(Skin.Paint, "24261E").Relief(-0.38f, 0.38f, 0, 1.95f, Side / 2 + 0.02f);
+        var (hinge, way) = (new Vector3(0.85f, 0.9f, 0.3f), new Vector3(0.35f, 0.94f, 0));
+        s.Large(Skin.Paint, Hues.Iron).Post(hinge.X, -0.2f, hinge.Z, 0.09f, 1.2f, sides: 4);
+        for (var band = 0; band < 4; band++)
+            s.Large(Skin.Paint, band % 2 == 0 ? Hues.Coral : Hues.White).Rod(hinge + way * (band * 0.8f), hinge + way * (band * 0.8f + 0.8f), 0.05f, 3);
+    }
+
     public static void AssaultCourse(Sketch s)
     {
         s.Large(Skin.Earth, Hues.White).Patch(0, 0, 5, 20).Beside(0, -7, 0, wall => wall.Large(Skin.Planks, "A89878").Box(0, -0.3f, 0, 4, 2.4f, 0.3f).Solid());
