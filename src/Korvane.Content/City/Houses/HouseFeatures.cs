@@ -119,7 +119,8 @@ internal static class HouseFeatures
         }
 
         s.Large(Skin.Paint, Hues.White).Slab(Outlines.Oval(0, -size.Z / 2, size.X * 0.3f, size.Z * 0.36f, 10), size.Y, 3.4f).Large(Skin.Paint, "D8382F").Lump(0, size.Y + 4.5f, -size.Z / 2, 1.3f);
-        s.Large(Skin.Glow, Hues.White).Text(chance.Pick(Hotels), 0, size.Y + 1.2f, 1, Math.Min(size.X / 12, 2));
+        var (name, tall) = (chance.Pick(Hotels), Math.Min(size.X / 12, 2));
+        s.Large(Skin.Paint, look.Accent * 0.42f).Box(0, size.Y + 0.8f, 0.8f, Lettering.WidthOf(name) * tall + 0.9f, tall + 0.8f, 0.2f).Large(Skin.Glow, Hues.White).Text(name, 0, size.Y + 1.2f, 1, tall);
     }
 
     private static void Slab(Sketch s, Building house, Vector3 size)
@@ -157,7 +158,11 @@ internal static class HouseFeatures
             s.Box(corner.X, 20, corner.Y, 1.3f, size.Y - 18, 1.3f);
         s.Large(Skin.GlassFins, look.Tint).Walls(Outlines.Oblong(0, middle, size.X * 0.66f, size.Z * 0.66f), size.Y, crown, 3, (int)(crown / 3.6f));
         s.Large(Skin.Glow, chance.Is(0.5f) ? "FFB454" : "CFE6F4").Box(0, size.Y + crown, middle, size.X * 0.68f, 0.5f, size.Z * 0.68f);
-        s.Large(Skin.Metal, Hues.Copper).Turn(0, middle, 4, size.X * 0.48f, size.Y + crown + 0.5f, 0.3f, size.Y + crown + chance.Range(1, 12), 0.05f, size.Y + crown + 20);
+        var (hat, shade) = (chance.Range(1, 12), chance.Pick((string[])[Hues.Copper, "C9A45C", "7E8C98", "B4664A"]));
+        if (hat > 5) // the others end in a helipad that nobody has landed on
+            s.Large(Skin.Metal, shade).Turn(0, middle, 4, size.X * 0.48f, size.Y + crown + 0.5f, 0.3f, size.Y + crown + hat, 0.05f, size.Y + crown + 20);
+        else
+            s.Large(Skin.Paint, Hues.White).Slab(Outlines.Oval(0, middle, size.X * 0.3f, size.X * 0.3f, 8), size.Y + crown + 0.5f, 0.8f).Large(Skin.Metal, Hues.Iron).Post(size.X * 0.28f, size.Y + crown, middle, 0.2f, 9, 0.05f, 3);
     }
 
     /// <summary>A terrace all round, with a pergola towards the view.</summary>
