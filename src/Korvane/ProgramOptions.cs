@@ -203,7 +203,7 @@ public sealed record ProgramOptions
                 throw new ArgumentException($"{name} needs a value: {flag.Value}");
         }
 
-        return options;
+        return options is { IsHurried: true, Services: not null } ? throw new ArgumentException("--hurry goes only into the game's own world, so not with --services") : options;
     }
 
     private static int Pixels(string text) => int.Parse(text, CultureInfo.InvariantCulture) is var pixels and >= 16 and <= 8192
