@@ -64,7 +64,7 @@ public sealed class QuickEntry(Host host, Action? frame = null)
     {
         var name = $"guest{Random.Shared.Next(1_000_000_000)}";
         menu.Resolve<AccountPersistentService>().Logout(); // or the login of the last guest may overtake this one
-        await menu.Resolve<AuthorizationService>().RegisterAsync(name, $"{name}@korvane.test", Password, Password);
+        await menu.Resolve<AuthorizationService>().AccountCreateSecondStepAsync(name, $"{name}@korvane.test", Password, Password);
         var lobby = menu.Resolve<LobbyService>();
         await lobby.LoadServersAsync();
         var creation = menu.Resolve<CharacterCreationService>();

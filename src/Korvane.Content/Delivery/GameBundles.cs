@@ -86,7 +86,7 @@ public static class GameBundles
         yield return Data(typeof(LocalizationConfig).FullName!, new LocalizationConfig
         {
             LocalizedStringTable = [GameTexts.Table],
-            LocalesDates = [.. locales.Select(locale => new LocaleData(locale.Code, locale.Name))],
+            LocalesDates = [.. locales.Select(locale => new LocalesData(locale.Code, locale.Name))],
         });
         foreach (var locale in locales)
             yield return Data(StringTable.AddressOf(GameTexts.Table, locale.Code), new StringTable(GameTexts.In(locale)));

@@ -107,6 +107,7 @@ public static class MenuTexts
         new("_lobbyNameTitle", "Who steps off the ferry?", "Кто сойдёт с парома?"),
         new("_lobbyNameText", "People will call you by this name. Letters from A to Z.", "По этому имени вас будут звать. Пишите латинскими буквами."),
         new("_characterNext", "Continue", "Дальше"),
+        new("_characterNextPaid", "Create for {0}", "Создать за {0}"),
         new("_lobbyPlay", "Play", "Играть"),
         new("_lobbyPlayTitle", "Who are you today?", "Кто вы сегодня?"),
         new("_characterLevel", "Level {0}", "Уровень {0}"),

@@ -23,7 +23,7 @@ namespace Korvane.LocalWorld.Enterprise;
 /// <summary>Shows businesses to visitors and owners, and lets people bid.</summary>
 public sealed class BusinessKeeper(
     Leases leases, Auctions auctions, Businesses businesses, Deals deals, Purses purses, ICharacterBook characters, WorldPlayers players, DoorKeeper doors,
-    TriggerPoints points, CitySurvey city, ConsoleWords words, FrameTasks tasks) : INetworkBusinessProviderCommands, IScopeStart
+    TriggerPointsManager points, CitySurvey city, ConsoleWords words, FrameTasks tasks) : INetworkBusinessProviderCommands, IScopeStart
 {
     private const float BesideDoor = 2.6f, BeforeClerk = 1.7f; // metres
 

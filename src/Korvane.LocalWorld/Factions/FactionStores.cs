@@ -14,7 +14,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Factions;
 
 /// <summary>The common store beside the door of each base. While it is closed, only those with a higher rank get in.</summary>
-public sealed class FactionStores(Stores stores, WorldState state, Memberships memberships, TriggerPoints points, CitySurvey city, FrameTasks tasks) : IScopeStart
+public sealed class FactionStores(Stores stores, WorldState state, Memberships memberships, TriggerPointsManager points, CitySurvey city, FrameTasks tasks) : IScopeStart
 {
     /// <summary>The id goes on with that of the base.</summary>
     public const string PointStart = "faction_store_";

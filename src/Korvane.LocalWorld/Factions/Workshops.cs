@@ -20,7 +20,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Factions;
 
 /// <summary>Where members make things of the material in their store. A crate of the garrison holds some as well, whoever brought it.</summary>
-public sealed class Workshops(Memberships memberships, FactionStores access, Stores stores, Deals deals, WorldState state, WorldTime time, TriggerPoints points, CitySurvey city,
+public sealed class Workshops(Memberships memberships, FactionStores access, Stores stores, Deals deals, WorldState state, WorldTime time, TriggerPointsManager points, CitySurvey city,
     FrameTasks tasks) : IScopeStart
 {
     /// <summary>The id goes on with that of the base.</summary>

@@ -13,7 +13,7 @@ namespace Korvane.LocalWorld.Fair;
 
 /// <summary>Sets up a point before each booth of Fair Lane.</summary>
 public sealed class FairKeeper(
-    TriggerPoints points, FairShows shows, ConsoleWords words, CitySurvey city, FrameTasks tasks)
+    TriggerPointsManager points, FairShows shows, ConsoleWords words, CitySurvey city, FrameTasks tasks)
     : IScopeStart
 {
     /// <summary>Where the pond comes up.</summary>
@@ -33,7 +33,7 @@ public sealed class FairKeeper(
         await city.GetWaysAsync();
         await city.GetPlanAsync();
         var booths = FairLane.Booths.ToDictionary(static booth => $"fair_{booth.Kind}", static booth => booth.Kind);
-        var table = new TriggerTable([.. booths.Select(booth => TriggerPoints.Describe(booth.Key, $"_fair{booth.Value}", shows.PlaceOf(booth.Value)))], []);
+        var table = new TriggerTable([.. booths.Select(booth => TriggerPointsManager.Describe(booth.Key, $"_fair{booth.Value}", shows.PlaceOf(booth.Value)))], []);
         points.Spawn(table, (id, player) => shows.Begin(booths[id], player));
         points.Add(WayBack, "_fairWayBack", shows.WayBack, player => shows.SendTo(player, BoothKind.Pond, aside: true), needsPress: false);
     }

@@ -33,7 +33,7 @@ namespace Korvane.LocalWorld.Farming;
 
 /// <summary>Lets the fields of the farms by the hour, and asks what is to grow there.</summary>
 public sealed class FarmKeeper(
-    NetworkServer server, CitySurvey city, Hosts hosts, Situations situations, Skills skills, PlayerTriggers triggers, TriggerPoints points,
+    NetworkServer server, CitySurvey city, Hosts hosts, Situations situations, Skills skills, PlayerTriggers triggers, TriggerPointsManager points,
     MinigameKeeper minigames, Wages wages, Deals deals, Purses purses, PopUpKeeper popUps, Travels travels, ConsoleWords words, FrameTasks tasks)
     : INetworkFarmCommands, IScopeStart
 {

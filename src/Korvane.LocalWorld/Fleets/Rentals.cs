@@ -24,7 +24,7 @@ namespace Korvane.LocalWorld.Fleets;
 /// <summary>Scooters and small cars for an hour. Who gets into a free one is asked for money.</summary>
 public sealed class Rentals(
     ParkingLots lots, WorldVehicles vehicles, Seating seating, PopUpKeeper popUps, Deals deals, Purses purses, CitySurvey city, FrameTasks tasks, Clock time,
-    WorldPlayers players, TriggerPoints points) : IScopeStart, IDisposable
+    WorldPlayers players, TriggerPointsManager points) : IScopeStart, IDisposable
 {
     private const float BesideDoor = 3.4f; // metres
     private const double SecondsBetweenLooks = 1, RentSeconds = 3600, WarningSeconds = 60, LeftAloneSeconds = 300;

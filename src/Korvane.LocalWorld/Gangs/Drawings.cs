@@ -26,7 +26,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Gangs;
 
 /// <summary>The walls that gangs draw on. Whoever has begun is led from wall to wall, and paid for a whole round.</summary>
-public sealed class Drawings(NetworkServer server, TriggerPoints points, CitySurvey city, WorldState state, Stores stores, Deals deals, Purses purses, Travels travels,
+public sealed class Drawings(NetworkServer server, TriggerPointsManager points, CitySurvey city, WorldState state, Stores stores, Deals deals, Purses purses, Travels travels,
     ConsoleWords words, FrameTasks tasks)
     : IScopeStart
 {
@@ -86,7 +86,7 @@ public sealed class Drawings(NetworkServer server, TriggerPoints points, CitySur
                 var graffiti = built.Object.Get<NetworkGraffiti>();
                 (graffiti.Server.GraffitiId, graffiti.Server.OwnerCode) =
                     (id, owners.GetValueOrDefault(id, Territories.All.First(territory => territory.Id == wall.Territory).Owner));
-                TriggerPoints.Describe(graffiti, $"{GangFeature.DrawingStart}{id}", Touch);
+                TriggerPointsManager.Describe(graffiti, $"{GangFeature.DrawingStart}{id}", Touch);
             }).Object.Get<NetworkGraffiti>();
             _spots.Add(id, spot);
             points.Answer(spot, player => Begin(player, spot));

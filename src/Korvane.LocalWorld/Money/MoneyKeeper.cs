@@ -23,7 +23,7 @@ namespace Korvane.LocalWorld.Money;
 
 /// <summary>The bank: payments by phone, money for others, cash machines.</summary>
 public sealed class MoneyKeeper(
-    WorldPlayers players, Purses purses, Deals deals, Situations situations, TriggerPoints points, DoorKeeper doors, CitySurvey city, Homes homes, Leases leases,
+    WorldPlayers players, Purses purses, Deals deals, Situations situations, TriggerPointsManager points, DoorKeeper doors, CitySurvey city, Homes homes, Leases leases,
     ConsoleWords words, FrameTasks tasks)
     : INetworkMoneyProviderCommands, INetworkMoneyProviderRequests, IScopeStart
 {

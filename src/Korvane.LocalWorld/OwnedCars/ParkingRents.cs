@@ -25,7 +25,7 @@ namespace Korvane.LocalWorld.OwnedCars;
 
 /// <summary>Lets places in the parkings of the city, one of each to everybody, and shows which are taken.</summary>
 public sealed class ParkingRents(
-    ParkingLots lots, TriggerPoints points, PopUpKeeper popUps, Titles titles, Deals deals, Purses purses, WorldState state, WorldTime time,
+    ParkingLots lots, TriggerPointsManager points, PopUpKeeper popUps, Titles titles, Deals deals, Purses purses, WorldState state, WorldTime time,
     WorldPlayers players, NetworkServer server, CitySurvey city, FrameTasks tasks) : IScopeStart
 {
     private const double DaySeconds = 86_400, SecondsBetweenLooks = 60;

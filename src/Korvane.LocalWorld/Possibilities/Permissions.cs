@@ -23,7 +23,7 @@ public sealed class Permissions(WorldPlayers players, StaffRights rights) : ISco
 
     private static readonly EPossibility[] OfAdministrators = StaffTable.Possibilities.Get(EAdminLevel.HeadAdmin);
 
-    private readonly Dictionary<Person, Dictionary<EPossibility, (HashSet<string> Grants, HashSet<string> Bans)>> _books = [];
+    private readonly Dictionary<Person, Dictionary<EPossibility, Possibility>> _books = [];
 
     /// <summary>Somebody may no longer do something.</summary>
     public event Action<Person, EPossibility>? Lost;
@@ -49,16 +49,16 @@ public sealed class Permissions(WorldPlayers players, StaffRights rights) : ISco
     internal void Forget(Person who) => _books.Remove(who);
 
     public void Grant(Person player, string source, params IEnumerable<EPossibility> possibilities) =>
-        Change(player, possibilities, (grants, _) => grants.Add(source));
+        Change(player, possibilities, known => known.Providers.Add(source));
 
     public void Withdraw(Person player, string source, params IEnumerable<EPossibility> possibilities) =>
-        Change(player, possibilities, (grants, _) => grants.Remove(source));
+        Change(player, possibilities, known => known.Providers.Remove(source));
 
     public void Forbid(Person player, string source, params IEnumerable<EPossibility> possibilities) =>
-        Change(player, possibilities, (_, bans) => bans.Add(source));
+        Change(player, possibilities, known => known.Blockers.Add(source));
 
     public void Allow(Person player, string source, params IEnumerable<EPossibility> possibilities) =>
-        Change(player, possibilities, (_, bans) => bans.Remove(source));
+        Change(player, possibilities, known => known.Blockers.Remove(source));
 
     public void CmdCheatAddProvider(PossibilitySyncData data, EPossibility possibility, bool isAdmin, ClientConnection sender) =>
         Cheat(sender, "grant", isAdmin, possibility, Grant);
@@ -79,17 +79,17 @@ public sealed class Permissions(WorldPlayers players, StaffRights rights) : ISco
             change(sender.Player(), isAdmin ? "cheat of an administrator" : "cheat", [possibility]);
     }
 
-    private void Change(Person player, IEnumerable<EPossibility> possibilities, Action<HashSet<string>, HashSet<string>> change)
+    private void Change(Person player, IEnumerable<EPossibility> possibilities, Action<Possibility> change)
     {
         if (!_books.TryGetValue(player, out var book))
             _books.Add(player, book = []);
         var shared = player.Get<PossibilitySyncData>().Possibilities;
         foreach (var possibility in possibilities)
         {
-            if (!book.TryGetValue(possibility, out var sources))
-                book.Add(possibility, sources = ([], []));
-            change(sources.Grants, sources.Bans);
-            if (sources.Grants.Count > sources.Bans.Count)
+            if (!book.TryGetValue(possibility, out var known))
+                book.Add(possibility, known = new());
+            change(known);
+            if (known.IsAvailable)
                 shared.Add(possibility);
             else if (shared.Remove(possibility))
                 Lost?.Invoke(player, possibility);

@@ -20,7 +20,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Rooms;
 
 /// <summary>Lets people into shops, offices and homes, and out again.</summary>
-public sealed class DoorKeeper(TriggerPoints points, PlayerTriggers triggers, Travels travels, CitySurvey city, InteriorTemplates rooms,
+public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers triggers, Travels travels, CitySurvey city, InteriorTemplates rooms,
     RoomLife life, Situations situations, ConsoleWords words, FrameTasks tasks) : IScopeStart
 {
     // Metres. Its middle lies beyond the door, so that only the edge of its ring reaches into the room.

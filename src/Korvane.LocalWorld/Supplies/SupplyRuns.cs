@@ -24,7 +24,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Supplies;
 
 /// <summary>Members order supplies, fetch them crate by crate with one of the faction's vehicles, and unload them at the base, where they become material.</summary>
-public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, TriggerPoints points, CitySurvey city, Stores stores, Deals deals, WorldTime time,
+public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, TriggerPointsManager points, CitySurvey city, Stores stores, Deals deals, WorldTime time,
     WorldPlayers players, ConsoleWords words, FrameTasks tasks) : INetworkSupplyProviderCommands, IScopeStart
 {
     private const uint DelayMinutes = 5, CooldownMinutes = 60, Crates = 10, MaterialPerCrate = 20;

@@ -9,7 +9,7 @@ public sealed class TriggersFeature : WorldFeature
     public override void Register(ContainerBuilder builder)
     {
         builder.RegisterService<ArrivalCheck>();
-        builder.RegisterService<TriggerPoints>();
+        builder.RegisterService<TriggerPointsManager>();
         builder.RegisterService<PlayerTriggers>();
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Chronicles;
@@ -10,7 +11,7 @@ using Korvane.LocalWorld.Players;
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Pours cans of fuel from a bag into a vehicle. What doesn't fit into the tank is lost.</summary>
-public sealed class FuelCans(Stores stores, IInventoryItemsConfigService items, Chronicle chronicle)
+public sealed class FuelCans(Stores stores, IInventoryItemsConfigService items, Chronicle chronicle, ServerVehicleRadialInteractionConfig answers)
 {
     /// <summary>The first can that suits the vehicle.</summary>
     public Refusal? Pour(WorldPlayer player, WorldVehicle vehicle)
@@ -19,7 +20,7 @@ public sealed class FuelCans(Stores stores, IInventoryItemsConfigService items, 
         var index = Array.FindIndex(cells, cell => !cell.IsEmpty
             && items.GetInventoryItemConfig(cell.Id) is FuelSourceInventoryItemConfig can && can.FuelType == vehicle.Config.Parameters.FuelType);
         return index < 0
-            ? new("_fuelNoCan")
+            ? new(answers.FuelSourceNotFound.LocalizationKey)
             : Pour(player, vehicle, index, (FuelSourceInventoryItemConfig)items.GetInventoryItemConfig(cells[index].Id)!);
     }
 

@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Quillon;
@@ -12,7 +13,8 @@ namespace Korvane.LocalWorld.Vehicles;
 /// Who sits where. A granted seat is kept for its player until they have told how far they are, so it knows which vehicle
 /// a player means who only says "the door".
 /// </summary>
-public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Situations situations, Clock time) : IScopeStart, IUpdate
+public sealed class Seating(
+    WorldPlayers players, WorldVehicles vehicles, Situations situations, ServerVehicleRadialInteractionConfig answers, Clock time) : IScopeStart, IUpdate
 {
     private const float Reach = 8; // metres from the vehicle's middle: lorries are long
     private const double KeepSeconds = 7;
@@ -60,13 +62,13 @@ public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Situat
     public string? TryKeep(WorldPlayer player, WorldVehicle vehicle, SeatLayout? seat)
     {
         if (seat is not { } free || !IsFree(vehicle, free.Index))
-            return "_vehicleSeatTaken";
+            return answers.SeatIsOccupied.LocalizationKey;
         if (vehicle.State.IsLocked && !vehicle.MayBeDrivenBy(player))
             return "_vehicleIsLocked";
         if (TryGetRide(player, out _, out _) || vehicle.State.IsSunken)
             return ""; // the client knows better than to ask
         if (!vehicle.IsInReach(player, Reach))
-            return "_tooFarAway"; // it drives past
+            return answers.YouAreTooFarAway.LocalizationKey; // it drives past
 
         if (situations.Check(player, EPossibility.VehicleGetIn, free.IsDriver ? EPossibility.VehicleDriver : EPossibility.VehiclePassenger) is { } refusal)
             return refusal.Key;
@@ -110,14 +112,14 @@ public sealed class Seating(WorldPlayers players, WorldVehicles vehicles, Situat
 
         Release(player);
         _rides[player] = new Ride(vehicle, seat, time.RealTime + 2 * KeepSeconds, IsOrdered: true); // the vehicle may have to appear first
-        player.Get<Game.Core.Vehicle.VehicleSystem.NetworkVehicleInteractionProvider>().Server
+        player.Get<NetworkVehicleInteractionProvider>().Server
             .TargetForcedGotIn(vehicle.NetId, seat.Index);
         return true;
     }
 
     public void PutOut(WorldPlayer player)
     {
-        player.Get<Game.Core.Vehicle.VehicleSystem.NetworkVehicleInteractionProvider>().Server.TargetForcedGotOut();
+        player.Get<NetworkVehicleInteractionProvider>().Server.TargetForcedGotOut();
         Release(player);
     }
 

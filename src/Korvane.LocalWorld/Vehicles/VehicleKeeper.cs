@@ -1,3 +1,4 @@
+using Korvane.Content.Factions;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
@@ -6,6 +7,7 @@ using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Police;
@@ -16,7 +18,7 @@ namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Answers what people want of vehicles: a seat, the engine, a door, the locks, the papers and fuel.</summary>
 public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating,
-    VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, Custody custody, FrameTasks tasks)
+    VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, Custody custody, ServerVehicleRadialInteractionConfig answers, FrameTasks tasks)
     : INetworkVehicleInteractionProviderCommands
 {
     /// <summary>Whoever would drive while somebody else does rides along.</summary>
@@ -60,10 +62,13 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     public void CmdRequestOutsideAction(NetworkVehicleInteractionProvider provider, uint vehicleNetId,
         EVehicleOutsideRadialMenuButtonType buttonType, ClientConnection sender)
     {
-        if (vehicles.Find(vehicleNetId) is not { } vehicle)
-            return;
-
         var player = sender.Player();
+        if (vehicles.Find(vehicleNetId) is not { } vehicle)
+        {
+            player.Notify(answers.SomethingHasGoneWrong.CreateData());
+            return;
+        }
+
         switch (buttonType)
         {
             case EVehicleOutsideRadialMenuButtonType.DataSheet:
@@ -103,7 +108,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
                 break;
             case EVehicleInsideRadialMenuButtonType.Drift when seat.IsDriver && vehicle.Config.Type == EVehicleType.Car:
                 vehicle.State.Server.IsDriftModeActive = !vehicle.State.IsDriftModeActive;
-                sender.Player().Notify(ENotificationType.Log, vehicle.State.IsDriftModeActive ? "_vehicleDriftOn" : "_vehicleDriftOff");
+                sender.Player().Notify((vehicle.State.IsDriftModeActive ? answers.DriftModeEnabled : answers.DriftModeDisabled).CreateData());
                 break;
         }
     }
@@ -128,6 +133,12 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     private async Task PutInAsync(WorldPlayer officer, WorldPlayer prisoner, WorldVehicle vehicle)
     {
         const double HandSeconds = 0.5;
+        if (seating.FindPassengerSeat(vehicle) is null)
+        {
+            officer.Notify((seating.IsFree(vehicle, vehicle.Config.Layout.DriverSeat.Index) ? answers.IsDriverSeat : answers.SeatIsOccupied).CreateData());
+            return;
+        }
+
         custody.LetGo(officer);
         await tasks.Delay(HandSeconds);
         if (prisoner.Object is not null && seating.FindPassengerSeat(vehicle) is { } seat)
@@ -186,8 +197,9 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     private void ShowPapers(NetworkVehicleInteractionProvider provider, WorldVehicle vehicle)
     {
         var owner = vehicle.Ownership.OwnerData;
+        var name = owner.IsFractional ? FactionTable.Find((EFraction)owner.OwnerId)?.Config.NameLocalizationKey : players.FindCharacter(owner.OwnerId)?.Nickname;
         provider.Server.TargetSendPassport(new(
-            vehicle.State.Id, vehicle.Config.Ref.Id, players.FindCharacter(owner.OwnerId)?.Nickname ?? "", owner.IsFractional,
+            vehicle.State.Id, vehicle.Config.Ref.Id, name ?? "", owner.IsFractional,
             owner.Drivers.Count, VehiclePlate.Generate(vehicle.State.Id), vehicle.Paint));
     }
 }

@@ -1,37 +1,37 @@
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Doors, boot and bonnet, for those who may drive the vehicle and stand beside it or sit inside.</summary>
-public sealed class VehicleLocks
+public sealed class VehicleLocks(ServerVehicleRadialInteractionConfig answers)
 {
     public void Toggle(WorldPlayer player, WorldVehicle vehicle, EVehicleOutsideRadialMenuButtonType what)
     {
-        if (!vehicle.IsInReach(player))
-            return;
-
-        if (!vehicle.MayBeDrivenBy(player))
-        {
-            player.Notify(ENotificationType.Warning, "_vehicleNotYours");
-            return;
-        }
-
         var state = vehicle.State;
-        switch (what)
+        if (!vehicle.IsInReach(player))
         {
-            case EVehicleOutsideRadialMenuButtonType.Lock:
-                state.Server.IsLocked = !state.IsLocked;
-                player.Notify(ENotificationType.Log, state.IsLocked ? "_vehicleLocked" : "_vehicleUnlocked");
-                break;
-            case EVehicleOutsideRadialMenuButtonType.InventoryLock:
-                state.Server.IsInventoryLocked = !state.IsInventoryLocked;
-                break;
-            case EVehicleOutsideRadialMenuButtonType.Hood:
-                state.Server.IsHoodLocked = !state.IsHoodLocked;
-                break;
+            player.Notify(answers.YouAreTooFarAway.CreateData());
+        }
+        else if (!vehicle.MayBeDrivenBy(player))
+        {
+            player.Notify(answers.AccessDenied.CreateData());
+        }
+        else if (what == EVehicleOutsideRadialMenuButtonType.Lock)
+        {
+            state.Server.IsLocked = !state.IsLocked;
+            player.Notify((state.IsLocked ? answers.Locked : answers.Unlocked).CreateData());
+        }
+        else if (what == EVehicleOutsideRadialMenuButtonType.InventoryLock)
+        {
+            state.Server.IsInventoryLocked = !state.IsInventoryLocked;
+        }
+        else if (what == EVehicleOutsideRadialMenuButtonType.Hood)
+        {
+            state.Server.IsHoodLocked = !state.IsHoodLocked;
+            player.Notify((state.IsHoodLocked ? answers.HoodClosed : answers.HoodOpened).CreateData());
         }
     }
 }

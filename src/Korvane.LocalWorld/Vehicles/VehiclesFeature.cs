@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Vehicles;
@@ -8,6 +9,7 @@ public sealed class VehiclesFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {
+        builder.RegisterInstance(new ServerVehicleRadialInteractionConfig());
         builder.RegisterService<WorldVehicles>();
         builder.RegisterService<Seating>();
         builder.RegisterService<Roadside>();

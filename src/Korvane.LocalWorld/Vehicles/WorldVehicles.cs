@@ -92,8 +92,8 @@ public sealed class WorldVehicles(NetworkServer server)
 
         var model = vehicle.Networked.Object.Get<NetworkVehicleModel>();
         (model.Server.ModelId, model.Server.Color) = (vehicle.Config.Ref.Id, color);
-        if (model is NetworkPartialCarModel tuned)
-            tuned.Server.PartsData = PartsData.Empty with { Wheel = (int)(_lastId % TunedCars.WheelCount) + 1 };
+        if (model is NetworkPartialCarModel tuned && vehicle.Config.ModelConfig is PartialModelConfig parts)
+            tuned.Server.PartsData = TunedCars.PartsOf(parts, _lastId);
         if (model is NetworkCarModel car && vehicle.Config.ControlConfig is ControlConfig drive)
             car.Server.CarControlData = drive.Data;
         else if (model is NetworkImpartialMotoModel moto && vehicle.Config.ControlConfig is MotoControlConfig ride)

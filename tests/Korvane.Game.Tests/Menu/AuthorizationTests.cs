@@ -130,7 +130,7 @@ public sealed class AuthorizationTests : IDisposable
         Wait(_authorization.LoginAsync("old_lark", "nine bowls"));
         _answers["auth/registration"] = (401, "{\"error\":\"account_already_exists\"}");
 
-        var response = Wait(_authorization.RegisterAsync("ada_lark", "ada@korvane.test", "nine bowls", "nine bowls"));
+        var response = Wait(_authorization.AccountCreateSecondStepAsync("ada_lark", "ada@korvane.test", "nine bowls", "nine bowls"));
 
         Assert.Equal("_apiErrorAccountExists", response.ErrorKey);
         Assert.Equal(0, _autoLogins);

@@ -5,6 +5,7 @@ using Korvane.Content.Interiors;
 using Korvane.Content.People.Players;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.LocalWorld;
 using Korvane.LocalWorld.Possibilities;
@@ -46,6 +47,7 @@ public sealed class Yard : IDisposable
                 .WithRegistrationsAs(static registration => registration.InstancePerLifetimeScope()));
             services.RegisterSource(new Stubs());
             services.RegisterType<InteriorTemplates>().SingleInstance();
+            services.RegisterType<ServerVehicleRadialInteractionConfig>().SingleInstance();
             services.RegisterService<WorldState>();
             services.RegisterService<WorldPlayers>();
             services.RegisterService<WorldVehicles>();

@@ -104,9 +104,9 @@ internal sealed class PlayerStates
         var flinch = new PlaneMotion((new(0, 1), _motions["hit_front"]), (new(0, -1), _motions["hit_back"]),
             (new(-1, 0), _motions["hit_left"]), (new(1, 0), _motions["hit_right"])) { FadeSeconds = 0.06f, Start = 0 };
         var twitch = new ClipMotion(_motions["hit_belly"]) { FadeSeconds = 0.05f };
-        _states.Add(() => new FlinchState { Flinch = flinch, HitReaction = twitch });
+        _states.Add(() => new FlinchState { Config = new(flinch, twitch) });
         _states.Add(() => new RagdollState());
-        _states.Add(() => new StandUpState { FromBack = _motions.Get("get_up_back"), FromBelly = _motions.Get("get_up_belly") });
+        _states.Add(() => new StandUpState { Config = new(_motions.Get("get_up_back"), _motions.Get("get_up_belly")) });
 
         var steps = new PlaneMotion((new(0, 0), _motions["stand"]), (new(0, 1), _motions["walk"]), (new(0, -1), _motions["walk_back"]),
             (new(-1, 0), _motions["walk_left"]), (new(1, 0), _motions["walk_right"]));
@@ -121,7 +121,7 @@ internal sealed class PlayerStates
         var rods = new FishingRods(_items);
         _states.Add(() => new GodModeState { Fly = _motions.Get("fly") });
         _states.Add(() => new ScriptedAnimationState { Config = PlayerAnimations.Catalogue, Motions = find });
-        _states.Add(() => new VehicleState { Motions = find });
+        _states.Add(() => new VehicleState { Config = new(find) });
 
         var fishing = new Dictionary<EInteractionState, Motion>
         {

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.ScriptedAnimation;
@@ -67,7 +68,7 @@ public sealed class AnimationPlayingService : IGameScopeInitializable, IDisposab
     public void PlayAnimation(string clipId)
     {
         StopAnimation();
-        if (FindAnimationInfo(clipId) is not { } animation || !IsAvailable(animation)
+        if (!TryGetAnimationInfo(clipId, out var animation) || !IsAvailable(animation)
             || !_scriptedAnimations.TryPlay(clipId, returnToMotionOnEnd: false, null, _config.PermissionToPlayAnimation))
             return;
 
@@ -92,35 +93,37 @@ public sealed class AnimationPlayingService : IGameScopeInitializable, IDisposab
     public IReadOnlyList<AnimationInfo> FindAnimations(string clipName) => [.. _animations.Where(animation =>
         IsAvailable(animation) && LocalizeString(animation.LocalizeKey).Contains(clipName, StringComparison.OrdinalIgnoreCase))];
 
-    /// <summary>Also the history and the favourites, by their own ids. Null for an unknown one.</summary>
-    public AnimationCategory? FindCategory(string id)
+    /// <summary>Also the history and the favourites, by their own ids.</summary>
+    public bool TryGetCategory(string id, [NotNullWhen(true)] out AnimationCategory? category)
     {
-        var category = id switch
+        category = id switch
         {
             HistoryCategoryId => new AnimationCategory(default, _history),
             FavoritesCategoryId => new AnimationCategory(default, _favorites.All),
             _ => _config.Animations.FirstOrDefault(category => category.Info.CategoryId == id),
         };
-        return category is null ? null : category with { Animations = [.. category.Animations.Where(IsAvailable)] };
+        category = category is null ? null : category with { Animations = [.. category.Animations.Where(IsAvailable)] };
+        return category is not null;
     }
 
-    /// <summary>Null for an unknown one.</summary>
-    public AnimationInfo? FindAnimationInfo(string id) => _animations.Find(animation => animation.Id == id);
+    public bool TryGetAnimationInfo(string id, [NotNullWhen(true)] out AnimationInfo? animation) =>
+        (animation = _animations.Find(known => known.Id == id)) is not null;
 
     /// <summary>As the server has kept them.</summary>
-    public void SetFavorites(string[] favorites) => _favorites.Set(favorites.Select(FindAnimationInfo).OfType<AnimationInfo>());
+    public void SetFavorites(string[] favorites) => _favorites.Set(
+        favorites.Select(id => TryGetAnimationInfo(id, out var animation) ? animation : null).OfType<AnimationInfo>());
 
     public bool IsFavorite(string animationId) => _favorites.Contains(animationId);
 
     public void AddToFavorites(string animationId)
     {
-        if (FindAnimationInfo(animationId) is { } animation)
+        if (TryGetAnimationInfo(animationId, out var animation))
             _favorites.Add(animation);
     }
 
     public void DeleteFromFavorites(string animationId)
     {
-        if (FindAnimationInfo(animationId) is { } animation)
+        if (TryGetAnimationInfo(animationId, out var animation))
             _favorites.Remove(animation);
     }
 

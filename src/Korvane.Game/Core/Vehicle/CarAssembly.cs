@@ -21,7 +21,7 @@ internal static class CarAssembly
             (controller.Handling, controller.Grounds) = (body.Handling, body.Grounds);
         controller.SteeringWheel = car.Object.FindInChildren<CarInterior>()?.SteeringWheel;
         var exhausts = car.Object.FindAllInChildren<CarExhaust>();
-        controller.Initialize(new CarParts
+        controller.Initialize(new CarControllerInitializeData
         {
             Damageable = car.Object.FindAllInChildren<ICarDamageable>(),
             Exhausts = exhausts,

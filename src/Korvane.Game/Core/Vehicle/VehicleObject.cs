@@ -24,7 +24,7 @@ public static class VehicleObject
     private const float CameraHeight = 1.3f;
 
     public static GameObject BuildCar() =>
-        Build<NetworkCarModel, CarInputSync>("Car", new ReconcilingVehicleNetworkTransform());
+        Build<NetworkImpartialCarModel, CarInputSync>("Car", new ReconcilingVehicleNetworkTransform());
 
     /// <summary>Put together from parts.</summary>
     public static GameObject BuildPartialCar() =>
@@ -43,7 +43,7 @@ public static class VehicleObject
         vehicle.Add(new Body { IsKinematic = true, Interpolate = true, SolverIterations = 6 }); // it would fall before it has wheels
         vehicle.Add<BoxBounds>();
         vehicle.Add<VehiclePaint>();
-        vehicle.Add<EmissionLightController>();
+        vehicle.Add<VehicleEmissionLightController>();
         vehicle.Add<RadioBehaviour>();
         vehicle.Add(TriggerDetector.Build(new BoxCollider()));
         vehicle.Add(CameraPoint());

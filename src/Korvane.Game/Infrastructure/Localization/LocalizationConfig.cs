@@ -7,9 +7,9 @@ public sealed record LocalizationConfig
     public IReadOnlyList<string> LocalizedStringTable { get; init; } = [];
 
     /// <summary>Saved settings name a language by its place here.</summary>
-    public IReadOnlyList<LocaleData> LocalesDates { get; init; } = [];
+    public IReadOnlyList<LocalesData> LocalesDates { get; init; } = [];
 }
 
 /// <param name="Code">As the system names it, such as "en".</param>
 /// <param name="Name">As its speakers call it.</param>
-public sealed record LocaleData(string Code, string Name);
+public sealed record LocalesData(string Code, string Name);

@@ -113,8 +113,17 @@ public sealed class LocalizationController(
         _wantedLocaleId = index;
         var code = _config.LocalesDates[index].Code;
         var locale = texts.Locales.First(locale => locale.Code == code);
-        foreach (var table in _config.LocalizedStringTable)
-            await texts.LoadTable(locale, table);
+        try
+        {
+            foreach (var table in _config.LocalizedStringTable)
+                await texts.LoadTable(locale, table);
+        }
+        catch when (_wantedLocaleId == index)
+        {
+            _wantedLocaleId = _currentLocaleId; // so that it can be chosen again
+            throw;
+        }
+
         if (_wantedLocaleId != index)
             return; // the player has chosen another one meanwhile
 

@@ -50,7 +50,7 @@ public sealed class AnimationPlayingViewPresenter(AnimationPlayingService servic
         service.SaveFavorites();
     }
 
-    private void ShowCategory(string id) => Show(service.FindCategory(id)?.Animations ?? []);
+    private void ShowCategory(string id) => Show(service.TryGetCategory(id, out var category) ? category.Animations : []);
 
     private void Search(string text) => Show(service.FindAnimations(text));
 

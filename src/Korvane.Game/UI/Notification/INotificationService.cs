@@ -8,4 +8,7 @@ public interface INotificationService
     void AddNotification(NotificationConfig notification);
     void AddNotification(NotificationMessage notificationMessage);
     void AddNotification(NotificationData data);
+
+    /// <summary>What is shown or waits is about something that is over.</summary>
+    void Dismiss();
 }

@@ -20,6 +20,8 @@ public sealed class NotificationPresenter(IViewService views)
     public void ShowNotification(ENotificationType type, float showTime, string message, Action? callback) =>
         View?.ShowNotification(type, showTime, message, callback);
 
+    public void DismissNotification() => View?.DismissNotification();
+
     protected override void Attach(NotificationView view)
     {
         view.NotificationClosed += OnClosed;

@@ -61,8 +61,17 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
             || _notificationQueue.Any(waiting => waiting.Data.Message == message))
             return;
 
+        if (_scope == EScope.Menu) // there each one answers what the player has done last
+            Dismiss();
         _notificationQueue.Enqueue(notificationMessage);
         ShowNext();
+    }
+
+    public void Dismiss()
+    {
+        _notificationQueue.Clear();
+        if (_current is not null)
+            _presenter.DismissNotification();
     }
 
     protected virtual string[] PrepareParameters(NotificationData data) => data.IsLocalizedParams

@@ -54,7 +54,7 @@ public sealed class NotificationUI : Canvas
         Close();
     }
 
-    private void Close()
+    public void Close()
     {
         if (_isClosing)
             return;

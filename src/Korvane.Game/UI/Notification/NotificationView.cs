@@ -11,22 +11,29 @@ public sealed class NotificationView : BaseView
 {
     public NotificationView() => SharesKeys = true;
 
+    private NotificationUI? _newest; // null until there was one
+
     public event Action? NotificationClosed;
 
     public void ShowNotification(ENotificationType type, float seconds, string message, Action? callback)
     {
         var notice = new NotificationUI(type, message, callback);
         notice.Closing += () => NotificationClosed?.Invoke();
+        _newest = notice;
         var top = Host.Scenes.FindAll<NoticeCeiling>().Select(static ceiling => ceiling.Top).DefaultIfEmpty(HudPlaces.NoticeTop).Max();
         Add(notice.At(Place.Top(top)));
         notice.Show(seconds, top);
         Host.Audio?.PlayInstanceOnce(type == ENotificationType.Error ? "event:/UI/Error" : "event:/UI/Notice");
     }
 
+    /// <summary>Makes room before its time is over.</summary>
+    public void DismissNotification() => _newest?.Close();
+
     /// <summary>What it still shows would be old news when it opens again.</summary>
     public override void Deactivate()
     {
         Object.DestroyChildren();
+        _newest = null;
         base.Deactivate();
     }
 }

@@ -10,13 +10,14 @@ public sealed class SpawnView : BaseView
 {
     private readonly Backdrop _backdrop = new();
     private readonly SpawnCycleCarousel _carousel = new();
+    private readonly Label _title = new("_spawnTitle", TextRole.Heading) { Size = 34, Glow = Palette.Night.WithAlpha(0.7f) };
 
     public SpawnView()
     {
         FreesCursor = true;
         Add(_backdrop.At(Place.Fill()));
         Add(Pieces.Shade(0.35f));
-        Add(new Label("_spawnTitle", TextRole.Heading) { Size = 34, Glow = Palette.Night.WithAlpha(0.7f) }.At(Place.Center(0, 230)));
+        Add(_title.At(Place.Center(0, 230)));
         Add(_carousel.At(new Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), default)));
         Add(MenuPieces.Link("_menuBack", () => BackRequested?.Invoke(), "escape", MaterialIconKind.ArrowLeft)
             .At(Place.TopLeft(MenuPieces.Margin - 14, 32)));
@@ -32,6 +33,7 @@ public sealed class SpawnView : BaseView
     public void Initialize(IReadOnlyList<SpawnVariantData> variants, Picture? background = null)
     {
         _backdrop.Picture = background;
+        _title.SetKey(variants.Count == 1 ? "_spawnOnly" : "_spawnTitle"); // no question with one answer
         _carousel.UpdateData(variants);
         Interface.SetFocus(_carousel); // arrows and a gamepad move it at once
     }

@@ -15,9 +15,7 @@ public sealed class FlinchState : CharacterState
 
     public override EAnimationState Type => EAnimationState.Flinch;
 
-    public required Motion Flinch { get; init; }
-    public required Motion HitReaction { get; init; }
-    public float ReactWeight { get; init; } = 0.2f;
+    public required FlinchStateConfig Config { get; init; }
 
     /// <summary>The share of the motion after which the player may walk off.</summary>
     public float TransitionStartTime { get; init; } = 0.5f;
@@ -29,11 +27,11 @@ public sealed class FlinchState : CharacterState
     public void SetDirection(Vector3 direction) => _hitDirection = direction;
 
     public override void InitializeOnLocalPlayer() =>
-        Animation.BaseLayer.Prepare(Flinch).Ended = () => AnimationEnded?.Invoke();
+        Animation.BaseLayer.Prepare(Config.Flinch).Ended = () => AnimationEnded?.Invoke();
 
     public override void Enter()
     {
-        _playback = Animation.BaseLayer.Play(Flinch);
+        _playback = Animation.BaseLayer.Play(Config.Flinch);
         _playback.Parameters = new Vector2(
             Vector3.Dot(Transform.Right, _hitDirection), Vector3.Dot(Transform.Forward, _hitDirection));
     }
@@ -50,8 +48,16 @@ public sealed class FlinchState : CharacterState
     private void OnHit(NetworkHitData hit)
     {
         if (hit.HitType == EHitType.Firearm)
-            Animation.LayeredAnimationManager.PlayReact(HitReaction, ReactWeight);
+            Animation.LayeredAnimationManager.PlayReact(Config.HitReaction, Config.ReactWeight);
         else if (hit.HitType == EHitType.Melee)
             _hitDirection = hit.Direction;
     }
+}
+
+/// <param name="Flinch">From which side a blow came.</param>
+/// <param name="HitReaction">The twitch of a shot.</param>
+public sealed record FlinchStateConfig(Motion Flinch, Motion HitReaction)
+{
+    /// <summary>How much of the twitch is seen, 0 to 1.</summary>
+    public float ReactWeight { get; init; } = 0.2f;
 }

@@ -11,18 +11,14 @@ public sealed class StandUpState : CharacterState
     public override EAnimationState Type => EAnimationState.StandUp;
     public override bool IsCodeControlledMotion => !_isCarriedByClip;
 
-    public required Motion FromBack { get; init; }
-    public required Motion FromBelly { get; init; }
-
-    /// <summary>Seconds until the limbs lie as the clip begins.</summary>
-    public float BlendSeconds { get; init; } = 0.4f;
+    public required StandUpStateConfig Config { get; init; }
 
     public event Action? AnimationEnded;
 
     public override void InitializeOnLocalPlayer()
     {
-        Animation.BaseLayer.Prepare(FromBack).Ended = () => AnimationEnded?.Invoke();
-        Animation.BaseLayer.Prepare(FromBelly).Ended = () => AnimationEnded?.Invoke();
+        Animation.BaseLayer.Prepare(Config.FromBack).Ended = () => AnimationEnded?.Invoke();
+        Animation.BaseLayer.Prepare(Config.FromBelly).Ended = () => AnimationEnded?.Invoke();
     }
 
     public override void Enter()
@@ -43,8 +39,8 @@ public sealed class StandUpState : CharacterState
 
     private async Task GetUpAsync(CancellationToken token)
     {
-        var motion = Animation.IsLyingOnBack ? FromBack : FromBelly;
-        await Animation.MoveBonesForAnimationAsync(BlendSeconds, motion, token);
+        var motion = Animation.IsLyingOnBack ? Config.FromBack : Config.FromBelly;
+        await Animation.MoveBonesForAnimationAsync(Config.BlendTime, motion, token);
         if (token.IsCancellationRequested)
             return;
 
@@ -60,4 +56,10 @@ public sealed class StandUpState : CharacterState
         _gettingUp?.Dispose();
         _gettingUp = null;
     }
+}
+
+public sealed record StandUpStateConfig(Motion FromBack, Motion FromBelly)
+{
+    /// <summary>Seconds until the limbs lie as the clip begins.</summary>
+    public float BlendTime { get; init; } = 0.4f;
 }

@@ -5,7 +5,7 @@ using Quillon.Physics.Vehicles;
 namespace Korvane.Game.Core.Vehicle.Model;
 
 /// <summary>A car's model, and how the server wants it to drive.</summary>
-public partial class NetworkCarModel : NetworkVehicleModel
+public abstract partial class NetworkCarModel : NetworkVehicleModel
 {
     [SyncVar(nameof(OnControlDataChanged))] public partial CarControlData CarControlData { get; private set; }
 

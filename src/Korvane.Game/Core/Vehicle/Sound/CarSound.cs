@@ -9,9 +9,8 @@ public sealed class CarSound : VehicleSound
     private readonly CarController _controller;
     private readonly SoundLoop _reverse, _emergency;
     private readonly CarWheelSound[] _wheels;
-    private readonly IReadOnlyList<CarExhaust> _exhausts;
+    private readonly CarExhaustSound _exhaust;
     private readonly (IVehicleDoor Door, bool IsHeardOpen)[] _doors;
-    private float _flameCooldown;
 
     public CarSound(IAudioService audio, Car car, CarSoundConfig config) : base(audio, car, config)
     {
@@ -19,7 +18,7 @@ public sealed class CarSound : VehicleSound
         _reverse = CreateLoop(Shared.ReverseEvent);
         _emergency = CreateLoop(config.Emergency);
         _wheels = [.. _controller.Wheels.Select(wheel => new CarWheelSound(wheel, this))];
-        _exhausts = car.Object.FindAllInChildren<CarExhaust>();
+        _exhaust = new(car.Object.FindAllInChildren<CarExhaust>(), this);
         _doors = [.. car.Object.FindAllInChildren<IVehicleDoor>().Select(static door => (door, door.IsOpened))];
     }
 
@@ -35,7 +34,7 @@ public sealed class CarSound : VehicleSound
         _emergency.Set(Vehicle.NetworkVehicle.IsEmergencyLightsActive ? 1 : 0);
         foreach (var wheel in _wheels)
             wheel.BatchedUpdate();
-        UpdateExhausts();
+        _exhaust.BatchedUpdate();
         UpdateDoors();
     }
 
@@ -61,15 +60,24 @@ public sealed class CarSound : VehicleSound
         }
     }
 
-    private void UpdateExhausts()
+    /// <summary>A flame cracks at every pipe, and not again at once.</summary>
+    private sealed class CarExhaustSound(IReadOnlyList<CarExhaust> exhausts, CarSound car)
     {
-        _flameCooldown -= Vehicle.Host.Time.Delta;
-        if (_flameCooldown > 0 || _exhausts.Count == 0 || !_exhausts[0].HasFlame)
-            return;
+        private float _cooldown;
 
-        _flameCooldown = Shared.ExhaustFlameSoundCooldown;
-        foreach (var exhaust in _exhausts)
-            PlayOnce(Shared.ExhaustFlameEvent, exhaust.Transform);
+        public void BatchedUpdate()
+        {
+            _cooldown -= car.Vehicle.Host.Time.Delta;
+            if (_cooldown <= 0 && exhausts.Count > 0 && exhausts[0].HasFlame)
+                PlayFlame();
+        }
+
+        private void PlayFlame()
+        {
+            _cooldown = car.Shared.ExhaustFlameSoundCooldown;
+            foreach (var exhaust in exhausts)
+                car.PlayOnce(car.Shared.ExhaustFlameEvent, exhaust.Transform);
+        }
     }
 
     /// <summary>Skids, bumps and flat tyres come from the wheel itself.</summary>

@@ -8,10 +8,10 @@ namespace Korvane.Game.UI.MainMenu.Hints;
 public sealed class HintService(
     INotificationService notices, MenuConfig<HintServiceConfig> config)
 {
-    public bool TryValidateInputViewItem(InputViewItem form) => TryValidateInputFieldItems(form.InputFieldItems);
+    /// <summary>What is wrong can be typed anew at once.</summary>
+    public bool TryValidateInputViewItem(InputViewItem form) => TryValidate(form, isNewLogin: false);
 
-    public bool TryValidateNewLoginInputViewItem(InputViewItem form) =>
-        TryValidateInputFieldItems(form.InputFieldItems, isNewLogin: true);
+    public bool TryValidateNewLoginInputViewItem(InputViewItem form) => TryValidate(form, isNewLogin: true);
 
     /// <summary>Looks at all fields, so that everything wrong shows at once.</summary>
     public bool TryValidateInputFieldItems(IReadOnlyList<InputFieldItem> fields, bool isNewLogin = false) =>
@@ -47,6 +47,18 @@ public sealed class HintService(
 
     public void CreateHintPopup(ENotificationType type, string text) =>
         notices.AddNotification(new NotificationData(type, text, isLocalized: false));
+
+    /// <summary>The player has gone on, and reads nothing more about the step before.</summary>
+    public void Dismiss() => notices.Dismiss();
+
+    private bool TryValidate(InputViewItem form, bool isNewLogin)
+    {
+        if (TryValidateInputFieldItems(form.InputFieldItems, isNewLogin))
+            return true;
+
+        form.Correct();
+        return false;
+    }
 
     private static void Mark(InputFieldItem field, string key, object? argument = null)
     {

@@ -10,6 +10,7 @@ public sealed class InputFieldItem : Column
 
     private readonly Panel _invalidState = new Panel { BlocksPointer = false, Visible = false }.Painted(Wrong).At(Place.Fill());
     private readonly List<IHintItem> _hints = [];
+    private bool _keepsHints;
 
     public InputFieldItem(EInputFieldItemType type, string nameKey, MaterialIconKind icon) : base(gap: 6)
     {
@@ -25,7 +26,12 @@ public sealed class InputFieldItem : Column
         if (isSecret)
             frame.Add(new PasswordContentTypeToggle(InputField).Sized(40, 40).At(Place.Right(4)));
         Add(frame);
-        InputField.Focused += ClearHints;
+        InputField.Focused += () =>
+        {
+            if (!_keepsHints)
+                ClearHints();
+        };
+        InputField.Changed += _ => ClearHints();
     }
 
     public EInputFieldItemType InputFieldItemType { get; }
@@ -59,7 +65,17 @@ public sealed class InputFieldItem : Column
         SetInvalidState(true);
     }
 
+    public bool IsInvalid => _invalidState.Visible;
+
     public void SetInvalidState(bool isInvalid) => _invalidState.Visible = isInvalid;
+
+    /// <summary>The player can type at once, and reads what is wrong until the first key.</summary>
+    public void Correct()
+    {
+        (_keepsHints, InputField.SelectsAllOnFocus) = (true, InputField.IsMasked); // nobody mends dots one by one
+        InputField.Focus();
+        (_keepsHints, InputField.SelectsAllOnFocus) = (false, false);
+    }
 
     public void ClearHints()
     {

@@ -10,7 +10,7 @@ public sealed class InputViewItem : Column
         InputFieldItems = fields;
         Add(fields);
         Add(new Spacer(4));
-        Add(MenuPieces.Next(nextKey, () => ClickNextStep?.Invoke()));
+        Add(Next = MenuPieces.Next(nextKey, () => ClickNextStep?.Invoke()));
         for (var i = 0; i < fields.Length; i++)
         {
             var next = i + 1 < fields.Length ? fields[i + 1].InputField : null;
@@ -29,6 +29,8 @@ public sealed class InputViewItem : Column
 
     public IReadOnlyList<InputFieldItem> InputFieldItems { get; }
 
+    public Button Next { get; }
+
     /// <summary>Offers a way out below the form, which Escape takes too.</summary>
     public Button AddCloseButton(string key)
     {
@@ -44,6 +46,9 @@ public sealed class InputViewItem : Column
 
     /// <summary>The player can type at once.</summary>
     public void Focus() => InputFieldItems[0].InputField.Focus();
+
+    /// <summary>After a refusal: where something is wrong, or else in the last field.</summary>
+    public void Correct() => (InputFieldItems.FirstOrDefault(static field => field.IsInvalid) ?? InputFieldItems[^1]).Correct();
 
     public void Clear()
     {

@@ -6,12 +6,6 @@ namespace Korvane.Game.Core.Player.States.VehicleState;
 /// <summary>At a vehicle: at its door, on the way in or out, or seated. The vehicle says which step comes and moves the body.</summary>
 public sealed class VehicleState : CharacterState
 {
-    private static readonly EVehicleAnimationState[] StatesWithSide =
-    [
-        EVehicleAnimationState.OpenDoor, EVehicleAnimationState.CloseDoor, EVehicleAnimationState.GetIn,
-        EVehicleAnimationState.GetOut, EVehicleAnimationState.CloseDoorInside, EVehicleAnimationState.FallOut,
-    ];
-
     private Action? _onStateEnded;
 
     public override EAnimationState Type => EAnimationState.Vehicle;
@@ -19,11 +13,7 @@ public sealed class VehicleState : CharacterState
     public override bool IsCodeControlledMotion => true;
     public override bool KeepRootUpright => false;
 
-    /// <summary>
-    /// The motion of an animation: one clip, or a line from the right side of the vehicle (0) to the left one (1). Null
-    /// when this body doesn't know it.
-    /// </summary>
-    public required Func<string, Motion?> Motions { get; init; }
+    public required VehicleStateConfig Config { get; init; }
 
     public event Action? DoorOpening;
     public event Action? DoorClosing;
@@ -55,13 +45,13 @@ public sealed class VehicleState : CharacterState
         if (data.State == EVehicleAnimationState.None)
             return;
 
-        if (data.AnimationId is null || Motions(data.AnimationId) is not { } motion)
+        if (data.AnimationId is null || Config.Motions(data.AnimationId) is not { } motion)
         {
             _onStateEnded?.Invoke(); // nothing to wait for
             return;
         }
 
-        var hasSide = StatesWithSide.Contains(data.State);
+        var hasSide = Config.StatesWithSide.Contains(data.State);
         Animation.BaseLayer.PreparePassing(motion);
         var playback = Animation.BaseLayer.Play(motion);
         if (hasSide && motion is LineMotion)

@@ -24,7 +24,7 @@ public abstract class BaseVehicleInteractionState(VehicleInteractionStateMachine
     /// <summary>Shows the step and goes on when its animation ends. Null when there is none: then the next step has begun.</summary>
     protected Player.States.VehicleState.VehicleAnimation? Play(EVehicleAnimationState step, ESitSide side, Action next)
     {
-        if (!Seat.TryGetAnimation(step, out var animation) || Body.Motions(animation.Id) is null)
+        if (!Seat.TryGetAnimation(step, out var animation) || Body.Config.Motions(animation.Id) is null)
         {
             next();
             return null;

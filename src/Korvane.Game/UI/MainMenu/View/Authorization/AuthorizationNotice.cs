@@ -8,13 +8,18 @@ namespace Korvane.Game.UI.MainMenu.View.Authorization;
 /// <summary>Shows that an answer is awaited, and tells in words why nobody was let in.</summary>
 public sealed class AuthorizationNotice(HintService hints, ILoaderViewService loader)
 {
-    public async Task FollowAsync(Task<AuthorizationResponse> request)
+    /// <param name="form">Where the player mends what was refused.</param>
+    public async Task FollowAsync(Task<AuthorizationResponse> request, InputViewItem? form = null)
     {
         loader.Show(AuthorizationService.LongestRequestSeconds);
         try
         {
-            if (await request is { IsSuccess: false } refusal)
-                Show(refusal);
+            if (await request is not { IsSuccess: false } refusal)
+                return;
+
+            Show(refusal);
+            if (form is { IsOn: true })
+                form.Correct();
         }
         finally
         {

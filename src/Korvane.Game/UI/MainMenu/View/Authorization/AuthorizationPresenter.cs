@@ -40,6 +40,7 @@ public sealed class AuthorizationPresenter(
         view.CloseRequested -= authorization.Close;
         view.LoginPanel.ClickNextStep -= LogIn;
         view.LoginPanel.Clear();
+        hints.Dismiss();
     }
 
     private void ShowMode(EAuthorizationMod mode) => View?.SwitchViewModByType(mode);
@@ -48,7 +49,7 @@ public sealed class AuthorizationPresenter(
     {
         var form = View!.LoginPanel;
         if (hints.TryValidateInputViewItem(form))
-            notice.FollowAsync(authorization.LoginAsync(form.TextOf(Login), form.TextOf(Password))).Forget();
+            notice.FollowAsync(authorization.LoginAsync(form.TextOf(Login), form.TextOf(Password)), form).Forget();
     }
 
     private void TryAutoLogin() => TryAutoLoginAsync().Forget();

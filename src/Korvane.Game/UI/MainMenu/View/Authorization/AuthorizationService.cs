@@ -84,7 +84,7 @@ public sealed class AuthorizationService : IDisposable
         async () => await _adapter.LoginAsync(login, password),
         new CredentialsData(login, Email: "", password), ApiErrorKeys.UserNotFound, ApiErrorKeys.BadCredentials);
 
-    public Task<AuthorizationResponse> RegisterAsync(string login, string email, string password, string confirmation) => EnterAsync(
+    public Task<AuthorizationResponse> AccountCreateSecondStepAsync(string login, string email, string password, string confirmation) => EnterAsync(
         async () => await _adapter.RegistrationAsync(new RegistrationData
         {
             Login = login,

@@ -78,17 +78,21 @@ public sealed class RegistrationPresenter(
     {
         var form = View!.RegistrationPanel;
         if (hints.TryValidateNewLoginInputViewItem(form))
-            CreateAccountFirstStepAsync(form).Forget();
+            AccountCreateFirstStepAsync(form).Forget();
     }
 
-    private async Task CreateAccountFirstStepAsync(InputViewItem form)
+    private async Task AccountCreateFirstStepAsync(InputViewItem form)
     {
         var newcomer = (form.TextOf(Login), form.TextOf(Mail));
         loader.Show();
         try
         {
             if (!await AreFreeAsync(form))
+            {
+                if (form.IsOn)
+                    form.Correct();
                 return;
+            }
 
             await tasks.Delay(FirstStepSeconds);
             _newcomer = newcomer;
@@ -126,8 +130,8 @@ public sealed class RegistrationPresenter(
         var form = View!.PasswordPanel;
         if (hints.TryValidateInputViewItem(form))
         {
-            notice.FollowAsync(authorization.RegisterAsync(
-                _newcomer.Login, _newcomer.Email, form.TextOf(Password), form.TextOf(ConfirmPassword))).Forget();
+            notice.FollowAsync(authorization.AccountCreateSecondStepAsync(
+                _newcomer.Login, _newcomer.Email, form.TextOf(Password), form.TextOf(ConfirmPassword)), form).Forget();
         }
     }
 }

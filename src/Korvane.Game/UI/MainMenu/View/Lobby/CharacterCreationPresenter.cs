@@ -9,7 +9,7 @@ namespace Korvane.Game.UI.MainMenu.View.Lobby;
 
 /// <summary>Asks for the name of a new character and leads on to the look.</summary>
 public sealed class CharacterCreationPresenter(
-    CharacterCreationService creation, LobbyEntrance entrance, AccountService accounts, HintService hints,
+    CharacterCreationService creation, LobbyService lobby, LobbyEntrance entrance, AccountService accounts, HintService hints,
     ILoaderViewService loader, IViewService views)
     : Presenter<LobbyView>(views.GetViewProvider<LobbyViewProvider>())
 {
@@ -32,7 +32,8 @@ public sealed class CharacterCreationPresenter(
     private void AskName(bool isPaid)
     {
         _isPaid = isPaid;
-        View!.Show(ELobbyStep.Name);
+        View!.ShowPrice(isPaid ? lobby.Config.PaidCharacterPrice : null);
+        View.Show(ELobbyStep.Name);
     }
 
     private void Create()
@@ -53,6 +54,7 @@ public sealed class CharacterCreationPresenter(
             if (await creation.PlayerCreateAsync(firstName, lastName, _isPaid) is { } refusal)
             {
                 hints.CreateHintLocalizedPopup(ENotificationType.Error, refusal);
+                View?.NamePanel.Correct();
                 return;
             }
 

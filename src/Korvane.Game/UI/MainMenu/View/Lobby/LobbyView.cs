@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Money;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu.Hints;
 using Quillon.Interface;
@@ -92,6 +93,16 @@ public sealed class LobbyView : BaseView
         _next.Label!.SetKey(step == ELobbyStep.Play ? "_lobbyPlay" : "_lobbyRetry");
         if (step == ELobbyStep.Name && isNew)
             NamePanel.Focus();
+    }
+
+    /// <summary>What a new character costs stands on the button that pays it.</summary>
+    /// <param name="price">Null for those that cost nothing.</param>
+    public void ShowPrice(long? price)
+    {
+        if (price is { } amount)
+            NamePanel.Next.Label!.SetKey("_characterNextPaid", HardCurrencyFormatter.Format(amount));
+        else
+            NamePanel.Next.Label!.SetKey("_characterNext");
     }
 
     public void Show(ELobbyPage page)

@@ -40,7 +40,7 @@ public sealed class UpdatePasswordPresenter(
             return;
 
         _email = step.MailValue;
-        Run(passwords.ConfirmationCodeRequestAsync(_email), panel => panel.Switch(EUpdateStep.Code)).Forget();
+        Run(passwords.ConfirmationCodeRequestAsync(_email), panel => panel.Switch(EUpdateStep.Code), _ => step.Form.Correct()).Forget();
     }
 
     private async void ResendCode()
@@ -70,7 +70,7 @@ public sealed class UpdatePasswordPresenter(
             return;
 
         var password = step.Password;
-        Run(passwords.ResetPasswordAsync(_email, _code, password, step.CopyPassword), _ => FillLogin(password)).Forget();
+        Run(passwords.ResetPasswordAsync(_email, _code, password, step.CopyPassword), _ => FillLogin(password), _ => step.Form.Correct()).Forget();
     }
 
     /// <summary>One click is left to log in.</summary>
@@ -81,12 +81,12 @@ public sealed class UpdatePasswordPresenter(
         (_email, _code) = ("", "");
     }
 
-    private async Task Run(Task<bool> step, Action<UpdatePasswordView> done, Action<UpdatePasswordView>? failed = null)
+    private async Task Run(Task<bool> step, Action<UpdatePasswordView> done, Action<UpdatePasswordView> failed)
     {
         loader.Show();
         var isDone = await step;
         loader.Hide();
         if (View?.UpdatePassword is { } panel) // else the screen was left meanwhile
-            (isDone ? done : failed)?.Invoke(panel);
+            (isDone ? done : failed)(panel);
     }
 }

@@ -4,7 +4,7 @@ using Korvane.Game.Infrastructure.Extensions;
 namespace Korvane.Game.Core.Vehicle.EmissionLight;
 
 /// <summary>Lights the lamps of a car or motorcycle for what it does, and blinks.</summary>
-public sealed class EmissionLightController : Component, IEmissionLightController, IUpdate
+public sealed class VehicleEmissionLightController : Component, IEmissionLightController, IUpdate
 {
     private readonly HashSet<ELightType> _active = [];
     private VehicleEmissionLight[] _lights = []; // this and the next are set when the model stands

@@ -11,7 +11,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Triggers;
 
 /// <summary>Places in the city where something begins for whoever enters them or presses the key there.</summary>
-public sealed class TriggerPoints(NetworkServer server, WorldPlayers players, ArrivalCheck arrivals, ConsoleWords words)
+public sealed class TriggerPointsManager(NetworkServer server, WorldPlayers players, ArrivalCheck arrivals, ConsoleWords words)
     : INetworkTriggerPointCommands, IScopeStart
 {
     private readonly Dictionary<NetworkTriggerPoint, Action<WorldPlayer>> _effects = [];
