@@ -35,6 +35,9 @@ public sealed record LocalWorldOptions
     /// <summary>Gets the world's host before anything happens in it, such as to listen to its log.</summary>
     public Action<Host>? Prepare { get; init; }
 
+    /// <summary>Its only player keeps the bundles that were fetched, so they needn't lie on the disk twice.</summary>
+    public bool GivesContentAway { get; init; }
+
     /// <summary>Planning the city takes all processors for seconds, so it waits for this.</summary>
     public Task Leisure { get; init; } = Task.CompletedTask;
 

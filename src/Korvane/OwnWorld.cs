@@ -18,7 +18,7 @@ public sealed class OwnWorld : IDisposable
     {
         _door = door ?? new WebDoor(options.Port);
         _starting = Task.Run(() =>
-            LocalWorldHost.Start(OptionsFor(options, host => _log = new ProgramLog(host)) with { Door = _door, Leisure = _leisure.Task }));
+            LocalWorldHost.Start(OptionsFor(options, host => _log = new ProgramLog(host)) with { Door = _door, Leisure = _leisure.Task, GivesContentAway = !options.IsWorldOnly }));
     }
 
     /// <summary>Nothing more urgent needs the processors any more.</summary>

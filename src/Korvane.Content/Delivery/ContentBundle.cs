@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using Quillon.Assets;
+using Quillon.Storage;
 
 namespace Korvane.Content.Delivery;
 
@@ -30,6 +31,7 @@ internal sealed record ContentBundle(string Name, IReadOnlyList<string> Labels, 
         }
 
         var content = bytes.ToArray();
+        DiskSpace.Claim(folder, content.Length);
         File.WriteAllBytes(Path.Combine(folder, FileName), content);
         return new BundleEntry(FileName, Convert.ToHexStringLower(SHA256.HashData(content)), content.Length);
     }

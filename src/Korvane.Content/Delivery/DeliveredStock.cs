@@ -4,6 +4,7 @@ using System.Text.Json;
 using Korvane.Content.Storage;
 using Quillon;
 using Quillon.Assets;
+using Quillon.Storage;
 
 namespace Korvane.Content.Delivery;
 
@@ -26,6 +27,9 @@ public sealed class DeliveredStock(Host host) : Stock
 
     /// <summary>0..1 while somebody has to wait for building or downloading, else null.</summary>
     public float? Progress { get; private set; }
+
+    /// <summary>The disk is too full for it, so all is made on the spot, at each start.</summary>
+    public bool IsOutOfRoom { get; private set; }
 
     public static DeliveredStock Of(Host host) => host.TryGet<DeliveredStock>(out var stock) ? stock : host.Add(new DeliveredStock(host));
 
@@ -92,6 +96,7 @@ public sealed class DeliveredStock(Host host) : Stock
         }
         catch (Exception e) when (IsFailedDelivery(e))
         {
+            IsOutOfRoom = DiskSpace.IsShort(host.Options.CacheFolder);
             Log.Warning("The city's bundles did not all arrive, so what is missing is made here", e);
         }
         finally

@@ -74,6 +74,21 @@ public sealed class StockBundles
     /// <summary>Writes the bundle for that address unless it is there and whole, and lists it alone. Null when there is no such thing.</summary>
     public Catalogue? Order(string address) => _list.Orders.FirstOrDefault(order => order.Address == address) is { } found ? Provide(found) : null;
 
+    /// <summary>Forgets those that somebody else keeps now. Whoever asks again has them made again.</summary>
+    public void Drop(IReadOnlySet<string> kept)
+    {
+        var street = Listed.Assets.Where(static asset => asset.Labels.Contains(Label)).Select(static asset => asset.Bundle).ToHashSet();
+        bool IsDropped(BundleEntry bundle) => kept.Contains(bundle.Name) && (!street.Contains(bundle.Name) || street.IsSubsetOf(kept));
+
+        var dropped = Listed.Bundles.Where(IsDropped).ToArray();
+        if (dropped.Length == 0)
+            return;
+
+        Change(all => all.Without(IsDropped));
+        foreach (var bundle in dropped)
+            File.Delete(Path.Combine(Folder, bundle.Name));
+    }
+
     private Catalogue Provide(StockOrder order)
     {
         lock (order.IsLarge ? _largeBench : _benches.GetOrAdd(order.Address, static _ => new()))

@@ -103,6 +103,7 @@ internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : 
         if (!_assets.TryAdd(address, asset))
             return;
 
+        DiskSpace.Claim(folder);
         var bundle = _bundles.GetOrAdd(asset.Bundle, file => new(() => new(File.Create(Path.Combine(folder, file)), ZipArchiveMode.Create))).Value;
         lock (bundle)
         {

@@ -8,15 +8,18 @@ namespace Korvane.Content.Scenes;
 internal sealed class StockNotice : Canvas
 {
     private const int AboveTheCurtain = 101;
+    private const double ReadingSeconds = 15;
 
     private readonly DeliveredStock _stock;
     private readonly ProgressBar _bar = new(0, 4);
+    private readonly Label _text = new("_loaderBuildingCity", TextRole.Strong);
     private readonly Column _card;
+    private double _leaves; // real time; 0 while the city is on its way
 
     public StockNotice(DeliveredStock stock)
     {
         (_stock, Order) = (stock, AboveTheCurtain);
-        _card = new Column(gap: 8) { new Label("_loaderBuildingCity", TextRole.Strong), _bar };
+        _card = new Column(gap: 8) { _text, _bar };
         (_card.Padding, _card.Visible, _card.BlocksPointer) = (new Edges(16, 10, 16, 14), false, false);
         Add(_card.Painted(new Surface { Fill = Palette.Night.WithAlpha(0.8f), Corners = 10 }).At(Place.Top(16)));
     }
@@ -29,9 +32,20 @@ internal sealed class StockNotice : Canvas
 
     protected override bool OnAnimate(float delta)
     {
-        (_card.Visible, _bar.Value) = (_stock.Progress is not null, _stock.Progress ?? 0);
-        if (_stock.Arrival.IsCompleted)
+        (_card.Visible, _bar.Value) = (_stock.Progress is not null || _leaves > 0, _stock.Progress ?? 0);
+        if (!_stock.Arrival.IsCompleted)
+            return true;
+
+        if (_leaves == 0 && _stock.IsOutOfRoom)
+        {
+            (_leaves, _bar.Visible) = (Host.Time.RealTime + ReadingSeconds, false);
+            _text.SetKey("_loaderNoRoomForCity");
+        }
+        else if (Host.Time.RealTime >= _leaves)
+        {
             Object.Destroy();
+        }
+
         return true;
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
@@ -21,6 +22,7 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
     private readonly string _folder = Path.Combine(host.Options.CacheFolder, "delivery");
     private readonly CancellationTokenSource _life = new();
     private readonly Dictionary<string, Task<Catalogue?>> _orders = [];
+    private readonly ConcurrentDictionary<string, bool> _sent = new();
     private Task? _building, _stocking, _preparing; // null until somebody asks
     private int _edition;
 
@@ -37,7 +39,7 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         routes.MapGet("content/{name}", SendAsync);
         routes.MapGet($"content/{StockBundles.FolderName}/{StockBundles.ProgressName}", TellProgress);
         routes.MapGet($"content/{StockBundles.FolderName}/{Stock.OrderFolder}/{{label}}/{{name}}", TakeOrderAsync);
-        routes.MapGet($"content/{StockBundles.FolderName}/{{name}}", (string name) => Send(Path.Combine(Bundles.Folder, Path.GetFileName(name))));
+        routes.MapGet($"content/{StockBundles.FolderName}/{{name}}", SendStock);
     }
 
     /// <summary>
@@ -49,9 +51,34 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         _life.Cancel();
         var work = Task.WhenAll(((Task?[])[_building, _stocking, _preparing, .. _orders.Values]).OfType<Task>());
         Task.WaitAny([work], host.Options.WaitsForWorkers ? Timeout.InfiniteTimeSpan : LongestGoodbye);
+        if (host.TryGet<LocalWorldOptions>(out var options) && options.GivesContentAway && work.IsCompleted && !_sent.IsEmpty)
+            GiveAway();
     }
 
     private static IResult Send(string file) => File.Exists(file) ? Results.File(file, enableRangeProcessing: true) : Results.NotFound();
+
+    private IResult SendStock(string name, HttpContext context)
+    {
+        context.Response.OnCompleted(() =>
+        {
+            if (!context.RequestAborted.IsCancellationRequested && context.Response.StatusCode is StatusCodes.Status200OK or StatusCodes.Status206PartialContent)
+                _sent[name] = true;
+            return Task.CompletedTask;
+        });
+        return Send(Path.Combine(Bundles.Folder, Path.GetFileName(name)));
+    }
+
+    private void GiveAway()
+    {
+        try
+        {
+            Bundles.Drop(_sent.Keys.ToHashSet());
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("Bundles that the player has too could not be deleted", e);
+        }
+    }
 
     /// <summary>The first question starts the work. One that has failed is told once, and tried again for the next who asks.</summary>
     private IResult TellProgress()

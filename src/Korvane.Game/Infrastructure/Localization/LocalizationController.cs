@@ -55,10 +55,10 @@ public sealed class LocalizationController(
         parameters ?? [], object (text) => NicknameUtils.MatchMention(text) ? text : GetFormattedLocalizedString(text)));
 
     public string GetFormattedLocalizedString(string key, params object[] arguments) =>
-        Find(key) is { } text ? Fill(text, arguments) : $"Localized not found ({key})";
+        Find(key) is { } text ? FillSafely(text, arguments) : $"Localized not found ({key})";
 
     public string GetLocalizedStringOrDefault(string key, string defaultText, params object[] arguments) =>
-        Fill((IsInitialized ? Find(key) : null) ?? texts.Find(StartTable, key) ?? defaultText, arguments);
+        IsInitialized && Find(key) is { } text ? FillSafely(text, arguments) : Fill(texts.Find(StartTable, key) ?? defaultText, arguments);
 
     /// <summary>Null when no table has the key.</summary>
     public TextReference? GetLocalizedStringByKey(string? key) =>
@@ -145,6 +145,10 @@ public sealed class LocalizationController(
             : null;
 
     private string? Find(string? key) => GetLocalizedStringByKey(key) is { } text ? texts.Find(text) : null;
+
+    /// <summary>Nobody reads "{0}" in a sentence that arrived without its number.</summary>
+    private string FillSafely(string text, object[] arguments) =>
+        arguments.Length == 0 ? text : texts.TryFill(text, out var filled, arguments) ? filled : "";
 
     private string Fill(string text, object[] arguments) => arguments.Length == 0 ? text : texts.Fill(text, arguments);
 }

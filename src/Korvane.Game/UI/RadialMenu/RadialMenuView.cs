@@ -25,6 +25,7 @@ public sealed class RadialMenuView : BaseView
         (FreesCursor, LetsPlayOn) = (true, true);
         Data = new() { AnimationDuration = 0.16f, HiddenScale = 0.86f, ShowScaleEase = Ease.OutBack };
         _disc.On(PointerKind.Up, data => Click(_ring.IndexAt(data.Position)));
+        _disc.Pointed += position => Choose(_ring.IndexAt(position));
         Content = new Panel
         {
             _disc.At(Place.Center()),

@@ -13,18 +13,35 @@ public sealed class RingDisc : Widget
 
     private int _chosen = -1, _count;
     private float _radius;
+    private PointerEvent? _pointer; // null while there is none above
 
     public RingDisc(float radius)
     {
         CatchesPointer = true;
+        On(PointerKind.Enter, pointer =>
+        {
+            _pointer = pointer;
+            Animate();
+        });
+        On(PointerKind.Exit, _ => _pointer = null);
         Show(-1, 0, radius);
     }
+
+    /// <summary>In each frame while a pointer is above the ring, and not above one of its buttons.</summary>
+    public event Action<Vector2>? Pointed;
 
     public void Show(int chosen, int count, float radius)
     {
         (_chosen, _count, _radius) = (chosen, count, radius);
         (Width, Height) = ((radius + Wide) * 2, (radius + Wide) * 2);
         Repaint();
+    }
+
+    protected override bool OnAnimate(float delta)
+    {
+        if (_pointer is not null)
+            Pointed?.Invoke(_pointer.Position);
+        return _pointer is not null;
     }
 
     protected override void OnPaint(DrawList list)

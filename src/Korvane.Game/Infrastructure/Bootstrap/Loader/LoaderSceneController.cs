@@ -34,7 +34,9 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
         _texts = new LoaderTexts(localization);
     }
 
-    private bool IsDiskFull => DiskSpace.IsShort(Host.Options.DataFolder);
+    /// <summary>Null when the disk is not to blame.</summary>
+    private Func<string>? DiskTrouble => DiskSpace.IsClosed(Host.Options.DataFolder) ? () => _texts.DiskClosed(Host.Options.DataFolder)
+        : DiskSpace.IsShort(Host.Options.DataFolder) ? _texts.DiskFull : null;
 
     private bool IsDownloading => _message is null && _state is (LoadLocalization or LoadBundles);
 
@@ -90,7 +92,7 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
     private void OnStepFailed(EProjectInitializationState state, int attempt)
     {
         if (!IsDownloading) // a download tells about its attempts itself
-            Say(() => IsDiskFull ? _texts.DiskFull() : _texts.Retry(_startUp.GetStateName(state), attempt));
+            Say(DiskTrouble ?? (() => _texts.Retry(_startUp.GetStateName(state), attempt)));
     }
 
     private void OnFailed()
@@ -144,9 +146,8 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
         {
             _shown = now;
             downloadScreen.SetTotalProgress(progress.TotalBytes / BytesInMegabyte);
-            downloadScreen.UpdateLoadingText(progress.Status == EBundlesLoadingStatus.Retrying && IsDiskFull
-                ? _texts.DiskFull()
-                : _texts.Download(_startUp.GetStateName(_state), progress));
+            var trouble = progress.Status == EBundlesLoadingStatus.Retrying ? DiskTrouble : null;
+            downloadScreen.UpdateLoadingText(trouble?.Invoke() ?? _texts.Download(_startUp.GetStateName(_state), progress));
         }
 
         downloadScreen.SetCurrentProgress(progress.DownloadedBytes / BytesInMegabyte);

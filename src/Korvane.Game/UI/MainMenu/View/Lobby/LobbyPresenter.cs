@@ -47,7 +47,7 @@ public sealed class LobbyPresenter(
         lobby.CharactersChanged += ShowCharacters;
         account.AccountChanged += ShowAccount;
         currency.Changed += view.Account.SetHardCurrency;
-        texts.LanguageSwitched += ReloadNews;
+        texts.LanguageSwitched += OnLanguageSwitched;
 
         view.Servers.Pictures = _pictures;
         view.Show(ELobbyPage.Main);
@@ -75,7 +75,7 @@ public sealed class LobbyPresenter(
         lobby.CharactersChanged -= ShowCharacters;
         account.AccountChanged -= ShowAccount;
         currency.Changed -= view.Account.SetHardCurrency;
-        texts.LanguageSwitched -= ReloadNews;
+        texts.LanguageSwitched -= OnLanguageSwitched;
     }
 
     private void ShowServers() =>
@@ -92,6 +92,13 @@ public sealed class LobbyPresenter(
     }
 
     private void ShowAccount(AccountResponse? _) => View!.Account.SetLogin(lobby.Login);
+
+    private void OnLanguageSwitched()
+    {
+        ReloadNews();
+        if (!lobby.AreServersKnown)
+            lobby.LoadServersAsync().Forget();
+    }
 
     private async void ReloadNews()
     {
