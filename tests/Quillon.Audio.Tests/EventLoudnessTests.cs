@@ -89,11 +89,32 @@ public sealed class EventLoudnessTests : IDisposable
             return Loudness.Integrated(left, right);
         }
 
-        static short[] Hiss()
+    }
+
+    [Theory]
+    [InlineData("Tunnel", "CarInterior")]
+    [InlineData("CarInterior", "Tunnel")]
+    public void Who_drives_through_the_tunnel_hears_it_ring(string first, string second)
+    {
+        using var snapshots = SoundBank.Load([new MixSnapshots()]);
+        Assert.True(EchoIn(first, second) > 4 * EchoIn("CarInterior"));
+
+        float EchoIn(params string[] places)
         {
-            var random = new Random(1);
-            return [.. Enumerable.Range(0, AudioFormat.SampleRate).Select(_ => (short)random.Next(-3000, 3000))];
+            using var studio = new Studio();
+            foreach (var place in places)
+                studio.Audio.Create(snapshots.Events.Single(snapshot => snapshot.Path == $"snapshot:/{place}")).Start();
+            studio.Run(0.5f);
+            studio.Audio.Create(new SoundEvent("event:/Bang") { Bus = "bus:/Car", Layers = [new SoundLayer(new MemoryClip(1, Hiss()[..9_600]))] }).Start();
+            studio.Run(0.6f);
+            return Studio.Level(studio.Listen(0.4f).Left);
         }
+    }
+
+    private static short[] Hiss()
+    {
+        var random = new Random(1);
+        return [.. Enumerable.Range(0, AudioFormat.SampleRate).Select(_ => (short)random.Next(-3000, 3000))];
     }
 
     [Fact]
