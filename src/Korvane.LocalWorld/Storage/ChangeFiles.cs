@@ -63,7 +63,7 @@ internal sealed class ChangeFiles(string savedFile)
     }
 
     private IEnumerable<(int Number, string File)> All() => Path.GetDirectoryName(savedFile) is { } folder && Directory.Exists(folder)
-        ? Directory.EnumerateFiles(folder, Path.GetFileName(savedFile) + ".*")
+        ? Directory.EnumerateFiles(folder, Path.GetFileName(savedFile) + "*") // with a dot before it, Windows may find none
             .Select(static file => (int.TryParse(Path.GetExtension(file)[1..], out var number) ? number : -1, file)).Where(static changes => changes.Item1 >= 0)
         : [];
 }
