@@ -1,4 +1,5 @@
 using Korvane.Content.Delivery;
+using Korvane.Game.UI.CreationRoom;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
 
@@ -13,13 +14,14 @@ internal sealed class StockNotice : Canvas
     private readonly DeliveredStock _stock;
     private readonly ProgressBar _bar = new(0, 4);
     private readonly Label _text = new("_loaderBuildingCity", TextRole.Strong);
+    private readonly Label _mirror = new("_loaderBuildingMirror") { Color = Palette.Dim };
     private readonly Column _card;
     private double _leaves; // real time; 0 while the city is on its way
 
     public StockNotice(DeliveredStock stock)
     {
         (_stock, Order) = (stock, AboveTheCurtain);
-        _card = new Column(gap: 8) { _text, _bar };
+        _card = new Column(gap: 8) { _text, _mirror, _bar };
         (_card.Padding, _card.Visible, _card.BlocksPointer) = (new Edges(16, 10, 16, 14), false, false);
         Add(_card.Painted(new Surface { Fill = Palette.Night.WithAlpha(0.8f), Corners = 10 }).At(Place.Top(16)));
     }
@@ -33,6 +35,7 @@ internal sealed class StockNotice : Canvas
     protected override bool OnAnimate(float delta)
     {
         (_card.Visible, _bar.Value) = (_stock.Progress is not null || _leaves > 0, _stock.Progress ?? 0);
+        _mirror.Visible = _leaves == 0 && Host.Scenes.Find<CreationRoomView>() is not null; // else one wonders why nobody stands there
         if (!_stock.Arrival.IsCompleted)
             return true;
 

@@ -51,7 +51,7 @@ public static class HudTexts
         new("_keyHandbrake", "Handbrake", "Ручник"),
         new("_keyGetOut", "Get out", "Выйти"),
         new("_keyEngine", "Engine", "Двигатель"),
-        new("_keyLights", "Low and high beam", "Ближний и дальний"),
+        new("_keyLights", "Lights", "Свет фар"),
         new("_keyIndicators", "Indicators", "Поворотники"),
         new("_keyHazard", "Hazard lights", "Аварийка"),
         new("_keyHorn", "Horn", "Сигнал"),

@@ -40,6 +40,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
     private const ulong PiePrice = 25;
     private const float Sunset = 0.72f, Dusk = 0.78f; // parts of a day
     private const float AtLighthouse = 90; // metres
+    private const float LookAround = 3; // seconds
 
     public void OnScopeStart()
     {
@@ -62,7 +63,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         {
             Counts = static fact => fact is { Verb: Verb.Ate, Of: "item 2" } ? 1 : 0, CountsEarlier = false,
             Goal = player => stores.Of(player.Holder).GetCount(Pie) > 0 ? null : DoorOf(player, "shop_1"),
-            Meanwhile = KeepHungry, Ended = TakeSecondPie,
+            Meanwhile = KeepHungry, Ended = player => tasks.Detach(TakeSecondPieAsync(player)),
         });
         quests.Add(new("kettle")
         {
@@ -136,8 +137,15 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         }
     }
 
-    private void TakeSecondPie(WorldPlayer player)
+    /// <summary>No gull comes into a shop.</summary>
+    private async Task TakeSecondPieAsync(WorldPlayer player)
     {
+        do
+            await tasks.Delay(LookAround);
+        while (player.Object is not null && Outside(player, static () => default) is null);
+        if (player.Object is null)
+            return;
+
         var hasSecond = stores.Of(player.Holder).GetCount(Pie) > 0;
         player.Notify(ENotificationType.Log, hasSecond ? "_questPie" : "_questPieLate");
         if (hasSecond)

@@ -19,12 +19,12 @@ namespace Korvane.LocalWorld.Quests;
 /// <summary>The box in the café out of which newcomers dress.</summary>
 public sealed class LostProperty(QuestKeeper quests, DoorKeeper doors, Deals deals, Stores stores, Chronicle chronicle, IInventoryItemsConfigService items, FrameTasks tasks) : IScopeStart
 {
-    private const string Step = "outfit";
+    private const string Step = "outfit", Box = "box_";
 
     public void OnScopeStart()
     {
         // Not to those who are dressed: it would take the key from talks at the table.
-        doors.Offer("box_", "lost property", before: 0.9f, static place => place.Id == "cafe_1", (player, _) => Open(player),
+        doors.Offer(Box, "lost property", before: 0.9f, static place => place.Id == "cafe_1", (player, _) => Open(player),
             static player => player.Get<INetworkQuestProvider>().GetQuestState(Step) != EQuestState.Finished);
         quests.ClothesChosen += (player, chosen) => tasks.Detach(DressAsync(player, chosen));
     }
@@ -56,7 +56,10 @@ public sealed class LostProperty(QuestKeeper quests, DoorKeeper doors, Deals dea
             var result = bag.TryEquipClothesItem(cell, clothes.ClothesType, gender);
             return result == EInventoryChangeResult.WrongOperation ? bag.TrySwapClothes(cell, clothes.ClothesType, gender) : result;
         });
-        if (worn == EInventoryChangeResult.Success)
-            chronicle.Tell(new(player.Holder, Verb.Wore, $"item {thing.ItemId}"));
+        if (worn != EInventoryChangeResult.Success)
+            return;
+
+        chronicle.Tell(new(player.Holder, Verb.Wore, $"item {thing.ItemId}"));
+        doors.Withdraw(player, Box);
     }
 }

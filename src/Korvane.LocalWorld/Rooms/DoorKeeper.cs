@@ -56,6 +56,13 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
     public void Offer(string idStart, string spot, float before, Func<Place, bool> isThere, Action<WorldPlayer, Place> begin, Func<WorldPlayer, bool>? isFor = null) =>
         _offers.Add(new(idStart, spot, before, isThere, begin, isFor));
 
+    /// <summary>What somebody has done can't be done again, though they are still in the room.</summary>
+    public void Withdraw(WorldPlayer player, string idStart)
+    {
+        foreach (var id in player.Visit<Offered>().Ids.Where(id => id.StartsWith(idStart, StringComparison.Ordinal)))
+            triggers.Remove(player, id);
+    }
+
     /// <summary>By the feature that decides who comes in there: it is asked instead of opening the door.</summary>
     public void Guard(Func<Place, bool> isGuarded, Action<WorldPlayer, Place> knock) => _guards.Add((isGuarded, knock));
 

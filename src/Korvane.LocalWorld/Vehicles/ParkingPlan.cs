@@ -41,7 +41,8 @@ public sealed class ParkingPlan
     /// <summary>Everywhere where a car can stand at the side of a street.</summary>
     public static IEnumerable<(Vector2 Place, Vector2 Facing, bool IsNarrow)> PlacesIn(CityPlan plan, Lanes lanes) =>
         plan.ParkingPlaces.Select(static place => (place.Place, place.Facing, false)).Concat(lanes.All
-            .Where(static lane => lane.IsNarrow && lane.Length > ShortestLane && lane.Open.From < lane.Length / 2 - 3 && lane.Open.To > lane.Length / 2 + 3)
+            .Where(lane => lane.IsNarrow && lane.Length > ShortestLane && lane.Open.From < lane.Length / 2 - 3 && lane.Open.To > lane.Length / 2 + 3
+                && Bays.CanLeave(plan, lane.ParkingPlace, lane.Direction))
             .Select(static lane => (lane.ParkingPlace, lane.Direction, true)));
 
     /// <summary>Adds all up to 200 m away, and some beyond.</summary>

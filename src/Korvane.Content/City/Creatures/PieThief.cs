@@ -15,7 +15,7 @@ namespace Korvane.Content.City;
 internal sealed class PieThief(Surroundings around, TownAnimals shapes, NetworkClient client) : Component, IUpdate
 {
     private const string Meal = $"{Stories.FirstDay}/arrival/pie";
-    private const float Speed = 5, Climb = 0.9f, Seconds = 2.6f; // m/s; metres in the first second; before and after the theft
+    private const float Speed = 5, Climb = 0.9f, Seconds = 2.6f, BehindDoor = 2.5f; // m/s; metres in the first second; before and after the theft; until the street is seen
 
     private static readonly Flip Pie = Flip.Of("Stolen pie", 1, 1, static _ =>
     {
@@ -26,6 +26,7 @@ internal sealed class PieThief(Surroundings around, TownAnimals shapes, NetworkC
 
     private Creature? _gull, _pie; // null until they are needed
     private bool _eats, _isDue;
+    private float _outdoors; // seconds
     private float _time = Seconds;
     private Vector3 _theft, _across;
 
@@ -43,7 +44,8 @@ internal sealed class PieThief(Surroundings around, TownAnimals shapes, NetworkC
         var state = quests.Nodes.TryGetValue(Meal, out var node) ? node.State : EQuestState.None;
         _isDue |= _eats && state == EQuestState.Finished;
         _eats = state == EQuestState.InProgress;
-        if (!_isDue || around.IsIndoors || (Host.TryGet<CursorRule>(out var cursor) && cursor.IsFree) || Host.Get<RenderWorld>().MainCamera is not { } eye)
+        _outdoors = around.IsIndoors ? 0 : _outdoors + delta;
+        if (!_isDue || _outdoors < BehindDoor || (Host.TryGet<CursorRule>(out var cursor) && cursor.IsFree) || Host.Get<RenderWorld>().MainCamera is not { } eye)
             return;
 
         var ahead = eye.Transform.Forward;

@@ -30,6 +30,24 @@ public static class FerrySquare
         [19, -38, 47.2f, -42, 44.2f, 20, 19, 20], [19, 27, 44.2f, 27, 44, 94, 15, 88],
     ]).Select(wing => Array.ConvertAll(Outlines.Of(wing), corner => At(corner.X, corner.Y)));
 
+    /// <summary>What of its land is free of houses: the quay, the square, and the two passages.</summary>
+    internal static IEnumerable<Vector2[]> OpenGround(Vector2[] land)
+    {
+        const float Side = 17, Quay = -45, PassageFrom = 20, PassageTo = 27;
+        var (east, north) = (Vector2.Dot(Fountain, East), Vector2.Dot(Fountain, North));
+        yield return Keep(land, -North, -(north + Quay));
+        var town = Keep(land, North, north + Quay);
+        yield return Keep(Keep(town, East, east - Side), -East, -(east + Side));
+        foreach (var side in (int[])[-1, 1])
+            yield return Keep(Keep(Keep(town, East * side, east * side + Side), North, north + PassageFrom), -North, -(north + PassageTo));
+
+        static Vector2[] Keep(Vector2[] shape, Vector2 normal, float border)
+        {
+            var kept = new Vector2[shape.Length * 2 + 2];
+            return kept[..Carpet.Clip(shape, kept, normal, border)];
+        }
+    }
+
     internal static bool Is(Block block) => Polygon.Contains(block.Outline, Fountain);
 
     /// <summary>The square and the quay before it.</summary>

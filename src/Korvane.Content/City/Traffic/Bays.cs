@@ -12,6 +12,14 @@ public static class Bays
     private const float OnPavement = 7.5f; // metres each way in which a car reaches over the kerb
     private const float LeastAside = 2.3f; // so that others get past
 
+    /// <summary>False for a car on the pavement whose nose is against a tree or a flower box.</summary>
+    public static bool CanLeave(CityPlan plan, Vector2 place, Vector2 facing)
+    {
+        const float Nose = 1.5f, Ahead = 7;
+        return plan.BlockAt(place) is { } block && !plan.Props[block.Number].Any(prop =>
+            prop.Kind != PropKind.ParkingPlace && Polygon.Distance(prop.Place, place + facing * Nose, place + facing * Ahead) < HalfWidth);
+    }
+
     /// <param name="lanes">By both ends of their street.</param>
     internal static void Mark(CityPlan plan, Dictionary<(Vector2, Vector2), Lane> lanes)
     {

@@ -32,6 +32,11 @@ public static class MoneyFormatter
 
     public static string FormatAmount(ulong amount) => WithoutBreaks(amount.ToString("N0", Current));
 
+    /// <summary>An amount that the world has written; all else stays as it is.</summary>
+    public static string Translate(string text) => text.Contains(Currency, StringComparison.Ordinal)
+        && long.TryParse(text.Replace(Currency, ""), NumberStyles.AllowLeadingSign | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var amount)
+            ? text.StartsWith('+') ? FormatSigned(amount) : Format(amount) : text;
+
     public static bool TryParse(string? text, out ulong amount) => ulong.TryParse(
         text?.Replace(Currency, "").Replace(Unbroken, ' '), NumberStyles.AllowLeadingWhite | NumberStyles.AllowTrailingWhite | NumberStyles.AllowThousands,
         Current, out amount);

@@ -33,10 +33,10 @@ public sealed record KeySet(string TitleKey, IReadOnlyList<KeyHint> First, IRead
     [
         new("_keyGas", "Vehicle/Throttle"), new("_keyBrake", "Vehicle/Brake"),
         new("_keySteer", "Vehicle/SteerLeft", "Vehicle/SteerRight", "Vehicle/Steer"),
-        new("_keyHandbrake", "Vehicle/Handbrake"), new("_keyGetOut", "Shared/BoardingDriver"),
+        new("_keyHandbrake", "Vehicle/Handbrake"), new("_keyLights", "Vehicle/LowBeam", "Vehicle/HighBeam"), new("_keyGetOut", "Shared/BoardingDriver"),
     ],
     [
-        new("_keyEngine", "Vehicle/StartStopEngine"), new("_keyLights", "Vehicle/LowBeam", "Vehicle/HighBeam"),
+        new("_keyEngine", "Vehicle/StartStopEngine"),
         new("_keyIndicators", "Vehicle/LeftIndicator", "Vehicle/RightIndicator"), new("_keyHazard", "Vehicle/HazardLights"),
         new("_keyHorn", "Vehicle/Horn"),
     ]);

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Localization;
@@ -91,7 +92,7 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
 
         _current = next;
         var showTime = next.Data.ShowTime == 0 ? _config.DefaultShowTime : next.Data.ShowTime;
-        _presenter.ShowNotification(next.Data.Type, showTime, PrepareMessage(next.Data, PrepareParameters(next.Data)), next.Callback);
+        _presenter.ShowNotification(next.Data.Type, showTime, PrepareMessage(next.Data, Array.ConvertAll(PrepareParameters(next.Data), MoneyFormatter.Translate)), next.Callback);
     }
 
     private string PrepareMessage(NotificationData data, string[] parameters)
