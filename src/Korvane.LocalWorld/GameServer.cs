@@ -18,7 +18,7 @@ internal static class GameServer
 
     public static void Start(Host host, LocalWorldOptions options)
     {
-        var transport = options.GameTransport ?? new UdpTransport { IsLoopbackOnly = true };
+        var transport = options.GameTransport ?? new UdpTransport { IsLoopbackOnly = options.Door?.Key is null };
         var identity = host.Add(KeptIdentity.Of(host));
         var server = new NetworkServer(host, new SecureTransport(transport, identity), NetworkObjects.CreateTemplates())
         {

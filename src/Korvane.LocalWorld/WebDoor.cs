@@ -2,18 +2,24 @@ using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using Korvane.Game.API;
+using Korvane.LocalWorld.Web;
 
 namespace Korvane.LocalWorld;
 
-/// <summary>Where clients on this machine knock. It can be open before the world is: their requests then wait for it.</summary>
+/// <summary>
+/// Where clients knock: those on this machine, or with a key also those in the same house. It can be open before the world is;
+/// their requests then wait for it.
+/// </summary>
 public sealed class WebDoor
 {
     /// <param name="port">0 = any free one.</param>
-    public WebDoor(int port = 0)
+    /// <param name="key">Null for this machine only.</param>
+    public WebDoor(int port = 0, HouseKey? key = null)
     {
-        Socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+        Key = key;
+        Socket.Bind(new IPEndPoint(key is null ? IPAddress.Loopback : IPAddress.Any, port));
         Socket.Listen();
-        var address = $"http://{Socket.LocalEndPoint}";
+        var address = key is null ? $"http://{Socket.LocalEndPoint}" : $"https://{AddressInHouse()}:{((IPEndPoint)Socket.LocalEndPoint!).Port}";
         Services = new() { ApiUrl = $"{address}/api/", DeviceGraphicsUrl = $"{address}/api/graphics", SiteUrl = $"{address}/site/" };
         OwnerServices = Services with { ApiUrl = $"{address}{OwnerPath}/api/" };
     }
@@ -24,21 +30,39 @@ public sealed class WebDoor
     /// <summary>For the game that has started the world. Who comes this way owns it, so tell it to nobody.</summary>
     public ServiceAddresses OwnerServices { get; }
 
+    /// <summary>Null for this machine only.</summary>
+    public HouseKey? Key { get; }
+
     internal string OwnerPath { get; } = $"/{RandomNumberGenerator.GetHexString(32, lowercase: true)}";
 
     /// <summary>The web server takes it over, and closes it.</summary>
     internal Socket Socket { get; } = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
 
     /// <summary>The port of an earlier run if it is free, so that players find the world again.</summary>
-    public static WebDoor Reopen(int port)
+    public static WebDoor Reopen(int port, HouseKey? key = null)
     {
         try
         {
-            return new WebDoor(port);
+            return new WebDoor(port, key);
         }
         catch (SocketException) when (port != 0)
         {
-            return new WebDoor();
+            return new WebDoor(key: key);
+        }
+    }
+
+    /// <summary>As the others in the house see this machine. Nothing is sent for that.</summary>
+    private static IPAddress AddressInHouse()
+    {
+        try
+        {
+            using var way = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+            way.Connect(new IPEndPoint(new IPAddress([192, 0, 2, 1]), 9)); // an address that nobody has
+            return ((IPEndPoint)way.LocalEndPoint!).Address;
+        }
+        catch (SocketException) // without any network
+        {
+            return IPAddress.Loopback;
         }
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Korvane.LocalWorld;
+using Korvane.LocalWorld.Web;
 using Quillon;
 using Quillon.Storage;
 
@@ -8,18 +9,18 @@ namespace Korvane;
 /// <summary>A world for several players opens where it was open the last time, so that they find it again after a restart.</summary>
 internal static class LastDoor
 {
-    public static WebDoor Open(HostOptions settings)
+    public static WebDoor Open(HostOptions settings, HouseKey? key)
     {
         var file = Path.Combine(settings.DataFolder, "last-port");
         try
         {
-            var door = WebDoor.Reopen(File.Exists(file) && ushort.TryParse(File.ReadAllText(file), out var last) ? last : 0);
+            var door = WebDoor.Reopen(File.Exists(file) && ushort.TryParse(File.ReadAllText(file), out var last) ? last : 0, key);
             AtomicFile.Write(file, System.Text.Encoding.ASCII.GetBytes(new Uri(door.Services.ApiUrl).Port.ToString(CultureInfo.InvariantCulture)));
             return door;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return new WebDoor(); // it is only harder to find
+            return new WebDoor(key: key); // it is only harder to find
         }
     }
 }

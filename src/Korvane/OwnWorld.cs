@@ -1,5 +1,6 @@
 using Korvane.Game.API;
 using Korvane.LocalWorld;
+using Korvane.LocalWorld.Web;
 using Quillon;
 using Quillon.Desktop;
 
@@ -46,10 +47,13 @@ public sealed class OwnWorld : IDisposable
     {
         SystemMessage.SharpenClock();
         using var end = new EndSignal();
-        using var world = new OwnWorld(options, options.Port > 0 ? null : LastDoor.Open(options.ForHost()));
+        var key = options.IsOpenToHouse ? HouseKey.Open(Directory.CreateDirectory(options.ForHost().DataFolder).FullName) : null;
+        using var world = new OwnWorld(options, options.Port > 0 ? new WebDoor(options.Port, key) : LastDoor.Open(options.ForHost(), key));
         world.PlanCity();
         world.Started.Wait();
-        Console.WriteLine($"The world is open. Players on this machine join with: --services {world._door.Services.ApiUrl}");
+        Console.WriteLine(key is null
+            ? $"The world is open. Players on this machine join with: --services {world._door.Services.ApiUrl}"
+            : $"The world is open. Players in your house join with: --services {world._door.Services.ApiUrl}#{key.Mark}");
         Task.Run(() =>
         {
             while (Console.ReadLine() is { } line)

@@ -29,11 +29,17 @@ public sealed record ProgramOptions
     /// <summary>Address of the services of a shared world; without one the program starts a world of its own.</summary>
     public string? Services { get; init; }
 
+    /// <summary>Behind the address of a world in the same house, which has no certificate that others know.</summary>
+    public string? ServicesMark { get; init; }
+
     /// <summary>One that belongs to the game. The system hands it over without a name before it.</summary>
     public string? Link { get; init; }
 
     /// <summary>No window: only the world, for players on this machine.</summary>
     public bool IsWorldOnly { get; init; }
+
+    /// <summary>Not only players on this machine can join that world.</summary>
+    public bool IsOpenToHouse { get; init; }
 
     /// <summary>Of the local world's services and of its game server; 0 = any free ones.</summary>
     public int Port { get; init; }
@@ -122,6 +128,8 @@ public sealed record ProgramOptions
         var settings = new HostOptions { Name = Constants.ProjectTitle, ThrowOnFault = Debugger.IsAttached, RandomSeed = Environment.TickCount };
         if (DataFolder is not null)
             settings = settings with { DataFolder = DataFolder };
+        if (ServicesMark is not null)
+            settings = settings with { Http = HouseHttp.To(ServicesMark) };
         return CacheFolder is null ? settings : settings with { CacheFolder = CacheFolder };
     }
 
@@ -134,9 +142,12 @@ public sealed record ProgramOptions
         new("--watch", "a newcomer's first day plays by itself", options => options with { IsWatched = true }),
         new("--fresh", "the local world forgets everybody and all that they own", options => options with { IsFresh = true }),
         new("--world-only", "no window, only a world for players on this machine", options => options with { IsWorldOnly = true }),
+        new("--house", "the same for everybody in your house", options => options with { IsWorldOnly = true, IsOpenToHouse = true }),
         new("--port", "NUMBER", "of the world that starts, for its services and its game server",
             (options, value) => options with { Port = ushort.Parse(value, CultureInfo.InvariantCulture) }),
-        new("--services", "URL", "plays in the world there", (options, value) => options with { Services = value }),
+        new("--services", "URL", "plays in the world there", (options, value) => value.Split('#') is [var address, var mark]
+            ? options with { Services = address, ServicesMark = mark }
+            : options with { Services = value }),
         new("--data", "FOLDER", "keeps everything there instead of among the user's data", (options, value) => options with { DataFolder = value }),
         new("--fault", "NAMES", "goes wrong on purpose; a wrong name lists all", (options, value) => options with { Faults = value.Split(',') }),
         new("--quality", "PRESET", "low, medium, high or ultra", (options, value) => Display.QualityNamed(value) is not null

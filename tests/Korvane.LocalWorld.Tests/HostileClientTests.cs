@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Reflection;
 using System.Text.Json;
 using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Farm;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
@@ -12,6 +13,7 @@ using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Triggers;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Network;
 
@@ -36,6 +38,9 @@ public sealed class HostileClientTests : IDisposable
     public HostileClientTests()
     {
         _city.ThrowsOnFault = false;
+        _city.Run(1);
+        foreach (var farm in _city.World.Host.Get<NetworkServer>().Objects.Values.Where(static seen => seen.Object.Find<NetworkFarm>() is not null))
+            farm.Visibility = NetworkVisibility.Shown; // or nobody on this square would know of it
         _thief = _city.Enter(1, isOwner: false);
         _victim = _city.Enter(2, isOwner: false);
         var players = _city.Resolve<WorldPlayers>();
@@ -46,6 +51,8 @@ public sealed class HostileClientTests : IDisposable
             _car = _city.Resolve<WorldVehicles>().Spawn(2, _victimHere.Position + Vector3.UnitX * 3, Quaternion.Identity);
             _car.GiveTo(OwnerData.CreatePrivateData(2));
             _car.State.Server.IsLocked = true;
+            _city.Resolve<TriggerPoints>().Add("test prize", "", _thiefHere.Position - OutOfReach,
+                player => _city.Resolve<Deals>().CloseAsync(new(player.Holder, Verb.Earned), _city.Resolve<Purses>().Pay(Holder.City, player.Holder, 100)));
             var purses = _city.Resolve<Purses>();
             _city.Resolve<Deals>().CloseAsync(new(_victimHere.Holder, Verb.Earned),
                 Enum.GetValues<EBalanceType>().Select(type => purses.Pay(Holder.City, _victimHere.Holder, 100_000, type, type)));
@@ -61,14 +68,16 @@ public sealed class HostileClientTests : IDisposable
     [InlineData("cuffs on")]
     [InlineData("knock")]
     [InlineData("jail 3600")]
+    [InlineData("join army 2;shift")]
+    [InlineData("join medic 2;shift")]
     public void No_command_gains_anything(string state)
     {
-        if (state.Length > 0)
-            _city.Say(state);
+        foreach (var word in state.Split(';', StringSplitOptions.RemoveEmptyEntries))
+            _city.Say($"as {_thiefHere.OrderedId} {word}");
         _city.Run(1);
+        var tried = new HashSet<MethodInfo>();
         var (victim, car, wealth, demorgan) = (Describe(_victimHere), Describe(_car), WealthOf(_thiefHere), IsInJail());
 
-        var commands = 0;
         foreach (var networked in _thief.Client.Objects.Values.ToArray())
         {
             // A client decides by itself what it believes to own.
@@ -78,7 +87,7 @@ public sealed class HostileClientTests : IDisposable
             {
                 foreach (var command in CommandsOf(component.GetType()))
                 {
-                    commands++;
+                    tried.Add(command);
                     for (var i = 0; i < Tries && _thief.Client.IsConnected && component.NetId != 0; i++)
                         Send(component, command);
                     _city.Run(0.04);
@@ -90,7 +99,7 @@ public sealed class HostileClientTests : IDisposable
         }
 
         _city.Run(3); // what takes its time
-        Assert.True(commands > 60, $"Only {commands} commands were found");
+        Assert.Empty(AllCommands.Except(tried).Select(static command => $"{command.DeclaringType!.Name}.{command.Name}"));
         Assert.Equal((victim, car), (Describe(_victimHere), Describe(_car)));
         Assert.Equal((EAdminLevel.None, demorgan), (_thiefHere.AdminLevel, IsInJail()));
         Assert.True(_thief.Client.IsConnected, "The thief was thrown out before everything was tried");
@@ -98,6 +107,10 @@ public sealed class HostileClientTests : IDisposable
     }
 
     private bool IsInJail() => _thiefHere.Get<NetworkCommonProvider>().Demorgan != default;
+
+    private static IEnumerable<MethodInfo> AllCommands => new[] { typeof(NetworkHealth), typeof(NetworkTransform) }
+        .SelectMany(static known => known.Assembly.GetTypes()).Where(static type => type.IsAssignableTo(typeof(NetworkComponent)))
+        .SelectMany(CommandsOf).DistinctBy(static command => (command.Module, command.MetadataToken));
 
     private static IEnumerable<MethodInfo> CommandsOf(Type? component)
     {

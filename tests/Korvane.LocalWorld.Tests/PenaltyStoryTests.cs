@@ -1,3 +1,4 @@
+using System.Globalization;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.Disconnect;
@@ -7,6 +8,7 @@ using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Police;
 using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
@@ -91,6 +93,60 @@ public sealed class PenaltyStoryTests : IDisposable
         Assert.InRange(cell.Demorgan.EndNetworkTime - _city.World.Host.Time.RealTime, 15, 26);
         _city.RunUntil(() => !cell.Demorgan.IsActive, 30);
         Assert.Null(_situations.Check(prisoner, EPossibility.Shop));
+    }
+
+    [Theory]
+    [InlineData("mute {0} 60 rude", EPossibility.ChatWrite, false)]
+    [InlineData("mute {0} 60 rude", EPossibility.ChatWrite, true)]
+    [InlineData("vehicleban {0} 60 rude", EPossibility.VehicleDriver, true)]
+    [InlineData("weaponban {0} 60 rude", EPossibility.WeaponHandle, true)]
+    [InlineData("prison {0} 60 rude", EPossibility.Shop, false)]
+    [InlineData("prison {0} 60 rude", EPossibility.Shop, true)]
+    [InlineData("as {0} knock", EPossibility.UseInventory, true)]
+    [InlineData("as {0} cuffs on", EPossibility.UseInventory, false)]
+    [InlineData("as {0} cuffs on", EPossibility.UseInventory, true)]
+    public void Neither_a_broken_line_nor_a_restart_sets_anybody_free(string penalty, EPossibility forbidden, bool isRestart)
+    {
+        _city.Say(string.Format(CultureInfo.InvariantCulture, penalty, _ben.OrderedId));
+        _city.Run(1);
+        Assert.NotNull(_situations.Check(_ben, forbidden));
+
+        if (isRestart)
+            _city.Restart();
+        else
+        {
+            using (_city.World.Host.Enter())
+                _city.World.Host.Get<NetworkServer>().Dismiss(_ben.Connection, EDisconnectReason.ServerRestarting);
+            _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(8) is null, 60);
+        }
+
+        _city.Enter(8);
+        Assert.NotNull(_city.Resolve<Situations>().Check(Player(8), forbidden));
+    }
+
+    [Fact]
+    public void Whoever_comes_back_in_handcuffs_is_free_only_when_nobody_answers_for_them()
+    {
+        var custody = _city.Resolve<Custody>();
+        using (_city.World.Host.Enter())
+            Assert.Null(custody.Cuff(_ben, _ada));
+        foreach (var isOfficerThere in (bool[])[true, false])
+        {
+            using (_city.World.Host.Enter())
+            {
+                _city.World.Host.Get<NetworkServer>().Dismiss(Player(8).Connection, EDisconnectReason.ServerRestarting);
+                if (!isOfficerThere)
+                    _city.World.Host.Get<NetworkServer>().Dismiss(_ada.Connection, EDisconnectReason.ServerRestarting);
+            }
+
+            _city.RunUntil(() => _city.Resolve<WorldPlayers>().All.Count == (isOfficerThere ? 1 : 0), 60);
+            _city.Enter(8);
+            _city.Run(30);
+            Assert.True(custody.IsCuffed(Player(8)));
+        }
+
+        _city.RunUntil(() => !custody.IsCuffed(Player(8)), 60);
+        Assert.Null(_city.Resolve<Situations>().Check(Player(8), EPossibility.UseInventory));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ internal sealed class CityBench : IDisposable
 {
     private const double FrameSeconds = 1 / 50.0;
     private const float Side = 4000, Crowd = 60; // metres: of the city that they spread over, and of one lively street
-    private const int InCrowd = 20;
+    private const int InCrowd = 20, MostFramesToEnter = 3000;
 
     private readonly MemoryNetwork _network = new();
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
@@ -84,8 +84,12 @@ internal sealed class CityBench : IDisposable
         for (var i = 0; i < count; i++)
         {
             _walkers.Add(new Walker(_network.CreateTransport(), _world.Host, _folder.CreateSubdirectory($"{i}").FullName, (uint)(1000 + i)));
-            while (!_walkers[^1].IsIn) // one by one, or the last would wait too long for their keys
+            for (var frames = 0; !_walkers[^1].IsIn; frames++) // one by one, or the last would wait too long for their keys
+            {
                 Frame(out _);
+                if (frames > MostFramesToEnter)
+                    throw new TimeoutException($"Player {i} doesn't get in: {_walkers[^1]}");
+            }
         }
 
         foreach (var player in scope.Resolve<WorldPlayers>().All)
@@ -170,6 +174,9 @@ internal sealed class CityBench : IDisposable
 
             Client.Host.Frame(seconds);
         }
+
+        public override string ToString() =>
+            $"connected {Client.IsConnected}, let in {Client.IsAuthenticated}, ready {_isReady}, sees {Client.Objects.Count} things, has a body {Client.LocalPlayer is not null}";
 
         private static string Register(Host world, uint characterId)
         {

@@ -33,7 +33,7 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         routes.MapGet($"api/{Source.ApiEndpointClientCdnSources}", (HttpRequest request) =>
         {
             BuildAsync().Forget();
-            return Answer.With(faults.HasNoSources ? [] : new[] { new CdnSourceResponse($"http://{request.Host}/content", 1) });
+            return Answer.With(faults.HasNoSources ? [] : new[] { new CdnSourceResponse($"{request.Scheme}://{request.Host}/content", 1) });
         });
         routes.MapGet("content", () => Results.Ok());
         routes.MapGet("content/{name}", SendAsync);

@@ -55,10 +55,15 @@ public sealed class Inhabitant(NetworkObject networked)
         _transform.SetPose(position, Rotations.FromEuler(0, heading, 0));
     }
 
+    /// <summary>On the way there from an earlier place, until the next call of <see cref="Arrive"/>.</summary>
+    public void ShowHalfWay(Vector3 from) => _transform.Position = (from + Position) / 2;
+
+    public void Arrive() => _transform.Position = Position;
+
     public void ShowWalking(float direction, float speed)
     {
         // Few different values, since each new one is sent to all who see it.
-        speed = MathF.Round(speed * 20) / 20;
+        speed = MathF.Round(speed * 10) / 10;
         var (sin, cos) = MathF.SinCos(MathF.Round(direction / 360 * Steps) / Steps * MathF.Tau);
         _shown.MovementDirection = new Vector3(sin, 0, cos) * (speed / FastestPlayer);
         _shown.ForwardSpeed = speed;

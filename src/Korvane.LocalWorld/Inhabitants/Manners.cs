@@ -20,6 +20,9 @@ internal sealed class Manners(Pedestrian who)
 
     public bool HasUmbrella { get; set; }
 
+    /// <summary>No player is near enough to notice how they put their feet.</summary>
+    public bool IsUnobserved { get; private set; }
+
     public void Gesture(string animation, float seconds) => (_gesture, _gestureSeconds) = (animation, seconds);
 
     public void Update(float delta)
@@ -29,7 +32,9 @@ internal sealed class Manners(Pedestrian who)
         {
             _toLook = SecondsBetweenLooks;
             MindVehicles();
-            if (who.Street.Onlookers.Nearest(who.Place) is { IsOnFoot: true, Player.HasEntered: true } player
+            var nearest = who.Street.Onlookers.NearestInSight(who.Place);
+            IsUnobserved = nearest is null;
+            if (nearest is { IsOnFoot: true, Player.HasEntered: true } player
                 && who.Pastime is not { IsUrgent: true })
                 MindPlayer(player);
         }

@@ -41,20 +41,26 @@ public sealed class Onlookers(WorldPlayers players, CitySurvey city, CityClock c
 
     internal Onlooker? Nearest(Vector2 place)
     {
+        if (NearestInSight(place) is { } near)
+            return near;
+
+        var (nearest, least) = (default(Onlooker), float.PositiveInfinity);
+        foreach (var onlooker in All)
+        {
+            if (Vector2.DistanceSquared(onlooker.Place, place) is var distance && distance < least)
+                (nearest, least) = (onlooker, distance);
+        }
+
+        return nearest;
+    }
+
+    /// <summary>Null when nobody is near enough to see what somebody's hands and feet do.</summary>
+    internal Onlooker? NearestInSight(Vector2 place)
+    {
         var (nearest, least) = (default(Onlooker), Close * Close);
         foreach (var onlooker in Near(place, Close))
         {
             if (Vector2.DistanceSquared(onlooker.Place, place) is var distance && distance <= least)
-                (nearest, least) = (onlooker, distance);
-        }
-
-        if (nearest is not null)
-            return nearest;
-
-        least = float.PositiveInfinity;
-        foreach (var onlooker in All)
-        {
-            if (Vector2.DistanceSquared(onlooker.Place, place) is var distance && distance < least)
                 (nearest, least) = (onlooker, distance);
         }
 

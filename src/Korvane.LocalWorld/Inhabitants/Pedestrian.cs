@@ -16,6 +16,7 @@ internal sealed class Pedestrian
 
     private readonly Steering _steering;
     private float _secondsToWhim, _stuckSeconds;
+    private bool _isHalfWay;
     private Vector2 _stuckAt;
 
     public Pedestrian(Inhabitant body, Street street, Habit habit) =>
@@ -124,6 +125,29 @@ internal sealed class Pedestrian
             WalkOn(delta);
         if (Place == before)
             Pace = 0;
+    }
+
+    /// <summary>In a full city: whoever no player can watch closely takes one long step instead of two, and is shown half-way in between.</summary>
+    public void UpdateInTurn(float delta)
+    {
+        if (_isHalfWay)
+        {
+            _isHalfWay = false;
+            Body.Arrive();
+            return;
+        }
+
+        if (!Manners.IsUnobserved || Pastime is { IsUrgent: true })
+        {
+            Update(delta);
+            return;
+        }
+
+        var before = Body.Position;
+        Update(delta * 2);
+        _isHalfWay = true;
+        if (Vector3.DistanceSquared(before, Body.Position) < 1) // else they have appeared elsewhere
+            Body.ShowHalfWay(before);
     }
 
     /// <summary>One step towards a place, around whatever is in between.</summary>

@@ -72,14 +72,15 @@ internal sealed class Steering(Street street)
             pushed = player.IsOnFoot ? OutOf(new Footprint(player.Place, Shoulders * 1.5f), pushed) : pushed;
         place += (pushed - place) * Math.Min(1, Nudge / Math.Max(Vector2.Distance(pushed, place), 1e-4f));
 
+        var stride = Vector2.Distance(who.Place, place); // a long one must not lead through a wall
         foreach (var thing in _things)
-            place = OutOf(thing, place);
+            place = OutOf(thing, place, stride);
         for (var i = 0; i < _kerbs.Count && !who.IsCrossing; i++)
         {
             // Who is on the road may always step up.
             var (edge, way) = (_kerbs[i].To - _kerbs[i].From, who.Place - _kerbs[i].From);
             if (edge.X * way.Y - edge.Y * way.X > 0)
-                place = OutOf(_kerbs[i], place);
+                place = OutOf(_kerbs[i], place, stride);
         }
 
         return place;
@@ -98,12 +99,12 @@ internal sealed class Steering(Street street)
         return side * 1.5f * overlap / Math.Max(ahead - radius / 2, 0.35f) * Math.Min(2 * (1 - gap / from), 1);
     }
 
-    private static Vector2 OutOf(in Footprint thing, Vector2 place)
+    private static Vector2 OutOf(in Footprint thing, Vector2 place, float stride = 0)
     {
         const float Quickest = 0.1f;
         var way = place - thing.Nearest(place);
         var distance = way.Length();
-        return distance < 1e-4f ? place : place + way / distance * Math.Clamp(thing.Radius + Shoulders - distance, 0, Quickest);
+        return distance < 1e-4f ? place : place + way / distance * Math.Clamp(thing.Radius + Shoulders - distance, 0, Math.Max(Quickest, stride));
     }
 
     private void LookAround(Pedestrian who)

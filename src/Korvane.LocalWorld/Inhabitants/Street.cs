@@ -43,7 +43,10 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
         _turn = (_turn + 1) % turns;
         for (var i = _turn; i < People.Count; i += turns)
         {
-            People[i].Update(delta * turns);
+            if (turns == 1)
+                People[i].Update(delta);
+            else
+                People[i].UpdateInTurn(delta * turns);
             Follow(People[i]);
         }
 

@@ -45,7 +45,7 @@ internal sealed class ServerKeeper(AccountBook book, NetworkServer server, Serve
         Id = ConnectionKeeper.ServerId + index,
         ServerId = ConnectionKeeper.ServerId + index,
         Position = index + 1,
-        Ip = "127.0.0.1",
+        Ip = $"{request.HttpContext.Connection.LocalIpAddress}", // the game waits where the services are
         Port = server.Port,
         PublicKey = identity.PublicKey,
         Name = twin.Name,

@@ -21,11 +21,11 @@ namespace Korvane.LocalWorld.Police;
 
 /// <summary>
 /// Handcuffs, and those who lead somebody in them. Whoever puts them on answers for the other one: when the officer leaves,
-/// falls or goes away, the prisoner is free.
+/// falls or goes away, the prisoner is free. Whoever breaks their line in handcuffs comes back in them.
 /// </summary>
 public sealed class Custody : IScopeStart, IUpdate
 {
-    private const double LongestSeconds = 600, AloneSeconds = 20;
+    private const double LongestSeconds = 600, AloneSeconds = 20, AwaitedSeconds = 60; // for an officer who isn't there when the prisoner is back
     private const float Lost = 60, Together = 8, Storey = 5; // metres
     private const double LongestWay = 40, CurtainSeconds = 1.5; // through a door
 
@@ -37,6 +37,7 @@ public sealed class Custody : IScopeStart, IUpdate
         EPossibility.PlayActionAnimation, EPossibility.Farming, EPossibility.UseInventory, EPossibility.EnterToInterior, EPossibility.Shop,
     ];
 
+    private readonly WorldPlayers _players;
     private readonly Situations _situations;
     private readonly StreetLife _street;
     private readonly Travels _travels;
@@ -49,14 +50,20 @@ public sealed class Custody : IScopeStart, IUpdate
     private readonly Dictionary<Person, Inhabitant> _extras = [];
     private readonly List<Person> _free = [];
 
-    public Custody(Situations situations, StreetLife street, Travels travels, DoorKeeper doors, ConsoleWords words, FrameTasks tasks, WorldTime time)
+    public Custody(WorldPlayers players, Situations situations, StreetLife street, Travels travels, DoorKeeper doors, ConsoleWords words, FrameTasks tasks, WorldTime time)
     {
-        (_situations, _street, _travels, _doors, _words, _tasks, _time) = (situations, street, travels, doors, words, tasks, time);
-        _cuffs = situations.Add(new("handcuffs", "_inHandcuffs") { Forbids = NeedHands, Began = Began, Ended = Ended });
+        (_players, _situations, _street, _travels, _doors, _words, _tasks, _time) = (players, situations, street, travels, doors, words, tasks, time);
+        _cuffs = situations.Add(new("handcuffs", "_inHandcuffs") { Forbids = NeedHands, IsKept = true, Began = Began, Ended = Ended });
     }
 
     public void OnScopeStart()
     {
+        _players.Leaving += who =>
+        {
+            if (_held.GetValueOrDefault(who) is { IsLed: true, Officer: { } officer })
+                LetGo(officer);
+            _held.Remove(who);
+        };
         _travels.Departing += who =>
         {
             LetGo(who);
@@ -92,6 +99,8 @@ public sealed class Custody : IScopeStart, IUpdate
             return refusal;
 
         _held[who].Officer = officer;
+        if (who is WorldPlayer player)
+            player.State.Get<CuffedBy>().Character = officer is null ? null : (officer as WorldPlayer)?.CharacterId ?? 0;
         who.Notify(ENotificationType.Warning, "_policeCuffed");
         return null;
     }
@@ -139,7 +148,11 @@ public sealed class Custody : IScopeStart, IUpdate
         foreach (var (who, hold) in _held)
         {
             if (hold.Officer is not { } officer)
+            {
+                if (hold.Awaited is { } awaited && (hold.Officer = _players.FindCharacter(awaited)) is null && (hold.Alone += delta) > AwaitedSeconds)
+                    _free.Add(who);
                 continue;
+            }
 
             if (officer.Object is null || StateOf(officer) is { IsKnocked: true } or { IsHandcuffed: true })
                 _free.Add(who);
@@ -153,8 +166,10 @@ public sealed class Custody : IScopeStart, IUpdate
                 _letGo.Add(officer);
         }
 
-        _letGo.ForEach(LetGo);
-        _free.ForEach(Free);
+        foreach (var officer in _letGo)
+            LetGo(officer);
+        foreach (var who in _free)
+            Free(who);
         _letGo.Clear();
         _free.Clear();
     }
@@ -200,7 +215,7 @@ public sealed class Custody : IScopeStart, IUpdate
 
     private void Began(Person who)
     {
-        var hold = _held[who] = new Hold();
+        var hold = _held[who] = new Hold { Awaited = (who as WorldPlayer)?.State.Find<CuffedBy>()?.Character };
         if (who is not WorldPlayer && _street.Detain(who.Object!.NetId) is { } street)
         {
             (hold.Body, hold.Pastime) = (street.Body, street.Hold);
@@ -227,10 +242,18 @@ public sealed class Custody : IScopeStart, IUpdate
         who.Notify(ENotificationType.Log, "_policeFreed");
     }
 
+    private sealed class CuffedBy
+    {
+        public uint? Character { get; set; }
+    }
+
     private sealed class Hold
     {
         public Person? Officer { get; set; }
         public bool IsLed { get; set; }
+
+        /// <summary>The character who put them on before the prisoner left, 0 for somebody who lives here, null for nobody.</summary>
+        public uint? Awaited { get; init; }
 
         /// <summary>Seconds without the officer.</summary>
         public double Alone { get; set; }

@@ -15,7 +15,7 @@ internal sealed class SiteKeeper : IWebRoutes
         .Select(CityPictures.News).Append(CityPictures.Front).ToDictionary(static picture => picture.File);
 
     /// <summary>Where the client finds a picture.</summary>
-    public static string AddressOf(CityPicture picture, HttpRequest request) => $"http://{request.Host}/pictures/{picture.File}";
+    public static string AddressOf(CityPicture picture, HttpRequest request) => $"{request.Scheme}://{request.Host}/pictures/{picture.File}";
 
     public void Map(IEndpointRouteBuilder routes)
     {

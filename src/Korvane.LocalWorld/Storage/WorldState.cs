@@ -91,9 +91,12 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     /// <summary>What was promised during one frame, or one write, is written together.</summary>
     public void Update(float delta)
     {
-        if (_promise is not { } promise || _isAppending)
-            return;
+        if (_promise is not null && !_isAppending)
+            Append(_promise);
+    }
 
+    private void Append(Promise promise)
+    {
         var changed = _changed;
         (_promise, _isAppending, _changed) = (null, true, []);
         var line = Json.WriteBytes(changed.ToDictionary(static holder => holder, _content.Holders.GetValueOrDefault));

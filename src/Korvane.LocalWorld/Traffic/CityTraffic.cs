@@ -31,7 +31,7 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
     private List<Lane>? _round; // both are null until somebody comes to Ferry Square
     private LaneDriver? _tom;
     private float _counts, _toPassOn;
-    private int _next, _turn;
+    private int _next, _turn, _searched;
 
     public void OnScopeStart() => vehicles.Removing += SendDriverHome;
 
@@ -192,11 +192,14 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
         return driver;
     }
 
+    /// <summary>In a full city each search asks only some, and the next one goes on there.</summary>
     private LaneDriver? FindForgotten()
     {
-        foreach (var driver in roadway.Drivers)
+        var (drivers, first) = (roadway.Drivers, roadway.Drivers.Count > _config.DriversInTurns ? _searched : 0);
+        for (var i = 0; i < Math.Min(drivers.Count, _config.DriversInTurns); i++)
         {
-            if (driver != _tom && IsForgotten(driver))
+            _searched = (first + i) % drivers.Count;
+            if (drivers[_searched] is var driver && driver != _tom && IsForgotten(driver))
                 return driver;
         }
 

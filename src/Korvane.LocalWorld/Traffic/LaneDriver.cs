@@ -13,7 +13,7 @@ namespace Korvane.LocalWorld.Traffic;
 internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, RandomSource random, TrafficConfig config)
 {
     private const float Pull = 2.4f, Braking = 3, HardBraking = 9; // m/s²
-    private const float SecondsBetweenLooks = 0.1f, ShockSeconds = 5, StartSeconds = 1.5f;
+    private const float SecondsBetweenLooks = 0.1f, InFullCity = 0.2f, ShockSeconds = 5, StartSeconds = 1.5f;
     private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17, TriesAgainAfter = 20; // seconds of waiting
     private const float BackingSpeed = 1.8f; // m/s
     private const float HalfWidth = 1, HalfWheelBase = 1.3f;
@@ -25,7 +25,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private double _at;
     private int _claimed, _wanted, _blocked;
     private int? _backTo; // null unless it makes room
-    private float _toLook, _restSeconds, _blockedSeconds, _patience, _limit;
+    private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _blockedSeconds, _patience, _limit;
     private Indicators _signal;
 
     public WorldVehicle Vehicle => car.Vehicle;
@@ -98,7 +98,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         IsParked &= _restSeconds > 0;
         if ((_toLook -= delta) <= 0)
         {
-            _toLook += SecondsBetweenLooks;
+            _toLook += _lookSeconds;
             Look();
         }
 
@@ -159,13 +159,14 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         if (_restSeconds <= 0 && IsBumped())
             _restSeconds = ShockSeconds;
 
+        _lookSeconds = roadway.Drivers.Count > config.DriversInTurns && !roadway.IsInSight(Place) ? InFullCity : SecondsBetweenLooks;
         _strangers.Clear();
         roadway.CollectStrangers(Place, Math.Max(Math.Max(_claimed, _wanted) - Here + 2 * Distance, LooksAhead), _strangers);
         ClaimAhead();
-        _blockedSeconds = _blocked != int.MaxValue && Speed < 0.3f && _restSeconds <= 0 ? _blockedSeconds + SecondsBetweenLooks : 0;
+        _blockedSeconds = _blocked != int.MaxValue && Speed < 0.3f && _restSeconds <= 0 ? _blockedSeconds + _lookSeconds : 0;
         if (_blockedSeconds > PassesAfter)
             TryPass();
-        _patience = WaitedSeconds > 0 ? _patience - SecondsBetweenLooks : GivesUpAfter;
+        _patience = WaitedSeconds > 0 ? _patience - _lookSeconds : GivesUpAfter;
         if (_patience < 0 && _claimed <= Here + 1)
         {
             _patience = GivesUpAfter;
@@ -193,12 +194,13 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         var wanted = _restSeconds > 0 ? 0 : Here + 3 + Speed * 0.6f + Speed * Speed / (2 * Braking);
         var farthest = Here + Route.Longest - 4 * LongestObstacle;
         _blocked = int.MaxValue;
+        var (free, room) = (default(Vector2), -1f); // nobody is within so many metres of that place
         for (var i = Here + Body; i < farthest; i++)
         {
             var middle = i - Distance;
             if (middle > _claimed && (_claimed >= wanted || route[_claimed].IsBay))
                 return;
-            if (HasStrangerAt(i))
+            if (Vector2.Distance(route[i].Place, free) >= room && (room = RoomAt(free = route[i].Place)) < 0)
             {
                 _blocked = i;
                 return;
@@ -211,6 +213,15 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
             if (MayStandAt(middle) || i == farthest - 1)
                 _claimed = middle;
         }
+    }
+
+    /// <summary>Metres from which on the car would touch somebody; negative if it does already.</summary>
+    private float RoomAt(Vector2 place)
+    {
+        var room = float.MaxValue;
+        foreach (var stranger in _strangers)
+            room = Math.Min(room, Vector2.Distance(stranger.Nearest(place), place) - stranger.Radius - HalfWidth);
+        return room;
     }
 
     private bool HasStrangerAt(int metre)

@@ -202,6 +202,9 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         }
     }
 
+    /// <summary>Somebody is near enough to see how quickly a driver reacts.</summary>
+    internal bool IsInSight(Vector2 place) => onlookers.NearestInSight(place) is not null;
+
     internal bool HasPlayerNear(Vector2 place)
     {
         const float Metres = 12;

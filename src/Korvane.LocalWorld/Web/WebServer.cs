@@ -6,7 +6,7 @@ using Microsoft.Extensions.Hosting;
 
 namespace Korvane.LocalWorld.Web;
 
-/// <summary>The back end and the content host, for this machine only.</summary>
+/// <summary>The back end and the content host.</summary>
 internal sealed class WebServer : IDisposable
 {
     private const string OwnerMark = "owner";
@@ -24,10 +24,14 @@ internal sealed class WebServer : IDisposable
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, ProgramLifetime>();
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(server =>
+        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(server =>
             {
                 server.Limits.MaxRequestBodySize = LargestRequest;
-                server.Listen(door.Socket.LocalEndPoint!);
+                server.Listen(door.Socket.LocalEndPoint!, listen =>
+                {
+                    if (door.Key is { } key)
+                        listen.UseHttps(key.Certificate);
+                });
             })
             .UseSockets(sockets => sockets.CreateBoundListenSocket = _ => door.Socket);
         _web = builder.Build();

@@ -1,10 +1,9 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 
 namespace Korvane.Game.Meta.VoiceChat;
 
 /// <summary>How rooms of the voice chat are called: "Voice@Default {X:1,Y:0,Z:-3,R:15}", where the cell is missing from a private line.</summary>
-public static partial class VoiceRoomName
+public static class VoiceRoomName
 {
     public const string DefaultDimension = "Default";
 
@@ -28,21 +27,32 @@ public static partial class VoiceRoomName
     /// <summary>Whether somebody there may listen or speak in the room. One without a cell is near nobody.</summary>
     public static bool IsNear(string room, Vector3 position)
     {
-        if (Cell.Match(room) is not { Success: true } match || !TryRead(4, out var range) || range is < 1 or > LargestRange)
+        var rest = room.AsSpan(Math.Max(room.LastIndexOf(" {", StringComparison.Ordinal), 0));
+        if (!TryRead(ref rest, " {X:", out var x) || !TryRead(ref rest, ",Y:", out var y) || !TryRead(ref rest, ",Z:", out var z)
+            || !TryRead(ref rest, ",R:", out var range) || rest is not "}" || range is < 1 or > LargestRange)
             return false;
 
         var (size, reach) = (2 * range, range + Tolerance);
-        return IsWithin(1, position.X) && IsWithin(2, position.Y) && IsWithin(3, position.Z);
+        return IsWithin(x, position.X) && IsWithin(y, position.Y) && IsWithin(z, position.Z);
 
-        bool IsWithin(int group, float place) => TryRead(group, out var cell)
-            && cell >= MathF.Floor((place - reach) / size) && cell <= MathF.Floor((place + reach) / size);
-
-        bool TryRead(int group, out int number) =>
-            int.TryParse(match.Groups[group].ValueSpan, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
+        bool IsWithin(int cell, float place) => cell >= MathF.Floor((place - reach) / size) && cell <= MathF.Floor((place + reach) / size);
     }
 
-    [GeneratedRegex(@" \{X:(-?[0-9]+),Y:(-?[0-9]+),Z:(-?[0-9]+),R:(-?[0-9]+)\}\z")]
-    private static partial Regex Cell { get; }
+    /// <summary>Takes a number and what stands before it away.</summary>
+    private static bool TryRead(ref ReadOnlySpan<char> rest, string before, out int number)
+    {
+        number = 0;
+        if (!rest.StartsWith(before))
+            return false;
+
+        rest = rest[before.Length..];
+        var end = rest.IndexOfAnyExcept("-0123456789");
+        if (end <= 0 || !int.TryParse(rest[..end], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number))
+            return false;
+
+        rest = rest[end..];
+        return true;
+    }
 }
 
 /// <summary>How a player is called in the voice chat.</summary>

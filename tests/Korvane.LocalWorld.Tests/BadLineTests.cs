@@ -1,0 +1,75 @@
+using System.Numerics;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Travel;
+using Quillon.Logging;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Tests;
+
+/// <summary>Somebody honest whose line is as bad as lines get must never feel that the world judges where they are.</summary>
+public sealed class BadLineTests : IDisposable
+{
+    private const float Sprint = 7.5f; // metres a second
+
+    private static readonly LinkFaults BadLine = new() { DelaySeconds = 0.2, JitterSeconds = 0.08, Loss = 0.1 };
+
+    private readonly TestCity _city = new();
+    private readonly Citizen _ada;
+    private readonly WorldPlayer _adaHere; // as the world knows her
+    private readonly List<string> _suspicions = [];
+    private float _heading;
+
+    public BadLineTests()
+    {
+        _ada = _city.Enter(1, isOwner: false);
+        _adaHere = _city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        _city.World.Host.Log.Written += entry =>
+        {
+            if (entry.Level >= LogLevel.Warning)
+                _suspicions.Add(entry.Text);
+        };
+        _city.Link = BadLine;
+    }
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void Nobody_on_a_bad_line_is_put_back_or_suspected()
+    {
+        for (var round = 0; round < 6; round++)
+        {
+            Move(8, new(0, 0, Sprint));
+            Move(1.2, new(0, -12, 3)); // off a roof
+            Move(1, new(0, 4, 1)); // up a ladder
+            _city.Link = new() { DelaySeconds = 3 }; // nothing comes through for a while, then all at once
+            Move(3, new(0, 0, Sprint));
+            _city.Link = BadLine;
+            Move(4, new(0, 0, Sprint));
+        }
+
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(_adaHere, _adaHere.Position + new Vector3(900, 0, 0));
+        _city.Run(2);
+        Move(5, new(0, 0, Sprint));
+        _city.Run(3);
+        Assert.Empty(_suspicions);
+        Assert.InRange(Vector3.Distance(_adaHere.Position, Body.Position), 0, 0.5f);
+    }
+
+    private Quillon.Transform Body => _ada.Client.LocalPlayer!.Transform;
+
+    /// <summary>Goes on her own machine, round a wide bend, and nobody else moves her meanwhile.</summary>
+    private void Move(double seconds, Vector3 pace)
+    {
+        const double Step = 0.1;
+        var place = Body.Position;
+        for (var passed = 0.0; passed < seconds; passed += Step)
+        {
+            _heading += 0.02f;
+            place += Vector3.Transform(pace, Quaternion.CreateFromAxisAngle(Vector3.UnitY, _heading)) * (float)Step;
+            Body.Position = place;
+            _city.Run(Step);
+            Assert.Equal(place, Body.Position);
+        }
+    }
+}
