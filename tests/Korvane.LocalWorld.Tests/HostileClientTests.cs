@@ -51,7 +51,7 @@ public sealed class HostileClientTests : IDisposable
             _car = _city.Resolve<WorldVehicles>().Spawn(2, _victimHere.Position + Vector3.UnitX * 3, Quaternion.Identity);
             _car.GiveTo(OwnerData.CreatePrivateData(2));
             _car.State.Server.IsLocked = true;
-            _city.Resolve<TriggerPoints>().Add("test prize", "", _thiefHere.Position - OutOfReach,
+            _city.Resolve<TriggerPointsManager>().Add("test prize", "", _thiefHere.Position - OutOfReach,
                 player => _city.Resolve<Deals>().CloseAsync(new(player.Holder, Verb.Earned), _city.Resolve<Purses>().Pay(Holder.City, player.Holder, 100)));
             var purses = _city.Resolve<Purses>();
             _city.Resolve<Deals>().CloseAsync(new(_victimHere.Holder, Verb.Earned),
