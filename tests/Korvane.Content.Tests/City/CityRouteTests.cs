@@ -97,6 +97,26 @@ public sealed class CityRouteTests
         Vector3 OnGround(Vector2 place) => new(place.X, terrain.LandAt(place), place.Y);
     }
 
+    [Fact]
+    public async Task No_sight_is_walled_in()
+    {
+        var plan = await SharedCity.GetPlanAsync();
+        var (navigator, path) = (new Navigator(await SharedCity.GetWaysAsync()) { Reach = 500 }, new Way());
+        foreach (var sight in Places.All.Where(static place => place.Kind == "mark"))
+        {
+            Assert.True(navigator.CalculatePath(plan.ArrivalAt(FerrySquare.Fountain), plan.ArrivalAt(sight.Position), path), $"no way to {sight}");
+            for (var i = 1; i < path.CornerCount; i++)
+            {
+                for (var metre = 0f; metre < Vector3.Distance(path[i - 1], path[i]); metre++)
+                {
+                    var at = Vector3.Lerp(path[i - 1], path[i], metre / Vector3.Distance(path[i - 1], path[i]));
+                    var place = new Vector2(at.X, at.Z);
+                    Assert.False(plan.BlockAt(place) is { Use: BlockUse.Houses } block && plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, place)), $"to {sight} through a house at {place}");
+                }
+            }
+        }
+    }
+
     private static Vector3 Follow(IReadOnlyList<Vector3> line)
     {
         var left = StepMetres;

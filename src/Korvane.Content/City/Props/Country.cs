@@ -9,6 +9,8 @@ internal static class Country
     /// <summary>West of here Kestrel Field belongs to the aircraft.</summary>
     private const float AirfieldEdge = -6720;
 
+    private const float GuidePiece = 24;
+
     public static bool HasPonds(Block block) => block.Use == BlockUse.Yard && !IsSaltCone(block) && new Chance(block.Centre, 23).Is(0.72f);
 
     public static bool IsSaltCone(Block block) => block.Use == BlockUse.Yard && Hill.Nearest(block.Centre) is var hill && Vector2.Distance(hill.Top, block.Centre) < hill.Reach;
@@ -68,6 +70,12 @@ internal static class Country
         }
 
         var isAirfield = plot.Block.District.Style == DistrictStyle.Airfield;
+        foreach (var (place, outward, street, _) in plot.Border(GuidePiece, 0.8f))
+        {
+            if (isAirfield && street.IsDriven)
+                plot.Add(GuideLights, place, outward, length: GuidePiece);
+        }
+
         foreach (var (place, outward, street, _) in plot.Border(isAirfield ? 85 : 130, 13))
         {
             if (street.IsDriven && street.Road?.Name != "Runway Road")
@@ -184,7 +192,7 @@ internal static class Country
         const float Piece = 24;
         foreach (var (place, outward, street, side) in plot.Border(Piece, 1.6f))
         {
-            var kind = new Chance(plot.Land[side], 29).Next() switch { < 0.3f => Windbreak, < 0.7f when street.IsDriven => RailFence, _ => Verge };
+            var kind = new Chance(plot.Land[side], 29).Next() switch { < 0.3f when plot.Block.District.Style != DistrictStyle.Airfield => Windbreak, < 0.7f when street.IsDriven => RailFence, _ => Verge };
             if ((street.IsDriven || kind == Windbreak) && plot.Chance.Is(0.88f))
                 plot.Put(kind, place, outward, 1, length: Piece);
         }

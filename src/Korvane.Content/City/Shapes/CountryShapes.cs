@@ -47,6 +47,7 @@ internal static class CountryShapes
             case PropKind.Tamarisk: SaltThings.Tamarisk(s, chance); break;
 
             case PropKind.CampFence: CampThings.Fence(s, prop.Length); break;
+            case PropKind.GuideLights: Airfield.GuideLights(s, prop.Length, prop.Seed); break;
             case PropKind.SentryBox: CampThings.SentryBox(s); break;
             case PropKind.AssaultCourse: CampThings.AssaultCourse(s); break;
             case PropKind.Dish: CampThings.Dish(s, chance); break;

@@ -58,6 +58,20 @@ internal static class Airfield
     }
 
     /// <summary>Reaches ahead from its southern end; the runway lies to the left.</summary>
+    /// <summary>A row of blue lamps, and here and there a board that only pilots understand.</summary>
+    public static void GuideLights(Sketch s, float length, int seed)
+    {
+        const float Step = 8;
+        for (var x = (Step - length) / 2; x < length / 2; x += Step)
+            s.Large(Skin.Paint, Hues.Amber).Post(x, s.GroundAt(x, 0) - 0.1f, 0, 0.06f, 0.5f, sides: 3).Large(Skin.Glow, "4F8CFF").Post(x, s.GroundAt(x, 0) + 0.4f, 0, 0.13f, 0.2f, 0.06f, 5);
+        if (seed % 3 > 0)
+            return;
+
+        var name = $"{(char)('A' + seed / 3 % 6)}{seed / 18 % 9 + 1}";
+        s.Large(Skin.Paint, "20242A").Box(2, s.GroundAt(2, -1) + 0.35f, -1, 2.3f, 1.15f, 0.3f).Small(Skin.Paint, Hues.Iron).Box(2, s.GroundAt(2, -1) - 0.2f, -1, 1.6f, 0.6f, 0.1f);
+        s.Large(Skin.Glow, "E0A030").Text(name, 2, s.GroundAt(2, -1) + 0.55f, -0.83f, 0.75f);
+    }
+
     public static void Apron(Sketch s)
     {
         for (var z = -40; z < 420; z += 46)
