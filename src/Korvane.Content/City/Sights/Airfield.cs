@@ -63,7 +63,7 @@ internal static class Airfield
     {
         const float Step = 8;
         for (var x = (Step - length) / 2; x < length / 2; x += Step)
-            s.Large(Skin.Paint, Hues.Amber).Post(x, s.GroundAt(x, 0) - 0.1f, 0, 0.06f, 0.5f, sides: 3).Large(Skin.Glow, "4F8CFF").Post(x, s.GroundAt(x, 0) + 0.4f, 0, 0.13f, 0.2f, 0.06f, 5);
+            s.Large(Skin.Paint, Hues.Amber).Post(x, s.GroundAt(x, 0) - 0.1f, 0, 0.06f, 1, sides: 3).Large(Skin.Glow, "4F8CFF").Post(x, s.GroundAt(x, 0) + 0.9f, 0, 0.16f, 0.26f, 0.08f, 5);
         if (seed % 3 > 0)
             return;
 
