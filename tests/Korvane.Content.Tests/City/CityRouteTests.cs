@@ -111,7 +111,8 @@ public sealed class CityRouteTests
                 {
                     var at = Vector3.Lerp(path[i - 1], path[i], metre / Vector3.Distance(path[i - 1], path[i]));
                     var place = new Vector2(at.X, at.Z);
-                    Assert.False(plan.BlockAt(place) is { Use: BlockUse.Houses } block && plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, place)), $"to {sight} through a house at {place}");
+                    var isInHouse = plan.BlockAt(place) is { Use: BlockUse.Houses } block && plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, place));
+                    Assert.False(isInHouse, $"to {sight} through a house at {place}");
                 }
             }
         }
