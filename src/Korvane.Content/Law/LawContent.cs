@@ -41,7 +41,7 @@ public sealed class LawContent : FeatureContent
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>
     [
         ("ticket", static () => Fill(new TicketView(), static view => view.Initialize("Omar Vale [17]"))),
-        ("ticket-pay", static () => Fill(new TicketPaymentView(), static view => view.Initialize(new("Petra Ash [4]", "$1,500", "Parked on an orange tree, with the oranges")))),
+        ("ticket-pay", static () => Fill(new TicketPaymentView(), static view => view.Initialize(new("Petra Ash [4]", "1,500", "Parked on an orange tree, with the oranges")))),
         ("search", static () => Fill(new SearchForIllegalView(), static view => view.SetData(new([new("Untaxed coffee", 3), new("Blue cheese", 1)], ["Sparrow"])))),
         ("licences", static () => Fill(new RemoveLicenseView(), static view => view.Initialize(["Driving licence, category B", "Weapons"]))),
         ("tablet", static () => Fill(new GovermentTabletView(), static view => view.SetInfo(new TabletInfo(

@@ -24,7 +24,7 @@ internal static class LawTexts
         new("_ticketWrong", "That is no amount.", "Это не сумма."),
         new("_ticketIssue", "Write the ticket", "Выписать штраф"),
         new("_ticketRange", "A ticket costs $150 to $3,000.", "Штраф бывает от 150 до 3000 $."),
-        new("_ticketText", "{0} asks you to pay {1}.", "{0} просит заплатить {1}."),
+        new("_ticketText", "{0} asks you to pay ${1}.", "{0} просит заплатить {1} $."),
         new("_ticketReason", "Reason: {0}", "Причина: {0}"),
         new("_ticketCash", "Pay in cash", "Наличными"),
         new("_ticketCard", "Pay by card", "Картой"),

@@ -1,19 +1,19 @@
 using System.Numerics;
-using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Medic;
 using Korvane.LocalWorld.Factions;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Players;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Medics;
 
 /// <summary>Who has called for a medic, and who has taken the call.</summary>
-public sealed class MedicCalls(WorldPlayers players, FrameTasks tasks)
+public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameTasks tasks)
 {
-    private const int HeadStartSeconds = 25;
+    private const int HeadStartSeconds = 40;
 
     private readonly List<MedicCall> _calls = [];
 
@@ -70,11 +70,11 @@ public sealed class MedicCalls(WorldPlayers players, FrameTasks tasks)
     /// <summary>The urgent and near ones first.</summary>
     public MedicCallData[] ListFor(WorldPlayer medic) => [.. _calls.Select(call => new MedicCallData(call is EmergencyMedicCall,
             (int)Vector3.Distance(medic.Position, call.Position), NameOf(call.Assigned), call.Sender!.OrderedPlayerId,
-            NicknameUtils.ToMention(call.Sender.OrderedPlayerId), call.Assigned is not null, call.Position))
+            NameOf(call.Sender), call.Assigned is not null, call.Position))
         .OrderBy(static call => !call.IsEmergency).ThenBy(static call => call.Distance)];
 
-    /// <summary>Colleagues know each other.</summary>
-    private string NameOf(IPlayer? medic) => medic is null ? "" : players.FindObject(medic.NetworkIdentity.NetId)?.Nickname ?? "";
+    /// <summary>Colleagues know each other, and whoever calls says the name.</summary>
+    private string NameOf(IPlayer? person) => person is null ? "" : townsfolk.Find(person.NetworkIdentity.NetId)?.Nickname.Replace('_', ' ') ?? "";
 
     private void Close(MedicCall call)
     {

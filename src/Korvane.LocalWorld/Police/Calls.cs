@@ -72,7 +72,7 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
         foreach (var other in _calls)
             other.Performers.Remove(officer); // the way leads to one of them
         call.Performers.Add(officer);
-        officer.Get<NetworkPoliceFractionProvider>().Server.TargetSetCallTarget(call.Position);
+        officer.Get<NetworkPoliceFractionProvider>().SetCallTarget(call.Position);
         ShowAll();
     }
 
@@ -81,7 +81,7 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
         if (Find(officer, id)?.Performers.Remove(officer) != true)
             return;
 
-        officer.Get<NetworkPoliceFractionProvider>().Server.TargetRemoveCallTarget();
+        officer.Get<NetworkPoliceFractionProvider>().RemoveCallTarget();
         ShowAll();
     }
 
@@ -161,7 +161,7 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
     {
         _calls.Remove(call);
         foreach (var officer in call.Performers.Where(static officer => officer.Object is not null))
-            officer.Get<NetworkPoliceFractionProvider>().Server.TargetRemoveCallTarget();
+            officer.Get<NetworkPoliceFractionProvider>().RemoveCallTarget();
     }
 
     private PoliceCall? Find(WorldPlayer officer, uint id) => _calls.Find(call => call.Id == id && IsFor(officer, call));
@@ -196,7 +196,7 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
             return;
 
         tablet.Shown = shown;
-        officer.Get<NetworkPoliceFractionProvider>().Server.TargetSetGovermentTabletInfo(new(shown));
+        officer.Get<NetworkPoliceFractionProvider>().SetGovermentTabletInfo(new(shown));
     }
 
     /// <summary>In steps of 20 m near by and of 100 m farther on.</summary>

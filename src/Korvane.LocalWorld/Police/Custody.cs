@@ -120,7 +120,7 @@ public sealed class Custody : IScopeStart, IUpdate
         Show(who, new(EConvoyState.Convoyed, EStartType.Start, default, new(officer.Object!.NetId)));
         Show(officer, new(EConvoyState.Convoyer, EStartType.Start, new(who.Object!.NetId), default));
         if (who is WorldPlayer player)
-            player.Get<NetworkPoliceFractionProvider>().Server.TargetSetInputSource(officer.Object.NetId);
+            player.Get<NetworkPoliceFractionProvider>().SetInputSource(officer.Object.NetId);
         return null;
     }
 
@@ -138,7 +138,7 @@ public sealed class Custody : IScopeStart, IUpdate
 
         Show(who, new(EConvoyState.Handcuffed, EStartType.Stop, default, default));
         if (who is WorldPlayer player)
-            player.Get<NetworkPoliceFractionProvider>().Server.TargetRemoveInputSource();
+            player.Get<NetworkPoliceFractionProvider>().RemoveInputSource();
         else
             _held[who].Body?.ShowStanding();
     }

@@ -12,6 +12,7 @@ using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Mechanics.Arrest;
 using Korvane.Game.Meta.Fraction.Mechanics.SearchIllegal;
 using Korvane.Game.Meta.Fraction.Police;
+using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
 using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Inhabitants;
@@ -25,7 +26,8 @@ namespace Korvane.LocalWorld.Police;
 
 /// <summary>Answers officers, and citizens who have got a ticket. Duty, rights and distance count here, whatever a client has checked.</summary>
 public sealed class PoliceKeeper(NetworkServer server, Townsfolk townsfolk, Custody custody, Tickets tickets, Searches searches, Arrests arrests, Calls calls,
-    Licences licences, PapersKeeper papers, Stores stores, FrameTasks tasks) : INetworkPoliceFractionProviderCommands
+    Licences licences, PapersKeeper papers, Stores stores, FrameTasks tasks)
+    : INetworkPoliceFractionProviderCommands, INetworkPoliceFractionProviderRequests
 {
     private const float Reach = 6, Push = 160; // metres, newton seconds
 
@@ -75,7 +77,7 @@ public sealed class PoliceKeeper(NetworkServer server, Townsfolk townsfolk, Cust
             return;
 
         var way = citizen.Position - impactor.Object.Transform.Position;
-        player.Get<NetworkPoliceFractionProvider>().Server.TargetApplyImpact(way.LengthSquared() > 0.01f ? Vector3.Normalize(way) * Push : Vector3.Zero);
+        player.Get<NetworkPoliceFractionProvider>().ApplyImpact(way.LengthSquared() > 0.01f ? Vector3.Normalize(way) * Push : Vector3.Zero);
     }
 
     public void CmdTearOffMask(NetworkPoliceFractionProvider provider, uint citizenNetId, ClientConnection sender)
@@ -101,7 +103,7 @@ public sealed class PoliceKeeper(NetworkServer server, Townsfolk townsfolk, Cust
             return;
 
         sender.Player().Visit<Search>().Citizen = citizen;
-        provider.Server.TargetSetFoundedIllegal(searches.Find(citizen));
+        provider.SetFoundedIllegal(searches.Find(citizen));
     }
 
     public void CmdSendSearchForIllegalResponse(NetworkPoliceFractionProvider provider, SearchResponse response, ClientConnection sender)
@@ -138,7 +140,7 @@ public sealed class PoliceKeeper(NetworkServer server, Townsfolk townsfolk, Cust
     public void CmdRemoveLicenseRequest(NetworkPoliceFractionProvider provider, uint citizenNetId, ClientConnection sender)
     {
         if (FindCitizen(sender, citizenNetId) is { } citizen)
-            provider.Server.TargetSetRemovableLicenses(citizenNetId, [.. LicencesOf(citizen)]);
+            provider.SetRemovableLicenses(citizen.Get<IPlayer>(), [.. LicencesOf(citizen)]);
     }
 
     public void CmdRemoveLicense(NetworkPoliceFractionProvider provider, uint citizenNetId, ELicense license, ClientConnection sender)
@@ -175,6 +177,19 @@ public sealed class PoliceKeeper(NetworkServer server, Townsfolk townsfolk, Cust
 
     public void CmdAddFractionGovermentTabletCall(NetworkPoliceFractionProvider provider, ClientConnection sender) =>
         OnDuty(sender, officer => officer.Answer(calls.Add(officer, "_tabletFaction", officer.Get<NetworkFractionProvider>().Fraction.Code)));
+
+    public void NotifyCitizenAboutTicket(NetworkPoliceFractionProvider provider, TicketInfo info) => provider.Server.TargetNotifyCitizenAboutTicket(info);
+    public void SetInputSource(NetworkPoliceFractionProvider provider, uint id) => provider.Server.TargetSetInputSource(id);
+    public void RemoveInputSource(NetworkPoliceFractionProvider provider) => provider.Server.TargetRemoveInputSource();
+    public void ApplyImpact(NetworkPoliceFractionProvider provider, Vector3 impact) => provider.Server.TargetApplyImpact(impact);
+    public void SetFoundedIllegal(NetworkPoliceFractionProvider provider, IllegalData data) => provider.Server.TargetSetFoundedIllegal(data);
+    public void SetGovermentTabletInfo(NetworkPoliceFractionProvider provider, TabletInfo info) => provider.Server.TargetSetGovermentTabletInfo(info);
+
+    public void SetRemovableLicenses(NetworkPoliceFractionProvider provider, IPlayer citizen, ELicense[] licenses) =>
+        provider.Server.TargetSetRemovableLicenses(citizen.NetworkIdentity.NetId, licenses);
+
+    public void SetCallTarget(NetworkPoliceFractionProvider provider, Vector3 position) => provider.Server.TargetSetCallTarget(position);
+    public void RemoveCallTarget(NetworkPoliceFractionProvider provider) => provider.Server.TargetRemoveCallTarget();
 
     private static void OnDuty(ClientConnection sender, Action<WorldPlayer> act)
     {

@@ -1,5 +1,6 @@
 using Korvane.Content.Law;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
@@ -21,8 +22,10 @@ public sealed class Tickets(Deals deals, Purses purses, WorldTime time, FrameTas
 {
     private const double PatienceSeconds = 60, ThinkSeconds = 3, SecondsBetween = 300;
 
+    private readonly List<TicketPaymentResponse> _open = [];
+
     public Refusal? Check(Person citizen, uint price) => price is < LawBook.LeastTicket or > LawBook.HighestTicket ? new("_ticketRange")
-        : citizen.Visit<Desk>().Answer is not null ? new("_ticketWaits") : null;
+        : IsWaiting(citizen) ? new("_ticketWaits") : null;
 
     /// <summary>True once it is paid.</summary>
     public async Task<bool> IssueAsync(Person officer, Person citizen, string cause, uint price)
@@ -42,8 +45,8 @@ public sealed class Tickets(Deals deals, Purses purses, WorldTime time, FrameTas
 
     public void Answer(WorldPlayer citizen, PaymentStatus status)
     {
-        if (citizen.Visit<Desk>().Answer is { } waiting && status.PaymentType is EBalanceType.Cash or EBalanceType.Bank)
-            waiting.TrySetResult(status);
+        if (IsWaiting(citizen) && status.PaymentType is EBalanceType.Cash or EBalanceType.Bank)
+            citizen.Get<NetworkPoliceFractionProvider>().ChangeTicketStatus(status);
         else
             citizen.Notify(ENotificationType.Log, "_ticketOver");
     }
@@ -57,12 +60,17 @@ public sealed class Tickets(Deals deals, Purses purses, WorldTime time, FrameTas
             return new(time.Again(officer.Holder, $"ticket for {citizen.OrderedId}", SecondsBetween) is null ? ETicketPaymentStatus.Complete : ETicketPaymentStatus.Refuse, EBalanceType.Cash);
         }
 
-        var waiting = player.Visit<Desk>().Answer = new();
-        player.Get<NetworkPoliceFractionProvider>().Server.TargetNotifyCitizenAboutTicket(
-            new(PlayerTextUtils.Sanitize(cause, PlayerTextUtils.ShortTextMaxLength), price, officer.OrderedId, player.Object!.NetId, player.Nickname));
-        var isAnswered = await waiting.Task.Within(PatienceSeconds);
-        player.Visit<Desk>().Answer = null;
-        return isAnswered ? waiting.Task.Result : default;
+        TicketInfo info = new(PlayerTextUtils.Sanitize(cause, PlayerTextUtils.ShortTextMaxLength), price, officer.OrderedId, player.Object!.NetId, player.Nickname);
+        using var ticket = new TicketPaymentResponse(officer.Get<IPlayer>(), player.Get<IPlayer>(), info);
+        var answer = new TaskCompletionSource<PaymentStatus>();
+        ticket.TicketStatusChanged += answered => answer.TrySetResult(answered.Payment);
+        ticket.GamerDisconnecting += _ => answer.TrySetResult(default); // a refusal
+        ticket.Initialize();
+        _open.Add(ticket);
+        player.Get<NetworkPoliceFractionProvider>().NotifyCitizenAboutTicket(info);
+        var isAnswered = await answer.Task.Within(PatienceSeconds);
+        _open.Remove(ticket);
+        return isAnswered ? answer.Task.Result : default;
     }
 
     private async Task<bool> PayAsync(Person officer, Person citizen, uint price, EBalanceType balance)
@@ -79,9 +87,5 @@ public sealed class Tickets(Deals deals, Purses purses, WorldTime time, FrameTas
         return true;
     }
 
-    private sealed class Desk
-    {
-        /// <summary>Null while there is no ticket to answer.</summary>
-        public TaskCompletionSource<PaymentStatus>? Answer { get; set; }
-    }
+    private bool IsWaiting(Person citizen) => _open.Exists(ticket => ticket.Citizen == citizen.Get<IPlayer>());
 }

@@ -23,7 +23,7 @@ namespace Korvane.LocalWorld.Police;
 
 /// <summary>How much the police want somebody, from none to five stars. One fades every ten minutes.</summary>
 public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState state, WorldTime time, PapersKeeper papers, HitKeeper blows, Shots shots, Perks perks)
-    : INetworkWantedProviderCommands, IScopeStart
+    : INetworkWantedProviderCommands, INetworkWantedProviderRequests, IScopeStart
 {
     private const float Sight = 40, RangeSize = 80; // metres
     private const int MostListed = 12;
@@ -80,7 +80,7 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
         if (who.Object is null)
             return;
 
-        ProviderOf(who).Server.WantedLevel = level;
+        ProviderOf(who).SetWantedLevel(level);
         if (who is not WorldPlayer player)
             return;
 
@@ -115,7 +115,7 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
     {
         var (officer, citizen) = (sender.Player(), townsfolk.FindNumber(citizenOrderedId));
         if (officer.Answer(CheckClearing(officer, citizen)) == Game.Core.Money.EResult.Success)
-            provider.Server.TargetSetClearWantedData(citizen!.Nickname.Replace('_', ' '), citizenOrderedId);
+            provider.SetClearWantedData(citizen!.Nickname.Replace('_', ' '), citizenOrderedId);
     }
 
     public void CmdClearWanted(NetworkWantedProvider provider, uint citizenOrderedId, string cause, ClientConnection sender)
@@ -127,6 +127,11 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
         Set(citizen!, 0);
         citizen!.Notify(ENotificationType.Success, "_wantedCleared", PlayerTextUtils.Sanitize(cause, PlayerTextUtils.ShortTextMaxLength));
     }
+
+    public void SetWantedLevel(NetworkWantedProvider provider, uint level) => provider.Server.WantedLevel = level;
+
+    public void SetClearWantedData(NetworkWantedProvider provider, string citizenNickname, uint citizenOrderedId) =>
+        provider.Server.TargetSetClearWantedData(citizenNickname, citizenOrderedId);
 
     /// <summary>As long as two gangs fight for a territory, the police look the other way.</summary>
     private static bool IsInGangFight(Person who) => who.Get<NetworkGangFractionProvider>().InCapture;

@@ -6,7 +6,9 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.Game.Meta.Players;
 using Korvane.Game.UI.Wanted;
+using Quillon;
 using Quillon.Interface;
+using Quillon.Physics;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -30,6 +32,10 @@ public sealed class PoliceTests
         officer.RunUntil(() => suspect.SyncDataFromServer.IsConvoyed);
         Walk(officer, 3);
         Assert.InRange(Vector3.Distance(suspect.Position, officer.Player!.Position), 0.3f, 0.9f);
+        var wall = PutWallBefore(officer);
+        officer.Run(1);
+        Assert.InRange(Vector3.Dot(suspect.Position - officer.Player.Position, officer.Player.Forward), -0.7f, 0.3f);
+        wall.Destroy();
 
         officer.Say("car 203");
         officer.Say("fleet"); // it belongs to the police
@@ -87,6 +93,15 @@ public sealed class PoliceTests
         officer.Click("_ringPolice");
         officer.Click(key);
         officer.Read();
+    }
+
+    private static GameObject PutWallBefore(Visit who)
+    {
+        var wall = new GameObject("wall") { Layer = Layers.Map };
+        wall.Add(new BoxCollider { Size = new(4, 4, 0.1f) });
+        wall.Transform.SetPose(who.Player!.Position + who.Player.Forward * 0.55f, who.Player.Transform.Rotation);
+        who.Host.Scenes.Active.Add(wall);
+        return wall;
     }
 
     private static void Walk(Visit who, double seconds)

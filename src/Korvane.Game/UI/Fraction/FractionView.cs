@@ -125,7 +125,12 @@ public sealed class FractionView : BaseView
     public void AppendMembers(IReadOnlyList<FractionMemberData> members, bool hasNextPage)
     {
         (_loading.Visible, _hasNextPage, _nextPageRequested) = (false, hasNextPage, false);
-        _members.AddRange(SortMembersByRank(members).Where(member => !_members.Exists(known => known.PlayerId == member.PlayerId)).ToArray());
+        foreach (var member in SortMembersByRank(members))
+        {
+            if (!_members.Exists(known => known.PlayerId == member.PlayerId))
+                _members.Add(member);
+        }
+
         _list.Count = _members.Count;
     }
 

@@ -1,10 +1,8 @@
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
-using Korvane.Game.Core.RadialMenu;
-using Korvane.Game.Core.Vehicle.RadialMenu;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Input;
-using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Meta.Fraction.Police;
 using Korvane.Game.Meta.VoiceChat;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
@@ -18,12 +16,9 @@ namespace Korvane.Game.UI.VoiceChat;
 /// for an officer on duty in a police car.
 /// </summary>
 public sealed class VoiceChatPresenter(
-    IViewService views, IVehicleInteractionService vehicles, ILocalPlayerProvider players, IInputService input, VoiceService voice)
+    IViewService views, IVehicleInteractionService vehicles, PoliceFractionService police, IInputService input, VoiceService voice)
     : Presenter<VoiceInputView>(views.GetViewProvider<VoiceInputViewProvider>()), IUpdate
 {
-    private static readonly PoliceWorkVisibleHandler OnDuty = new();
-    private static readonly VehiclePoliceVisibleHandler PoliceCar = new();
-
     private readonly VoiceIndicatorsViewProvider _signs = views.GetViewProvider<VoiceIndicatorsViewProvider>();
     private readonly List<IPlayer> _waiting = []; // they speak, but have no sign yet
 
@@ -71,7 +66,7 @@ public sealed class VoiceChatPresenter(
     }
 
     private void ShowMegaphone() => ToggleMegaphone(
-        players.Player is { } player && vehicles.Vehicle is { } vehicle && OnDuty.IsVisible(player) && PoliceCar.IsVisible(player, vehicle));
+        vehicles.Vehicle is { } vehicle && police.IsWorking() && police.IsPoliceCar(vehicle.NetworkVehicle.FractionId));
 
     private void HideMegaphone() => ToggleMegaphone(false);
 

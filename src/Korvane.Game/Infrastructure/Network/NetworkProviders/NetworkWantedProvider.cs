@@ -9,6 +9,7 @@ public interface INetworkWantedProvider : INetworkProvider
 {
     uint WantedLevel { get; }
     event Action<uint>? WantedLevelChanged;
+    void SetWantedLevel(uint level);
 
     /// <summary>Those who can be charged.</summary>
     event Action<uint[]?>? WantedListReceived;
@@ -20,6 +21,7 @@ public interface INetworkWantedProvider : INetworkProvider
     void WantedGivePlayerRequest(WantedSection section, uint orderId);
     void ClearWantedRequest(IPlayer citizen);
     void ClearWanted(uint citizenOrderedId, string cause);
+    void SetClearWantedData(string citizenNickname, uint citizenOrderedId);
 }
 
 public sealed partial class NetworkWantedProvider : NetworkComponent, INetworkWantedProvider
@@ -53,6 +55,9 @@ public sealed partial class NetworkWantedProvider : NetworkComponent, INetworkWa
         if (ClientActive())
             CmdClearWanted(citizenOrderedId, cause);
     }
+
+    [ServerOnly] public partial void SetWantedLevel(uint level);
+    [ServerOnly] public partial void SetClearWantedData(string citizenNickname, uint citizenOrderedId);
 
     [Command] private partial void CmdWantedListRequest();
     [Command] private partial void CmdWantedGivePlayerRequest(uint sectionId, uint orderId);

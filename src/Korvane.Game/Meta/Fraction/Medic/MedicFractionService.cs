@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
@@ -11,8 +10,7 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.Meta.Fraction.Medic;
 
 /// <summary>The open calls, and pills for those who need one.</summary>
-public sealed class MedicFractionService(
-    ILocalPlayerProvider players, IViewService views, WorldDistrictsService districts, INicknamesService nicknames)
+public sealed class MedicFractionService(ILocalPlayerProvider players, IViewService views, WorldDistrictsService districts)
     : Presenter<MedicCallsView>(views.GetViewProvider<MedicCallsViewProvider>()), IMedicFractionService
 {
     private INetworkMedicFractionProvider? _medic; // null before the spawn
@@ -56,7 +54,7 @@ public sealed class MedicFractionService(
         if (calls is null)
             return;
 
-        _calls = [.. calls.Select(call => call with { Sender = nicknames.ReplaceMentionNicknames(call.Sender ?? "", forChat: false) })];
+        _calls = calls;
         answered();
     });
 

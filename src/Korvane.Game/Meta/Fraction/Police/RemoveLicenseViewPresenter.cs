@@ -13,7 +13,7 @@ public sealed class RemoveLicenseViewPresenter(IViewService views, PoliceFractio
     : Presenter<RemoveLicenseView>(views.GetViewProvider<RemoveLicenseViewProvider>())
 {
     private uint _citizen;
-    private ELicense[] _licenses = [];
+    private ELicense[] _licenses = [], _shown = []; // the last that came, and those on the open screen
 
     public override void OnScopeStart()
     {
@@ -31,7 +31,8 @@ public sealed class RemoveLicenseViewPresenter(IViewService views, PoliceFractio
     {
         view.CancelButtonClicked += Screen.Hide;
         view.LicenseSelected += Remove;
-        view.Initialize([.. _licenses.Select(license =>
+        _shown = _licenses;
+        view.Initialize([.. _shown.Select(license =>
             config.Value.LocalizationKeys.TryGetValue(license, out var key) ? texts.GetFormattedLocalizedString(key) : $"{license}")]);
     }
 
@@ -41,12 +42,8 @@ public sealed class RemoveLicenseViewPresenter(IViewService views, PoliceFractio
         view.LicenseSelected -= Remove;
     }
 
-    /// <summary>One that comes while the list is open waits for the next time, or the rows would mean others.</summary>
     private void Open(uint citizen, ELicense[] licenses)
     {
-        if (Screen.IsReady)
-            return;
-
         (_citizen, _licenses) = (citizen, licenses);
         Screen.Show();
     }
@@ -54,6 +51,6 @@ public sealed class RemoveLicenseViewPresenter(IViewService views, PoliceFractio
     private void Remove(int index)
     {
         Screen.Hide();
-        police.RemoveLicense(_citizen, _licenses[index]);
+        police.RemoveLicense(_citizen, _shown[index]);
     }
 }

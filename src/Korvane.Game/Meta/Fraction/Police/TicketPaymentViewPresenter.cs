@@ -29,7 +29,7 @@ public sealed class TicketPaymentViewPresenter(IViewService views, PoliceFractio
         view.CancelRequested += Refuse;
         view.CardPaymentRequested += PayByCard;
         view.CashPaymentRequested += PayInCash;
-        view.Initialize(new(nicknames.GetNicknameByOrderedId(_ticket.OfficerOrderedId, forChat: false), MoneyFormatter.Format(_ticket.Price), _ticket.Cause ?? ""));
+        view.Initialize(new(nicknames.GetNicknameByOrderedId(_ticket.OfficerOrderedId, forChat: false), MoneyFormatter.FormatAmount((ulong)_ticket.Price), _ticket.Cause ?? ""));
     }
 
     protected override void Detach(TicketPaymentView view)

@@ -22,10 +22,11 @@ public sealed class ArrestView : BaseView
     public ArrestView()
     {
         FreesCursor = true;
+        _comment.Submitted += _ => Arrest();
         Content = new Window("_arrestTitle", () => CancelClicked?.Invoke())
         {
             new Column(gap: 4) { _citizenName, _time }, _article, _comment,
-            new Button("_arrestDo", () => ArrestClicked?.Invoke(new(_article.Text, _comment.Text)), Icons.Get(MaterialIconKind.Gavel), Tone.Accent) { Shortcut = "enter" },
+            new Button("_arrestDo", Arrest, Icons.Get(MaterialIconKind.Gavel), Tone.Accent) { Shortcut = "enter" },
         }.Sized(460);
         Add(Content);
     }
@@ -41,4 +42,6 @@ public sealed class ArrestView : BaseView
         _comment.SetSilently("");
         _article.Focus();
     }
+
+    private void Arrest() => ArrestClicked?.Invoke(new(_article.Text, _comment.Text));
 }

@@ -24,6 +24,9 @@ public interface INetworkPoliceFractionProvider : INetworkProvider, INetworkConv
 {
     event Action<TicketInfo>? NotifyTicket;
 
+    /// <summary>On servers: the citizen has answered a ticket.</summary>
+    event Action<PaymentStatus>? TicketStatusChanged;
+
     /// <summary>From now on the player follows the steps of this object's player.</summary>
     event Action<uint>? InputSourceSet;
 
@@ -58,6 +61,17 @@ public interface INetworkPoliceFractionProvider : INetworkProvider, INetworkConv
     void AddFractionGovermentTabletCall();
     void RemoveLicenseRequest(IPlayer citizen);
     void RemoveLicense(uint citizenNetId, ELicense license);
+
+    // What servers tell this player.
+    void NotifyCitizenAboutTicket(TicketInfo info);
+    void SetInputSource(uint id);
+    void RemoveInputSource();
+    void ApplyImpact(Vector3 impact);
+    void SetFoundedIllegal(IllegalData data);
+    void SetGovermentTabletInfo(TabletInfo info);
+    void SetRemovableLicenses(IPlayer citizen, ELicense[] licenses);
+    void SetCallTarget(Vector3 position);
+    void RemoveCallTarget();
 }
 
 public sealed partial class NetworkPoliceFractionProvider : NetworkComponent, INetworkPoliceFractionProvider
@@ -67,6 +81,7 @@ public sealed partial class NetworkPoliceFractionProvider : NetworkComponent, IN
     private ConvoyBehaviour? _convoy; // null where players have no bodies
 
     public event Action<TicketInfo>? NotifyTicket;
+    public event Action<PaymentStatus>? TicketStatusChanged;
     public event Action<uint>? InputSourceSet;
     public event Action? InputSourceRemoved;
     public event Action<IllegalData>? ShowFoundIllegal;
@@ -75,6 +90,9 @@ public sealed partial class NetworkPoliceFractionProvider : NetworkComponent, IN
     public event Action<uint, ELicense[]?>? SendRemovableLicenses;
 
     public void Construct(IFriendshipService friendship, MapSystem map) => (_friendship, _map) = (friendship, map);
+
+    /// <summary>Raises <see cref="TicketStatusChanged"/>.</summary>
+    public void ChangeTicketStatus(PaymentStatus status) => TicketStatusChanged?.Invoke(status);
 
     public void BeginConvoy()
     {
@@ -209,6 +227,16 @@ public sealed partial class NetworkPoliceFractionProvider : NetworkComponent, IN
     }
 
     protected override void OnStopClient() => _convoy?.Dispose();
+
+    [ServerOnly] public partial void NotifyCitizenAboutTicket(TicketInfo info);
+    [ServerOnly] public partial void SetInputSource(uint id);
+    [ServerOnly] public partial void RemoveInputSource();
+    [ServerOnly] public partial void ApplyImpact(Vector3 impact);
+    [ServerOnly] public partial void SetFoundedIllegal(IllegalData data);
+    [ServerOnly] public partial void SetGovermentTabletInfo(TabletInfo info);
+    [ServerOnly] public partial void SetRemovableLicenses(IPlayer citizen, ELicense[] licenses);
+    [ServerOnly] public partial void SetCallTarget(Vector3 position);
+    [ServerOnly] public partial void RemoveCallTarget();
 
     [Command] private partial void CmdIssueTicket(TicketInfo info);
     [Command] private partial void CmdSetTicketPaymentStatus(PaymentStatus status);

@@ -5,6 +5,7 @@ using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Infrastructure.RequestInject;
 using Korvane.Game.Meta.Players;
+using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Physics;
 
@@ -27,7 +28,11 @@ public interface IConvoyBehaviour : ILocalSystem
 public sealed class ConvoyBehaviour : Component, IConvoyBehaviour, IUpdate
 {
     private const float GroundSearch = 1.2f, HighestStep = 0.5f; // metres up and down
-    private const float GroundPace = 6; // metres a second for each metre of difference
+    private const float Pace = 6; // metres a second for each metre of difference
+    private const float ChestHeight = 1.1f, BodyRadius = 0.22f; // metres
+
+    /// <summary>Where there is a wall, the one who is led walks farther back, at the same hand.</summary>
+    private static readonly Quaternion[] Turns = [.. new[] { 0f, 45, 90, 135 }.Select(static degrees => Rotations.FromEuler(0, degrees, 0))];
 
     private IPlayer _player = null!; // the three are set when the object starts
     private ConvoyIKService _grip = null!;
@@ -81,7 +86,7 @@ public sealed class ConvoyBehaviour : Component, IConvoyBehaviour, IUpdate
         _state = null;
     }
 
-    /// <summary>On a slope the two don't stand at the same height.</summary>
+    /// <summary>On a slope the two don't stand at the same height, and nobody is pushed into a wall.</summary>
     void IUpdate.Update(float delta)
     {
         if (_grip?.Citizen is not { } citizen)
@@ -90,13 +95,28 @@ public sealed class ConvoyBehaviour : Component, IConvoyBehaviour, IUpdate
             return;
         }
 
-        var from = ConvoyPoint.Position + Vector3.UnitY * GroundSearch;
-        var height = Host.Get<PhysicsWorld>().Ray(from, -Vector3.UnitY, out var ground, GroundSearch * 2, LayerMask.World) ? ground.Point.Y - ConvoyPoint.Position.Y : 0;
+        var physics = Host.Get<PhysicsWorld>();
+        var aside = FindRoom(physics);
+        var place = ConvoyPoint.Position + Vector3.Transform(aside, _player.Transform.Rotation);
+        var height = physics.Ray(place + Vector3.UnitY * GroundSearch, -Vector3.UnitY, out var ground, GroundSearch * 2, LayerMask.World) ? ground.Point.Y - place.Y : 0;
         if (MathF.Abs(height) > HighestStep)
             height = 0; // something that one doesn't walk on
-        var place = citizen.Transform.LocalPosition;
-        var share = Math.Min(GroundPace * delta, 1);
-        citizen.Transform.SetLocalPose(place with { Y = float.Lerp(place.Y, height, share) }, Quaternion.Slerp(citizen.Transform.LocalRotation, Quaternion.Identity, share));
+        var share = Math.Min(Pace * delta, 1);
+        citizen.Transform.SetLocalPose(Vector3.Lerp(citizen.Transform.LocalPosition, aside with { Y = height }, share), Quaternion.Slerp(citizen.Transform.LocalRotation, Quaternion.Identity, share));
+    }
+
+    /// <summary>Seen from where they usually walk.</summary>
+    private Vector3 FindRoom(PhysicsWorld physics)
+    {
+        var (usual, chest) = (ConvoyPoint.LocalPosition, _player.Position + Vector3.UnitY * ChestHeight);
+        foreach (var turn in Turns)
+        {
+            var way = Vector3.Transform(Vector3.Transform(usual, turn), _player.Transform.Rotation);
+            if (!physics.SphereCast(chest, BodyRadius, Vector3.Normalize(way), out _, way.Length(), LayerMask.World))
+                return Vector3.Transform(usual, turn) - usual;
+        }
+
+        return -usual; // a place for one only
     }
 
     private void Follow(ConvoyData convoy)
