@@ -61,7 +61,7 @@ public static class MenuTexts
         new("_passwordMailTitle", "Lost the key?", "Потеряли ключ?"),
         new("_passwordMailText", "Tell us your e-mail address, and we'll send you a code.", "Укажите адрес, и мы пришлём код."),
         new("_passwordCodeTitle", "Five digits", "Пять цифр"),
-        new("_passwordCodeText", "The code is in your inbox. A local world prints it in its terminal.", "Код в письме. Локальный мир пишет его в терминал."),
+        new("_passwordCodeText", "The code is in your inbox. A world on this computer writes it to its terminal and to world/debug.log.", "Код в письме. Мир на этом компьютере пишет его в терминал и в world/debug.log."),
         new("_passwordNewPasswordTitle", "A new key", "Новый ключ"),
         new("_passwordNewPasswordText", "Choose a password that only you would think of.", "Придумайте пароль, который придёт в голову только вам."),
         new("_passwordSend", "Send code", "Отправить код"),

@@ -12,7 +12,7 @@ public sealed class CourseTests
     [InlineData(Kettle, 39, 42, 1.0f, 147)]
     [InlineData(Walnut, 38, 43, 1.1f, 147)]
     [InlineData(Saffron, 34, 40, 1.2f, 150)]
-    [InlineData(Cauldron, 49, 40, 1.2f, 165)]
+    [InlineData(Cauldron, 60, 40, 1.0f, 132)]
     [InlineData(Whisk, 24, 49, 1.2f, 171)]
     [InlineData(Grater, 33, 55, 2.0f, 171)]
     [InlineData(Skewer, 33, 45, 2.3f, 171)]

@@ -4,11 +4,14 @@ using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Core.WaterSystem;
 using Korvane.Game.Infrastructure.Extensions;
+using Korvane.LocalWorld.Vehicles;
 using Korvane.Scenarios.Bodies;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Physics;
 using Quillon.Physics.Vehicles;
 using Quillon.Rendering;
+using Quillon.Scopes;
 
 namespace Korvane.Scenarios.Driving;
 
@@ -135,6 +138,28 @@ public sealed class MishapTests : IDisposable
         _yard.RunUntil(() => hasFallen || car.Transform.Position.Z > ahead + 10);
 
         Assert.Equal(isHit, hasFallen);
+    }
+
+    [Theory]
+    [InlineData(17, 88, Label = "a road bike that lies")]
+    [InlineData(16, 0, Label = "a scrambler that stands")]
+    public void A_motorcycle_is_neither_a_ramp_nor_a_ball(uint motorcycle, float roll)
+    {
+        var car = _yard.LetDrive<Car>(_driver, _yard.Park(Paprika, new(0, 0.1f, 10)));
+        WorldVehicle hurdle;
+        using (_yard.Server.Host.Enter())
+            hurdle = _yard.World.Resolve<WorldVehicles>().Spawn(motorcycle, new(0, 0.4f, 130), Rotations.FromEuler(0, 90, roll));
+        var hit = _yard.Find<Motorcycle>(_driver, hurdle);
+        _driver.Input = new CarInput(1, 0, 0);
+        var (carHeight, hurdleHeight) = (0f, 0f);
+        _yard.RunUntil(() =>
+        {
+            (carHeight, hurdleHeight) = (Math.Max(carHeight, car.Transform.Position.Y), Math.Max(hurdleHeight, hit.Transform.Position.Y));
+            return car.Transform.Position.Z > 220 || _driver.Client.Host.Time.RealTime > 40;
+        }, 60);
+
+        Assert.True(carHeight < 0.8f && hurdleHeight < 2, $"the car flies {carHeight:0.0} m high, the motorcycle {hurdleHeight:0.0}");
+        Assert.True(car.Transform.Up.Y > 0.7f);
     }
 
     [Fact]

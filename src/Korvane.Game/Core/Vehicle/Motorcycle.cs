@@ -12,6 +12,8 @@ namespace Korvane.Game.Core.Vehicle;
 
 public sealed class Motorcycle : BaseVehicle, ICrashable
 {
+    private const float MostRise = 2, MostSpin = 6; // metres and radians a second, with nobody on it
+
     private IAudioService _audio = null!; // comes by injection
     private CarInputManager _input = null!;
     private MotoSound? _motoSound; // both are null until the model stands
@@ -59,6 +61,7 @@ public sealed class Motorcycle : BaseVehicle, ICrashable
 
     public override void BatchedUpdate()
     {
+        StayLow();
         MotoNetwork.BatchedUpdate();
         Controller.BatchedUpdate();
         _motoSound?.BatchedUpdate();
@@ -97,6 +100,19 @@ public sealed class Motorcycle : BaseVehicle, ICrashable
     {
         _motoSound?.Dispose();
         _crashBehaviour?.Dispose();
+    }
+
+    /// <summary>One that nobody rides tumbles along the road when it is hit, and not over the houses.</summary>
+    private void StayLow()
+    {
+        if (NetworkSeats.SeatsSyncData.Count > 0 || Rigidbody.IsAsleep || Rigidbody.IsKinematic)
+            return;
+
+        var (velocity, spin) = (Rigidbody.Velocity, Rigidbody.AngularVelocity);
+        if (velocity.Y > MostRise)
+            Rigidbody.Velocity = velocity with { Y = MostRise };
+        if (spin.LengthSquared() > MostSpin * MostSpin)
+            Rigidbody.AngularVelocity = Vector3.Normalize(spin) * MostSpin;
     }
 
     private void TurnEngine(bool isRunning) => Controller.IsEngineRunning = isRunning;

@@ -39,7 +39,7 @@ public sealed class RingDisc : Widget
 
     protected override bool OnAnimate(float delta)
     {
-        if (_pointer is not null)
+        if (_pointer is not null && Vector2.Distance(_pointer.LocalTo(this), Rect.Local.Center) > _radius - Wide) // the middle leads back
             Pointed?.Invoke(_pointer.Position);
         return _pointer is not null;
     }

@@ -17,7 +17,7 @@ namespace Korvane.Game.UI.MainMenu.View.Lobby;
 /// <summary>Fills the lobby and takes the player's wishes to the services.</summary>
 public sealed class LobbyPresenter(
     LobbyService lobby, NewsService news, AuthorizationService authorization, LobbyEntrance entrance,
-    AccountPersistentService account, HardCurrencyService currency, ILoaderViewService loader, HintService hints, ILocalizationController texts,
+    AccountPersistentService account, AccountService accounts, HardCurrencyService currency, ILoaderViewService loader, HintService hints, ILocalizationController texts,
     ServiceAddresses addresses, HttpClient http, Application app, IViewService views, IImageDecoder? decoder = null)
     : Presenter<LobbyView>(views.GetViewProvider<LobbyViewProvider>())
 {
@@ -54,7 +54,10 @@ public sealed class LobbyPresenter(
         view.Show(ELobbyStep.Wait);
         view.InitializeNews([], _pictures);
         view.Account.SetLogin(lobby.Login);
-        view.Account.SetHardCurrency(currency.Amount);
+        if (account.Account is null) // the first question got no answer
+            accounts.LoadAsync(default).Forget();
+        else
+            view.Account.SetHardCurrency(currency.Amount);
         ReloadNews();
         lobby.LoadServersAsync().Forget();
     }
@@ -91,7 +94,12 @@ public sealed class LobbyPresenter(
             : ELobbyStep.Play);
     }
 
-    private void ShowAccount(AccountResponse? _) => View!.Account.SetLogin(lobby.Login);
+    private void ShowAccount(AccountResponse? known)
+    {
+        View!.Account.SetLogin(lobby.Login);
+        if (known is not null)
+            View.Account.SetHardCurrency(known.HardCurrency);
+    }
 
     private void OnLanguageSwitched()
     {

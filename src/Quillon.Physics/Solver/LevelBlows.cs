@@ -1,0 +1,32 @@
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Quillon.Physics.Solver;
+
+/// <summary>
+/// A heavy vehicle pushes a light one along the road. Where their shapes meet aslant, one would otherwise throw the other into the air.
+/// </summary>
+internal sealed class LevelBlows(INarrowPhaseFilter? next) : INarrowPhaseFilter
+{
+    /// <summary>Of the heavy one's mass.</summary>
+    public const float LightShare = 0.35f;
+
+    private const float LeastFlat = 0.4f; // what is steeper lies below the other, which drives over it
+
+    public bool Filter(RigidBodyShape shapeA, RigidBodyShape shapeB, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float penetration)
+    {
+        if (next is not null && !next.Filter(shapeA, shapeB, ref pointA, ref pointB, ref normal, ref penetration))
+            return false;
+        if (shapeA is not Piece { Collider: { Layer: Layers.Vehicles, Body: { } one } } || shapeB is not Piece { Collider: { Layer: Layers.Vehicles, Body: { } two } }
+            || Math.Min(one.Mass, two.Mass) > LightShare * Math.Max(one.Mass, two.Mass))
+            return true;
+
+        var flat = MathF.Sqrt(normal.X * normal.X + normal.Z * normal.Z);
+        if (flat < LeastFlat)
+            return false;
+
+        (normal, penetration) = (new(normal.X / flat, 0, normal.Z / flat), penetration * flat);
+        return true;
+    }
+}
