@@ -19,7 +19,7 @@ public static class DeveloperTexts
         new("_graphicsLow", "Low", "Низкая"),
         new("_graphicsMedium", "Medium", "Средняя"),
         new("_graphicsHigh", "High", "Высокая"),
-        new("_graphicsUltra", "Ultra", "Максимальная"),
+        new("_graphicsUltra", "Ultra", "Ультра"),
         new("_graphicsCustom", "Custom", "Своя"),
     ];
 }

@@ -48,7 +48,7 @@ public sealed class SettingsView : BaseView
         Add(Content = new Window("_settingsTitle", () => CloseButtonClicked?.Invoke(), shade: 0.75f)
         {
             new Row(gap: 28, items: Align.Start) { buttons, pages }.Growing(),
-        }.Sized(900, 572));
+        }.Sized(900, 548));
         ShowSubView(DefaultSubView);
         Main.CameraHeld += isHeld => Alpha = isHeld ? HeldAlpha : 1;
     }

@@ -8,11 +8,13 @@ public sealed class SwitchStateSlider : Row
     private readonly Slider _slider;
     private readonly float _factor;
     private readonly string _suffix;
+    private readonly string? _key;
     private readonly Label _progress = new(role: TextRole.Strong) { Width = 52, TextAlign = 1 };
 
-    public SwitchStateSlider(float min, float max, float factor = 100, string suffix = "%") : base(gap: 12)
+    /// <param name="key">Of a text with a place for the number, instead of a suffix that all languages share.</param>
+    public SwitchStateSlider(float min, float max, float factor = 100, string suffix = "%", string? key = null) : base(gap: 12)
     {
-        (_factor, _suffix) = (factor, suffix);
+        (_factor, _suffix, _key) = (factor, suffix, key);
         _slider = new Slider(min, max) { Width = 220 };
         _slider.Changed += value =>
         {
@@ -35,5 +37,12 @@ public sealed class SwitchStateSlider : Row
         ShowText();
     }
 
-    private void ShowText() => _progress.Text = $"{_slider.Value * _factor:0}{_suffix}";
+    private void ShowText()
+    {
+        var number = $"{_slider.Value * _factor:0}";
+        if (_key is null)
+            _progress.Text = number + _suffix;
+        else
+            _progress.SetKey(_key, number);
+    }
 }

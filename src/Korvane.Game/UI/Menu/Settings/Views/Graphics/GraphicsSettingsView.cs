@@ -29,7 +29,7 @@ public sealed class GraphicsSettingsView : Column
         Add(TextureQuality, "_optionTextures", Steps);
         Add(new SettingLine("_optionShadows", hasInfo: false) { _shadows });
         Add(ShadowQuality, "_optionShadowQuality", Steps);
-        Add(ShadowDistance, "_optionShadowDistance", new SwitchStateSlider(0.5f, 6, suffix: " m"));
+        Add(ShadowDistance, "_optionShadowDistance", new SwitchStateSlider(0.5f, 6, key: "_optionMetres"));
         Add(Sky, "_optionSky", "_skyNatural", "_skyRich");
         Add(Postprocessing, "_optionColours", "_coloursPlain", "_coloursVivid", "_coloursSoft", "_coloursFilm");
     }
