@@ -48,9 +48,9 @@ public sealed class AdminKeeper(
         var isReadable = commandId is not null && args is { Length: <= MostArguments } && args.All(static text => text is { Length: <= LongestLine });
         var result = !isReadable ? EAdminCommandResult.Failure : words.TryRun(commandId!,
             targetCharacterId == 0 ? args : [$"{Subjects.CharacterSign}{targetCharacterId}", .. args], sender.Player(), out reply);
-        provider.Server.TargetExecuteResult(result);
         if (result != EAdminCommandResult.TargetOffline || targetCharacterId == 0) // the panel says itself that somebody has left
             chat.Answer(sender.Player(), result, reply);
+        provider.Server.TargetExecuteResult(result); // afterwards, so that the reason is read first
     }
 
     public void CmdRequestPlayerInfo(NetworkAdminProvider provider, string query, ClientConnection sender)

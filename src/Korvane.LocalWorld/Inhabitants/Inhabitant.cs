@@ -38,6 +38,8 @@ public sealed class Inhabitant(NetworkObject networked)
             state.Gender = isWoman ? CustomizationBehaviour.EGender.Female : CustomizationBehaviour.EGender.Male;
             state.HasMovement = true;
             built.Object.Get<SyncDataFromClient>().IsGrounded = true;
+            var health = built.Object.Get<NetworkHealth>();
+            health.Server.CurrentHealth = health.MaxHealth;
             who?.Dress(built.Object.Get<CustomizationBehaviour>());
         });
     }

@@ -36,7 +36,7 @@ public sealed class AdminNametagsView : BaseView
 
     private sealed class Tag : WorldPin
     {
-        private const float AboveName = 0.5f; // metres
+        private const float AboveName = 14;
 
         private readonly Label _text;
         private readonly Func<string> _provider;
@@ -45,8 +45,8 @@ public sealed class AdminNametagsView : BaseView
         public Tag(Func<string> provider, float size, Action leave)
         {
             (_provider, _leave) = (provider, leave);
-            Add(_text = new Label { Size = size, TextAlign = 0.5f, Wraps = true, Width = 260, Glow = Color.Black.WithAlpha(0.7f), Place = Place.Center() });
-            (Words, Offset) = (_text, Vector3.UnitY * AboveName);
+            Add(_text = new Label { Size = size, TextAlign = 0.5f, Wraps = true, Width = 150, Glow = Color.Black.WithAlpha(0.7f), Place = Place.Bottom(AboveName) });
+            Words = _text;
             Animate();
         }
 
