@@ -101,10 +101,19 @@ public sealed class Display : IDisposable
     public void Run(Func<bool>? until = null)
     {
         var last = Stopwatch.GetTimestamp();
+        Window.Dragged = GoOn;
         while (!Window.CloseRequested && !_end.IsAsked && !Host.App.IsQuitting && until?.Invoke() != true)
         {
+            Window.PumpEvents();
+            GoOn();
+        }
+
+        Window.Dragged = null;
+
+        void GoOn()
+        {
             var now = Stopwatch.GetTimestamp();
-            Frame(Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, 0.1));
+            Advance(Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, 0.1));
             last = now;
             Rest(now);
         }
@@ -113,27 +122,7 @@ public sealed class Display : IDisposable
     public void Frame(double seconds)
     {
         Window.PumpEvents();
-        var isSeen = HasGraphics() && IsDrawing && (!Host.App.IsBusy || Stopwatch.GetElapsedTime(_lastDrawn).TotalSeconds > (Device.IsSoftware ? BusyPictureSecondsInSoftware : BusyPictureSeconds));
-        Host.Frame(seconds, isSeen);
-        if (!isSeen)
-        {
-            Thread.Sleep(1); // the workers may need this processor
-            return;
-        }
-
-        // In software the other processors still colour this picture while the next frame's game is worked out.
-        _isPresentDue = !Device.IsMuted;
-        if (Device.IsSoftware && !Host.App.IsBusy && Host.App.FrameCap <= 0)
-        {
-            Device.HandOver(isUrgent: true);
-            NativeHeap.RefillReserve();
-        }
-        else
-        {
-            Present();
-        }
-
-        _lastDrawn = Stopwatch.GetTimestamp();
+        Advance(seconds);
     }
 
     /// <summary>So much game time passes at once, and little of it is drawn.</summary>
@@ -177,6 +166,31 @@ public sealed class Display : IDisposable
         _end.Dispose();
         Device.Dispose();
         Window.Dispose();
+    }
+
+    private void Advance(double seconds)
+    {
+        var isSeen = HasGraphics() && IsDrawing && (!Host.App.IsBusy || Stopwatch.GetElapsedTime(_lastDrawn).TotalSeconds > (Device.IsSoftware ? BusyPictureSecondsInSoftware : BusyPictureSeconds));
+        Host.Frame(seconds, isSeen);
+        if (!isSeen)
+        {
+            Thread.Sleep(1); // the workers may need this processor
+            return;
+        }
+
+        // In software the other processors still colour this picture while the next frame's game is worked out.
+        _isPresentDue = !Device.IsMuted;
+        if (Device.IsSoftware && !Host.App.IsBusy && Host.App.FrameCap <= 0)
+        {
+            Device.HandOver(isUrgent: true);
+            NativeHeap.RefillReserve();
+        }
+        else
+        {
+            Present();
+        }
+
+        _lastDrawn = Stopwatch.GetTimestamp();
     }
 
     private bool OpenPage(string address)
