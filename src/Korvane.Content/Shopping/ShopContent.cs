@@ -69,6 +69,7 @@ public sealed class ShopContent : FeatureContent
         var departments = ShopTable.FindShop(Places.Named(place))!.Value.CategoriesId!;
         view.Fill(GoodsOf(place), [.. ShopTable.Config.CategoriesConfig.Categories.Where(category => departments.Contains(category.Id))], Paint);
         view.FillCashMoney(SampleCash);
+        view.FillBankMoney(SampleCash);
     }
 
     private static (ShopItemData Offer, ShelfGood Good)[] GoodsOf(string place) =>

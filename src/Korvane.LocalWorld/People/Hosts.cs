@@ -87,6 +87,9 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
         player.Get<NetworkNpcInteractionProvider>().Server.TargetSendRemoteDialog(npcId, dialogId, npc.NameLocalizeKey);
     }
 
+    /// <summary>The last whom the player has listened to.</summary>
+    public bool IsHeard(WorldPlayer player, uint npcId) => player.Visit<Heard>().Last?.Person == npcId;
+
     /// <summary>Always answered; nothing to say is an empty id.</summary>
     public void CmdRequestDialog(NetworkNpcInteractionProvider provider, uint npcId, ClientConnection sender)
     {

@@ -22,7 +22,8 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
     FrameTasks tasks) : IScopeStart
 {
     private const string Step = "soup", Table = "supper";
-    private const float ChairHeight = 0.47f, Writing = 9; // metres; seconds from one message to the next
+    private const uint Vera = 1;
+    private const float ChairHeight = 0.47f, Writing = 9, Chat = 4; // metres; seconds from one message to the next, and for what a neighbour says
 
     /// <summary>Uncle Anselm first, then those who have work.</summary>
     private static readonly uint[] Numbers = [555100, 555102, 555103, 555105, 555106];
@@ -41,12 +42,14 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
             hosts.Begin(QuestTalks.At($"guest {guest}"), player => _visitors.Contains(player));
         quests.Add(new(Step)
         {
-            Counts = static fact => fact is { Verb: Verb.TalkedTo, Of: "person 1", At: Table } ? 1 : 0, CountsEarlier = false,
+            Counts = static fact => fact is { Verb: Verb.TalkedTo, At: Table } ? 1 : 0, CountsEarlier = false,
             Goal = player => IsInside(player) ? null : city.GetPlanAsync().Result.FindDoor(Cafe)!.Value.Step,
             Meanwhile = Welcome,
             Ended = player =>
             {
                 car.GiveForGood(player);
+                if (!hosts.IsHeard(player, Vera))
+                    tasks.Detach(GreetAsync(player));
                 tasks.Detach(WriteAsync(player));
             },
         });
@@ -85,6 +88,14 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
 
         _seated.ForEach(hosts.Dismiss);
         _seated.Clear();
+    }
+
+    /// <summary>Whoever speaks to a neighbour first hears from the hostess all the same.</summary>
+    private async Task GreetAsync(WorldPlayer player)
+    {
+        await tasks.Delay(Chat);
+        if (!hosts.IsHeard(player, Vera))
+            hosts.Call(player, Vera, QuestTalks.At(Step));
     }
 
     /// <summary>One after the other, so that each is read.</summary>

@@ -5,6 +5,7 @@ using Korvane.Game.Tests.Views;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Notification;
 using Quillon.Interface;
+using Quillon.Localization;
 using Quillon.Messaging;
 
 namespace Korvane.Game.Tests.Notices;
@@ -94,6 +95,21 @@ public sealed class NotificationTests : IDisposable
         var values = parameters.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         _notices.AddNotification(new NotificationData(ENotificationType.Log, 1, message, isKey, values, areKeys, mask));
         Assert.Equal(expected, Shown());
+    }
+
+    [Theory]
+    [InlineData("$1,000", "1 000 $")]
+    [InlineData("-$50", "-50 $")]
+    [InlineData("1 000 $", "1 000 $")]
+    [InlineData("Cash&Co $5", "Cash&Co $5")]
+    public void Amounts_from_the_world_are_written_as_their_reader_writes_them(string sent, string expected)
+    {
+        var russian = new Locale("ru", "Русский");
+        _screens.Host.Texts.Add(russian);
+        _screens.Host.Texts.Select(russian);
+        _screens.Open(typeof(NotificationViewProvider));
+        _notices.AddNotification(new NotificationData(ENotificationType.Log, 1, "{0}", IsLocalizedMessage: false, [sent], IsLocalizedParams: false, 0));
+        Assert.Equal(expected, Shown().Replace('\u00A0', ' '));
     }
 
     private static NotificationData Notice(string text) => new(ENotificationType.Log, text, isLocalized: false);

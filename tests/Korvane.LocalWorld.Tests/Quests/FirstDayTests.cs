@@ -132,6 +132,20 @@ public sealed class FirstDayTests : IDisposable
         Assert.Equal(isOffered, offers.Contains("box_cafe_1"));
     }
 
+    [Theory]
+    [InlineData("person 1")]
+    [InlineData("person 8", Label = "whoever speaks to a neighbour first")]
+    public void Supper_ends_the_day(string neighbour)
+    {
+        var ada = _city.Enter(1);
+        _city.Say("quest soup");
+        Tell(new(Ada, Verb.TalkedTo, neighbour)); // in the street
+        _city.Run(2);
+        Assert.Equal("first_day/harbour/soup", StepOf(ada));
+        Tell(new(Ada, Verb.TalkedTo, neighbour, At: "supper"));
+        _city.RunUntil(() => StepOf(ada) == "lighthouse");
+    }
+
     private static NetworkQuestProvider Quests(Citizen citizen) => citizen.Client.LocalPlayer!.Object.Get<NetworkQuestProvider>();
 
     private static string StepOf(Citizen citizen) => Quests(citizen).ActiveNodeKey;

@@ -29,7 +29,8 @@ public abstract class CategoryShopPresenter<TView>(
 
     protected override void Attach(TView view)
     {
-        view.FillCashMoney(service.GetMoney(EBalanceType.Cash));
+        ShowMoney(EBalanceType.Cash, service.GetMoney(EBalanceType.Cash));
+        ShowMoney(EBalanceType.Bank, service.GetMoney(EBalanceType.Bank));
         view.Fill(service.Data.ToGoods(items), service.Categories, item => _icons.LoadIconAsync(item));
         view.BuyRequested += Buy;
         view.CloseRequested += Screen.Hide;
@@ -57,6 +58,8 @@ public abstract class CategoryShopPresenter<TView>(
     {
         if (type == EBalanceType.Cash)
             View?.FillCashMoney(amount);
+        else if (type == EBalanceType.Bank)
+            View?.FillBankMoney(amount);
     }
 }
 

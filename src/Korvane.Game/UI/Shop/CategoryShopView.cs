@@ -13,7 +13,7 @@ public abstract class CategoryShopView : BaseView
     private readonly Column _departments = new(gap: 6) { Width = 180 };
     private readonly Shelf _shelf;
     private readonly ShopSelectedItemPanel _details = new();
-    private readonly PriceTag _cash = new();
+    private readonly PriceTag _cash = new(), _card = new();
     private readonly Widget _counter, _emptyNote;
     private readonly List<SwitchTabButton> _tabs = [];
     private ItemPictures _pictures = static _ => Task.FromResult<Picture?>(null);
@@ -32,7 +32,7 @@ public abstract class CategoryShopView : BaseView
         };
         _counter = new Row(gap: 20, items: Align.Stretch) { _departments, _shelf, _details }.At(Place.Fill());
         _emptyNote = new EmptyNote(MaterialIconKind.BasketOffOutline, emptyKey);
-        Content = new Window(titleKey, () => CloseRequested?.Invoke(), beside: _cash)
+        Content = new Window(titleKey, () => CloseRequested?.Invoke(), beside: new Row(gap: 18) { _cash, _card })
         {
             new Panel { _counter, _emptyNote }.Growing(),
         }.Sized(width, height);
@@ -63,6 +63,7 @@ public abstract class CategoryShopView : BaseView
     }
 
     public void FillCashMoney(ulong cash) => _cash.Show(cash);
+    public void FillBankMoney(ulong balance) => _card.Show(balance, PriceKind.Card);
 
     private void Open(SwitchTabButton chosen, ShopCategory category)
     {
