@@ -136,6 +136,19 @@ public class WalkingTests
     }
 
     [Fact]
+    public void Whoever_comes_aslant_gets_along_a_wall()
+    {
+        using var gym = new Gym(scene => Gym.AddBox(scene, new(0, 1.5f, 6), new(200, 3, 1)));
+        gym.Hold("w", "d");
+        gym.Frame(240);
+        var place = gym.Place;
+        gym.Frame(60);
+
+        Assert.InRange(gym.Place.Z, 4.8f, 5.3f);
+        Assert.True(gym.Place.X - place.X > 1.5f, $"only {gym.Place.X - place.X:0.0} m in a second");
+    }
+
+    [Fact]
     public void A_wall_ends_the_way_and_is_no_treadmill()
     {
         using var gym = new Gym(static scene => Gym.AddBox(scene, new(0, 2, 6), new(20, 4, 1)));

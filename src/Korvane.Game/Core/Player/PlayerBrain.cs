@@ -12,6 +12,9 @@ public sealed class PlayerBrain(IPlayer player, ICameraService camera, IObstacle
     /// <summary>Cosine of the angle to the body's front within which a wall stops the player.</summary>
     private const float Ahead = 0.5f;
 
+    /// <summary>The same against the wall's own front. Whoever comes more aslant gets along it.</summary>
+    private const float Straight = 0.8f;
+
     /// <param name="input">To the right and ahead, as the camera sees it.</param>
     public void ApplyInput(Vector2 input)
     {
@@ -51,7 +54,7 @@ public sealed class PlayerBrain(IPlayer player, ICameraService camera, IObstacle
     {
         var flat = direction with { Y = 0 };
         var length = flat.Length();
-        return length > 1e-5f && Vector3.Dot(player.Forward, flat / length) > Ahead
+        return length > 1e-5f && Vector3.Dot(player.Forward, flat / length) > Ahead && -Vector3.Dot(obstacles.Facing, flat / length) > Straight
             && (obstacles.HasBodyRaysHitAtLeastHalf() || obstacles.HasHipsRaysHitAtLeastHalf() || obstacles.HasKneesRaysHitAtLeastHalf());
     }
 }

@@ -8,4 +8,7 @@ public interface IObstacleDetectionService : ILocalSystem
     bool HasBodyRaysHitAtLeastHalf();
     bool HasHipsRaysHitAtLeastHalf();
     bool HasKneesRaysHitAtLeastHalf();
+
+    /// <summary>Where the surfaces ahead look on average, along the ground; zero without any.</summary>
+    Vector3 Facing { get; }
 }

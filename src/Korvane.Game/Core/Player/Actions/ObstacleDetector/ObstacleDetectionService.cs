@@ -12,6 +12,7 @@ public sealed class ObstacleDetectionService : IObstacleDetectionService, IUpdat
     private ObstacleDetectorConfig _config = new();
     private IPlayer? _player; // null until the spawn
     private int _bodyHits, _hipsHits, _kneesHits;
+    private Vector3 _normals;
 
     public ObstacleDetectionService(ILocalPlayerProvider players, IConfigService configs, PhysicsWorld world)
     {
@@ -29,15 +30,18 @@ public sealed class ObstacleDetectionService : IObstacleDetectionService, IUpdat
     public void Stop()
     {
         _player?.LocalSystems.RemoveUpdatable(this);
-        _bodyHits = _hipsHits = _kneesHits = 0;
+        (_bodyHits, _hipsHits, _kneesHits, _normals) = (0, 0, 0, Vector3.Zero);
     }
 
     public bool HasBodyRaysHitAtLeastHalf() => IsHalf(_bodyHits, _config.BodyRaycastData);
     public bool HasHipsRaysHitAtLeastHalf() => IsHalf(_hipsHits, _config.HipsRaycastData);
     public bool HasKneesRaysHitAtLeastHalf() => IsHalf(_kneesHits, _config.KneesRaycastData);
 
+    public Vector3 Facing => _normals.LengthSquared() > 1e-4f ? Vector3.Normalize(_normals) : Vector3.Zero;
+
     public void BatchedUpdate()
     {
+        _normals = Vector3.Zero;
         _bodyHits = CountHits(_config.BodyRaycastData);
         _hipsHits = CountHits(_config.HipsRaycastData);
         _kneesHits = CountHits(_config.KneesRaycastData);
@@ -59,6 +63,7 @@ public sealed class ObstacleDetectionService : IObstacleDetectionService, IUpdat
             if (hit.Normal.Y > _config.MaxSlopeAngle)
                 break;
             hits++;
+            _normals += hit.Normal with { Y = 0 };
         }
 
         return hits;
