@@ -1,4 +1,6 @@
 using System.Numerics;
+using Korvane.Game.Core.ChatSystem.UI;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.GameViews;
@@ -12,6 +14,7 @@ using Korvane.Game.UI.Quests;
 using Korvane.Game.UI.ViewService;
 using Quillon;
 using Quillon.Audio;
+using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Rendering;
 
@@ -28,6 +31,7 @@ public sealed class EverySettingTests
         var tasks = visit.Get<IViewService>().GetViewProvider<QuestViewProvider>();
         visit.Read();
         var (side, distance) = (SideOfCamera(), DistanceOfCamera());
+        var tilt = TiltByMouse();
         visit.Hands.Key("escape");
         visit.Click("_settingsTitle");
         visit.See("_optionFrameCounter");
@@ -91,7 +95,19 @@ public sealed class EverySettingTests
         visit.Read();
         Assert.Equal(-MathF.Sign(side), MathF.Sign(SideOfCamera()));
         Assert.True(DistanceOfCamera() > distance + 0.3f);
+        Assert.Equal(-MathF.Sign(tilt), MathF.Sign(TiltByMouse()));
         CompareWithRestart();
+
+        visit.Hands.Key("t");
+        visit.RunUntil(() => visit.Host.Scenes.Find<ChatView>() is { IsWriting: true });
+        visit.Hands.Type("seagull");
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => visit.Reads("seagull"));
+        Assert.Matches(@"\d\d:\d\d", visit.Host.Scenes.Find<ChatView>()!.Object.FindAllInChildren<Label>().First(static line => line.Text.Contains("seagull")).Text);
+
+        visit.Say("drive kettle");
+        var vehicles = visit.Get<IVehicleInteractionService>();
+        visit.RunUntil(() => vehicles.InVehicle && vehicles.Vehicle!.Model.Paint.IsReflective);
 
         GameObject Line(string key) => visit.Hands.Find(key)!.ParentWidget!.ParentWidget!.Object;
         void Turn(string page) => Press(visit.Hands.Find(page)!.ParentWidget!);
@@ -100,6 +116,19 @@ public sealed class EverySettingTests
         void Slide(string key) => Press(Line(key).FindInChildren<Slider>()!);
         float SideOfCamera() => Vector3.Dot(camera.Transform!.Position - visit.Player!.Position, camera.Transform.Right);
         float DistanceOfCamera() => Vector3.Distance(camera.Transform!.Position, visit.Player!.Position);
+
+        float TiltByMouse()
+        {
+            var before = camera.Transform!.Forward.Y;
+            for (var i = 0; i < 20; i++)
+            {
+                visit.Host.Get<InputSystem>().State.MoveMouse(default, new Vector2(0, 6));
+                visit.Hands.Frame();
+            }
+
+            visit.Read();
+            return camera.Transform.Forward.Y - before;
+        }
 
         void Press(Widget control)
         {
