@@ -19,7 +19,7 @@ public static class StreetDensity
     {
         "Exchange" => 12,
         "Saltgate" or "Old Quay" or "Strand" => 9,
-        "Lyceum" => 7,
+        "Lyceum" or "Linden Bank" => 7,
         "Port" => 4,
         "Salt Pans" or "Gannet Camp" or "Kestrel Field" or "Windmill Fields" or "Heron Lake" => 1,
         _ => 5,
