@@ -65,7 +65,18 @@ public sealed class ConvoyReleasePositionService(GameConfig<ConvoyReleasePositio
         ground = hit.Point;
         var low = ground + Vector3.UnitY * (body.Radius / hit.Normal.Y + body.SkinWidth);
         var eyes = Vector3.UnitY * EyeHeight;
-        return physics.HasRoom(low, low + Vector3.UnitY * (body.Height - 2 * body.Radius), body.Radius, Obstacles)
-            && !physics.IsBlocked(officer + eyes, ground + eyes, Obstacles);
+        if (!physics.HasRoom(low, low + Vector3.UnitY * (body.Height - 2 * body.Radius), body.Radius, Obstacles))
+        {
+            Log.Message(" --- OverlapCapsule false");
+            return false;
+        }
+
+        if (physics.IsBlocked(officer + eyes, ground + eyes, Obstacles))
+        {
+            Log.Message(" --- RaycastAll false");
+            return false;
+        }
+
+        return true;
     }
 }
