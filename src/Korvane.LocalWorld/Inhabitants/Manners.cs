@@ -8,7 +8,7 @@ namespace Korvane.LocalWorld.Inhabitants;
 internal sealed class Manners(Pedestrian who)
 {
     private const float SecondsBetweenLooks = 0.1f, WaveSeconds = 2.3f, ClapSeconds = 3;
-    private const float GreetsWithin = 5.5f, AnswersWithin = 12; // metres
+    private const float GreetsWithin = 5.5f, AnswersWithin = 12, ObservedWithin = 18; // metres
     private const float SecondsBetweenGreetings = 60, SecondsBetweenAnswers = 7;
     private const float HurtingSpeed = 2, DodgeSeconds = 1.3f, DodgeMetres = 3;
 
@@ -33,7 +33,7 @@ internal sealed class Manners(Pedestrian who)
             _toLook = SecondsBetweenLooks;
             MindVehicles();
             var nearest = who.Street.Onlookers.NearestInSight(who.Place);
-            IsUnobserved = nearest is null;
+            IsUnobserved = nearest is null || Vector2.Distance(nearest.Place, who.Place) > ObservedWithin;
             if (nearest is { IsOnFoot: true, Player.HasEntered: true } player
                 && who.Pastime is not { IsUrgent: true })
                 MindPlayer(player);

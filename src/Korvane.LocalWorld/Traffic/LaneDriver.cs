@@ -13,7 +13,7 @@ namespace Korvane.LocalWorld.Traffic;
 internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, RandomSource random, TrafficConfig config)
 {
     private const float Pull = 2.4f, Braking = 3, HardBraking = 9; // m/s²
-    private const float SecondsBetweenLooks = 0.1f, InFullCity = 0.2f, ShockSeconds = 5, StartSeconds = 1.5f;
+    private const float SecondsBetweenLooks = 0.1f, InFullCity = 0.3f, ShockSeconds = 5, StartSeconds = 1.5f;
     private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17, TriesAgainAfter = 20; // seconds of waiting
     private const float BackingSpeed = 1.8f; // m/s
     private const float HalfWidth = 1, HalfWheelBase = 1.3f;
