@@ -11,24 +11,6 @@ internal static class StartTrouble
 {
     public const string FileName = "crash.log";
 
-    /// <summary>Without a place for its data the game would forget everybody who plays it.</summary>
-    public static void CheckFolder(string folder)
-    {
-        try
-        {
-            Directory.CreateDirectory(folder);
-            using var trial = new FileStream(Path.Combine(folder, $"trial-{Environment.ProcessId}"), new FileStreamOptions
-            {
-                Mode = FileMode.Create, Access = FileAccess.Write, Options = FileOptions.DeleteOnClose,
-            });
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            if (!DiskSpace.IsShort(folder)) // of that the loading screen tells
-                throw new ClosedFolderException(folder, e);
-        }
-    }
-
     /// <summary>Meant for an exception filter: those run while the rest of the program still stands, so nobody waits for its end.</summary>
     /// <returns>True when the player has read it.</returns>
     public static bool Tell(Exception fault, HostOptions settings)
@@ -38,7 +20,6 @@ internal static class StartTrouble
         {
             NoDisplayException { HasScreen: true } => ("_troubleGraphics", ""),
             NoDisplayException => ("_troubleScreen", ""),
-            ClosedFolderException { Folder: var folder } => ("_troubleFolder", folder),
             _ => ("_troubleFault", file),
         };
         if (key == "_troubleFault")
@@ -61,10 +42,5 @@ internal static class StartTrouble
         {
             Console.Error.WriteLine(e.Message);
         }
-    }
-
-    private sealed class ClosedFolderException(string folder, Exception cause) : Exception($"Nothing can be written to {folder}: {cause.Message}")
-    {
-        public string Folder => folder;
     }
 }

@@ -86,7 +86,7 @@ public sealed class StockBundles
 
         Change(all => all.Without(IsDropped));
         foreach (var bundle in dropped)
-            File.Delete(Path.Combine(Folder, bundle.Name));
+            AtomicFile.TryDelete(Path.Combine(Folder, bundle.Name));
     }
 
     private Catalogue Provide(StockOrder order)

@@ -57,8 +57,6 @@ public static class StartTexts
         new("_troubleGraphics", "The game draws with OpenGL 3.3, which this computer's graphics driver doesn't offer. Install the newest driver from the maker of the graphics card. Over a remote desktop the game doesn't start.",
             "Игра рисует с помощью OpenGL 3.3, а видеодрайвер этого компьютера его не поддерживает. Установите новейший драйвер с сайта производителя видеокарты. Через удалённый рабочий стол игра не запускается."),
         new("_troubleScreen", "There is no screen to open a window on. Start the game from a desktop.", "Нет экрана, на котором можно открыть окно. Запустите игру с рабочего стола."),
-        new("_troubleFolder", "The game can't write to {0}, where it keeps your progress. Allow it there in your virus scanner or in the properties of the folder, then start the game again.",
-            "Игра не может писать в папку {0}, где хранит ваши успехи. Разрешите ей это в антивирусе или в свойствах папки и запустите игру снова."),
         new("_troubleFault", "Something broke, and the game had to close. What it had saved is kept, so start it again. The file {0} tells what happened.",
             "Что-то сломалось, и игра закрылась. Всё сохранённое на месте, запустите её снова. Что случилось, записано в файле {0}."),
         new("_troublePage", "No browser opened. The page is at {0}, and the address is in your clipboard.", "Браузер не открылся. Страница находится по адресу {0}, он скопирован в буфер обмена."),

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Unicode;
@@ -11,6 +12,7 @@ using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Quillon;
 using Quillon.Scopes;
+using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Admin;
 
@@ -96,7 +98,8 @@ public sealed class AuditLog(
     {
         try
         {
-            await File.AppendAllLinesAsync(_file, lines).ConfigureAwait(false);
+            await using var file = await Task.Run(() => PatientFile.Open(_file, new() { Mode = FileMode.Append, Access = FileAccess.Write })).ConfigureAwait(false);
+            await file.WriteAsync(Encoding.UTF8.GetBytes(string.Concat(lines.Select(static line => line + '\n')))).ConfigureAwait(false);
         }
         catch (IOException e)
         {

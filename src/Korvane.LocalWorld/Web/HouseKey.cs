@@ -26,7 +26,7 @@ public sealed class HouseKey
         try
         {
             if (File.Exists(file))
-                return new HouseKey(File.ReadAllBytes(file));
+                return new HouseKey(PatientFile.ReadAllBytes(file));
         }
         catch (Exception e) when (e is CryptographicException or IOException or UnauthorizedAccessException)
         {

@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.LocalWorld;
 
 namespace Korvane.Scenarios.Visiting;
@@ -21,6 +22,17 @@ public sealed class StartTests
         faults.IsSilent = false;
         visit.ClickText("Try again");
         visit.RunUntil(() => visit.IsInMenu);
+    }
+
+    [Fact]
+    public void A_world_that_is_in_use_is_told_at_once()
+    {
+        using var visit = new Visit(new WorldFaults { IsSilent = true });
+        visit.Host.Add(new HomeWorld(Task.FromException(new IOException("a virus scanner reads it"))));
+        visit.RunUntil(() => visit.Reads("Another program holds your saved world"));
+        visit.Run(0.5);
+        visit.ClickText("Close the game");
+        Assert.True(visit.Host.App.IsQuitting);
     }
 
     [Fact]
