@@ -105,12 +105,12 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
         if (goal is null ? _shownGoal is null : _shownGoal is { } shown && Vector3.Distance(shown, goal.Value) < SamePlace)
             return;
 
-        _shownGoal = goal;
         var provider = Player.NetworkProviders.Get<INetworkQuestProvider>()!;
+        if (_shownGoal is not null || goal is null)
+            provider.RemoveQuestGpsTarget(); // whoever stands at the new goal gets no line to it, and would keep the old one
         if (goal is { } place)
             provider.AddQuestGpsTarget(place);
-        else
-            provider.RemoveQuestGpsTarget();
+        _shownGoal = goal;
     }
 }
 

@@ -27,6 +27,7 @@ public sealed class WrittenExamManager(GameConfig<WrittenExamsConfig> config, IV
         if (!config.Value.TryGetExam(type, out _exam))
         {
             Log.Error($"There are no questions for the exam {type}");
+            _questions = null; // one answer for both
             Screen.Hide();
             ExamFinished?.Invoke(false);
             return;
