@@ -48,6 +48,5 @@ public static class PatientFile
 
     /// <summary>Windows also calls it "access denied" when a file that somebody reads is to go. An opener who hears that may never come in.</summary>
     private static bool IsBusy(Exception fault, bool isOpening) => OperatingSystem.IsWindows()
-        ? (fault is UnauthorizedAccessException && !isOpening) || (fault is IOException && (fault.HResult & 0xffff) is 32 or 33 or 1175 or 1176 or 1177 or 1224)
-        : fault is IOException && fault.HResult is 11 or 35; // another .NET program; all others are no obstacle there
+        && ((fault is UnauthorizedAccessException && !isOpening) || (fault is IOException && (fault.HResult & 0xffff) is 32 or 33 or 1175 or 1176 or 1177 or 1224));
 }
