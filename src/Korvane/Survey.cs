@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.UI.Phone;
 using Quillon;
 using Quillon.Desktop;
 
@@ -41,6 +42,19 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
         rehearsal.Play("hold i");
         Tell("bag", _meter.Measure(30, isDrawn: false).MainWork[^1]);
         rehearsal.Play("release i,i 0.1,wait 0.5");
+        Tell("phone first", TakeOutPhone());
+        Tell("phone", TakeOutPhone());
+    }
+
+    /// <returns>Milliseconds from the key until all of it can be seen.</returns>
+    private double TakeOutPhone()
+    {
+        var (host, start) = (display.Host, display.Host.Time.RealTime);
+        rehearsal.Play("hold p");
+        _meter.Measure(() => host.Scenes.Find<PhoneView>() is not { Alpha: 1 } && host.Time.RealTime < start + 5, isDrawn: false);
+        var time = host.Time.RealTime - start;
+        rehearsal.Play("release p,wait 0.5,p 0.1,wait 1");
+        return time * 1000;
     }
 
     /// <param name="name">Comes before the name of each figure.</param>

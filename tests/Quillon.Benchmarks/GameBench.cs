@@ -41,6 +41,8 @@ internal static partial class GameBench
         table.Add("memory", second["memory"], "MB", 900);
         table.Add("the bag opens, its slowest frame on the main thread", second["bag"], "ms", 100);
 
+        table.Add("the phone is there after its key, the first time", second["phone first"], "ms", 150);
+        table.Add("  and later", second["phone"], "ms", 150);
         AddRace(table, second, "day");
         AddRace(table, second, "night");
 

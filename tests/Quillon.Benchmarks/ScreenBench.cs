@@ -1,7 +1,15 @@
+using System.Globalization;
 using System.Numerics;
 using Korvane.Content.Interface;
 using Korvane.Content.Interface.Gallery;
+using Korvane.Content.Talk;
 using Korvane.Content.Texts;
+using Korvane.Game.Core.ChatSystem;
+using Korvane.Game.Core.ChatSystem.UI;
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.Meta.Phone;
+using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.MapViews;
@@ -9,14 +17,17 @@ using Quillon.Desktop;
 using Quillon.Desktop.Graphics;
 using Quillon.Desktop.Interface;
 using Quillon.Interface;
+using Quillon.Localization;
 using Quillon.Rendering;
+using MessagesView = Korvane.Game.UI.Phone.ScreenView.MessagesView;
+using MessageView = Korvane.Game.UI.Phone.ScreenView.MessageView;
 
 namespace Quillon.Benchmarks;
 
 /// <summary>The game's screens in a window. The driver hears everything except to draw.</summary>
 internal sealed class ScreenBench : IDisposable
 {
-    private const int Openings = 15;
+    private const int Openings = 15, Messages = 2_000;
 
     /// <summary>In the game the world lies behind a window, and no picture that has to be stretched first.</summary>
     private static readonly Picture Behind = new PixelPicture(new Texture("Behind", 1, 1, [90, 90, 90, 255]));
@@ -39,6 +50,22 @@ internal sealed class ScreenBench : IDisposable
             table.Add("a list of 2,000 people scrolls", Bench.Run(people.ScrollPeople, frameSeconds: 1 / 60.0).Milliseconds, "ms", 2);
         using (var map = new ScreenBench())
             table.Add("the big map is dragged about", Bench.Run(map.DragMap, frameSeconds: 1 / 60.0).Milliseconds, "ms", 1);
+        using (var chat = new ScreenBench())
+        using (var silence = new ScreenBench())
+        {
+            var calm = Bench.Run(host => silence.Chat(host, linesInFrame: 0), frameSeconds: 1 / 60.0).Milliseconds;
+            table.Add("240 lines a second into an open chat add to a frame", Bench.Run(host => chat.Chat(host, linesInFrame: 4), frameSeconds: 1 / 60.0).Milliseconds - calm, "ms", 0.5);
+        }
+
+        using (var phone = new ScreenBench())
+        {
+            var (opened, answered, scrolled, longest) = phone.ReadConversation();
+            table.Add($"a conversation of {Messages:#,0} messages opens", opened, "ms", 50);
+            table.Add("  and grows by an answer", answered, "ms", 16);
+            table.Add("  and scrolls, a usual frame", scrolled, "ms", 1);
+            table.Add("  and the longest", longest, "ms", 16);
+        }
+
         MeasureHud(table, "on foot", "plan-walk");
         MeasureHud(table, "at the wheel", "plan-drive");
     }
@@ -101,6 +128,61 @@ internal sealed class ScreenBench : IDisposable
         });
     }
 
+    private void Chat(Host host, int linesInFrame)
+    {
+        Prepare(host);
+        host.Scenes.Persistent.Add(Gallery.Build("chat"));
+        var (chat, count) = (host.Scenes.FindAll<ChatView>().First(), 0);
+        var formatter = new BaseChatFormatter(ChatWords.Looks.Formatters[0], new Names(), new Words(host.Texts));
+        formatter.EnableMessageTime(true);
+        host.Loop.Add(FramePhase.Update, () =>
+        {
+            for (var i = 0; i < linesInFrame; i++)
+            {
+                chat.AddMessageToChat(formatter.GetFormattedMessage(new(EChatType.LongDistance, DateTime.UtcNow, "_chatAloud",
+                    [new(false, "@12"), new(false, $"{++count} people wait for the ferry, and the ferry waits for them")])));
+            }
+        });
+    }
+
+    /// <returns>Milliseconds of the main thread.</returns>
+    private (double Opened, double Answered, double Scrolled, double Longest) ReadConversation()
+    {
+        var folder = Directory.CreateTempSubdirectory("quillon-");
+        using var host = new Host(new HostOptions { DataFolder = folder.FullName });
+        using var entered = host.Enter();
+        Prepare(host);
+        host.Scenes.Persistent.Add(Gallery.Build("phone-chat"));
+        host.Frame(0.02);
+        var screen = host.Scenes.FindAll<MessagesView>().First();
+        var (opened, answered) = (new double[Openings], new double[Openings]);
+        for (var i = 0; i < Openings; i++)
+        {
+            screen.TryCloseDialog();
+            host.Frame(0.02);
+            opened[i] = Time(() => screen.ShowDialog(Write(Messages)));
+            answered[i] = Time(() => screen.UpdateCurrentDialog(Write(Messages + 1)));
+        }
+
+        var list = host.Scenes.FindAll<FeedView<MessageView>>().First();
+        var scrolled = Enumerable.Range(0, 900).Select(i => Time(() => list.Position = new Vector2(0, Math.Abs(i % 600 - 300) / 300f))).Order().ToArray();
+        return (opened.Order().ElementAt(Openings / 2), answered.Order().ElementAt(Openings / 2), scrolled[scrolled.Length / 2], scrolled[^1]);
+
+        double Time(Action act)
+        {
+            var start = ThreadClock.Milliseconds;
+            act();
+            host.Frame(1 / 60.0);
+            return ThreadClock.Milliseconds - start;
+        }
+
+        static DialogData Write(int count) => new(new ContactData("Vera", 555101, EContactType.Default),
+        [
+            .. Enumerable.Range(0, count).Select(static i => new DialogMessage(i % 3 == 0, new MessageData(1, 2,
+                i % 5 == 0 ? $"{i}: soup's on, that's an order, and bring whoever stands beside you" : $"{i}: soup?", i * 3_600, false, null))),
+        ]);
+    }
+
     private void DragMap(Host host)
     {
         Prepare(host);
@@ -126,5 +208,24 @@ internal sealed class ScreenBench : IDisposable
             map.Map.Look(new Vector2(-2690 + 30 * (float)sin, -1640 + 30 * (float)cos), 0.8f, (float)host.Time.RealTime * 40 % 360);
             wheel?.ChangeSpeed(90 + 80 * (float)sin);
         });
+    }
+
+    private sealed class Names : INicknamesService
+    {
+        public string ReplaceMentionNicknames(string messageValue, bool forChat) => NicknameUtils.Mention.Replace(messageValue, "Nina Ash (12)");
+    }
+
+    /// <summary>The texts of a host, as the game reads them.</summary>
+    private sealed class Words(Texts texts) : ILocalizationController
+    {
+        public event Action? LanguageSwitched { add { } remove { } }
+        public bool IsInitialized => true;
+        public Task InitializeAsync() => Task.CompletedTask;
+        public CultureInfo GetCurrentCultureInfo() => texts.Current!.Culture;
+        public string[] GetLocalizedParams(Parameter[]? parameters) => [.. (parameters ?? []).Select(static parameter => parameter.Value)];
+        public string GetLocalizedString(string key, Parameter[]? parameters) => GetFormattedLocalizedString(key, [.. GetLocalizedParams(parameters)]);
+        public string GetLocalizedString(string key, string[]? parameters) => GetFormattedLocalizedString(key, [.. parameters ?? []]);
+        public string GetFormattedLocalizedString(string key, params object[] arguments) => texts.Fill(texts.Get(key), arguments);
+        public string GetLocalizedStringOrDefault(string key, string defaultText, params object[] arguments) => GetFormattedLocalizedString(key, arguments);
     }
 }

@@ -76,6 +76,7 @@ internal static class PhoneTexts
         new("_phoneKv", "KV", "KV"),
         new("_phoneProperty", "Property", "Имущество"),
         new("_phoneAchievements", "Achievements", "Достижения"),
+        new("_phoneAchieved", "Done, and nobody can take it back.", "Сделано, и этого уже не отнять."),
         new("_phoneGifts", "Gifts", "Подарки"),
         new("_phoneNoGifts", "No gifts are waiting.", "Подарков пока нет."),
         new("_phoneEstateCount", "Houses and businesses: {0}", "Домов и бизнесов: {0}"),

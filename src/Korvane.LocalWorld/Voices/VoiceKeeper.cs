@@ -112,9 +112,9 @@ public sealed class VoiceKeeper : IScopeStart, IUpdate, IDisposable
 
     private WorldPlayer? Find(string name)
     {
-        foreach (var player in _players.All)
+        for (var i = 0; i < _players.All.Count; i++) // for each packet, so nothing may be left behind
         {
-            if (player.Object is not null && player.Get<NetworkVoicePlayer>().PlayerId == name)
+            if (_players.All[i] is { Object: not null } player && player.Get<NetworkVoicePlayer>().PlayerId == name)
                 return player;
         }
 

@@ -14,7 +14,7 @@ public sealed class PhoneTests
     [Fact]
     public void The_phone_writes_calls_and_pays_by_hand()
     {
-        using var visit = new Visit();
+        using var visit = new Visit(microphone: true);
         visit.Enter();
         var player = visit.Player!;
         var calls = visit.Host.Scopes.Newest.Resolve<ICallService>();
@@ -46,7 +46,9 @@ public sealed class PhoneTests
         visit.Hands.Key("p");
         visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is null);
         visit.RunUntil(() => calls.CallState == ECallState.Active);
+        visit.RunUntil(() => player.SyncClientData is { AdditiveAnimationId: "phone_call", IsMicrophoneEnabled: true }); // at the ear, with moving lips
         visit.RunUntil(() => calls.CallState == ECallState.None);
+        visit.RunUntil(() => player.SyncClientData is { AdditiveAnimationId: "", IsMicrophoneEnabled: false });
 
         // Somebody rings while nothing is open.
         visit.Say("ring 555101");

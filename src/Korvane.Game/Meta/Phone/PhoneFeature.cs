@@ -14,6 +14,7 @@ public sealed class PhoneFeature : Feature
         builder.RegisterService<CallService>();
         builder.RegisterService<CallPresenter>();
         builder.RegisterService<CallSounds>();
+        builder.RegisterService<CallPose>();
         builder.RegisterService<PhonePresenter>();
         builder.RegisterService<PhoneService>();
         builder.RegisterService<PhoneSaveService>();

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Design;
@@ -10,7 +11,7 @@ using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Meta.Phone;
 
-public sealed class PhonePresenter(IViewService views, ILoaderViewService loader)
+public sealed class PhonePresenter(IViewService views, ILoaderViewService loader, ILocalPlayerProvider players)
     : Presenter<PhoneView>(views.GetViewProvider<PhoneViewProvider>()), IPhonePresenter
 {
     public event Action? Ready;
@@ -19,6 +20,13 @@ public sealed class PhonePresenter(IViewService views, ILoaderViewService loader
     public event Action? Closing;
 
     public bool IsReady => Screen.IsReady;
+
+    /// <summary>Ten apps take a moment to make, and nobody waits for a phone.</summary>
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        players.GetPlayerOnSpawned(player => Screen.PreloadView(player.NetworkIdentity.Object.LifeToken).Forget());
+    }
 
     public void OpenView() => Screen.Show();
     public void CloseView() => Screen.Hide();

@@ -105,6 +105,7 @@ public sealed class VoiceService(
             comms.Start();
         }
 
+        ShowMicrophone();
         if (_speakers.Exists(static speaker => speaker.IsOn))
             _linger = config.Value.MegaphoneLingerSeconds;
         else
@@ -171,8 +172,15 @@ public sealed class VoiceService(
     {
         var isTransmitting = _isKeyHeld && !IsVoiceBlocked && _megaphone.IsMuted;
         _proximity.IsMuted = !isTransmitting;
-        if (_player is { } player && player.SyncClientData.IsMicrophoneEnabled != isTransmitting)
-            player.SyncClientData.IsMicrophoneEnabled = isTransmitting;
+        ShowMicrophone();
+    }
+
+    /// <summary>Lips move with it, also during a call.</summary>
+    private void ShowMicrophone()
+    {
+        var isHeard = !_proximity.IsMuted || comms.IsTalkingOnLine;
+        if (_player is { } player && player.SyncClientData.IsMicrophoneEnabled != isHeard)
+            player.SyncClientData.IsMicrophoneEnabled = isHeard;
     }
 
     private void OnPlayerAdded(IPlayer player)

@@ -26,7 +26,7 @@ public sealed class PhoneView : BaseView
     public PhoneView()
     {
         FreesCursor = true;
-        Data = new BaseViewData { AnimationDuration = 0.15f, HiddenScale = 1, HiddenOffset = new Vector2(0, -220) };
+        Data = new BaseViewData { AnimationDuration = 0.12f, HiddenScale = 1, HiddenOffset = new Vector2(0, -220) };
         var (before, wallpaper) = (new Panel { Place = Place.Fill() }, new Panel { Place = Place.Fill() });
         var background = new BackgroundService(wallpaper, before);
         _screenViews =
@@ -72,6 +72,12 @@ public sealed class PhoneView : BaseView
         _currentScreen.Visible = true;
         Host.Tweens.Kill(_currentScreen);
         Host.Tweens.Kill(_currentScreen.Transform);
+        if (Alpha < 1) // the phone itself is just coming
+        {
+            (_currentScreen.Alpha, _currentScreen.Transform.LocalScale) = (1, Vector3.One);
+            return;
+        }
+
         (_currentScreen.Alpha, _currentScreen.Transform.LocalScale) = (0, new Vector3(SwitchScale));
         _currentScreen.FadeTo(1, SwitchSeconds);
         _currentScreen.Transform.ScaleTo(1, SwitchSeconds).Unscaled().With(Ease.OutCubic);

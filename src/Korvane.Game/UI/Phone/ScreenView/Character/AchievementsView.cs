@@ -48,7 +48,7 @@ public sealed class AchievementItemView : Row
     {
         _image.Picture = Icons.Get(data.IsUnlocked ? data.Info.CompletedIcon : data.Info.Icon);
         _name.SetKey(data.Info.TitleKey);
-        _description.SetKey(data.Info.DescriptionKey);
+        _description.SetKey(data.IsUnlocked ? "_phoneAchieved" : data.Info.DescriptionKey);
         _image.Tint = data.IsUnlocked ? Palette.Accent : Palette.Dim;
         _progress.Value = data.TotalProgress > 0 ? (float)data.CurrentProgress / data.TotalProgress : data.IsUnlocked ? 1 : 0;
         _currentCount.Text = string.Create(CultureInfo.InvariantCulture, $"{data.CurrentProgress}/{data.TotalProgress}");
