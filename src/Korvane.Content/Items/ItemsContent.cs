@@ -20,7 +20,7 @@ public sealed class ItemsContent : FeatureContent
     public override IEnumerable<object> Tuning =>
     [
         Loads.Config,
-        new PlayerPropConfig(new PlayerPropBinding(EPlayerProp.WateringCan, AssetKeys.Of(HandItems.WateringCan), EPropSlot.RightHand)),
+        new PlayerPropConfig { Bindings = [new(EPlayerProp.WateringCan, AssetKeys.Of(HandItems.WateringCan), EPropSlot.RightHand)] },
     ];
 
     public override void AddTemplates(AssetSystem assets, Stock? stock)

@@ -16,7 +16,7 @@ public static class Loads
     private static IEnumerable<Item> All => ItemCatalogue.All.Where(static item => item.Kind == ItemKind.Load);
 
     public static CarryItemsFactoryConfig Config { get; } =
-        new(new ItemsTable([.. All.Select(static item => new ItemInfo((uint)item.Id, KeyOf(item), item.Price))]));
+        new() { ItemsTable = new([.. All.Select(static item => new ItemInfo((uint)item.Id, KeyOf(item), item.Price))]) };
 
     public static void AddTo(AssetSystem assets, Stock? stock)
     {

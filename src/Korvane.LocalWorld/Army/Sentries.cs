@@ -18,23 +18,21 @@ public sealed class Sentries(Errands errands, Bodies bodies, BodyEffects effects
     private const double NoticeSeconds = 3, PatienceSeconds = 60;
     private const float GiveUpMetres = 70;
 
-    private readonly HashSet<WorldPlayer> _chased = [];
-
     /// <param name="caught">The thief lies there.</param>
     public void Chase(WorldPlayer thief, Action caught)
     {
-        if (_chased.Add(thief))
-            tasks.Detach(ChaseAsync(thief, caught));
+        if (thief.Visit<Flight>().IsChased)
+            return;
+
+        thief.Visit<Flight>().IsChased = true;
+        tasks.Detach(ChaseAsync(thief, caught));
     }
 
     private async Task ChaseAsync(WorldPlayer thief, Action caught)
     {
         await tasks.Delay(NoticeSeconds);
         if (thief.Object is null)
-        {
-            _chased.Remove(thief);
             return;
-        }
 
         wanted.Catch(thief, LawBook.GarrisonTheft);
         var (sentry, end) = (new Fighter(errands, errands.FindWayTo(thief.Position)[0]), time.RealTime + PatienceSeconds);
@@ -45,7 +43,7 @@ public sealed class Sentries(Errands errands, Bodies bodies, BodyEffects effects
             await tasks.NextFrame();
         }
 
-        _chased.Remove(thief);
+        thief.Visit<Flight>().IsChased = false;
         var isCaught = thief.Object is not null && knockdowns.IsLying(thief);
         if (isCaught)
             caught();
@@ -65,5 +63,10 @@ public sealed class Sentries(Errands errands, Bodies bodies, BodyEffects effects
 
         bodies.Hurt(thief, hit);
         effects.Flinch(thief, hit.Direction);
+    }
+
+    private sealed class Flight
+    {
+        public bool IsChased { get; set; }
     }
 }

@@ -13,8 +13,6 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
 {
     private const int Newcomer = 100;
 
-    private readonly Dictionary<WorldPlayer, PlayerArmor> _armor = [];
-
     /// <summary>Somebody's health has run out.</summary>
     public event Action<WorldPlayer, NetworkHitData>? Exhausted;
 
@@ -31,7 +29,7 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
         if (hit.Amount <= 0 || player.Get<SyncDataFromServer>().IsKnocked)
             return;
 
-        var loss = -_armor[player].CalculateUnblockDamage(hit with { Amount = -hit.Amount });
+        var loss = -ArmorOf(player).CalculateUnblockDamage(hit with { Amount = -hit.Amount });
         SetHealth(player, health.CurrentHealth - loss);
         health.Server.RpcHit(hit with { Amount = -hit.Amount });
         if (health.CurrentHealth == 0)
@@ -57,7 +55,7 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
         health.Server.CurrentSatiety = Math.Clamp(health.CurrentSatiety + amount, 0, health.MaxSatiety);
     }
 
-    public PlayerArmor ArmorOf(WorldPlayer player) => _armor[player];
+    public PlayerArmor ArmorOf(WorldPlayer player) => player.Visit<Protection>().Armor!;
 
     private void Restore(WorldPlayer player)
     {
@@ -66,7 +64,7 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
         health.CurrentHealth = Math.Max(character?.Health ?? Newcomer, 1);
         health.CurrentSatiety = character?.Satiety ?? Newcomer;
 
-        var armor = _armor[player] = new PlayerArmor(new ArmorConfig(), stores.OfCharacter(player.CharacterId));
+        var armor = player.Visit<Protection>().Armor = new PlayerArmor(new ArmorConfig(), stores.OfCharacter(player.CharacterId));
         armor.CheckArmor();
         armor.ArmorChanged += share =>
         {
@@ -77,8 +75,8 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
 
     private void Remember(WorldPlayer player)
     {
-        if (!_armor.Remove(player, out var armor))
-            return;
+        if (player.Visit<Protection>().Armor is not { } armor)
+            return; // they never reached the city
 
         armor.Dispose(); // the bag stays
         if (characters.Find(player.CharacterId) is not { } character)
@@ -87,5 +85,10 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
         var health = player.Get<NetworkHealth>();
         (character.Health, character.Satiety) = (health.CurrentHealth, health.CurrentSatiety);
         character.IsKnocked = player.Get<SyncDataFromServer>().IsKnocked;
+    }
+
+    private sealed class Protection
+    {
+        public PlayerArmor? Armor { get; set; } // null until they are in the city
     }
 }

@@ -16,8 +16,6 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Fram
 {
     private const double PatienceSeconds = 15, NodSeconds = 2;
 
-    private readonly Dictionary<WorldPlayer, TaskCompletionSource<Answer>> _waiting = [];
-
     public void OnScopeStart()
     {
         server.Answer(this);
@@ -69,7 +67,7 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Fram
 
         Complete(player, default); // the new question takes the place of the old one
         var answer = new TaskCompletionSource<Answer>();
-        _waiting[player] = answer;
+        player.Visit<Question>().Answer = answer;
         ask(player.Get<NetworkPopUpProvider>());
         if (!await answer.Task.Within(PatienceSeconds))
         {
@@ -91,10 +89,17 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Fram
             player.Get<NetworkPopUpProvider>().Server.TargetHideLoader();
     }
 
-    private void Complete(WorldPlayer player, Answer answer)
+    private static void Complete(WorldPlayer player, Answer answer)
     {
-        if (_waiting.Remove(player, out var waiting))
-            waiting.SetResult(answer);
+        var question = player.Visit<Question>();
+        var waiting = question.Answer;
+        question.Answer = null; // before whoever asked goes on, perhaps with the next one
+        waiting?.SetResult(answer);
+    }
+
+    private sealed class Question
+    {
+        public TaskCompletionSource<Answer>? Answer { get; set; } // null while nobody asks
     }
 
     private readonly record struct Answer(bool IsConfirmed, int Number = 0, EBalanceType Balance = EBalanceType.Cash);

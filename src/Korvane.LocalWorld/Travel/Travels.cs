@@ -10,17 +10,14 @@ using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Maths;
-using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Travel;
 
 /// <summary>Moves players, whatever they are doing: across the city, into rooms and out of them. Nobody else does.</summary>
-public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats) : IScopeStart
+public sealed class Travels(CitySurvey city, Seating seats)
 {
     /// <summary>Metres above the ground at which people are set down.</summary>
     public const float AboveKerb = 0.3f;
-
-    private readonly Dictionary<WorldPlayer, Action> _arrivals = [];
 
     public event Action<WorldPlayer>? RoomLeft;
 
@@ -30,8 +27,6 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
     /// <summary>Their machine has been told to take them there by itself.</summary>
     public event Action<WorldPlayer, Vector3>? Sent;
 
-    public void OnScopeStart() => players.Leaving += player => _arrivals.Remove(player);
-
     /// <summary>Behind the curtain, with the city loaded at the goal. Who is in a room leaves it.</summary>
     /// <param name="arrived">Called unless a newer order takes the player elsewhere.</param>
     public void Send(WorldPlayer player, Vector3 position, bool withVehicle = false, Action? arrived = null, float yaw = 0)
@@ -40,7 +35,7 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
         if (!player.HasEntered)
             return;
 
-        _arrivals[player] = () =>
+        player.Visit<Journey>().Arrived = () =>
         {
             ClearRoom(player); // not before, or they would fall
             arrived?.Invoke();
@@ -104,8 +99,10 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
 
     internal void Arrive(WorldPlayer player)
     {
-        if (_arrivals.Remove(player, out var arrived))
-            arrived();
+        var journey = player.Visit<Journey>();
+        var arrived = journey.Arrived;
+        journey.Arrived = null; // before the call, which may send them on
+        arrived?.Invoke();
     }
 
     /// <summary>Or they would be carried back by the vehicle.</summary>
@@ -142,5 +139,10 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
         city.GetWaysAsync().Result.Sample(new(place.X, terrain.LandAt(place), place.Y), AsFarAsItTakes, out var street);
         // On a slope the net of ways cuts through the ground; on a bridge it lies above.
         return street with { Y = Math.Max(street.Y, terrain.LandAt(new(street.X, street.Z))) + AboveKerb };
+    }
+
+    private sealed class Journey
+    {
+        public Action? Arrived { get; set; } // null for who is on no way
     }
 }

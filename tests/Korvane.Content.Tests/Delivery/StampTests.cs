@@ -1,10 +1,15 @@
 using System.Reflection.Metadata;
 using System.Reflection.PortableExecutable;
+using Korvane.Content.CarTrade;
+using Korvane.Content.Catalogue;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
+using Korvane.Content.Enterprise;
 using Korvane.Content.Maps;
 using Korvane.Content.People.Clips;
 using Korvane.Content.People.Players;
+using Korvane.Content.RealEstate;
+using Korvane.Content.Shopping;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Content.Triggers;
@@ -28,6 +33,10 @@ public sealed class StampTests : IDisposable
     [InlineData(typeof(PlayerDresser), Label = "what a player is put together from")]
     [InlineData(typeof(GameScreens), Label = "how a screen behaves")]
     [InlineData(typeof(KeyHintsView), Label = "a screen")]
+    [InlineData(typeof(HomeTable), Label = "what homes cost")]
+    [InlineData(typeof(BusinessTable), Label = "what businesses cost")]
+    [InlineData(typeof(ShopTable), Label = "what shops sell")]
+    [InlineData(typeof(CarTable), Label = "what the car trade asks")]
     public void The_scenery_stays_whoever_changes(Type changed) => Assert.Equal(StockStamp.Value, StampAfterChange(changed));
 
     [Theory]
@@ -37,8 +46,32 @@ public sealed class StampTests : IDisposable
     [InlineData(typeof(MeshBuilder), Label = "the platform that meshes are made with")]
     public void The_scenery_is_made_again_after_a_change_of(Type changed) => Assert.NotEqual(StockStamp.Value, StampAfterChange(changed));
 
+    /// <summary>Prices stand in the same rows as what gives things their shape.</summary>
+    [Theory]
+    [InlineData(typeof(FoodItems), (sbyte)95, true, Label = "what the Third Gull platter costs")]
+    [InlineData(typeof(FoodItems), (sbyte)70, false, Label = "how far it fills")]
+    public void Only_a_price_may_change_in_a_row_of_the_scenery(Type table, sbyte number, bool stays) => Assert.Equal(stays, StockStamp.Value == StampAfterChange(
+        table, code =>
+        {
+            var at = code.IndexOf([(byte)ILOpCode.Ldc_i4_s, (byte)number]);
+            if (at < 0)
+                return false;
+
+            code[at + 1]++;
+            return true;
+        }));
+
     /// <summary>As if somebody had edited every method of that class.</summary>
-    private string StampAfterChange(Type changed)
+    private string StampAfterChange(Type changed) => StampAfterChange(changed, static code =>
+    {
+        if (code[^1] != (byte)ILOpCode.Ret)
+            return false;
+
+        code[^1] = (byte)ILOpCode.Nop;
+        return true;
+    });
+
+    private string StampAfterChange(Type changed, Func<Span<byte>, bool> edit)
     {
         var (path, count) = (Path.Combine(_folder.FullName, "changed.dll"), 0);
         var bytes = File.ReadAllBytes(changed.Assembly.Location);
@@ -53,12 +86,8 @@ public sealed class StampTests : IDisposable
                 var code = file.GetMethodBody(method.RelativeVirtualAddress).GetILBytes()!;
                 var section = file.PEHeaders.SectionHeaders[file.PEHeaders.GetContainingSectionIndex(method.RelativeVirtualAddress)];
                 var start = method.RelativeVirtualAddress - section.VirtualAddress + section.PointerToRawData;
-                var end = start + bytes.AsSpan(start).IndexOf(code) + code.Length - 1;
-                if (bytes[end] != (byte)ILOpCode.Ret)
-                    continue;
-
-                bytes[end] = (byte)ILOpCode.Nop;
-                count++;
+                if (edit(bytes.AsSpan(start + bytes.AsSpan(start).IndexOf(code), code.Length)))
+                    count++;
             }
         }
 

@@ -31,11 +31,11 @@ public sealed class ExposureEffectTests : IDisposable
         _host.Scene.Add(_player);
 
         var configs = new ReadyConfigs(new VolumeConfig { MaxContrast = 10 }, new ExposureEffectConfig { PostExposureSpeed = 20 });
-        _volumes = new VolumeService(configs, _host.Host.Scenes, new Broker<VolumeServiceMessage>(), _messages);
+        _volumes = new VolumeService(new(configs), _host.Host.Scenes, new Broker<VolumeServiceMessage>(), _messages);
         _volumes.Initialize();
         var player = DispatchProxy.Create<IPlayer, Somebody>();
         ((Somebody)(object)player).Transform = _player.Transform;
-        var effect = new ExposureEffectController(_host.Host, configs, new Nobody(), _volumes);
+        var effect = new ExposureEffectController(_host.Host, new(configs), new Nobody(), _volumes);
         effect.OnLocalPlayerSpawned(player);
         _host.Host.Loop.Add(FramePhase.Update, () => effect.Update(_host.Host.Time.Delta));
     }

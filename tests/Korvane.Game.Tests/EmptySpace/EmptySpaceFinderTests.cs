@@ -17,7 +17,7 @@ public sealed class EmptySpaceFinderTests : IDisposable
     {
         var world = _host.Host.Add(new PhysicsWorld(_host.Host));
         var configs = new ReadyConfigs();
-        _finder = new(new(configs), new LocalNavMeshBuilder(configs, world, _host.Host.Tasks), world);
+        _finder = new(new(configs), new LocalNavMeshBuilder(new(configs), world, _host.Host.Tasks), world);
     }
 
     public void Dispose() => _host.Dispose();

@@ -18,7 +18,7 @@ public sealed class AlertTests : IDisposable
     public AlertTests()
     {
         var config = new AlertServiceConfig { Prefabs = [Of("storm", 2), Of("restart", 4)] };
-        _service = new AlertService(_screens.Views, _server, new ReadyConfigs(config));
+        _service = new AlertService(_screens.Views, _server, new(new ReadyConfigs(config)));
         _service.OnScopeStart();
         _server.Publish(new AlertMessage("storm")); // too early, and lost
         _screens.Open(typeof(AlertViewProvider));

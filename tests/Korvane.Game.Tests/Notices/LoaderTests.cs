@@ -12,7 +12,7 @@ public sealed class LoaderTests : IDisposable
 
     public LoaderTests()
     {
-        _loader = new LoaderViewService(_screens.InputService, _screens.Host.Scenes, _screens.Configs);
+        _loader = new LoaderViewService(_screens.InputService, _screens.Host.Scenes, new(_screens.Configs));
         _loader.GaveUp += () => _silences++;
         var shop = new Canvas { TakesKeys = true };
         shop.Add(new Button("_shopBuy", () => _asked++) { Shortcut = "enter" });

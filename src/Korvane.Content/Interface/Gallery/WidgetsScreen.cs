@@ -126,7 +126,7 @@ internal sealed class WidgetsScreen : Sheet
             new Grid(2, gap: 10) { cards },
             new Row(gap: 18) { new PriceTag().Show(12_480), new PriceTag().Show(12_480, PriceKind.Card), new PriceTag().Show(250, PriceKind.Kv) });
 
-        ItemCard CardOf(Good good, PriceKind kind) => new ItemCard().Show(goods.Icon(good), good.Item.NameKey, good.Item.Price, kind);
+        ItemCard CardOf(Good good, PriceKind kind) => new ItemCard().Show(goods.Icon(good), good.Item.NameKey, good.Item.Price.Dollars, kind);
     }
 
     private void AddPeople()

@@ -16,7 +16,7 @@ public sealed record AnimationCategory(CategoryInfo Info, IReadOnlyList<Animatio
 public sealed record AnimationPlayingConfig
 {
     public EPossibility PermissionToPlayAnimation { get; init; } = EPossibility.PlayActionAnimation;
-    public required IReadOnlyList<AnimationCategory> Animations { get; init; }
+    public IReadOnlyList<AnimationCategory> Animations { get; init; } = [];
 
     public List<AnimationInfo> GetAllAnimations() => [.. Animations.SelectMany(static category => category.Animations)];
 }

@@ -21,17 +21,16 @@ public sealed class AnimationPlayingService : IGameScopeInitializable, IDisposab
     private readonly List<AnimationInfo> _history = []; // the last one first
     private readonly List<AnimationInfo> _shownFavorites = [];
     private readonly FavoriteAnimations _favorites;
-    private AnimationPlayingConfig _config = null!; // both are set before anything else is called
+    private readonly GameConfig<AnimationPlayingConfig> _config;
     private List<AnimationInfo> _animations = null!;
     private IPlayer? _player; // null until the spawn, like the provider
     private INetworkAnimationPlayingProvider? _provider;
 
-    public AnimationPlayingService(IConfigService configs, ILocalPlayerProvider players, ILocalizationController localization,
+    public AnimationPlayingService(GameConfig<AnimationPlayingConfig> config, ILocalPlayerProvider players, ILocalizationController localization,
         ScriptedAnimationService scriptedAnimations)
     {
-        (_localization, _scriptedAnimations) = (localization, scriptedAnimations);
+        (_localization, _scriptedAnimations, _config) = (localization, scriptedAnimations, config);
         _favorites = new FavoriteAnimations(IsAvailable);
-        configs.GetOnGameScopeLoaded<AnimationPlayingConfig>(config => _config = config);
         players.GetPlayerOnSpawned(player =>
             (_player, _provider) = (player, player.NetworkProviders.Get<INetworkAnimationPlayingProvider>()));
     }
@@ -43,13 +42,13 @@ public sealed class AnimationPlayingService : IGameScopeInitializable, IDisposab
     /// <summary>Also after the last frame, until the player does something else.</summary>
     public bool IsPlaying { get; private set; }
 
-    public void Initialize() => _animations = _config.GetAllAnimations();
+    public void Initialize() => _animations = _config.Value.GetAllAnimations();
 
     public void Dispose() => _scriptedAnimations.Stopped -= OnAnimationStopped;
 
     public void OpenAnimationWindow()
     {
-        if (PlayerHasPermission(_config.PermissionToPlayAnimation))
+        if (PlayerHasPermission(_config.Value.PermissionToPlayAnimation))
             ViewOpenRequested?.Invoke();
     }
 
@@ -63,13 +62,13 @@ public sealed class AnimationPlayingService : IGameScopeInitializable, IDisposab
 
     /// <summary>Those with something for this player.</summary>
     public IReadOnlyList<CategoryInfo> GetAllCategories() =>
-        [.. _config.Animations.Where(category => category.Animations.Any(IsAvailable)).Select(static category => category.Info)];
+        [.. _config.Value.Animations.Where(category => category.Animations.Any(IsAvailable)).Select(static category => category.Info)];
 
     public void PlayAnimation(string clipId)
     {
         StopAnimation();
         if (!TryGetAnimationInfo(clipId, out var animation) || !IsAvailable(animation)
-            || !_scriptedAnimations.TryPlay(clipId, returnToMotionOnEnd: false, null, _config.PermissionToPlayAnimation))
+            || !_scriptedAnimations.TryPlay(clipId, returnToMotionOnEnd: false, null, _config.Value.PermissionToPlayAnimation))
             return;
 
         IsPlaying = true;
@@ -100,7 +99,7 @@ public sealed class AnimationPlayingService : IGameScopeInitializable, IDisposab
         {
             HistoryCategoryId => new AnimationCategory(default, _history),
             FavoritesCategoryId => new AnimationCategory(default, _favorites.All),
-            _ => _config.Animations.FirstOrDefault(category => category.Info.CategoryId == id),
+            _ => _config.Value.Animations.FirstOrDefault(category => category.Info.CategoryId == id),
         };
         category = category is null ? null : category with { Animations = [.. category.Animations.Where(IsAvailable)] };
         return category is not null;
@@ -133,7 +132,7 @@ public sealed class AnimationPlayingService : IGameScopeInitializable, IDisposab
     /// <param name="index">In the list that <see cref="GetFavorites"/> gave last.</param>
     public void PlayFavoriteAnimation(int index)
     {
-        if (index >= 0 && index < _shownFavorites.Count && PlayerHasPermission(_config.PermissionToPlayAnimation))
+        if (index >= 0 && index < _shownFavorites.Count && PlayerHasPermission(_config.Value.PermissionToPlayAnimation))
             PlayAnimation(_shownFavorites[index].Id);
     }
 

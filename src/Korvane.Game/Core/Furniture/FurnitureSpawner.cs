@@ -7,34 +7,24 @@ namespace Korvane.Game.Core.Furniture;
 public sealed record FurnitureSpawnerConfig
 {
     public string TriggersParentName { get; init; } = "Furniture";
-    public required FurnitureList FurnitureList { get; init; }
+    public FurnitureList FurnitureList { get; init; } = new(new(default, []), []);
 }
 
 /// <summary>Puts a place to lie down onto every bed of the city.</summary>
-public sealed class FurnitureSpawner : IGameScopeInitializable, IDisposable
+public sealed class FurnitureSpawner(GameConfig<FurnitureSpawnerConfig> config, TriggersSpawner spawner)
+    : IGameScopeInitializable, IDisposable
 {
-    private readonly TriggersSpawner _spawner;
-    private FurnitureSpawnerConfig? _config;
     private int _group = -1;
-
-    public FurnitureSpawner(IConfigService configs, TriggersSpawner spawner)
-    {
-        _spawner = spawner;
-        configs.GetOnGameScopeLoaded<FurnitureSpawnerConfig>(config => _config = config);
-    }
 
     public void Initialize()
     {
-        if (_config is null)
-            return;
-
-        foreach (var fault in _config.FurnitureList.Validate())
+        foreach (var fault in config.Value.FurnitureList.Validate())
             Log.Error(fault);
 
-        _group = _spawner.CreateNewGroupZones(_config.TriggersParentName);
-        foreach (var table in _config.FurnitureList.All)
-            _spawner.SpawnTriggerZonesAsync(_group, table.Prefab, table.ZonesData).Forget();
+        _group = spawner.CreateNewGroupZones(config.Value.TriggersParentName);
+        foreach (var table in config.Value.FurnitureList.All)
+            spawner.SpawnTriggerZonesAsync(_group, table.Prefab, table.ZonesData).Forget();
     }
 
-    public void Dispose() => _spawner.RemoveTriggersGroup(_group);
+    public void Dispose() => spawner.RemoveTriggersGroup(_group);
 }

@@ -5,22 +5,16 @@ using Korvane.Game.Infrastructure.Factory;
 
 namespace Korvane.Game.Core.Player;
 
-public sealed record CarryItemsFactoryConfig(ItemsTable ItemsTable);
+public sealed record CarryItemsFactoryConfig
+{
+    public ItemsTable ItemsTable { get; init; } = new();
+}
 
 /// <summary>Makes what porters carry.</summary>
-public sealed class CarryItemsFactory
+public sealed class CarryItemsFactory(IFactory factory, GameConfig<CarryItemsFactoryConfig> config)
 {
-    private readonly IFactory _factory;
-    private ItemsTable _items = new();
-
-    public CarryItemsFactory(IFactory factory, IConfigService configs)
-    {
-        _factory = factory;
-        configs.GetOnGameScopeLoaded<CarryItemsFactoryConfig>(config => _items = config.ItemsTable);
-    }
-
     /// <summary>Null for what nobody carries.</summary>
-    public async Task<IPortable?> CreateItemAsync(uint itemId) => _items.FindItemInfo(itemId) is { } item
-        ? await _factory.InstantiateAndInjectAsync<IPortable>(item.Asset, parent: null)
+    public async Task<IPortable?> CreateItemAsync(uint itemId) => config.Value.ItemsTable.FindItemInfo(itemId) is { } item
+        ? await factory.InstantiateAndInjectAsync<IPortable>(item.Asset, parent: null)
         : null;
 }

@@ -11,18 +11,19 @@ namespace Korvane.Game.Core.Player;
 public sealed class SwimmingService : IUpdate, IDisposable
 {
     private readonly List<WaterTrigger> _waterTriggers = [];
+    private readonly GameConfig<SwimmingServiceConfig> _config;
     private IPlayer? _player; // null until the player has spawned, like the detector
     private ITriggersHandler? _zoneDetector;
     private float _defaultCameraTargetOffset;
     private bool _isTracking;
 
-    public SwimmingService(ILocalPlayerProvider players, IConfigService configs)
+    public SwimmingService(ILocalPlayerProvider players, GameConfig<SwimmingServiceConfig> config)
     {
-        configs.GetOnGameScopeLoaded<SwimmingServiceConfig>(config => Config = config);
+        _config = config;
         players.GetPlayerOnSpawned(OnPlayerSpawned);
     }
 
-    public SwimmingServiceConfig Config { get; private set; } = new();
+    public SwimmingServiceConfig Config => _config.Value;
 
     /// <summary>The height of the surface where the player is; minus infinity on land.</summary>
     public float CalculateWaterLevel()

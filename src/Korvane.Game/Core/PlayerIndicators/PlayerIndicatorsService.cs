@@ -14,31 +14,23 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.Core.PlayerIndicators;
 
 /// <summary>Tells the HUD how the player is: health, armour, cash, and the city's time beside the small map.</summary>
-public sealed class PlayerIndicatorsService : Presenter<PlayerIndicatorView>
+public sealed class PlayerIndicatorsService(ILocalPlayerProvider players, IViewService views,
+    GameConfig<PlayerIndicatorsServiceConfig> config, SceneManager scenes)
+    : Presenter<PlayerIndicatorView>(views.GetViewProvider<PlayerIndicatorsViewProvider>())
 {
     private const int LongestTime = 64; // letters
 
-    private readonly ILocalPlayerProvider _players;
-    private readonly SceneManager _scenes;
-    private readonly MiniMapViewProvider _miniMap;
-    private PlayerIndicatorsServiceConfig _config = new();
+    private readonly MiniMapViewProvider _miniMap = views.GetViewProvider<MiniMapViewProvider>();
     private IPlayer? _player; // null before the spawn, like the next three
     private INetworkHealth? _health;
     private INetworkMoneyProvider? _money;
     private NetworkTime? _time;
 
-    public PlayerIndicatorsService(ILocalPlayerProvider players, IViewService views, IConfigService configs, SceneManager scenes)
-        : base(views.GetViewProvider<PlayerIndicatorsViewProvider>())
-    {
-        (_players, _scenes, _miniMap) = (players, scenes, views.GetViewProvider<MiniMapViewProvider>());
-        configs.GetOnGameScopeLoaded<PlayerIndicatorsServiceConfig>(config => _config = config);
-    }
-
     public override void OnScopeStart()
     {
         base.OnScopeStart();
         _miniMap.Ready += FillMiniMap;
-        _players.GetPlayerOnSpawned(OnSpawned);
+        players.GetPlayerOnSpawned(OnSpawned);
     }
 
     public override void Dispose()
@@ -70,7 +62,7 @@ public sealed class PlayerIndicatorsService : Presenter<PlayerIndicatorView>
         _health.ArmorPercentChanged += OnArmorChanged;
         _money = player.NetworkProviders.Get<INetworkMoneyProvider>()!;
         _money.MoneyChanged += OnMoneyChanged;
-        _time = _scenes.Find<NetworkTime>();
+        _time = scenes.Find<NetworkTime>();
         _time?.TimeChanged += OnTimeChanged;
         FillMiniMap();
         Screen.Show();
@@ -96,10 +88,10 @@ public sealed class PlayerIndicatorsService : Presenter<PlayerIndicatorView>
     }
 
     private void OnTimeChanged(DateTime time) => _miniMap.View?.SetDateTime(
-        Write(time, _config.DateFormat, stackalloc char[LongestTime]), Write(time, _config.TimeFormat, stackalloc char[LongestTime]));
+        Write(time, config.Value.DateFormat, stackalloc char[LongestTime]), Write(time, config.Value.TimeFormat, stackalloc char[LongestTime]));
 
     private static ReadOnlySpan<char> Write(DateTime time, string format, Span<char> room) =>
         time.TryFormat(room, out var length, format, CultureInfo.InvariantCulture) ? room[..length] : "";
 
-    private void OnOrderedIdChanged(uint id) => _miniMap.View?.SetOrderedId($"{_config.OrderedIdPrefix}{id}");
+    private void OnOrderedIdChanged(uint id) => _miniMap.View?.SetOrderedId($"{config.Value.OrderedIdPrefix}{id}");
 }

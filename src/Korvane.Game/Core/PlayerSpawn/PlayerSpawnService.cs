@@ -27,18 +27,17 @@ public sealed class PlayerSpawnService : IGameScopeInitializable, IDisposable
     private readonly DisconnectReasonHolder _reasons;
     private readonly ILocalPlayerProvider _players;
     private readonly SpawnViewProvider _screen;
-    private PlayerSpawnServiceConfig _config = new();
+    private readonly GameConfig<PlayerSpawnServiceConfig> _config;
     private SuggestSpawnPlayerOption[] _offer = [];
     private SpawnView? _view; // while we listen to it
     private CancellationTokenSource? _watchdog;
 
-    public PlayerSpawnService(NetworkClient network, IViewService views, ILocalizationController texts, IConfigService configs,
+    public PlayerSpawnService(NetworkClient network, IViewService views, ILocalizationController texts, GameConfig<PlayerSpawnServiceConfig> config,
         ICurtainService curtain, ReturnToMenuService menu, DisconnectReasonHolder reasons, ILocalPlayerProvider players)
     {
-        (_network, _texts, _curtain, _menu, _reasons, _players) = (network, texts, curtain, menu, reasons, players);
+        (_network, _texts, _curtain, _menu, _reasons, _players, _config) = (network, texts, curtain, menu, reasons, players, config);
         _screen = views.GetViewProvider<SpawnViewProvider>();
         _screen.Ready += Fill;
-        configs.GetOnGameScopeLoaded<PlayerSpawnServiceConfig>(config => _config = config);
         players.GetPlayerOnSpawned(_ => OnPlayerSpawned());
     }
 
@@ -82,7 +81,7 @@ public sealed class PlayerSpawnService : IGameScopeInitializable, IDisposable
 
     private SpawnVariantData Describe(SuggestSpawnPlayerOption option)
     {
-        var (title, icon) = _config.Describe(option);
+        var (title, icon) = _config.Value.Describe(option);
         return new SpawnVariantData(title is null ? "" : _texts.GetFormattedLocalizedString(title),
             icon is { } kind ? Icons.Get(kind) : null, option.Index);
     }
@@ -129,10 +128,10 @@ public sealed class PlayerSpawnService : IGameScopeInitializable, IDisposable
         // On a first start the city may take minutes to arrive, and a world on this machine waits for it too.
         var tasks = Host.Current.Tasks;
         if ((_network.Scene is { IsLoaded: false } city && !await tasks.Until(() => city.IsLoaded, token: token).Quietly())
-            || !await tasks.RealDelay(_config.TimeoutSeconds, token).Quietly())
+            || !await tasks.RealDelay(_config.Value.TimeoutSeconds, token).Quietly())
             return;
 
-        Log.Warning($"The server has not let the player in within {_config.TimeoutSeconds} s");
+        Log.Warning($"The server has not let the player in within {_config.Value.TimeoutSeconds} s");
         _reasons.SetIfEmpty(EDisconnectReason.SpawnTimeout);
         _network.Disconnect();
         _menu.Return();

@@ -25,22 +25,20 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
     private readonly IFactory _factory;
     private readonly INotificationService _notices;
     private readonly ISharedInputMap? _sharedInputMap; // a map may be missing
-    private RadialMenuServiceConfig _config = new();
     private DynamicButtons? _dynamicButtons; // null until the configuration has arrived
 
     public RadialMenuService(RadialMenuHandlerContainer handlers, IRadialMenuPresenter presenter, TriggerInteractionService triggers,
-        ILocalPlayerProvider players, IFactory factory, INotificationService notices, IInputService input, IConfigService configs)
+        ILocalPlayerProvider players, IFactory factory, INotificationService notices, IInputService input, GameConfig<RadialMenuServiceConfig> config)
     {
-        (_handlers, _presenter, _triggers, _players, _factory, _notices) = (handlers, presenter, triggers, players, factory, notices);
+        (_handlers, _presenter, _triggers, _players, _factory, _notices, _config) = (handlers, presenter, triggers, players, factory, notices, config);
         input.TryGetInputMap(out _sharedInputMap);
-        configs.GetOnGameScopeLoaded<RadialMenuServiceConfig>(config => _config = config);
     }
 
     public bool IsOpen => _stack.Count > 0;
 
     public void Initialize()
     {
-        _dynamicButtons = new DynamicButtons(_config, _factory);
+        _dynamicButtons = new DynamicButtons(_config.Value, _factory);
         _handlers.Initialize(new RingTools(this, _presenter, _factory, _notices));
         _presenter.ButtonClicked += OnButtonClicked;
         _presenter.BackRequested += StepBack;
@@ -87,13 +85,13 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
     {
         if (IsOpen)
             UnloadMenu();
-        else if (_config.DefaultType is { } menu)
+        else if (_config.Value.DefaultType is { } menu)
             ShowMenu(menu);
     }
 
     private void Show<T>(Type menu, T payload, bool isSubMenu)
     {
-        if (!_config.Configs.TryGetValue(menu, out var config) || _players.Player is not { } player)
+        if (!_config.Value.Configs.TryGetValue(menu, out var config) || _players.Player is not { } player)
             return;
 
         CloseTop();
@@ -135,4 +133,5 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
     }
 
     private readonly record struct Level(Type Menu, Func<ButtonViewData[]> GetButtons);
+    private readonly GameConfig<RadialMenuServiceConfig> _config;
 }

@@ -22,21 +22,20 @@ public sealed class CameraService : ICameraService, IGameScopeInitializable, ILa
     private readonly IVehicleInputMap _vehicleInput;
     private readonly CameraPreferences _preferences;
     private readonly PivotLook _look = new();
-    private CameraConfig _config = new();
+    private readonly GameConfig<CameraConfig> _config;
     private StateDriveCameraBehaviour? _rig; // null until the configuration has arrived, like the effect
     private VehicleSpeedCameraEffect? _speedEffect;
     private IPlayer? _player;
     private ECameraType _previousCamera = ECameraType.Player;
     private float _restingSeconds;
 
-    public CameraService(IConfigService configs, ILocalPlayerProvider players, IInputService input, SceneManager scenes,
+    public CameraService(GameConfig<CameraConfig> config, ILocalPlayerProvider players, IInputService input, SceneManager scenes,
         CameraPreferences preferences)
     {
-        _scenes = scenes;
+        (_scenes, _config) = (scenes, config);
         _preferences = preferences;
         _input = input.GetInputMap<ICameraInputMap>();
         _vehicleInput = input.GetInputMap<IVehicleInputMap>();
-        configs.GetOnGameScopeLoaded<CameraConfig>(config => _config = config);
         players.GetPlayerOnSpawned(Follow);
     }
 
@@ -48,13 +47,13 @@ public sealed class CameraService : ICameraService, IGameScopeInitializable, ILa
 
     public void Initialize()
     {
-        var rig = CameraRig.Build(_config);
+        var rig = CameraRig.Build(_config.Value);
         _scenes.Active.Add(rig);
         (_rig, Camera) = (rig.Get<StateDriveCameraBehaviour>(), rig.Get<Quillon.Rendering.Camera>());
-        _speedEffect = new VehicleSpeedCameraEffect(_config.SpeedFeel, GetCameraComponent<FollowCamera>(ECameraType.Car));
-        (_look.Config, _look.Pitch) = (_config, _config.Pitch);
+        _speedEffect = new VehicleSpeedCameraEffect(_config.Value.SpeedFeel, GetCameraComponent<FollowCamera>(ECameraType.Car));
+        (_look.Config, _look.Pitch) = (_config.Value, _config.Value.Pitch);
         Orbit.Input = () => new Vector3(_input.Look * _rig.Host.Time.Delta, 0);
-        _preferences.Apply(_config, _rig, _speedEffect, _look);
+        _preferences.Apply(_config.Value, _rig, _speedEffect, _look);
         if (_player is not null)
             Follow(_player);
     }
@@ -69,7 +68,7 @@ public sealed class CameraService : ICameraService, IGameScopeInitializable, ILa
         else
             _speedEffect.Reset();
 
-        if (_config.UsePivotRotationTypes.Contains(CurrentCameraType) && _rig.CurrentCamera.Target is { } pivot)
+        if (_config.Value.UsePivotRotationTypes.Contains(CurrentCameraType) && _rig.CurrentCamera.Target is { } pivot)
             pivot.Rotation = LooksAhead(delta) ? _look.TurnAhead(pivot.Parent ?? pivot, delta) : _look.Turn(_input.Look, delta);
     }
 
@@ -84,7 +83,7 @@ public sealed class CameraService : ICameraService, IGameScopeInitializable, ILa
         else if (CurrentCameraType == ECameraType.Ragdoll)
             _look.Start(Orbit.Yaw, Orbit.Pitch);
 
-        _restingSeconds = _config.SleepTime; // a vehicle's camera looks ahead from the start
+        _restingSeconds = _config.Value.SleepTime; // a vehicle's camera looks ahead from the start
         _rig.SwitchCamera(type);
     }
 
@@ -95,7 +94,7 @@ public sealed class CameraService : ICameraService, IGameScopeInitializable, ILa
         if (_rig is null || _player is null)
             return;
 
-        _look.Start(_player.Transform.Euler.Y, _config.Pitch);
+        _look.Start(_player.Transform.Euler.Y, _config.Value.Pitch);
         _rig.Object.Get<CameraDirector>().Cut();
     }
 
@@ -109,8 +108,8 @@ public sealed class CameraService : ICameraService, IGameScopeInitializable, ILa
 
     public void AddInputAxesValues(float x, float y)
     {
-        _look.Yaw += x * _config.YawRecoilSensitivity;
-        _look.Pitch += y * _config.PitchRecoilSensitivity;
+        _look.Yaw += x * _config.Value.YawRecoilSensitivity;
+        _look.Pitch += y * _config.Value.PitchRecoilSensitivity;
     }
 
     public void SetOrbit(ECameraType type, VehicleCameraOrbit orbit)
@@ -163,12 +162,12 @@ public sealed class CameraService : ICameraService, IGameScopeInitializable, ILa
 
     private bool LooksAhead(float delta)
     {
-        if (!_config.UseAutoRotationTypes.Contains(CurrentCameraType))
+        if (!_config.Value.UseAutoRotationTypes.Contains(CurrentCameraType))
             return false;
 
         var look = Vector2.Abs(_input.Look);
         _restingSeconds = Math.Max(look.X, look.Y) < LookThreshold ? _restingSeconds + delta : 0;
-        return _restingSeconds > _config.SleepTime
+        return _restingSeconds > _config.Value.SleepTime
             && (MathF.Abs(_vehicleInput.Throttle) >= LookThreshold || MathF.Abs(_vehicleInput.Brake) >= LookThreshold);
     }
 }

@@ -16,15 +16,14 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
     private readonly RandomSource _random;
     private readonly Application _app;
     private readonly CurtainSlideshow _slideshow;
-    private CurtainServiceConfig _config = new();
+    private readonly ProjectConfig<CurtainServiceConfig> _config;
     private CurtainView? _curtainView; // null while hidden
 
-    public CurtainService(IAssetProvider assets, ILocalizationController texts, IConfigService configs,
+    public CurtainService(IAssetProvider assets, ILocalizationController texts, ProjectConfig<CurtainServiceConfig> config,
         SceneManager scenes, FrameTasks tasks, RandomSource random, Application app)
     {
-        (_localizationController, _scenes, _tasks, _random, _app) = (texts, scenes, tasks, random, app);
+        (_localizationController, _scenes, _tasks, _random, _app, _config) = (texts, scenes, tasks, random, app, config);
         _slideshow = new CurtainSlideshow(assets, tasks, random);
-        configs.GetOnProjectScopeLoaded<CurtainServiceConfig>(config => _config = config);
     }
 
     public event Action? Hidden;
@@ -41,10 +40,10 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
             return;
 
         _app.IsBusy = true;
-        var view = _curtainView = new CurtainView(_config, Background);
+        var view = _curtainView = new CurtainView(_config.Value, Background);
         _scenes.Persistent.Add(view);
         SwitchHintsAsync(view).Forget();
-        _slideshow.RunAsync(view.Backdrop, _config, view.Object.LifeToken).Forget();
+        _slideshow.RunAsync(view.Backdrop, _config.Value, view.Object.LifeToken).Forget();
     }
 
     public void Hide()
@@ -61,7 +60,7 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
     public async Task ShowAsync()
     {
         Show();
-        await _tasks.Delay(_config.Delay);
+        await _tasks.Delay(_config.Value.Delay);
     }
 
     public async Task HideAsync()
@@ -69,7 +68,7 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
         if (!IsShown)
             return;
 
-        await _tasks.Delay(_config.Delay);
+        await _tasks.Delay(_config.Value.Delay);
         Hide();
     }
 
@@ -78,15 +77,15 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
     public void ReportProgressPoint(float target, float duration) => _curtainView?.ReportProgressPoint(target, duration);
 
     /// <summary>The curtain has to be there at once when it is wanted.</summary>
-    private async Task PreloadAsync() => Background = await _slideshow.LoadAsync(_config.DefaultBackground);
+    private async Task PreloadAsync() => Background = await _slideshow.LoadAsync(_config.Value.DefaultBackground);
 
     private async Task SwitchHintsAsync(CurtainView view)
     {
-        for (var hint = -1; _curtainView == view && _config.HintKeys.Count > 0;)
+        for (var hint = -1; _curtainView == view && _config.Value.HintKeys.Count > 0;)
         {
-            hint = _random.PickOther(hint, _config.HintKeys.Count);
-            view.SetHint(_localizationController.GetFormattedLocalizedString(_config.HintKeys[hint]));
-            await _tasks.Delay(_config.HintSwitchInterval, view.Object.LifeToken);
+            hint = _random.PickOther(hint, _config.Value.HintKeys.Count);
+            view.SetHint(_localizationController.GetFormattedLocalizedString(_config.Value.HintKeys[hint]));
+            await _tasks.Delay(_config.Value.HintSwitchInterval, view.Object.LifeToken);
         }
     }
 }

@@ -9,27 +9,18 @@ namespace Korvane.Game.Infrastructure.LocalNavMeshBuilder;
 /// Knows where people can stand in one box around a place of interest, whatever was built there. Each update forgets the
 /// box before.
 /// </summary>
-public sealed class LocalNavMeshBuilder
+public sealed class LocalNavMeshBuilder(GameConfig<LocalNavMeshBuilderConfig> config, PhysicsWorld world, FrameTasks tasks)
 {
     private const int MostFloors = 8;
 
-    private readonly PhysicsWorld _world;
-    private readonly FrameTasks _tasks;
     private readonly Hit[] _floors = new Hit[MostFloors];
-    private LocalNavMeshBuilderConfig _config = new();
     private NavigationMesh? _mesh; // null where nobody can stand
-
-    public LocalNavMeshBuilder(IConfigService configs, PhysicsWorld world, FrameTasks tasks)
-    {
-        (_world, _tasks) = (world, tasks);
-        configs.GetOnGameScopeLoaded<LocalNavMeshBuilderConfig>(config => _config = config);
-    }
 
     public void UpdateNavMesh(Vector3 center, Vector3 size) => _mesh = Collect(center, size)?.Build();
 
     /// <summary>Looks at the world now and works it out on another thread.</summary>
     public async Task UpdateNavMeshAsync(Vector3 center, Vector3 size) =>
-        _mesh = Collect(center, size) is { } builder ? await _tasks.Run(builder.Build) : null;
+        _mesh = Collect(center, size) is { } builder ? await tasks.Run(builder.Build) : null;
 
     /// <summary>The nearest place to stand, heights included.</summary>
     public bool Sample(Vector3 position, float maxDistance, out Vector3 point)
@@ -42,12 +33,12 @@ public sealed class LocalNavMeshBuilder
     private NavigationMeshBuilder? Collect(Vector3 center, Vector3 size)
     {
         var builder = new NavigationMeshBuilder();
-        var (columns, rows) = ((int)(size.X / _config.CellSize), (int)(size.Z / _config.CellSize));
+        var (columns, rows) = ((int)(size.X / config.Value.CellSize), (int)(size.Z / config.Value.CellSize));
         var (corner, isEmpty) = (center - size / 2, true);
         for (var i = 0; i < columns * rows; i++)
         {
-            var top = corner + new Vector3((i % columns + 0.5f) * _config.CellSize, size.Y, (i / columns + 0.5f) * _config.CellSize);
-            var count = _world.RayAll(top, -Vector3.UnitY, _floors, size.Y, _config.Ground);
+            var top = corner + new Vector3((i % columns + 0.5f) * config.Value.CellSize, size.Y, (i / columns + 0.5f) * config.Value.CellSize);
+            var count = world.RayAll(top, -Vector3.UnitY, _floors, size.Y, config.Value.Ground);
             foreach (ref readonly var floor in _floors.AsSpan(0, count))
                 isEmpty &= !TryAdd(builder, floor);
         }
@@ -58,10 +49,10 @@ public sealed class LocalNavMeshBuilder
     private bool TryAdd(NavigationMeshBuilder builder, in Hit floor)
     {
         var normal = floor.Normal;
-        if (normal.Y < MathF.Cos(_config.MaxSlope * MathF.PI / 180))
+        if (normal.Y < MathF.Cos(config.Value.MaxSlope * MathF.PI / 180))
             return false;
 
-        var half = _config.CellSize / 2;
+        var half = config.Value.CellSize / 2;
         var (riseX, riseZ) = (-normal.X / normal.Y * half, -normal.Z / normal.Y * half);
         builder.Add([
             floor.Point + new Vector3(-half, -riseX - riseZ, -half),

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Korvane.Game.Infrastructure.Localization;
 
-/// <summary>Texts in the player's language. A key without a text gives "Localized not found (key)".</summary>
+/// <summary>
+/// Texts in the player's language. A key without a text gives "Localized not found (key)". What only shows a text takes
+/// <see cref="Quillon.Localization.Texts"/>, or gives the key to a label.
+/// </summary>
 public interface ILocalizationController
 {
     event Action? LanguageSwitched;

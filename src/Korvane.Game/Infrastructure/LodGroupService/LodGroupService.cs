@@ -4,14 +4,9 @@ using Quillon.Rendering;
 namespace Korvane.Game.Infrastructure.LodGroupService;
 
 /// <summary>Parts with three levels of detail each become one object that changes as a whole.</summary>
-public sealed class LodGroupService
+public sealed class LodGroupService(ProjectConfig<LodGroupConfig> config)
 {
     private const int Levels = 3;
-
-    private LodGroupConfig _config = new();
-
-    public LodGroupService(IConfigService configs) =>
-        configs.GetOnProjectScopeLoaded<LodGroupConfig>(config => _config = config);
 
     public void CombineLodGroups(LodGroup combined, IReadOnlyList<LodGroupRenderData> parts, LodGroupData data)
     {
@@ -33,7 +28,7 @@ public sealed class LodGroupService
 
         var parts = groups.ConvertAll(static group => GetData([group]));
         groups.ForEach(static group => group.Destroy());
-        CombineLodGroups(target.Object.Add<LodGroup>(), parts, _config.Data);
+        CombineLodGroups(target.Object.Add<LodGroup>(), parts, config.Value.Data);
     }
 
     public static LodGroupRenderData GetData(IReadOnlyList<LodGroup> groups, int lodsAmount = Levels) =>

@@ -13,13 +13,11 @@ using Quillon.Assets;
 namespace Korvane.Game.Meta.NPC;
 
 /// <summary>Talks with those who stand in the city. The server decides what they say, and what comes of an answer.</summary>
-public sealed class NpcService : Presenter<DialogView>
+public sealed class NpcService(ILocalPlayerProvider players, ICameraService cameras, IViewService views,
+    TriggerInteractionService interactions, GameConfig<NpcServiceConfig> config)
+    : Presenter<DialogView>(views.GetViewProvider<DialogViewProvider>())
 {
-    private readonly ILocalPlayerProvider _players;
-    private readonly ICameraService _cameras;
-    private readonly TriggerInteractionService _interactions;
-    private readonly WrittenExamViewProvider _exam;
-    private NpcServiceConfig _config = new();
+    private readonly WrittenExamViewProvider _exam = views.GetViewProvider<WrittenExamViewProvider>();
     private IPlayer? _player; // both are null before the spawn
     private INetworkNpcProvider? _network;
     private uint _selectedNpcId;
@@ -28,21 +26,14 @@ public sealed class NpcService : Presenter<DialogView>
     private ECameraType? _cameraTypeBeforeDialog;
     private System.Action? _afterExam; // null while nobody waits to speak
 
-    public NpcService(ILocalPlayerProvider players, ICameraService cameras, IViewService views, TriggerInteractionService interactions, IConfigService configs)
-        : base(views.GetViewProvider<DialogViewProvider>())
-    {
-        (_players, _cameras, _interactions, _exam) = (players, cameras, interactions, views.GetViewProvider<WrittenExamViewProvider>());
-        configs.GetOnGameScopeLoaded<NpcServiceConfig>(config => _config = config);
-    }
-
-    public AssetReference? GetSkinRef(string id) => _config.SkinRefs.FirstOrDefault(skin => skin.Id == id)?.SkinRef;
+    public AssetReference? GetSkinRef(string id) => config.Value.SkinRefs.FirstOrDefault(skin => skin.Id == id)?.SkinRef;
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
         _exam.Hided += GoOnAfterExam;
-        _interactions.AddInteractionHandler<NpcTriggerMarker>(EInteractionController.Player, Talk);
-        _players.GetPlayerOnSpawned(player =>
+        interactions.AddInteractionHandler<NpcTriggerMarker>(EInteractionController.Player, Talk);
+        players.GetPlayerOnSpawned(player =>
         {
             _player = player;
             _network = player.NetworkProviders.Get<INetworkNpcProvider>()!;
@@ -54,7 +45,7 @@ public sealed class NpcService : Presenter<DialogView>
     {
         base.Dispose();
         _exam.Hided -= GoOnAfterExam;
-        _interactions.RemoveInteractionHandler<NpcTriggerMarker>(EInteractionController.Player, Talk);
+        interactions.RemoveInteractionHandler<NpcTriggerMarker>(EInteractionController.Player, Talk);
         _network?.RemoteDialogReceived -= ShowRemote;
     }
 
@@ -78,7 +69,7 @@ public sealed class NpcService : Presenter<DialogView>
         var npc = ((NpcTriggerMarker)marker).NPC;
         _network?.RequestDialog(npc.Id, dialog =>
         {
-            if (!_config.TryGetDialog(dialog, out var found))
+            if (!config.Value.TryGetDialog(dialog, out var found))
                 return;
 
             if (!npc.IsDestroyed)
@@ -90,7 +81,7 @@ public sealed class NpcService : Presenter<DialogView>
     /// <summary>Whoever has just passed an exam reads the result first.</summary>
     private void ShowRemote(uint npcId, string dialog, string nameKey)
     {
-        if (!_config.TryGetDialog(dialog, out var found))
+        if (!config.Value.TryGetDialog(dialog, out var found))
             return;
 
         if (_exam.IsReady)
@@ -120,18 +111,18 @@ public sealed class NpcService : Presenter<DialogView>
 
     private void LookAt(NetworkNpc npc)
     {
-        _cameraTypeBeforeDialog ??= _cameras.CurrentCameraType is var type and not ECameraType.Npc ? type : ECameraType.Player;
-        _cameras.SetFollowTarget(ECameraType.Npc, npc.CameraPoint);
-        _cameras.SwitchTo(ECameraType.Npc);
+        _cameraTypeBeforeDialog ??= cameras.CurrentCameraType is var type and not ECameraType.Npc ? type : ECameraType.Player;
+        cameras.SetFollowTarget(ECameraType.Npc, npc.CameraPoint);
+        cameras.SwitchTo(ECameraType.Npc);
     }
 
     /// <summary>Unless another camera has taken over meanwhile.</summary>
     private void LookBack()
     {
-        if (_cameraTypeBeforeDialog is { } before && _cameras.CurrentCameraType == ECameraType.Npc)
+        if (_cameraTypeBeforeDialog is { } before && cameras.CurrentCameraType == ECameraType.Npc)
         {
-            _cameras.SetFollowTarget(ECameraType.Npc, _player?.CameraTarget);
-            _cameras.SwitchTo(before);
+            cameras.SetFollowTarget(ECameraType.Npc, _player?.CameraTarget);
+            cameras.SwitchTo(before);
         }
 
         _cameraTypeBeforeDialog = null;

@@ -7,26 +7,19 @@ using Quillon.Scopes;
 namespace Korvane.Game.UI.Alert;
 
 /// <summary>Turns the server's word for an announcement into its panel. Unknown ones are left out.</summary>
-public sealed class AlertService : IScopeStart, IDisposable
+public sealed class AlertService(IViewService views, ISubscriber<AlertMessage> messages, GameConfig<AlertServiceConfig> config)
+    : IScopeStart, IDisposable
 {
-    private readonly AlertViewProvider _viewProvider;
-    private readonly ISubscriber<AlertMessage> _messages;
-    private AlertServiceConfig _config = new();
+    private readonly AlertViewProvider _viewProvider = views.GetViewProvider<AlertViewProvider>();
     private IDisposable? _subscription;
 
-    public AlertService(IViewService views, ISubscriber<AlertMessage> messages, IConfigService configs)
-    {
-        (_viewProvider, _messages) = (views.GetViewProvider<AlertViewProvider>(), messages);
-        configs.GetOnGameScopeLoaded<AlertServiceConfig>(config => _config = config);
-    }
-
-    public void OnScopeStart() => _subscription = _messages.Subscribe(OnAlertReceived);
+    public void OnScopeStart() => _subscription = messages.Subscribe(OnAlertReceived);
 
     public void Dispose() => _subscription?.Dispose();
 
     private void OnAlertReceived(AlertMessage message)
     {
-        if (_config.Prefabs.FirstOrDefault(alert => alert.Reference.Id == message.AlertId) is { } found)
+        if (config.Value.Prefabs.FirstOrDefault(alert => alert.Reference.Id == message.AlertId) is { } found)
             _viewProvider.View?.Show(found.Prefab);
     }
 }

@@ -22,14 +22,14 @@ public sealed class MapSystem : IDisposable
 
     private readonly ILocalizationController _texts;
     private readonly MapPathService _paths;
+    private readonly GameConfig<MapSystemConfig> _config;
     private readonly GameObject _positionMarker = new("Position Marker"); // holds what marks a mere place
     private readonly List<IMapTarget> _targets = [];
 
     public MapSystem(
-        IConfigService configs, MapPathService paths, ILocalPlayerProvider players, ILocalizationController texts, SceneManager scenes)
+        GameConfig<MapSystemConfig> config, MapPathService paths, ILocalPlayerProvider players, ILocalizationController texts, SceneManager scenes)
     {
-        (_texts, _paths) = (texts, paths);
-        configs.GetOnGameScopeLoaded<MapSystemConfig>(config => Config = config);
+        (_texts, _paths, _config) = (texts, paths, config);
         scenes.Active.Add(_positionMarker);
         players.GetPlayerOnSpawned(OnPlayerSpawned);
     }
@@ -47,7 +47,7 @@ public sealed class MapSystem : IDisposable
 
     public event Action<bool>? SafeZoneChanged;
 
-    public MapSystemConfig Config { get; private set; } = new();
+    public MapSystemConfig Config => _config.Value;
 
     /// <summary>In the order in which they came. The local player isn't among them.</summary>
     public IReadOnlyList<IMapTarget> Targets => _targets;

@@ -13,12 +13,11 @@ public sealed class ViewCacheFactory : IViewCacheFactory, IDisposable
     private readonly Dictionary<Type, Task<BaseView>> _creations = []; // a preload and a show may want the same view
     private readonly HashSet<Type> _awaited = []; // by a provider that wants to show them
     private readonly HashSet<Type> _alwaysCached = [];
-    private ViewCacheFactoryConfig _config = new();
+    private readonly ProjectConfig<ViewCacheFactoryConfig> _config;
 
-    public ViewCacheFactory(IFactory factory, IConfigService configs, SceneManager scenes)
+    public ViewCacheFactory(IFactory factory, ProjectConfig<ViewCacheFactoryConfig> config, SceneManager scenes)
     {
-        _factory = factory;
-        configs.GetOnProjectScopeLoaded<ViewCacheFactoryConfig>(config => _config = config);
+        (_factory, _config) = (factory, config);
         scenes.Persistent.Add(_viewParent);
     }
 
@@ -99,7 +98,7 @@ public sealed class ViewCacheFactory : IViewCacheFactory, IDisposable
     /// <summary>Closed views go, the oldest first.</summary>
     private void Trim()
     {
-        for (var i = 0; i < _viewCache.Count && _viewCache.Count > _config.CacheSize;)
+        for (var i = 0; i < _viewCache.Count && _viewCache.Count > _config.Value.CacheSize;)
         {
             var (providerType, view) = _viewCache.GetAt(i);
             if (view.IsActive || _alwaysCached.Contains(view.GetType()))

@@ -31,20 +31,20 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
 
     public static readonly uint Number = PhoneBook.NumberOf(EContactType.Taxi);
 
-    private readonly HashSet<WorldPlayer> _served = []; // one taxi for each
-
     public async Task SendAsync(WorldPlayer guest, Kerb kerb)
     {
-        if (!_served.Add(guest))
+        var order = guest.Visit<Order>();
+        if (order.IsServed)
             return;
 
+        order.IsServed = true;
         try
         {
             await ServeAsync(guest, kerb);
         }
         finally
         {
-            _served.Remove(guest);
+            order.IsServed = false;
         }
     }
 
@@ -97,5 +97,11 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
         var hasArrived = false;
         travels.Send(guest, goal.Pavement + Vector3.UnitY * Travels.AboveKerb, arrived: () => hasArrived = true);
         await tasks.Until(() => hasArrived || guest.Object is null);
+    }
+
+    /// <summary>One taxi for each.</summary>
+    private sealed class Order
+    {
+        public bool IsServed { get; set; }
     }
 }

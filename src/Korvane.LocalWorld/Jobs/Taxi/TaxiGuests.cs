@@ -13,8 +13,6 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 /// <summary>Players who ride along: where they want to go, and whether they pay what that costs.</summary>
 public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps, FrameTasks tasks)
 {
-    private readonly Dictionary<WorldPlayer, Vector3?> _answers = []; // of those who look at the map; null for a no
-
     public bool SitsIn(WorldPlayer guest, WorldVehicle car) => seating.IsSeated(guest) && seating.TryGetRide(guest, out var ride, out _) && ride == car;
 
     /// <summary>An arrow shows where the taxi stands, until they sit in it or it has gone.</summary>
@@ -36,14 +34,23 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
     /// <summary>On the big map. Null when they change their mind.</summary>
     internal async Task<Kerb?> AskWhereAsync(WorldPlayer guest, CancellationToken token)
     {
-        _answers.Remove(guest);
+        var goal = guest.Visit<Goal>();
+        (goal.IsAnswered, goal.Place) = (false, null);
         guest.Get<NetworkTaxiJobProvider>().Server.TargetSetDestination();
-        await tasks.Until(() => _answers.ContainsKey(guest) || guest.Object is null, token: token);
-        return _answers.Remove(guest, out var place) && place is { } chosen ? kerbs.Near(new(chosen.X, chosen.Z)) : null;
+        await tasks.Until(() => goal.IsAnswered || guest.Object is null, token: token);
+        return goal.Place is { } chosen ? kerbs.Near(new(chosen.X, chosen.Z)) : null;
     }
 
     public Task<bool> AgreesAsync(WorldPlayer guest, ulong price) =>
         popUps.ConfirmAsync(guest, new NetworkPopUpData("_taxiAskTitle", "_taxiAskPrice", MoneyFormatter.Format(price)));
 
-    internal void Answer(WorldPlayer guest, Vector3? place) => _answers[guest] = place is { } chosen && float.IsFinite(chosen.X + chosen.Z) ? chosen : null;
+    internal void Answer(WorldPlayer guest, Vector3? place) =>
+        (guest.Visit<Goal>().IsAnswered, guest.Visit<Goal>().Place) = (true, place is { } chosen && float.IsFinite(chosen.X + chosen.Z) ? chosen : null);
+
+    /// <summary>What a guest has chosen on the map; no place for a no.</summary>
+    private sealed class Goal
+    {
+        public bool IsAnswered { get; set; }
+        public Vector3? Place { get; set; }
+    }
 }

@@ -23,7 +23,6 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
 {
     private const float NewCallSeconds = 30;
 
-    private readonly Dictionary<WorldPlayer, Fare> _fares = [];
     private float _toNewCall;
 
     public void OnScopeStart()
@@ -63,7 +62,7 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
     public void CmdRequestApplyCall(NetworkTaxiJobProvider provider, uint id, ClientConnection sender)
     {
         var driver = sender.Player();
-        if (calls.Find(id) is not { } call || _fares.ContainsKey(driver) || !jobs.IsWorking(driver, EJobType.Taxi) || driver.Answer(cabs.Check(driver)) != EResult.Success)
+        if (calls.Find(id) is not { } call || FareOf(driver) is not null || !jobs.IsWorking(driver, EJobType.Taxi) || driver.Answer(cabs.Check(driver)) != EResult.Success)
         {
             provider.Server.TargetApplyCall(false, default);
             return;
@@ -77,20 +76,23 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
 
     public void CmdCancelAppliedCall(NetworkTaxiJobProvider provider, uint id, ClientConnection sender)
     {
-        if (_fares.GetValueOrDefault(sender.Player()) is { } fare && fare.Call.Id == id)
+        if (FareOf(sender.Player()) is { } fare && fare.Call.Id == id)
             fare.End();
     }
 
     public void CmdSendPrice(NetworkTaxiJobProvider provider, bool isAccepted, long price, ClientConnection sender) =>
-        _fares.GetValueOrDefault(sender.Player())?.Price?.TrySetResult(isAccepted ? price : null);
+        FareOf(sender.Player())?.Price?.TrySetResult(isAccepted ? price : null);
 
     public void CmdSendDestination(NetworkTaxiJobProvider provider, bool isAccepted, Vector3 destination, ClientConnection sender) =>
         guests.Answer(sender.Player(), isAccepted ? destination : null);
 
+    /// <summary>Null while they drive nobody.</summary>
+    private static Fare? FareOf(WorldPlayer driver) => driver.Visit<Shift>().Fare;
+
     private async Task ServeAsync(WorldPlayer driver, TaxiCall call)
     {
-        var fare = _fares[driver] = new(call);
-        fare.Ended += () => _fares.Remove(driver);
+        var fare = driver.Visit<Shift>().Fare = new(call);
+        fare.Ended += () => driver.Visit<Shift>().Fare = null;
         await (call.Caller is { } caller ? friends.ServeAsync(driver, caller, fare) : residents.ServeAsync(driver, fare));
     }
 
@@ -101,7 +103,7 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
             return;
 
         var kerb = kerbs.Near(caller.Place);
-        if (players.All.Any(player => player != caller && jobs.IsWorking(player, EJobType.Taxi) && !_fares.ContainsKey(player)))
+        if (players.All.Any(player => player != caller && jobs.IsWorking(player, EJobType.Taxi) && FareOf(player) is null))
             calls.Open(kerb, caller);
         else
             tasks.Detach(cityTaxis.SendAsync(caller, kerb));
@@ -116,7 +118,12 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
     private void End(WorldPlayer player)
     {
         calls.StopListening(player);
-        _fares.GetValueOrDefault(player)?.End();
+        FareOf(player)?.End();
         player.Notify(ENotificationType.Log, "_taxiEnded");
+    }
+
+    private sealed class Shift
+    {
+        public Fare? Fare { get; set; }
     }
 }

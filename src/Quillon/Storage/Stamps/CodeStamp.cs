@@ -18,6 +18,7 @@ namespace Quillon.Storage.Stamps;
 public sealed class CodeStamp : IDisposable
 {
     private const string Structure = "System.Runtime:System.ValueType", Enumeration = "System.Runtime:System.Enum";
+    private static readonly string Shapeless = $"{typeof(IShapeless).Assembly.GetName().Name}:{typeof(IShapeless).FullName}";
 
     private readonly CodeFile[] _files;
     private readonly Dictionary<string, (CodeFile File, TypeDefinition Type, ILookup<string, MethodDefinition> Methods)> _types = [];
@@ -27,6 +28,8 @@ public sealed class CodeStamp : IDisposable
     private readonly Dictionary<string, List<(string Type, string Member)>> _dormant = []; // what nobody has called yet, by its slot
     private readonly Queue<(CodeFile File, string Name, MethodDefinition Method)> _waiting = [];
     private readonly ArrayBufferWriter<byte> _text = new();
+    private readonly byte[] _number = new byte[9]; // the constant just read, until it is clear whether it counts
+    private int _numberLength;
     private readonly List<string> _prints = [];
 
     private CodeStamp(IEnumerable<string> files)
@@ -64,6 +67,16 @@ public sealed class CodeStamp : IDisposable
         _text.Write(Encoding.UTF8.GetBytes(CodeFile.WithoutNumbers(name)));
         file.ReadCode(method, (code, mention) =>
         {
+            if (mention is not null && IsShapeless(mention))
+                _numberLength = 0;
+            _text.Write(_number.AsSpan(0, _numberLength));
+            _numberLength = IsNumber(code[0]) ? code.Length : 0;
+            if (_numberLength > 0)
+            {
+                code.CopyTo(_number);
+                return;
+            }
+
             _text.Write(code);
             _text.Write(mention?.Print);
             if (mention is not null)
@@ -71,6 +84,11 @@ public sealed class CodeStamp : IDisposable
         });
         _prints.Add(Convert.ToHexString(SHA256.HashData(_text.WrittenSpan)));
     }
+
+    private static bool IsNumber(byte code) => code >= OpCodes.Ldc_I4_M1.Value && code <= OpCodes.Ldc_R8.Value;
+
+    private bool IsShapeless(Mention mention) => mention is { Owner: { } owner, Member: "op_Implicit" } && _types.TryGetValue(owner, out var found)
+        && found.File.InterfacesOf(found.Type).Contains(Shapeless);
 
     private void Follow(Mention mention, bool isDescribed)
     {

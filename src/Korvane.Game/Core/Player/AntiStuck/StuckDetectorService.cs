@@ -25,15 +25,14 @@ public sealed class StuckDetectorService : IUpdate, IDisposable
 
     private readonly GroundRaycastService _ground;
     private readonly Clock _time;
-    private StuckDetectorServiceConfig _config = new();
+    private readonly GameConfig<StuckDetectorServiceConfig> _config;
     private IPlayer? _player; // null while there is none
     private float _sinceCheck, _stuckSeconds;
     private double _lastReport = double.NegativeInfinity;
 
-    public StuckDetectorService(ILocalPlayerProvider players, IConfigService configs, GroundRaycastService ground, Clock time)
+    public StuckDetectorService(ILocalPlayerProvider players, GameConfig<StuckDetectorServiceConfig> config, GroundRaycastService ground, Clock time)
     {
-        (_ground, _time) = (ground, time);
-        configs.GetOnGameScopeLoaded<StuckDetectorServiceConfig>(config => _config = config);
+        (_ground, _time, _config) = (ground, time, config);
         players.GetPlayerOnSpawned(player =>
         {
             _player = player;
@@ -44,12 +43,12 @@ public sealed class StuckDetectorService : IUpdate, IDisposable
     public void Update(float delta)
     {
         _sinceCheck += delta;
-        if (_player is null || _sinceCheck < _config.CheckIntervalSeconds)
+        if (_player is null || _sinceCheck < _config.Value.CheckIntervalSeconds)
             return;
 
         _stuckSeconds = HasGround(_player) ? 0 : _stuckSeconds + _sinceCheck;
         _sinceCheck = 0;
-        if (_stuckSeconds < _config.StuckSeconds || _time.ScaledTime < _lastReport + _config.ReportCooldownSeconds)
+        if (_stuckSeconds < _config.Value.StuckSeconds || _time.ScaledTime < _lastReport + _config.Value.ReportCooldownSeconds)
             return;
 
         (_lastReport, _stuckSeconds) = (_time.ScaledTime, 0);
@@ -61,7 +60,7 @@ public sealed class StuckDetectorService : IUpdate, IDisposable
     private bool HasGround(IPlayer player) =>
         player.ActionStateMachine!.TryGetCurrentState(out var state) && Flying.Contains(state.GetType())
         || !player.Controller.Enabled && !player.Ragdoll.Enabled || player.Controller is { Enabled: true, IsGrounded: true }
-        || _ground.TryGetGround(player.Position, -Vector3.UnitY, _config.GroundProbeDistance, _config.GroundMask, out _);
+        || _ground.TryGetGround(player.Position, -Vector3.UnitY, _config.Value.GroundProbeDistance, _config.Value.GroundMask, out _);
 
     private void Forget(IPlayer player) => _player = null;
 }

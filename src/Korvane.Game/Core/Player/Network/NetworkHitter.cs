@@ -34,15 +34,14 @@ public sealed partial class NetworkHitter : NetworkComponent, INetworkHitter
     private readonly List<ITriggerMarker> _currentZones = [];
     private TriggersSpawner? _spawner; // the four are null for others
     private INotificationService? _notices;
-    private SafeZonesConfig? _config;
+    private GameConfig<SafeZonesConfig>? _config;
     private ITriggersHandler? _zones;
 
     public event Action<bool>? SafeZoneChanged;
 
-    public void Construct(TriggersSpawner spawner, INotificationService notices, IConfigService configs)
+    public void Construct(TriggersSpawner spawner, INotificationService notices, GameConfig<SafeZonesConfig> config)
     {
-        (_spawner, _notices) = (spawner, notices);
-        configs.GetOnGameScopeLoaded<SafeZonesConfig>(config => _config = config);
+        (_spawner, _notices, _config) = (spawner, notices, config);
     }
 
     public void SendMeleeHit(NetworkHitData hitData) => CmdMeleeHit(hitData);
@@ -53,10 +52,10 @@ public sealed partial class NetworkHitter : NetworkComponent, INetworkHitter
     public bool TryBlockBySafeZone(uint receiverNetId)
     {
         if (_config is null || NetworkObject.Client?.Objects.GetValueOrDefault(receiverNetId) is not { } receiver
-            || (!_config.Contains(Transform.Position) && !_config.Contains(receiver.Transform.Position)))
+            || (!_config.Value.Contains(Transform.Position) && !_config.Value.Contains(receiver.Transform.Position)))
             return false;
 
-        _notices!.AddNotification(_config.BlockedHitNotification);
+        _notices!.AddNotification(_config.Value.BlockedHitNotification);
         return true;
     }
 
@@ -66,7 +65,7 @@ public sealed partial class NetworkHitter : NetworkComponent, INetworkHitter
             return; // a client without a body, as in tests of a server
 
         var group = _spawner!.CreateNewGroupZones(GroupName);
-        _spawner.SpawnTriggerZonesAsync(group, _config.Zones.Prefab, _config.Zones.ZonesData).Forget();
+        _spawner.SpawnTriggerZonesAsync(group, _config.Value.Zones.Prefab, _config.Value.Zones.ZonesData).Forget();
         _zones = detector.GetHandler(typeof(SafeTriggerZone));
         _zones.Added += OnEntered;
         _zones.Removed += OnLeft;

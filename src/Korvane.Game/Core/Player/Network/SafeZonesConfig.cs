@@ -8,7 +8,7 @@ namespace Korvane.Game.Core.Player.Network;
 /// <summary>Where nobody can be hurt. Clients and servers read the same table.</summary>
 public sealed record SafeZonesConfig
 {
-    public required TriggerZonesTable Zones { get; init; }
+    public TriggerZonesTable Zones { get; init; } = new(default, []);
 
     public NotificationConfig BlockedHitNotification { get; init; } = new()
     {

@@ -8,8 +8,8 @@ namespace Korvane.Game.Core.Player.Props;
 public sealed class PlayerPropVisual : IDisposable
 {
     private readonly PlayerPropSlots _slots;
-    private AssetCacheService _assets = null!; // Construct fills it before any other call
-    private PlayerPropConfig? _config; // null until the game's configuration has arrived
+    private AssetCacheService _assets = null!; // Construct fills both before any other call
+    private GameConfig<PlayerPropConfig> _config = null!;
     private EPlayerProp _current;
     private EPropSlot? _currentSlot;
     private bool _isDisposed;
@@ -20,10 +20,9 @@ public sealed class PlayerPropVisual : IDisposable
         RequestInjectUtils.RequestInject(this);
     }
 
-    public void Construct(AssetCacheService assets, IConfigService configs)
+    public void Construct(AssetCacheService assets, GameConfig<PlayerPropConfig> config)
     {
-        _assets = assets;
-        configs.GetOnGameScopeLoaded<PlayerPropConfig>(config => _config = config);
+        (_assets, _config) = (assets, config);
     }
 
     public void Set(EPlayerProp prop)
@@ -43,10 +42,10 @@ public sealed class PlayerPropVisual : IDisposable
     {
         _current = prop;
         Clear();
-        if (_config?.TryGet(prop, out var binding) != true)
+        if (!_config.Value.TryGet(prop, out var binding))
             return;
 
-        var template = await _assets.AcquireAsync<Template>(this, binding!.Prefab);
+        var template = await _assets.AcquireAsync<Template>(this, binding.Prefab);
         // Meanwhile the player may hold something else, or the same thing again, or be gone.
         if (template is null || _isDisposed || prop != _current || _currentSlot is not null || _slots.IsDestroyed)
             return;

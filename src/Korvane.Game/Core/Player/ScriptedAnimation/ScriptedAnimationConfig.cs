@@ -30,7 +30,7 @@ public sealed class ScriptedAnimationConfig
     private Dictionary<string, AnimationPropBinding>? _props;
     private ILookup<string, AnimationVfxBinding>? _effects;
 
-    public required IReadOnlyList<ScriptedAnimationInfo> Animations { get; init; }
+    public IReadOnlyList<ScriptedAnimationInfo> Animations { get; init; } = [];
 
     public IReadOnlyList<AnimationPropBinding> PropBindings { get; init; } = [];
     public IReadOnlyList<AnimationVfxBinding> VfxBindings { get; init; } = [];

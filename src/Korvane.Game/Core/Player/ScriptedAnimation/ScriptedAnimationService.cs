@@ -15,14 +15,13 @@ namespace Korvane.Game.Core.Player.ScriptedAnimation;
 public sealed class ScriptedAnimationService : IDisposable
 {
     private readonly AssetCacheService _assets;
-    private ScriptedAnimationServiceConfig _config = null!; // arrives before the player can spawn
+    private readonly GameConfig<ScriptedAnimationServiceConfig> _config;
     private IPlayer? _player; // null until the spawn
     private ScriptedAnimationInfo? _current;
 
-    public ScriptedAnimationService(ILocalPlayerProvider players, IConfigService configs, AssetCacheService assets)
+    public ScriptedAnimationService(ILocalPlayerProvider players, GameConfig<ScriptedAnimationServiceConfig> config, AssetCacheService assets)
     {
-        _assets = assets;
-        configs.GetOnGameScopeLoaded<ScriptedAnimationServiceConfig>(config => _config = config);
+        (_assets, _config) = (assets, config);
         players.GetPlayerOnSpawned(player =>
         {
             _player = player;
@@ -48,7 +47,7 @@ public sealed class ScriptedAnimationService : IDisposable
     /// <param name="returnToMotionOnEnd">Otherwise the whole body keeps its last pose.</param>
     /// <param name="ended">Called at the end of a clip of the whole body that doesn't repeat.</param>
     public bool TryPlay(string id, bool returnToMotionOnEnd, Action? ended, EPossibility? possibility = null) =>
-        _config.ScriptedAnimationConfig.Find(id) is { } animation
+        _config.Value.ScriptedAnimationConfig.Find(id) is { } animation
         && (animation.FullBody ? TryPlayFullBody(animation, returnToMotionOnEnd, ended, possibility) : TryPlayAdditive(animation, possibility));
 
     public void Stop()
@@ -64,7 +63,7 @@ public sealed class ScriptedAnimationService : IDisposable
     /// <summary>Loads the things and effects of some animations in advance, until the same owner releases them.</summary>
     public Task WarmPropsAsync(object owner, params ReadOnlySpan<string> ids)
     {
-        var config = _config.ScriptedAnimationConfig;
+        var config = _config.Value.ScriptedAnimationConfig;
         var references = new List<AssetReference>();
         foreach (var id in ids)
         {
@@ -141,6 +140,6 @@ public sealed class ScriptedAnimationService : IDisposable
     }
 
     /// <summary>The legs do something that leaves the upper body free.</summary>
-    private bool IsCompatible() => _config.AdditiveCompatibleStates is not { Count: > 0 } states
+    private bool IsCompatible() => _config.Value.AdditiveCompatibleStates is not { Count: > 0 } states
         || states.Contains(_player!.SyncClientData.AnimationState);
 }

@@ -11,5 +11,5 @@ public sealed record ScriptedAnimationServiceConfig
         EAnimationState.Landing,
     ];
 
-    public required ScriptedAnimationConfig ScriptedAnimationConfig { get; init; }
+    public ScriptedAnimationConfig ScriptedAnimationConfig { get; init; } = new();
 }

@@ -23,16 +23,15 @@ public sealed class TriggerInteractionService : IScopeStart, IDisposable
     private readonly IPlayerInputMap? _playerInputMap; // a map may be missing, then nothing can be pressed
     private readonly ISharedInputMap? _sharedInputMap;
     private readonly IVehicleInputMap? _vehicleInputMap;
-    private TriggerInteractionServiceConfig _config = new();
+    private readonly GameConfig<TriggerInteractionServiceConfig> _config;
 
-    public TriggerInteractionService(IConfigService configs, IInputService input, ILocalPlayerProvider players,
+    public TriggerInteractionService(GameConfig<TriggerInteractionServiceConfig> config, IInputService input, ILocalPlayerProvider players,
         InteractionButtonControllerFactory controllerFactory)
     {
-        (_players, _controllerFactory) = (players, controllerFactory);
+        (_players, _controllerFactory, _config) = (players, controllerFactory, config);
         input.TryGetInputMap(out _playerInputMap);
         input.TryGetInputMap(out _sharedInputMap);
         input.TryGetInputMap(out _vehicleInputMap);
-        configs.GetOnGameScopeLoaded<TriggerInteractionServiceConfig>(config => _config = config);
     }
 
     public void OnScopeStart()
@@ -81,7 +80,7 @@ public sealed class TriggerInteractionService : IScopeStart, IDisposable
     private void CreateControllers(IPlayer player)
     {
         DisposeControllers();
-        foreach (var (controller, config) in _config.ControllerConfigs)
+        foreach (var (controller, config) in _config.Value.ControllerConfigs)
             _controllers[controller] = _controllerFactory.Create(controller, config);
         var detector = player.LocalSystems.Get<ITriggerDetector>()!;
         foreach (var onFoot in (ReadOnlySpan<EInteractionController>)[EInteractionController.Player, EInteractionController.Special])

@@ -16,7 +16,7 @@ public sealed class ArmyGuardService : IDisposable
     private readonly TriggersSpawner _spawner;
     private readonly DestinationPointerService _pointers;
     private readonly INotificationService _notices;
-    private ArmyGuardServiceConfig _config = new();
+    private readonly GameConfig<ArmyGuardServiceConfig> _config;
     private IPlayer? _player; // null before the spawn, like the next two
     private INetworkArmyFractionProvider? _army;
     private ITriggersHandler? _posts;
@@ -24,12 +24,11 @@ public sealed class ArmyGuardService : IDisposable
     private int? _group;
     private GuardPostData? _post; // null without a watch
 
-    public ArmyGuardService(TriggersSpawner spawner, ILocalPlayerProvider players, IConfigService configs,
+    public ArmyGuardService(TriggersSpawner spawner, ILocalPlayerProvider players, GameConfig<ArmyGuardServiceConfig> config,
         DestinationPointerService pointers, INotificationService notices)
     {
-        (_spawner, _pointers, _notices) = (spawner, pointers, notices);
+        (_spawner, _pointers, _notices, _config) = (spawner, pointers, notices, config);
         players.GetPlayerOnSpawned(Attach);
-        configs.GetOnGameScopeLoaded<ArmyGuardServiceConfig>(config => _config = config);
     }
 
     /// <summary>The soldier wants to tell how things are at this post.</summary>
@@ -77,9 +76,9 @@ public sealed class ArmyGuardService : IDisposable
 
     private async Task LoadSentinelPointsAsync(CancellationToken token)
     {
-        var group = _spawner.CreateNewGroupTriggers(_config.GroupName);
+        var group = _spawner.CreateNewGroupTriggers(_config.Value.GroupName);
         _group = group;
-        if (await _spawner.SpawnTriggersAsync(group, _config.TriggerPrefab, _config.GuardPoints, token) is not { } markers)
+        if (await _spawner.SpawnTriggersAsync(group, _config.Value.TriggerPrefab, _config.Value.GuardPoints, token) is not { } markers)
             return;
 
         _posts?.Added += OnPlayerEntered;
@@ -92,14 +91,14 @@ public sealed class ArmyGuardService : IDisposable
     {
         _post = post;
         ClearGuardPoints();
-        _notices.AddNotification(_config.GuardConfirmedNotification);
+        _notices.AddNotification(_config.Value.GuardConfirmedNotification);
     }
 
     private void OnGuardStoped(EGuardStopReason reason)
     {
         _post = null;
         ClearGuardPoints();
-        if (_config.GuardStopNotifications.TryGetValue(reason, out var notice))
+        if (_config.Value.GuardStopNotifications.TryGetValue(reason, out var notice))
             _notices.AddNotification(notice);
     }
 

@@ -11,45 +11,34 @@ using Korvane.Game.UI.DeathScreen;
 namespace Korvane.Game.Core.Player.Actions.Death;
 
 /// <summary>Lays the local player down when the server says so, shows what can be done about it, and gets them up again.</summary>
-public sealed class ClientDeathService : IGameScopeInitializable, IDisposable
+public sealed class ClientDeathService(DeathScreenPresenter screen, IVehicleInteractionService vehicles, ILocalPlayerProvider players,
+    GameConfig<DeathConfig> config, StreamingAssetManagerService streaming, INicknamesService? nicknames = null)
+    : IGameScopeInitializable, IDisposable
 {
-    private readonly DeathScreenPresenter _screen;
-    private readonly IVehicleInteractionService _vehicles;
-    private readonly ILocalPlayerProvider _players;
-    private readonly StreamingAssetManagerService _streaming;
-    private readonly INicknamesService? _nicknames;
-    private DeathConfig _config = null!; // arrives before the player can spawn
     private IPlayer? _player; // null until the city has loaded, like the provider
     private INetworkDeathProvider? _provider;
 
-    public ClientDeathService(DeathScreenPresenter screen, IVehicleInteractionService vehicles, ILocalPlayerProvider players,
-        IConfigService configs, StreamingAssetManagerService streaming, INicknamesService? nicknames = null)
-    {
-        (_screen, _vehicles, _players, _streaming, _nicknames) = (screen, vehicles, players, streaming, nicknames);
-        configs.GetOnGameScopeLoaded<DeathConfig>(config => _config = config);
-    }
-
-    public void Initialize() => _streaming.WorldLoaded += OnWorldLoaded;
+    public void Initialize() => streaming.WorldLoaded += OnWorldLoaded;
 
     public void Dispose()
     {
-        _streaming.WorldLoaded -= OnWorldLoaded;
-        _screen.PassedOut -= OnPassedOut;
-        _screen.AmbulanceCalled -= OnCallAmbulance;
+        streaming.WorldLoaded -= OnWorldLoaded;
+        screen.PassedOut -= OnPassedOut;
+        screen.AmbulanceCalled -= OnCallAmbulance;
         _provider?.Knocked -= OnKnocked;
-        _provider?.LeftTimeSet -= _screen.SetLeftTime;
+        _provider?.LeftTimeSet -= screen.SetLeftTime;
         _provider?.Revived -= OnRevived;
     }
 
     private void OnWorldLoaded()
     {
-        _streaming.WorldLoaded -= OnWorldLoaded;
-        _players.GetPlayerOnSpawned(Attach);
+        streaming.WorldLoaded -= OnWorldLoaded;
+        players.GetPlayerOnSpawned(Attach);
         if (_player is not { SyncDataFromServer.IsKnocked: true })
             return;
 
         // They left the game like this.
-        OnKnocked(Vector3.Zero, _player.OrderedPlayerId, _config.TimeToPassOut, EHitType.None);
+        OnKnocked(Vector3.Zero, _player.OrderedPlayerId, config.Value.TimeToPassOut, EHitType.None);
         _provider!.RequestLeftTime();
     }
 
@@ -58,29 +47,29 @@ public sealed class ClientDeathService : IGameScopeInitializable, IDisposable
         _player = player;
         _provider = player.NetworkProviders.Get<INetworkDeathProvider>();
         _provider?.Knocked += OnKnocked;
-        _provider?.LeftTimeSet += _screen.SetLeftTime;
+        _provider?.LeftTimeSet += screen.SetLeftTime;
         _provider?.Revived += OnRevived;
-        _screen.PassedOut += OnPassedOut;
-        _screen.AmbulanceCalled += OnCallAmbulance;
+        screen.PassedOut += OnPassedOut;
+        screen.AmbulanceCalled += OnCallAmbulance;
     }
 
     private void OnKnocked(Vector3 impulse, uint instigator, int timeToPassOut, EHitType hitType)
     {
         var player = _player!;
-        if (_vehicles is { InVehicle: true, Vehicle: { } vehicle })
-            impulse = (player.Position - vehicle.Transform.Position).X0Z() * _config.ForceMultiplier;
+        if (vehicles is { InVehicle: true, Vehicle: { } vehicle })
+            impulse = (player.Position - vehicle.Transform.Position).X0Z() * config.Value.ForceMultiplier;
 
         // The screen opens even if the body can't fall, as in deep water.
         if (player.ActionStateMachine!.CanEnter<RagdollState>())
             player.ActionStateMachine.Enter<RagdollState, RagdollStateData>(
                 new RagdollStateData(false, false, EActiveRagdollAnimation.None, impulse, UseSetVelocity: false));
-        _screen.Initialize(_config.AmbulanceCallExtraTime, timeToPassOut, NameOf(instigator), hitType);
-        _screen.LoadView();
+        screen.Initialize(config.Value.AmbulanceCallExtraTime, timeToPassOut, NameOf(instigator), hitType);
+        screen.LoadView();
     }
 
     private void OnRevived(bool instantly)
     {
-        _screen.UnloadView();
+        screen.UnloadView();
         var actions = _player!.ActionStateMachine!;
         if (instantly && actions.CurrentStateIs(typeof(RagdollState)))
             actions.Enter<IdleState>();
@@ -92,7 +81,7 @@ public sealed class ClientDeathService : IGameScopeInitializable, IDisposable
     private string NameOf(uint instigator)
     {
         var mention = instigator == 0 || instigator == _player!.OrderedPlayerId ? "" : NicknameUtils.ToMention(instigator);
-        return _nicknames?.ReplaceMentionNicknames(mention, forChat: true) ?? mention;
+        return nicknames?.ReplaceMentionNicknames(mention, forChat: true) ?? mention;
     }
 
     private void OnPassedOut() => _provider!.PassedOut();

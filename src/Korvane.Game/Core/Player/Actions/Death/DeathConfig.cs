@@ -26,7 +26,7 @@ public sealed record DeathConfig
         EPossibility.PlayActionAnimation, EPossibility.Farming, EPossibility.UseInventory, EPossibility.NpcInteraction,
     ];
 
-    public required IReadOnlyList<PointData> HospitalPositions { get; init; }
+    public IReadOnlyList<PointData> HospitalPositions { get; init; } = [];
 
     public PointData GetNearestHospital(Vector3 position) =>
         HospitalPositions.MinBy(hospital => Vector3.DistanceSquared(hospital.Position, position));

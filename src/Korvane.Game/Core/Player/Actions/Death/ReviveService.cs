@@ -12,15 +12,14 @@ public sealed class ReviveService : IDisposable
     private const string AnimationId = "reanimation";
 
     private readonly ScriptedAnimationService _animations;
-    private DeathConfig _config = null!; // arrives before the player can spawn
+    private readonly GameConfig<DeathConfig> _config;
     private IPlayer? _player; // null until the spawn, like the provider
     private INetworkReviveProvider? _provider;
     private Timer? _timer; // null unless the player is helping
 
-    public ReviveService(IConfigService configs, ILocalPlayerProvider players, ScriptedAnimationService animations)
+    public ReviveService(GameConfig<DeathConfig> config, ILocalPlayerProvider players, ScriptedAnimationService animations)
     {
-        _animations = animations;
-        configs.GetOnGameScopeLoaded<DeathConfig>(config => _config = config);
+        (_animations, _config) = (animations, config);
         players.GetPlayerOnSpawned(player =>
             (_player, _provider) = (player, player.NetworkProviders.Get<INetworkReviveProvider>()));
     }
@@ -44,7 +43,7 @@ public sealed class ReviveService : IDisposable
             return;
 
         _player!.ActionStateMachine!.Changed += OnPlayerActionChanged;
-        _timer = new Timer(_config.ReanimationDuration);
+        _timer = new Timer(_config.Value.ReanimationDuration);
         _timer.Elapsed += () => OnReanimationEnded(target);
         _timer.Start();
     }

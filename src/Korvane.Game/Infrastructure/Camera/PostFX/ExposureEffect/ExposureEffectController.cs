@@ -13,17 +13,16 @@ public sealed class ExposureEffectController : IUpdate
 {
     private readonly Host _host;
     private readonly IVolumeManager _volumeManager;
-    private ExposureEffectConfig _config = new();
+    private readonly GameConfig<ExposureEffectConfig> _config;
     private Transform? _transform; // null before the player has spawned
     private float _currentCastTime;
     private float _endValue;
     private bool _isCastBlocked;
 
-    public ExposureEffectController(Host host, IConfigService configs, ILocalPlayerProvider players, IVolumeManager volumeManager)
+    public ExposureEffectController(Host host, GameConfig<ExposureEffectConfig> config, ILocalPlayerProvider players, IVolumeManager volumeManager)
     {
-        _host = host;
+        (_host, _config) = (host, config);
         _volumeManager = volumeManager;
-        configs.GetOnGameScopeLoaded<ExposureEffectConfig>(config => _config = config);
         players.GetPlayerOnSpawned(OnLocalPlayerSpawned);
     }
 
@@ -35,10 +34,10 @@ public sealed class ExposureEffectController : IUpdate
             return;
 
         _currentCastTime += delta;
-        if (_currentCastTime >= _config.MaxCastTime)
+        if (_currentCastTime >= _config.Value.MaxCastTime)
         {
             _currentCastTime = 0;
-            _isCastBlocked = IsInShade(_transform.Position + Vector3.UnitY * _config.CastYOffset);
+            _isCastBlocked = IsInShade(_transform.Position + Vector3.UnitY * _config.Value.CastYOffset);
             _volumeManager.SetVolumePriority(VolumeService.VolumeTypes.Contrast, _isCastBlocked ? 1 : 0);
         }
 
@@ -46,14 +45,14 @@ public sealed class ExposureEffectController : IUpdate
         var contrast = _volumeManager.CurrentContrastValue;
         if (contrast == _endValue)
             _endValue = _isCastBlocked ? _volumeManager.MaxContrastValue : 0;
-        _volumeManager.SetContrastValue(Smooth.MoveTowards(contrast, _endValue, _config.PostExposureSpeed * delta), _endValue);
+        _volumeManager.SetContrastValue(Smooth.MoveTowards(contrast, _endValue, _config.Value.PostExposureSpeed * delta), _endValue);
     }
 
     private bool IsInShade(Vector3 position)
     {
         var sun = _host.Get<RenderWorld>().Sky.SunDirection;
-        return sun.Y >= _config.MaxSunAngle
-            && _host.Get<PhysicsWorld>().Ray(position, sun, out var hit, _config.MaxCastDistance, LayerMask.World)
-            && (hit.Normal == -Vector3.UnitY || hit.PartBounds.Size.Length() >= _config.MinMeshSize);
+        return sun.Y >= _config.Value.MaxSunAngle
+            && _host.Get<PhysicsWorld>().Ray(position, sun, out var hit, _config.Value.MaxCastDistance, LayerMask.World)
+            && (hit.Normal == -Vector3.UnitY || hit.PartBounds.Size.Length() >= _config.Value.MinMeshSize);
     }
 }

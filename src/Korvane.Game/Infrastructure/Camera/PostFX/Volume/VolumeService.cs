@@ -18,25 +18,23 @@ public sealed class VolumeService : IVolumeManager, IGameScopeInitializable, IDi
     private readonly SceneManager _scenes;
     private readonly IPublisher<VolumeServiceMessage> _volumeServicePublisher;
     private readonly IPublisher<ExposureEffectMessage> _exposureEffectPublisher;
+    private readonly GameConfig<VolumeConfig> _config;
     private readonly GameObject _root = new("VOLUMES");
     private readonly Dictionary<VolumeTypes, PostVolume> _volumesMap;
 
-    public VolumeService(IConfigService configs, SceneManager scenes, IPublisher<VolumeServiceMessage> volumeServicePublisher,
+    public VolumeService(GameConfig<VolumeConfig> config, SceneManager scenes, IPublisher<VolumeServiceMessage> volumeServicePublisher,
         IPublisher<ExposureEffectMessage> exposureEffectPublisher)
     {
-        _scenes = scenes;
-        _volumeServicePublisher = volumeServicePublisher;
-        _exposureEffectPublisher = exposureEffectPublisher;
+        (_scenes, _volumeServicePublisher, _exposureEffectPublisher, _config) = (scenes, volumeServicePublisher, exposureEffectPublisher, config);
         _volumesMap = new()
         {
             [VolumeTypes.Main] = AddVolume("MainVolume"),
             [VolumeTypes.Contrast] = AddVolume("ContrastVolume"),
         };
-        configs.GetOnGameScopeLoaded<VolumeConfig>(config => MaxContrastValue = config.MaxContrast);
     }
 
     public float CurrentContrastValue { get; private set; }
-    public float MaxContrastValue { get; set; }
+    public float MaxContrastValue => _config.Value.MaxContrast;
 
     public void Initialize() => _scenes.Active.Add(_root);
 

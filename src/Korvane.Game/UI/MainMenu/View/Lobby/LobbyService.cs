@@ -8,19 +8,10 @@ using Korvane.Game.Infrastructure.Localization;
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
 
 /// <summary>Knows the servers, which one is chosen, and the account's characters there.</summary>
-public sealed class LobbyService
+public sealed class LobbyService(
+    IClientNetAdapter adapter, AccountPersistentService account, ILocalizationController texts, MenuConfig<LobbyPresenterConfig> config)
 {
-    private readonly IClientNetAdapter _adapter;
-    private readonly AccountPersistentService _account;
-    private readonly ILocalizationController _texts;
     private int _serversRequest, _request; // rise with each question for servers and characters; only the last answer counts
-
-    public LobbyService(
-        IClientNetAdapter adapter, AccountPersistentService account, ILocalizationController texts, IConfigService configs)
-    {
-        (_adapter, _account, _texts) = (adapter, account, texts);
-        configs.GetOnMenuScopeLoaded<LobbyPresenterConfig>(config => Config = config);
-    }
 
     public event Action? ServersChanged;
 
@@ -30,7 +21,7 @@ public sealed class LobbyService
     public event Action? CharactersChanged;
     public event Action? CharacterSelected;
 
-    public LobbyPresenterConfig Config { get; private set; } = new();
+    public LobbyPresenterConfig Config => config.Value;
     public IReadOnlyList<ServerData> Servers { get; private set; } = [];
 
     /// <summary>Null while none can be entered.</summary>
@@ -48,13 +39,13 @@ public sealed class LobbyService
     /// <summary>False until the back end has listed its servers, and after it failed to.</summary>
     public bool AreServersKnown { get; private set; }
 
-    public string Login => _account.Account?.Login ?? _account.Login;
+    public string Login => account.Account?.Login ?? account.Login;
 
     public IReadOnlyList<ServerRegionOption> Regions => ServerRegions.Collect(Servers, Config);
 
     public string? PreselectedRegion => ServerRegions.Preselect(
-        Regions, Servers, _account.GetServerRegion(), _account.GetLastPlayedServerId(),
-        _texts.GetCurrentCultureInfo().TwoLetterISOLanguageName);
+        Regions, Servers, account.GetServerRegion(), account.GetLastPlayedServerId(),
+        texts.GetCurrentCultureInfo().TwoLetterISOLanguageName);
 
     public async Task LoadServersAsync()
     {
@@ -89,7 +80,7 @@ public sealed class LobbyService
         CharacterSelected?.Invoke();
     }
 
-    public void SelectRegion(string code) => _account.SaveServerRegion(code);
+    public void SelectRegion(string code) => account.SaveServerRegion(code);
 
     public async Task LoadCharactersAsync()
     {
@@ -102,7 +93,7 @@ public sealed class LobbyService
 
         try
         {
-            var answer = await _adapter.GetPlayerListAsync(server.Id);
+            var answer = await adapter.GetPlayerListAsync(server.Id);
             if (request != _request)
                 return;
 
@@ -126,8 +117,8 @@ public sealed class LobbyService
     {
         try
         {
-            var listed = (await _adapter.GetServersListAsync()).ServerListResponse ?? [];
-            return [.. ServerOrder.Sort(listed, _account.GetLastPlayedServerId()).Select(server => ServerData.Of(server, Config))];
+            var listed = (await adapter.GetServersListAsync()).ServerListResponse ?? [];
+            return [.. ServerOrder.Sort(listed, account.GetLastPlayedServerId()).Select(server => ServerData.Of(server, Config))];
         }
         catch (ApiException e)
         {
@@ -147,7 +138,7 @@ public sealed class LobbyService
     private void TellCharacters()
     {
         var wanted = SelectedCharacter?.Id ?? 0;
-        var last = _account.GetLastPlayerId(SelectedServer?.Id ?? 0);
+        var last = account.GetLastPlayerId(SelectedServer?.Id ?? 0);
         SelectCharacter(Characters.FirstOrDefault(character => character.Id == wanted)
             ?? Characters.FirstOrDefault(character => character.Id == last)
             ?? Characters.FirstOrDefault());
