@@ -26,7 +26,7 @@ public sealed class PropProxyTests : IDisposable
     [Fact]
     public void A_car_runs_over_a_bin_that_flies_on_and_later_sinks()
     {
-        var bin = AddProp(new() { Mass = 10 });
+        var bin = AddProp(new() { Mass = 10, Despawn = true });
         var car = Drive(mass: 1500, speed: 15);
         _host.Run(0.5);
 
@@ -120,7 +120,7 @@ public sealed class PropProxyTests : IDisposable
         {
             var body = new GameObject("fallen");
             body.Add(CreateCollider(size));
-            return body;
+            return [body];
         }));
         _host.Scene.Add(prop);
         return proxy;

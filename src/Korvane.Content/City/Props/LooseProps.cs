@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Numerics;
 using Korvane.Game.Core.Props.Destructible;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Physics;
 using Quillon.Rendering;
 
@@ -13,7 +14,7 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
     /// <summary>Many share a look, by their seed.</summary>
     public const int Variations = 4;
 
-    private const float DrawDistance = 110;
+    private const float DrawDistance = 110, FenceDrawDistance = 165;
 
     private static readonly Dictionary<PropKind, (PropSlotData Slot, Vector3 Size)> Kinds = new()
     {
@@ -29,43 +30,77 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
         [PropKind.CafeTable] = (new() { Mass = 24, KnockImpulse = 15, ShotThrough = true, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.8f, 0.78f, 2.3f)),
         [PropKind.GardenTable] = (new() { Mass = 40, KnockImpulse = 50, ShotThrough = true }, new(1.7f, 0.76f, 1.8f)),
         [PropKind.Parasol] = (new() { Mass = 14, KnockImpulse = 8, ShotThrough = true, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.3f, 2.3f, 0.3f)),
+        [PropKind.Pickets] = (new() { Mass = 25, KnockImpulse = 40, ShotThrough = true, IsLong = true }, new(0.12f, 1.05f, GardenProps.HedgeLength)),
+        [PropKind.GateWing] = (new() { Mass = 15, KnockImpulse = 40, ShotThrough = true, IsLong = true }, new(0.12f, 1.05f, 1)),
         [PropKind.Swing] = (new() { Mass = 60, KnockImpulse = 120, ShotThrough = true }, new(3.3f, 2.3f, 1.7f)),
     };
 
-    private readonly ConcurrentDictionary<(PropKind, int), Mesh> _meshes = new();
+    /// <summary>A table and its chairs stand as one and fall apart.</summary>
+    private static readonly (Vector3 Size, float Ahead, Action<Sketch, int> Draw)[] TableAndChairs =
+    [
+        (new(0.8f, 0.76f, 0.8f), 0, SquareThings.TableAlone),
+        (new(0.42f, 0.88f, 0.5f), -0.83f, static (s, seed) => SquareThings.Chair(s, seed, turn: 0)),
+        (new(0.42f, 0.88f, 0.5f), 0.83f, static (s, seed) => SquareThings.Chair(s, seed, turn: 180)),
+    ];
+
+    private readonly ConcurrentDictionary<(PropKind, int, float), Mesh> _meshes = new();
+    private readonly ConcurrentDictionary<int, Mesh[]> _tables = new(); // their pieces, by the seed
 
     public static bool Has(PropKind kind) => Kinds.ContainsKey(kind);
 
     /// <summary>The room that it takes while it stands; on the map only.</summary>
-    public static Obstacle ObstacleOf(Prop prop) => new(Pen.At(prop.Place, 0), prop.Facing, Kinds[prop.Kind].Size);
+    public static Obstacle ObstacleOf(Prop prop) => new(Pen.At(prop.Place, 0), prop.Facing, SizeOf(prop));
 
     /// <summary>On any thread, so that <see cref="Build"/> has only to put things together.</summary>
-    public void Prepare(Prop prop) => MeshOf(prop);
-
-    public GameObject Build(Prop prop, Vector3 foot)
+    public void Prepare(Prop prop)
     {
-        var (slot, size) = Kinds[prop.Kind];
+        MeshOf(prop);
+        if (prop.Kind == PropKind.CafeTable)
+            _tables.GetOrAdd(prop.Seed % Variations, static seed => Array.ConvertAll(TableAndChairs, piece => Draw($"Piece of café table {seed}", s => piece.Draw(s, seed))));
+    }
+
+    /// <summary>From one end of a fence to the other, in metres.</summary>
+    public static float RiseOf(Prop prop, Terrain land)
+    {
+        var end = prop.Facing * (SizeOf(prop).Z / 2);
+        return IsFence(prop) ? land.LandAt(prop.Place + end) - land.LandAt(prop.Place - end) : 0;
+    }
+
+    public GameObject Build(Prop prop, Vector3 foot, float rise = 0)
+    {
+        var (slot, size) = (Kinds[prop.Kind].Slot with { Despawn = true }, SizeOf(prop));
         var mesh = MeshOf(prop);
         var standing = new GameObject(prop.Kind.ToString()) { Layer = Layers.SmallProps };
-        standing.Transform.SetPose(foot, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(prop.Facing.X, prop.Facing.Y)));
+        standing.Transform.SetPose(foot, Rotations.Look(new(prop.Facing.X, rise / size.Z, prop.Facing.Y)));
         standing.Add(CreateCollider(size));
-        standing.Add(new MeshRenderer(mesh, materials) { IsStatic = true, DrawDistance = DrawDistance });
-        standing.Add(new PropProxy(slot, service, () =>
-        {
-            var fallen = new GameObject("Knocked over");
-            fallen.Add(CreateCollider(size));
-            fallen.Add(new MeshRenderer(mesh, materials) { DrawDistance = DrawDistance });
-            return fallen;
-        }));
+        standing.Add(new MeshRenderer(mesh, materials) { IsStatic = true, DrawDistance = IsFence(prop) ? FenceDrawDistance : DrawDistance });
+        standing.Add(new PropProxy(slot, service, () => prop.Kind == PropKind.CafeTable
+            ? [.. TableAndChairs.Zip(_tables[prop.Seed % Variations], (piece, look) => BuildFallen(piece.Size, look, piece.Ahead))]
+            : [BuildFallen(size, mesh)]));
         return standing;
     }
 
-    private static BoxCollider CreateCollider(Vector3 size) => new() { Size = size, Center = new(0, size.Y / 2, 0) };
+    private GameObject BuildFallen(Vector3 size, Mesh look, float ahead = 0)
+    {
+        var fallen = new GameObject("Knocked over");
+        fallen.Add(CreateCollider(size, ahead));
+        fallen.Add(new MeshRenderer(look, materials) { DrawDistance = DrawDistance });
+        return fallen;
+    }
 
-    private Mesh MeshOf(Prop prop) => _meshes.GetOrAdd((prop.Kind, prop.Seed % Variations), static key =>
+    private static bool IsFence(Prop prop) => prop.Kind is PropKind.Pickets or PropKind.GateWing;
+
+    private static BoxCollider CreateCollider(Vector3 size, float ahead = 0) => new() { Size = size, Center = new(0, size.Y / 2, ahead) };
+
+    private static Vector3 SizeOf(Prop prop) => prop.Length > 0 ? Kinds[prop.Kind].Size with { Z = prop.Length } : Kinds[prop.Kind].Size;
+
+    private Mesh MeshOf(Prop prop) => _meshes.GetOrAdd((prop.Kind, prop.Seed % Variations, prop.Length), static key =>
+        Draw($"{key.Item1} {key.Item2}", s => PropShapes.Draw(s, new(key.Item1, default, Vector2.UnitY, key.Item2, key.Item3), default)));
+
+    private static Mesh Draw(string name, Action<Sketch> draw)
     {
         var pen = new Pen();
-        PropShapes.Draw(new(pen, pen), new(key.Item1, default, Vector2.UnitY, key.Item2), default);
-        return pen.ToMesh($"{key.Item1} {key.Item2}")!;
-    });
+        draw(new(pen, pen));
+        return pen.ToMesh(name)!;
+    }
 }

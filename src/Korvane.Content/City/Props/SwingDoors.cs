@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Doors;
+using Korvane.Game.Core.Props.Destructible;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Rendering;
@@ -43,11 +44,21 @@ internal static class SwingDoors
         return frame;
     }
 
+    /// <summary>A car breaks it off its hinges.</summary>
     /// <param name="foot">In the middle of the way.</param>
-    public static GameObject BuildGardenGate(Vector3 foot, Vector2 ahead, Material[] materials)
+    public static GameObject BuildGardenGate(Vector3 foot, Vector2 ahead, Material[] materials, PropActivationService service)
     {
         var aside = Polygon.LeftOf(ahead);
         var hinge = foot - new Vector3(aside.X, 0, aside.Y) * (GateWidth / 2 - 0.08f);
-        return Build(new(hinge, aside, GateWidth - 0.16f, 0.1f, 1, Skin.Planks, "F4EFE4"), materials);
+        var gate = Build(new(hinge, aside, GateWidth - 0.16f, 0.1f, 1, Skin.Planks, "F4EFE4"), materials);
+        var leaf = gate.FindInChildren<PushedDoor>()!.Object;
+        leaf.Add(new PropProxy(new() { Mass = 12, KnockImpulse = 60, ShotThrough = true, Despawn = true }, service, () =>
+        {
+            var (solid, fallen) = (leaf.Get<BoxCollider>(), new GameObject("Broken off"));
+            fallen.Add(new BoxCollider { Center = solid.Center, Size = solid.Size });
+            fallen.Add(new MeshRenderer(leaf.Get<MeshRenderer>().Mesh!, materials) { DrawDistance = DrawDistance });
+            return [fallen];
+        }));
+        return gate;
     }
 }

@@ -24,7 +24,7 @@ public static class TinCanRange
 
     private static readonly PropSlotData Can = new()
     {
-        Mass = 4, KnockImpulse = 1, PlayerPushable = true, ReceiveBulletImpact = true, ShotThrough = true, BrokenLifetime = 25,
+        Mass = 4, KnockImpulse = 1, PlayerPushable = true, ReceiveBulletImpact = true, ShotThrough = true, Despawn = true,
     };
 
     private static readonly Lazy<Mesh> CanLook = new(static () => Draw("Tin can", static s => s.Large(Skin.Metal, "C9CED4").Post(0, 0, 0, 0.05f, 0.15f, sides: 10)
@@ -93,7 +93,7 @@ public static class TinCanRange
             var fallen = new GameObject("Fallen can");
             fallen.Add(CreateCollider());
             fallen.Add(new MeshRenderer(CanLook.Value, materials) { DrawDistance = DrawDistance });
-            return fallen;
+            return [fallen];
         }));
         return can;
     }

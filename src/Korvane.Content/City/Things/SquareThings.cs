@@ -12,23 +12,28 @@ internal static class SquareThings
     /// <summary>With two chairs; all but every fourth have a parasol.</summary>
     public static void Table(Sketch s, int seed)
     {
-        var cloth = Hues.Cloth(seed % 4);
+        TableAlone(s, seed);
+        Chair(s, seed, turn: 0);
+        Chair(s, seed, turn: 180);
+    }
+
+    public static void TableAlone(Sketch s, int seed)
+    {
         if (seed % 4 != 3)
-            Parasol(s, cloth, 1.55f, 2.7f);
+            Parasol(s, Hues.Cloth(seed % 4), 1.55f, 2.7f);
         s.Small(Skin.Metal, Hues.Iron).Turn(0, 0, 6, 0.24f, 0, 0.035f, 0.06f, 0.035f, 0.72f);
         s.Small(Skin.Paint, Hues.Cream).Turn(0, 0, 12, 0.4f, 0.71f, 0.42f, 0.75f, 0, 0.75f);
         s.Small(Skin.Paint, Hues.White).Post(0.1f, 0.75f, 0.22f, 0.035f, 0.07f, 0.085f).Post(-0.1f, 0.75f, -0.22f, 0.035f, 0.07f, 0.085f);
         s.Small(Skin.Glow, Hues.Bulb).Post(0.2f, 0.75f, -0.03f, 0.035f, 0.1f);
-        foreach (var turn in (ReadOnlySpan<float>)[0, 180])
-        {
-            s.Part(0, 0, 0, turn, chair =>
-            {
-                chair.Small(Skin.Paint, cloth).Post(0, 0.43f, -0.8f, 0.22f, 0.04f, sides: 9).Box(0, 0.74f, -1.03f, 0.38f, 0.13f, 0.025f).Small(Skin.Metal, Hues.Iron);
-                foreach (var x in (ReadOnlySpan<float>)[-0.17f, 0.17f])
-                    chair.Rod(new(x * 1.2f, 0, -0.6f), new(x, 0.43f, -0.68f), 0.014f).Rod(new(x * 1.2f, 0, -0.98f), new(x, 0.86f, -1.01f), 0.014f);
-            });
-        }
     }
+
+    /// <param name="turn">On which side of its table, in degrees.</param>
+    public static void Chair(Sketch s, int seed, float turn) => s.Part(0, 0, 0, turn, chair =>
+    {
+        chair.Small(Skin.Paint, Hues.Cloth(seed % 4)).Post(0, 0.43f, -0.8f, 0.22f, 0.04f, sides: 9).Box(0, 0.74f, -1.03f, 0.38f, 0.13f, 0.025f).Small(Skin.Metal, Hues.Iron);
+        foreach (var x in (ReadOnlySpan<float>)[-0.17f, 0.17f])
+            chair.Rod(new(x * 1.2f, 0, -0.6f), new(x, 0.43f, -0.68f), 0.014f).Rod(new(x * 1.2f, 0, -0.98f), new(x, 0.86f, -1.01f), 0.014f);
+    });
 
     public static void Parasol(Sketch s, Color cloth, float radius, float height)
     {

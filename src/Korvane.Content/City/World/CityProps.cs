@@ -4,7 +4,7 @@ using Quillon;
 namespace Korvane.Content.City;
 
 /// <summary>
-/// Things around the target that move when somebody comes: benches and bins can be run over, balls roll, glass
+/// Things around the target that move when somebody comes: benches, bins and fences can be run over, balls roll, glass
 /// doors slide, and garden gates swing.
 /// </summary>
 public sealed class CityProps(CityArt art) : CityLayer(reach: 170)
@@ -37,8 +37,8 @@ public sealed class CityProps(CityArt art) : CityLayer(reach: 170)
             things.Add(prop.Kind switch
             {
                 PropKind.Goal => Balls.Build(foot, art.Materials),
-                PropKind.GardenGate => SwingDoors.BuildGardenGate(foot, prop.Facing, art.Materials),
-                _ => loose.Build(prop, foot),
+                PropKind.GardenGate => SwingDoors.BuildGardenGate(foot, prop.Facing, art.Materials, _knocked),
+                _ => loose.Build(prop, foot, LooseProps.RiseOf(prop, art.Plan.Terrain)),
             });
         }
 

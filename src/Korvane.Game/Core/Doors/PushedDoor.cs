@@ -19,12 +19,19 @@ public sealed class PushedDoor(float width, Collider volume, float minAngle = -8
 
     private readonly HashSet<Collider> _near = [];
     private Quaternion _closed = Quaternion.Identity;
+    private Collider _leaf = null!; // set when it is created
 
     /// <summary>Degrees; positive to one side, negative to the other.</summary>
     public float Angle { get; private set; }
 
     public void FixedUpdate(float delta)
     {
+        if (!_leaf.Enabled)
+        {
+            Rest(); // somebody has broken it off
+            return;
+        }
+
         _near.RemoveWhere(static collider => collider.Object.IsDestroyed);
         var push = 0f;
         foreach (var collider in _near)
@@ -46,6 +53,7 @@ public sealed class PushedDoor(float width, Collider volume, float minAngle = -8
     protected override void OnCreated()
     {
         _closed = Transform.LocalRotation;
+        _leaf = Object.Get<Collider>();
         volume.OverlapStarted += OnEntered;
         volume.OverlapEnded += OnLeft;
     }

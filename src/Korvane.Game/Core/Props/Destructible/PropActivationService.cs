@@ -1,9 +1,11 @@
 namespace Korvane.Game.Core.Props.Destructible;
 
 /// <summary>Ages what was knocked over, until it sinks into the ground. What stands costs nothing.</summary>
-public sealed class PropActivationService : Component, IFixedUpdate
+public sealed class PropActivationService(PropSystemConfig? config = null) : Component, IFixedUpdate
 {
     private readonly List<PropDynamicBody> _knocked = new(64);
+
+    public PropSystemConfig Config { get; } = config ?? new();
 
     public int KnockedCount => _knocked.Count;
 

@@ -6,14 +6,20 @@ namespace Korvane.Game.Core.Props.Destructible;
 /// <summary>What is left of a <see cref="PropProxy"/> that was knocked over. In the end it sinks into the ground.</summary>
 public sealed class PropDynamicBody(PropProxy proxy, PropActivationService service) : Component, IEnvironmentProp
 {
+    private const float Toppling = 0.12f; // metres below the middle
+
     private Body _body = null!; // set when it is created
     private float _age;
 
     public bool ShotThrough => proxy.ShotThrough;
 
     /// <summary>The point that was hit flies on as fast as whatever hit it.</summary>
-    public void Throw(Vector3 direction, float speed, Vector3 point) =>
+    /// <param name="hit">Null for one of several pieces, which topples over.</param>
+    public void Throw(Vector3 direction, float speed, Vector3? hit)
+    {
+        var point = hit ?? _body.WorldCenterOfMass - Vector3.UnitY * Toppling;
         _body.AddImpulseAt(direction * (speed / _body.ResponseAt(point, direction)), point);
+    }
 
     public void Push(Vector3 impulse) => _body.AddImpulse(impulse);
 
@@ -33,12 +39,12 @@ public sealed class PropDynamicBody(PropProxy proxy, PropActivationService servi
 
     internal void Age(float delta)
     {
-        var slot = proxy.Slot;
+        var config = service.Config;
         _age += delta;
-        if (_age < slot.BrokenLifetime - slot.DespawnDuration)
+        if (_age < config.BrokenLifetime - config.DespawnDuration)
             return;
 
-        if (_age >= slot.BrokenLifetime)
+        if (_age >= config.BrokenLifetime)
         {
             proxy.State = EPropState.Dead;
             Object.Destroy();
@@ -51,7 +57,7 @@ public sealed class PropDynamicBody(PropProxy proxy, PropActivationService servi
             Object.FindAllInChildren<Collider>().ForEach(static collider => collider.Enabled = false);
         }
 
-        Transform.Position -= Vector3.UnitY * (slot.DespawnSinkDistance / slot.DespawnDuration * delta);
+        Transform.Position -= Vector3.UnitY * (config.DespawnSinkDistance / config.DespawnDuration * delta);
     }
 
     protected override void OnCreated()

@@ -10,8 +10,8 @@ namespace Korvane.Game.Core.Props.Destructible;
 /// loaded afresh.
 /// </summary>
 /// <param name="service">Lets it sink in the end.</param>
-/// <param name="body">Builds what takes its place, with colliders and looks, around the same origin.</param>
-public sealed class PropProxy(PropSlotData slot, PropActivationService service, Func<GameObject> body) : Component, IDormantProp
+/// <param name="pieces">Builds what takes its place, around the same origin: one body with its collider, or several that fall apart.</param>
+public sealed class PropProxy(PropSlotData slot, PropActivationService service, Func<IReadOnlyList<GameObject>> pieces) : Component, IDormantProp
 {
     private Collider _collider = null!; // set before anybody can touch it
 
@@ -23,13 +23,13 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
     public void ApplyForce(Vector3 force)
     {
         if (slot.PlayerPushable && State == EPropState.Dormant)
-            Knock().Push(force);
+            Push(force);
     }
 
     public void ApplyBulletImpact(Vector3 force)
     {
         if (slot.ReceiveBulletImpact && State == EPropState.Dormant)
-            Knock().Push(force);
+            Push(force);
     }
 
     public HitResultData ProcessHit(HitData hit)
@@ -48,7 +48,18 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
 
     private void OnSurfaceContact(in Contact contact)
     {
-        if (State != EPropState.Dormant || contact.OtherBody is not { } aggressor || contact.Impulse.Length() < slot.KnockImpulse)
+        if (contact.OtherBody is not { } aggressor)
+            return;
+
+        var isVehicle = service.Config.VehicleLayers.Has(aggressor.Object.Layer) && !aggressor.IsKinematic;
+        if (State != EPropState.Dormant)
+        {
+            if (isVehicle)
+                GiveBack(aggressor, contact.Recoil); // another part of the same car, in the same step
+            return;
+        }
+
+        if (contact.Impulse.Length() < slot.KnockImpulse)
             return;
 
         var point = contact.Points.Middle;
@@ -56,33 +67,57 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
         if (Vector3.Dot(aggressor.WorldCenterOfMass - point, outward) < 0)
             outward = -outward;
         var speed = MathF.Abs(Vector3.Dot(outward, contact.RelativeVelocity));
-        Knock().Throw(-outward, speed, point);
-        if (aggressor.Object.Layer == Layers.Vehicles && !aggressor.IsKinematic)
-            GiveBack(aggressor, contact.Impulse, outward, point);
+        var fallen = Knock();
+        foreach (var piece in fallen)
+            piece.Throw(-outward, speed, fallen.Length == 1 ? point : null);
+        if (!isVehicle)
+            return;
+
+        GiveBack(aggressor, contact.Recoil);
+        if (!slot.IsLong)
+            return;
+
+        foreach (var part in aggressor.Colliders)
+            Array.ForEach(fallen, piece => Host.Get<PhysicsWorld>().IgnorePair(part, piece.Object.Get<Collider>()));
     }
 
-    private PropDynamicBody Knock()
+    private void Push(Vector3 impulse)
+    {
+        var fallen = Knock();
+        Array.ForEach(fallen, piece => piece.Push(impulse / fallen.Length));
+    }
+
+    private PropDynamicBody[] Knock()
     {
         State = EPropState.Knocked;
         _collider.Enabled = false;
         if (Object.Find<Renderer>() is { } look)
             look.Visible = false;
 
-        var knocked = body();
-        knocked.Layer = Object.Layer;
-        knocked.Add(new Body { Mass = slot.Mass });
-        var dynamic = knocked.Add(new PropDynamicBody(this, service));
-        Object.Add(knocked);
-        return dynamic;
+        var (fallen, config) = (pieces(), service.Config);
+        return [.. fallen.Select(piece =>
+        {
+            piece.Layer = Object.Layer;
+            piece.Add(new Body
+            {
+                Mass = slot.Mass / fallen.Count, Interpolate = config.Interpolation, SleepThreshold = config.SleepThreshold,
+                MaxDepenetrationVelocity = config.MaxDepenetrationVelocity, SolverIterations = config.SolverIterations,
+                SolverVelocityIterations = config.SolverVelocityIterations,
+            });
+            var body = piece.Add(new PropDynamicBody(this, service));
+            Object.Add(piece);
+            return body;
+        })];
     }
 
     /// <summary>
-    /// It hit something that stood like a wall. Now it has only run over something light, so it gets back most of the blow;
-    /// never more, or a spinning car would gain speed with every piece of a fence.
+    /// It hit something that stood like a wall. Now it has only run over something light, so it gets back most of the blow,
+    /// just as it came: anything else would turn it, and a whole fence would spin it like a top.
     /// </summary>
-    private void GiveBack(Body aggressor, Vector3 blow, Vector3 outward, Vector3 point)
+    private void GiveBack(Body aggressor, Blow blow)
     {
-        var taken = Math.Clamp(slot.VehicleResistance * slot.Mass / (aggressor.Mass + slot.Mass), 0, 1);
-        aggressor.AddImpulseAt(outward * (-MathF.Abs(Vector3.Dot(blow, outward)) * (1 - taken)), point);
+        var left = 1 - Math.Clamp(slot.VehicleResistance * slot.Mass / (aggressor.Mass + slot.Mass), 0, 1);
+        aggressor.AddImpulse(-blow.Impulse * left);
+        aggressor.AddAngularImpulse(-blow.Turn * left);
     }
 }

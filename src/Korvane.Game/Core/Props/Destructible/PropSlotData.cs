@@ -25,12 +25,12 @@ public sealed record PropSlotData
     /// <summary>How much of a vehicle's speed it takes, beside what its mass says.</summary>
     public float VehicleResistance { get; init; } = 1;
 
+    /// <summary>
+    /// A piece of a fence. It would wedge itself between the car that broke it out and the next piece, and spin the car
+    /// round, so that car doesn't touch it again.
+    /// </summary>
+    public bool IsLong { get; init; }
+
     /// <summary>It sinks into the ground after a while. Otherwise it lies about as long as its part of the city is there.</summary>
-    public bool Despawn { get; init; } = true;
-
-    public float BrokenLifetime { get; init; } = 15;
-    public float DespawnDuration { get; init; } = 1;
-
-    /// <summary>Metres.</summary>
-    public float DespawnSinkDistance { get; init; } = 1.5f;
+    public bool Despawn { get; init; }
 }

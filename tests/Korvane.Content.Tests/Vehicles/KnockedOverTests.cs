@@ -1,0 +1,99 @@
+using Quillon.Desktop;
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Vehicles;
+using Korvane.Game.Core.Props.Destructible;
+using Quillon;
+using Quillon.Physics;
+using Quillon.Physics.Vehicles;
+
+namespace Korvane.Content.Tests.Vehicles;
+
+/// <summary>Real vehicles among the loose things of the streets.</summary>
+public sealed class KnockedOverTests(ITestOutputHelper output)
+{
+    private static readonly VehicleMeshes s_meshes = new();
+
+    /// <param name="angle">0 hits the fence squarely, 80 nearly drives along it.</param>
+    [Theory]
+    [InlineData("Biscuit", 20, 0)]
+    [InlineData("Biscuit", 50, 80)]
+    [InlineData("Dumpling", 90, 30)]
+    [InlineData("Dumpling", 90, 80)]
+    [InlineData("Cauldron", 90, 60)]
+    public void Cars_break_through_garden_fences_and_stay_on_their_way(string name, float kmh, float angle)
+    {
+        using var track = new TestTrack(s_meshes, VehicleModels.Get(name));
+        track.Drive(40, new CarInput(1, 0, 0), () => track.SpeedKmh >= kmh);
+        var ahead = new Vector2(track.Body.Forward.X, track.Body.Forward.Z);
+        var along = Vector2.Transform(Polygon.LeftOf(ahead), Matrix3x2.CreateRotation(angle * MathF.PI / 180));
+        var fence = Place(track, from row in Enumerable.Range(0, 3)
+            from piece in Enumerable.Range(-12, 25)
+            select new Prop(PropKind.Pickets, ahead * (8 + row * 12) + along * (piece * 4.2f), along, Seed: 0));
+        var (spin, rise) = (0f, 0f);
+        track.Drive(5, new CarInput(0.6f, 0, 0), () =>
+        {
+            (spin, rise) = (Math.Max(spin, track.Body.AngularVelocity.Length()), Math.Max(rise, track.Body.Position.Y));
+            return false;
+        });
+
+        Assert.Contains(fence, static piece => piece.State != EPropState.Dormant);
+        Assert.True(spin < 2, $"It turns at {spin:0.0} radians a second");
+        Assert.True(rise < 0.3f, $"It jumps {rise:0.0} m high");
+        Assert.InRange(track.SpeedKmh, kmh * 0.6f, 110);
+    }
+
+    [Fact]
+    public void No_chair_stops_a_lorry_on_a_cafe_terrace()
+    {
+        using var track = new TestTrack(s_meshes, VehicleModels.Get("Cauldron"));
+        var tables = DriveThroughTerrace(track);
+
+        Assert.InRange(tables.Count(static table => table.State != EPropState.Dormant), 20, 299);
+        Assert.True(track.SpeedKmh > 35, $"{track.SpeedKmh:0} km/h are left");
+    }
+
+    /// <summary>Run it by name, in a release build.</summary>
+    [Fact(Explicit = true)]
+    public void What_a_step_takes_while_a_lorry_is_on_a_cafe_terrace()
+    {
+        for (var round = 0; round < 3; round++) // the compiler has done its work by the last
+        {
+            using var track = new TestTrack(s_meshes, VehicleModels.Get("Cauldron"));
+            var (steps, began, loop) = (new List<double>(), 0.0, track.Vehicle.Host.Loop);
+            using var first = loop.Add(FramePhase.Physics, () => began = ThreadClock.Milliseconds, int.MinValue);
+            using var last = loop.Add(FramePhase.PhysicsEvents, () => steps.Add(ThreadClock.Milliseconds - began), int.MaxValue);
+            DriveThroughTerrace(track);
+            steps.Sort();
+            output.WriteLine($"300 tables: median {steps[steps.Count / 2]:0.00} ms, 99 of 100 under {steps[steps.Count * 99 / 100]:0.00} ms, at most {steps[^1]:0.00} ms");
+        }
+    }
+
+    private static List<PropProxy> DriveThroughTerrace(TestTrack track)
+    {
+        track.Drive(40, new CarInput(1, 0, 0), () => track.SpeedKmh >= 40);
+        var ahead = new Vector2(track.Body.Forward.X, track.Body.Forward.Z);
+        var tables = Place(track, Enumerable.Range(0, 300).Select(i =>
+            new Prop(PropKind.CafeTable, ahead * (8 + i / 10 * 3f) + Polygon.LeftOf(ahead) * (i % 10 * 2.6f - 11.7f), Outlines.Around(i * 40), i)));
+        track.Drive(8, new CarInput(0.5f, 0, 0));
+        return tables;
+    }
+
+    /// <param name="props">Their places count from the vehicle.</param>
+    private static List<PropProxy> Place(TestTrack track, IEnumerable<Prop> props)
+    {
+        var scene = track.Vehicle.Host.Scenes.Active;
+        var service = new PropActivationService();
+        var holder = new GameObject("service");
+        holder.Add(service);
+        scene.Add(holder);
+        var (loose, at) = (new LooseProps([], service), track.Body.Position);
+        return [.. props.ToList().Select(prop =>
+        {
+            loose.Prepare(prop);
+            var thing = loose.Build(prop, new(at.X + prop.Place.X, 0, at.Z + prop.Place.Y));
+            scene.Add(thing);
+            return thing.Get<PropProxy>();
+        })];
+    }
+}
