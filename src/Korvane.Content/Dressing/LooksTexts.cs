@@ -58,6 +58,6 @@ internal static class LooksTexts
         new("_looksCut", "Done. The floor has the rest.", "Готово. Остальное на полу."),
         new("_appearanceChangeFailed", "The barber can't change your face right now. Come back in a moment.", "Сейчас лицо не сменить. Зайдите чуть позже."),
         new("_offerTryOn", "Try on", "Примерить"),
-        new("_offerHair", "Hairdresser", "Постричься"),
+        new("_offerHair", "Haircut", "Постричься"),
     ];
 }

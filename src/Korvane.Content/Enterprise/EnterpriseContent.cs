@@ -59,7 +59,7 @@ public sealed class EnterpriseContent : FeatureContent
         new("_businessDelivered", "Your goods have arrived.", "Товар доставлен."),
         new("_businessNoOrder", "There's not enough in the till, or no room for more goods.", "В кассе мало денег, или товар уже не поместится."),
         new("_businessOnlyOne", "You run a business already.", "У вас уже есть бизнес."),
-        new("_businessType1", "Grocery", "Продукты"),
+        new("_businessType1", "Groceries", "Продукты"),
         new("_businessType2", "Clothes shop", "Магазин одежды"),
         new("_businessType3", "Petrol station", "Заправка"),
         new("_businessType4", "Car dealer", "Автосалон"),

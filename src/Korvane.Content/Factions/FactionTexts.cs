@@ -38,7 +38,7 @@ internal static class FactionTexts
         new("_factionRankUp", "Promote", "Повысить"),
         new("_factionRankDown", "Demote", "Понизить"),
         new("_factionDismiss", "Dismiss", "Исключить"),
-        new("_factionDismissAsk", "Dismiss {0}? They will read the reason.", "Исключить: {0}? Причину прочтёт и он."),
+        new("_factionDismissAsk", "Dismiss {0}? They will read the reason.", "Исключить: {0}? Причину там прочтут."),
         new("_factionReason", "Reason", "Причина"),
         new("_factionKeep", "Keep them", "Оставить"),
         new("_factionLeave", "Leave the faction", "Уйти из фракции"),

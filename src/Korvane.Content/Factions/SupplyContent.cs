@@ -53,7 +53,7 @@ public sealed class SupplyContent : FeatureContent
         new("_workshopBackRoom", "Back room", "Подсобка"),
         new("_workshopMedicine", "Medicine", "Лекарства"),
         new("_workshopTools", "Tools", "Инструменты"),
-        new("_workshopArms", "Arms", "Снаряжение"),
+        new("_workshopArms", "Gear", "Снаряжение"),
         new("_workshopClothes", "Clothes", "Одежда"),
         new("_workshopAsk", "{0}: for whom?", "{0} — для кого?"),
         new("_workshopForMe", "For me", "Себе"),

@@ -15,7 +15,7 @@ internal static class FarmTexts
         new("_farmCrops", "What shall it be?", "Что посадим?"),
         new("_fractionPlayerLevel", "Farming level {0}", "Уровень фермерства: {0}"),
         new("_farmingSkillProgress", "Harvests to the next level: {0}", "Урожаев до следующего уровня: {0}"),
-        new("_farmingSkillFull", "Nobody knows more of it than you", "Больше вас об этом никто не знает"),
+        new("_farmingSkillFull", "Nobody knows more of it than you.", "Больше вас об этом никто не знает."),
         new("_farmExpectedLevel", "from level {0}", "с уровня {0}"),
         new("_farmPick", "Pick everything ripe", "Соберите всё спелое"),
         new("_farmHint", "Pull at the green tops", "Тяните за ботву"),

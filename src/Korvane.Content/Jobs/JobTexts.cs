@@ -40,7 +40,7 @@ internal static class JobTexts
         new("_taxiApply", "I'm coming", "Еду"),
         new("_taxiCancel", "Give back", "Отказаться"),
         new("_taxiPrice", "What does it cost?", "Сколько возьмёте?"),
-        new("_taxiPriceHint", "Fair: $250, and $220 for each km", "Честно: 250 $ и по 220 $ за км"),
+        new("_taxiPriceHint", "Fair: $250, and $220 for each km", "Честно: 250\u00A0$ и по 220\u00A0$ за км"),
         new("_taxiOffer", "Name the price", "Назвать цену"),
         new("_taxiRefuse", "Not there", "Не поеду"),
         new("_taxiBegun", "Sit at the wheel of any car with four seats, then press X: the taxi shows who is waiting.",

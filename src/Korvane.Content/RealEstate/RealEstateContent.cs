@@ -57,7 +57,7 @@ public sealed class RealEstateContent : FeatureContent
         new("_homeBuySure", "The price is taken from your bank account. You can own one home.", "Цену спишут с вашего счёта в банке. Дом может быть только один."),
         new("_homeSell", "Sell", "Продать"),
         new("_homeSellSure", "You get 70% of the price, less what you owe in tax. What lies in the store waits among your gifts.",
-            "Вы получите 70 % цены за вычетом долга по налогу. Вещи из кладовой будут ждать среди подарков."),
+            "Вы получите 70\u00A0% цены за вычетом долга по налогу. Вещи из кладовой будут ждать среди подарков."),
         new("_homeOnlyOne", "You own a home already. Sell it first.", "У вас уже есть дом. Сначала продайте его."),
         new("_homeBought", "Welcome home. The door knows you now.", "С новосельем. Дверь вас уже узнаёт."),
         new("_homeSold", "Sold for {0}.", "Продано за {0}."),

@@ -21,7 +21,7 @@ public static class InterfaceTexts
 
         // Numbers with their units, never broken between two lines.
         new("_kgFormatted", "{0}\u00A0kg", "{0}\u00A0кг"),
-        new("_lFormatted", "{0}\u00A0l", "{0}\u00A0л"),
+        new("_lFormatted", "{0}\u00A0L", "{0}\u00A0л"),
         new("_KpHFormatted", "{0}\u00A0km/h", "{0}\u00A0км/ч"),
         new("_meterFormatted", "{0}\u00A0m", "{0}\u00A0м"),
         new("_secFormatted", "{0}\u00A0s", "{0}\u00A0с"),
