@@ -11,8 +11,6 @@ using Korvane.Game.Meta.Quest;
 using Korvane.Game.Meta.WrittenExam.UI;
 using Korvane.Game.UI.Inventory;
 using Korvane.Game.UI.Map.PathService;
-using Korvane.Game.UI.Phone;
-using Korvane.Game.UI.Phone.ScreenView;
 using Quillon.Interface;
 
 namespace Korvane;
@@ -79,11 +77,7 @@ public sealed class FirstHour(Visitor visitor)
 
     private void FindCar()
     {
-        visitor.Hands.Key("p");
-        visitor.RunUntil(() => visitor.Host.Scenes.Find<PhoneView>() is { Alpha: 1 } && visitor.Host.Scenes.Find<MenuScreenView>() is { Alpha: 1 });
-        visitor.Read();
-        var garage = visitor.Host.Scenes.Find<PhoneView>()!.Object.FindAllInChildren<Label>().First(static label => label.Key == "_phoneApp9");
-        visitor.Hands.Click(garage.ParentWidget!.OfType<Button>().First());
+        visitor.OpenGarage();
         visitor.Click("_carFind");
         visitor.RunUntil(() => visitor.Get<MapPathService>().GetPath<NavigationPath>() is not null);
         var place = visitor.Get<MapPathService>().GetPath<NavigationPath>()!.TargetPosition;

@@ -18,11 +18,14 @@ namespace Korvane;
 
 /// <summary>Goes through the menu by itself as somebody new, for those who build the city and for pictures of it.</summary>
 /// <param name="frame">Lets the game live on for a moment; by default in real time.</param>
-public sealed class QuickEntry(Host host, Action? frame = null)
+/// <param name="login">That of an earlier entry, whose guest comes again.</param>
+public sealed class QuickEntry(Host host, Action? frame = null, string? login = null)
 {
     private const string Password = "Quick-Entry-1";
 
     private readonly Stopwatch _time = Stopwatch.StartNew();
+
+    public string Login { get; } = login ?? $"guest{Random.Shared.Next(1_000_000_000)}";
 
     /// <summary>Returns when the player sees the city.</summary>
     public void Run()
@@ -53,22 +56,29 @@ public sealed class QuickEntry(Host host, Action? frame = null)
         RunUntil(() => host.Scenes.Active.Name == scene && host.Scenes.Active.IsLoaded);
     }
 
-    private static async Task EnterAsync(Quillon.Scopes.Scope menu)
+    private async Task EnterAsync(Quillon.Scopes.Scope menu)
     {
         await SignInAsync(menu);
         var lobby = menu.Resolve<LobbyService>();
         await menu.Resolve<ServerEntryService>().EnterAsync(lobby.SelectedServer!, lobby.Characters[0]);
     }
 
-    private static async Task SignInAsync(Quillon.Scopes.Scope menu)
+    private async Task SignInAsync(Quillon.Scopes.Scope menu)
     {
-        var name = $"guest{Random.Shared.Next(1_000_000_000)}";
         menu.Resolve<AccountPersistentService>().Logout(); // or the login of the last guest may overtake this one
-        await menu.Resolve<AuthorizationService>().AccountCreateSecondStepAsync(name, $"{name}@korvane.test", Password, Password);
-        var lobby = menu.Resolve<LobbyService>();
+        var (authorization, lobby) = (menu.Resolve<AuthorizationService>(), menu.Resolve<LobbyService>());
+        if (login is not null)
+        {
+            await authorization.LoginAsync(login, Password);
+            await lobby.LoadServersAsync();
+            await lobby.LoadCharactersAsync();
+            return;
+        }
+
+        await authorization.AccountCreateSecondStepAsync(Login, $"{Login}@korvane.test", Password, Password);
         await lobby.LoadServersAsync();
         var creation = menu.Resolve<CharacterCreationService>();
-        await creation.PlayerCreateAsync("Guest", Surname(name), isPaid: false);
+        await creation.PlayerCreateAsync("Guest", Surname(Login), isPaid: false);
         await lobby.LoadCharactersAsync();
         menu.Resolve<SkinCreateDraft>().Begin(lobby.Characters[0].Id);
         var room = menu.Resolve<CreationRoomService>();

@@ -3,7 +3,10 @@ using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.UI.Phone;
+using Korvane.Game.UI.Phone.ScreenView;
 using Quillon;
+using Quillon.Interface;
 using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Testing;
@@ -81,6 +84,18 @@ public abstract class Visitor
         });
         Hands.Input.State.Key("w", false, default);
         Run(0.5);
+    }
+
+    /// <summary>By the phone, to the window with the own vehicles.</summary>
+    public void OpenGarage()
+    {
+        Read();
+        Hands.Key("p");
+        RunUntil(() => Host.Scenes.Find<PhoneView>() is { Alpha: 1 } && Host.Scenes.Find<MenuScreenView>() is { Alpha: 1 });
+        Read();
+        var name = Host.Scenes.Find<PhoneView>()!.Object.FindAllInChildren<Label>().First(static label => label.Key == "_phoneApp9");
+        Hands.Click(name.ParentWidget!.OfType<Button>().First());
+        See("_carsTitle");
     }
 
     protected virtual void Type(string text) => Hands.Type(text);

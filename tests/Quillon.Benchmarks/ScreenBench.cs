@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Korvane.Content.Interface;
 using Korvane.Content.Interface.Gallery;
+using Korvane.Content.Maps;
 using Korvane.Content.Talk;
 using Korvane.Content.Texts;
 using Korvane.Game.Core.ChatSystem;
@@ -12,15 +13,16 @@ using Korvane.Game.Meta.Phone;
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Map.MapViews;
+using MessageView = Korvane.Game.UI.Phone.ScreenView.MessageView;
+using MessagesView = Korvane.Game.UI.Phone.ScreenView.MessagesView;
 using Quillon.Desktop;
 using Quillon.Desktop.Graphics;
 using Quillon.Desktop.Interface;
 using Quillon.Interface;
 using Quillon.Localization;
 using Quillon.Rendering;
-using MessagesView = Korvane.Game.UI.Phone.ScreenView.MessagesView;
-using MessageView = Korvane.Game.UI.Phone.ScreenView.MessageView;
 
 namespace Quillon.Benchmarks;
 
@@ -66,8 +68,24 @@ internal sealed class ScreenBench : IDisposable
             table.Add("  and the longest", longest, "ms", 16);
         }
 
+        MeasureMaps(table);
         MeasureHud(table, "on foot", "plan-walk");
         MeasureHud(table, "at the wheel", "plan-drive");
+    }
+
+    /// <summary>What lies on the ground of the city, and the way through it.</summary>
+    public static void MeasureMaps(Table table)
+    {
+        using (var map = new ScreenBench())
+            table.Add("the big map is dragged about with 500 signs", Bench.Run(map.DragFullMap, frameSeconds: 1 / 60.0).Milliseconds, "ms", 2);
+        using (var map = new ScreenBench())
+        {
+            var (milliseconds, bytes) = Bench.Run(map.MoveSmallMap, frameSeconds: 1 / 60.0);
+            table.Add("the small map turns and moves with a way of a hundred corners", milliseconds, "ms", 0.3);
+            table.Add("  allocated in all 300 frames together", bytes.Sum(), "bytes", 0);
+        }
+
+        RouteBench.Run(table);
     }
 
     public void Dispose()
@@ -181,6 +199,36 @@ internal sealed class ScreenBench : IDisposable
             .. Enumerable.Range(0, count).Select(static i => new DialogMessage(i % 3 == 0, new MessageData(1, 2,
                 i % 5 == 0 ? $"{i}: soup's on, that's an order, and bring whoever stands beside you" : $"{i}: soup?", i * 3_600, false, null))),
         ]);
+    }
+
+    private void DragFullMap(Host host)
+    {
+        DragMap(host);
+        var (kinds, signs) = (MapMarks.Config.IconConfigs.Where(static kind => kind.IsStatic).ToArray(), new List<IMapTarget>());
+        for (var i = 0; i < 500; i++)
+        {
+            var marked = new GameObject("Sign");
+            marked.Transform.Position = new(-2690 + (i % 25 - 12) * 150, 0, (i / 25 - 10) * 150);
+            var sign = marked.Add<MarkerTarget>();
+            sign.Initialize("", kinds[i % kinds.Length], "");
+            signs.Add(sign);
+        }
+
+        host.Scenes.FindAll<MapView>().First().Map.Signs.Targets = signs;
+    }
+
+    private void MoveSmallMap(Host host)
+    {
+        Prepare(host);
+        host.Scenes.Persistent.Add(HudScreens.Show(HudScreens.Map()));
+        var (map, way) = (host.Scenes.FindAll<MiniMapView>().First().Map, RouteBench.Across(host, () => RouteBench.Start));
+        map.Signs.Targets = MapGallery.MarkPlaces(host);
+        map.Signs.Paths = [way];
+        host.Loop.Add(FramePhase.Update, () =>
+        {
+            var (sin, cos) = Math.SinCos(host.Time.RealTime);
+            map.Look(new Vector2(RouteBench.Start.X + 30 * (float)sin, RouteBench.Start.Z + 30 * (float)cos), 0.8f, (float)host.Time.RealTime * 40 % 360);
+        });
     }
 
     private void DragMap(Host host)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.UI.Map.PathService;
@@ -9,55 +10,37 @@ namespace Korvane.Content.Tests.City;
 
 public sealed class CityRouteTests
 {
-    private const int Journeys = 10;
+    private static readonly MapPathServiceConfig s_config = new();
+
+    private const int Journeys = 500;
     private const float StepMetres = 12; // in half a second, as at the wheel
+    private const float LookMetres = 2; // a corner of a house is wider
 
     [Fact]
-    public void Whoever_follows_the_line_arrives_and_never_comes_through_a_house()
+    public async Task Whoever_follows_the_line_arrives_and_never_comes_through_a_house()
     {
-        using var test = new TestHost(options => options with { WaitsForWorkers = true });
-        var (plan, random, config) = (SharedCity.GetPlanAsync().Result, new Random(26), new MapPathServiceConfig());
-        var ways = new NavmeshSampler(config, Ground);
-        ways.Use(SharedCity.GetWaysAsync().Result);
-
-        for (var journey = 0; journey < Journeys; journey++)
+        var (plan, ways, random) = (await SharedCity.GetPlanAsync(), await SharedCity.GetWaysAsync(), new Random(26));
+        var journeys = new ConcurrentQueue<(Place From, Place To)>();
+        while (journeys.Count < Journeys)
         {
             var (from, to) = (Places.All[random.Next(Places.All.Count)], Places.All[random.Next(Places.All.Count)]);
-            if (Vector2.Distance(from.Position, to.Position) < 200)
-                continue;
-
-            ways.TrySample(OnGround(from.Position), 500, out var player);
-            var goal = OnGround(to.Position);
-            using var path = new AutoPath(new(config, ways, Probe, () => player, test.Host.Tasks, test.Host.Time), goal, TargetHeightState.Confirmed);
-            path.Begin();
-            test.Run(1);
-            Assert.True(path.IsRoadExist, $"no line from {from} to {to}");
-
-            for (var steps = 0; path is { IsRoadExist: true, IsCompleted: false }; steps++)
-            {
-                Assert.True(steps < 2_500, $"the way from {from} to {to} never ends");
-                player = Follow(path.Points);
-                player.Y = Ground(player);
-                test.Run(0.5);
-                Assert.False(IsInHouse(new(player.X, player.Z), from, to), $"from {from} to {to} through a house at {player}");
-            }
-
-            Assert.InRange(PathMath.FlatDistance(player, goal), 0, 120); // some lie in the middle of large plots
+            if (Vector2.Distance(from.Position, to.Position) > 200)
+                journeys.Enqueue((from, to));
         }
 
-        // A landmark may stand on the very place that it marks.
-        bool IsInHouse(Vector2 at, Place from, Place to) => plan.BlockAt(at) is { Use: BlockUse.Houses } block
-            && Vector2.Distance(at, from.Position) > from.Reach + 10 && Vector2.Distance(at, to.Position) > to.Reach + 10
-            && plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, at));
-
-        float Ground(Vector3 place) => plan.Terrain.LandAt(new(place.X, place.Z));
-        Vector3 OnGround(Vector2 place) => new(place.X, plan.Terrain.LandAt(place), place.Y);
-
-        bool Probe(Vector3 place, out Vector3 ground)
+        var complaints = new ConcurrentBag<string>();
+        await Task.WhenAll(Enumerable.Range(0, Math.Clamp(Environment.ProcessorCount / 2, 1, 4)).Select(_ => Task.Run(() =>
         {
-            ground = place;
-            return false;
-        }
+            using var test = new TestHost(options => options with { WaitsForWorkers = true });
+            var sampler = new NavmeshSampler(s_config, place => plan.Terrain.LandAt(new(place.X, place.Z)));
+            sampler.Use(ways);
+            while (journeys.TryDequeue(out var journey))
+            {
+                if (Travel(test, plan, sampler, journey.From, journey.To) is { } complaint)
+                    complaints.Add($"from {journey.From.Id} to {journey.To.Id}: {complaint}");
+            }
+        })));
+        Assert.Empty(complaints);
     }
 
     [Fact]
@@ -118,9 +101,54 @@ public sealed class CityRouteTests
         }
     }
 
-    private static Vector3 Follow(IReadOnlyList<Vector3> line)
+    /// <summary>Returns what went wrong.</summary>
+    private static string? Travel(TestHost test, CityPlan plan, NavmeshSampler ways, Place from, Place to)
     {
-        var left = StepMetres;
+        var goal = OnGround(to.Position);
+        ways.TrySample(OnGround(from.Position), 500, out var player);
+        using var path = new AutoPath(new(s_config, ways, Probe, () => player, test.Host.Tasks, test.Host.Time), goal, TargetHeightState.Confirmed);
+        path.Begin();
+        test.Frames(4, 0.25);
+        if (!path.IsRoadExist)
+            return "no line";
+
+        for (var steps = 0; path is { IsRoadExist: true, IsCompleted: false }; steps++)
+        {
+            if (steps > 2_500)
+                return "the way never ends";
+
+            for (var metres = LookMetres; metres <= StepMetres; metres += LookMetres)
+            {
+                var seen = Follow(path.Points, metres);
+                if (IsInHouse(new(seen.X, seen.Z)))
+                    return $"through a house at {seen}";
+            }
+
+            player = Follow(path.Points, StepMetres);
+            player = OnGround(new(player.X, player.Z));
+            test.Frames(2, 0.25);
+        }
+
+        var left = PathMath.FlatDistance(player, goal);
+        return left > 120 ? $"ends {left:0} m before it" : null; // some lie in the middle of large plots
+
+        // A landmark may stand on the very place that it marks.
+        bool IsInHouse(Vector2 at) => plan.BlockAt(at) is { Use: BlockUse.Houses } block
+            && Vector2.Distance(at, from.Position) > from.Reach + 10 && Vector2.Distance(at, to.Position) > to.Reach + 10
+            && plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, at));
+
+        Vector3 OnGround(Vector2 place) => new(place.X, plan.Terrain.LandAt(place), place.Y);
+
+        static bool Probe(Vector3 place, out Vector3 ground)
+        {
+            ground = place;
+            return false;
+        }
+    }
+
+    private static Vector3 Follow(IReadOnlyList<Vector3> line, float metres)
+    {
+        var left = metres;
         for (var i = 1; i < line.Count; i++)
         {
             var length = Vector3.Distance(line[i - 1], line[i]);

@@ -26,9 +26,10 @@ public sealed class Visit : Visitor, IDisposable
     private const int MostGameSeconds = 600; // generous, since they also pass while the loader waits for the disk
 
     private readonly MemoryNetwork _network;
-    private readonly DirectoryInfo? _folder; // the world's; null for friends, who come to the same one
+    private readonly DirectoryInfo? _folder; // the world's; null if it outlives this visit
     private readonly LocalWorldHost _world;
     private readonly List<Visit> _company; // all who live in this world
+    private readonly bool _isFriend; // comes to somebody else's world
     private readonly WatchedLine _line = new();
     private readonly TestHost _game;
     private Onlooker? _onlooker;
@@ -36,16 +37,19 @@ public sealed class Visit : Visitor, IDisposable
     /// <param name="isInhabited">People and cars cost time and get in the way, so only who looks at them asks for them.</param>
     /// <param name="microphone">With a tone in place of a voice.</param>
     /// <param name="isBackwards">Lists of services are read from their end; KORVANE_LISTS=backwards does so everywhere.</param>
-    public Visit(WorldFaults? faults = null, bool isInhabited = false, bool isBackwards = false, bool microphone = false, bool isTaught = false)
+    /// <param name="folder">Of a world that goes on in a later visit; by default it is a new one and ends with this.</param>
+    public Visit(
+        WorldFaults? faults = null, bool isInhabited = false, bool isBackwards = false, bool microphone = false, bool isTaught = false, DirectoryInfo? folder = null)
     {
         IsTaught = isTaught;
         isBackwards |= Environment.GetEnvironmentVariable("KORVANE_LISTS") == "backwards";
         SharedCity.PrepareAsync().Wait(); // made once for all hosts, on no clock of theirs
-        (_network, _company, _folder) = (new(), [this], Directory.CreateTempSubdirectory("korvane-"));
+        (_network, _company) = (new(), [this]);
+        folder ??= _folder = Directory.CreateTempSubdirectory("korvane-");
         _game = new TestHost(options => options with { Http = _line, WaitsForWorkers = true });
         _world = new LocalWorldHost(new LocalWorldOptions
         {
-            DataFolder = _folder.FullName, GameTransport = _network.CreateTransport(), Faults = faults ?? new(), Seed = 1,
+            DataFolder = folder.FullName, GameTransport = _network.CreateTransport(), Faults = faults ?? new(), Seed = 1,
             IsInhabited = isInhabited, Prepare = host => host.Scopes.ReadsBackwards = isBackwards,
         });
         if (microphone)
@@ -56,7 +60,7 @@ public sealed class Visit : Visitor, IDisposable
     /// <summary>Somebody else in the same world, with a game of their own. Whoever runs, all run.</summary>
     public Visit(Visit friend)
     {
-        (_network, _company, _world) = (friend._network, friend._company, friend._world);
+        (_network, _company, _world, _isFriend) = (friend._network, friend._company, friend._world, true);
         _game = new TestHost(options => options with { Http = _line, WaitsForWorkers = true });
         Open(_world.Services, isBackwards: false);
         _company.Add(this);
@@ -76,7 +80,16 @@ public sealed class Visit : Visitor, IDisposable
     public IPlayer? Player => Client.LocalPlayer?.Object.Get<IPlayer>();
 
     /// <summary>Through the menu to a place in the city.</summary>
-    public void Enter() => new QuickEntry(Host, Frame).Run();
+    public void Enter() => Enter(null);
+
+    /// <param name="login">Of somebody who was here in an earlier visit; null for somebody new.</param>
+    /// <returns>The login.</returns>
+    public string Enter(string? login)
+    {
+        var entry = new QuickEntry(Host, Frame, login);
+        entry.Run();
+        return entry.Login;
+    }
 
     /// <summary>From now on, if somebody wants to see the scenarios.</summary>
     public void BeWatched() => _onlooker = Onlooker.IsWanted ? new(Host, Player!.Transform, new(-3, 7, -3)) : null;
@@ -114,11 +127,11 @@ public sealed class Visit : Visitor, IDisposable
         _company.Remove(this);
         _game.Dispose();
         _line.Dispose();
-        if (_folder is null)
+        if (_isFriend)
             return;
 
         _world.Dispose();
-        _folder.Delete(recursive: true);
+        _folder?.Delete(recursive: true);
     }
 
     private void Open(ServiceAddresses services, bool isBackwards)

@@ -22,10 +22,13 @@ public sealed class ChoiceButton : Button
         Clicked += onClick;
     }
 
+    /// <summary>Of the name while the line is the marked one.</summary>
+    public Color MarkColor { get; set; } = Palette.Accent;
+
     /// <summary>Shows it as the chosen one, without a click.</summary>
     public void Mark()
     {
         foreach (var line in ParentWidget!.OfType<ChoiceButton>())
-            (line.Look, line._name.Color) = line == this ? (Marked, Palette.Accent) : (Plain, Palette.Ink);
+            (line.Look, line._name.Color) = line == this ? (Marked, MarkColor) : (Plain, Palette.Ink);
     }
 }

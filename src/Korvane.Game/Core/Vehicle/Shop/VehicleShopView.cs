@@ -15,6 +15,8 @@ public readonly record struct VehicleShopItemViewData(uint Id, string Name);
 /// <summary>Over the showroom: the models at the left, what is written about the chosen one at the right.</summary>
 public sealed class VehicleShopView : BaseView
 {
+    private static readonly Color ForKv = new(0.976f, 0.831f, 0.137f); // of the chosen model
+
     private readonly Column _itemsParent = new(gap: 2);
     private readonly SearchField _searchInput;
     private readonly Dictionary<uint, ChoiceButton> _items = [];
@@ -85,6 +87,8 @@ public sealed class VehicleShopView : BaseView
 
     public bool IsHardCurrencyMode { get; private set; }
 
+    private Color MarkColor => IsHardCurrencyMode ? ForKv : Palette.Accent;
+
     /// <summary>In this order.</summary>
     public void SetItems(VehicleShopItemViewData[] items)
     {
@@ -138,7 +142,7 @@ public sealed class VehicleShopView : BaseView
         var wanted = _searchInput.Text.Trim();
         foreach (var item in _itemsData.Where(item => item.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
         {
-            _itemsParent.Add(_items[item.Id] = new ChoiceButton(new Choice(item.Name, IsLiteral: true), () => ItemClicked?.Invoke(item.Id)));
+            _itemsParent.Add(_items[item.Id] = new ChoiceButton(new Choice(item.Name, IsLiteral: true), () => ItemClicked?.Invoke(item.Id)) { MarkColor = MarkColor });
             if (_selectedData?.Id == item.Id)
                 _items[item.Id].Mark();
         }
@@ -148,6 +152,9 @@ public sealed class VehicleShopView : BaseView
     {
         IsHardCurrencyMode = isOn;
         (_buyButton.Visible, _hardCurrencyBuyButton.Visible) = (!isOn, isOn);
+        foreach (var item in _items.Values)
+            item.MarkColor = MarkColor;
+        _items.GetValueOrDefault(_selectedData?.Id ?? 0)?.Mark();
         ShowPrice();
     }
 

@@ -22,6 +22,8 @@ public sealed class VehicleSellView : BaseView
         };
         _enterPlayerView = Step("_carNext", () => PlayerEntered?.Invoke(_playerInput.Text), _buyerText, _playerInput);
         _sellPlayerView = Step("_carSell", () => PlayerSellClicked?.Invoke(_priceInput.Text), _playerText, _playerPrice, _priceInput);
+        _playerInput.Submitted += text => PlayerEntered?.Invoke(text);
+        _priceInput.Submitted += text => PlayerSellClicked?.Invoke(text);
         _sellGosView = Step("_carSell", () => GosSellClicked?.Invoke(), _gosText, _gosPrice);
         Content = new Window("_carSellTitle", () => GosSellCancelClicked?.Invoke()) { _selectView, _enterPlayerView, _sellPlayerView, _sellGosView }.Sized(460);
         Add(Content);

@@ -163,6 +163,7 @@ public sealed class VehiclesManagementView : BaseView
         public AddCoOwnerPanel(Action back, Action<string> apply) : base(gap: 12, padding: 16)
         {
             Surface = Surfaces.Card;
+            _name.Submitted += apply;
             Add([
                 _text, _price, _name,
                 new Row(gap: 10)
