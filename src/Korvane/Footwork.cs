@@ -3,7 +3,6 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Minigames.DropboxMinigame;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Extensions;
-using Korvane.LocalWorld.Jobs;
 using Quillon.Maths;
 
 namespace Korvane;
@@ -29,7 +28,7 @@ public static class Footwork
                 next++;
             feet.Rotation = Rotations.Look((new Vector3(way[next].X, 0, way[next].Y) - feet.Position).X0Z());
             visitor.Get<ICameraService>().LookAhead();
-            return next == way.Count - 1 && Vector2.Distance(way[next], Flat(feet.Position)) < Near;
+            return (next == way.Count - 1 && Vector2.Distance(way[next], Flat(feet.Position)) < Near) || visitor.Host.Scenes.Find<DropboxMinigameView>() is not null;
         });
         keys.Key("w", false, default);
         keys.Key("leftShift", false, default);

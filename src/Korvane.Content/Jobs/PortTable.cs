@@ -5,6 +5,7 @@ using Korvane.Content.Storage;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Jobs.CarryJobs;
+using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.References;
 using Korvane.Game.Meta.Shared;
@@ -24,6 +25,7 @@ public static class PortTable
         GroupName = "Porter",
         StartTriggerPoint = AssetKeys.Of(PickUp),
         EndTriggerPoint = AssetKeys.Of(PutDown),
+        CompatibleStates = [.. new CarryJobsConfig().CompatibleStates, typeof(JumpState), typeof(FallState), typeof(LandingState)], // a hop over a rope costs no load
         JobsInfo =
         [
             new(EJobType.Port)

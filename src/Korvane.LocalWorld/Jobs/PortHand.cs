@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.City;
 using Korvane.Content.Jobs;
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Player.Network;

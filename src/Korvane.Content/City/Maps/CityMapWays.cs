@@ -15,11 +15,18 @@ public sealed class CityMapWays(CityPlan plan) : Component, IMapWays
     /// <summary>Each polygon is drawn a little smaller, so that its neighbours can be told from it.</summary>
     private const float Shrink = 0.04f;
 
+    private readonly YardWays _yards = new(plan);
     private GameObject? _overlay; // null while it is hidden
 
     public Task<NavigationMesh> GetMeshAsync() => SharedCity.GetWaysAsync();
 
     public float HeightAt(Vector2 place) => plan.Terrain.LandAt(place);
+
+    public Task<Vector3> FindNextAsync(Vector3 from, Vector3 goal) => Host.Tasks.Run(() =>
+    {
+        var (next, last) = (_yards.FindNext(new(from.X, from.Z), new(goal.X, goal.Z)), new Vector2(goal.X, goal.Z));
+        return next == last ? goal : new Vector3(next.X, HeightAt(next), next.Y);
+    });
 
     public async Task ShowMeshAsync(Vector3? around)
     {

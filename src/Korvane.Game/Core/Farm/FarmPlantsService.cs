@@ -38,6 +38,9 @@ public sealed class FarmPlantsService(
     {
         farms.FarmActivated -= OnFarmActivated;
         farms.FarmDeactivated -= OnFarmDeactivated;
+        foreach (var visual in _visualsMap.Values.Where(static visual => !visual.IsDestroyed))
+            visual.Object.Destroy(); // nobody sees them shrink
+        _visualsMap.Clear();
         foreach (var farm in _subscribedFarms.Keys.ToArray())
             OnFarmDeactivated(farm);
     }

@@ -1,4 +1,6 @@
+using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -11,13 +13,14 @@ namespace Korvane.Game.Core.Player;
 /// <summary>Leads the local player by keys and stick, or by the steps of the officer who takes the player away.</summary>
 public sealed class PlayerBrainService : IUpdatable, IDisposable
 {
-    private const float WalkShare = 0.5f;
+    private const float WalkShare = 0.5f, LoadedShare = 0.7f;
 
     private readonly UpdateService _updates;
     private readonly IPlayerInputMap _input;
     private readonly NetworkClient _network;
     private INetworkPoliceFractionProvider? _police; // null until the player has spawned, like the brain
     private PlayerBrain? _brain;
+    private ISyncDataFromClient? _shown;
     private uint? _escort;
 
     public PlayerBrainService(UpdateService updates, ICameraService camera, IInputService input, ILocalPlayerProvider players,
@@ -54,7 +57,7 @@ public sealed class PlayerBrainService : IUpdatable, IDisposable
         _police = player.NetworkProviders.Get<INetworkPoliceFractionProvider>();
         _police?.InputSourceSet += OnInputSourceSet;
         _police?.InputSourceRemoved += OnInputSourceRemoved;
-        _brain = new PlayerBrain(player, camera, obstacles);
+        (_brain, _shown) = (new PlayerBrain(player, camera, obstacles), player.SyncClientData);
         _input.JumpPerformed += _brain.PerformJump;
         _input.ActionPerformed += _brain.PerformAction;
         _updates.AddUpdatable(this);
@@ -64,7 +67,10 @@ public sealed class PlayerBrainService : IUpdatable, IDisposable
     {
         var move = _input.Move;
         var length = move.Length();
-        return !_input.Sprint ? move * WalkShare : length > 1e-5f ? move / length : Vector2.Zero;
+        if (!_input.Sprint || length <= 1e-5f)
+            return move * WalkShare;
+
+        return move / length * (_shown!.CarryState == ECarryState.None ? 1 : LoadedShare); // nobody sprints with a barrel in the arms
     }
 
     /// <summary>Asked anew each time, since the officer may appear here later than the order to follow.</summary>

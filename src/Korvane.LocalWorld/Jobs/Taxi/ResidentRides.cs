@@ -18,7 +18,7 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 internal sealed class ResidentRides(TaxiCalls calls, Cabs cabs, Wages wages, Kerbs kerbs, Errands errands, RandomSource random, FrameTasks tasks, Clock time)
 {
     private const int MostOffers = 3;
-    private const float ShockSeconds = 1.5f, PatienceSeconds = 60, ShortestRide = 900, LongestRide = 2600, MostTip = 0.15f; // metres
+    private const float ShockSeconds = 1.5f, PatienceSeconds = 60, ShortestRide = 800, LongestRide = 1700, MostTip = 0.15f; // metres
 
     public async Task ServeAsync(WorldPlayer driver, Fare fare)
     {

@@ -21,6 +21,7 @@ namespace Korvane.Game.Core.Jobs.CarryJobs;
 public sealed class ClientCarryJobsSystem(ILocalPlayerProvider players, GameConfig<CarryJobsConfig> config, IMinigamesService minigamesService,
     TriggersSpawner spawner, MapSystem mapSystem, DestinationPointerService pointers, Host host) : IScopeStart, IDisposable
 {
+    private readonly YardSign _sign = new(pointers, host);
     private IPlayer _player = null!; // Attach sets these three before any other call
     private NetworkCarryJobsProvider _provider = null!;
     private INetworkMinigameProvider _minigameProvider = null!;
@@ -46,11 +47,12 @@ public sealed class ClientCarryJobsSystem(ILocalPlayerProvider players, GameConf
         _provider.ClientJobStarted += OnStartJob;
         _provider.ClientStartPointTriggered += OnStartPointTriggered;
         _provider.ClientJobFinished += _ => End();
-        _provider.Visual?.HoldBroken += OnHoldBroken;
+        _provider.Visual?.PickFailed += BeginAnew;
         _minigameProvider.MinigameStarted += OnMinigameStarted;
         _zones = player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(CarryJobTrigger));
         _zones?.Added += OnZoneEnter;
         player.NetworkSystems.Get<INetworkWeaponSystem>()?.WeaponChanged += OnWeaponChanged;
+        player.ActionStateMachine?.Changed += OnPlayerStateChanged;
     }
 
     private void OnStartJob(EJobType jobType)
@@ -103,7 +105,7 @@ public sealed class ClientCarryJobsSystem(ILocalPlayerProvider players, GameConf
         if (type != EMinigameType.Carry || _currentJobInfo is not { } job)
             return;
 
-        pointers.RemovePointers(typeof(ClientCarryJobsSystem));
+        _sign.Hide();
         _ends?.Deactivate();
         _isDelivering = true;
         minigamesService.StartMinigame(job.MinigamePrefab, MinigameResultHandler);
@@ -120,8 +122,18 @@ public sealed class ClientCarryJobsSystem(ILocalPlayerProvider players, GameConf
             _provider.Visual?.DropItem();
     }
 
+    /// <summary>Who falls, swims, climbs, strikes or drives needs the arms.</summary>
+    private void OnPlayerStateChanged(Type state)
+    {
+        if (_player.SyncClientData.CarryState == ECarryState.None || config.Value.CompatibleStates.Contains(state))
+            return;
+
+        _provider.Visual?.DropItem();
+        BeginAnew();
+    }
+
     /// <summary>The server isn't told: it hands over the next load all the same.</summary>
-    private void OnHoldBroken()
+    private void BeginAnew()
     {
         StopMinigame();
         _ends?.Deactivate();
@@ -142,7 +154,7 @@ public sealed class ClientCarryJobsSystem(ILocalPlayerProvider players, GameConf
     private void LeadTo(CarryPoints? points)
     {
         if (points?.Activate(_player.Position, host.Random) is { } place)
-            pointers.SetPointers(typeof(ClientCarryJobsSystem), place);
+            _sign.LeadTo(_player, place);
     }
 
     private void StopMinigame()
@@ -161,6 +173,6 @@ public sealed class ClientCarryJobsSystem(ILocalPlayerProvider players, GameConf
         _ends?.RemoveMarks();
         (_currentJobInfo, _starts, _ends) = (null, null, null);
         spawner.RemoveTriggersGroup(_groupIndex);
-        pointers.RemovePointers(typeof(ClientCarryJobsSystem));
+        _sign.Hide();
     }
 }

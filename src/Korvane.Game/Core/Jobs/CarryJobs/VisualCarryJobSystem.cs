@@ -21,15 +21,14 @@ public sealed class VisualCarryJobSystem : IDisposable
     {
         (_player, _provider, _body) = (player, provider, player.Animation.GetState<CarryState>());
         _body.ItemReleased += RemoveItem;
-        player.SyncClientData.AnimationStateChanged += OnAnimationStateChanged;
         player.SyncClientData.CarryStateChanged += Follow;
         player.SyncClientData.ItemStateChanged += ShowItem;
         if (player.SyncClientData.CarryState == ECarryState.Hold)
             Follow(ECarryState.Hold);
     }
 
-    /// <summary>The local player's arms were needed for something else.</summary>
-    public event Action? HoldBroken;
+    /// <summary>The local player couldn't bend down for it.</summary>
+    public event Action? PickFailed;
 
     public void Construct(CarryItemsFactory items) => _items = items;
 
@@ -57,7 +56,6 @@ public sealed class VisualCarryJobSystem : IDisposable
     public void Dispose()
     {
         _body.ItemReleased -= RemoveItem;
-        _player.SyncClientData.AnimationStateChanged -= OnAnimationStateChanged;
         _player.SyncClientData.CarryStateChanged -= Follow;
         _player.SyncClientData.ItemStateChanged -= ShowItem;
         RemoveItem();
@@ -79,7 +77,7 @@ public sealed class VisualCarryJobSystem : IDisposable
             if (host.Time.RealTime < end)
                 continue;
 
-            HoldBroken?.Invoke();
+            PickFailed?.Invoke();
             return;
         }
     }
@@ -91,19 +89,6 @@ public sealed class VisualCarryJobSystem : IDisposable
 
         actions.Enter<CarryAction>();
         return true;
-    }
-
-    /// <summary>Who falls, swims, climbs, strikes or drives needs the arms.</summary>
-    private void OnAnimationStateChanged(EAnimationState old, EAnimationState state)
-    {
-        if (!_player.IsLocalPlayer || state is not (EAnimationState.Ragdoll or EAnimationState.Swimming or EAnimationState.Parkour
-            or EAnimationState.MeleeCombat or EAnimationState.Vehicle or EAnimationState.Weapon or EAnimationState.ScriptedAnimation))
-            return;
-
-        var held = _player.SyncClientData.CarryState != ECarryState.None;
-        _body.BreakHolding();
-        if (held)
-            HoldBroken?.Invoke();
     }
 
     private void Follow(ECarryState state)

@@ -11,6 +11,10 @@ public interface IMapWays
     /// <param name="place">x and z in metres.</param>
     float HeightAt(Vector2 place);
 
+    /// <summary>For somebody on foot, round all that stands in a yard.</summary>
+    /// <returns>As far as one can go straight on; the goal itself when nothing stands between.</returns>
+    Task<Vector3> FindNextAsync(Vector3 from, Vector3 goal);
+
     /// <summary>Lays the mesh over the streets around a place, for developers; null takes it away.</summary>
     Task ShowMeshAsync(Vector3? around);
 }

@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Korvane.Content.City;
+
+/// <summary>Ways across yards and quays, round crates, lamps and corners, for distances of some hundred metres. Any thread may ask.</summary>
+public sealed class YardWays(CityPlan plan)
+{
+    private const float Shoulders = 0.75f, Shore = 0.5f; // metres
+    private const int MostCells = 80_000; // before it gives up
+
+    private readonly Dictionary<int, Furnishing> _blocks = [];
+    private readonly Dictionary<(int X, int Y), bool> _free = []; // nothing moves there, and whoever asks asks again soon
+    private readonly Lock _lock = new();
+
+    /// <returns>Metre by metre, from the start to the goal; only the goal when no way leads there.</returns>
+    public List<Vector2> Find(Vector2 from, Vector2 to)
+    {
+        lock (_lock)
+            return Search(from, to);
+    }
+
+    /// <returns>The farthest place of the way to which one can go straight on; often the goal itself.</returns>
+    public Vector2 FindNext(Vector2 from, Vector2 to)
+    {
+        lock (_lock)
+        {
+            var way = Search(from, to);
+            var next = way.Count - 1;
+            while (next > 1 && !IsStraight(from, way[next]))
+                next--;
+            return way[next];
+        }
+    }
+
+    private List<Vector2> Search(Vector2 from, Vector2 to)
+    {
+        var (start, end) = (Cell(from), Cell(to));
+        var (open, cost, cameFrom) = (new PriorityQueue<(int X, int Y), float>(), new Dictionary<(int X, int Y), float> { [start] = 0 }, new Dictionary<(int X, int Y), (int X, int Y)>());
+        open.Enqueue(start, 0);
+        while (open.TryDequeue(out var cell, out _) && cell != end && cost.Count < MostCells)
+        {
+            for (var i = 0; i < 9; i++)
+            {
+                var next = (X: cell.X + i % 3 - 1, Y: cell.Y + i / 3 - 1);
+                var spent = cost[cell] + Vector2.Distance(new(cell.X, cell.Y), new(next.X, next.Y));
+                if (next == cell || spent >= cost.GetValueOrDefault(next, float.MaxValue) || (next != end && !IsFree(next)))
+                    continue;
+
+                (cost[next], cameFrom[next]) = (spent, cell);
+                open.Enqueue(next, spent + Vector2.Distance(new(next.X, next.Y), to));
+            }
+        }
+
+        List<Vector2> way = [to];
+        for (var cell = end; cameFrom.TryGetValue(cell, out var before); cell = before)
+            way.Add(new(before.X, before.Y));
+        way.Reverse();
+        return way;
+    }
+
+    private bool IsStraight(Vector2 from, Vector2 to)
+    {
+        var steps = (int)(Vector2.Distance(from, to) * 2);
+        for (var i = 3; i < steps; i++) // whoever stands close to a crate can still leave it
+        {
+            if (!IsFree(Vector2.Lerp(from, to, (float)i / steps)))
+                return false;
+        }
+
+        return true;
+    }
+
+    private bool IsFree((int X, int Y) cell)
+    {
+        if (!_free.TryGetValue(cell, out var isFree))
+            _free[cell] = isFree = IsFree(new Vector2(cell.X, cell.Y));
+        return isFree;
+    }
+
+    private bool IsFree(Vector2 place)
+    {
+        if (plan.Terrain.LandAt(place) <= Shore)
+            return false;
+        if (plan.BlockAt(place) is not { } block)
+            return true; // a street
+        if (!_blocks.TryGetValue(block.Number, out var furnishing))
+            _blocks[block.Number] = furnishing = new(plan, block);
+        return furnishing.IsFree(place, Shoulders);
+    }
+
+    private static (int X, int Y) Cell(Vector2 place) => ((int)MathF.Round(place.X), (int)MathF.Round(place.Y));
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Meta.DestinationPointer;
+using Korvane.Game.UI.Map.PathService;
+using Quillon;
+
+namespace Korvane.Game.Core.Jobs.CarryJobs;
+
+/// <summary>Leads across the yard: the sign goes ahead round all that stands there, until it hangs over the goal.</summary>
+internal sealed class YardSign(DestinationPointerService pointers, Host host)
+{
+    private const float Stride = 2, Jump = 6; // metres: of the player before it looks again, and of the sign
+    private const double LookSeconds = 0.6;
+
+    private static readonly Type Owner = typeof(ClientCarryJobsSystem);
+
+    private int _goals; // a way that is found too late is no longer wanted
+
+    public void LeadTo(IPlayer player, Vector3 goal)
+    {
+        pointers.SetPointers(Owner, goal); // until the way is known
+        host.Tasks.Detach(LeadAsync(player, goal, ++_goals));
+    }
+
+    public void Hide()
+    {
+        _goals++;
+        pointers.RemovePointers(Owner);
+    }
+
+    private async Task LeadAsync(IPlayer player, Vector3 goal, int number)
+    {
+        if (host.Scenes.Find<IMapWays>() is not { } ways)
+            return;
+
+        var (shown, seen) = (goal, new Vector3(float.MaxValue));
+        for (; number == _goals; await host.Tasks.Delay(LookSeconds))
+        {
+            if (Vector3.Distance(player.Position, seen) < Stride)
+                continue;
+
+            seen = player.Position;
+            var next = await ways.FindNextAsync(seen, goal);
+            if (number != _goals)
+                return;
+            if (next != shown && (next == goal || Vector3.Distance(next, shown) > Jump))
+                pointers.SetPointers(Owner, shown = next);
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Jobs.CarryJobs;
+using Korvane.Game.Core.Jobs.Taxi;
+using Korvane.Game.Core.Jobs.Truck;
+using Korvane.Game.Core.Minigames.DropboxMinigame;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Map.PathService;
+using Korvane.LocalWorld.Vehicles;
+
+namespace Korvane.Scenarios.Visiting;
+
+/// <summary>What an hour of work brings to somebody who knows it, after fuel. Each is played for some rounds, which takes minutes.</summary>
+public sealed class IncomeTests(ITestOutputHelper output)
+{
+    private const float FuelPrice = 20, Tolerance = 0.2f;
+    private const double Thinking = 3; // seconds for each choice
+
+    [Fact(Explicit = true)]
+    public void An_hour_in_the_port()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("meet 2");
+        visit.Read();
+        Measure(visit, 5_900, () =>
+        {
+            visit.Say("job porter");
+            visit.RunUntil(() => Ring() is not null);
+            visit.Read();
+            for (var load = 0; load < 8; load++)
+            {
+                visit.WalkTo(Ring()!.Position);
+                visit.RunUntil(() => visit.Player!.SyncClientData.CarryState == ECarryState.Hold);
+                visit.WalkTo(Ring()!.Position);
+                visit.RunUntil(() => visit.Host.Scenes.Find<DropboxMinigameView>() is not null);
+                visit.SetDownLoad();
+            }
+
+            visit.Say("job off");
+            visit.RunUntil(() => visit.Reads("Shift over"));
+        });
+
+        CarryJobTrigger? Ring() => visit.Host.Scenes.FindAll<CarryJobTrigger>().FirstOrDefault(static ring => ring.Object.ActiveInHierarchy);
+    }
+
+    [Fact(Explicit = true)]
+    public void An_hour_of_taxi_driving()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("agl 2");
+        GoToStreet(visit, "taxi_1", "");
+        visit.Read();
+        visit.Say("job taxi");
+        visit.Say("drive walnut");
+        visit.RunUntil(() => visit.Get<IVehicleInteractionService>().InVehicle);
+        var (taxi, wheel) = (visit.Get<TaxiService>(), new Wheel(visit, kmh: 70));
+        taxi.PriceRequested += goal => taxi.SendPrice(true, (uint)(250 + 220 * Vector3.Distance(taxi.PlayerPosition, goal) / 1000));
+        Measure(visit, 8_400, () =>
+        {
+            for (var ride = 0; ride < 4; ride++)
+            {
+                taxi.RequestCalls();
+                visit.Run(Thinking);
+                taxi.RequestApplyCall(taxi.GetCallsData().MinBy(call => Vector3.Distance(call.Destination, taxi.PlayerPosition)).Id);
+                visit.RunUntil(() => taxi.HasAppliedCall);
+                wheel.DriveTo(taxi.AppliedCallData.Destination, () => HasStopped(visit, taxi.AppliedCallData.Destination));
+                visit.RunUntil(() => taxi.HasActiveRide);
+                visit.Run(Thinking); // to name the price
+                wheel.DriveTo(taxi.RideDestination, () => !taxi.HasActiveRide);
+                visit.RunUntil(() => !taxi.HasAppliedCall);
+            }
+        });
+    }
+
+    [Fact(Explicit = true)]
+    public void An_hour_at_the_wheel_of_a_lorry()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("agl 4");
+        visit.Say("meet 4");
+        visit.Read();
+        visit.Say("job lorry");
+        visit.Read();
+        visit.Say("jobstop");
+        visit.See("_offerBoard");
+        visit.Read();
+        visit.Hands.Key("f");
+        visit.RunUntil(() => visit.Get<IVehicleInteractionService>().InVehicle);
+        GoToStreet(visit, "truck_1", " car");
+        visit.Read();
+        var (truck, wheel, orders, isRiding) = (visit.Player!.NetworkProviders.Get<INetworkTruckJobProvider>()!, new Wheel(visit, kmh: 65), Array.Empty<SupplyOrderData>(), false);
+        truck.OrdersReceived += received => orders = received;
+        truck.RideStarted += _ => isRiding = true;
+        truck.RideStopped += () => isRiding = false;
+        Measure(visit, 11_500, () =>
+        {
+            for (var run = 0; run < 3; run++)
+            {
+                orders = [];
+                visit.Run(1);
+                wheel.DriveTo(visit.Get<MapPathService>().GetPath<NavigationPath>()!.TargetPosition, () => orders.Length > 0);
+                visit.Run(Thinking);
+                truck.SelectOrder(orders[orders.Length / 2].BusinessId);
+                visit.RunUntil(() => isRiding);
+                wheel.DriveTo(visit.Get<MapPathService>().GetPath<NavigationPath>()!.TargetPosition, () => !isRiding);
+            }
+
+            visit.Run(1);
+        });
+    }
+
+    private static void GoToStreet(Visit visit, string place, string how)
+    {
+        var lane = SharedCity.GetLanesAsync().Result.All.Where(static lane => lane is { Length: > 60, IsNarrow: false }).MinBy(lane => lane.DistanceTo(Places.Named(place).Position))!;
+        visit.Say(FormattableString.Invariant($"tp {lane.At(30).X:0.0} {lane.At(30).Y:0.0}{how}"));
+    }
+
+    private static bool HasStopped(Visit visit, Vector3 place) =>
+        Vector3.Distance(visit.Player!.Position, place) < 9 && ((Car)visit.Get<IVehicleInteractionService>().Vehicle!).Controller.SpeedKmh < 2;
+
+    private void Measure(Visit visit, double expected, Action work)
+    {
+        var money = visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!;
+        var (cash, fuel, start) = (money.GetMoney(EBalanceType.Cash), Fuel(), visit.Host.Time.RealTime);
+        work();
+        var (earned, burnt, seconds) = ((double)(money.GetMoney(EBalanceType.Cash) - cash), fuel - Fuel(), visit.Host.Time.RealTime - start);
+        var income = (earned - burnt * FuelPrice) / seconds * 3600;
+        output.WriteLine($"${earned:0} and {burnt:0.0} units of fuel in {seconds:0} s: ${income:0} an hour");
+        Assert.InRange(income, expected * (1 - Tolerance), expected * (1 + Tolerance));
+
+        float Fuel() => visit.World.Scopes.Newest.Resolve<WorldVehicles>().All.Sum(static vehicle => vehicle.Fuel);
+    }
+}
