@@ -31,7 +31,7 @@ internal static class Harbour
 
         return room.Counter(2.2f, -2, 0, kind: CoffeeBar).Put(Bar, 4.1f, -2).Against(South, 0.3f, JarShelf, y: 1.5f).Against(South, -5.4f, Lifebuoy, y: 1.5f).Put(CoatStand, 1.3f, 3.8f)
             .Against(South, 2.6f, Pennants, y: 2.4f).Put(Stool, 3.7f, -1.25f, 180, "bar").Put(Stool, 4.5f, -1.25f, 180, "bar").Against(South, 2.4f, ObjectKind.Kitchen, "kitchen").Against(South, 4.2f, DrinkShelf).Against(South, 5.4f, Fridge)
-            .Against(West, 0.9f, FoodShelf).Against(South, -5.4f, Plant).Put(Crate, -0.2f, -3.7f, 10, "lost property").Sign(South, -0.2f, 0.95f, 1.7f, "Lost property", "D8683A").Sign(South, -2.9f, 2.2f, 4.4f, "Soup first. Then panic.", "2F6B70")
+            .Against(West, 0.9f, FoodShelf).Against(South, -5.4f, Plant).Put(Crate, -0.2f, -3.7f, 10, "lost property").Sign(South, -0.2f, 0.95f, 1.7f, "Lost property", "Забытые вещи", "D8683A").Sign(South, -2.9f, 2.2f, 4.4f, "Soup first. Then panic.", "Сначала суп. Потом паника.", "2F6B70")
             .Against(South, -4, GullDrawing, y: 1.45f).Against(South, -2.9f, GullDrawing, y: 1.4f).Against(South, -1.8f, GullDrawing, y: 1.5f).Against(East, -0.8f, WallClock, y: 2).Poster(East, 1.6f, 1.4f, "F6D9A0", "2F7F93", "E8735A", 1.3f).Poster(West, -1.4f, 1.4f, "BFE0E4", "2F7F93", "F2B65A", 1.4f)
             .Pendant(-3.9f, -1.4f, 2, "D8735A", 2.8f).Pendant(-1.9f, -1.4f, 2, "D8735A", 2.8f).Pendant(2.2f, -2, 2.1f, "2F6B70", 2.8f).Pendant(4.1f, -2, 2.1f, "2F6B70", 2.8f).Shine(2.6f, 2, -3.5f, "FFD8A4", 1);
     }
@@ -45,7 +45,7 @@ internal static class Harbour
             room.Put(FishStall, x, -1.5f, 0, "fish").Spotlight(x, -0.3f, new(x, 0.9f, -1.7f), 8, focus: 5);
         return room.Counter(2.4f, -1.5f, 0).Against(South, -4.5f, Lifebuoy, y: 1.8f).Against(East, -1.6f, Seascape, y: 1.7f).Against(West, 2.2f, Lifebuoy, y: 1.7f)
             .Against(East, 0.4f, RodStand, "rods").Against(East, 1.7f, RodStand).Put(FishingNet, -4.2f, 2.6f).Against(West, 0.9f, IceCreamFreezer, "freezer").Put(Barrel, 4.5f, 3).Put(Barrel, 4.5f, -3)
-            .Against(South, -4.2f, Crate).Against(South, -3.4f, Crate).Against(South, 3.2f, Fridge).Sign(South, -1.4f, 2.1f, 5, "It was this big", "27567B").Against(South, 2, WallClock, y: 2.1f).Against(West, -1, GullDrawing, y: 1.8f)
+            .Against(South, -4.2f, Crate).Against(South, -3.4f, Crate).Against(South, 3.2f, Fridge).Sign(South, -1.4f, 2.1f, 5, "It was this big", "Вот такая была", "27567B").Against(South, 2, WallClock, y: 2.1f).Against(West, -1, GullDrawing, y: 1.8f)
             .Pendant(2.4f, -1.5f, 2.1f, "27567B", 2.8f).Panel(-2, 1.4f, 2, 0.3f, 3).Panel(2.6f, 1.2f, 2, 0.3f, 3);
     }
 
@@ -66,6 +66,6 @@ internal static class Harbour
 
         return room.Counter(5.8f, 1, 270, kind: Reception).Against(East, 1, PinBoard, y: 1.5f).Against(South, 4.6f, Lifebuoy, y: 1.8f)
             .Against(East, -1.4f, Bookshelf).Against(East, 3.6f, VendingMachine).Put(HandTruck, -3, 2.4f, 140).Put(Barrel, 7.3f, -4.8f).Put(Barrel, 6.6f, -4.9f).Put(Barrel, 7.3f, -4.1f).Put(FishingNet, -7, 4.4f)
-            .Against(North, -2, PinBoard, y: 1.5f).Against(North, 2, Lifebuoy, y: 1.6f).Put(CratePallet, -4.9f, 4.6f).Put(SackPallet, 4.4f, 4.6f).Put(TrafficCone, 3.4f, -3).Sign(East, 1, 2.6f, 5, "Lift with your knees", "2F5F8A").Against(East, -3, WallClock, y: 2.4f).Pendant(5.8f, 1, 2.3f, "D9843A", 3.4f);
+            .Against(North, -2, PinBoard, y: 1.5f).Against(North, 2, Lifebuoy, y: 1.6f).Put(CratePallet, -4.9f, 4.6f).Put(SackPallet, 4.4f, 4.6f).Put(TrafficCone, 3.4f, -3).Sign(East, 1, 2.6f, 5, "Lift with your knees", "Спину беречь", "2F5F8A").Against(East, -3, WallClock, y: 2.4f).Pendant(5.8f, 1, 2.3f, "D9843A", 3.4f);
     }
 }
