@@ -27,6 +27,7 @@ public sealed class GangContent : FeatureContent
         new("_gangRankTooLow", "Your gang lets only those fight who have been with it for a while. Get the next rank first.", "Драться за территории можно со второго ранга. Дорастите до него."),
         new("_gangBusy", "One fight at a time. Wait until this one is over.", "Бой уже идёт. Дождитесь конца."),
         new("_gangFightBegins", "{0}: {1} want it. Be there in two minutes, or it's theirs.", "{0}: сюда идут {1}. У вас две минуты."),
+        new("_gangFightOurs", "{0}: your gang wants it. Be there in two minutes.", "{0}: ваша банда берёт территорию. Приходите за две минуты."),
         new("_gangFightOver", "{0}: the fight is over. It belongs to {1}.", "{0}: бой окончен. Теперь здесь {1}."),
         new("_gangNoPaint", "You need spray paint. The gang's back room makes it.", "Нужен баллончик с краской. Их делают в подсобке банды."),
         new("_gangOwnDrawing", "This one is yours. Find a wall of somebody else.", "Это ваш рисунок. Найдите чужую стену."),

@@ -35,7 +35,7 @@ public static class Rings
                     new(Own.Advertisement, Newspaper, "_ringAdverts", typeof(MediaVisibleHandler)),
                     new(Own.OpenTablet, TabletDashboard, "_ringTablet", typeof(PoliceWorkVisibleHandler)),
                     new(Own.GangCapture, FlagVariant, "_ringCapture", typeof(GangVisibleHandler)),
-                    new(Own.ArmySituationReport, ClipboardText, "_ringReport", typeof(ArmyGuardDutyLeaveHandler)),
+                    new(Own.ArmySituationReport, ClipboardText, "_ringReport", typeof(ArmyGuardWorkHandler)),
                     new(Own.ArmyGuardDutyStart, ShieldAccount, "_ringGuardStart", typeof(ArmyGuardDutyStartHandler)),
                     new(Own.ArmyGuardDutyCancel, ShieldOff, "_ringGuardCancel", typeof(ArmyGuardDutyCancelHandler)),
                     new(Own.ArmyGuardDutyLeave, ShieldOff, "_ringGuardLeave", typeof(ArmyGuardDutyLeaveHandler)),

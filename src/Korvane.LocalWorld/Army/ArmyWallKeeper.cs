@@ -28,8 +28,10 @@ public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Member
 {
     private const uint BoltCutter = 311;
     private const float Reach = 10, Step = 2, Before = 4; // metres
-    private const double CutSeconds = 8, CrackSeconds = 420, NewsSeconds = 20, MendSeconds = 900;
+    private const double CutSeconds = 8, CrackSeconds = 420;
+    private const uint NewsSeconds = 20, MendSeconds = 900;
 
+    private readonly Dictionary<int, BrokenArmyWall> _broken = []; // by their section
     private IReadOnlyList<Vector3> _places = [];
     private NetworkArmyWall? _wall; // null until the plan of the city has been read
 
@@ -102,12 +104,6 @@ public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Member
 
         Set(section, EArmyWallState.Broken);
         player.Notify(ENotificationType.Success, "_armyWallOpen");
-        await tasks.Delay(NewsSeconds);
-        foreach (var soldier in memberships.Here(EFraction.Army))
-            soldier.Notify(ENotificationType.Warning, "_armyWallCut");
-        await tasks.Delay(MendSeconds);
-        if (_wall!.StateOf(section) == EArmyWallState.Broken)
-            Set(section, EArmyWallState.Solid); // somebody who lives there has found the time
     }
 
     /// <summary>The list is never cleared: a whole section has no entry.</summary>
@@ -123,5 +119,23 @@ public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Member
             wall.WallsData[index] = data;
         else if (state != EArmyWallState.Solid)
             wall.WallsData.Add(data);
+        Track(section, state == EArmyWallState.Broken);
+    }
+
+    /// <summary>Soldiers hear of a hole that is still there after a while. In the end somebody who lives there has found the time.</summary>
+    private void Track(int section, bool isBroken)
+    {
+        if (_broken.Remove(section, out var before))
+            before.StopTrack();
+        if (!isBroken)
+            return;
+
+        var broken = _broken[section] = new BrokenArmyWall(section, NewsSeconds, MendSeconds);
+        broken.NotificationRemaining += _ =>
+        {
+            foreach (var soldier in memberships.Here(EFraction.Army))
+                soldier.Notify(ENotificationType.Warning, "_armyWallCut");
+        };
+        broken.RepairRemaining += _ => Set(section, EArmyWallState.Solid);
     }
 }

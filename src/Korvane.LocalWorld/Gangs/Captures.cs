@@ -161,7 +161,8 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
         };
         _fights.Add(fight);
         _map?.CaptureRegions.Add(new(region.Id));
-        Tell(ENotificationType.Warning, "_gangFightBegins", region, capture.Attacker, capture.Defender, capture.Attacker);
+        Tell(ENotificationType.Warning, "_gangFightOurs", region, attacker, attacker);
+        Tell(ENotificationType.Warning, "_gangFightBegins", region, capture.Defender, attacker);
     }
 
     private void End(Fight fight, bool hasAttackerWon)
@@ -176,7 +177,8 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
         var winner = hasAttackerWon ? capture.Attacker : capture.Defender;
         if (hasAttackerWon)
             HandOver(region, winner);
-        Tell(ENotificationType.Log, "_gangFightOver", region, capture.Attacker, capture.Defender, winner);
+        foreach (var gang in (ReadOnlySpan<FractionConfig>)[capture.Attacker, capture.Defender])
+            Tell(ENotificationType.Log, "_gangFightOver", region, gang, winner);
     }
 
     /// <summary>Maps know a territory's new owner by a new entry.</summary>
@@ -192,9 +194,9 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
         _map.Regions.Add(region.ToData());
     }
 
-    private void Tell(ENotificationType type, string key, Region region, FractionConfig attacker, FractionConfig defender, FractionConfig named)
+    private void Tell(ENotificationType type, string key, Region region, FractionConfig gang, FractionConfig named)
     {
-        foreach (var player in memberships.Here(attacker.Code).Concat(memberships.Here(defender.Code)))
+        foreach (var player in memberships.Here(gang.Code))
             player.Notify(new(type, 0, key, true, [$"_territory{region.Id}", named.NameLocalizationKey], true, NotificationData.AllParametersMask));
     }
 

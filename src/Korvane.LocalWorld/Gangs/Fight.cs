@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Content.Factions;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.CharacterCustomization;
@@ -58,7 +57,7 @@ internal sealed class Fight(CaptureRegion capture, WorldPlayers players, Errands
         if (!_taking.Contains(player) || !_fallen.TryAdd(player, HelpSeconds))
             return;
 
-        capture.AddPlayerDeath(player.Get<IPlayer>());
+        capture.AddPlayerDeath(player.CharacterId);
         ShowStats(player);
         Count(GangOf(player), instigator);
     }
@@ -130,7 +129,7 @@ internal sealed class Fight(CaptureRegion capture, WorldPlayers players, Errands
     private void Show(WorldPlayer player) => player.Get<NetworkGangFractionProvider>().Server.TargetShowCapture(capture.CreateData());
 
     private void ShowStats(WorldPlayer player) =>
-        player.Get<NetworkGangFractionProvider>().Server.TargetChangeStats(capture.GetStats(player.Get<IPlayer>()));
+        player.Get<NetworkGangFractionProvider>().Server.TargetChangeStats(capture.GetStats(player.CharacterId));
 
     /// <summary>From down the street, in whatever comes nearest to the colour on the map.</summary>
     private void Call(EFraction gang)
@@ -193,7 +192,7 @@ internal sealed class Fight(CaptureRegion capture, WorldPlayers players, Errands
     {
         if (_taking.Find(player => player.Object?.NetId == instigator) is { } winner && GangOf(winner) != loser)
         {
-            capture.AddPlayerKill(winner.Get<IPlayer>());
+            capture.AddPlayerKill(winner.CharacterId);
             ShowStats(winner);
         }
 

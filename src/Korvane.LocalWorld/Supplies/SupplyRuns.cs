@@ -12,23 +12,25 @@ using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Triggers;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Network;
+using Quillon.Physics.Navigation;
 using Quillon.Scopes;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Supplies;
 
 /// <summary>Members order supplies, fetch them crate by crate with one of the faction's vehicles, and unload them at the base, where they become material.</summary>
-public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, TriggerPointsManager points, CitySurvey city, Stores stores, Deals deals, WorldTime time,
+public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, TriggerPointsManager points, CitySurvey city, ParkingLots lots, Stores stores, Deals deals, WorldTime time,
     WorldPlayers players, ConsoleWords words, FrameTasks tasks) : INetworkSupplyProviderCommands, IScopeStart
 {
     private const uint DelayMinutes = 5, CooldownMinutes = 60, Crates = 10, MaterialPerCrate = 20;
-    private const float CrateSeconds = 5, CarReach = 10, Step = 3, BesideDoor = 6, BeforeDoor = 1.2f; // seconds; metres
+    private const float CrateSeconds = 5, CarReach = 10, Step = 3, BesideDoor = 6.4f, BeforeDoor = 1.2f, BesideCar = 3.5f, KerbReach = 12; // seconds; metres
 
     private readonly List<Run> _runs = [new(EFraction.Medic, ESupplyType.Medic, "store_2"), new(EFraction.Army, ESupplyType.Army, "store_4")];
 
@@ -70,21 +72,28 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
 
     private async Task PlaceAsync()
     {
-        var plan = await city.GetPlanAsync();
+        var (plan, ways) = (await city.GetPlanAsync(), await city.GetWaysAsync());
         foreach (var run in _runs)
         {
             var home = FactionTable.Find(run.Faction)!.Base;
-            run.Warehouse = Before(plan, Places.Named(run.Store), 0);
-            run.Base = Before(plan, home, BesideDoor);
-            points.Add($"supply_order_{home.Id}", "_supplyDesk", Before(plan, home, BesideDoor - 2.5f), player => Suggest(player, run));
+            run.Warehouse = BesideKerb(plan, ways, Places.Named(run.Store));
+            run.Base = BesideKerb(plan, ways, home);
+            points.Add($"supply_order_{home.Id}", "_supplyDesk", BesideTheDoor(plan, home), player => Suggest(player, run));
             points.Add($"supply_load_{run.Store}", "_supplyLoadPoint", run.Warehouse, player => tasks.Detach(LoadAsync(player, run)));
-            points.Add($"supply_unload_{home.Id}", "_supplyDesk", run.Base, player => tasks.Detach(UnloadAsync(player, run)));
+            points.Add($"supply_unload_{home.Id}", "_supplyUnloadPoint", run.Base, player => tasks.Detach(UnloadAsync(player, run)));
         }
     }
 
-    private static Vector3 Before(CityPlan plan, Place place, float aside) => plan.FindDoor(place) is { } door
-        ? door.Step + new Vector3(door.Facing.Y, 0, -door.Facing.X) * aside + new Vector3(door.Facing.X, 0, door.Facing.Y) * BeforeDoor
+    private static Vector3 BesideTheDoor(CityPlan plan, Place place) => plan.FindDoor(place) is { } door
+        ? door.Step + new Vector3(door.Facing.Y, 0, -door.Facing.X) * BesideDoor + new Vector3(door.Facing.X, 0, door.Facing.Y) * BeforeDoor
         : plan.ArrivalAt(place.Position);
+
+    /// <summary>On the pavement next to where cars can stand, since nobody carries ten crates across a square.</summary>
+    private Vector3 BesideKerb(CityPlan plan, NavigationMesh ways, Place place)
+    {
+        var (door, car) = (BesideTheDoor(plan, place), lots.PlacesNear(place, 1).First().Position);
+        return ways.Sample(car + Vector3.Normalize(door - car) * BesideCar, KerbReach, out var kerb) ? kerb : door;
+    }
 
     private void Suggest(WorldPlayer player, Run run)
     {
@@ -95,7 +104,7 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
     private async Task WaitAsync(Run run)
     {
         await tasks.Delay(DelayMinutes * 60);
-        if (run.Waiting == 0)
+        if (run is { IsOrdered: true, Waiting: 0, Loaded: 0 })
             GetReady(run);
     }
 
@@ -108,8 +117,8 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
 
     private async Task LoadAsync(WorldPlayer player, Run run)
     {
-        var refusal = RunOf(player) != run ? new("_notAllowed") : run.Waiting == 0 ? new("_supplyNothing") : CarNear(player) is null ? new Refusal("_supplyNeedsCar") : null;
-        if (player.Answer(refusal) != EResult.Success || CarNear(player) is not { } car)
+        var refusal = RunOf(player) != run ? new("_notAllowed") : run.Waiting == 0 ? new("_supplyNothing") : CarNear(player, run) is null ? new Refusal("_supplyNeedsCar") : null;
+        if (player.Answer(refusal) != EResult.Success || CarNear(player, run) is not { } car)
             return;
 
         if (run.Car is not null && run.Car != car)
@@ -130,7 +139,7 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
 
     private async Task UnloadAsync(WorldPlayer player, Run run)
     {
-        var car = CarNear(player);
+        var car = CarNear(player, run);
         var refusal = RunOf(player) != run ? new("_notAllowed") : car is null ? new("_supplyNeedsCar") : run.Loaded == 0 || run.Car != car ? new Refusal("_supplyEmptyCar") : null;
         if (player.Answer(refusal) != EResult.Success)
             return;
@@ -154,17 +163,15 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
         Show(run, static supply => supply.TargetSupplyUnloadFinish());
     }
 
-    /// <summary>For somebody who comes while the others are at it.</summary>
+    /// <summary>For somebody who comes while the others are at it. Whoever has left has nothing to do with it any more.</summary>
     private void ShowWay(WorldPlayer player)
     {
-        if (player.Object is null || RunOf(player) is not { } run)
+        if (player.Object is null)
             return;
 
-        var supply = player.Get<NetworkSupplyProvider>().Server;
-        if (run.Waiting > 0)
-            supply.TargetSupplyCollectStart([run.Warehouse]);
-        else if (run.Loaded > 0)
-            supply.TargetSupplyUnloadStart([run.Base]);
+        var (run, supply) = (RunOf(player), player.Get<NetworkSupplyProvider>().Server);
+        supply.TargetSupplyCollectStart(run is { Waiting: > 0 } ? [run.Warehouse] : []);
+        supply.TargetSupplyUnloadStart(run is { Waiting: 0, Loaded: > 0 } ? [run.Base] : []);
     }
 
     /// <summary>What was in a car that is gone, or isn't used any more, waits at the warehouse again.</summary>
@@ -204,7 +211,9 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
         return false;
     }
 
-    private WorldVehicle? CarNear(WorldPlayer player) => vehicles.All.FirstOrDefault(car => car.IsInReach(player, CarReach) && car.IsOfFactionOf(player));
+    /// <summary>The one with the crates, if it stands there among others.</summary>
+    private WorldVehicle? CarNear(WorldPlayer player, Run run) =>
+        vehicles.All.Where(car => car.IsInReach(player, CarReach) && car.IsOfFactionOf(player)).MaxBy(car => car == run.Car);
 
     private void Tell(Run run, string key, params string[] parameters)
     {

@@ -15,6 +15,7 @@ using Korvane.Game.Meta.Fraction.Medic;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
 
@@ -58,6 +59,30 @@ public sealed class DutyTests : IDisposable
         var later = _city.Enter(1).Client.Host;
         _city.RunUntil(() => later.Scenes.Find<NetworkMapData>() is { Regions.Count: > 0 });
         Assert.Equal(winner, OwnerOf(later, 1));
+    }
+
+    [Fact]
+    public void A_fight_over_midnight_takes_its_time_and_a_restart_leaves_the_territory_to_its_owner()
+    {
+        _city.Say("time 0.995");
+        var (_, client) = Enter(1);
+        _city.RunUntil(() => client.Scenes.Find<NetworkMapData>() is { Regions.Count: > 0 });
+        var (clock, map) = (_city.Resolve<CityClock>(), client.Scenes.Find<NetworkMapData>()!);
+        var evening = clock.Now.Date;
+        _city.Say("capture 3");
+        _city.RunUntil(() => map.CaptureRegions.Contains(new(3)));
+        _city.Run(110);
+        Assert.Equal((evening.AddDays(1), true), (clock.Now.Date, map.CaptureRegions.Contains(new(3))));
+        _city.Run(11);
+        Assert.DoesNotContain(new(3), map.CaptureRegions);
+
+        var owner = OwnerOf(client, 3);
+        _city.Say("capture 3");
+        _city.RunUntil(() => map.CaptureRegions.Contains(new(3)));
+        _city.Restart();
+        var later = _city.Enter(1).Client.Host;
+        _city.RunUntil(() => later.Scenes.Find<NetworkMapData>() is { Regions.Count: > 0 });
+        Assert.Equal((owner, 0), (OwnerOf(later, 3), later.Scenes.Find<NetworkMapData>()!.CaptureRegions.Count));
     }
 
     [Fact]

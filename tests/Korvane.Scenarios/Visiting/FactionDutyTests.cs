@@ -113,13 +113,27 @@ public sealed class FactionDutyTests
         Use(visit, "_offerSupply");
         visit.Click("_supplyOrder");
         visit.RunUntil(() => visit.Reads("5 minutes"));
+
+        visit.Say("supplies"); // nobody wants to wait
+        GoTo(visit, "store_2");
+        visit.RunTo(PlaceOf(visit, "_offerSupplyLoad"));
+        visit.Say("car 106");
+        visit.Say("fleet");
+        Use(visit, "_offerSupplyLoad");
+        Notice(visit, "_supplyLoaded");
+    }
+
+    private static Vector3 PlaceOf(Visit visit, string offer)
+    {
+        Vector3? place = null;
+        visit.RunUntil(() => (place = visit.Host.Scenes.FindAll<NetworkTriggerPoint>().Find(point => PointOffer.CaptionAt(point.Id) == offer)?.Transform.Position) is not null);
+        return place!.Value;
     }
 
     /// <summary>Walks to the place of the server that offers this, and takes it up.</summary>
     private static void Use(Visit visit, string offer)
     {
-        var point = visit.Host.Scenes.FindAll<NetworkTriggerPoint>().First(point => PointOffer.CaptionAt(point.Id) == offer);
-        visit.RunTo(point.Transform.Position);
+        visit.RunTo(PlaceOf(visit, offer));
         visit.See(offer);
         visit.Hands.Key("e");
     }

@@ -26,10 +26,10 @@ public static class CampPoints
 
     private static PropKind KindOf(Place point) => point.Kind switch { "guard" => PropKind.WatchTower, "steal" => PropKind.Cargo, _ => PropKind.WallFooting };
 
-    /// <summary>Beside each point, as near as streets and barracks allow.</summary>
+    /// <summary>Beside each point, as near as streets and barracks allow. Walls stand in the fence.</summary>
     internal static void Furnish(Plot plot)
     {
-        foreach (var point in All.Where(point => Polygon.Contains(plot.Block.Outline, point.Position)))
+        foreach (var point in All.Where(point => point.Kind != "wall" && Polygon.Contains(plot.Block.Outline, point.Position)))
             _ = Enumerable.Range(0, 40).Any(i => plot.Put(KindOf(point), point.Position + Outlines.Around(i * 137.5f) * (4 + i * 0.6f), plot.Grain, 3, length: 6));
     }
 }

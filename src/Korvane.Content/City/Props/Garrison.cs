@@ -6,7 +6,7 @@ namespace Korvane.Content.City;
 /// <summary>Furnishes Gannet Camp, where everything stands in rows.</summary>
 internal static class Garrison
 {
-    private const float FencePiece = 12;
+    private const float FencePiece = 12, FromPavement = 1.2f, Clearance = FromPavement - 0.3f;
 
     public static void Add(Plot plot)
     {
@@ -16,6 +16,7 @@ internal static class Garrison
             plot.Put(SentryBox, way.Place + way.Facing * (way.Length / 2 - 2.4f) + Polygon.LeftOf(way.Facing) * 2.1f, way.Facing, 0.75f);
         if (plot.Chance.Is(0.7f))
             plot.Put(plot.Chance.Pick((PropKind[])[DrillSquare, DrillSquare, Helicopter, Helicopter, AssaultCourse]), plot.Block.Centre, plot.Grain, 17);
+        AddWalls(plot);
         AddFence(plot);
         foreach (var (place, outward, _, _) in plot.Border(FencePiece, 1.2f))
         {
@@ -30,21 +31,37 @@ internal static class Garrison
             plot.Put(row % 3 == 2 ? Cargo : kind, place, Polygon.LeftOf(plot.Grain), 5);
     }
 
+    /// <summary>Where the fence can be cut, it is a wall, as near to its point as ways and corners allow.</summary>
+    private static void AddWalls(Plot plot)
+    {
+        const float HalfWidth = 3.05f, FromCorner = 5.5f, Overlap = 0.25f, Slim = 0.1f;
+        foreach (var point in CampPoints.All.Where(point => point.Kind == "wall" && Polygon.Contains(plot.Block.Outline, point.Position)))
+        {
+            var places = FenceLines(plot).SelectMany(line => Enumerable.Range(0, (int)Math.Max(line.Length - FromCorner * 2, 0))
+                .Select(step => (Place: line.From + line.Along * (FromCorner + step), line.Along)))
+                .Where(wall => new[] { -HalfWidth, 0, HalfWidth }.All(aside => plot.IsFree(wall.Place + wall.Along * aside, Clearance)))
+                .ToArray();
+            if (places.Length == 0)
+                continue;
+
+            var (place, along) = places.MinBy(wall => Vector2.DistanceSquared(wall.Place, point.Position));
+            var (outward, half) = (-Polygon.LeftOf(along), along * (HalfWidth - Clearance - Slim - Overlap));
+            plot.Add(WallFooting, place, outward, length: HalfWidth * 2);
+            plot.Reserve(place - half, place + half, Slim); // the fence goes on at both ends
+            plot.Reserve(place - outward * 2.2f, place - outward * 7, 1.2f); // for those who come through
+        }
+    }
+
     /// <summary>All the way round, except where a way leads to a door or something else stands.</summary>
     private static void AddFence(Plot plot)
     {
-        const float FromPavement = 1.2f, Step = 0.5f, Shortest = 1.5f;
-        if (Inset.Of(plot.Land, static _ => FromPavement) is not { } ring)
-            return;
-
-        for (var i = 0; i < ring.Points.Length; i++)
+        const float Step = 0.5f, Shortest = 1.5f;
+        foreach (var (from, along, length) in FenceLines(plot))
         {
-            var (from, to) = (ring.Points[i], ring.Points[(i + 1) % ring.Points.Length]);
-            var (length, start) = (Vector2.Distance(from, to), 0f);
-            var along = (to - from) / Math.Max(length, 0.01f);
+            var start = 0f;
             for (var at = 0f; at < length; at += Step)
             {
-                if (plot.IsFree(from + along * at, FromPavement - 0.3f))
+                if (plot.IsFree(from + along * at, Clearance))
                     continue;
 
                 Close(start, at - Step);
@@ -63,6 +80,19 @@ internal static class Garrison
                 for (var left = 0; left < count; left++)
                     plot.Add(CampFence, from + along * (begin + piece * (left + 0.5f)), -Polygon.LeftOf(along), length: piece);
             }
+        }
+    }
+
+    private static IEnumerable<(Vector2 From, Vector2 Along, float Length)> FenceLines(Plot plot)
+    {
+        if (Inset.Of(plot.Land, static _ => FromPavement) is not { } ring)
+            yield break;
+
+        for (var i = 0; i < ring.Points.Length; i++)
+        {
+            var (from, to) = (ring.Points[i], ring.Points[(i + 1) % ring.Points.Length]);
+            var length = Vector2.Distance(from, to);
+            yield return (from, (to - from) / Math.Max(length, 0.01f), length);
         }
     }
 }

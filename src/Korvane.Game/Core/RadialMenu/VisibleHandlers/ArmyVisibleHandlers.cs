@@ -19,3 +19,6 @@ public sealed class ArmyGuardDutyStartHandler() : ArmyGuardDutyHandler(isRequest
 public sealed class ArmyGuardDutyCancelHandler() : ArmyGuardDutyHandler(isRequested: true, isOnGuard: false);
 
 public sealed class ArmyGuardDutyLeaveHandler() : ArmyGuardDutyHandler(isRequested: false, isOnGuard: true);
+
+/// <summary>For what is done at a post.</summary>
+public sealed class ArmyGuardWorkHandler() : ArmyGuardDutyHandler(isRequested: false, isOnGuard: true);

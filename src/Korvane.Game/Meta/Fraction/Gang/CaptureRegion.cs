@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Timer = Korvane.Game.Infrastructure.Timer.Timer;
 
@@ -48,11 +47,11 @@ public sealed class CaptureRegion
             KillCapReached?.Invoke(this, false);
     }
 
-    public void AddPlayerKill(IPlayer player) => _stats[player.CharacterId] = GetStats(player) with { KillCount = GetStats(player).KillCount + 1 };
+    public void AddPlayerKill(uint character) => _stats[character] = GetStats(character) with { KillCount = GetStats(character).KillCount + 1 };
 
-    public void AddPlayerDeath(IPlayer player) => _stats[player.CharacterId] = GetStats(player) with { DeathCount = GetStats(player).DeathCount + 1 };
+    public void AddPlayerDeath(uint character) => _stats[character] = GetStats(character) with { DeathCount = GetStats(character).DeathCount + 1 };
 
-    public PlayerCaptureStats GetStats(IPlayer player) => _stats.GetValueOrDefault(player.CharacterId);
+    public PlayerCaptureStats GetStats(uint character) => _stats.GetValueOrDefault(character);
 
     /// <summary>Never fewer than before, so repeated calls raise it.</summary>
     public void CalcKillsCap(uint minimum, float modifier) => _killsCap = (uint)MathF.Round(Math.Max(minimum, _killsCap) * modifier, MidpointRounding.ToEven);

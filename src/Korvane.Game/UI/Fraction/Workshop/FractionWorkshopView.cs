@@ -71,9 +71,8 @@ public sealed class FractionWorkshopView : BaseView
             _categories.Add(tab);
         }
 
-        (_counter.Visible, _empty.Visible) = (_tabs.Count > 0, _tabs.Count == 0);
-        if (_tabs.Count > 0)
-            OpenCategory(_tabs[0].Category.CategoryId);
+        _counter.Visible = _tabs.Count > 0;
+        OpenCategory(_tabs.Count > 0 ? _tabs[0].Category.CategoryId : "");
     }
 
     public void OpenCategory(string categoryId)
@@ -81,6 +80,7 @@ public sealed class FractionWorkshopView : BaseView
         _selectedCategoryId = categoryId;
         _items.Object.DestroyChildren();
         Ask(false);
+        _empty.Visible = !_tabs.Exists(tab => tab.Category.CategoryId == categoryId);
         foreach (var (tab, category) in _tabs)
         {
             tab.IsActive = category.CategoryId == categoryId;

@@ -33,11 +33,35 @@ public sealed partial class NetworkArmyFractionProvider : NetworkComponent, INet
     [SyncVar] public partial bool OnGuard { get; private set; }
     [SyncVar] public partial bool GuardRequested { get; private set; }
 
-    public void RequestRepairArmyWall(int index) => CmdRequestRepairArmyWall(index);
-    public void RequestGuardDuty() => CmdRequestGuardDuty();
-    public void LeaveGuardDuty() => CmdLeaveGuardDuty();
-    public void SetGuardPoint(string pointId) => CmdSetGuardPoint(pointId);
-    public void SetGuardReportCode(EGuardDutyCode code) => CmdSetGuardReportCode(code);
+    public void RequestRepairArmyWall(int index)
+    {
+        if (ClientActive())
+            CmdRequestRepairArmyWall(index);
+    }
+
+    public void RequestGuardDuty()
+    {
+        if (ClientActive())
+            CmdRequestGuardDuty();
+    }
+
+    public void LeaveGuardDuty()
+    {
+        if (ClientActive())
+            CmdLeaveGuardDuty();
+    }
+
+    public void SetGuardPoint(string pointId)
+    {
+        if (ClientActive())
+            CmdSetGuardPoint(pointId);
+    }
+
+    public void SetGuardReportCode(EGuardDutyCode code)
+    {
+        if (ClientActive())
+            CmdSetGuardReportCode(code);
+    }
 
     [Command] private partial void CmdRequestRepairArmyWall(int index);
     [Command] private partial void CmdRequestGuardDuty();
