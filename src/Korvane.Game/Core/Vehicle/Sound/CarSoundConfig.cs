@@ -44,6 +44,9 @@ public sealed record VehicleSharedSoundsConfig
     /// <summary>Of a blow of full force, and of any harder one.</summary>
     public float MaxCrashVolume { get; init; } = 0.5f;
 
+    /// <summary>The share of its engine that is heard of a vehicle one doesn't sit in, so that a street has more to tell than its traffic.</summary>
+    public float OthersVolume { get; init; } = 0.6f;
+
     /// <summary>Of a blow, for each newton second.</summary>
     public float CrashImpulseVolumeMultiplier { get; init; } = 0.0001f;
 

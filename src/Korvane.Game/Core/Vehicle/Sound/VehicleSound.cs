@@ -59,7 +59,8 @@ public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposab
     {
         var delta = Vehicle.Host.Time.Delta;
         _startsIn -= delta;
-        _engine.Set(_listener.IsEngineRunning && _startsIn <= 0 ? Config.EngineVolume : 0, Config.EnginePitch);
+        var volume = Config.EngineVolume * (_isInside ? 1 : Shared.OthersVolume);
+        _engine.Set(_listener.IsEngineRunning && _startsIn <= 0 ? volume : 0, Config.EnginePitch);
         if (_engine.IsPlaying)
         {
             _engine.SetParameter("RPMNormalized", Rpm);
