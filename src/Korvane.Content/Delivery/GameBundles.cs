@@ -25,8 +25,6 @@ public static class GameBundles
 {
     private const string Preload = Constants.AddressableLabelNames.Preload;
 
-    private static readonly JsonSerializerOptions Form = new(new AssetReaders().Json) { Converters = { new IconNumberConverter() } };
-
     /// <summary>Writes everything into a folder, unless it is there already and whole.</summary>
     /// <param name="edition">With another one no bundle is what it was, as after an update of everything.</param>
     public static void Build(string folder, int edition = 0)
@@ -37,7 +35,8 @@ public static class GameBundles
             return;
 
         Directory.CreateDirectory(folder);
-        var bundles = All().ToArray();
+        var form = new JsonSerializerOptions(new AssetReaders().Json) { Converters = { new IconNumberConverter() } }; // it knows hundreds of classes, and goes with this call
+        var bundles = All(form).ToArray();
         var catalogue = new Catalogue
         {
             Version = version,
@@ -70,48 +69,48 @@ public static class GameBundles
         return false;
     }
 
-    private static IEnumerable<ContentBundle> All()
+    private static IEnumerable<ContentBundle> All(JsonSerializerOptions form)
     {
-        yield return new("texts", ["Locale"], [.. Texts()]);
-        yield return new("tuning", [Preload], [.. Tuning()]);
+        yield return new("texts", ["Locale"], [.. Texts(form)]);
+        yield return new("tuning", [Preload], [.. Tuning(form)]);
         yield return new("items", [Preload, Constants.AddressableLabelNames.InventoryItem],
-            [.. ItemCatalogue.All.Select(item => Data($"Items/{item.Id}", item.ToConfig()))]);
+            [.. ItemCatalogue.All.Select(item => Data(form, $"Items/{item.Id}", item.ToConfig()))]);
         yield return new("pictures", [Preload], [.. CityPictures.All.Select(picture =>
             new ContentFile(typeof(Texture), picture.Name, picture.Read))]);
     }
 
-    private static IEnumerable<ContentFile> Texts()
+    private static IEnumerable<ContentFile> Texts(JsonSerializerOptions form)
     {
         Locale[] locales = [GameTexts.English, GameTexts.Russian];
-        yield return Data(typeof(LocalizationConfig).FullName!, new LocalizationConfig
+        yield return Data(form, typeof(LocalizationConfig).FullName!, new LocalizationConfig
         {
             LocalizedStringTable = [GameTexts.Table],
             LocalesDates = [.. locales.Select(locale => new LocalesData(locale.Code, locale.Name))],
         });
         foreach (var locale in locales)
-            yield return Data(StringTable.AddressOf(GameTexts.Table, locale.Code), new StringTable(GameTexts.In(locale)));
+            yield return Data(form, StringTable.AddressOf(GameTexts.Table, locale.Code), new StringTable(GameTexts.In(locale)));
     }
 
-    private static IEnumerable<ContentFile> Tuning()
+    private static IEnumerable<ContentFile> Tuning(JsonSerializerOptions form)
     {
-        ContentFile[] project = [.. List("Project", GameConfigs.Project)];
-        ContentFile[] menu = [.. List("Menu", GameConfigs.Menu)];
-        ContentFile[] game = [.. List("Game", GameConfigs.Game)];
+        ContentFile[] project = [.. List(form, "Project", GameConfigs.Project)];
+        ContentFile[] menu = [.. List(form, "Menu", GameConfigs.Menu)];
+        ContentFile[] game = [.. List(form, "Game", GameConfigs.Game)];
         var container = new ConfigsContainer
         {
             ProjectScopeConfigsRefs = References(project),
             MenuScopeConfigsRefs = References(menu),
             GameScopeConfigsRefs = References(game),
         };
-        return [Data(typeof(ConfigsContainer).FullName!, container), .. project, .. menu, .. game];
+        return [Data(form, typeof(ConfigsContainer).FullName!, container), .. project, .. menu, .. game];
     }
 
-    private static IEnumerable<ContentFile> List(string scope, IReadOnlyList<object> configs) =>
-        configs.Select(config => Data($"{scope}/{config.GetType().Name}", config));
+    private static IEnumerable<ContentFile> List(JsonSerializerOptions form, string scope, IReadOnlyList<object> configs) =>
+        configs.Select(config => Data(form, $"{scope}/{config.GetType().Name}", config));
 
     private static AssetReference[] References(ContentFile[] files) =>
         Array.ConvertAll(files, file => new AssetReference(file.Id));
 
-    private static ContentFile Data(string name, object data) => new(data.GetType(), name,
-        () => JsonSerializer.SerializeToUtf8Bytes(data, data.GetType(), Form));
+    private static ContentFile Data(JsonSerializerOptions form, string name, object data) => new(data.GetType(), name,
+        () => JsonSerializer.SerializeToUtf8Bytes(data, data.GetType(), form));
 }

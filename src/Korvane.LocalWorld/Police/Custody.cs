@@ -48,7 +48,7 @@ public sealed class Custody : IScopeStart, IUpdate
     private readonly Situation _cuffs;
     private readonly Dictionary<Person, Hold> _held = [];
     private readonly Dictionary<Person, Inhabitant> _extras = [];
-    private readonly List<Person> _free = [];
+    private readonly List<Person> _free = [], _letGo = []; // in this tick
 
     public Custody(WorldPlayers players, Situations situations, StreetLife street, Travels travels, DoorKeeper doors, ConsoleWords words, FrameTasks tasks, WorldTime time)
     {
@@ -173,8 +173,6 @@ public sealed class Custody : IScopeStart, IUpdate
         _letGo.Clear();
         _free.Clear();
     }
-
-    private readonly List<Person> _letGo = [];
 
     private static SyncDataFromServer StateOf(Person who) => who.Get<SyncDataFromServer>();
 

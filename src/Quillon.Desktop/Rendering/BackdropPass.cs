@@ -29,6 +29,7 @@ internal sealed class BackdropPass : IDisposable
         {
             _vertices.Write<MeshVertex>(backdrop.Vertices);
             _indices.Write<uint>(backdrop.Indices);
+            backdrop.ForgetVertices();
             _held = backdrop;
         }
 
