@@ -1,4 +1,6 @@
 using Korvane.Content.KvShop;
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Inventory.Item;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Donation;
@@ -29,6 +31,7 @@ public sealed class KvShopTests : IDisposable
     public void Dispose() => _city.Dispose();
 
     private Purses Purses => _city.Resolve<Purses>();
+    private IInventory Bag => _city.Resolve<Stores>().Of(Ada);
     private IReadOnlyList<Gift> Gifts => _city.Resolve<Gifts>().Of(Ada);
 
     [Theory]
@@ -119,6 +122,42 @@ public sealed class KvShopTests : IDisposable
     }
 
     [Fact]
+    public void With_a_full_bag_a_prize_outlives_a_kill_and_is_taken_once()
+    {
+        _city.Say("kv 10000");
+        while (_city.Resolve<Stores>().Change(Ada, static bag => bag.TryAddItem(new ItemData(StoryTests.Torch, 1, default, null), isIgnoreWeight: true)) == EInventoryChangeResult.Success)
+        {
+        }
+
+        CaseLotResultData prize;
+        do
+            prize = Open(1, 1).Lots![0];
+        while (LotOf(prize).Type != ELotType.InventoryItem || Bag.GetCount((uint)LotOf(prize).Value) > 0);
+        var kv = Purses.KvOf(Ada);
+        Assert.Equal(ELotTakeBlock.NoInventoryRoom, prize.TakeBlock);
+        Assert.Equal(ELotActionResult.NoInventoryRoom, Act(prize.OpeningId, ELotAction.Take).Result);
+
+        _city.Restart();
+        _shop = Enter();
+        _city.Run(0.5);
+        var item = (uint)LotOf(prize).Value;
+        var waiting = Gifts.Count(gift => gift.Item.Id == item);
+        Assert.Equal((kv, true), (Purses.KvOf(Ada), waiting > 0));
+
+        var gifts = _shop.Object.Get<NetworkGiftsProvider>();
+        var id = Gifts.First(gift => gift.Item.Id == item).Id;
+        gifts.UseGift(id);
+        _city.Run(0.3);
+        Assert.Equal((waiting, 0u), (Gifts.Count(gift => gift.Item.Id == item), Bag.GetCount(item)));
+        for (var i = 0; i < 20; i++)
+            _city.Resolve<Stores>().Change(Ada, static bag => bag.TryRemoveItem(StoryTests.Torch, 1));
+        gifts.UseGift(id);
+        gifts.UseGift(id);
+        _city.Run(0.3);
+        Assert.Equal((waiting - 1, LotOf(prize).Count), (Gifts.Count(gift => gift.Item.Id == item), Bag.GetCount(item)));
+    }
+
+    [Fact]
     public void Gifts_stay_until_there_is_room()
     {
         GiftData[] shown = [];
@@ -178,6 +217,8 @@ public sealed class KvShopTests : IDisposable
         var achieved = Enter().Object.Get<NetworkAchievementProvider>().GetAchievements();
         Assert.Equal([new("achievement1", 3, 3, true), new("achievement2", 9, 4, false), new("achievement3", 30, 4, false)], achieved.Take(3));
     }
+
+    private static CaseLotData LotOf(CaseLotResultData prize) => KvTable.Cases[0].Lots!.First(lot => lot.Id == prize.LotId);
 
     private NetworkDonationProvider Enter() => _city.Enter(1).Client.LocalPlayer!.Object.Get<NetworkDonationProvider>();
 
