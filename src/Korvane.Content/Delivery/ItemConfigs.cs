@@ -6,6 +6,7 @@ using Korvane.Game.Core.Fishing;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Inventory.Item;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.Fraction;
 using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
@@ -100,16 +101,31 @@ public static class ItemConfigs
 
     private static Dictionary<EGender, OutfitContainer> For(Clothes clothes, params EGender[] genders)
     {
-        var outfit = new OutfitContainer { UnneededGeometryParts = CoveredBy(clothes) };
+        var garment = clothes.Slot is ClothesSlot.Head or ClothesSlot.Hair ? null : Garments.Get(clothes.DesignOf(0));
+        var outfit = new OutfitContainer
+        {
+            UnneededGeometryParts = garment is null ? [] : [.. garment.Covers.Select(static slot => (EGeometry)slot), .. LiesOver(garment)],
+            AllowsGeometryVariants = garment is { PressesHair: true } or { Slot: ClothesSlot.Mask or ClothesSlot.Armor },
+            GeometryVariants = clothes.Slot switch
+            {
+                ClothesSlot.Hair => [Below(EGeometry.Hat)],
+                ClothesSlot.Head => [Below(EGeometry.Mask)],
+                ClothesSlot.Jacket or ClothesSlot.Shirt => [Below(EGeometry.Armor)],
+                _ => [],
+            },
+        };
         return genders.ToDictionary(static gender => gender, _ => outfit);
+
+        OutfitGeometryVariant Below(EGeometry place) => new(place, AssetKeys.Of($"{clothes.Design} below {place}"));
     }
 
-    private static EGeometry[] CoveredBy(Clothes clothes)
+    /// <summary>Whoever looks at these wants it out of the way, though it hides only a part of them.</summary>
+    private static EGeometry[] LiesOver(Garment garment) => garment switch
     {
-        if (clothes.Slot is ClothesSlot.Head or ClothesSlot.Hair)
-            return [];
-
-        var garment = Garments.Get(clothes.DesignOf(0));
-        return [.. garment.Covers.Select(static slot => (EGeometry)slot), .. garment.HidesHair ? [EGeometry.Hair] : (EGeometry[])[]];
-    }
+        { Slot: ClothesSlot.Armor } => [EGeometry.Tors, EGeometry.Shirt],
+        { Slot: ClothesSlot.Mask, HidesHair: true } => [EGeometry.Head, EGeometry.Hair],
+        { Slot: ClothesSlot.Mask } => [EGeometry.Head],
+        { HidesHair: true } or { PressesHair: true } => [EGeometry.Hair],
+        _ => [],
+    };
 }

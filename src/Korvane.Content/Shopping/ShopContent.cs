@@ -26,8 +26,8 @@ public sealed class ShopContent : FeatureContent
 
     public override IEnumerable<ScreenRow> Screens =>
     [
-        Screen<ShopViewProvider, ShopView>(EViewSortingOrder.Center, Window),
-        Screen<BlackShopViewProvider, BlackShopView>(EViewSortingOrder.Center, Window),
+        Screen<ShopViewProvider, ShopView>(EViewSortingOrder.Center, Stage), // whoever tops up comes back to it
+        Screen<BlackShopViewProvider, BlackShopView>(EViewSortingOrder.Center, Stage),
         Screen<DetailShopViewProvider, DetailShopView>(EViewSortingOrder.Center, Window),
         Screen<SaleShopViewProvider, SaleShopView>(EViewSortingOrder.Center, Window),
         Screen<CountItemsViewProvider, CountItemsView>(EViewSortingOrder.UpperCenter, Form),

@@ -54,17 +54,17 @@ public sealed class Cases(
         if (purses.KvOf(who) < data.Price * (count - free))
             return Answer(ECaseOpenResult.NotEnoughHardCurrency, []);
 
-        WonPrize[] won = [];
+        (WonPrize Prize, CaseRollResult Roll)[] won = [];
         var refusal = await deals.CloseAsync(new(who, Verb.Bought, $"case {caseId}", count),
             purses.PayKv(who, Holder.City, data.Price * (count - free)), Change(who, record =>
             {
                 won = Draw(record, data, free, count);
                 return null;
             }));
-        foreach (var (i, prize) in (refusal is null ? won : []).Index())
-            Record(player, "open", prize, credited: 0, isPaidFromStock: i < free);
+        foreach (var (i, (prize, roll)) in (refusal is null ? won : []).Index())
+            Record(player, "open", prize, credited: 0, isPaidFromStock: i < free, roll);
         return refusal is null
-            ? Answer(ECaseOpenResult.Success, [.. won.Select(prize => new CaseLotResultData(prize.Opening, prize.Lot, LotOf(prize).MaterialIndex, FindBlock(who, LotOf(prize))))])
+            ? Answer(ECaseOpenResult.Success, [.. won.Select(one => new CaseLotResultData(one.Prize.Opening, one.Prize.Lot, one.Roll.Lot.MaterialIndex, FindBlock(who, one.Roll.Lot)))])
             : Answer(ECaseOpenResult.Failure, []);
 
         CaseOpenResultData Answer(ECaseOpenResult result, CaseLotResultData[] lots) =>
@@ -122,24 +122,26 @@ public sealed class Cases(
             player.Notify(ENotificationType.Log, "_caseLeft");
     }
 
-    private void Record(WorldPlayer player, string what, WonPrize prize, int credited, bool isPaidFromStock = false)
+    /// <param name="roll">Only of an opening.</param>
+    private void Record(WorldPlayer player, string what, WonPrize prize, int credited, bool isPaidFromStock = false, CaseRollResult roll = default)
     {
         var lot = LotOf(prize);
         log.Write(new CaseLogEntry(player.CharacterId, player.Nickname, what, prize.Case, lot.Id, lot.MaterialIndex, lot.SellPrice, credited, isPaidFromStock,
-            Array.Find(KvTable.Cases, data => data.Id == prize.Case).Price, deficit: 0, isGuaranteed: false, formulaVersion: 1));
+            Array.Find(KvTable.Cases, data => data.Id == prize.Case).Price, (long)Math.Round(roll.Deficit), roll.IsGuaranteed, CaseRollService.FormulaVersion));
     }
 
-    private WonPrize[] Draw(CaseRecord record, CaseData data, uint free, uint count)
+    private (WonPrize Prize, CaseRollResult Roll)[] Draw(CaseRecord record, CaseData data, uint free, uint count)
     {
-        var won = new WonPrize[count];
+        var won = new (WonPrize Prize, CaseRollResult Roll)[count];
         for (var i = 0; i < count; i++)
         {
             var stats = new CaseStats(record.Openings.Sum(static opening => opening.Spent), record.Openings.Sum(static opening => opening.Returned), (uint)record.Openings.Count);
-            var lot = _rolls.Roll(data, stats, KvTable.Economy).Lot;
-            record.Openings.Add(new(i < free ? 0 : data.Price, lot.ValueKv));
+            var roll = _rolls.Roll(data, stats, KvTable.Economy);
+            record.Openings.Add(new(i < free ? 0 : data.Price, roll.Lot.ValueKv));
             if (record.Openings.Count > KvTable.Economy.WindowSize)
                 record.Openings.RemoveAt(0);
-            record.Won.Add(won[i] = new(++record.LastOpening, data.Id, lot.Id));
+            won[i] = (new(++record.LastOpening, data.Id, roll.Lot.Id), roll);
+            record.Won.Add(won[i].Prize);
         }
 
         record.Stock[data.Id] = record.Stock.GetValueOrDefault(data.Id) - free;

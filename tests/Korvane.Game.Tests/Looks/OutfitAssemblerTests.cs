@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Meta.CharacterCustomization;
 using static Korvane.Game.Meta.CharacterCustomization.EGeometry;
 
@@ -6,6 +7,23 @@ namespace Korvane.Game.Tests.Looks;
 
 public sealed class OutfitAssemblerTests
 {
+    [Theory]
+    [InlineData(None, new[] { Hair, Hat }, Label = "hair has a shape for hats")]
+    [InlineData(Hair, new[] { Hair }, Label = "who looks at hair sees it without the hat")]
+    [InlineData(None, new[] { Hat, Mask }, true, Label = "there is none for a mask above it")]
+    public void Hair_below_a_hat(EGeometry previewed, EGeometry[] expected, bool isMasked = false)
+    {
+        var outfit = new OutfitAssembler { PreviewedGeometry = previewed };
+        Wear(Hair, new() { GeometryVariants = [new(Hat, AssetKeys.Of("hair below a hat"))] });
+        Wear(Hat, new() { UnneededGeometryParts = [Hair], AllowsGeometryVariants = true });
+        if (isMasked)
+            Wear(Mask, new() { UnneededGeometryParts = [Hair] });
+
+        Assert.Equal(expected.Order(), outfit.VisibleOutfits.Select(static item => (EGeometry)item.Id));
+
+        void Wear(EGeometry place, OutfitContainer container) => outfit.UpdateOutfit(place, container, new ItemData((uint)place, 1, default, null));
+    }
+
     [Theory]
     [InlineData(None, new[] { Tors, Hat }, Label = "a helmet hides hair and glasses, a coat the shirt")]
     [InlineData(Hair, new[] { Hair, Tors }, Label = "who looks at hair sees it without the helmet")]

@@ -91,6 +91,11 @@ public sealed class KvShopTests
         visit.Hands.Key("escape");
         visit.RunUntil(() => visit.Host.Scenes.Find<ClothesShopView>() is null && visit.Host.Scenes.Find<SharedInputView>() is { Alpha: 1 });
 
+        visit.Say("shop shop_1");
+        TopUp<ShopView>("TopUp");
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Host.Scenes.Find<ShopView>() is null && visit.Host.Scenes.Find<SharedInputView>() is { Alpha: 1 });
+
         visit.Say("dealer cars_1");
         TopUp<VehicleShopView>("TopUp");
         visit.Hands.Key("escape");

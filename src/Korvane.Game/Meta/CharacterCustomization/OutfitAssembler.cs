@@ -18,12 +18,21 @@ public sealed class OutfitAssembler
 
     public void ReleaseAllOutfits() => _worn.Clear();
 
+    /// <summary>What has a shape for the place that covers it is still seen, as hair is below a cap, unless more lies over it.</summary>
     private bool IsHidden(EGeometry geometry)
     {
-        if (PreviewedGeometry != EGeometry.None && geometry == PreviewedGeometry)
+        if (geometry == PreviewedGeometry)
             return false;
+        if (IsOutOfTheWay(geometry))
+            return true;
 
-        return _worn[geometry].Outfit.UnneededGeometryParts.Contains(PreviewedGeometry)
-            || _worn.Any(other => other.Key != geometry && other.Value.Outfit.UnneededGeometryParts.Contains(geometry));
+        var shape = _worn[geometry].Outfit.Resolve(geometry, IsVariantSourceActive).Variant;
+        return _worn.Any(other => other.Key != geometry && other.Key != shape?.RequiredGeometry && other.Value.Outfit.UnneededGeometryParts.Contains(geometry));
     }
+
+    private bool IsVariantSourceActive(EGeometry geometry) =>
+        _worn.TryGetValue(geometry, out var worn) && worn.Outfit.AllowsGeometryVariants && !IsOutOfTheWay(geometry);
+
+    private bool IsOutOfTheWay(EGeometry geometry) =>
+        geometry != PreviewedGeometry && _worn[geometry].Outfit.UnneededGeometryParts.Contains(PreviewedGeometry);
 }

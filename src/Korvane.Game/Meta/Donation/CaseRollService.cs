@@ -5,6 +5,9 @@ namespace Korvane.Game.Meta.Donation;
 /// <summary>Draws prizes by the weights that players can read, and helps whoever got back too little.</summary>
 public sealed class CaseRollService(RandomSource random)
 {
+    /// <summary>Written beside each draw, so that it can be checked by the rules of its day.</summary>
+    public const uint FormulaVersion = 2;
+
     public CaseRollResult Roll(CaseData caseData, CaseStats stats, CaseEconomySettings settings)
     {
         settings.Validate();

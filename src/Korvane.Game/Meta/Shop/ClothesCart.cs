@@ -46,6 +46,8 @@ public sealed class ClothesCart
             worn[place] = (entry.Item, entry.MaterialIndex);
         if (_tryOn is { ItemConfig: { } item } tried)
             worn[tried.Geometry] = (item, tried.Index);
+        else if (_tryOn is { } bare)
+            worn.Remove(bare.Geometry);
     }
 
     /// <param name="hairColor">Goes with whatever hair is bought.</param>

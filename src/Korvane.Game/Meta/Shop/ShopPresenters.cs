@@ -2,6 +2,7 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.UI;
+using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.Shop;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
@@ -10,7 +11,8 @@ namespace Korvane.Game.Meta.Shop;
 
 /// <summary>Shows shops with departments.</summary>
 public abstract class CategoryShopPresenter<TView>(
-    EShopViews kind, BaseViewProvider<TView> screen, ShopService service, IInventoryItemsConfigService items, IAssetProvider assets)
+    EShopViews kind, BaseViewProvider<TView> screen, ShopService service, IInventoryItemsConfigService items, IAssetProvider assets,
+    DonationService? donations)
     : Presenter<TView>(screen) where TView : CategoryShopView, new()
 {
     private readonly ItemIconsLoader _icons = new(assets);
@@ -34,6 +36,8 @@ public abstract class CategoryShopPresenter<TView>(
         view.Fill(service.Data.ToGoods(items), service.Categories, item => _icons.LoadIconAsync(item));
         view.BuyRequested += Buy;
         view.CloseRequested += Screen.Hide;
+        view.TopUpRequested += TopUp;
+        view.ShowTopUp(donations is not null);
         service.MoneyChanged += ShowMoney;
     }
 
@@ -41,6 +45,7 @@ public abstract class CategoryShopPresenter<TView>(
     {
         view.BuyRequested -= Buy;
         view.CloseRequested -= Screen.Hide;
+        view.TopUpRequested -= TopUp;
         service.MoneyChanged -= ShowMoney;
         _icons.ReleaseAll();
         service.Leave();
@@ -54,6 +59,8 @@ public abstract class CategoryShopPresenter<TView>(
 
     private void Buy(ShopItemData offer, EBalanceType balance) => service.Buy(offer, balance);
 
+    private void TopUp() => donations?.ShowDonationView(EDonationTab.CurrencyPacks);
+
     private void ShowMoney(EBalanceType type, ulong amount)
     {
         if (type == EBalanceType.Cash)
@@ -63,11 +70,11 @@ public abstract class CategoryShopPresenter<TView>(
     }
 }
 
-public sealed class ShopPresenter(ShopService service, IViewService views, IInventoryItemsConfigService items, IAssetProvider assets)
-    : CategoryShopPresenter<ShopView>(EShopViews.Category, views.GetViewProvider<ShopViewProvider>(), service, items, assets);
+public sealed class ShopPresenter(ShopService service, IViewService views, IInventoryItemsConfigService items, IAssetProvider assets, DonationService? donations = null)
+    : CategoryShopPresenter<ShopView>(EShopViews.Category, views.GetViewProvider<ShopViewProvider>(), service, items, assets, donations);
 
-public sealed class BlackShopPresenter(ShopService service, IViewService views, IInventoryItemsConfigService items, IAssetProvider assets)
-    : CategoryShopPresenter<BlackShopView>(EShopViews.BlackMarket, views.GetViewProvider<BlackShopViewProvider>(), service, items, assets);
+public sealed class BlackShopPresenter(ShopService service, IViewService views, IInventoryItemsConfigService items, IAssetProvider assets, DonationService? donations = null)
+    : CategoryShopPresenter<BlackShopView>(EShopViews.BlackMarket, views.GetViewProvider<BlackShopViewProvider>(), service, items, assets, donations);
 
 public static class ShopDataExtensions
 {

@@ -13,7 +13,7 @@ public sealed class AppearanceView : BaseView
     private readonly ClothesOptions _options = new(columns: 2);
     private readonly Button _submitButton;
     private IReadOnlyList<ClothesInventoryItemConfig> _faces = [];
-    private ClothesInventoryItemConfig? _initialFace, _selectedFace;
+    private ClothesInventoryItemConfig? _initialFace;
     private ItemPictures _pictures = static _ => Task.FromResult<Picture?>(null);
 
     public AppearanceView()
@@ -54,16 +54,12 @@ public sealed class AppearanceView : BaseView
 
     private void Choose(ClothesInventoryItemConfig face)
     {
-        if (face.Id == _selectedFace?.Id)
-            return;
-
         Mark(face);
         FaceSelected?.Invoke(face);
     }
 
     private void Mark(ClothesInventoryItemConfig? face)
     {
-        _selectedFace = face;
         _submitButton.Interactable = face?.Id != _initialFace?.Id;
         _options.Fill(_faces, face, _pictures);
     }

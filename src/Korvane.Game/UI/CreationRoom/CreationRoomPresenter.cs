@@ -48,6 +48,7 @@ public sealed class CreationRoomPresenter(
         view.RotationRequested += preview.Rotate;
         view.Clear();
         Fill(view);
+        PreparePictures();
         colorPicker.WarmUp();
     }
 
@@ -68,6 +69,10 @@ public sealed class CreationRoomPresenter(
     private void Fill(CreationRoomView view) =>
         view.Fill(room.Config, room.Look, categories.Value, item => _icons.LoadIconAsync(item));
 
+    /// <summary>Of the pages to come, while the newcomer still looks at the first.</summary>
+    private void PreparePictures() =>
+        _icons.LoadIconsAsync(room.Config.Wardrobe.Config[room.Look.Gender].Outfits.Values.SelectMany(static offered => offered.Elements)).Forget();
+
     private void SelectItem(EGeometry place, ClothesInventoryItemConfig? item, uint materialIndex)
     {
         room.SelectItem(place, item, materialIndex);
@@ -78,6 +83,7 @@ public sealed class CreationRoomPresenter(
     {
         room.SelectGender(gender);
         Fill(View!);
+        PreparePictures();
     }
 
     private void SelectSkinColor(SkinColorConfig skin)

@@ -10,8 +10,9 @@ namespace Korvane.Game.UI.Shared;
 public sealed class ClothesOptions(int columns) : Grid(columns, gap: 10, padding: new Edges(2))
 {
     private readonly List<CreationRoomOptionElement> _options = [];
+    private uint? _worn; // null for nothing
 
-    /// <summary>Null for nothing.</summary>
+    /// <summary>Another one than before; null for nothing.</summary>
     public event Action<ClothesInventoryItemConfig?>? Chosen;
 
     /// <param name="items">Null stands for nothing.</param>
@@ -19,7 +20,8 @@ public sealed class ClothesOptions(int columns) : Grid(columns, gap: 10, padding
     {
         if (!items.Select(static item => item?.Id).SequenceEqual(_options.Select(static option => option.Item?.Id)))
             Rebuild(items, pictures);
-        _options.ForEach(option => option.ChangeSelected(option.Item?.Id == worn?.Id));
+        _worn = worn?.Id;
+        _options.ForEach(option => option.ChangeSelected(option.Item?.Id == _worn));
     }
 
     private void Rebuild(IReadOnlyList<ClothesInventoryItemConfig?> items, ItemPictures pictures)
@@ -30,6 +32,9 @@ public sealed class ClothesOptions(int columns) : Grid(columns, gap: 10, padding
         {
             var option = new CreationRoomOptionElement(item, () =>
             {
+                if (item?.Id == _worn)
+                    return; // it keeps its colour
+
                 Host.Audio?.PlayInstanceOnce("event:/UI/Equip");
                 Chosen?.Invoke(item);
             });

@@ -14,7 +14,7 @@ public abstract class CategoryShopView : BaseView
     private readonly Shelf _shelf;
     private readonly ShopSelectedItemPanel _details = new();
     private readonly PriceTag _cash = new(), _card = new();
-    private readonly Widget _counter, _emptyNote;
+    private readonly Widget _counter, _emptyNote, _topUpButton;
     private readonly List<SwitchTabButton> _tabs = [];
     private ItemPictures _pictures = static _ => Task.FromResult<Picture?>(null);
     private (ShopItemData Offer, ShelfGood Good)[] _all = [];
@@ -32,7 +32,8 @@ public abstract class CategoryShopView : BaseView
         };
         _counter = new Row(gap: 20, items: Align.Stretch) { _departments, _shelf, _details }.At(Place.Fill());
         _emptyNote = new EmptyNote(MaterialIconKind.BasketOffOutline, emptyKey);
-        Content = new Window(titleKey, () => CloseRequested?.Invoke(), beside: new Row(gap: 18) { _cash, _card })
+        _topUpButton = Pieces.TopUp(() => TopUpRequested?.Invoke());
+        Content = new Window(titleKey, () => CloseRequested?.Invoke(), beside: new Row(gap: 18) { _cash, new Row(gap: 6) { _card, _topUpButton } })
         {
             new Panel { _counter, _emptyNote }.Growing(),
         }.Sized(width, height);
@@ -41,6 +42,7 @@ public abstract class CategoryShopView : BaseView
 
     public event Action<ShopItemData, EBalanceType>? BuyRequested;
     public event Action? CloseRequested;
+    public event Action? TopUpRequested;
 
     /// <param name="goods">What the offers look like, in their order.</param>
     public void Fill(IReadOnlyList<(ShopItemData Offer, ShelfGood Good)> goods, IReadOnlyList<ShopCategory> categories, ItemPictures pictures)
@@ -61,6 +63,9 @@ public abstract class CategoryShopView : BaseView
         if (!isEmpty)
             Open(_tabs[0], categories[0]);
     }
+
+    /// <summary>Without a KV shop there is nothing to buy money with.</summary>
+    public void ShowTopUp(bool isThere) => _topUpButton.Visible = isThere;
 
     public void FillCashMoney(ulong cash) => _cash.Show(cash);
     public void FillBankMoney(ulong balance) => _card.Show(balance, PriceKind.Card);

@@ -52,7 +52,7 @@ public sealed class ClothesShopView : BaseView
         _cashBuyButton = BuyButton("_looksPayCash", MaterialIconKind.Cash, EShopPayment.Cash);
         _cardBuyButton = BuyButton("_looksPayCard", MaterialIconKind.CreditCardOutline, EShopPayment.Bank);
         _hardCurrencyBuyButton = BuyButton("_looksPayKv", MaterialIconKind.DiamondStone, EShopPayment.HardCurrency);
-        (_cashTopUpButton, _cardTopUpButton) = (TopUpButton(), TopUpButton());
+        (_cashTopUpButton, _cardTopUpButton) = (Pieces.TopUp(TopUp), Pieces.TopUp(TopUp));
         _variants.Selected += ChooseVariant;
 
         _catalogPanel = new Row(gap: 16, items: Align.Stretch)
@@ -162,7 +162,7 @@ public sealed class ClothesShopView : BaseView
     private Button BuyButton(string key, MaterialIconKind icon, EShopPayment payment) =>
         new(key, () => BuyRequested?.Invoke(payment), Icons.Get(icon), Tone.Accent) { Height = 48 };
 
-    private Button TopUpButton() => new Button(Icons.Get(MaterialIconKind.Plus), () => TopUpRequested?.Invoke(), Tone.Quiet).Named("TopUp");
+    private void TopUp() => TopUpRequested?.Invoke();
 
     private void SelectCategory(EGeometry place)
     {

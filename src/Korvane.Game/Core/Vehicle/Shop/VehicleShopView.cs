@@ -42,7 +42,7 @@ public sealed class VehicleShopView : BaseView
         _searchInput.Width = float.NaN;
         _buyButton = new Button("_carBuy", () => BuyClicked?.Invoke(), Icons.Get(MaterialIconKind.KeyVariant), Tone.Accent) { Height = 50 };
         _hardCurrencyBuyButton = new Button("_carBuyKv", () => BuyClicked?.Invoke(), Icons.Get(MaterialIconKind.DiamondStone), Tone.Accent) { Height = 50 };
-        (_cashTopUpButton, _cardTopUpButton) = (TopUp(), TopUp());
+        (_cashTopUpButton, _cardTopUpButton) = (Pieces.TopUp(TopUp), Pieces.TopUp(TopUp));
         _hardCurrencyToggle = new Switch("_carForKv", false, SetHardCurrencyMode);
         Content = new Panel
         {
@@ -133,7 +133,7 @@ public sealed class VehicleShopView : BaseView
 
     public void SetDefaultState() => Content!.Visible = true;
 
-    private Button TopUp() => new Button(Icons.Get(MaterialIconKind.Plus), () => TopUpRequested?.Invoke(EDonationTab.CurrencyPacks), Tone.Quiet).Named("TopUp");
+    private void TopUp() => TopUpRequested?.Invoke(EDonationTab.CurrencyPacks);
 
     private void Rebuild()
     {

@@ -8,17 +8,24 @@ namespace Korvane.Game.UI.DonationShop.Tabs;
 /// <summary>The premium time that is left, what it makes easier, and presents for a long row of its days.</summary>
 public sealed class PremiumTabPageView : DonationTabPageView
 {
+    private const int Benefits = 8;
+
     private readonly Label _status = new("_premiumStatusInactive", TextRole.Heading);
     private readonly Label _daysLeft = new() { Color = Palette.Dim }, _streakDays = new() { Role = TextRole.Strong, Color = Palette.Accent };
     private readonly ProgressBar _streakProgress = new(height: 8);
     private readonly Row _rewards = new(gap: 14, items: Align.Stretch);
+    private readonly ItemInfoPanel _benefits = new("_premiumBenefits", columns: 2, Enumerable.Range(1, Benefits).Select(static number => new Row(gap: 8)
+    {
+        Pieces.Icon(MaterialIconKind.Check, 15, Palette.Accent), new Label($"_premiumBenefit{number}") { Color = Palette.Dim, MaxLines = 1 },
+    }));
 
     public PremiumTabPageView() => Add(new Column(gap: 16)
     {
-        new Row(gap: 20, padding: new Edges(22, 18))
+        new Row(gap: 20, padding: new Edges(22, 16))
         {
             Pieces.Badge(MaterialIconKind.Crown, Palette.Accent, 64, 16),
-            new Column(gap: 4) { _status, _daysLeft, new Label("_premiumBenefits") { Color = Palette.Dim, Wraps = true } }.Growing(),
+            new Column(gap: 4) { _status, _daysLeft }.Sized(320),
+            _benefits.Growing().Sized(height: 102),
         }.Painted(Surfaces.Card),
         new Row(gap: 16) { new Label("_premiumStreak", TextRole.Strong), _streakProgress.Growing(), _streakDays },
         _rewards.Growing(),
@@ -43,6 +50,9 @@ public sealed class PremiumTabPageView : DonationTabPageView
     }
 
     public void SetInteractable(bool isInteractable) => _rewards.Interactable = isInteractable;
+
+    protected override void OnOpened() => _benefits.SetExpanded(true);
+    protected override void OnClosed() => _benefits.SetExpanded(false);
 
     /// <summary>The last one counts as a whole day.</summary>
     public static int GetDaysLeft(PremiumStateData state, DateTime utcNow) =>

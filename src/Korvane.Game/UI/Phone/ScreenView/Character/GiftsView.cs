@@ -9,20 +9,22 @@ public sealed class GiftsView : CharacterSubView
 {
     private static readonly Color WrongGender = Palette.Bad;
 
+    private readonly Label _count = new() { Role = TextRole.Caption, TextAlign = 0.5f, Visible = false };
     private readonly ListView<PhoneRow> _grid;
     private readonly EmptyNote _none = new(MaterialIconKind.GiftOutline, "_phoneNoGifts") { Visible = false };
     private PreparedGiftData[] _gifts = [];
 
     public GiftsView() : base(ECharacterSubView.Gifts, "_phoneGifts")
     {
-        Add((_grid = new ListView<PhoneRow>(static () => new PhoneRow(), ShowGift, PhoneRow.RowHeight)).At(Page));
+        Add(_count.At(Place.Top(82)));
+        Add((_grid = new ListView<PhoneRow>(static () => new PhoneRow(), ShowGift, PhoneRow.RowHeight)).At(Page with { Inset = Page.Inset with { Top = 112 } }));
         Add(_none);
     }
 
     public override void Show()
     {
         base.Show();
-        _none.Visible = false; // nobody knows yet
+        _none.Visible = _count.Visible = false; // nobody knows yet
         Info.Gifts?.LoadGifts(CreateItems);
     }
 
@@ -38,7 +40,8 @@ public sealed class GiftsView : CharacterSubView
             return; // the answer came too late
 
         _gifts = gifts;
-        _none.Visible = gifts.Length == 0;
+        (_none.Visible, _count.Visible) = (gifts.Length == 0, gifts.Length > 0);
+        _count.SetKey("_phoneGiftsCount", gifts.Length);
         _grid.Count = gifts.Length;
         _grid.Refresh();
     }
