@@ -15,7 +15,7 @@ public sealed class PhoneContent : FeatureContent
     public override IEnumerable<ScreenRow> Screens =>
     [
         Screen<PhoneViewProvider, PhoneView>(EViewSortingOrder.Center, GameScreens.Window with { IsAlwaysCached = true }),
-        Screen<CallViewProvider, CallView>(EViewSortingOrder.LowerTop, new() { IsAnimated = true, IsDisplayIgnore = true }),
+        Screen<CallViewProvider, CallView>(EViewSortingOrder.NotSpecified, new() { IsAnimated = true, IsDisplayIgnore = true }),
     ];
 
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery => PhoneGallery.All;

@@ -22,7 +22,7 @@ public sealed class PhoneKeeper(Post post, Exchange exchange, PhoneLines lines, 
 
     public void OnScopeStart()
     {
-        words.Add("ring", "ring 555101: somebody calls, and hangs up after a while", call =>
+        words.Add("ring", "ring 555101: somebody calls, until the player answers or declines", call =>
             call.Player.Get<NetworkPhoneProvider>().Server.TargetRequestCall((uint)call.Whole(0)));
         words.Add("sms", "sms Hello: the bank writes it", call => post.Send(call.Player, new SystemMessageData(
             new(PhoneBook.Bank.Number, lines.Of(call.Player.Holder).Number, call.Rest(0), DateTimeOffset.UtcNow.ToUnixTimeSeconds(), false, null),

@@ -25,7 +25,7 @@ public sealed record KeySet(string TitleKey, IReadOnlyList<KeyHint> First, IRead
     /// <summary>On foot and at the wheel alike.</summary>
     public static IReadOnlyList<KeyHint> Screens { get; } =
     [
-        new("_keyChat", "Shared/Chat"), new("_keyBag", "Shared/Inventory"), new("_keyPhone", "Shared/Phone"),
+        new("_keyChat", "Shared/Chat"), new("_keyTalk", "Voice/Voice"), new("_keyBag", "Shared/Inventory"), new("_keyPhone", "Shared/Phone"),
         new("_keyMap", "Shared/Map"), new("_keyRadio", "Shared/Radio"),
     ];
 

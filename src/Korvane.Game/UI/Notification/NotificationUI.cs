@@ -26,6 +26,7 @@ public sealed class NotificationUI : Canvas
         {
             Pieces.Badge(icon, color, 36),
             new Label { Text = message, Wraps = true, Weight = FontWeight.Medium }.Growing(),
+            new ShortcutName("enter") { Visible = callback is not null },
             new Button("_noticeOpen", Press) { Visible = callback is not null, Shortcut = "enter" },
             new Button(Icons.Get(MaterialIconKind.Close), Close, Tone.Quiet) { Shortcut = callback is null ? null : "backspace" }.Named("Close"),
         }.At(Place.Fill()));

@@ -13,23 +13,25 @@ public abstract class BaseCallView : Row
         Place = Place.Fill();
         Add(new Column(gap: 1) { _nameText, note }.Growing());
         foreach (var button in buttons)
-            Add(button);
+            Add(new Column(gap: 1, items: Align.Center) { button, new ShortcutName(button.Shortcut) });
     }
 
     public void SetName(string name) => _nameText.Text = name;
+
+    protected static Button Round(MaterialIconKind icon, Color color, string name, string? key) =>
+        PhoneLooks.Round(icon, color, static () => { }, 36).Named(name).Also(button => button.Shortcut = key);
 }
 
 public sealed class IncomingCallView : BaseCallView
 {
     public IncomingCallView() : this(
-        PhoneLooks.Round(MaterialIconKind.PhoneHangup, PhoneLooks.Red, static () => { }, 40).Named("DeclineCall"),
-        PhoneLooks.Round(MaterialIconKind.Phone, PhoneLooks.Green, static () => { }, 40).Named("AcceptCall"))
+        Round(MaterialIconKind.PhoneHangup, PhoneLooks.Red, "DeclineCall", "backspace"),
+        Round(MaterialIconKind.Phone, PhoneLooks.Green, "AcceptCall", "enter"))
     {
     }
 
     private IncomingCallView(Button decline, Button accept) : base(new Label("_phoneCallsYou", TextRole.Caption), decline, accept)
     {
-        (accept.Shortcut, decline.Shortcut) = ("enter", "backspace");
         accept.Clicked += () => CallResponded?.Invoke(true);
         decline.Clicked += () => CallResponded?.Invoke(false);
     }
@@ -44,15 +46,14 @@ public sealed class ActiveCallView : BaseCallView
 
     public ActiveCallView() : this(
         new Label { Role = TextRole.Number, Size = 12, Color = Palette.Dim },
-        PhoneLooks.Round(MaterialIconKind.MicrophoneOff, Color.White.WithAlpha(0.14f), static () => { }, 40).Named("MuteCall"),
-        PhoneLooks.Round(MaterialIconKind.PhoneHangup, PhoneLooks.Red, static () => { }, 40).Named("EndCall"))
+        Round(MaterialIconKind.MicrophoneOff, Color.White.WithAlpha(0.14f), "MuteCall", null),
+        Round(MaterialIconKind.PhoneHangup, PhoneLooks.Red, "EndCall", "backspace"))
     {
     }
 
     private ActiveCallView(Label time, Button mute, Button cancel) : base(time, mute, cancel)
     {
         (_elapsedTimeText, _muteButton) = (time, mute);
-        cancel.Shortcut = "backspace";
         mute.Clicked += () => MutePerformed?.Invoke();
         cancel.Clicked += () => CancelPerformed?.Invoke();
     }

@@ -1,6 +1,7 @@
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.Notification;
 using Quillon.Interface;
 using Quillon.Tweens;
@@ -24,7 +25,7 @@ public sealed class CallView : BaseView, ICallView
 
     public CallView()
     {
-        SharesKeys = true;
+        (SharesKeys, Order) = (true, (int)EViewSortingOrder.UpperTop + 1); // above notices, whose buttons have the same keys
         Data = new BaseViewData { AnimationDuration = 0.2f, HiddenScale = 1, HiddenOffset = new Vector2(0, 30) };
         Add(_bar = new Panel
         {

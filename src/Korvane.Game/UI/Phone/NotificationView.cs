@@ -8,6 +8,7 @@ namespace Korvane.Game.UI.Phone;
 public sealed class NotificationView : Row
 {
     private const float SourceYPosition = 60, TargetYPosition = -48; // hidden above the edge, and shown
+    private const float Aside = 54; // what leads back and away stays in reach
     private const float AnimationDuration = 0.25f, ShowingDuration = 2;
 
     private readonly Label _text = new() { Role = TextRole.Strong, Size = 13, Wraps = true, MaxLines = 2, Grow = 1 };
@@ -15,7 +16,7 @@ public sealed class NotificationView : Row
 
     public NotificationView() : base(gap: 10, padding: new Edges(14, 10))
     {
-        (Surface, Place) = (Surfaces.Solid, Place.TopEdge(new Edges(12, -SourceYPosition, 12, 0)));
+        (Surface, Place) = (Surfaces.Solid, Place.TopEdge(new Edges(Aside, -SourceYPosition, Aside, 0)));
         Add(Pieces.Icon(MaterialIconKind.CheckCircle, 18, Palette.Good));
         Add(_text);
     }
