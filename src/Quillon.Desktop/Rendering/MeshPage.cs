@@ -51,7 +51,16 @@ internal sealed class MeshPage : IDisposable
         var (vertex, index) = (_vertexRanges.Take(mesh.VertexCount), _indexRanges.Take(mesh.IndexCount));
         _vertices.WriteAt(vertex * Stride, vertices);
         _indices.WriteAt(index * sizeof(uint), indices);
-        _weights?.WriteAt<BoneWeight>(vertex * WeightSize, mesh.Skin!.Weights);
+        if (_weights is not null)
+        {
+            var at = vertex;
+            foreach (var row in mesh.Skin!.Weights)
+            {
+                _weights.WriteAt<BoneWeight>(at * WeightSize, row);
+                at += row.Length;
+            }
+        }
+
         return (vertex, index);
     }
 
