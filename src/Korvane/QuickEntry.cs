@@ -69,9 +69,10 @@ public sealed class QuickEntry(Host host, Action? frame = null, string? login = 
         var (authorization, lobby) = (menu.Resolve<AuthorizationService>(), menu.Resolve<LobbyService>());
         if (login is not null)
         {
-            await authorization.LoginAsync(login, Password);
-            await lobby.LoadServersAsync();
-            await lobby.LoadCharactersAsync();
+            if (!(await authorization.LoginAsync(login, Password)).IsSuccess)
+                throw new InvalidOperationException($"{login} may not come in again");
+
+            await host.Tasks.Until(() => lobby.Characters.Count > 0); // the lobby has opened and asks for them
             return;
         }
 

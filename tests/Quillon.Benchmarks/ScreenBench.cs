@@ -15,14 +15,14 @@ using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Map.MapViews;
-using MessageView = Korvane.Game.UI.Phone.ScreenView.MessageView;
-using MessagesView = Korvane.Game.UI.Phone.ScreenView.MessagesView;
 using Quillon.Desktop;
 using Quillon.Desktop.Graphics;
 using Quillon.Desktop.Interface;
 using Quillon.Interface;
 using Quillon.Localization;
 using Quillon.Rendering;
+using MessageView = Korvane.Game.UI.Phone.ScreenView.MessageView;
+using MessagesView = Korvane.Game.UI.Phone.ScreenView.MessagesView;
 
 namespace Quillon.Benchmarks;
 

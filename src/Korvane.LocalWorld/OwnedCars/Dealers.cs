@@ -3,6 +3,7 @@ using Korvane.Content.CarTrade;
 using Korvane.Content.City;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Dimension;
@@ -97,6 +98,7 @@ public sealed class Dealers(
         player.Visit<AtDealer>().Place = null;
         travels.CloseRoom(player);
         player.Notify(ENotificationType.Success, "_carBought");
+        player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(garages.PositionOf(garages.Of(player.Holder).Last())); // it may be round the corner
     }
 
     public void Try(WorldPlayer player, string shopId, uint modelId, Color color)

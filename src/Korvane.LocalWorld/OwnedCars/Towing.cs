@@ -1,6 +1,7 @@
 using Korvane.Content.CarTrade;
 using Korvane.Content.City;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC.Action;
@@ -56,9 +57,12 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Parke
         var fee = (ulong)(CarTable.ImpoundPrice * perks.Of(player.Holder).ImpoundFee);
         var refusal = await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicleId}", Money: (long)fee, At: "impound_1"),
             purses.Pay(player.Holder, Holder.City, fee, balance), garages.Bring(vehicle, parked.FindFree(Places.Named("impound_1").Position)));
-        if (refusal is null)
-            player.Notify(ENotificationType.Success, "_carReleased");
-        return refusal;
+        if (refusal is not null || player.Object is null)
+            return refusal;
+
+        player.Notify(ENotificationType.Success, "_carReleased");
+        player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(garages.PositionOf(vehicle));
+        return null;
     }
 
     /// <summary>What nobody is asked about comes from the pocket if it is there, else from the bank.</summary>

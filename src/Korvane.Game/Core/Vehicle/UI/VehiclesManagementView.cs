@@ -39,7 +39,7 @@ public sealed class VehiclesManagementView : BaseView
             new Row(gap: 10) { _tabs.Values.Select(static tab => tab.Growing()) }, _list, _emptyNote, _evacuateView, _addCoOwnerView, _removeCoOwnerView,
         }.Sized(680, 560);
         Add(Content);
-        HidePanels();
+        Clear();
     }
 
     public event Action? CloseClicked;
@@ -85,6 +85,7 @@ public sealed class VehiclesManagementView : BaseView
 
     public void Clear()
     {
+        _emptyNote.Visible = false; // nobody knows yet
         _vehicles.Object.DestroyChildren();
         _management.Object.DestroyChildren();
         HidePanels();
