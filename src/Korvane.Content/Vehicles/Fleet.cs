@@ -21,6 +21,7 @@ public static class Fleet
     public static FleetCar Bus { get; } = Working(306, "Dumpling", Liveries.Bus);
     public static FleetCar Garrison { get; } = Working(209, "Chestnut", Liveries.Garrison);
     public static FleetCar Lorry { get; } = Working(114, "Cauldron", Liveries.Lorry);
+    public static FleetCar GarrisonLorry { get; } = Working(214, "Cauldron", Liveries.GarrisonLorry);
 
     /// <summary>The works' test rig. It isn't sold, and stands nowhere.</summary>
     public static FleetCar Prototype { get; } = new(116, VehicleModels.Get("Grater")) { IsOnJoints = true };
@@ -28,7 +29,7 @@ public static class Fleet
     public static IReadOnlyList<FleetCar> All { get; } =
     [
         .. VehicleModels.All.Select(model => new FleetCar((uint)model.Id, model)),
-        Taxi, Police, PoliceOffRoad, Ambulance, Television, Bus, Garrison, Lorry, Prototype,
+        Taxi, Police, PoliceOffRoad, Ambulance, Television, Bus, Garrison, Lorry, GarrisonLorry, Prototype,
     ];
 
     private static FleetCar Working(uint id, string model, Livery livery, string? siren = null) =>

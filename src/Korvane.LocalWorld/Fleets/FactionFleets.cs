@@ -1,5 +1,6 @@
 using Korvane.Content.City;
 using Korvane.Content.Maps;
+using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Meta.Fraction;
@@ -21,11 +22,20 @@ public sealed class FactionFleets(ParkingLots lots, WorldVehicles vehicles, Seat
     private static readonly (uint Faction, string Base, uint[] Models)[] Table =
     [
         (1, "hospital_1", [106, 106, 106, 106, 3, 3]), (2, "police_1", [203, 203, 203, 203, 203, 203, 109, 109, 17, 17]),
-        (3, "media_1", [206, 206, 2]), (4, "army_1", [209, 209, 209, 209, 114, 114, 114]),
-        .. Enumerable.Range(1, 5).Select(static gang => ((uint)gang + 4, $"gang_{gang}", (uint[])[2, 7, 16, 2, 2, 2, 16])), // in their colours
+        (3, "media_1", [206, 206, 2]), (4, "army_1", [209, 209, 209, 209, 214, 214, 214]),
+        .. Enumerable.Range(1, 5).Select(static gang => ((uint)gang + 4, $"gang_{gang}", (uint[])[2, 7, 16, 2, 2, 2, 16])),
     ];
 
     private readonly CancellationTokenSource _end = new();
+
+    /// <summary>Of vehicles without a livery.</summary>
+    private static Color PaintOf(EFraction faction) => faction switch
+    {
+        EFraction.Medic => Color.FromHex(Liveries.Ambulance.SecondPaint),
+        EFraction.Police => Color.FromHex(Liveries.Police.SecondPaint),
+        EFraction.Media => Color.FromHex(Liveries.Television.Paint),
+        _ => Territories.Gangs.GangColors.GetValueOrDefault(faction),
+    };
 
     public IReadOnlyList<CarSpawner> Spawners { get; private set; } = [];
 
@@ -43,7 +53,7 @@ public sealed class FactionFleets(ParkingLots lots, WorldVehicles vehicles, Seat
             [.. lots.PlacesNear(Places.Named(fleet.Base), fleet.Models.Length).Zip(fleet.Models, (point, model) => (Point: point, Model: model))
                 .Select((car, i) => new FleetPlace((uint)i + 1, car.Model, car.Point, OwnerData.CreateFractionData(fleet.Faction, 0))
                 {
-                    Paint = Territories.Gangs.GangColors.GetValueOrDefault((EFraction)fleet.Faction),
+                    Paint = Fleet.All.First(kind => kind.Id == car.Model).Livery is null ? PaintOf((EFraction)fleet.Faction) : default,
                 })],
             vehicles, seating, tasks, time))];
         foreach (var spawner in Spawners)
