@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Minigames.DropboxMinigame;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Players;
@@ -28,10 +29,15 @@ public sealed class PorterTests
         visit.Click("_jobBegin");
         visit.RunUntil(() => Ring() is not null);
         visit.Read(); // until all of them stand and one is left
+        Fetch();
+        using (visit.Host.Enter())
+            Assert.True(visit.Get<ScriptedAnimationService>().TryPlay("hail", returnToMotionOnEnd: true, null)); // which takes a hand, and so costs the load
+        visit.RunUntil(() => visit.Player.SyncClientData.CarryState == ECarryState.None && Ring()?.TriggerType == ECarryTriggerType.Start);
+        visit.RunUntil(() => !friend.Host.Scenes.FindAll<PortableItem>().Any());
+        visit.Run(3);
         for (var load = 0; load < 2; load++)
         {
-            visit.WalkTo(Ring()!.Position);
-            visit.RunUntil(() => visit.Player.SyncClientData.CarryState == ECarryState.Hold);
+            Fetch();
             friend.RunUntil(() => friend.Host.Scenes.FindAll<PortableItem>().Any(static load => load.View.Active));
             visit.WalkTo(Ring()!.Position);
             visit.RunUntil(() => visit.Host.Scenes.Find<DropboxMinigameView>() is not null);
@@ -44,6 +50,12 @@ public sealed class PorterTests
         visit.Click("_jobEnd");
         visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) >= cash + 140);
         Assert.Null(Ring());
+
+        void Fetch()
+        {
+            visit.WalkTo(Ring()!.Position);
+            visit.RunUntil(() => visit.Player.SyncClientData.CarryState == ECarryState.Hold);
+        }
 
         CarryJobTrigger? Ring() => visit.Host.Scenes.FindAll<CarryJobTrigger>().FirstOrDefault(static ring => ring.Object.ActiveInHierarchy);
     }

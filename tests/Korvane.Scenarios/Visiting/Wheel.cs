@@ -10,7 +10,8 @@ namespace Korvane.Scenarios.Visiting;
 internal sealed class Wheel(Visit visit, float kmh)
 {
     private const float Corner = 6, Braking = 4; // metres a second, and how many of them are lost in one
-    private const float Sight = 3.5f, Reach = 8; // metres
+    private const float Sight = 3.5f, Reach = 8, Across = 25, Unsigned = 400; // metres; the last is the detour that a way without a marked turn is worth
+    private const double MostSeconds = 500;
     private const int Foresight = 60, Bend = 8; // points of the way, which are a metre apart
 
     private readonly List<Vector2> _way = [];
@@ -24,8 +25,10 @@ internal sealed class Wheel(Visit visit, float kmh)
         visit.RunUntil(() => car.IsEngineRunning);
         Plan(Flat(car.Body.Position), Flat(car.Body.Forward), Flat(goal));
         car.OverridesInputs = true;
+        var late = visit.Host.Time.RealTime + MostSeconds;
         while (!isThere())
         {
+            Assert.True(visit.Host.Time.RealTime < late, $"Caught at {car.Body.Position:0}, {_way.Count} m from {goal:0}");
             var pause = visit.Host.Time.RealTime + 20; // each stretch has a patience of its own
             visit.RunUntil(() =>
             {
@@ -59,8 +62,8 @@ internal sealed class Wheel(Visit visit, float kmh)
     {
         var lanes = SharedCity.GetLanesAsync().Result.All;
         var first = lanes.Where(lane => Vector2.Dot(lane.Direction, ahead) > 0.3f).MinBy(lane => lane.DistanceTo(from))!;
-        var before = new Dictionary<Lane, (Lane Lane, Turn Turn)?>();
-        var open = new PriorityQueue<(Lane Lane, (Lane, Turn)? From), float>([((first, null), 0)]);
+        var before = new Dictionary<Lane, (Lane Lane, Turn? Turn)?>();
+        var open = new PriorityQueue<(Lane Lane, (Lane, Turn?)? From), float>([((first, null), 0)]);
         Lane? last = null;
         while (last is null && open.TryDequeue(out var step, out var cost))
         {
@@ -70,6 +73,8 @@ internal sealed class Wheel(Visit visit, float kmh)
                 last = step.Lane;
             foreach (var turn in step.Lane.Turns)
                 open.Enqueue((turn.To, (step.Lane, turn)), cost + turn.To.Length);
+            foreach (var lane in lanes.Where(lane => Vector2.Distance(lane.Start, step.Lane.End) < Across))
+                open.Enqueue((lane, (step.Lane, null)), cost + lane.Length + Unsigned);
         }
 
         _way.Clear();
@@ -80,7 +85,8 @@ internal sealed class Wheel(Visit visit, float kmh)
             if (before[lane] is not { } step)
                 break;
 
-            _way.InsertRange(0, Enumerable.Range(1, 9).Select(tenth => step.Turn.At(tenth / 10f)));
+            if (step.Turn is { } turn)
+                _way.InsertRange(0, Enumerable.Range(1, 9).Select(tenth => turn.At(tenth / 10f)));
             (lane, end) = (step.Lane, step.Lane.Length);
         }
     }

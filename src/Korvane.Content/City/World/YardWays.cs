@@ -19,14 +19,14 @@ public sealed class YardWays(CityPlan plan)
             return Search(from, to);
     }
 
-    /// <returns>The farthest place of the way to which one can go straight on; often the goal itself.</returns>
+    /// <returns>The farthest place of the way that no wall or container hides; often the goal itself.</returns>
     public Vector2 FindNext(Vector2 from, Vector2 to)
     {
         lock (_lock)
         {
             var way = Search(from, to);
             var next = way.Count - 1;
-            while (next > 1 && !IsStraight(from, way[next]))
+            while (next > 1 && IsHidden(from, way[next]))
                 next--;
             return way[next];
         }
@@ -58,16 +58,20 @@ public sealed class YardWays(CityPlan plan)
         return way;
     }
 
-    private bool IsStraight(Vector2 from, Vector2 to)
+    private bool IsHidden(Vector2 from, Vector2 to)
     {
-        var steps = (int)(Vector2.Distance(from, to) * 2);
-        for (var i = 3; i < steps; i++) // whoever stands close to a crate can still leave it
+        var steps = (int)(Vector2.Distance(from, to) / 8) + 1;
+        for (var (i, last) = (0, -1); i <= steps; i++)
         {
-            if (!IsFree(Vector2.Lerp(from, to, (float)i / steps)))
-                return false;
+            if (plan.BlockAt(Vector2.Lerp(from, to, (float)i / steps)) is not { } block || block.Number == last)
+                continue;
+
+            last = block.Number;
+            if (FurnishingOf(block).Divides(from, to))
+                return true;
         }
 
-        return true;
+        return false;
     }
 
     private bool IsFree((int X, int Y) cell)
@@ -83,9 +87,14 @@ public sealed class YardWays(CityPlan plan)
             return false;
         if (plan.BlockAt(place) is not { } block)
             return true; // a street
+        return FurnishingOf(block).IsFree(place, Shoulders);
+    }
+
+    private Furnishing FurnishingOf(Block block)
+    {
         if (!_blocks.TryGetValue(block.Number, out var furnishing))
             _blocks[block.Number] = furnishing = new(plan, block);
-        return furnishing.IsFree(place, Shoulders);
+        return furnishing;
     }
 
     private static (int X, int Y) Cell(Vector2 place) => ((int)MathF.Round(place.X), (int)MathF.Round(place.Y));

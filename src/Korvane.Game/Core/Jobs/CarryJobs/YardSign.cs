@@ -9,7 +9,7 @@ namespace Korvane.Game.Core.Jobs.CarryJobs;
 /// <summary>Leads across the yard: the sign goes ahead round all that stands there, until it hangs over the goal.</summary>
 internal sealed class YardSign(DestinationPointerService pointers, Host host)
 {
-    private const float Stride = 2, Jump = 6; // metres: of the player before it looks again, and of the sign
+    private const float Stride = 2, Jump = 6, Near = 9; // metres: of the player before it looks again, and of the sign, unless the player is near it
     private const double LookSeconds = 0.6;
 
     private static readonly Type Owner = typeof(ClientCarryJobsSystem);
@@ -43,7 +43,7 @@ internal sealed class YardSign(DestinationPointerService pointers, Host host)
             var next = await ways.FindNextAsync(seen, goal);
             if (number != _goals)
                 return;
-            if (next != shown && (next == goal || Vector3.Distance(next, shown) > Jump))
+            if (next != shown && (next == goal || Vector3.Distance(next, shown) > Jump || Vector3.Distance(seen, shown) < Near))
                 pointers.SetPointers(Owner, shown = next);
         }
     }
