@@ -34,7 +34,8 @@ public sealed class PorterTests
             Assert.True(visit.Get<ScriptedAnimationService>().TryPlay("hail", returnToMotionOnEnd: true, null)); // which takes a hand, and so costs the load
         visit.RunUntil(() => visit.Player.SyncClientData.CarryState == ECarryState.None && Ring()?.TriggerType == ECarryTriggerType.Start);
         visit.RunUntil(() => !friend.Host.Scenes.FindAll<PortableItem>().Any());
-        visit.Run(3);
+        using (visit.Host.Enter())
+            visit.Get<ScriptedAnimationService>().Stop();
         for (var load = 0; load < 2; load++)
         {
             Fetch();
