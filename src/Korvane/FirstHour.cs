@@ -1,12 +1,10 @@
-using System.Globalization;
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Interiors;
+using Korvane.Content.Quests;
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Minigames.DropboxMinigame;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers.TriggerPoint;
-using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Meta.Quest;
 using Korvane.Game.Meta.WrittenExam.UI;
 using Korvane.Game.UI.Inventory;
@@ -15,29 +13,39 @@ using Quillon.Interface;
 
 namespace Korvane;
 
-/// <summary>The whole first day, step by step with what the game has. Only the long walks are spared.</summary>
-public sealed class FirstHour(Visitor visitor)
+/// <summary>The whole first day, step by step with what the game has.</summary>
+public sealed class FirstHour(Visitor visitor, Travel travel)
 {
     private const uint Pie = 2, Letter = 320;
+    private const int Loads = 10;
+
+    /// <summary>A step is over, and what is said at its end has been heard.</summary>
+    public event Action<string>? Lived;
 
     public void Play()
     {
-        MeetVera();
-        Dress();
-        EatPie();
-        FindCar();
-        PassExam();
-        Refuel();
-        CarryLoads();
-        PayIn();
-        Sup();
-        SeeSunset();
+        Live("vera", MeetVera);
+        Live("outfit", Dress);
+        Live("pie", EatPie);
+        Live("kettle", FindCar);
+        Live("theory", PassExam);
+        Live("fuel", Refuel);
+        Live("shift", CarryLoads);
+        Live("wages", PayIn);
+        Live("soup", Sup);
+        Live("lighthouse", SeeSunset);
+    }
+
+    private void Live(string step, Action play)
+    {
+        play();
+        Lived?.Invoke(step);
     }
 
     private void MeetVera()
     {
         visitor.See("_quest_vera");
-        visitor.Say("meet 1");
+        travel.Meet(1);
         Offered("_offerTalk", "e");
         visitor.Click("_questVeraGull");
         visitor.Click("_questVeraThanks");
@@ -46,12 +54,16 @@ public sealed class FirstHour(Visitor visitor)
 
     private void Dress()
     {
-        visitor.Say("enter cafe_1");
+        travel.Enter("cafe_1");
         visitor.RunUntil(() => visitor.Host.Scenes.Find<Interior>() is not null);
         visitor.Read();
         visitor.RunTo(Vector3.Transform(new(-0.1f, 0, -2.3f), visitor.Host.Scenes.Find<Interior>()!.Transform.WorldMatrix));
         Offered("_questBoxOpen", "e");
+        foreach (var thing in QuestContent.LostProperty) // each is held up once
+            visitor.Click($"_item{thing.ItemId}");
         visitor.Click("_bagWear");
+        visitor.Click("_questOutfitUncle");
+        visitor.Click("_questOutfitAlone");
         visitor.Click("_questOutfitHungry");
         visitor.Click("_questOnMyWay");
         visitor.See("_quest_pie");
@@ -59,7 +71,7 @@ public sealed class FirstHour(Visitor visitor)
 
     private void EatPie()
     {
-        visitor.Say("shop shop_1");
+        travel.OpenShop("shop_1");
         for (var i = 0; i < 2; i++)
         {
             visitor.Click("_item2");
@@ -73,6 +85,7 @@ public sealed class FirstHour(Visitor visitor)
         visitor.Click("_itemEat");
         visitor.See("_quest_kettle");
         visitor.Hands.Key("i");
+        travel.GoOut(); // where the gull waits
     }
 
     private void FindCar()
@@ -83,7 +96,7 @@ public sealed class FirstHour(Visitor visitor)
         var place = visitor.Get<MapPathService>().GetPath<NavigationPath>()!.TargetPosition;
         Close("_carFind");
 
-        visitor.Say(string.Create(CultureInfo.InvariantCulture, $"tp {place.X} {place.Z}"));
+        travel.GoTo(place);
         visitor.RunUntil(() => visitor.Host.Scenes.Find<StartQuestCarTriggerMarker>() is not null);
         visitor.Read();
         var boot = visitor.Host.Scenes.Find<StartQuestCarTriggerMarker>()!.Transform;
@@ -99,16 +112,17 @@ public sealed class FirstHour(Visitor visitor)
     /// <summary>A wrong answer is marked, and one chooses again.</summary>
     private void PassExam()
     {
-        visitor.Say("meet 5");
+        travel.Meet(5);
         Offered("_offerTalk", "e");
         visitor.Click("_examAskDrive");
         visitor.Read();
         visitor.Hands.Key("enter");
+        visitor.Read();
         for (var i = 0; visitor.Host.Scenes.Find<WrittenExamView>() is not null && visitor.Hands.Find("_questTheoryThanks") is null; i++)
         {
             visitor.Hands.Key($"{i % 3 + 1}");
             visitor.Hands.Key("enter");
-            visitor.Run(0.2);
+            visitor.Read();
         }
 
         visitor.Click("_questTheoryThanks");
@@ -118,28 +132,28 @@ public sealed class FirstHour(Visitor visitor)
 
     private void Refuel()
     {
-        visitor.Say("drive kettle");
-        visitor.RunUntil(() => visitor.Get<IVehicleInteractionService>().InVehicle);
-        visitor.Say("fuel 10");
-        var station = Places.Named("gas_station_1").Position;
-        visitor.Say(string.Create(CultureInfo.InvariantCulture, $"tp {station.X} {station.Y} car"));
+        travel.DriveTo("gas_station_1");
         Offered("_offerRefuel", "e");
         visitor.Click("_pumpFull");
         visitor.Click("_popUpCash");
         visitor.See("_quest_shift");
     }
 
-    /// <summary>The others would be like the first.</summary>
     private void CarryLoads()
     {
-        visitor.Say("meet 2");
+        travel.Meet(2);
         Offered("_offerTalk", "e");
         visitor.Click("_jobBegin");
         visitor.RunUntil(() => Ring() is not null);
-        GoUntil(() => visitor.Client.LocalPlayer!.Object.Get<IPlayer>().SyncClientData.CarryState == ECarryState.Hold);
-        GoUntil(() => visitor.Host.Scenes.Find<DropboxMinigameView>() is not null);
-        visitor.SetDownLoad();
-        visitor.Say("quest done");
+        for (var loads = travel.IsThorough ? Loads : 1; loads > 0; loads--)
+        {
+            GoUntil(() => visitor.Client.LocalPlayer!.Object.Get<IPlayer>().SyncClientData.CarryState == ECarryState.Hold);
+            GoUntil(() => visitor.Host.Scenes.Find<DropboxMinigameView>() is not null);
+            visitor.SetDownLoad();
+        }
+
+        if (!travel.IsThorough)
+            visitor.Say("quest done");
         visitor.Click("_questShiftMoney");
         visitor.Click("_questOnMyWay");
         visitor.See("_quest_wages");
@@ -161,7 +175,7 @@ public sealed class FirstHour(Visitor visitor)
 
     private void PayIn()
     {
-        visitor.Say("atm");
+        travel.FindCashMachine();
         visitor.Click("_cashToCard");
         visitor.Hands.Type("300");
         visitor.Hands.Key("enter");
@@ -171,7 +185,7 @@ public sealed class FirstHour(Visitor visitor)
 
     private void Sup()
     {
-        visitor.Say("enter cafe_1");
+        travel.Enter("cafe_1");
         visitor.RunUntil(() => visitor.Host.Scenes.Find<Interior>() is not null);
         visitor.Read();
         foreach (var corner in (Vector3[])[new(1.3f, 0, -0.9f), new(0.2f, 0, -1.35f)]) // the last steps towards Vera

@@ -10,7 +10,7 @@ public sealed class FirstVisit(Visitor visitor)
         Register();
         CreateCharacter();
         EnterCity();
-        new FirstHour(visitor).Play();
+        new FirstHour(visitor, new Shortcuts(visitor)).Play();
         LogOut();
     }
 

@@ -63,7 +63,7 @@ public abstract class Visitor
     }
 
     /// <summary>Waits until nothing is being loaded, and has a look.</summary>
-    public void Read()
+    public virtual void Read()
     {
         RunUntil(() => !Get<ICurtainService>().IsShown && Host.Scenes.Find<LoaderView>() is null);
         Run(ReadingSeconds);

@@ -18,9 +18,11 @@ public static class QuestTalks
     [
         new(Vera, At("vera"), new("_questVera",
             new Answer("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") },
-            new Answer("_questVeraUncle") { ChildDialog = new("_questVeraCruise", new Answer("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") }) })),
+            new Answer("_questVeraUncle") { ChildDialog = new("_questVeraFirst", new Answer("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") }) })),
         new(Vera, At("outfit"), new("_questOutfit",
-            new Answer("_questOutfitHungry") { IsHead = true, ChildDialog = Go("_questOutfitPies", "_questOnMyWay") })),
+            Next("_questOutfitUncle", "_questOutfitSea",
+                Next("_questOutfitAlone", "_questOutfitLeft",
+                    new Answer("_questOutfitHungry") { IsHead = true, ChildDialog = Go("_questOutfitPies", "_questOnMyWay") })))),
         new(Uncle, At("kettle"), Go("_questLetter", "_questLetterFold")),
         new(Mabel, At("theory"), new("_questTheory",
             new Answer("_questTheoryThanks") { IsHead = true, ChildDialog = Go("_questTheoryFuel", "_questOnMyWay") })),
@@ -33,6 +35,9 @@ public static class QuestTalks
 
     /// <summary>Who sits at the table, the hostess first. The ninth bowl is the player's.</summary>
     public static IReadOnlyList<uint> Guests { get; } = [Vera, Toby, 3, 4, Mabel, 6, 7, 8];
+
+    /// <summary>Leads on to a phrase that has one answer.</summary>
+    private static Answer Next(string answer, string phrase, Answer next) => new(answer) { IsHead = true, ChildDialog = new(phrase, next) { IsBackHided = true } };
 
     /// <summary>The last thing they say.</summary>
     private static DialogPart Go(string phrase, string answer) => new(phrase, new Answer(answer) { IsHead = true, IsExit = true }) { IsBackHided = true };

@@ -57,7 +57,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
             Counts = static fact => fact.Verb == Verb.Wore && QuestContent.LostProperty.Any(thing => fact.Of == $"item {thing.ItemId}") ? 1 : 0, CountsEarlier = false,
             Goal = player => DoorOf(player, "cafe_1"),
             Meanwhile = supper.KeepCompany,
-            Ended = player => hosts.Call(player, Vera, QuestTalks.At("outfit")),
+            Ended = player => tasks.Detach(AdmireAsync(player)),
         });
         quests.Add(new("pie")
         {
@@ -135,6 +135,13 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
             player.Notify(ENotificationType.Log, "_questPieGift");
             tasks.Detach(deals.CloseAsync(new(who, Verb.Given, $"item {Pie}"), stores.Move(Holder.City, who, Pie)));
         }
+    }
+
+    /// <summary>First one wants to see oneself in it.</summary>
+    private async Task AdmireAsync(WorldPlayer player)
+    {
+        await tasks.Delay(LookAround);
+        hosts.Call(player, Vera, QuestTalks.At("outfit"));
     }
 
     /// <summary>No gull comes into a shop.</summary>

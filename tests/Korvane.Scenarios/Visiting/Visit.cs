@@ -24,6 +24,7 @@ public sealed class Visit : Visitor, IDisposable
     private const double FrameSeconds = 1 / 50.0;
     private const int MostSeconds = 300; // real ones
     private const int MostGameSeconds = 600; // generous, since they also pass while the loader waits for the disk
+    private const double LettersPerSecond = 15, SecondsToThink = 6; // of somebody who sees all this for the first time
 
     private readonly MemoryNetwork _network;
     private readonly DirectoryInfo? _folder; // the world's; null if it outlives this visit
@@ -32,6 +33,7 @@ public sealed class Visit : Visitor, IDisposable
     private readonly bool _isFriend; // comes to somebody else's world
     private readonly WatchedLine _line = new();
     private readonly TestHost _game;
+    private readonly HashSet<string> _read = [];
     private Onlooker? _onlooker;
 
     /// <param name="isInhabited">People and cars cost time and get in the way, so only who looks at them asks for them.</param>
@@ -67,6 +69,9 @@ public sealed class Visit : Visitor, IDisposable
     }
 
     public override Host Host => _game.Host;
+
+    /// <summary>What somebody would have needed so far who reads every text once and thinks before each click. Nobody waits for it.</summary>
+    public double SecondsOfReading { get; private set; }
 
     /// <summary>Scenarios know the HUD; only one is about the lessons.</summary>
     private bool IsTaught { get; }
@@ -110,6 +115,13 @@ public sealed class Visit : Visitor, IDisposable
 
     /// <summary>Clicks words instead of a key.</summary>
     public void ClickText(string text) => Hands.Click(Find(text)!);
+
+    public override void Read()
+    {
+        base.Read();
+        var letters = Labels.Where(label => label.Object.ActiveInHierarchy && _read.Add(label.Text)).Sum(static label => label.Text.Length);
+        SecondsOfReading += SecondsToThink + letters / LettersPerSecond;
+    }
 
     public override void RunUntil(Func<bool> condition)
     {

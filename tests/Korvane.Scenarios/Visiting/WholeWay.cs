@@ -1,0 +1,221 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Interiors;
+using Korvane.Game.Core.Triggers;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Meta.NPC;
+using Korvane.Game.UI.Map.PathService;
+using Korvane.Game.UI.Tutorial;
+using Quillon.Interface;
+using Quillon.Maths;
+
+namespace Korvane.Scenarios.Visiting;
+
+/// <summary>Every metre on foot or at the wheel, along the line that the game shows.</summary>
+internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
+{
+    private const float LooksAhead = 3, WorthDriving = 300, Beside = 60, Stuck = 0.7f; // metres
+    private const double Sidestep = 0.8; // seconds
+
+    private Car? _car; // null until it has been driven
+
+    public override bool IsThorough => true;
+
+    private Vector3 Feet => visit.Player!.Position;
+    private IVehicleInteractionService Vehicles => visit.Get<IVehicleInteractionService>();
+    private Interior? Room => visit.Host.Scenes.Find<Interior>();
+
+    public override void Meet(uint person)
+    {
+        FollowLine();
+        visit.RunUntil(() => Find() is not null);
+        var host = Find()!.Transform;
+        visit.WalkTo(host.Position + host.Forward * 1.6f, runs: false);
+
+        NetworkNpc? Find() => visit.Host.Scenes.FindAll<NetworkNpc>().FirstOrDefault(npc => npc.Id == person);
+    }
+
+    public override void Enter(string place)
+    {
+        if (Room is null && Vector3.Distance(Feet, StepOf(place)) > Beside)
+            FollowLine();
+        GoOut();
+        visit.WalkTo(StepOf(place), runs: false);
+        Press("_offerEnter");
+        visit.RunUntil(() => Room is not null);
+    }
+
+    public override void OpenShop(string place)
+    {
+        Enter(place);
+        Approach("till_");
+        Press("_offerBuy");
+    }
+
+    public override void GoOut()
+    {
+        if (Room is null)
+            return;
+
+        Approach(Doorways.WayOut);
+        Press("_offerLeave");
+        visit.RunUntil(() => Room is null);
+        visit.Read();
+    }
+
+    public override void DriveTo(string station)
+    {
+        FollowLine();
+        GetIn();
+        Drive(Places.Named(station).Position);
+        Learn(static progress => progress.IsRefuelingDone());
+    }
+
+    public override void GoTo(Vector3 place) => FollowLine();
+
+    public override void FindCashMachine()
+    {
+        FollowLine();
+        Press("_offerCash");
+    }
+
+    /// <summary>Goes through a lesson about the HUD, which comes by itself.</summary>
+    public void Learn(Func<TutorialProgress, bool> isDone)
+    {
+        var progress = visit.Get<TutorialProgress>();
+        while (!isDone(progress))
+        {
+            visit.RunUntil(() => isDone(progress) || visit.Hands.Find("_tutorialGoOn") is not null);
+            visit.Read();
+            visit.Hands.Key("enter");
+            visit.Run(0.5);
+        }
+    }
+
+    private static Vector3 StepOf(string place) => SharedCity.GetPlanAsync().Result.FindDoor(Places.Named(place))!.Value.Step;
+
+    /// <summary>Within a room, up to the edge of a place.</summary>
+    private void Approach(string idStart)
+    {
+        visit.Read();
+        var place = visit.Host.Scenes.FindAll<LocalTriggerMarker>().Single(marker => marker.Id.StartsWith(idStart, StringComparison.Ordinal));
+        var (feet, keys, end) = (visit.Client.LocalPlayer!.Transform, visit.Hands.Input.State, visit.Host.Time.RealTime + 20);
+        keys.Key("w", true, default);
+        visit.RunUntil(() =>
+        {
+            feet.Rotation = Rotations.Look((place.Position - feet.Position).X0Z());
+            visit.Get<ICameraService>().LookAhead();
+            if (visit.Host.Time.RealTime > end)
+                throw new TimeoutException($"{idStart} at {place.Position} can't be reached from {Feet}");
+            return visit.Hands.Find(place.OfferKey!) is { IsInteractable: true };
+        });
+        keys.Key("w", false, default);
+    }
+
+    private void Press(string offer)
+    {
+        visit.RunUntil(() => visit.Hands.Find(offer) is { IsInteractable: true });
+        visit.Read();
+        visit.Hands.Key("e");
+    }
+
+    /// <summary>Up to where it leads. Whoever has a car here takes it for long ways.</summary>
+    private void FollowLine()
+    {
+        GoOut();
+        visit.Read();
+        NavigationPath? path = null;
+        var end = visit.Host.Time.RealTime + 3;
+        visit.RunUntil(() => (path = visit.Get<MapPathService>().GetPath<NavigationPath>()) is { IsRoadExist: true } || visit.Host.Time.RealTime > end);
+        if (path is null)
+            return; // it's here
+
+        var goal = path.TargetPosition;
+        if (_car is not null && Vector3.Distance(Feet, goal) > WorthDriving + (Vehicles.InVehicle ? 0 : Vector3.Distance(Feet, _car.Transform.Position)))
+        {
+            GetIn();
+            Drive(new(goal.X, goal.Z));
+        }
+
+        if (Vehicles.InVehicle)
+            GetOut();
+        Run();
+        visit.WalkTo(goal);
+    }
+
+    /// <summary>As fast as one goes without another key, until the line ends.</summary>
+    private void Run()
+    {
+        var (feet, keys, start) = (visit.Client.LocalPlayer!.Transform, visit.Hands.Input.State, visit.Host.Time.RealTime);
+        var (line, last, look, aside) = (0f, Feet, start + 1, 0d);
+        keys.Key("w", true, default);
+        visit.RunUntil(() =>
+        {
+            if (visit.Get<MapPathService>().GetPath<NavigationPath>() is not { IsRoadExist: true } path)
+                return true;
+
+            line = Math.Max(line, path.Points.Zip(path.Points.Skip(1), Vector3.Distance).Sum());
+            var now = visit.Host.Time.RealTime;
+            if (now > look)
+            {
+                aside = Vector3.Distance(last, Feet) < Stuck ? now + Sidestep : aside; // round a lamp, or whatever stands there
+                (last, look) = (Feet, now + 1);
+            }
+
+            feet.Rotation = Rotations.Look((Ahead(path.Points) - feet.Position).X0Z()) * Rotations.FromEuler(0, now < aside ? 100 : 0, 0);
+            visit.Get<ICameraService>().LookAhead();
+            return false;
+        });
+        keys.Key("w", false, default);
+        if (line > 0)
+            tell($"  {line:0} m on foot took {visit.Host.Time.RealTime - start:0} s");
+    }
+
+    private Vector3 Ahead(IReadOnlyList<Vector3> points)
+    {
+        var left = LooksAhead;
+        for (var i = 1; i < points.Count; i++)
+        {
+            var length = Vector3.Distance(points[i - 1], points[i]);
+            if (length >= left)
+                return Vector3.Lerp(points[i - 1], points[i], left / length);
+            left -= length;
+        }
+
+        return points[^1];
+    }
+
+    private void GetIn()
+    {
+        if (Vehicles.InVehicle)
+            return;
+
+        _car ??= visit.Host.Scenes.FindAll<Car>().MinBy(car => Vector3.Distance(car.Transform.Position, Feet))!;
+        visit.WalkTo(_car.Transform.Position - _car.Transform.Right * 1.9f, runs: false);
+        visit.RunUntil(() => visit.Hands.Find("_offerBoard") is not null);
+        visit.Hands.Key("f");
+        visit.RunUntil(() => Vehicles.InVehicle);
+        Learn(static progress => progress.IsVehicleDone());
+        visit.Hands.Input.State.Key("w", true, default); // starts the engine too
+        visit.RunUntil(() => _car.Controller.SpeedKmh > 3);
+        visit.Hands.Input.State.Key("w", false, default);
+    }
+
+    private void Drive(Vector2 goal)
+    {
+        var start = visit.Host.Time.RealTime;
+        var metres = visit.DriveTo(_car!, goal);
+        tell($"  {metres:0} m at the wheel took {visit.Host.Time.RealTime - start:0} s");
+    }
+
+    private void GetOut()
+    {
+        visit.Hands.Key("f");
+        visit.RunUntil(() => Vehicles is { InVehicle: false, IsInTransition: false });
+        visit.Run(1);
+    }
+}
