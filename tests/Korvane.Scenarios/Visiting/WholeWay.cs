@@ -200,6 +200,8 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
         visit.Hands.Key("f");
         visit.RunUntil(() => Vehicles.InVehicle);
         Learn(static progress => progress.IsVehicleDone());
+        visit.Read(); // the keys
+        visit.Hands.Key("l");
         visit.Hands.Input.State.Key("w", true, default); // starts the engine too
         visit.RunUntil(() => _car.Controller.SpeedKmh > 3);
         visit.Hands.Input.State.Key("w", false, default);
