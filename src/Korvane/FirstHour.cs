@@ -181,6 +181,7 @@ public sealed class FirstHour(Visitor visitor, Travel travel)
         visitor.Hands.Key("enter");
         visitor.See("_quest_soup");
         Close("_cashTitle");
+        visitor.Read(); // what the bank writes
     }
 
     private void Sup()

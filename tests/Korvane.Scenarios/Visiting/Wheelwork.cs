@@ -4,18 +4,22 @@ using Korvane.Game.Core.Vehicle;
 
 namespace Korvane.Scenarios.Visiting;
 
-/// <summary>Drives through the city on the right-hand side, a little faster than allowed, and slowly round corners.</summary>
+/// <summary>Drives through the city on the right-hand side, and slowly round corners.</summary>
 internal static class Wheelwork
 {
     private const float Spacing = 2, Reached = 5; // metres
-    private const float Haste = 1.2f, RoundCorners = 8, Sharply = 5; // the last two in metres a second
+    private const float RoundCorners = 8, Sharply = 5; // metres a second
 
     /// <summary>The engine runs already.</summary>
+    /// <param name="toTheDoor">Otherwise one parks in the street.</param>
+    /// <param name="haste">1 keeps to the speed limits.</param>
     /// <returns>How many metres it was.</returns>
-    public static float DriveTo(this Visit visit, Car car, Vector2 goal)
+    public static float DriveTo(this Visit visit, Car car, Vector2 goal, bool toTheDoor, float haste)
     {
         var (wheel, next, metres, last) = (car.Controller, 0, 0f, Place(car));
         var way = FindWay(Place(car), Ahead(car), goal);
+        if (toTheDoor)
+            way.Add((goal, Sharply));
         wheel.OverridesInputs = true;
         visit.RunUntil(() =>
         {
@@ -24,9 +28,9 @@ internal static class Wheelwork
             while (next < way.Count - 1 && Vector2.Distance(way[next].Place, place) < Reached)
                 next++;
 
-            var (turn, left) = (DegreesTo(way[next].Place), Vector2.Distance(place, goal));
+            var (turn, left) = (DegreesTo(way[next].Place), Vector2.Distance(place, way[^1].Place));
             var bend = Math.Max(MathF.Abs(turn), MathF.Abs(DegreesTo(way[Math.Min(next + 5, way.Count - 1)].Place)));
-            var speed = Math.Min(float.Lerp(way[next].Speed * Haste, Sharply, Math.Min(bend / 30, 1)), 2 + left / 3);
+            var speed = Math.Min(float.Lerp(way[next].Speed * haste, Sharply, Math.Min(bend / 30, 1)), 2 + left / 3);
             (wheel.Throttle, wheel.Brake) = (Math.Clamp((speed - wheel.ForwardSpeed) / 2, 0, 1), Math.Clamp((wheel.ForwardSpeed - speed) / 3, 0, 1));
             (wheel.Steer, wheel.Handbrake, wheel.Direction) = (Math.Clamp(turn / 25, -1, 1), 0, 1);
             return next == way.Count - 1 && left < Reached;
@@ -63,7 +67,7 @@ internal static class Wheelwork
                 open.Enqueue((turn.To, step.Lane, turn), cost + turn.To.Length * (turn.To.IsNarrow ? 2 : 1));
         }
 
-        List<(Vector2, float)> way = [(goal, 5)];
+        List<(Vector2, float)> way = [];
         for (var lane = last;; lane = before[lane].From)
         {
             var (start, end) = (lane == first ? lane.Along(from) : 0, lane == last ? lane.Along(goal) : lane.Length);

@@ -22,6 +22,7 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
     private const double Sidestep = 0.8; // seconds
 
     private Car? _car; // null until it has been driven
+    private bool _isUsedToIt;
 
     public override bool IsThorough => true;
 
@@ -71,7 +72,7 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
     {
         FollowLine();
         GetIn();
-        Drive(Places.Named(station).Position);
+        Drive(Places.Named(station).Position, toTheDoor: true);
         Learn(static progress => progress.IsRefuelingDone());
     }
 
@@ -138,7 +139,7 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
         if (_car is not null && Vector3.Distance(Feet, goal) > WorthDriving + (Vehicles.InVehicle ? 0 : Vector3.Distance(Feet, _car.Transform.Position)))
         {
             GetIn();
-            Drive(new(goal.X, goal.Z));
+            Drive(new(goal.X, goal.Z), toTheDoor: false);
         }
 
         if (Vehicles.InVehicle)
@@ -194,6 +195,7 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
         if (Vehicles.InVehicle)
             return;
 
+        _isUsedToIt = _car is not null;
         _car ??= visit.Host.Scenes.FindAll<Car>().MinBy(car => Vector3.Distance(car.Transform.Position, Feet))!;
         visit.WalkTo(_car.Transform.Position - _car.Transform.Right * 1.9f, runs: false);
         visit.RunUntil(() => visit.Hands.Find("_offerBoard") is not null);
@@ -203,14 +205,14 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
         visit.Read(); // the keys
         visit.Hands.Key("l");
         visit.Hands.Input.State.Key("w", true, default); // starts the engine too
-        visit.RunUntil(() => _car.Controller.SpeedKmh > 3);
+        visit.Run(1);
         visit.Hands.Input.State.Key("w", false, default);
     }
 
-    private void Drive(Vector2 goal)
+    private void Drive(Vector2 goal, bool toTheDoor)
     {
         var start = visit.Host.Time.RealTime;
-        var metres = visit.DriveTo(_car!, goal);
+        var metres = visit.DriveTo(_car!, goal, toTheDoor, haste: _isUsedToIt ? 1.5f : 1);
         tell($"  {metres:0} m at the wheel took {visit.Host.Time.RealTime - start:0} s");
     }
 
