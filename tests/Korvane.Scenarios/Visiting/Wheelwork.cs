@@ -8,7 +8,7 @@ namespace Korvane.Scenarios.Visiting;
 internal static class Wheelwork
 {
     private const float Spacing = 2, Reached = 5; // metres
-    private const float RoundCorners = 8, Sharply = 5; // metres a second
+    private const float RoundCorners = 8, Sharply = 7; // metres a second
 
     /// <summary>The engine runs already.</summary>
     /// <param name="toTheDoor">Otherwise one parks in the street.</param>
