@@ -32,7 +32,7 @@ public sealed class FirstHourTests(ITestOutputHelper output)
         way.Learn(static progress => progress.IsPlayerDone());
         day.Play();
 
-        const double Chance = 0.25; // adverts and messages come when they like, and want to be read too
+        const double Chance = 0.5; // the last load lies near the cash machine or far from it, and adverts want to be read too
         Assert.All(s_script, script => Assert.InRange(minutes[script.Key], script.Value * 2 / 3 - Chance, script.Value * 4 / 3 + Chance));
 
         double Now() => visit.Host.Time.RealTime + visit.SecondsOfReading;

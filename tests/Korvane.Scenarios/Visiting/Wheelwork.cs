@@ -64,7 +64,7 @@ internal static class Wheelwork
             if (!before.TryAdd(step.Lane, (step.From, step.Turn)))
                 continue;
             foreach (var turn in step.Lane.Turns)
-                open.Enqueue((turn.To, step.Lane, turn), cost + turn.To.Length * (turn.To.IsNarrow ? 2 : 1));
+                open.Enqueue((turn.To, step.Lane, turn), cost + turn.To.Length * (turn.To.IsNarrow ? 1.2f : 1));
         }
 
         List<(Vector2, float)> way = [];
