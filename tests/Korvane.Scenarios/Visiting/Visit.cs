@@ -40,15 +40,17 @@ public sealed class Visit : Visitor, IDisposable
     /// <param name="microphone">With a tone in place of a voice.</param>
     /// <param name="isBackwards">Lists of services are read from their end; KORVANE_LISTS=backwards does so everywhere.</param>
     /// <param name="folder">Of a world that goes on in a later visit; by default it is a new one and ends with this.</param>
+    /// <param name="data">What a game has left behind with <see cref="LeaveData"/>, for the one who comes back.</param>
     public Visit(
-        WorldFaults? faults = null, bool isInhabited = false, bool isBackwards = false, bool microphone = false, bool isTaught = false, DirectoryInfo? folder = null)
+        WorldFaults? faults = null, bool isInhabited = false, bool isBackwards = false, bool microphone = false, bool isTaught = false, DirectoryInfo? folder = null,
+        string? data = null)
     {
         IsTaught = isTaught;
         isBackwards |= Environment.GetEnvironmentVariable("KORVANE_LISTS") == "backwards";
         SharedCity.PrepareAsync().Wait(); // made once for all hosts, on no clock of theirs
         (_network, _company) = (new(), [this]);
         folder ??= _folder = Directory.CreateTempSubdirectory("korvane-");
-        _game = new TestHost(options => options with { Http = _line, WaitsForWorkers = true });
+        _game = CreateGame(data);
         _world = new LocalWorldHost(new LocalWorldOptions
         {
             DataFolder = folder.FullName, GameTransport = _network.CreateTransport(), Faults = faults ?? new(), Seed = 1,
@@ -60,10 +62,10 @@ public sealed class Visit : Visitor, IDisposable
     }
 
     /// <summary>Somebody else in the same world, with a game of their own. Whoever runs, all run.</summary>
-    public Visit(Visit friend)
+    public Visit(Visit friend, string? data = null)
     {
         (_network, _company, _world, _isFriend) = (friend._network, friend._company, friend._world, true);
-        _game = new TestHost(options => options with { Http = _line, WaitsForWorkers = true });
+        _game = CreateGame(data);
         Open(_world.Services, isBackwards: false);
         _company.Add(this);
     }
@@ -94,6 +96,25 @@ public sealed class Visit : Visitor, IDisposable
         var entry = new QuickEntry(Host, Frame, login);
         entry.Run();
         return entry.Login;
+    }
+
+    /// <summary>As whoever played on this device before.</summary>
+    public void Return()
+    {
+        Click("_lobbyPlay");
+        Click("_spawnHere");
+        RunUntil(() => Player is not null);
+        Read();
+    }
+
+    /// <summary>The last thing before the end: what this device remembers outlives the visit.</summary>
+    public string LeaveData()
+    {
+        Host.Preferences.Save();
+        var (folder, kept) = (Host.Options.DataFolder, Host.Options.DataFolder + "-kept");
+        Directory.Move(folder, kept);
+        Directory.CreateDirectory(folder); // the game deletes its own
+        return kept;
     }
 
     /// <summary>From now on, if somebody wants to see the scenarios.</summary>
@@ -145,6 +166,13 @@ public sealed class Visit : Visitor, IDisposable
         _world.Dispose();
         _folder?.Delete(recursive: true);
     }
+
+    private TestHost CreateGame(string? data) => new(options =>
+    {
+        if (data is not null)
+            Directory.Delete(options.DataFolder);
+        return options with { Http = _line, WaitsForWorkers = true, DataFolder = data ?? options.DataFolder };
+    });
 
     private void Open(ServiceAddresses services, bool isBackwards)
     {

@@ -71,7 +71,10 @@ public sealed class ChatInput : Canvas
     private void Select(Chat? chat)
     {
         _chosen = chat;
-        _command.Text = chat is null ? "" : _commandOf(chat);
+        if (chat?.Type == _all.DefaultChatType)
+            _command.SetKey(chat.LocalizedNameKey); // nobody has to type its command
+        else
+            _command.Text = chat is null ? "" : _commandOf(chat);
         foreach (var (other, button) in _chats)
             button.IsChosen = other == chat;
     }
