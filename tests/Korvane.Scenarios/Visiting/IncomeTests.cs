@@ -75,6 +75,8 @@ public sealed class IncomeTests(ITestOutputHelper output)
                 wheel.DriveTo(taxi.RideDestination, () => !taxi.HasActiveRide);
                 visit.RunUntil(() => !taxi.HasAppliedCall);
             }
+
+            visit.Run(2); // the last fare comes a moment later
         });
     }
 
