@@ -140,40 +140,68 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
         {
             GetIn();
             Drive(new(goal.X, goal.Z), toTheDoor: false);
+            GetOut();
+            Ask(goal);
+        }
+        else if (Vehicles.InVehicle)
+        {
+            GetOut();
         }
 
-        if (Vehicles.InVehicle)
-            GetOut();
         Run();
         visit.WalkTo(goal);
     }
 
-    /// <summary>As fast as one goes without another key, until the line ends.</summary>
+    /// <summary>The phone and the journal show the way to cars and steps.</summary>
+    private void Ask(Vector3 way)
+    {
+        visit.Get<MapPathService>().CreatePath<NavigationPath>(way);
+        visit.Run(2);
+    }
+
+    /// <summary>Until the line ends.</summary>
     private void Run()
     {
-        var (feet, keys, start) = (visit.Client.LocalPlayer!.Transform, visit.Hands.Input.State, visit.Host.Time.RealTime);
-        var (line, last, look, aside) = (0f, Feet, start + 1, 0d);
-        keys.Key("w", true, default);
-        visit.RunUntil(() =>
+        var (line, start) = (0f, visit.Host.Time.RealTime);
+        if (Line() is null)
+            return;
+
+        Head(() => Ahead(Line()!.Points), () =>
         {
-            if (visit.Get<MapPathService>().GetPath<NavigationPath>() is not { IsRoadExist: true } path)
+            if (Line() is not { } path)
                 return true;
 
             line = Math.Max(line, path.Points.Zip(path.Points.Skip(1), Vector3.Distance).Sum());
+            return false;
+        });
+        tell($"  {line:0} m on foot took {visit.Host.Time.RealTime - start:0} s");
+
+        NavigationPath? Line() => visit.Get<MapPathService>().GetPath<NavigationPath>() is { IsRoadExist: true } path ? path : null;
+    }
+
+    /// <summary>As fast as one goes without another key, and round a lamp or whatever stands there.</summary>
+    private void Head(Func<Vector3> findGoal, Func<bool> isThere)
+    {
+        var (feet, keys) = (visit.Client.LocalPlayer!.Transform, visit.Hands.Input.State);
+        var (last, look, aside) = (Feet, visit.Host.Time.RealTime + 1, 0d);
+        keys.Key("w", true, default);
+        visit.RunUntil(() =>
+        {
+            if (isThere())
+                return true;
+
             var now = visit.Host.Time.RealTime;
             if (now > look)
             {
-                aside = Vector3.Distance(last, Feet) < Stuck ? now + Sidestep : aside; // round a lamp, or whatever stands there
+                aside = Vector3.Distance(last, Feet) < Stuck ? now + Sidestep : aside;
                 (last, look) = (Feet, now + 1);
             }
 
-            feet.Rotation = Rotations.Look((Ahead(path.Points) - feet.Position).X0Z()) * Rotations.FromEuler(0, now < aside ? 100 : 0, 0);
+            feet.Rotation = Rotations.Look((findGoal() - feet.Position).X0Z()) * Rotations.FromEuler(0, now < aside ? 100 : 0, 0);
             visit.Get<ICameraService>().LookAhead();
             return false;
         });
         keys.Key("w", false, default);
-        if (line > 0)
-            tell($"  {line:0} m on foot took {visit.Host.Time.RealTime - start:0} s");
     }
 
     private Vector3 Ahead(IReadOnlyList<Vector3> points)
@@ -197,7 +225,11 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
 
         _isUsedToIt = _car is not null;
         _car ??= visit.Host.Scenes.FindAll<Car>().MinBy(car => Vector3.Distance(car.Transform.Position, Feet))!;
-        visit.WalkTo(_car.Transform.Position - _car.Transform.Right * 1.9f, runs: false);
+        var door = _car.Transform.Position - _car.Transform.Right * 1.9f;
+        if (Vector3.Distance(Feet, door) > Beside)
+            Ask(door);
+        Run();
+        Head(() => door, () => Vector3.Distance(Feet, door) < 1.5f);
         visit.RunUntil(() => visit.Hands.Find("_offerBoard") is not null);
         visit.Hands.Key("f");
         visit.RunUntil(() => Vehicles.InVehicle);
