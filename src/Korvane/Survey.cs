@@ -39,9 +39,9 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
         Tell("bytes", own.MedianBytes);
         Tell("quiet frames", own.QuietShare * 100);
         Tell("memory", Environment.WorkingSet >> 20);
-        rehearsal.Play("hold i");
+        rehearsal.Play("say give 1702 10,say give 1402 9,say give 1501 9,say give 2102 9,wait 1,hold i"); // with what newcomers have, 40 cells
         Tell("bag", _meter.Measure(30, isDrawn: false).MainWork[^1]);
-        rehearsal.Play("release i,i 0.1,wait 0.5");
+        rehearsal.Play("release i,i 0.1,say empty,wait 0.5");
         Tell("phone first", TakeOutPhone());
         Tell("phone", TakeOutPhone());
     }

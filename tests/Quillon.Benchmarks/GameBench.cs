@@ -39,7 +39,7 @@ internal static partial class GameBench
         table.Add("allocated in a usual frame", second["bytes"], "bytes", 0);
         table.Add("  frames that allocate nothing", second["quiet frames"], "%");
         table.Add("memory", second["memory"], "MB", 900);
-        table.Add("the bag opens, its slowest frame on the main thread", second["bag"], "ms", 100);
+        table.Add("the bag opens with 40 full cells, its slowest frame on the main thread", second["bag"], "ms", 100);
 
         table.Add("the phone is there after its key, the first time", second["phone first"], "ms", 150);
         table.Add("  and later", second["phone"], "ms", 150);

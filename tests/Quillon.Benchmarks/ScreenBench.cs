@@ -15,6 +15,7 @@ using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Map.MapViews;
+using Korvane.Game.UI.VoiceChat;
 using Quillon.Desktop;
 using Quillon.Desktop.Graphics;
 using Quillon.Desktop.Interface;
@@ -29,7 +30,7 @@ namespace Quillon.Benchmarks;
 /// <summary>The game's screens in a window. The driver hears everything except to draw.</summary>
 internal sealed class ScreenBench : IDisposable
 {
-    private const int Openings = 15, Messages = 2_000;
+    private const int Openings = 15, Messages = 2_000, Crowd = 60;
 
     /// <summary>In the game the world lies behind a window, and no picture that has to be stretched first.</summary>
     private static readonly Picture Behind = new PixelPicture(new Texture("Behind", 1, 1, [90, 90, 90, 255]));
@@ -66,6 +67,13 @@ internal sealed class ScreenBench : IDisposable
             table.Add("  and grows by an answer", answered, "ms", 16);
             table.Add("  and scrolls, a usual frame", scrolled, "ms", 1);
             table.Add("  and the longest", longest, "ms", 16);
+        }
+
+        using (var street = new ScreenBench())
+        {
+            var (milliseconds, bytes) = Bench.Run(street.StandInCrowd, frameSeconds: 1 / 60.0);
+            table.Add($"{Crowd} names and signs of speakers above people who walk about", milliseconds, "ms", 0.3);
+            table.Add($"  allocated in all {bytes.Length} frames together", bytes.Sum(), "bytes", 0);
         }
 
         MeasureMaps(table);
@@ -240,6 +248,37 @@ internal sealed class ScreenBench : IDisposable
         {
             var (sin, cos) = Math.SinCos(host.Time.RealTime);
             map.Look(new Vector2(-2690 + 900 * (float)sin, 900 * (float)cos), 0.3f);
+        });
+    }
+
+    /// <summary>All of them in view and in reach at once.</summary>
+    private void StandInCrowd(Host host)
+    {
+        Prepare(host);
+        host.Add(new RenderWorld(host) { ScreenSize = new Vector2(1280, 720) });
+        var (eye, names, voices) = (new GameObject("eye"), new NicknamesView(), new VoiceIndicatorsView());
+        eye.Add(new Camera());
+        names.Initialize(new NicknamesConfig { MaxDistance = 30 });
+        host.Scenes.Persistent.Add(eye);
+        host.Scenes.Persistent.Add(names);
+        host.Scenes.Persistent.Add(voices);
+        var heads = new Transform[Crowd];
+        for (var i = 0; i < Crowd; i++)
+        {
+            var head = new GameObject("head");
+            host.Scenes.Persistent.Add(head);
+            heads[i] = head.Transform;
+            names.AddNickname(new NicknameInfo((uint)i, $"Ada Lark ({i})", head.Transform));
+            voices.AddSpeaker(head.Transform);
+        }
+
+        host.Loop.Add(FramePhase.Update, () =>
+        {
+            for (var i = 0; i < Crowd; i++)
+            {
+                var (sin, cos) = Math.SinCos(host.Time.RealTime + i);
+                heads[i].Position = new Vector3(i % 10 - 4.5f + (float)sin * 0.4f, 0, 6 + i / 10 + (float)cos * 0.4f);
+            }
         });
     }
 

@@ -16,6 +16,7 @@ public static class RingTexts
         new("_ringQuests", "Quests", "Задания"),
         new("_ringDocuments", "My papers", "Мои документы"),
         new("_ringStuck", "I'm stuck", "Не могу выбраться"),
+        new("_ringUnstuck", "You are on firm ground.", "Вы на твёрдой земле."),
         new("_ringFaction", "Faction", "Фракция"),
         new("_ringMedicCalls", "Emergency calls", "Вызовы"),
         new("_ringHouse", "This house", "Этот дом"),

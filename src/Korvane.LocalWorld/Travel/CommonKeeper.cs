@@ -51,8 +51,14 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
     public void CmdRequestUnstuck(NetworkCommonProvider provider, ClientConnection sender)
     {
         var player = sender.Player();
-        if (time.Again(player.Holder, "unstuck", UnstuckCooldownSeconds) is null)
-            travels.Free(player);
+        if (time.Again(player.Holder, "unstuck", UnstuckCooldownSeconds) is { } tooEarly)
+        {
+            player.Answer(tooEarly);
+            return;
+        }
+
+        travels.Free(player);
+        player.Notify(ENotificationType.Log, "_ringUnstuck"); // the next street may be where they stand
     }
 
     public void CmdSubmitReport(NetworkCommonProvider provider, string message, ClientConnection sender)

@@ -48,14 +48,70 @@ public sealed class BagTests
             visit.Hands.Press(false);
         }
 
-        void Choose(InventoryItemUIElement cell, string what)
-        {
-            visit.Hands.Click(cell);
-            visit.Click(what);
-        }
+        void Choose(InventoryItemUIElement cell, string what) => BagTests.Choose(visit, cell, what);
 
         InventoryItemUIElement? Cell(uint id) => Cells().FirstOrDefault(cell => cell.Data?.Item.Id == id);
 
-        InventoryItemUIElement[] Cells() => visit.Host.Scenes.Find<CellGrid>()?.Cells.ToArray() ?? [];
+        InventoryItemUIElement[] Cells() => CellsOf(visit);
     }
+
+    [Fact]
+    public void A_friend_sees_what_is_worn_and_dropped_and_all_of_it_is_there_after_a_new_start()
+    {
+        var folder = Directory.CreateTempSubdirectory("korvane-");
+        string login;
+        using (var visit = new Visit(folder: folder))
+        {
+            login = visit.Enter(null);
+            using var friend = new Visit(visit);
+            friend.Enter();
+            visit.Say($"give {Soup} 6");
+            visit.Say($"give {StripedTee}");
+            visit.Say("hunger 60");
+            visit.Hands.Key("i");
+            visit.RunUntil(() => Soups(visit) is [6]);
+            ChooseFirst(visit, Soup, "_itemEat");
+            visit.RunUntil(() => Soups(visit) is [5]);
+            ChooseFirst(visit, Soup, "_bagSplit");
+            visit.Click("_bagSplit"); // all but one, as the window offers
+            visit.RunUntil(() => Soups(visit) is [1, 4]);
+            ChooseFirst(visit, StripedTee, "_bagWear");
+            friend.RunUntil(() => friend.Client.Objects.GetValueOrDefault(visit.Client.LocalPlayer!.NetId)?.Object.Get<CustomizationBehaviour>()
+                .Clothes.GetValueOrDefault(EGeometry.Shirt).Id == StripedTee);
+            ChooseFirst(visit, Soup, "_bagDrop"); // only one, so nobody asks how many
+            friend.RunUntil(() => friend.Host.Scenes.Find<NetworkInventoryDropItem>() is { Data: { Id: Soup, Count: 1 } });
+            visit.Hands.Key("i");
+            visit.RunUntil(() => visit.Hands.Find("_bagTitle") is null);
+
+            visit.Say("store house");
+            visit.See("_storeHouse");
+            ChooseFirst(visit, Soup, "_storePut");
+            visit.Run(1);
+            Assert.Equal([4], Soups(visit));
+        }
+
+        using (var again = new Visit(folder: folder))
+        {
+            again.Enter(login);
+            again.Read();
+            Assert.Equal(StripedTee, again.Client.LocalPlayer!.Object.Get<CustomizationBehaviour>().Clothes[EGeometry.Shirt].Id);
+            again.RunUntil(() => again.Host.Scenes.Find<NetworkInventoryDropItem>() is { Data: { Id: Soup, Count: 1 } });
+            again.Say("store house");
+            again.RunUntil(() => Soups(again) is [4]);
+        }
+
+        folder.Delete(recursive: true);
+
+        static void ChooseFirst(Visit visit, uint id, string what) => Choose(visit, CellsOf(visit).First(cell => cell.Data?.Item.Id == id), what);
+
+        static uint[] Soups(Visit visit) => [.. CellsOf(visit).Where(static cell => cell.Data?.Item.Id == Soup).Select(static cell => cell.Data!.Count).Order()];
+    }
+
+    private static void Choose(Visit visit, InventoryItemUIElement cell, string what)
+    {
+        visit.Hands.Click(cell);
+        visit.Click(what);
+    }
+
+    private static InventoryItemUIElement[] CellsOf(Visit visit) => [.. visit.Host.Scenes.FindAll<CellGrid>().SelectMany(static grid => grid.Cells)];
 }

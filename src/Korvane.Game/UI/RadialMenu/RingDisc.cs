@@ -14,6 +14,7 @@ public sealed class RingDisc : Widget
     private int _chosen = -1, _count;
     private float _radius;
     private PointerEvent? _pointer; // null while there is none above
+    private Vector2 _last; // where it was seen
 
     public RingDisc(float radius)
     {
@@ -27,7 +28,7 @@ public sealed class RingDisc : Widget
         Show(-1, 0, radius);
     }
 
-    /// <summary>In each frame while a pointer is above the ring, and not above one of its buttons.</summary>
+    /// <summary>A pointer moves above the ring, and not above one of its buttons. One that rests leaves the choice to the keys.</summary>
     public event Action<Vector2>? Pointed;
 
     public void Show(int chosen, int count, float radius)
@@ -39,17 +40,21 @@ public sealed class RingDisc : Widget
 
     protected override bool OnAnimate(float delta)
     {
-        if (_pointer is not null && Vector2.Distance(_pointer.LocalTo(this), Rect.Local.Center) > _radius - Wide) // the middle leads back
+        if (_pointer is null)
+            return false;
+
+        if (_pointer.Position != _last && Vector2.Distance(_pointer.LocalTo(this), Rect.Local.Center) > _radius - Wide) // the middle leads back
             Pointed?.Invoke(_pointer.Position);
-        return _pointer is not null;
+        _last = _pointer.Position;
+        return true;
     }
 
     protected override void OnPaint(DrawList list)
     {
         var center = Rect.Local.Center;
         var (outer, step) = (_radius + Wide, 360f / Math.Max(_count, 1));
-        list.Arc(center, outer, Wide * 2, 0, 360, Palette.Night.WithAlpha(0.82f));
-        list.Arc(center, _radius - Wide, _radius - Wide, 0, 360, Palette.Night.WithAlpha(0.72f));
+        list.Arc(center, outer, Wide * 2, 0, 360, Palette.Night.WithAlpha(0.88f));
+        list.Arc(center, _radius - Wide, _radius - Wide, 0, 360, Palette.Night.WithAlpha(0.8f));
         for (var i = 0; i < _count && _count > 1; i++)
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(i * step + step / 2));
