@@ -227,8 +227,11 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
         _car ??= visit.Host.Scenes.FindAll<Car>().MinBy(car => Vector3.Distance(car.Transform.Position, Feet))!;
         var door = _car.Transform.Position - _car.Transform.Right * 1.9f;
         if (Vector3.Distance(Feet, door) > Beside)
+        {
             Ask(door);
-        Run();
+            Run();
+        }
+
         Head(() => door, () => Vector3.Distance(Feet, door) < 1.5f);
         visit.RunUntil(() => visit.Hands.Find("_offerBoard") is not null);
         visit.Hands.Key("f");
