@@ -235,7 +235,8 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
         Head(() => door, () => Vector3.Distance(Feet, door) < 1.5f);
         visit.RunUntil(() => visit.Hands.Find("_offerBoard") is not null);
         visit.Hands.Key("f");
-        visit.RunUntil(() => Vehicles.InVehicle);
+        visit.RunUntil(() => Vehicles is { InVehicle: true, IsInTransition: false });
+        visit.Run(1);
         Learn(static progress => progress.IsVehicleDone());
         visit.Read(); // the keys
         visit.Hands.Key("l");
