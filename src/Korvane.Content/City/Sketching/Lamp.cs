@@ -4,7 +4,7 @@ using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
-internal enum LampKind : byte { Street, Lantern, Window, Shop, Wash, Flood, PinkNeon, GreenNeon, Tunnel }
+internal enum LampKind : byte { Street, Lantern, Window, Shop, Wash, Flood, PinkNeon, GreenNeon, Tunnel, Pole }
 
 /// <summary>A light that burns at night; in a tunnel by day too.</summary>
 internal readonly record struct Lamp(LampKind Kind, Vector3 Place)
@@ -20,6 +20,7 @@ internal readonly record struct Lamp(LampKind Kind, Vector3 Place)
             LampKind.Shop => ("FFD8A4", 1.5f, 9, 3.2f, 0),
             LampKind.Wash => ("FFE0B4", 1.7f, 12, 5, 0),
             LampKind.Flood => ("FFE9C4", 22, 42, 14, 3),
+            LampKind.Pole => ("FFC27A", 10, 34, 5.1f, 2),
             LampKind.Tunnel => ("FFB866", 9, 24, 8.8f, 2.6f),
             LampKind.PinkNeon => ("FF5FA2", 2.3f, 10, 3.8f, 0),
             _ => ("4FE0D0", 1.7f, 10, 3.8f, 0f),

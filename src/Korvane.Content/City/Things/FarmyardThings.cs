@@ -11,7 +11,7 @@ internal static class FarmyardThings
     {
         const float Tall = 7;
         s.Large(Skin.Bark, "D8D0C8").Post(0, -0.3f, 0, 0.13f, Tall + 0.7f, 0.09f, 5).Solid().Rod(new(0, Tall, -0.8f), new(0, Tall, 0.8f), 0.06f, 3);
-        s.Small(Skin.Metal, Hues.Green).Rod(new(0, 5, 0), new(0, 5.4f, 1), 0.025f, 3).Turn(0, 1, 6, 0.3f, 5.2f, 0.04f, 5.42f).Large(Skin.Glow, Hues.Bulb).Box(0, 5.06f, 1, 0.18f, 0.16f, 0.18f).Light(LampKind.Street, 0, 5.1f, 1);
+        s.Small(Skin.Metal, Hues.Green).Rod(new(0, 5, 0), new(0, 5.4f, 1), 0.025f, 3).Turn(0, 1, 6, 0.3f, 5.2f, 0.04f, 5.42f).Large(Skin.Glow, Hues.Bulb).Box(0, 5.06f, 1, 0.18f, 0.16f, 0.18f).Light(LampKind.Pole, 0, 5.1f, 1);
         var rise = s.GroundAt(length, 0);
         for (var piece = 0; piece < 8 && length > 0; piece++)
             s.Small(Skin.Paint, "30343A").Rod(On(piece / 2, piece), On(piece / 2 + 1, piece), 0.016f, 3);
