@@ -166,7 +166,8 @@ public sealed class FirstHour(Visitor visitor, Travel travel)
             {
                 if (Ring() is { } ring)
                     visitor.WalkTo(ring.Position, runs);
-                visitor.Run(3);
+                var patience = visitor.Host.Time.RealTime + 3;
+                visitor.RunUntil(() => isDone() || visitor.Host.Time.RealTime > patience);
             }
         }
 

@@ -18,8 +18,6 @@ public static class PortTable
 {
     public const string PickUp = "Job/PickUp", PutDown = "Job/PutDown", Game = "Minigame/Dropbox";
 
-    private const float Quay = 4.17f, Doors = 4.49f; // metres above the sea
-
     public static CarryJobsConfig Config { get; } = new()
     {
         GroupName = "Porter",
@@ -34,12 +32,12 @@ public static class PortTable
                 Items = [.. ItemCatalogue.All.Where(static item => item.Kind == ItemKind.Load).Select(static item => new ItemIdReference((uint)item.Id))],
                 RandomSelectStartPoint = true,
                 RandomSelectEndPoint = true,
-                StartPoints = [.. PointsAt(Quay, new(-1060, -2050), new(-1030, -2060), new(-1000, -2070), new(-970, -2082))],
-                EndPoints = [.. PointsAt(Doors, new(-1072, -1964), new(-1039, -1976), new(-1005, -1980), new(-965, -1993))],
+                StartPoints = [.. PointsAt(new(-1060, 4.19f, -2045), new(-1022, 4.24f, -2044), new(-1000, 4.19f, -2060), new(-992, 4.28f, -2040))],
+                EndPoints = [.. PointsAt(new(-1072, 4.5f, -1964), new(-1039, 4.49f, -1976), new(-1005, 4.51f, -1980), new(-965, 4.5f, -1993))],
             },
         ],
     };
 
-    private static IEnumerable<TriggerData> PointsAt(float height, params Vector2[] places) =>
-        places.Select((place, i) => new TriggerData($"{i}", new PointData(new(place.X, height, place.Y), Quaternion.Identity), Vector3.One));
+    private static IEnumerable<TriggerData> PointsAt(params Vector3[] places) =>
+        places.Select((place, i) => new TriggerData($"{i}", new PointData(place, Quaternion.Identity), Vector3.One));
 }
