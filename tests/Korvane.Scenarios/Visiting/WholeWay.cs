@@ -236,6 +236,7 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
         visit.RunUntil(() => visit.Hands.Find("_offerBoard") is not null);
         visit.Hands.Key("f");
         visit.RunUntil(() => Vehicles is { InVehicle: true, IsInTransition: false });
+        _car = (Car)Vehicles.Vehicle!; // built anew if it was out of sight
         visit.Run(1);
         Learn(static progress => progress.IsVehicleDone());
         visit.Read(); // the keys
