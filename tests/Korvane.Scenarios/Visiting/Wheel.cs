@@ -40,6 +40,11 @@ internal sealed class Wheel(Visit visit, float kmh)
         car.OverridesInputs = false;
     }
 
+    public static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+
+    /// <summary>To the right.</summary>
+    public static float Degrees(Vector2 way, Vector2 ahead) => float.RadiansToDegrees(MathF.Atan2(way.X * ahead.Y - way.Y * ahead.X, Vector2.Dot(way, ahead)));
+
     private void Steer(CarController car)
     {
         var (place, ahead, speed) = (Flat(car.Body.Position), Flat(car.Body.Forward), car.ForwardSpeed);
@@ -90,9 +95,4 @@ internal sealed class Wheel(Visit visit, float kmh)
             (lane, end) = (step.Lane, step.Lane.Length);
         }
     }
-
-    private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
-
-    /// <summary>To the right.</summary>
-    private static float Degrees(Vector2 way, Vector2 ahead) => float.RadiansToDegrees(MathF.Atan2(way.X * ahead.Y - way.Y * ahead.X, Vector2.Dot(way, ahead)));
 }
