@@ -10,7 +10,7 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 /// <summary>Who waits for a taxi, as the drivers see it who look at the list.</summary>
 public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
 {
-    private const int Fewest = 3, Most = 5;
+    private const int Fewest = 3, Most = 5, Tries = 4;
     private const float WaitSeconds = 300, Nearest = 150, Farthest = 550; // metres
 
     private readonly List<TaxiCall> _open = [];
@@ -58,7 +58,7 @@ public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
             driver.Get<NetworkTaxiJobProvider>().Server.TargetCallRemoved(call.Id);
     }
 
-    /// <summary>Before a place with a name, so that drivers know where they are needed; or anywhere, where there is none.</summary>
+    /// <summary>Before a place with a name, so that drivers know where they are needed; or anywhere, where there is none. If possible, no two calls read alike.</summary>
     private Kerb ChooseKerb(Vector2 driver)
     {
         var places = Places.All.Where(place => place.Name.Length > 0 && Vector2.Distance(place.Position, driver) is > Nearest and < Farthest).ToArray();
@@ -66,13 +66,33 @@ public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
         foreach (var place in places)
         {
             var kerb = kerbs.Near(place.Position);
-            var aside = Vector2.Abs(new Vector2(kerb.Road.X, kerb.Road.Z) - place.Position);
-            if (Math.Max(aside.X, aside.Y) < place.Reach && !_open.Exists(call => call.Kerb == kerb))
+            if (IsBefore(place, kerb) && IsNew(kerb))
                 return kerb;
         }
 
-        return kerbs.Around(driver, Nearest, Farthest);
+        var found = kerbs.Around(driver, Nearest, Farthest);
+        for (var tries = Tries; tries > 0 && !IsNew(found); tries--)
+            found = kerbs.Around(driver, Nearest, Farthest);
+        return found;
     }
+
+    private bool IsNew(Kerb kerb)
+    {
+        var name = NameOf(kerb);
+        return !_open.Exists(call => NameOf(call.Kerb) == name);
+    }
+
+    /// <summary>As drivers read it in their list.</summary>
+    private static string? NameOf(Kerb kerb) =>
+        Places.All.FirstOrDefault(place => place.Name.Length > 0 && IsBefore(place, kerb))?.Name ?? Districts.At(PointOf(kerb))?.Name;
+
+    private static bool IsBefore(Place place, Kerb kerb)
+    {
+        var aside = Vector2.Abs(PointOf(kerb) - place.Position);
+        return Math.Max(aside.X, aside.Y) < place.Reach;
+    }
+
+    private static Vector2 PointOf(Kerb kerb) => new(kerb.Road.X, kerb.Road.Z);
 
     private void Open(TaxiCall call)
     {
