@@ -30,7 +30,7 @@ internal static class FarmTexts
         new("_farmWatered", "Watered. Ripe in {0} s.", "Полито. Созреет через {0} с."),
         new("_farmPaid", "Picked and paid: {0}", "Собрано и оплачено: {0}"),
         new("_farmSpoilt", "The time was up. The birds say thank you.", "Не успели. Птицы благодарят."),
-        new("_farmOver", "Your hour on the field is over. Rosa has put the kettle on.", "Ваш час на поле прошёл. Роза поставила чайник."),
+        new("_farmOver", "Your work on the field is done. Rosa has put the kettle on.", "Работа на поле окончена. Роза поставила чайник."),
         new("_farmLearnt", "Farming level {0}. Ask what else grows here.", "Уровень фермерства: {0}. Спросите, что ещё тут растёт."),
         new("_skillFarming", "Farming", "Фермерство"),
         new("_farmBusy", "You are working on a field.", "Вы работаете на поле."),

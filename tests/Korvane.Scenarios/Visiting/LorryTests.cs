@@ -19,6 +19,7 @@ public sealed class LorryTests
         visit.Say("jobstop");
         visit.See("_offerBoard");
         visit.Read();
+        visit.Run(1); // nobody gets in before they have landed on their feet
         visit.Hands.Key("f");
         visit.RunUntil(() => vehicles.InVehicle);
         visit.Run(1);
