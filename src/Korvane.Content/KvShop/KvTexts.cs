@@ -82,7 +82,7 @@ internal static class KvTexts
         new("_caseTakeNoInventoryRoom", "No room in your bag. Sell it or keep it as a gift.", "В сумке нет места. Продайте приз или отложите в подарки."),
         new("_caseLeft", "What you won is waiting on your phone: Me, Gifts.", "Ваш выигрыш ждёт в телефоне: «Я», «Подарки»."),
         new("_premiumStatusActive", "Premium is on", "Премиум действует"),
-        new("_premiumStatusInactive", "No premium at the moment", "Премиума сейчас нет"),
+        new("_premiumStatusInactive", "No premium now", "Премиума нет"),
         new("_premiumDaysLeft", "Days left: {0}", "Осталось дней: {0}"),
         new("_premiumBenefits", "What premium makes easier", "Что упрощает премиум"),
         new("_premiumBenefit1", "Half the wait when knocked out", "Вдвое короче ждать помощи"),
