@@ -62,7 +62,7 @@ public static class HudTexts
         new("_keySwitch", "Draw, put away", "Достать, убрать"),
         new("_keysAlways", "Any time", "Всегда"),
         new("_keyChat", "Chat", "Чат"),
-        new("_keyTalk", "Talk while held", "Говорить, удерживая"),
+        new("_keyTalk", "Talk (hold)", "Говорить"),
         new("_keyBag", "Bag", "Сумка"),
         new("_keyPhone", "Phone", "Телефон"),
         new("_keyMap", "Map", "Карта"),

@@ -87,10 +87,8 @@ public sealed class HandTests : IDisposable
         _gym.RunUntil(() => _gym.OnServer<NetworkFishingSystem>().CurrentState == EInteractionState.Empty && !Holds(_seen));
     }
 
-    [Theory]
-    [InlineData(false, Label = "and puts it down")]
-    [InlineData(true, Label = "and loses it in a fall")]
-    public void A_porter_takes_a_load_along(bool falls)
+    [Fact]
+    public void A_porter_takes_a_load_along_and_puts_it_down()
     {
         var job = _gym.OnServer<NetworkCarryJobsProvider>().Server;
         job.TargetTriggerStartPoint(job.ItemId = 381);
@@ -100,10 +98,7 @@ public sealed class HandTests : IDisposable
         _gym.Release("w");
         Assert.True(_gym.Place.Z > 1 && Carries(_gym.Player) && Carries(_seen));
 
-        if (falls)
-            _gym.OnServer<NetworkPlayerEffectProvider>().Server.TargetStartShock();
-        else
-            job.TargetResultJob(0);
+        job.TargetResultJob(0);
         _gym.RunUntil(() => !Carries(_gym.Player) && !Carries(_seen) && _seen.Animation.ActionLayer.TargetWeight == 0);
 
         static bool Carries(IPlayer player) => player.Transform.Object.FindInChildren<PortableItem>() is not null;

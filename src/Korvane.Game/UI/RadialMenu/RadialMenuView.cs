@@ -98,6 +98,9 @@ public sealed class RadialMenuView : BaseView
 
     private void Choose(int index)
     {
+        if (index >= _buttons.Count)
+            index = -1; // the pointer still moves over a ring that is being closed
+
         if (index == _chosenIndex)
             return;
 
