@@ -35,8 +35,8 @@ public sealed class HudPlanTests
         var screen = new Area(Vector2.Zero, player.Interface.ScreenSize);
         Assert.InRange(pieces.Length, 12, 40);
         Assert.Empty(pieces.Where(piece => !screen.Contains(piece.Area)).Select(piece => piece.Name));
-        Assert.Empty(pieces.SelectMany((piece, i) => pieces.Skip(i + 1).Where(other => other.Area.Overlaps(piece.Area))
-            .Select(other => $"{piece.Name} lies on {other.Name}")));
+        Assert.Equal("", string.Join(", ", pieces.SelectMany((piece, i) => pieces.Skip(i + 1).Where(other => other.Area.Overlaps(piece.Area))
+            .Select(other => $"{piece.Name} lies on {other.Name}"))));
     }
 
     /// <summary>Where there is little room, what comes and goes may lie on the chat for a moment.</summary>
