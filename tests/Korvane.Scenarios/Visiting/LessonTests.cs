@@ -40,6 +40,25 @@ public sealed class LessonTests
         Assert.False(visit.Get<TutorialProgress>().IsVehicleDone());
     }
 
+    [Fact]
+    public void A_lesson_makes_room_for_the_ring_and_ends_with_Esc()
+    {
+        var (first, second) = (Steps[0].Text, Steps[1].Text);
+        using var visit = new Visit(isTaught: true);
+        visit.Enter();
+        visit.RunUntil(() => visit.Reads(first));
+        visit.Run(0.3);
+        visit.Hands.Key("tab");
+        visit.Run(1);
+        Assert.False(visit.Reads(first));
+
+        visit.Hands.Key("tab");
+        visit.RunUntil(() => visit.Reads(first));
+        visit.Run(0.3);
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Reads(second));
+    }
+
     private static void ClickBesideEverything(Visit visit)
     {
         visit.Hands.Move(900, 300);

@@ -30,6 +30,7 @@ public sealed class TutorialService(
 
     private readonly TutorialViewProvider _screen = views.GetViewProvider<TutorialViewProvider>();
     private readonly ChatViewProvider _chat = views.GetViewProvider<ChatViewProvider>();
+    private readonly RadialMenuViewProvider _ring = views.GetViewProvider<RadialMenuViewProvider>();
     private readonly TutorialTargetResolver _targets = new(views);
     private readonly CancellationTokenSource _life = new();
     private IUIInputMap? _pointer; // null before the start
@@ -85,7 +86,12 @@ public sealed class TutorialService(
                 _screen.Show();
                 await tasks.Until(() => _screen.IsReady, token: _life.Token);
                 foreach (var step in steps)
-                    await RunStepAsync(_screen.View!, step);
+                {
+                    while (!await RunStepAsync(_screen.View!, step))
+                    {
+                        // the ring has come in between, and the lesson returns after it
+                    }
+                }
             }
 
             complete();
@@ -101,10 +107,11 @@ public sealed class TutorialService(
         }
     }
 
-    private async Task RunStepAsync(TutorialView view, TutorialStepConfig step)
+    /// <returns>Whether the player is done with it.</returns>
+    private async Task<bool> RunStepAsync(TutorialView view, TutorialStepConfig step)
     {
         await tasks.Delay(BetweenStepsSeconds, _life.Token); // what the last key has opened may still be on its way
-        await tasks.Until(() => view.IsVisible && !input.IsTyping, token: _life.Token);
+        await tasks.Until(() => view.IsVisible && !_ring.IsReady && !input.IsTyping, token: _life.Token);
         if (step.Zone == ETutorialZone.Chat)
             _chat.View?.Wake();
 
@@ -117,27 +124,35 @@ public sealed class TutorialService(
         }
 
         if (target is not { } found)
-            return;
+            return true;
 
         view.Darken();
         var hole = view.ShowStep(found, step);
-        await WaitForAnswerAsync(view, hole, input.Find(step.Action));
+        var isDone = await WaitForAnswerAsync(view, hole, input.Find(step.Action));
         view.Clear();
         await tasks.NextFrame(token: _life.Token);
+        return isDone;
     }
 
-    /// <summary>A press that begins in the light and ends anywhere, or the key.</summary>
-    private async Task WaitForAnswerAsync(TutorialView view, Area hole, InputAction key)
+    /// <summary>A press that begins in the light and ends anywhere, the key, or one of those that close everything else.</summary>
+    /// <returns>False if the player has opened the ring instead, which would lie in the dark.</returns>
+    private async Task<bool> WaitForAnswerAsync(TutorialView view, Area hole, InputAction key)
     {
-        var (hasBegun, isAnswered) = (false, false);
-        var submit = input.Find("UI/Submit");
+        var (hasBegun, isAnswered, wasVisible) = (false, false, true);
+        var (submit, cancel) = (input.Find("UI/Submit"), input.Find("UI/Cancel"));
         _pointer!.PressStarted += OnPressStarted;
         _pointer.PressCanceled += OnPressCanceled;
         key.Performed += OnKey;
         submit.Performed += OnKey;
+        cancel.Performed += OnKey;
         try
         {
-            await tasks.Until(() => isAnswered, token: _life.Token);
+            await tasks.Until(() =>
+            {
+                wasVisible = view.IsVisible;
+                return isAnswered || _ring.IsReady;
+            }, token: _life.Token);
+            return isAnswered;
         }
         finally
         {
@@ -145,10 +160,11 @@ public sealed class TutorialService(
             _pointer.PressCanceled -= OnPressCanceled;
             key.Performed -= OnKey;
             submit.Performed -= OnKey;
+            cancel.Performed -= OnKey;
         }
 
         void OnPressStarted() => hasBegun |= view.IsVisible && hole.Contains(_pointer.PointerPosition);
         void OnPressCanceled() => isAnswered |= hasBegun;
-        void OnKey(InputEvent press) => isAnswered |= view.IsVisible && !input.IsTyping;
+        void OnKey(InputEvent press) => isAnswered |= wasVisible && view.IsVisible && !input.IsTyping; // not the press that closes a window above it
     }
 }
