@@ -80,7 +80,8 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
     {
         var (gang, region) = (memberships.Of(player.CharacterId)?.Config, _regions.Find(region => region.IsInside(player.Position)));
         var refusal = gang is null || !gang.Features.Contains(EFractionFeature.Gang) ? new("_notAllowed")
-            : situations.Check(player, EPossibility.GangCapture, EPossibility.MeleeCombat) is not null ? new("_gangRankTooLow")
+            : situations.Check(player, EPossibility.MeleeCombat) is { } busy ? busy
+            : situations.Check(player, EPossibility.GangCapture) is not null ? new("_gangRankTooLow")
             : region is null || region.IsProtected ? new("_gangNoTerritory")
             : region.Fraction == gang ? new("_gangOwnTerritory")
             : _fights.Exists(fight => IsInTheWay(fight) && !IsUnseen(fight)) ? new Refusal("_gangBusy") : null;

@@ -1,4 +1,5 @@
 using Korvane.Content.City;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -23,7 +24,7 @@ public sealed class FirstAid(Townsfolk townsfolk, Knockdowns knockdowns, Situati
     {
         var aid = sender.Player().Visit<Aid>();
         (aid.Patient, aid.Since) = (revivedPlayerNetId, time.RealTime);
-        provider.Server.TargetReviveAvailableRequest(Check(sender.Player(), townsfolk.Find(revivedPlayerNetId)) is null);
+        provider.Server.TargetReviveAvailableRequest(sender.Player().Answer(Check(sender.Player(), townsfolk.Find(revivedPlayerNetId))) == EResult.Success);
     }
 
     /// <summary>Counts when the helper has asked before, and has taken the time that first aid takes.</summary>

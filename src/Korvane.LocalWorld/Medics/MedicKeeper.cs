@@ -18,6 +18,7 @@ using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Phone;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Quests;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Quillon.Network;
@@ -81,7 +82,11 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
 
     public void SetCallTarget(NetworkMedicFractionProvider provider, Vector3 position) => provider.Server.TargetSetCallTarget(position);
 
-    public void RemoveCallTarget(NetworkMedicFractionProvider provider) => provider.Server.TargetRemoveCallTarget();
+    public void RemoveCallTarget(NetworkMedicFractionProvider provider)
+    {
+        provider.Server.TargetRemoveCallTarget();
+        players.FindObject(provider.NetId)?.Visit<PresentStep>().Handler?.LeadAgain();
+    }
 
     private Refusal? Check(WorldPlayer medic, EPossibility needed) =>
         Memberships.IsOnDuty(medic, EFractionFeature.Medic) ? situations.Check(medic, needed) : new("_medicNeedsDuty");

@@ -43,10 +43,9 @@ public abstract class Person
     /// <summary>Where the world believes them to be.</summary>
     public Vector3 Position => Object?.Object.Transform.Position ?? default;
 
-    /// <summary>Null for inhabitants, who are where they stand.</summary>
-    private (string?, EDimensionType, Vector3)? Room => this is WorldPlayer && Get<NetworkCommonProvider>().CurrentInterior is var room
-        ? (room.SceneName, room.Type, string.IsNullOrEmpty(room.SceneName) ? default : room.SpawnPosition)
-        : null;
+    /// <summary>Null for inhabitants, who are where they stand. In the street it is the same for all, wherever they came out last.</summary>
+    private (string?, EDimensionType, Vector3)? Room => this is not WorldPlayer ? null
+        : Get<NetworkCommonProvider>().CurrentInterior is { SceneName: { Length: > 0 } scene } room ? (scene, room.Type, room.SpawnPosition) : (null, default, default);
 
     /// <summary>A part of the person's object, by class or interface.</summary>
     public T Get<T>() where T : class => Object?.Object.FindInChildren<T>()

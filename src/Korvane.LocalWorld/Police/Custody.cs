@@ -33,7 +33,7 @@ public sealed class Custody : IScopeStart, IUpdate
     private static readonly EPossibility[] NeedHands =
     [
         EPossibility.Jump, EPossibility.PhoneInteraction, EPossibility.PhoneCall, EPossibility.Fishing, EPossibility.Carry,
-        EPossibility.Reanimation, EPossibility.MeleeCombat, EPossibility.WeaponHandle, EPossibility.VehicleGetIn,
+        EPossibility.Reanimation, EPossibility.MeleeCombat, EPossibility.WeaponHandle, EPossibility.VehicleGetIn, EPossibility.VehicleGetOut,
         EPossibility.PlayActionAnimation, EPossibility.Farming, EPossibility.UseInventory, EPossibility.EnterToInterior, EPossibility.Shop,
     ];
 
@@ -158,9 +158,9 @@ public sealed class Custody : IScopeStart, IUpdate
                 _free.Add(who);
             else if (hold.IsLed && StateOf(officer).VehicleNetId == 0)
                 Take(who, hold, officer);
-            else if (hold.IsLed || StateOf(who).VehicleNetId != 0 || Vector3.Distance(who.Position, officer.Position) <= Lost)
+            else if (hold.IsLed || Vector3.Distance(who.Position, officer.Position) <= Lost)
                 hold.Alone = 0;
-            else if ((hold.Alone += delta) > AloneSeconds)
+            else if ((hold.Alone += delta) > AloneSeconds) // also in a car, which nobody opens in handcuffs
                 _free.Add(who);
             if (hold.IsLed && officer.Object is not null && StateOf(officer).VehicleNetId != 0)
                 _letGo.Add(officer);

@@ -19,13 +19,14 @@ using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Papers;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Quests;
 using Quillon.Network;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Police;
 
 /// <summary>Answers officers, and citizens who have got a ticket. Duty, rights and distance count here, whatever a client has checked.</summary>
-public sealed class PoliceKeeper(NetworkServer server, Townsfolk townsfolk, Custody custody, Tickets tickets, Searches searches, Arrests arrests, Calls calls,
+public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Townsfolk townsfolk, Custody custody, Tickets tickets, Searches searches, Arrests arrests, Calls calls,
     Licences licences, PapersKeeper papers, Stores stores, FrameTasks tasks)
     : INetworkPoliceFractionProviderCommands, INetworkPoliceFractionProviderRequests
 {
@@ -189,7 +190,11 @@ public sealed class PoliceKeeper(NetworkServer server, Townsfolk townsfolk, Cust
         provider.Server.TargetSetRemovableLicenses(citizen.NetworkIdentity.NetId, licenses);
 
     public void SetCallTarget(NetworkPoliceFractionProvider provider, Vector3 position) => provider.Server.TargetSetCallTarget(position);
-    public void RemoveCallTarget(NetworkPoliceFractionProvider provider) => provider.Server.TargetRemoveCallTarget();
+    public void RemoveCallTarget(NetworkPoliceFractionProvider provider)
+    {
+        provider.Server.TargetRemoveCallTarget();
+        players.FindObject(provider.NetId)?.Visit<PresentStep>().Handler?.LeadAgain();
+    }
 
     private static void OnDuty(ClientConnection sender, Action<WorldPlayer> act)
     {

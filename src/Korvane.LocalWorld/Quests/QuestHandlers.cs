@@ -94,6 +94,13 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
         return _shownGoal is not null;
     }
 
+    /// <summary>Some other way has taken the place of this one, and is over.</summary>
+    public void LeadAgain()
+    {
+        if (_shownGoal is { } goal)
+            Player.NetworkProviders.Get<INetworkQuestProvider>()!.AddQuestGpsTarget(goal);
+    }
+
     private long Deeds => player.State.Get<QuestLog>().Deeds.GetValueOrDefault(step.Id);
     private long Target => QuestTarget.Resolve(Quest, default) is var target and > 0 ? target : 1;
 

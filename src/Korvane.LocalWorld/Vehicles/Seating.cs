@@ -53,6 +53,9 @@ public sealed class Seating(
         return isRiding;
     }
 
+    public bool MayGetOut(WorldPlayer player, uint vehicleNetId) => TryGetRide(player, out var vehicle, out _) && vehicle.NetId == vehicleNetId
+        && situations.Check(player, EPossibility.VehicleGetOut) is null;
+
     /// <summary>The vehicle that somebody drives.</summary>
     public WorldVehicle? DrivenBy(WorldPlayer player) =>
         TryGetRide(player, out var vehicle, out var seat) && seat.IsDriver ? vehicle : null;

@@ -30,8 +30,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
         Seat(provider, sender.Player(), vehicleNetId, seating.FindPassengerSeat);
 
     public void CmdRequestGetOut(NetworkVehicleInteractionProvider provider, uint vehicleNetId, ClientConnection sender) =>
-        provider.Server.TargetResponseGetOut(
-            seating.TryGetRide(sender.Player(), out var vehicle, out _) && vehicle.NetId == vehicleNetId, vehicleNetId);
+        provider.Server.TargetResponseGetOut(seating.MayGetOut(sender.Player(), vehicleNetId), vehicleNetId);
 
     public void CmdInteraction(NetworkVehicleInteractionProvider provider, EVehicleSeatState state, ClientConnection sender) =>
         seating.Follow(sender.Player(), state);

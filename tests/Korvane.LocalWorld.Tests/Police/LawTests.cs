@@ -6,6 +6,7 @@ using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
@@ -15,8 +16,10 @@ using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Police;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Vehicles;
 
 namespace Korvane.LocalWorld.Tests.Police;
 
@@ -109,6 +112,32 @@ public sealed class LawTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_opens_a_car_in_handcuffs()
+    {
+        using var entered = _city.World.Host.Enter();
+        var (seating, custody, (officer, prisoner)) = (_city.Resolve<Seating>(), _city.Resolve<Custody>(), Two);
+        var car = _city.Resolve<WorldVehicles>().Spawn(2, prisoner.Position + Vector3.UnitX * 3, Quaternion.Identity);
+        Assert.Null(seating.TryKeep(prisoner, car, seating.FindPassengerSeat(car)));
+        Assert.True(seating.MayGetOut(prisoner, car.NetId));
+        custody.Cuff(prisoner, officer);
+        Assert.False(seating.MayGetOut(prisoner, car.NetId));
+        custody.Free(prisoner);
+        Assert.True(seating.MayGetOut(prisoner, car.NetId));
+    }
+
+    [Fact]
+    public void In_the_street_it_does_not_matter_who_came_out_of_which_room()
+    {
+        using var entered = _city.World.Host.Enter();
+        var (officer, citizen) = Two;
+        var place = citizen.Get<NetworkCommonProvider>().Server;
+        place.CurrentInterior = new(1, "cell", EDimensionType.Demorgan, default, false, false);
+        Assert.NotNull(officer.CheckReach(citizen, 6));
+        place.CurrentInterior = new(2, null, EDimensionType.Demorgan, default, false, false);
+        Assert.Null(officer.CheckReach(citizen, 6));
+    }
+
+    [Fact]
     public void Whoever_is_led_comes_along_through_doors_and_nowhere_alone()
     {
         _police.HandcuffsRequest(_seen);
@@ -152,6 +181,8 @@ public sealed class LawTests : IDisposable
         Body(_ben).Get<NetworkPhoneProvider>().RequestPhoneCall(2020);
         _city.RunUntil(() => shown?.Calls?.Any(static call => call.TypeKey == "_tabletCitizen") == true);
     }
+
+    private (WorldPlayer, WorldPlayer) Two => (_city.Resolve<WorldPlayers>().FindCharacter(1)!, _city.Resolve<WorldPlayers>().FindCharacter(2)!);
 
     private void Give(Holder from, Holder to, ulong cash = 0)
     {

@@ -98,10 +98,7 @@ public sealed class RadialMenuView : BaseView
 
     private void Choose(int index)
     {
-        if (index >= _buttons.Count)
-            index = -1; // the pointer still moves over a ring that is being closed
-
-        if (index == _chosenIndex)
+        if (index == _chosenIndex || index >= _buttons.Count) // a ring that goes still hears the pointer
             return;
 
         _chosenIndex = index;

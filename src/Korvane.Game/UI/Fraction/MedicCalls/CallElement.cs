@@ -10,6 +10,9 @@ public sealed class CallElement : Row
 {
     public const float RowHeight = 66;
 
+    /// <summary>When a call ends, the next one moves up under a finger that meant the old one.</summary>
+    private const double SettleSeconds = 0.5;
+
     private readonly Panel _emergencyCallObject = Pieces.Badge(MaterialIconKind.Ambulance, Palette.Bad);
     private readonly Panel _defaultCallObject = Pieces.Badge(MaterialIconKind.Stethoscope, Palette.Info);
     private readonly Label _senderNameText = new() { Role = TextRole.Strong, MaxLines = 1 };
@@ -18,6 +21,7 @@ public sealed class CallElement : Row
     private readonly Label _assignedText = new() { Color = Palette.Good, MaxLines = 1, Width = 150, TextAlign = 0.5f };
     private readonly Button _acceptButton;
     private uint _sender;
+    private double _since; // its place in the list
 
     public CallElement(Action<uint> accepted) : base(gap: 14, padding: new Edges(14, 8))
     {
@@ -26,13 +30,18 @@ public sealed class CallElement : Row
         Add(_defaultCallObject);
         Add(new Column(gap: 1) { _senderNameText, _locationText }.Growing());
         Add(_distanceText);
-        Add(_acceptButton = new Button("_medicAccept", () => accepted(_sender), tone: Tone.Accent) { Width = 150 });
+        Add(_acceptButton = new Button("_medicAccept", () =>
+        {
+            if (Host.Time.RealTime >= _since + SettleSeconds)
+                accepted(_sender);
+        }, tone: Tone.Accent) { Width = 150 });
         Add(_assignedText);
     }
 
     public void Initialize(MedicCallData call, string location)
     {
-        _sender = call.SenderId;
+        if (_sender != call.SenderId)
+            (_sender, _since) = (call.SenderId, Host.Time.RealTime);
         _senderNameText.Text = call.Sender ?? "";
         _locationText.Text = location;
         _distanceText.SetKey("_meterFormatted", call.Distance);
