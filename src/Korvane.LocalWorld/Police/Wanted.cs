@@ -126,7 +126,7 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
 
         Set(citizen!, 0);
         citizen!.Notify(ENotificationType.Success, "_wantedCleared", PlayerTextUtils.Sanitize(cause, PlayerTextUtils.ShortTextMaxLength));
-        officer.Notify(ENotificationType.Success, "_wantedTakenOff", Game.Core.Nickname.NicknameUtils.ToMention(citizen.OrderedId));
+        officer.Notify(ENotificationType.Success, "_wantedTakenOff", Game.Core.Nickname.NicknameUtils.ToMention(citizen!.OrderedId));
     }
 
     public void SetWantedLevel(NetworkWantedProvider provider, uint level) => provider.Server.WantedLevel = level;
