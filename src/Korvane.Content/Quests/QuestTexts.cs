@@ -18,7 +18,7 @@ internal static class QuestTexts
         new("_quest_veraInfo", "Follow the amber line. Vera stands beside the door.", "Идите по янтарной линии. Вера стоит у двери."),
         new("_quest_outfitInfo", "The box stands inside, by the far wall.", "Коробка внутри, у дальней стены."),
         new("_quest_pieInfo", "Pantry Corner sells them. Then open your bag:", "Они есть в «Уголке припасов». Потом откройте сумку:"),
-        new("_quest_kettleInfo", "Open Garage in your phone, press Find and follow the amber line.", "Откройте в телефоне «Гараж», нажмите «Найти» и идите по янтарной линии."),
+        new("_quest_kettleInfo", "Phone, Garage, Find. Then follow the amber line.", "Телефон, «Гараж», «Найти». Дальше по янтарной линии."),
         new("_quest_theoryInfo", "Mabel stands beside the door of the Licence Office.", "Мейбл стоит у двери Бюро прав."),
         new("_quest_fuelInfo", "Garage in your phone finds the Kettle. Stop beside a pump.", "«Гараж» в телефоне найдёт «Чайник». Остановитесь у колонки."),
         new("_quest_shiftInfo", "Toby at the Port Office has work. Then walk from ring to ring.", "Работу даёт Тоби у конторы порта. Дальше идите от круга к кругу."),

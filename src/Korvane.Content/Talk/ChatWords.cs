@@ -45,8 +45,8 @@ public static class ChatWords
 
     public static IEnumerable<GameText> Texts =>
     [
-        new("_chatWrite", "Write", "Чат"),
-        new("_chatTalk", "Talk", "Голос"),
+        new("_chatWrite", "Write", "Написать"),
+        new("_chatTalk", "Talk", "Говорить"),
         new("_chatHint", "Say something", "Скажите что-нибудь"),
         new("_chatGreeting", "Welcome to Korvane. The soup is ready, the tunnel isn't.", "Добро пожаловать в Корвейн. Суп готов, тоннель — нет."),
         new("_chatAloudName", "Aloud", "Вслух"),
