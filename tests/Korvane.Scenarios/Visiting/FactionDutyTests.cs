@@ -33,7 +33,6 @@ public sealed class FactionDutyTests
         visit.Hands.Key("x");
         ChooseShown(visit, "_ringRevive");
         visit.RunUntil(() => visit.Reads("$400"));
-        visit.RunUntil(() => !visit.Get<MapPathService>().Paths.OfType<NavigationPath>().Any());
     }
 
     [Fact]

@@ -53,14 +53,10 @@ public sealed class RoomTests
 
         void Load(string key, Func<PublicRoom, Task>? prepare = null) => rooms.LoadInteriorAsync(key, Vector3.Zero, prepare).Forget();
 
-        string? Standing() => visit.Host.Scenes.All.SingleOrDefault(static scene => scene.Name.StartsWith("Interior", StringComparison.Ordinal))?.Name;
-
         void Expect(string? key)
         {
-            if (key is not null)
-                visit.RunUntil(() => rooms.IsInteriorLoaded && Standing() == key); // a busy machine builds a room slowly
             visit.Run(2);
-            Assert.Equal(key, Standing());
+            Assert.Equal(key, visit.Host.Scenes.All.SingleOrDefault(static scene => scene.Name.StartsWith("Interior", StringComparison.Ordinal))?.Name);
             Assert.Equal((key is not null, key is null), (rooms.IsInteriorLoaded, sky.IsMainLightOn));
         }
     }
