@@ -38,7 +38,7 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
         });
 
         Assert.Contains(fence, static piece => piece.State != EPropState.Dormant);
-        Assert.True(spin < 6, $"It turns at {spin:0.0} radians a second"); // falling pieces push each other by chance; thrown cars turned at 10
+        Assert.True(spin < 2, $"It turns at {spin:0.0} radians a second");
         Assert.True(rise < 0.3f, $"It jumps {rise:0.0} m high");
         Assert.InRange(track.SpeedKmh, kmh * 0.6f, 110);
     }

@@ -37,6 +37,13 @@ public sealed class PropDynamicBody(PropProxy proxy, PropActivationService servi
         return ShotThrough ? HitResultData.FullPenetrateData : HitResultData.NotPenetrateData;
     }
 
+    /// <summary>What is long gets caught below a vehicle, and would turn it like a top.</summary>
+    internal void LetThrough(Body vehicle)
+    {
+        foreach (var part in vehicle.Colliders)
+            Host.Get<PhysicsWorld>().IgnorePair(part, Object.Get<Collider>());
+    }
+
     internal void Age(float delta)
     {
         var config = service.Config;
@@ -65,7 +72,23 @@ public sealed class PropDynamicBody(PropProxy proxy, PropActivationService servi
         _body = Object.Get<Body>();
         if (proxy.Slot.Despawn)
             service.Register(this);
+        if (proxy.Slot.IsLong)
+            _body.ContactStarted += OnContactStarted;
     }
 
-    protected override void OnDestroyed() => service.Forget(this);
+    protected override void OnDestroyed()
+    {
+        service.Forget(this);
+        _body.ContactStarted -= OnContactStarted;
+    }
+
+    /// <summary>The piece beside it has knocked it over, or another vehicle, so this one still runs into it.</summary>
+    private void OnContactStarted(in Contact contact)
+    {
+        if (contact.OtherBody is not { } vehicle || !proxy.IsVehicle(vehicle))
+            return;
+
+        proxy.GiveBack(vehicle, contact.Recoil);
+        LetThrough(vehicle);
+    }
 }

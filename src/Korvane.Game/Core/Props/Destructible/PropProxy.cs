@@ -51,7 +51,7 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
         if (contact.OtherBody is not { } aggressor)
             return;
 
-        var isVehicle = service.Config.VehicleLayers.Has(aggressor.Object.Layer) && !aggressor.IsKinematic;
+        var isVehicle = IsVehicle(aggressor);
         if (State != EPropState.Dormant)
         {
             if (isVehicle)
@@ -74,12 +74,11 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
             return;
 
         GiveBack(aggressor, contact.Recoil);
-        if (!slot.IsLong)
-            return;
-
-        foreach (var part in aggressor.Colliders)
-            Array.ForEach(fallen, piece => Host.Get<PhysicsWorld>().IgnorePair(part, piece.Object.Get<Collider>()));
+        if (slot.IsLong)
+            Array.ForEach(fallen, piece => piece.LetThrough(aggressor));
     }
+
+    internal bool IsVehicle(Body body) => service.Config.VehicleLayers.Has(body.Object.Layer) && !body.IsKinematic;
 
     private void Push(Vector3 impulse)
     {
@@ -114,7 +113,7 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
     /// It hit something that stood like a wall. Now it has only run over something light, so it gets back most of the blow,
     /// just as it came: anything else would turn it, and a whole fence would spin it like a top.
     /// </summary>
-    private void GiveBack(Body aggressor, Blow blow)
+    internal void GiveBack(Body aggressor, Blow blow)
     {
         var left = 1 - Math.Clamp(slot.VehicleResistance * slot.Mass / (aggressor.Mass + slot.Mass), 0, 1);
         aggressor.AddImpulse(-blow.Impulse * left);
