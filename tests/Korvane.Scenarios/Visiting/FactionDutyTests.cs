@@ -29,10 +29,12 @@ public sealed class FactionDutyTests
         visit.Hands.Key("escape");
 
         var patient = visit.Host.Scenes.FindAll<NetworkPlayerBehaviour>().First(static player => player.SyncDataFromServer.IsKnocked);
-        visit.RunTo(patient.Position);
+        var place = patient.Position;
+        visit.RunTo(place);
         visit.Hands.Key("x");
         ChooseShown(visit, "_ringRevive");
         visit.RunUntil(() => visit.Reads("$400"));
+        visit.RunUntil(() => !visit.Get<MapPathService>().Paths.OfType<NavigationPath>().Any(way => Vector3.Distance(way.TargetPosition, place) < 20)); // the quest may lead on
     }
 
     [Fact]

@@ -23,12 +23,7 @@ public sealed class PorterTests
         using (visit.World.Enter())
             visit.World.Scopes.Newest.Resolve<Travels>().SendToStreet(visit.World.Scopes.Newest.Resolve<WorldPlayers>().All[1], new(-990, -2045));
 
-        visit.Say("meet 2");
-        visit.Read();
-        visit.Hands.Key("e");
-        visit.Click("_jobBegin");
-        visit.RunUntil(() => Ring() is not null);
-        visit.Read(); // until all of them stand and one is left
+        Begin();
         Fetch();
         using (visit.Host.Enter())
             Assert.True(visit.Get<ScriptedAnimationService>().TryPlay("hail", returnToMotionOnEnd: true, null)); // which takes a hand, and so costs the load
@@ -51,6 +46,22 @@ public sealed class PorterTests
         visit.Click("_jobEnd");
         visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) >= cash + 140);
         Assert.Null(Ring());
+
+        Begin();
+        Fetch();
+        visit.Say("shock 1"); // whoever is thrown down loses the load, and the shift ends
+        visit.RunUntil(() => visit.Player.SyncClientData.CarryState == ECarryState.None && Ring() is null);
+        visit.RunUntil(() => !friend.Host.Scenes.FindAll<PortableItem>().Any());
+
+        void Begin()
+        {
+            visit.Say("meet 2");
+            visit.Read();
+            visit.Hands.Key("e");
+            visit.Click("_jobBegin");
+            visit.RunUntil(() => Ring() is not null);
+            visit.Read(); // until all of them stand and one is left
+        }
 
         void Fetch()
         {
