@@ -14,7 +14,7 @@ namespace Korvane.LocalWorld.Notices;
 /// </summary>
 public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, FrameTasks tasks) : INetworkPopUpProviderCommands, IScopeStart
 {
-    private const double PatienceSeconds = 15, NodSeconds = 2;
+    private const double PatienceSeconds = 60, NodSeconds = 2;
 
     public void OnScopeStart()
     {
@@ -72,6 +72,7 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Fram
         if (!await answer.Task.Within(PatienceSeconds))
         {
             player.Get<NetworkPopUpProvider>().Server.TargetCancelRequest(); // or its answer would count for the next one
+            player.Notify(ENotificationType.Log, "_popUpTimeIsUp");
             Complete(player, default);
         }
 

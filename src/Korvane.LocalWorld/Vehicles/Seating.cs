@@ -18,12 +18,15 @@ public sealed class Seating(
 {
     private const float Reach = 8; // metres from the vehicle's middle: lorries are long
     private const double KeepSeconds = 7;
+    private const double StartSeconds = 1; // until whoever sat down hears the engine
 
     private readonly Dictionary<WorldPlayer, Ride> _rides = [];
 
     /// <param name="KeptUntil">Infinite once somebody is on the way in.</param>
     /// <param name="IsOrdered">The server wants the player there, who has not answered yet.</param>
-    private sealed record Ride(WorldVehicle Vehicle, SeatLayout Seat, double KeptUntil, bool IsOrdered = false);
+    /// <param name="SeatedAt">Infinite before that.</param>
+    private sealed record Ride(
+        WorldVehicle Vehicle, SeatLayout Seat, double KeptUntil, bool IsOrdered = false, double SeatedAt = double.PositiveInfinity);
 
     public void OnScopeStart()
     {
@@ -59,6 +62,13 @@ public sealed class Seating(
     /// <summary>The vehicle that somebody drives.</summary>
     public WorldVehicle? DrivenBy(WorldPlayer player) =>
         TryGetRide(player, out var vehicle, out var seat) && seat.IsDriver ? vehicle : null;
+
+    /// <summary>
+    /// The engine starts with whoever takes the wheel and stops when they leave it; in between they turn it as they like.
+    /// A foot that is on the gas while its owner sits down asks for what is happening already.
+    /// </summary>
+    public WorldVehicle? WhoseEngineObeys(WorldPlayer player) =>
+        DrivenBy(player) is { } vehicle && time.RealTime > _rides[player].SeatedAt + StartSeconds ? vehicle : null;
 
     /// <summary>Keeps the seat for a while.</summary>
     /// <returns>Null, or the key of the text that says why not.</returns>
@@ -99,7 +109,11 @@ public sealed class Seating(
         if (!TryGetRide(player, out var vehicle, out var seat) || player.Object is not { } body || state == EVehicleSeatState.None)
             return;
 
-        _rides[player] = new Ride(vehicle, seat, double.PositiveInfinity);
+        var isSeated = state == EVehicleSeatState.GotIn;
+        var seatedAt = isSeated ? Math.Min(_rides[player].SeatedAt, time.RealTime) : double.PositiveInfinity;
+        if (seat.IsDriver && seatedAt != _rides[player].SeatedAt)
+            vehicle.TurnEngine(isSeated);
+        _rides[player] = new Ride(vehicle, seat, double.PositiveInfinity, SeatedAt: seatedAt);
         SetEntry(vehicle, new(state, body.NetId, seat.Index));
         if (state == EVehicleSeatState.GotIn)
             player.Get<SyncDataFromServer>().Server.VehicleNetId = vehicle.NetId;
@@ -175,6 +189,8 @@ public sealed class Seating(
     /// <summary>Whoever drove goes on simulating the vehicle until it stands.</summary>
     private static void Leave(WorldPlayer player, Ride ride)
     {
+        if (ride.Seat.IsDriver && double.IsFinite(ride.SeatedAt))
+            ride.Vehicle.TurnEngine(false);
         if (player.Object is not { NetId: var netId })
             return;
 

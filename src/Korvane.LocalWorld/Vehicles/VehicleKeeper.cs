@@ -37,7 +37,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
 
     public void CmdTurnEngine(NetworkVehicleInteractionProvider provider, ClientConnection sender)
     {
-        if (seating.DrivenBy(sender.Player()) is not { } vehicle)
+        if (seating.WhoseEngineObeys(sender.Player()) is not { } vehicle)
             return;
 
         if (vehicle.Fuel <= 0)

@@ -59,6 +59,33 @@ public sealed class RideTests : IDisposable
     }
 
     [Fact]
+    public void An_engine_runs_for_whoever_takes_the_wheel_and_is_silent_after_them()
+    {
+        var parked = _yard.Park(Walnut, new(0, 0.3f, 0));
+        var driver = _yard.Invite(new(-1.8f, 0, 0));
+        var friend = _yard.Invite(new(1.8f, 0, 0.5f));
+        var seen = _yard.Find<Car>(friend, parked);
+        friend.Key("g");
+        _yard.RunUntil(() => friend.Vehicles.InVehicle);
+        Assert.False(seen.Controller.IsEngineRunning);
+
+        driver.Input = new CarInput { Throttle = 1 }; // a foot that is on the gas already doesn't stop it again
+        driver.Key("f");
+        _yard.RunUntil(() => driver.Vehicles.InVehicle);
+        _yard.Run(2);
+        Assert.True(seen.Controller.IsEngineRunning);
+
+        driver.Input = new CarInput { Brake = 1 };
+        _yard.RunUntil(() => parked.SpeedKmh < 1);
+        driver.Input = new CarInput { Handbrake = 1 };
+        driver.Key("f");
+        _yard.RunUntil(() => !driver.Vehicles.InVehicle && !seen.Controller.IsEngineRunning);
+        var left = parked.Fuel;
+        _yard.Run(10);
+        Assert.Equal(left, parked.Fuel);
+    }
+
+    [Fact]
     public void Those_whose_car_vanishes_stand_beside_the_road()
     {
         var driver = _yard.Invite(new(-1.8f, 0, 0));

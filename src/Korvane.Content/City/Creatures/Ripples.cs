@@ -5,7 +5,7 @@ using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
-/// <summary>Rings on sea, river and lake around whoever wades, swims or drives there: the faster, the more. Those who dive leave none.</summary>
+/// <summary>Rings on sea, river, lake and in fountains around whoever wades, swims or drives there: the faster, the more. Those who dive leave none.</summary>
 internal sealed class Ripples(Surroundings around) : Component, IUpdate
 {
     private const float SecondsBetweenLooks = 0.1f, Reach = 70, Shallowest = 0.05f, Deepest = 2; // metres
@@ -18,6 +18,7 @@ internal sealed class Ripples(Surroundings around) : Component, IUpdate
     private readonly Dictionary<Transform, (Vector3 Last, float Due)> _afloat = [];
     private float _toLook;
     private int _next;
+    private Vector3? _basin; // the middle of the water in the fountain of the player's block
 
     public void Update(float delta)
     {
@@ -32,6 +33,7 @@ internal sealed class Ripples(Surroundings around) : Component, IUpdate
                 _afloat.Remove(body);
         }
 
+        _basin = FindBasin();
         Look(around.People, 1);
         Look(around.Vehicles, OfCars);
         _toLook = 0;
@@ -88,10 +90,28 @@ internal sealed class Ripples(Surroundings around) : Component, IUpdate
         }
     }
 
+    private Vector3? FindBasin()
+    {
+        if (around.Plan.BlockAt(around.Place) is not { Use: BlockUse.Square or BlockUse.Park } block)
+            return null;
+
+        var props = around.Plan.Props[block.Number];
+        for (var i = 0; i < props.Count; i++)
+        {
+            if (props[i].Kind == PropKind.Fountain)
+                return around.Plan.FootOf(props[i]) + Vector3.UnitY * Fountains.Level;
+        }
+
+        return null;
+    }
+
     /// <summary>Null for those who are far away, on land or under water.</summary>
     private float? LevelAt(Vector3 feet)
     {
         var place = new Vector2(feet.X, feet.Z);
+        if (_basin is { } basin && Vector2.Distance(place, new(basin.X, basin.Z)) < Fountains.Edge)
+            return basin.Y - feet.Y > Shallowest ? basin.Y : null;
+
         var level = Waters.LevelAt(place);
         return level - feet.Y is > Shallowest and < Deepest && Vector2.Distance(place, around.Place) < Reach && !Waters.IsDryAround(place, 0) ? level : null;
     }

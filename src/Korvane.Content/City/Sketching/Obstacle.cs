@@ -1,7 +1,12 @@
 using System.Numerics;
+using Korvane.Content.Audio;
 using Quillon.Physics;
 
 namespace Korvane.Content.City;
+
+/// <param name="Radius">Metres from the middle to the rim.</param>
+/// <param name="Depth">Metres from the top of the rim to the floor.</param>
+internal readonly record struct Basin(float Radius, float Depth);
 
 /// <summary>Something solid on its foot: a box, or a column as thick as the box is wide.</summary>
 internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Size, bool IsRound = false)
@@ -17,6 +22,9 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
 
     /// <summary>People walk on it, not around it: a step, a ramp.</summary>
     public bool IsFloor { get; init; }
+
+    /// <summary>Somebody who climbs over the rim stands in water. Whoever lives here walks around the whole.</summary>
+    public Basin? Basin { get; init; }
 
     /// <summary>What feet and bullets meet there.</summary>
     public Skin Skin { get; init; } = Skin.Plaster;
@@ -41,20 +49,19 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
             return;
         }
 
+        if (Basin is { } basin)
+        {
+            AddBasin(solids, basin);
+            return;
+        }
+
         if (Size.X < ThickestCapsule && Size.Y > Size.X)
         {
             solids.AddColumn(Foot - Vector3.UnitY * (Size.X / 2), Size.X / 2, Size.Y + Size.X / 2, Material);
             return;
         }
 
-        Span<Vector3> corners = stackalloc Vector3[Sides * 2];
-        for (var i = 0; i < Sides; i++)
-        {
-            corners[i * 2] = Foot + Pen.At(Outlines.Around(i * 360f / Sides) * (Size.X / 2), 0);
-            corners[i * 2 + 1] = corners[i * 2] + Vector3.UnitY * Size.Y;
-        }
-
-        solids.AddConvex(corners, Material);
+        AddDrum(solids, Size.Y, Material);
     }
 
     /// <summary>Metres from a place on the ground; 0 inside.</summary>
@@ -67,6 +74,28 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
         var local = Vector2.Abs(new(Polygon.Cross(Ahead, way), Vector2.Dot(Ahead, way)));
         return Vector2.Max(local - new Vector2(Size.X, Size.Z) / 2, Vector2.Zero).Length();
     }
+
+    private void AddDrum(StaticGeometry solids, float height, PhysicsMaterial material)
+    {
+        Span<Vector3> corners = stackalloc Vector3[Sides * 2];
+        for (var i = 0; i < Sides; i++)
+            (corners[i * 2], corners[i * 2 + 1]) = (CornerAt(i, Size.X / 2, 0), CornerAt(i, Size.X / 2, height));
+        solids.AddConvex(corners, material);
+    }
+
+    private void AddBasin(StaticGeometry solids, Basin basin)
+    {
+        AddDrum(solids, Size.Y - basin.Depth, Ground.MaterialOf(GroundKind.Water));
+        Span<Vector3> corners = stackalloc Vector3[8];
+        for (var i = 0; i < Sides; i++)
+        {
+            for (var j = 0; j < corners.Length; j++)
+                corners[j] = CornerAt(i + (j & 1), (j & 2) == 0 ? Size.X / 2 : basin.Radius, (j & 4) == 0 ? 0 : Size.Y);
+            solids.AddConvex(corners, Material);
+        }
+    }
+
+    private Vector3 CornerAt(int side, float radius, float height) => Foot + Pen.At(Outlines.Around(side * 360f / Sides) * radius, height);
 
     private void AddSlope(StaticGeometry solids)
     {
