@@ -1,5 +1,6 @@
 using System.Numerics;
 using Autofac;
+using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Vehicle;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Physics.Vehicles;
@@ -9,7 +10,7 @@ namespace Korvane.Scenarios.Driving;
 /// <summary>Getting in, driving off, being seen, taking somebody along, and getting out.</summary>
 public sealed class RideTests : IDisposable
 {
-    private const uint Walnut = 3;
+    private const uint Walnut = 3, Cauldron = 14;
 
     private readonly Yard _yard = new();
 
@@ -113,6 +114,19 @@ public sealed class RideTests : IDisposable
         }
 
         Assert.InRange(Vector3.Distance(driver.Body.Position, friend.Body.Position), 0.5f, 10);
+    }
+
+    [Fact]
+    public void Whoever_wants_to_get_in_while_a_fist_flies_does_so_afterwards()
+    {
+        var parked = _yard.Park(Cauldron, new(0, 0.3f, 0));
+        var driver = _yard.Invite(new(-2, 0, 2));
+        _yard.Find<Car>(driver, parked);
+
+        using (driver.Client.Host.Enter())
+            driver.Body.ActionStateMachine!.Enter<MeleeCombatState>();
+        driver.Key("f");
+        _yard.RunUntil(() => driver.Vehicles.InVehicle);
     }
 
     [Fact]

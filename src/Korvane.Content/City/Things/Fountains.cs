@@ -29,7 +29,8 @@ internal static class Fountains
         s.Large(Skin.Plaster, Hues.Stone).Turn(0, 0, 8, 3.95f, -0.4f, 3.95f, 0.14f, 3.7f, 0.14f, 3.65f, 0.58f, 3.82f, 0.62f, 3.82f, 0.76f, Edge, 0.76f, Edge, Floor, 0, Floor);
         s.Obstacles.Add(new(s.At(0, -0.2f, 0), Vector2.UnitY, new(7.7f, 0.96f, 7.7f), IsRound: true) { Basin = new(Edge, 0.76f - Floor) });
         s.Obstacles.Add(new(s.At(0, Floor, 0), Vector2.UnitY, new(1.5f, 1.5f, 1.5f), IsRound: true));
-        s.Obstacles.Add(new(s.At(0, 1.75f, 0), Vector2.UnitY, new(3.1f, 0.4f, 3.1f), IsRound: true));
+        s.Obstacles.Add(new(s.At(0, 1.7f, 0), Vector2.UnitY, new(3.2f, 0.45f, 3.2f), IsRound: true) { Basin = new(1.45f, 0.2f) });
+        s.Obstacles.Add(new(s.At(0, 1.95f, 0), Vector2.UnitY, new(0.6f, 1.3f, 0.6f), IsRound: true));
         s.Turn(0, 0, 20, 0.8f, 0.5f, 0.76f, 0.85f, 0.5f, 1, 0.3f, 1.15f, 0.4f, 1.35f, 0.3f, 1.55f, 0.7f, 1.68f, 1.2f, 1.82f, 1.5f, 2.02f, 1.62f, 2.06f, 1.6f, 2.15f, 1.45f, 2.15f, 1.4f, 2.05f);
         s.Turn(0, 0, 16, 0.32f, 2.05f, 0.16f, 2.35f, 0.25f, 2.6f, 0.16f, 2.8f, 0.55f, 2.93f, 0.76f, 3.1f, 0.8f, 3.18f, 0.16f, 3.18f, 0.07f, 3.35f, 0.12f, 3.5f, 0, 3.5f);
         s.Large(Skin.Tiles, "3F93A8").Turn(0, 0, 8, 3.7f, 0.24f, 3.67f, 0.5f);

@@ -12,7 +12,9 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.EmptySpaceFinder;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.StateMachine;
+using Korvane.Game.UI.Notification;
 using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -24,13 +26,14 @@ namespace Korvane.Game.Core.Vehicle.VehicleSystem;
 /// <summary>Asks the server for seats and ways out, and starts the steps there when it agrees.</summary>
 public sealed class VehicleInteractionService(
     GameConfig<VehicleInteractionServiceConfig> config, ILocalPlayerProvider players, ICameraService camera,
-    EmptySpaceFinder spaces, NetworkClient client, FrameTasks tasks)
-    : IVehicleInteractionService, IScopeStart, IDisposable
+    EmptySpaceFinder spaces, NetworkClient client, FrameTasks tasks, INotificationService notices)
+    : IVehicleInteractionService, IScopeStart, IUpdate, IDisposable
 {
     private INetworkVehicleInteractionProvider? _network; // the three are null before the spawn
     private VehicleInteractionStateMachine? _steps;
     private ITriggersHandler? _vehiclesNear;
     private CancellationTokenSource? _forcedWait; // for a vehicle that has not appeared yet
+    private (bool IsDriver, double Until)? _wish; // of somebody who still swings a fist or lands from a jump
 
     public event Action? Entered;
     public event Action? Exited;
@@ -60,11 +63,34 @@ public sealed class VehicleInteractionService(
         _steps = null;
     }
 
+    public void Update(float delta)
+    {
+        if (_wish is not { } wish)
+            return;
+
+        if (CanSit())
+        {
+            GetIn(wish.IsDriver);
+        }
+        else if (Host.Current.Time.RealTime > wish.Until)
+        {
+            _wish = null;
+            notices.AddNotification(new NotificationData(ENotificationType.Warning, "_notAllowed", isLocalized: true));
+        }
+    }
+
     public void GetIn(bool isDriver)
     {
+        _wish = null;
         if (InVehicle || _steps is not { IsOnFoot: true } || !Player.Possibility.HasPossibility(EPossibility.VehicleGetIn)
-            || !CanSit() || FindNearest() is not { } vehicle)
+            || FindNearest() is not { } vehicle)
             return;
+
+        if (!CanSit())
+        {
+            _wish = (isDriver, Host.Current.Time.RealTime + config.Value.WishSeconds);
+            return;
+        }
 
         Vehicle = vehicle;
         if (vehicle.NetworkVehicle.IsSunken)

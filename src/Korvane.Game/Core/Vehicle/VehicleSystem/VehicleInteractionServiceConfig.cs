@@ -7,6 +7,9 @@ public sealed record VehicleInteractionServiceConfig
 
     public FallOutStateConfig FallOutConfig { get; init; } = new();
 
+    /// <summary>For which a wish to get in outlives a blow or a leap.</summary>
+    public float WishSeconds { get; init; } = 2.5f;
+
     /// <summary>Seconds to wait for a vehicle that the server has put the player into.</summary>
     public float ForcedVehicleTimeout { get; init; } = 15;
 }
