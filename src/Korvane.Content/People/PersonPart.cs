@@ -27,7 +27,10 @@ internal sealed record PersonPart(string Name, Func<Mesh> Build, float Care = 1)
 
     public static PersonPart Head(int face, bool isWoman) => new($"Head {face} {Kind(isWoman)}", () => HeadMesh.Build(FacesOf(isWoman)[face], isWoman), Care: 2);
 
-    public static PersonPart Skin(SkinPart part, bool isWoman) => new($"{part} {Kind(isWoman)}", () => SkinMesh.Build(part, isWoman));
+    /// <param name="fit">For the trunk, which jackets show only in part.</param>
+    public static PersonPart Skin(SkinPart part, bool isWoman, Fit fit = Fit.Plain) => fit == Fit.Plain
+        ? new($"{part} {Kind(isWoman)}", () => SkinMesh.Build(part, isWoman))
+        : new($"{part} {Kind(isWoman)} {fit}", () => SkinMesh.Build(part, isWoman, shown: p => JacketFront.Distance(Figure.For(isWoman).Joints, fit, p)));
 
     public static PersonPart Of(Garment garment, bool isWoman, Fit fit) => new($"{garment.Id} {Kind(isWoman)} {fit}", () => garment.Build(isWoman, fit));
 
@@ -56,7 +59,7 @@ internal sealed record PersonPart(string Name, Func<Mesh> Build, float Care = 1)
     private static IEnumerable<PersonPart> AllOf(bool isWoman) =>
     [
         .. FacesOf(isWoman).Select((_, face) => Head(face, isWoman)),
-        .. SkinParts.Select(part => Skin(part, isWoman)),
+        .. SkinParts.Select(part => Skin(part, isWoman)), Skin(SkinPart.Trunk, isWoman, Fit.UnderJacket), Skin(SkinPart.Trunk, isWoman, Fit.UnderButtons),
         .. from garment in Garments.All from fit in FitsOf(garment) select Of(garment, isWoman, fit),
         .. from style in Enum.GetValues<HairStyle>().Except([HairStyle.None])
            from isPressed in Both
@@ -70,10 +73,10 @@ internal sealed record PersonPart(string Name, Func<Mesh> Build, float Care = 1)
 
     private static Fit[] FitsOf(Garment garment) => garment switch
     {
-        { Slot: ClothesSlot.Accessory } => [Fit.Plain, Fit.OverJacket, Fit.OverPadding],
+        { Slot: ClothesSlot.Accessory } => [Fit.Plain, Fit.OnSkin, Fit.OverJacket, Fit.OverPadding],
         { Slot: ClothesSlot.Armor } => [Fit.Plain, Fit.OverJacket],
-        { Slot: ClothesSlot.Shirt } => [Fit.Plain, Fit.Tucked, Fit.UnderJacket, Fit.Tucked | Fit.UnderJacket],
-        { HasShaft: true } => [Fit.Plain, Fit.Tucked],
+        { Slot: ClothesSlot.Shirt } => [Fit.Plain, Fit.Tucked, Fit.UnderJacket, Fit.Tucked | Fit.UnderJacket, Fit.UnderButtons],
+        { Slot: ClothesSlot.Feet } => [Fit.Plain, Fit.Tucked],
         _ => [Fit.Plain],
     };
 

@@ -21,6 +21,7 @@ internal sealed record Exhibit(GameObject Things, Vector3 Middle, float Height)
 internal sealed class ContactSheets(Display display)
 {
     private const float FieldOfView = 18;
+    private const int Columns = 4, PicturesOfPage = 48; // programs that show pictures refuse very long ones
 
     /// <param name="only">Names of sheets; none is all.</param>
     public void Take(string folder, string[] only)
@@ -34,8 +35,11 @@ internal sealed class ContactSheets(Display display)
         display.Host.Scenes.Active.Add(studio);
         foreach (var (name, exhibits) in people.Sheets.Concat(new VehicleExhibits(people).Sheets).Append(("dropped", Dropped())))
         {
-            if (only.Length == 0 || only.Contains(name))
-                Display.Save(Join([.. exhibits.Select(Shoot)], columns: 4), Path.Combine(folder, $"{name}.jpg"));
+            if (only.Length > 0 && !only.Contains(name))
+                continue;
+            var pages = exhibits.Select(Shoot).Chunk(PicturesOfPage).Select(static page => Join(page, Columns));
+            foreach (var (number, page) in pages.Index())
+                Display.Save(page, Path.Combine(folder, number == 0 ? $"{name}.jpg" : $"{name}-{number + 1}.jpg"));
         }
 
         if (only.Length == 0 || only.Contains("items"))

@@ -16,12 +16,20 @@ internal sealed class PeopleExhibits(Host host)
 {
     private const int Uniforms = 6, Outfits = 200;
 
-    /// <summary>In which clothes meet each other and the body, each from a side of its own.</summary>
+    /// <summary>In which clothes meet each other and the body, each seen from a side of its own that changes from look to look.</summary>
     private static readonly (string Clip, float Share, float Yaw)[] Poses =
-        [("stand", 0, 165), ("run", 0.1f, 20), ("sit_chair", 0, 140), ("drive", 0, 215), ("crouch_walk", 0.3f, 60)];
+        [("stand", 0, 165), ("walk", 0.05f, 95), ("run", 0.1f, 20), ("sit_chair", 0, 140), ("drive", 0, 215), ("crouch_walk", 0.3f, 60)];
 
     private static readonly PersonLook Man = new() { Clothes = [Worn.Of("shirt_tee", 3), Worn.Of("trousers_jeans"), Worn.Of("shoes_sneakers")] };
     private static readonly PersonLook Woman = Man with { IsWoman = true, Hair = HairStyle.Long, Skin = Tones.Skin[2] };
+
+    /// <summary>Bare, light and long: what shows inside of a jacket and what may poke through it.</summary>
+    private static readonly Func<PersonLook, PersonLook>[] Under =
+    [
+        static look => look.Without(ClothesSlot.Shirt),
+        static look => look,
+        static look => look with { Clothes = [Worn.Of("shirt_plaid"), Worn.Of("trousers_slim", 2), Worn.Of("shoes_boots")] },
+    ];
 
     private readonly PersonMeshes _meshes = new();
 
@@ -31,6 +39,10 @@ internal sealed class PeopleExhibits(Host host)
         ("legwear", Of(ClothesSlot.Legs, ClothesSlot.Armor, ClothesSlot.Accessory).Select(Whole)),
         ("uniforms", Enumerable.Range(0, Uniforms + 2).Select(static i => (Func<PersonLook, PersonLook>)(look => OnDuty(look, i))).Select(Whole)),
         ("outfits", Enumerable.Range(0, Outfits).Select(Outfit)),
+        ("layers", from over in Of(ClothesSlot.Jacket, ClothesSlot.Armor, ClothesSlot.Accessory).Prepend(static look => look)
+            from under in Under
+            from one in Both(look => over(under(look))).Index()
+            select InPoses(one.Item, one.Index)),
         ("headwear", Of(ClothesSlot.Hat, ClothesSlot.Glasses, ClothesSlot.Mask).Select(Heads)),
         ("shoes", Of(ClothesSlot.Feet).Select(Feet).Concat(Of(ClothesSlot.Gloves, ClothesSlot.Watch, ClothesSlot.Bracelet).Select(Hands))),
         ("hair", Enum.GetValues<HairStyle>().Skip(1).Select(style => Heads(look =>
@@ -75,7 +87,7 @@ internal sealed class PeopleExhibits(Host host)
                 look = look.Wearing(item, random.Next(item.Colors.Count));
         }
 
-        return new(Row(0.66f, Poses.Select(pose => (Pose(look, pose.Clip, pose.Share), pose.Yaw, 0f))), new(0, 0.92f, 0), 2.02f);
+        return InPoses(look, number / 2);
 
         static double ChanceOf(ClothesSlot slot) => slot switch
         {
@@ -87,6 +99,10 @@ internal sealed class PeopleExhibits(Host host)
             _ => 0.3,
         };
     }
+
+    /// <param name="turn">Counts quarters by which each pose is turned.</param>
+    private Exhibit InPoses(PersonLook look, int turn) =>
+        new(Row(0.58f, Poses.Select(pose => (Pose(look, pose.Clip, pose.Share), pose.Yaw + turn * 90, 0f))), new(0, 0.92f, 0), 2.02f);
 
     private Exhibit Whole(Func<PersonLook, PersonLook> dress)
     {
