@@ -18,7 +18,7 @@ public static class Footwork
     public static void WalkTo(this Visitor visitor, Vector3 goal, bool runs = true)
     {
         var feet = visitor.Client.LocalPlayer!.Transform;
-        var (way, next, keys) = (Ways.Value.Find(Flat(feet.Position), Flat(goal)), 0, visitor.Hands.Input.State);
+        var (way, next, keys, sidestep) = (Ways.Value.Find(Flat(feet.Position), Flat(goal)), 0, visitor.Hands.Input.State, new Sidestep(visitor));
         keys.Key("w", true, default);
         if (runs)
             keys.Key("leftShift", true, default);
@@ -26,7 +26,7 @@ public static class Footwork
         {
             while (next < way.Count - 1 && Vector2.Distance(way[next], Flat(feet.Position)) < Ahead)
                 next++;
-            feet.Rotation = Rotations.Look((new Vector3(way[next].X, 0, way[next].Y) - feet.Position).X0Z());
+            feet.Rotation = Rotations.Look((new Vector3(way[next].X, 0, way[next].Y) - feet.Position).X0Z()) * sidestep.Turn();
             visitor.Get<ICameraService>().LookAhead();
             return (next == way.Count - 1 && Vector2.Distance(way[next], Flat(feet.Position)) < Near) || visitor.Host.Scenes.Find<DropboxMinigameView>() is not null;
         });

@@ -33,6 +33,7 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     private readonly Dictionary<uint, NetworkNpc> _standing = [];
     private readonly Dictionary<string, Func<WorldPlayer, bool>> _beginnings = [];
     private readonly Dictionary<NetworkNpc, string> _guests = []; // with the name of where they are
+    private readonly Dictionary<string, (uint Person, string DialogId, Func<WorldPlayer, bool> When)> _hostesses = []; // by the same name
     private Table _table = new([]);
 
     public void OnScopeStart()
@@ -58,6 +59,10 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     /// Whoever comes up to the person hears this talk of a <see cref="HostTalk"/> instead of the usual lines, as long as that is true of them.
     /// </summary>
     public void Begin(string dialogId, Func<WorldPlayer, bool> when) => _beginnings.Add(dialogId, when);
+
+    /// <summary>Whoever speaks to somebody else there hears her first, as long as that is true of them.</summary>
+    /// <param name="at">As for <see cref="Seat"/>.</param>
+    public void GiveFirstWord(string at, uint npcId, string dialogId, Func<WorldPlayer, bool> when) => _hostesses.Add(at, (npcId, dialogId, when));
 
     public NetworkNpc? Find(uint id) => _standing.GetValueOrDefault(id);
 
@@ -87,20 +92,22 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
         player.Get<NetworkNpcInteractionProvider>().Server.TargetSendRemoteDialog(npcId, dialogId, npc.NameLocalizeKey);
     }
 
-    /// <summary>The last whom the player has listened to.</summary>
-    public bool IsHeard(WorldPlayer player, uint npcId) => player.Visit<Heard>().Last?.Person == npcId;
-
     /// <summary>Always answered; nothing to say is an empty id.</summary>
     public void CmdRequestDialog(NetworkNpcInteractionProvider provider, uint npcId, ClientConnection sender)
     {
         var player = sender.Player();
         var dialog = player.Answer(Check(player, npcId)) == Game.Core.Money.EResult.Success ? DialogFor(player, npcId) : null;
-        provider.Server.TargetRequestDialog(dialog?.IdRef.Id ?? "");
+        var at = dialog is null ? "" : _guests.GetValueOrDefault(Nearest(player, npcId)!, "");
+        var isInterrupted = _hostesses.TryGetValue(at, out var hostess) && hostess.Person != npcId && hostess.When(player);
+        provider.Server.TargetRequestDialog(isInterrupted ? "" : dialog?.IdRef.Id ?? "");
         if (dialog is null)
             return;
 
-        player.Visit<Heard>().Last = (npcId, dialog, IsCall: false);
-        chronicle.Tell(new(player.Holder, Verb.TalkedTo, $"person {npcId}", At: _guests.GetValueOrDefault(Nearest(player, npcId)!, ""))); // last, since whoever hears of it may call
+        if (isInterrupted)
+            Call(player, npcId = hostess.Person, hostess.DialogId);
+        else
+            player.Visit<Heard>().Last = (npcId, dialog, IsCall: false);
+        chronicle.Tell(new(player.Holder, Verb.TalkedTo, $"person {npcId}", At: at)); // last, since whoever hears of it may call
     }
 
     public void CmdRequestAction(NetworkNpcInteractionProvider provider, uint npcId, string actionId, ClientConnection sender)

@@ -23,7 +23,7 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
 {
     private const string Step = "soup", Table = "supper";
     private const uint Vera = 1;
-    private const float ChairHeight = 0.47f, Writing = 9, Chat = 4; // metres; seconds from one message to the next, and for what a neighbour says
+    private const float ChairHeight = 0.47f, Writing = 9; // metres; seconds from one message to the next
 
     /// <summary>Uncle Anselm first, then those who have work.</summary>
     private static readonly uint[] Numbers = [555100, 555102, 555103, 555105, 555106];
@@ -38,18 +38,17 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
         travels.RoomLeft += Leave;
         players.Leaving += Leave;
         hosts.Begin(QuestTalks.At(Step), player => _visitors.Contains(player));
+        hosts.GiveFirstWord(Table, Vera, QuestTalks.At(Step), player => quests.IsAt(player, Step));
         foreach (var guest in QuestTalks.Guests.Skip(1))
             hosts.Begin(QuestTalks.At($"guest {guest}"), player => _visitors.Contains(player));
         quests.Add(new(Step)
         {
-            Counts = static fact => fact is { Verb: Verb.TalkedTo, At: Table } ? 1 : 0, CountsEarlier = false,
+            Counts = static fact => fact is { Verb: Verb.TalkedTo, Of: "person 1", At: Table } ? 1 : 0, CountsEarlier = false,
             Goal = player => IsInside(player) ? null : city.GetPlanAsync().Result.FindDoor(Cafe)!.Value.Step,
             Meanwhile = Welcome,
             Ended = player =>
             {
                 car.GiveForGood(player);
-                if (!hosts.IsHeard(player, Vera))
-                    tasks.Detach(GreetAsync(player));
                 tasks.Detach(WriteAsync(player));
             },
         });
@@ -88,14 +87,6 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
 
         _seated.ForEach(hosts.Dismiss);
         _seated.Clear();
-    }
-
-    /// <summary>Whoever speaks to a neighbour first hears from the hostess all the same.</summary>
-    private async Task GreetAsync(WorldPlayer player)
-    {
-        await tasks.Delay(Chat);
-        if (!hosts.IsHeard(player, Vera))
-            hosts.Call(player, Vera, QuestTalks.At(Step));
     }
 
     /// <summary>One after the other, so that each is read.</summary>

@@ -1,10 +1,13 @@
 using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Interiors;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.NPC;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
@@ -133,17 +136,37 @@ public sealed class FirstDayTests : IDisposable
     }
 
     [Theory]
-    [InlineData("person 1")]
-    [InlineData("person 8", Label = "whoever speaks to a neighbour first")]
-    public void Supper_ends_the_day(string neighbour)
+    [InlineData(1u)]
+    [InlineData(8u, Label = "a neighbour, who lets the hostess speak first")]
+    public void Supper_is_told_in_its_order_whoever_is_spoken_to(uint first)
     {
         var ada = _city.Enter(1);
+        var (talks, heard) = (ada.Client.LocalPlayer!.Object.Get<NetworkNpcInteractionProvider>(), new List<string>());
+        talks.RemoteDialogReceived += (_, dialog, _) => heard.Add(dialog);
         _city.Say("quest soup");
-        Tell(new(Ada, Verb.TalkedTo, neighbour)); // in the street
+        Tell(new(Ada, Verb.TalkedTo, "person 1")); // in the street
         _city.Run(2);
         Assert.Equal("first_day/harbour/soup", StepOf(ada));
-        Tell(new(Ada, Verb.TalkedTo, neighbour, At: "supper"));
+
+        _city.Say("enter cafe_1");
+        var middle = SharedCity.GetPlanAsync().Result.FindDoor(Places.Named("cafe_1"))!.Value.Step - Vector3.UnitY * InteriorTemplates.Depth;
+        ada.Client.LocalPlayer.Transform.Position = middle;
+        _city.RunUntil(() => Find(8) is not null);
+        SpeakTo(first);
         _city.RunUntil(() => StepOf(ada) == "lighthouse");
+        SpeakTo(8);
+        Assert.Equal(["first_day soup", "first_day guest 8"], heard.Where(static dialog => dialog.Length > 0));
+
+        void SpeakTo(uint person)
+        {
+            ada.Client.LocalPlayer.Transform.Position = Find(person)!.Transform.Position;
+            _city.Run(0.5);
+            talks.RequestDialog(person, heard.Add);
+            _city.Run(0.5);
+        }
+
+        NetworkNpc? Find(uint person) =>
+            ada.Client.Host.Scenes.FindAll<NetworkNpc>().FirstOrDefault(npc => npc.Id == person && Vector3.Distance(npc.Transform.Position, middle) < 20);
     }
 
     private static NetworkQuestProvider Quests(Citizen citizen) => citizen.Client.LocalPlayer!.Object.Get<NetworkQuestProvider>();

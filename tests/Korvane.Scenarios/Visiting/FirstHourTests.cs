@@ -2,10 +2,10 @@ namespace Korvane.Scenarios.Visiting;
 
 public sealed class FirstHourTests(ITestOutputHelper output)
 {
-    /// <summary>Minutes that each step was written for; the shift has one more than at first, since the port is a long drive away.</summary>
+    /// <summary>Minutes that each step was written for.</summary>
     private static readonly Dictionary<string, double> s_script = new()
     {
-        ["vera"] = 4, ["outfit"] = 3, ["pie"] = 5, ["kettle"] = 6, ["theory"] = 7, ["fuel"] = 7, ["shift"] = 13, ["wages"] = 3, ["soup"] = 8,
+        ["vera"] = 4, ["outfit"] = 3, ["pie"] = 5, ["kettle"] = 6, ["theory"] = 7, ["fuel"] = 7, ["shift"] = 12, ["wages"] = 3, ["soup"] = 8,
     };
 
     [Fact]

@@ -8,7 +8,9 @@ namespace Korvane.Scenarios.Visiting;
 internal static class Wheelwork
 {
     private const float Spacing = 2, Reached = 5; // metres
-    private const float RoundCorners = 8, Sharply = 7; // metres a second
+    private const float RoundCorners = 8, Sharply = 7, Braking = 6; // metres a second, and how many of them are lost in one
+    private const int Foresight = 20, Bend = 4; // points of the way
+    private const double Patience = 3, Backwards = 2.5; // seconds
 
     /// <summary>The engine runs already.</summary>
     /// <param name="toTheDoor">Otherwise one parks in the street.</param>
@@ -20,6 +22,7 @@ internal static class Wheelwork
         var way = FindWay(Place(car), Ahead(car), goal);
         if (toTheDoor)
             way.Add((goal, Sharply));
+        var (moved, back) = (visit.Host.Time.RealTime, 0d);
         wheel.OverridesInputs = true;
         visit.RunUntil(() =>
         {
@@ -28,9 +31,19 @@ internal static class Wheelwork
             while (next < way.Count - 1 && Vector2.Distance(way[next].Place, place) < Reached)
                 next++;
 
-            var (turn, left) = (DegreesTo(way[next].Place), Vector2.Distance(place, way[^1].Place));
-            var bend = Math.Max(MathF.Abs(turn), MathF.Abs(DegreesTo(way[Math.Min(next + 5, way.Count - 1)].Place)));
-            var speed = Math.Min(float.Lerp(way[next].Speed * haste, Sharply, Math.Min(bend / 30, 1)), 2 + left / 3);
+            var (now, turn, left) = (visit.Host.Time.RealTime, DegreesTo(way[next].Place), Vector2.Distance(place, way[^1].Place));
+            moved = now < back || MathF.Abs(wheel.ForwardSpeed) > 0.5f ? now : moved;
+            if (now > moved + Patience) // caught on a kerb or a wall
+                back = now + Backwards;
+            if (now < back)
+            {
+                (wheel.Throttle, wheel.Brake, wheel.Steer, wheel.Handbrake, wheel.Direction) = (0.6f, 0, turn > 0 ? -1 : 1, 0, -1);
+                return false;
+            }
+
+            var speed = Math.Min(float.Lerp(way[next].Speed * haste, Sharply, Math.Min(MathF.Abs(turn) / 30, 1)), 2 + left / 3);
+            for (var i = 0; i < Foresight && next + i + 2 * Bend < way.Count; i++)
+                speed = Math.Min(speed, MathF.Sqrt(MathF.Pow(SpeedAt(next + i), 2) + 2 * Braking * Spacing * i));
             (wheel.Throttle, wheel.Brake) = (Math.Clamp((speed - wheel.ForwardSpeed) / 2, 0, 1), Math.Clamp((wheel.ForwardSpeed - speed) / 3, 0, 1));
             (wheel.Steer, wheel.Handbrake, wheel.Direction) = (Math.Clamp(turn / 25, -1, 1), 0, 1);
             return next == way.Count - 1 && left < Reached;
@@ -40,10 +53,12 @@ internal static class Wheelwork
         wheel.OverridesInputs = false;
         return metres;
 
-        float DegreesTo(Vector2 point)
+        float DegreesTo(Vector2 point) => Wheel.Degrees(point - Place(car), Ahead(car));
+
+        float SpeedAt(int i)
         {
-            var (to, ahead) = (point - Place(car), Ahead(car));
-            return float.RadiansToDegrees(MathF.Atan2(to.X * ahead.Y - to.Y * ahead.X, Vector2.Dot(to, ahead)));
+            var bend = MathF.Abs(Wheel.Degrees(way[i + 2 * Bend].Place - way[i + Bend].Place, way[i + Bend].Place - way[i].Place));
+            return float.Lerp(way[i].Speed * haste, Sharply, Math.Min(bend / 30, 1));
         }
     }
 

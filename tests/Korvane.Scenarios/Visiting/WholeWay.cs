@@ -18,8 +18,7 @@ namespace Korvane.Scenarios.Visiting;
 /// <summary>Every metre on foot or at the wheel, along the line that the game shows.</summary>
 internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
 {
-    private const float LooksAhead = 3, WorthDriving = 300, Beside = 60, Stuck = 0.7f; // metres
-    private const double Sidestep = 0.8; // seconds
+    private const float LooksAhead = 3, WorthDriving = 300, Beside = 60; // metres
 
     private Car? _car; // null until it has been driven
     private bool _isUsedToIt;
@@ -179,25 +178,18 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
         NavigationPath? Line() => visit.Get<MapPathService>().GetPath<NavigationPath>() is { IsRoadExist: true } path ? path : null;
     }
 
-    /// <summary>As fast as one goes without another key, and round a lamp or whatever stands there.</summary>
+    /// <summary>As fast as one goes without another key.</summary>
     private void Head(Func<Vector3> findGoal, Func<bool> isThere)
     {
         var (feet, keys) = (visit.Client.LocalPlayer!.Transform, visit.Hands.Input.State);
-        var (last, look, aside) = (Feet, visit.Host.Time.RealTime + 1, 0d);
+        var sidestep = new Sidestep(visit);
         keys.Key("w", true, default);
         visit.RunUntil(() =>
         {
             if (isThere())
                 return true;
 
-            var now = visit.Host.Time.RealTime;
-            if (now > look)
-            {
-                aside = Vector3.Distance(last, Feet) < Stuck ? now + Sidestep : aside;
-                (last, look) = (Feet, now + 1);
-            }
-
-            feet.Rotation = Rotations.Look((findGoal() - feet.Position).X0Z()) * Rotations.FromEuler(0, now < aside ? 100 : 0, 0);
+            feet.Rotation = Rotations.Look((findGoal() - feet.Position).X0Z()) * sidestep.Turn();
             visit.Get<ICameraService>().LookAhead();
             return false;
         });
