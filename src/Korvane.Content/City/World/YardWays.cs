@@ -7,6 +7,7 @@ public sealed class YardWays(CityPlan plan)
 {
     private const float Shoulders = 0.75f, Shore = 0.5f; // metres
     private const int MostCells = 80_000; // before it gives up
+    private const int LeastAhead = 10; // metres: who leans on a wall sees nothing of the way, and a sign at their feet tells nothing
 
     private readonly Dictionary<int, Furnishing> _blocks = [];
     private readonly Dictionary<(int X, int Y), bool> _free = []; // nothing moves there, and whoever asks asks again soon
@@ -19,14 +20,14 @@ public sealed class YardWays(CityPlan plan)
             return Search(from, to);
     }
 
-    /// <returns>The farthest place of the way that no wall or container hides; often the goal itself.</returns>
+    /// <returns>The farthest place of the way that no wall or container hides, or one some metres ahead; often the goal itself.</returns>
     public Vector2 FindNext(Vector2 from, Vector2 to)
     {
         lock (_lock)
         {
             var way = Search(from, to);
             var next = way.Count - 1;
-            while (next > 1 && IsHidden(from, way[next]))
+            while (next > LeastAhead && IsHidden(from, way[next]))
                 next--;
             return way[next];
         }
