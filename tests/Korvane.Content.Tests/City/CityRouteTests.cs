@@ -2,6 +2,8 @@ using System.Collections.Concurrent;
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.UI.Map.PathService;
+using Quillon.Collections;
+using Quillon.Maths;
 using Quillon.Physics.Navigation;
 using Quillon.Testing;
 using Way = Quillon.Physics.Navigation.NavigationPath;
@@ -81,6 +83,62 @@ public sealed class CityRouteTests
     }
 
     [Fact]
+    public async Task Nobody_is_led_over_fields_or_stairs_where_a_street_goes()
+    {
+        const float CellSize = 50, Step = 5, Shortcut = 60, Detour = 2; // metres, and times the way to the nearest street
+        var (plan, random) = (await SharedCity.GetPlanAsync(), new Random(5));
+        var (navigator, path) = (new Navigator(await SharedCity.GetWaysAsync()) { Reach = 500 }, new Way());
+        var streets = plan.Streets.Lines.Where(static line => line.Value.Lanes > 0)
+            .Select(line => new Line(plan.Streets.Nodes[line.Key.A], plan.Streets.Nodes[line.Key.B], line.Value.Width)).ToArray();
+        var (index, near) = (new CellIndex<Line>(), new List<Line>());
+        foreach (var street in streets)
+        {
+            for (var metre = 0f; metre < Vector2.Distance(street.From, street.To) + CellSize / 2; metre += CellSize / 2)
+                index.Add(street, CellOf(Vector2.Lerp(street.From, street.To, Math.Min(metre / Vector2.Distance(street.From, street.To), 1))));
+        }
+
+        var ends = Places.All.ToDictionary(static place => place, place => Shortcut + Detour * streets.Min(line => Polygon.Distance(place.Position, line.From, line.To)));
+        var complaints = new List<string>();
+        for (var journey = 0; journey < Journeys; journey++)
+        {
+            var (from, to) = (Places.All[random.Next(Places.All.Count)], Places.All[random.Next(Places.All.Count)]);
+            Assert.True(navigator.CalculatePath(plan.ArrivalAt(from.Position), plan.ArrivalAt(to.Position), path));
+            var way = Walk(path, Step).ToArray();
+            var isOnStreet = Array.ConvertAll(way, IsOnStreet);
+            var (first, last) = (Array.IndexOf(isOnStreet, true), Array.LastIndexOf(isOnStreet, true));
+            if (first < 0)
+                continue; // both on the same hill, or next door
+
+            var (longest, off, at) = (0, 0, first);
+            for (var i = first; i < last; i++)
+            {
+                off = isOnStreet[i] ? 0 : off + 1;
+                if (off > longest)
+                    (longest, at) = (off, i);
+            }
+
+            if (first * Step > ends[from] || (isOnStreet.Length - last) * Step > ends[to] || longest * Step > Shortcut)
+                complaints.Add($"from {from.Id} to {to.Id}: {first * Step} m to a street, {longest * Step} m beside one until {way[at]:0}, {(isOnStreet.Length - last) * Step} m from the last");
+            for (var i = 2; i < path.CornerCount; i++)
+            {
+                if (Vector3.Dot(Vector3.Normalize(path[i] - path[i - 1]), Vector3.Normalize(path[i - 1] - path[i - 2])) < -0.8f)
+                    complaints.Add($"from {from.Id} to {to.Id}: turns back at {path[i - 1]}");
+            }
+        }
+
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints));
+
+        bool IsOnStreet(Vector2 place)
+        {
+            near.Clear();
+            index.CollectNeighbours(CellOf(place), near);
+            return near.Exists(street => Polygon.Distance(place, street.From, street.To) < street.Width + 1);
+        }
+
+        static Cell CellOf(Vector2 place) => Cell.At(place.X, place.Y, CellSize);
+    }
+
+    [Fact]
     public async Task No_sight_is_walled_in()
     {
         var plan = await SharedCity.GetPlanAsync();
@@ -88,15 +146,25 @@ public sealed class CityRouteTests
         foreach (var sight in Places.All.Where(static place => place.Kind == "mark"))
         {
             Assert.True(navigator.CalculatePath(plan.ArrivalAt(FerrySquare.Fountain), plan.ArrivalAt(sight.Position), path), $"no way to {sight}");
-            for (var i = 1; i < path.CornerCount; i++)
+            foreach (var place in Walk(path, 1))
             {
-                for (var metre = 0f; metre < Vector3.Distance(path[i - 1], path[i]); metre++)
-                {
-                    var at = Vector3.Lerp(path[i - 1], path[i], metre / Vector3.Distance(path[i - 1], path[i]));
-                    var place = new Vector2(at.X, at.Z);
-                    var isInHouse = plan.BlockAt(place) is { Use: BlockUse.Houses } block && plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, place));
-                    Assert.False(isInHouse, $"to {sight} through a house at {place}");
-                }
+                var isInHouse = plan.BlockAt(place) is { Use: BlockUse.Houses } block && plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, place));
+                Assert.False(isInHouse, $"to {sight} through a house at {place}");
+            }
+        }
+    }
+
+    private sealed record Line(Vector2 From, Vector2 To, float Width);
+
+    private static IEnumerable<Vector2> Walk(Way path, float step)
+    {
+        for (var i = 1; i < path.CornerCount; i++)
+        {
+            var length = Vector3.Distance(path[i - 1], path[i]);
+            for (var metre = 0f; metre < length; metre += step)
+            {
+                var at = Vector3.Lerp(path[i - 1], path[i], metre / length);
+                yield return new(at.X, at.Z);
             }
         }
     }

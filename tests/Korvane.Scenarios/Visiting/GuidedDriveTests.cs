@@ -19,6 +19,8 @@ public sealed class GuidedDriveTests(ITestOutputHelper output)
     [
         ("taxi_1", "townhall_1"), ("cafe_1", "house_1"), ("shop_5", "house_6"), ("shop_4", "garage_3"), ("bank_1", "media_1"),
         ("cars_1", "gunshop_1"), ("house_3", "gas_station_6"), ("truck_1", "gas_station_5"), ("rent_2", "gas_station_1"),
+        ("farm_1", "store_3"), ("store_4", "clothes_3"), ("mark_14", "police_1"), ("farm_2", "shop_8"), ("army_1", "gang_4"),
+        ("gas_station_7", "hospital_2"), ("blackmarket_1", "garage_1"), ("port_1", "mark_16"),
     ];
 
     /// <summary>Takes some minutes: run it after changes to streets, ways or cars.</summary>
@@ -40,8 +42,7 @@ public sealed class GuidedDriveTests(ITestOutputHelper output)
 
     private bool Drive(Visit visit, Place from, Place to)
     {
-        var (start, goal) = (SharedCity.GetLanesAsync().Result.Near(from.Position), SharedCity.GetLanesAsync().Result.Near(to.Position));
-        var (begin, end) = (start.At(start.Along(from.Position)), goal.At(goal.Along(to.Position)));
+        var (begin, end) = (StreetAt(from.Position), StreetAt(to.Position));
         visit.Say(FormattableString.Invariant($"tp {begin.X:0.0} {begin.Y:0.0}"));
         visit.Run(3);
         visit.Say("drive saffron");
@@ -96,6 +97,18 @@ public sealed class GuidedDriveTests(ITestOutputHelper output)
             if (MathF.Abs(Vector3.Dot(contact.RelativeVelocity, contact.Normal)) > 1)
                 output.WriteLine($"  bump into {contact.Other.Object.Name} at {contact.Points.Middle:0.0} with {car.SpeedKmh:0} km/h");
         }
+    }
+
+    /// <summary>Between fields there are only tracks, which no lane of the traffic follows.</summary>
+    private static Vector2 StreetAt(Vector2 place)
+    {
+        var lane = SharedCity.GetLanesAsync().Result.Near(place);
+        if (lane.DistanceTo(place) < 150)
+            return lane.At(lane.Along(place));
+
+        var streets = SharedCity.GetPlanAsync().Result.Streets;
+        return streets.Lines.Where(static line => line.Value.Lanes > 0)
+            .Select(line => Vector2.Lerp(streets.Nodes[line.Key.A], streets.Nodes[line.Key.B], 0.5f)).MinBy(middle => Vector2.Distance(middle, place));
     }
 
     private static void Steer(CarController car, IReadOnlyList<Vector3> line, bool isBackwards)

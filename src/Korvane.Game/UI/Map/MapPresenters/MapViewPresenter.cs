@@ -66,6 +66,7 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
             return;
 
         marks.SendNavigationMarkerSet(point);
+        marks.RemoveAutoPath(); // also when the player is there already and needs no new one
         paths.CreatePath<AutoPath>(place);
     }
 
