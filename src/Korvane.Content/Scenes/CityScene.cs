@@ -27,7 +27,6 @@ public static class CityScene
         air.Add(new CityCreatures(around, animals, art?.Stock));
         air.Add(new PieThief(around, animals, client));
         air.Add(RoadWorks.GallerySound(plan.Terrain));
-        air.Add(BridgeShapes.Weir.Show());
         scene.Add(air);
     }
 

@@ -10,11 +10,12 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
 {
     private const float ShareOnThePhone = 0.16f, ShareWithUmbrella = 0.8f, FarthestFromWay = 25;
 
+    /// <param name="court">Null for the streets.</param>
     /// <returns>How many have come; none where there is no room, or somebody would see it.</returns>
-    public int PutNear(Vector2 wanted, int most)
+    public int PutNear(Vector2 wanted, int most, Block? court)
     {
         var (random, config) = (street.Random, street.Config);
-        if (street.WayNear(wanted) is not { } way)
+        if (street.WayNear(wanted, court) is not { } way)
             return 0;
 
         way = random.Chance(0.5f) ? way : way.Back;
@@ -26,7 +27,7 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
         if (!MayAppear(place, way))
             return 0;
 
-        var jogs = !street.IsNight && random.Chance(config.ShareOfJoggers);
+        var jogs = !street.IsNight && court is null && random.Chance(config.ShareOfJoggers);
         var first = Put(way, place, jogs ? config.JogSpeed : street.Seconds(config.WalkSpeed));
         if (jogs)
             return 1;

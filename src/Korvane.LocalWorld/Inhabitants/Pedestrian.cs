@@ -51,6 +51,9 @@ internal sealed class Pedestrian
     /// <summary>Neither lives nor works here.</summary>
     public bool IsPasserBy => Habit.Home is null && Pastime is not Visit { Haunt.Kind: HauntKind.Seller };
 
+    /// <summary>Null for those on the streets.</summary>
+    public Block? Court => Way.To.IsInCourt ? Way.To.Block : null;
+
     /// <summary>Has left the kerb.</summary>
     public bool IsCrossing { get; private set; }
 

@@ -14,6 +14,7 @@ namespace Korvane.LocalWorld.Inhabitants;
 internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway roadway, RandomSource random, StreetLifeConfig config)
 {
     private readonly Dictionary<Block, Furnishing> _furnishings = [];
+    private readonly Dictionary<Block, FootwayPoint[]> _courts = [];
     private readonly List<FootwayPoint> _points = [];
     private readonly PlaceIndex<Pedestrian> _places = new(edge: 12);
     private int _turn;
@@ -85,11 +86,18 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
         return furnishing;
     }
 
+    /// <summary>The courtyard behind the houses of a block, if the place lies in one.</summary>
+    public Block? CourtAt(Vector2 place) => city.Footways.CourtAt(place);
+
     /// <summary>The nearest one that crosses no street. Null far out in the country.</summary>
-    public Footway? WayNear(Vector2 place)
+    /// <param name="court">Only ways in there, or else only those that lead somewhere.</param>
+    public Footway? WayNear(Vector2 place, Block? court = null)
     {
         _points.Clear();
-        city.Footways.CollectNear(place, _points);
+        if (court is null)
+            city.Footways.CollectNear(place, _points);
+        else
+            _points.AddRange(_courts.TryGetValue(court, out var known) ? known : _courts[court] = city.Footways.LayInCourt(court));
         var (best, least) = (default(Footway), float.MaxValue);
         foreach (var point in _points)
         {

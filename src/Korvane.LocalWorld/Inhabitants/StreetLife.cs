@@ -138,10 +138,13 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
         if (onlooker is { KnowsNeighbours: false, Player.HasEntered: true } && Neighbour.AreNear(onlooker.Place))
             IntroduceNeighbours(street, onlooker);
 
-        var missing = (int)(Math.Min(onlooker.Density * _config.Hectares, _config.MostPeopleNearPlayer) * (street.IsRaining
+        // From a courtyard nobody sees the street, nor the other way round.
+        var court = street.CourtAt(onlooker.Place);
+        var hectares = court is null ? _config.Hectares : (court.Max.X - court.Min.X) * (court.Max.Y - court.Min.Y) / 10_000;
+        var missing = (int)(Math.Min(onlooker.Density * hectares, _config.MostPeopleNearPlayer) * (street.IsRaining
             ? _config.ShareInRain : 1));
         foreach (var person in street.PeopleNear(onlooker.Focus, _config.PeopleReach))
-            missing -= person.IsPasserBy && Vector2.Distance(person.Place, onlooker.Focus) < _config.PeopleReach ? 1 : 0;
+            missing -= person.IsPasserBy && person.Court == court && Vector2.Distance(person.Place, onlooker.Focus) < _config.PeopleReach ? 1 : 0;
 
         _newcomers ??= new Newcomers(street, FindSomebody);
         _newcomers.OpenStalls(onlooker);
@@ -149,7 +152,7 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
         {
             var place = PlaceFor(onlooker);
             if (!onlooker.HasArrived || !onlooker.HasHouseBefore(place) || random.Chance(ShareHidden))
-                missing -= _newcomers.PutNear(place, missing);
+                missing -= _newcomers.PutNear(place, missing, court);
         }
 
         return missing;

@@ -25,7 +25,7 @@ internal sealed class Excursion(Display display, Rehearsal rehearsal)
     private double Now => display.Host.Time.RealTime;
 
     /// <summary>To the street before some house: each number has its own, and none is chosen for its looks.</summary>
-    public void Visit(District district, int number) => GoTo(Tour.HouseOf(SharedCity.GetPlanAsync().Result, district, number).Outline[0]);
+    public void Visit(District district, int number) => GoTo(NearestPavement(Tour.HouseOf(SharedCity.GetPlanAsync().Result, district, number).Outline[0]));
 
     /// <param name="how">"stroll", "ride" or "watch".</param>
     /// <param name="name">Comes before what is told, and before the number of each picture.</param>
@@ -58,6 +58,20 @@ internal sealed class Excursion(Display display, Rehearsal rehearsal)
         }
 
         Console.WriteLine($"{name}: {metres:0} m in {Now - start:0} s to {Place:0} in {Districts.At(Place)?.Name}; {sightings}");
+    }
+
+    /// <summary>In the country it may lie far from a house.</summary>
+    private static Vector2 NearestPavement(Vector2 place)
+    {
+        const float RingMetres = 150;
+        var points = new List<FootwayPoint>();
+        for (var (ring, footways) = (0, SharedCity.GetFootwaysAsync().Result); points.Count == 0 && ring < 10; ring++)
+        {
+            for (var turn = 0f; turn < MathF.Tau; turn += MathF.Tau / 8)
+                footways.CollectNear(place + new Vector2(MathF.Sin(turn), MathF.Cos(turn)) * (ring * RingMetres), points);
+        }
+
+        return points.SelectMany(static point => point.Ways).Where(static way => !way.IsCrossing).Select(way => way.Nearest(place)).MinBy(near => Vector2.Distance(near, place));
     }
 
     private void GoTo(Vector2 place)

@@ -10,6 +10,8 @@ public class CityWatersTests(BuiltCity city) : IClassFixture<BuiltCity>
     [Theory]
     [InlineData(-2500, 4150, 6, Label = "in the lake")]
     [InlineData(-2700, -3900, 0, Label = "at sea")]
+    [InlineData(-2511, 3034, 6, Label = "above the weir")]
+    [InlineData(-2511, 3015, 0, Label = "below the weir")]
     public void Water_reaches_up_to_its_surface(float x, float z, float level)
     {
         var place = new Vector3(x, city.Plan.Terrain.GroundAt(new(x, z)), z);

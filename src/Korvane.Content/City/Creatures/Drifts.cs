@@ -12,7 +12,7 @@ internal sealed class Drifts(Surroundings around) : Component, IUpdate
 
     private static readonly ParticleStyle Fireflies = new()
     {
-        Name = "fireflies", Rate = 0, Capacity = 110, Lifetime = (3, 5), Speed = (0.15f, 0.4f), Size = (0.09f, 0.14f), Spread = 180, Radius = 0.6f, Glow = 4,
+        Name = "fireflies", Rate = 0, Capacity = 240, Lifetime = (3, 5), Speed = (0.15f, 0.4f), Size = (0.09f, 0.14f), Spread = 180, Radius = 0.6f, Glow = 4,
         ColorOverLife = Swell(Color.FromHex("D0F060"), 1),
     };
 
@@ -51,6 +51,10 @@ internal sealed class Drifts(Surroundings around) : Component, IUpdate
 
         switch (_district, IsNight: sky.Night > 0.6f)
         {
+            case ({ Style: DistrictStyle.Fields }, true):
+                Emit(_fireflies, share: 1, Near, height: 1.2f);
+                Emit(_fireflies, share: 1, Near * 2, height: 1.6f);
+                break;
             case (_, var isNight) when Habitats.Of(_district) is Habitat.Fields or Habitat.Woods or Habitat.Gardens or Habitat.Camp:
                 Emit(isNight ? _fireflies : _seeds, share: 1, Near, height: 1.2f);
                 break;

@@ -37,6 +37,15 @@ internal static class Country
                 plot.Put(plot.Chance.Pick((PropKind[])[PropKind.Plane, PropKind.Plane, Pear, Shed, Tractor, Beehives, Scarecrow, Scarecrow]), place, outward, 3);
         }
 
+        foreach (var (place, outward, street, _) in plot.Border(120, 3.4f))
+        {
+            // Whoever comes by after dark finds the till under the lamp.
+            if (street.IsDriven && plot.Chance.Is(0.6f) && plot.Put(Stall, place, outward, 3))
+                plot.Add(Lantern, place + Polygon.LeftOf(outward) * 2.6f + outward, outward);
+        }
+
+        // Right among the crops, each with a lantern, since some crows work late.
+        plot.Scatter(15_000, 1, Scarecrow);
         switch (GroundShapes.LandSkin(plot.Block).Skin)
         {
             case Skin.Wheat:
@@ -48,8 +57,9 @@ internal static class Country
                 AddCrops(plot, Crop.Berries, Crop.Lavender, Crop.Berries, Crop.Cabbages);
                 break;
             case Skin.Grass:
-                foreach (var (place, _, row) in plot.Grid(11, 14))
-                    plot.Put(row % 5 == 0 ? Wildflowers : row > 0 ? Pear : Orange, place, plot.Grain, 2.5f);
+                // Fruit is picked in the cool of the night, between lanterns.
+                foreach (var (place, column, row) in plot.Grid(11, 14))
+                    plot.Put(row % 5 == 0 ? (column & 3) == 0 ? Lantern : Wildflowers : row > 0 ? Pear : Orange, place, plot.Grain, 2.5f);
                 break;
             default:
                 AddCrops(plot, Crop.Tunnels, Crop.Cabbages, Crop.Berries);
@@ -174,7 +184,22 @@ internal static class Country
         plot.Put(WashingLine, door - aside * 14 - ahead * 6, ahead, 3);
         plot.Put(Vegetables, door - aside * 9 - ahead * 15, ahead, 3);
         plot.Put(Lantern, door + aside * 4 + ahead * 5, ahead, 0.5f);
+        AddSupper(plot, door + aside * 13.5f + ahead * 3.5f, aside);
         plot.Reserve(door, door + ahead * 10, 9);
+    }
+
+    /// <summary>A long table for all who helped, under a string of bulbs between two lanterns.</summary>
+    private static void AddSupper(Plot plot, Vector2 place, Vector2 across)
+    {
+        const float Length = 10;
+        if (!plot.Put(Bunting, place, Polygon.LeftOf(across), 4.5f, 1, Length))
+            return;
+
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            plot.Add(Lantern, place + across * (side * Length / 2), across);
+            plot.Add(GardenTable, place + across * (side * 1.8f), across);
+        }
     }
 
     /// <summary>On one side of each way only, and wired from one to the next.</summary>

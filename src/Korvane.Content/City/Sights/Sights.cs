@@ -29,6 +29,7 @@ internal static class Sights
         Mark("mark_17", 14, (s, _) => Follies.Hut(s)),
         new("Ferry", FerrySquare.Berth, FerrySquare.Inland, 0, Ferry.Draw) { Level = 0 },
         new("Gull Rock", new(-1300, -3300), Vector2.UnitY, 0, Seaside.GullRock) { Level = 0 },
+        new("Weir", Weir.Place, South, 0, Weir.Draw) { Level = 0 },
         new("Pier", new(-4480, -2240), Vector2.Normalize(new(0.47f, -0.88f)), 7, Seaside.Pier) { Level = Seaside.PierHeight, Length = Seaside.PierLength },
         new("Lake Pier", new(-2500, 4756), South, 8, Seaside.Jetty) { Level = Waters.LakeLevel + 1 },
         new("Range", TinCanRange.Stand.Place, TinCanRange.Stand.Ahead, 10, TinCanRange.Draw) { Length = TinCanRange.Length },

@@ -144,6 +144,8 @@ internal sealed partial class Sketch(Pen large, Pen small)
 
     public Vector3 At(float x, float y, float z) => Pen.At(Flat(x, z), _foot.Y + y);
 
+    public Vector3 At(Vector3 local) => At(local.X, local.Y, local.Z);
+
     private static Mover DrawPart(Action<Sketch> draw)
     {
         var pen = new Pen();
@@ -154,8 +156,6 @@ internal sealed partial class Sketch(Pen large, Pen small)
             Solids = part.Obstacles, Glow = part._glow is { } glow ? new("Bulbs") { Emission = glow } : null,
         };
     }
-
-    private Vector3 At(Vector3 local) => At(local.X, local.Y, local.Z);
 
     private Vector2 Flat(float x, float z) => new Vector2(_foot.X, _foot.Z) + _ahead * z - Polygon.LeftOf(_ahead) * x;
 

@@ -129,6 +129,10 @@ internal static class FarmThings
         s.Large(Skin.RoofTiles, "8A5440").Turn(0, 0, 14, radius * 0.6f, wall, radius * 0.82f, wall, radius * 0.5f, height * 0.92f, 0, height);
         s.Large(Skin.Planks, "5F8FA8").Box(0, 0, radius - 0.1f, 1.2f, 2.2f, 0.6f);
         s.Large(Skin.Glow, "6A5230").Box(0, wall * 0.42f, radius * 0.8f, 0.7f, 1, 0.4f).Light(LampKind.Flood, 0, height * 0.7f, radius + 7);
+        foreach (var (side, up) in (ReadOnlySpan<(float, float)>)[(-70, 0.24f), (70, 0.36f), (160, 0.3f), (-20, 0.66f)])
+            s.Part(0, 0, 0, side, wall => wall.Large(Skin.Glow, "C89850").Box(0, height * up, radius * (1 - up * 0.42f) - 0.1f, 0.7f, 1, 0.3f));
+        foreach (var at in Outlines.Oval(0, 0, radius * 0.84f, radius * 0.84f, 10))
+            s.Large(Skin.Glow, Hues.Bulb).Box(at.X, wall - 0.35f, at.Y, 0.28f, 0.28f, 0.28f);
         var length = height * 0.58f;
         s.Murmur(MurmurKind.Mill, wall).Moving(0, wall, radius + 0.5f, Mover.Spin(Vector3.UnitZ, chance.Range(11, 16), chance.Next()), sails =>
         {
@@ -139,7 +143,8 @@ internal static class FarmThings
                 sails.Large(Skin.Planks, "8A6A4A").Rod(default, outward * length, 0.13f);
                 for (var bar = 2; bar <= 9; bar++)
                     sails.Rod(outward * (length * bar / 9), outward * (length * bar / 9) + across, 0.05f, 3);
-                sails.Large(Skin.Glow, Color.White).Box(outward.X * length, outward.Y * length - 0.12f, 0.1f, 0.26f, 0.26f, 0.26f);
+                for (var bulb = 3; bulb <= 9; bulb += 2)
+                    sails.Large(Skin.Glow, Hues.Bulb).Box(outward.X * length * bulb / 9, outward.Y * length * bulb / 9 - 0.2f, 0.16f, 0.4f, 0.4f, 0.3f);
                 sails.Large(Skin.Paint, Hues.Cream).Sheet(outward * length * 0.22f, outward * length, outward * length + across * 0.85f, outward * length * 0.22f + across * 0.85f);
             }
         });

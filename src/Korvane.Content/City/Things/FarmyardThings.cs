@@ -37,6 +37,7 @@ internal static class FarmyardThings
     {
         var coat = Hues.Cloth(chance.Below(7));
         s.Small(Skin.Bark, Color.White).Post(0, 0, 0, 0.04f, 2, sides: 4).Solid().Large(Skin.Plaster, coat).Box(0, 1.05f, 0, 0.5f, 0.8f, 0.2f).Rod(new(-0.85f, 1.7f, 0), new(0.85f, 1.78f, 0), 0.09f);
+        s.Large(Skin.Paint, Hues.Iron).Rod(new(-0.85f, 1.7f, 0), new(-0.85f, 1.45f, 0), 0.012f, 3).Large(Skin.Glow, "FFB050").Post(-0.85f, 1.1f, 0, 0.12f, 0.34f).Light(LampKind.Lantern, -0.85f, 2.2f, 0.4f);
         s.Small(Skin.Plaster, Hues.Cream).Ball(0, 2.04f, 0, 0.18f).Small(Skin.Plaster, Hues.Amber).Turn(0, 0, 7, 0, 2.13f, 0.42f, 2.13f, 0.17f, 2.2f, 0.12f, 2.4f, 0, 2.42f);
         s.Small(Skin.Cloth, Hues.White).Cloth(new(0.85f, 1.75f, 0), new(0.7f, 1.75f, 0), new(0.15f, -0.8f, 0.1f), 0.5f, 3).Cloth(new(-0.85f, 1.68f, 0), new(-0.7f, 1.68f, 0), new(0.1f, -0.7f, 0.1f), 0.5f, 3);
     }

@@ -19,7 +19,7 @@ internal static class CityWaters
 
         var upper = Waters.River.Where(Waters.IsAboveWeir).ToArray();
         var half = new Vector2(Waters.RiverWidth / 2, 0);
-        Add(waters, upper.Aggregate(Vector2.Min) - half, upper.Aggregate(Vector2.Max) + half + new Vector2(0, ToLake), Waters.LakeLevel, Waters.LakeDepth);
+        Add(waters, (upper.Aggregate(Vector2.Min) - half) with { Y = Waters.WeirAt }, upper.Aggregate(Vector2.Max) + half + new Vector2(0, ToLake), Waters.LakeLevel, Waters.LakeDepth);
         return waters;
     }
 

@@ -11,6 +11,10 @@ public sealed class FootwayPoint(Vector2 place, Block block)
 
     public Vector2 Place => place;
     public Block Block => block;
+
+    /// <summary>In a courtyard, which no street leads to.</summary>
+    public bool IsInCourt { get; init; }
+
     public IReadOnlyList<Footway> Ways => _ways;
 
     /// <param name="roadFrom">Metres from this point to where the road begins on the way, and then to where it ends.</param>
@@ -97,6 +101,15 @@ public sealed class Footways
 
     /// <summary>Adds all points up to 110 m away, some beyond, and the first ones of long ways that pass there.</summary>
     public void CollectNear(Vector2 place, ICollection<FootwayPoint> found) => _points.CollectNeighbours(CellOf(place), found);
+
+    /// <summary>The courtyard at a place, by the block that it belongs to.</summary>
+    public Block? CourtAt(Vector2 place) => _plan.BlockAt(place) is { } block && LandProps.HasCourt(block)
+        && _plan.ShapeOf(block.Number).Inside is { } inside && Polygon.Contains(inside.Points, place) ? block : null;
+
+    /// <summary>Lays the ways across a courtyard. Few are ever looked into, so whoever needs them keeps them.</summary>
+    public FootwayPoint[] LayInCourt(Block block) => _plan.ShapeOf(block.Number).Inside is { } inside
+        ? [.. new LandWays(_plan, block, inside.Points).Lay([]).Where(static point => point.Ways.Count > 0)]
+        : [];
 
     /// <summary>Where the feet are of somebody who walks there.</summary>
     public Vector3 GroundAt(Vector2 place, Footway way) => Pen.At(place,

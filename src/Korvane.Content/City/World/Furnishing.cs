@@ -24,7 +24,7 @@ public sealed class Furnishing
 
         var chance = new Chance(block.Centre, 53);
         AddPavements(shape, ref chance);
-        if (block.Use is BlockUse.Square or BlockUse.Park or BlockUse.Beach && shape.Inside is { } inside)
+        if ((block.Use is BlockUse.Square or BlockUse.Park or BlockUse.Beach || LandProps.HasCourt(block)) && shape.Inside is { } inside)
             AddCircles(block, inside.Points, plan.Houses[block.Number], ref chance);
     }
 

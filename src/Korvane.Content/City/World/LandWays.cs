@@ -7,6 +7,7 @@ internal sealed class LandWays(CityPlan plan, Block block, Vector2[] land)
 {
     private const float Spacing = 19, Longest = 30, StepMetres = 1, Clearance = 0.8f, Forecourt = 34;
 
+    private readonly bool _isCourt = LandProps.HasCourt(block);
     private readonly float _spacing = block.Use is BlockUse.Square or BlockUse.Houses ? Spacing * 0.55f : Spacing;
     private readonly Prop[] _loose = [.. plan.Props[block.Number].Where(prop => LooseProps.Has(prop.Kind))];
     private readonly List<Obstacle> _obstacles = plan.ObstaclesOf(block.Number);
@@ -25,8 +26,8 @@ internal sealed class LandWays(CityPlan plan, Block block, Vector2[] land)
             for (var x = block.Min.X + _spacing / 2; x < block.Max.X; x += _spacing)
             {
                 var place = new Vector2(x, y) + new Vector2(chance.Range(-1, 1), chance.Range(-1, 1)) * (_spacing / 4);
-                if ((block.Use != BlockUse.Houses || IsInForecourt(place)) && IsFree(place))
-                    points.Add(new FootwayPoint(place, block));
+                if ((block.Use != BlockUse.Houses || _isCourt || IsInForecourt(place)) && IsFree(place))
+                    points.Add(new FootwayPoint(place, block) { IsInCourt = _isCourt });
             }
         }
 
