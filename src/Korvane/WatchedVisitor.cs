@@ -1,4 +1,5 @@
 using Quillon;
+using Quillon.Storage;
 
 namespace Korvane;
 
@@ -50,5 +51,5 @@ internal sealed class ScratchFolder : IDisposable
 
     public string Path => _folder.FullName;
 
-    public void Dispose() => _folder.Delete(recursive: true);
+    public void Dispose() => PatientFile.DeleteFolder(_folder.FullName);
 }

@@ -20,7 +20,7 @@ public sealed class ContentHostTests : IDisposable
         _http.Dispose();
         _visitor.Dispose();
         _visitor.World.Dispose();
-        _folder.Delete(recursive: true);
+        PatientFile.DeleteFolder(_folder.FullName);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Quillon.Storage;
+
 namespace Korvane.LocalWorld.Tests;
 
 public sealed class SlowStartTests
@@ -19,7 +21,7 @@ public sealed class SlowStartTests
         var hasGoneOn = running.IsCompletedSuccessfully;
         leisure.SetResult();
         await running;
-        folder.Delete(recursive: true);
+        PatientFile.DeleteFolder(folder.FullName);
         Assert.True(hasGoneOn);
     }
 }

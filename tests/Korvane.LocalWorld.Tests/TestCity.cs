@@ -20,6 +20,7 @@ using Korvane.LocalWorld.Console;
 using Quillon;
 using Quillon.Messaging;
 using Quillon.Network;
+using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Tests;
 
@@ -112,7 +113,7 @@ internal sealed class TestCity : IDisposable
     {
         _citizens.ForEach(static citizen => citizen.Client.Host.Dispose());
         World.Dispose();
-        _folder.Delete(recursive: true);
+        PatientFile.DeleteFolder(_folder.FullName);
     }
 
     /// <summary>Gives somebody an account and the character of that number, and logs them in.</summary>

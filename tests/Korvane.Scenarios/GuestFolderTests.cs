@@ -1,4 +1,5 @@
 using Quillon;
+using Quillon.Storage;
 
 namespace Korvane.Scenarios;
 
@@ -27,7 +28,7 @@ public sealed class GuestFolderTests
         }
         finally
         {
-            data.Delete(recursive: true);
+            PatientFile.DeleteFolder(data.FullName);
         }
     }
 }

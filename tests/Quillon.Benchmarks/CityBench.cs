@@ -18,6 +18,7 @@ using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Travel;
 using Quillon.Desktop;
 using Quillon.Network;
+using Quillon.Storage;
 
 namespace Quillon.Benchmarks;
 
@@ -71,7 +72,7 @@ internal sealed class CityBench : IDisposable
     {
         _walkers.ForEach(static walker => walker.Client.Host.Dispose());
         _world.Dispose();
-        _folder.Delete(recursive: true);
+        PatientFile.DeleteFolder(_folder.FullName);
     }
 
     private int CountPeople() => _world.Host.Scopes.Newest.Resolve<StreetLife>().People.Count;

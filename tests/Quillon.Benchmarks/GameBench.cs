@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Quillon.Storage;
 
 namespace Quillon.Benchmarks;
 
@@ -15,7 +16,7 @@ internal static partial class GameBench
         var first = Play(folder.FullName, "wait 20,peak", "--hurry");
         var later = Enumerable.Range(0, LaterStarts).Select(_ => Play(folder.FullName, "peak", "--hurry")).ToArray();
         var second = isStartOnly ? null : Play(folder.FullName, "survey,race day,say time 0.9,race night", "--enter", "--fresh");
-        folder.Delete(recursive: true);
+        PatientFile.DeleteFolder(folder.FullName);
 
         table.Section("The first start, with a newcomer who hurries");
         table.Add("to the menu", first["The menu"], "s", 5);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.UI.Map.PathService;
 using Quillon.Desktop;
+using Quillon.Storage;
 
 namespace Quillon.Benchmarks;
 
@@ -36,7 +37,7 @@ internal static class RouteBench
             }
         }
 
-        folder.Delete(recursive: true);
+        PatientFile.DeleteFolder(folder.FullName);
         table.Add("a way across the city, with a wrong turn every 8 seconds", times.Average(), "ms", 0.1);
         table.Add("  in 99 of 100 frames", times.Order().ElementAt(Frames * 99 / 100), "ms", 1);
         table.Add("  allocated in a frame on average", bytes / (double)Frames, "bytes");

@@ -15,6 +15,13 @@ public static class PatientFile
     /// <summary>There may be none.</summary>
     public static void Delete(string path) => Try(() => File.Delete(path));
 
+    /// <summary>With all that is in it. There may be none.</summary>
+    public static void DeleteFolder(string? path) => Try(() =>
+    {
+        if (Directory.Exists(path))
+            Directory.Delete(path, recursive: true);
+    });
+
     /// <summary>In one step: at any time there is the old one or the new one.</summary>
     /// <param name="backup">Where the old one is kept.</param>
     public static void Replace(string next, string path, string? backup = null) => Try(() =>
@@ -48,5 +55,5 @@ public static class PatientFile
 
     /// <summary>Windows also calls it "access denied" when a file that somebody reads is to go. An opener who hears that may never come in.</summary>
     private static bool IsBusy(Exception fault, bool isOpening) => OperatingSystem.IsWindows()
-        && ((fault is UnauthorizedAccessException && !isOpening) || (fault is IOException && (fault.HResult & 0xffff) is 32 or 33 or 1175 or 1176 or 1177 or 1224));
+        && ((fault is UnauthorizedAccessException && !isOpening) || (fault is IOException && (fault.HResult & 0xffff) is 32 or 33 or 145 or 1175 or 1176 or 1177 or 1224));
 }

@@ -15,6 +15,7 @@ using Korvane.Content.Texts;
 using Korvane.Content.Triggers;
 using Korvane.Game.UI.KeyHints;
 using Quillon.Rendering;
+using Quillon.Storage;
 
 namespace Korvane.Content.Tests.Delivery;
 
@@ -23,7 +24,7 @@ public sealed class StampTests : IDisposable
 {
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
 
-    public void Dispose() => _folder.Delete(recursive: true);
+    public void Dispose() => PatientFile.DeleteFolder(_folder.FullName);
 
     [Theory]
     [InlineData(typeof(HudTexts), Label = "a word")]

@@ -33,7 +33,7 @@ public sealed class StockTests : IDisposable
 
     private string ClientCache => Path.Combine(_folder.FullName, "client");
 
-    public void Dispose() => _folder.Delete(recursive: true);
+    public void Dispose() => PatientFile.DeleteFolder(_folder.FullName);
 
     [Fact]
     public void The_city_out_of_its_bundle_is_drawn_like_the_one_that_was_planned()
@@ -64,7 +64,7 @@ public sealed class StockTests : IDisposable
         _source.IsReachable = false;
 
         Assert.Equal("delivered", Start(Greet));
-        Directory.Delete(ClientCache, recursive: true);
+        PatientFile.DeleteFolder(ClientCache);
         _source.IsReachable = true;
         Assert.Equal("delivered", Start(Greet));
     }

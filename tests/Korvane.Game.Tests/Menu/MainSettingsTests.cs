@@ -14,7 +14,7 @@ public sealed class MainSettingsTests : IDisposable
     public void Dispose()
     {
         _host.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        PatientFile.DeleteFolder(_folder);
     }
 
     [Fact]

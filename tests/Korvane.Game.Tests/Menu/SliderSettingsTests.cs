@@ -11,7 +11,7 @@ public sealed class SliderSettingsTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => PatientFile.DeleteFolder(_folder);
 
     [Fact]
     public void Volumes_and_sensitivity_are_there_after_a_restart()

@@ -3,6 +3,7 @@ using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Goods;
+using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Tests.Accounts;
 
@@ -22,7 +23,7 @@ public sealed class BackEndTests : IDisposable
     {
         _ada.Dispose();
         _world.Dispose();
-        _folder.Delete(recursive: true);
+        PatientFile.DeleteFolder(_folder.FullName);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.Game.Infrastructure.Account;
 using Quillon;
+using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Tests.Accounts;
 
@@ -55,6 +56,6 @@ internal sealed class Visitor : IDisposable
     public void Dispose()
     {
         _host.Dispose();
-        _folder.Delete(recursive: true);
+        PatientFile.DeleteFolder(_folder.FullName);
     }
 }

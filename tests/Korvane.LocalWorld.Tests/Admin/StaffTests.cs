@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using System.Text.Json;
 using Korvane.Content.Enterprise;
 using Korvane.Content.Maps;
@@ -26,11 +27,16 @@ using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Travel;
 using Quillon;
+using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Tests.Admin;
 
 public sealed class StaffTests : IDisposable
 {
+    /// <summary>The world may just be writing it.</summary>
+    private string WrittenLog() =>
+        Encoding.UTF8.GetString(PatientFile.ReadAllBytes(Path.Combine(_city.World.Host.Options.DataFolder, "audit.jsonl")));
+
     private const uint Ada = 1, Ben = 2, Cleo = 3;
 
     private static readonly uint Model = (uint)Fleet.All[0].Id;
@@ -215,13 +221,12 @@ public sealed class StaffTests : IDisposable
         _city.Run(0.5);
         var shown = Get<Game.Core.Logging.ServerLogEntryDto[]>(static (admin, answer) => admin.RequestLogs(answer));
         Assert.Equal(["ANTICHEAT", "KILL"], shown.Select(static entry => entry.Category).Order());
-        var file = Path.Combine(_city.World.Host.Options.DataFolder, "audit.jsonl");
         _city.RunUntil(() => Kinds().Length >= 3);
         Assert.Equal(["player_inventory", "trade", "house_inventory"], Kinds());
 
         string[] Kinds() =>
         [
-            .. File.ReadAllLines(file).Select(static line => JsonDocument.Parse(line).RootElement).Where(static line => line.TryGetProperty("item_id", out _))
+            .. WrittenLog().Split('\n')[..^1].Select(static line => JsonDocument.Parse(line).RootElement).Where(static line => line.TryGetProperty("item_id", out _))
                 .Select(static line => line.GetProperty("type").GetString()!),
         ];
     }
@@ -244,9 +249,8 @@ public sealed class StaffTests : IDisposable
         var lines = _city.Resolve<AuditLog>().Read().Where(static line => line.Category == "DONATE").Select(static line => line.Message!).ToArray();
         Assert.Contains(lines, static line => line.EndsWith(": pack 1 (50 KV)", StringComparison.Ordinal));
         Assert.Contains(lines, static line => line.Contains(": case 1 ", StringComparison.Ordinal));
-        var file = Path.Combine(_city.World.Host.Options.DataFolder, "audit.jsonl");
-        _city.RunUntil(() => File.ReadAllText(file).Contains("\"type\":\"case\"", StringComparison.Ordinal));
-        var written = File.ReadAllText(file);
+        _city.RunUntil(() => WrittenLog().Contains("\"type\":\"case\"", StringComparison.Ordinal));
+        var written = WrittenLog();
         Assert.Contains("\"days\":30", written, StringComparison.Ordinal);
         Assert.Contains("\"diff\":5000,\"text\":\"Bought pack 1\"", written, StringComparison.Ordinal); // and why
     }

@@ -1,6 +1,7 @@
 using Korvane.Content.City;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Quillon.Network;
+using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Tests.Connections;
 
@@ -23,7 +24,7 @@ public sealed class GoodbyeTests
         Assert.Equal(EDisconnectReason.ServerRestarting, reason);
         await end;
         ada.Client.Host.Dispose();
-        folder.Delete(recursive: true);
+        PatientFile.DeleteFolder(folder.FullName);
 
         void RunUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
         {

@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.Inventory;
+using Quillon.Storage;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -100,7 +101,7 @@ public sealed class BagTests
             again.RunUntil(() => Soups(again) is [4]);
         }
 
-        folder.Delete(recursive: true);
+        PatientFile.DeleteFolder(folder.FullName);
 
         static void ChooseFirst(Visit visit, uint id, string what) => Choose(visit, CellsOf(visit).First(cell => cell.Data?.Item.Id == id), what);
 

@@ -14,6 +14,7 @@ using Quillon;
 using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Maths;
+using Quillon.Storage;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -25,7 +26,7 @@ public sealed class OwnCarTests : IDisposable
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
 
-    public void Dispose() => _folder.Delete(recursive: true);
+    public void Dispose() => PatientFile.DeleteFolder(_folder.FullName);
 
     [Fact]
     public void A_car_is_painted_tried_bought_filled_lent_parked_towed_fetched_and_after_a_restart_sold_to_a_friend()

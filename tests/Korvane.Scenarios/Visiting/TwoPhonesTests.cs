@@ -9,6 +9,7 @@ using Korvane.Game.UI.Phone;
 using Korvane.Game.UI.Phone.ScreenView;
 using Korvane.Game.UI.Phone.ScreenView.Bank;
 using Quillon.Interface;
+using Quillon.Storage;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -35,7 +36,7 @@ public sealed class TwoPhonesTests
             Assert.Equal([ECallType.Outcoming], boris.Get<ICallService>().History.Select(static call => call.Type));
         }
 
-        world.Delete(recursive: true);
+        PatientFile.DeleteFolder(world.FullName);
     }
 
     private static (Left Hers, Left His) Meet(DirectoryInfo world)

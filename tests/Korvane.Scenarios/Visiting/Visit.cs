@@ -14,6 +14,7 @@ using Quillon.Interface;
 using Quillon.Network;
 using Quillon.Physics;
 using Quillon.Rendering;
+using Quillon.Storage;
 using Quillon.Testing;
 
 namespace Korvane.Scenarios.Visiting;
@@ -164,7 +165,7 @@ public sealed class Visit : Visitor, IDisposable
             return;
 
         _world.Dispose();
-        _folder?.Delete(recursive: true);
+        PatientFile.DeleteFolder(_folder?.FullName);
     }
 
     private TestHost CreateGame(string? data) => new(options =>
