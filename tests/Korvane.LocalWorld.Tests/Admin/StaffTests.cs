@@ -33,10 +33,6 @@ namespace Korvane.LocalWorld.Tests.Admin;
 
 public sealed class StaffTests : IDisposable
 {
-    /// <summary>The world may just be writing it.</summary>
-    private string WrittenLog() =>
-        Encoding.UTF8.GetString(PatientFile.ReadAllBytes(Path.Combine(_city.World.Host.Options.DataFolder, "audit.jsonl")));
-
     private const uint Ada = 1, Ben = 2, Cleo = 3;
 
     private static readonly uint Model = (uint)Fleet.All[0].Id;
@@ -294,6 +290,10 @@ public sealed class StaffTests : IDisposable
 
         Assert.Equal(isPutBack, body.Position.X - start.X < speed * 2);
     }
+
+    /// <summary>The world may just be writing it.</summary>
+    private string WrittenLog() =>
+        Encoding.UTF8.GetString(PatientFile.ReadAllBytes(Path.Combine(_city.World.Host.Options.DataFolder, "audit.jsonl")));
 
     private static NetworkAdminProvider AdminOf(Citizen citizen, Citizen? seenBy = null) =>
         (seenBy ?? citizen).Client.Objects[citizen.Client.LocalPlayer!.NetId].Object.Get<NetworkAdminProvider>();
