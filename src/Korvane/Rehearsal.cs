@@ -13,7 +13,8 @@ namespace Korvane;
 /// Plays by a script and takes pictures, for whoever looks after how the game feels. Steps are divided by commas: keys and
 /// seconds ("w+leftShift 2"; or "hold w" until "release w"),
 /// the mouse's way in pixels ("look 300 0"), "click _welcomePlay" as soon as that text is there,
-/// "tap _popUpYes" with a finger, buttons of a gamepad ("pad dpadDown south"),
+/// "tap _popUpYes" with a finger, buttons of a gamepad ("pad dpadDown south"), its sticks and triggers, which stay as they are put
+/// ("stick left 0 1", "trigger right 1"),
 /// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
 /// the place, "measure 100" what so many frames cost; "survey" the figures of the benchmarks, "race day" those of a race across
 /// the city under that name ("race day 60 4000": so many seconds from that metre on), "peak" the most memory so far;
@@ -21,6 +22,7 @@ namespace Korvane;
 /// "quality low" and "lose-graphics" try the renderer; "ways on" shows where routes may lead.
 /// "visit Old Quay 3" goes to one of a district's streets. From there "stroll quay 60 4" walks and "ride quay 60 4" drives for so many
 /// seconds, takes so many pictures of that name, and tells what moved in view and what was in the way; "watch" does so on the spot.
+/// "-" as the whole script reads lines of steps from the terminal while the game goes on.
 /// </summary>
 internal sealed class Rehearsal(Display display, OwnWorld? world)
 {
@@ -28,6 +30,12 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
 
     public void Play(string script)
     {
+        if (script == "-")
+        {
+            PlayAlong();
+            return;
+        }
+
         foreach (var step in script.Split(',', StringSplitOptions.TrimEntries))
         {
             var words = step.Split(' ');
@@ -89,6 +97,14 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                 case "pad":
                     Array.ForEach(words[1..], new TestPlayer(display.Host).Pad);
                     break;
+                case "stick":
+                    Input.Device = InputDevice.Gamepad;
+                    Input.Write($"gamepad/{words[1]}Stick", new Vector2(Number(words[2]), Number(words[3])));
+                    break;
+                case "trigger":
+                    Input.Device = InputDevice.Gamepad;
+                    Input.Write($"gamepad/{words[1]}Trigger", Number(words[2]));
+                    break;
                 case "type":
                     Input.Type(step["type ".Length..]);
                     display.Frame(1 / 60.0);
@@ -102,6 +118,27 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                 default:
                     Hold(words[0].Split('+'), words.Length > 1 ? Number(words[1]) : 0);
                     break;
+            }
+        }
+    }
+
+    private void PlayAlong()
+    {
+        while (true)
+        {
+            var line = Task.Run(Console.ReadLine);
+            display.Run(until: () => line.IsCompleted);
+            if (line.Result is not { } steps)
+                return;
+
+            try
+            {
+                Play(steps);
+                Console.WriteLine("Done");
+            }
+            catch (Exception e) when (e is ArgumentException or FormatException or IndexOutOfRangeException) // mistyped
+            {
+                Console.WriteLine(e.Message);
             }
         }
     }
