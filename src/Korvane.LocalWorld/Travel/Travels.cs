@@ -131,12 +131,15 @@ public sealed class Travels(CitySurvey city, Seating seats)
         return place.Y < city.GetPlanAsync().Result.Terrain.GroundAt(on) - Cellar ? FindStreet(on) : place;
     }
 
-    /// <summary>The nearest place where people walk.</summary>
+    /// <summary>The nearest place where people walk, a step away from its edge: that may be the railing above the water.</summary>
     public Vector3 FindStreet(Vector2 place)
     {
-        const float AsFarAsItTakes = 20_000;
-        var terrain = city.GetPlanAsync().Result.Terrain;
-        city.GetWaysAsync().Result.Sample(new(place.X, terrain.LandAt(place), place.Y), AsFarAsItTakes, out var street);
+        const float AsFarAsItTakes = 20_000, Step = 1.6f;
+        var (terrain, ways) = (city.GetPlanAsync().Result.Terrain, city.GetWaysAsync().Result);
+        ways.Sample(new(place.X, terrain.LandAt(place), place.Y), AsFarAsItTakes, out var street);
+        var way = new Vector3(street.X - place.X, 0, street.Z - place.Y);
+        if (way.Length() > 0.1f && ways.Sample(street + Vector3.Normalize(way) * Step, Step / 2, out var inside))
+            street = inside;
         // On a slope the net of ways cuts through the ground; on a bridge it lies above.
         return street with { Y = Math.Max(street.Y, terrain.LandAt(new(street.X, street.Z))) + AboveKerb };
     }

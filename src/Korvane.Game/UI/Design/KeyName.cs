@@ -31,6 +31,11 @@ public sealed class KeyName : Row
 
     private InputSystem Input => Host.Get<InputSystem>();
 
+    /// <summary>Null where the device in use has none for that action.</summary>
+    internal static InputBinding? FindKey(InputSystem input, string action) => input.State.Device is InputDevice.Touch ? null
+        : input.Find(action).Bindings.FirstOrDefault(binding =>
+            binding.Control.Device == "gamepad" == (input.State.Device == InputDevice.Gamepad) && binding.Control.Device != "screen");
+
     protected override void OnEnabled()
     {
         Input.State.DeviceChanged += Refresh;
@@ -41,9 +46,7 @@ public sealed class KeyName : Row
 
     private void Refresh()
     {
-        var device = Input.State.Device;
-        var binding = device == InputDevice.Touch ? null : Input.Find(_action).Bindings.FirstOrDefault(binding =>
-            binding.Control.Device == "gamepad" == (device == InputDevice.Gamepad) && binding.Control.Device != "screen");
+        var binding = FindKey(Input, _action);
         Alpha = binding is null ? 0 : 1;
         Floats = binding is null && !TakesRoomWithoutKey;
         if (binding is not null && Words.TryGetValue(binding.Label, out var key))

@@ -1,4 +1,5 @@
 using Korvane.Game.UI.Design;
+using Quillon.Input;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.KeyHints;
@@ -7,6 +8,8 @@ namespace Korvane.Game.UI.KeyHints;
 public sealed class KeyList : Column
 {
     private readonly Dictionary<KeyHint, Row> _rows = [];
+
+    private InputSystem Input => Host.Get<InputSystem>();
 
     public KeyList(string titleKey, IEnumerable<KeyHint> hints) : base(gap: 7)
     {
@@ -19,6 +22,26 @@ public sealed class KeyList : Column
         }
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Input.State.DeviceChanged += HideWithoutKey;
+        HideWithoutKey();
+    }
+
+    protected override void OnDisabled()
+    {
+        Input.State.DeviceChanged -= HideWithoutKey;
+        base.OnDisabled();
+    }
+
     /// <summary>The player knows it now, so it steps back.</summary>
     public void Tick(KeyHint hint) => _rows[hint].FadeTo(0.3f, 0.4f);
+
+    /// <summary>A gamepad has fewer keys; the ring of actions does the rest.</summary>
+    private void HideWithoutKey()
+    {
+        foreach (var (hint, row) in _rows)
+            row.Visible = Input.State.Device != InputDevice.Gamepad || hint.Actions.Any(action => KeyName.FindKey(Input, action) is not null);
+    }
 }
