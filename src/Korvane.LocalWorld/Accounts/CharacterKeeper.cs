@@ -60,6 +60,10 @@ internal sealed class CharacterKeeper(
             return Answer.Refuse(ApiErrorCodes.IncorrectValue);
         if (data.ServerId != ConnectionKeeper.ServerId && !faults.HasManyWorlds)
             return Answer.Refuse(ApiErrorCodes.ServerNotFound);
+        // Who asks again never heard the first answer.
+        if (book.CharactersOf(account).FirstOrDefault(character => character is { Skin.Gender: null } && character.ServerId == data.ServerId
+            && character.FirstName == data.FirstName && character.LastName == data.LastName) is { } made)
+            return Answer.With(new PlayerCreateResponse { Id = (int)made.Id });
         if (book.IsNameTaken(data))
             return Answer.Refuse(ApiErrorCodes.AccountAlreadyExists);
 

@@ -65,7 +65,8 @@ public sealed class BackEndTests : IDisposable
         Assert.Equal(ApiErrorCodes.IncorrectValue, _ada.Register("tom_reed", password: "soup")!.Error);
 
         Assert.Equal(ApiErrorCodes.ServerNotFound, Create("Ada", "Lark", 7)!.Error);
-        Create("Ada", "Lark");
+        var ada = Create("Ada", "Lark")!.Id;
+        Assert.Equal(ada, Create("Ada", "Lark")!.Id); // the first answer was lost on the way
         Assert.Equal(ApiErrorCodes.AccountAlreadyExists, Create("ada", "lark")!.Error);
         Assert.Equal(ApiErrorCodes.CharacterLimitReached, Create("Nina", "Lark", isPaid: true)!.Error);
         Create("Elsa", "Lark");
