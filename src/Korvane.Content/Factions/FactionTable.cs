@@ -27,7 +27,7 @@ public static class FactionTable
             (1, [Handcuff, EPossibility.Convoy]), (2, [IssueWanted]), (5, [ClearWantedFromHighRank])),
         OfState(EFraction.Media, "media_1", 2, ELicenseExamType.None, EWorkType.Media, [Media, WorkDay, StateFraction], (2, [MediaEdit])),
         OfState(EFraction.Army, "army_1", 3, ELicenseExamType.Army, EWorkType.Army,
-            [EFractionFeature.Army, DepartmentChat, GovernmentGas, WorkDay, Armor, StateFraction]),
+            [EFractionFeature.Army, DepartmentChat, GovernmentGas, WorkDay, Armor, StateFraction], (1, [Handcuff, EPossibility.Convoy])),
         .. Enumerable.Range(1, 5).Select(static number => OfGang((EFraction)((int)EFraction.Gang1 + number - 1), $"gang_{number}")),
     ];
 

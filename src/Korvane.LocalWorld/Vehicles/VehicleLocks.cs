@@ -27,6 +27,7 @@ public sealed class VehicleLocks(ServerVehicleRadialInteractionConfig answers)
         else if (what == EVehicleOutsideRadialMenuButtonType.InventoryLock)
         {
             state.Server.IsInventoryLocked = !state.IsInventoryLocked;
+            player.Notify((state.IsInventoryLocked ? answers.TrunkClosed : answers.TrunkOpened).CreateData());
         }
         else if (what == EVehicleOutsideRadialMenuButtonType.Hood)
         {

@@ -17,7 +17,11 @@ public sealed class VehicleOutsideRadialMenuButtonsHandler(ILocalPlayerProvider 
     {
         Request(EVehicleOutsideRadialMenuButtonType.Lock);
         Request(DataSheet, closes: true);
-        Add(Repair, () => InReach(static vehicle => (vehicle as Car)?.Controller.Repair()));
+        Add(Repair, () => InReach(vehicle =>
+        {
+            if (vehicle is Car car)
+                Rings.Repair(car);
+        }));
         Request(Refuel);
         Request(EVehicleOutsideRadialMenuButtonType.Inventory, closes: true);
         Request(InventoryLock);

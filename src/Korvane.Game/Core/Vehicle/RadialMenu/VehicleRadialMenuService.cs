@@ -45,6 +45,12 @@ public sealed class VehicleRadialMenuService(RadialMenuService menus, RadialMenu
 
     public void ReportSeatLeft() => notices.AddNotification(config.Value.SomethingHasGoneWrong);
 
+    public void Repair(Car car)
+    {
+        car.Controller.Repair();
+        notices.AddNotification(config.Value.Repaired);
+    }
+
     private bool TryPrepare<T>(IVehicle vehicle) where T : VehicleRadialMenuButtonsHandler
     {
         if (!handlers.TryGetHandler<T>(out var handler))

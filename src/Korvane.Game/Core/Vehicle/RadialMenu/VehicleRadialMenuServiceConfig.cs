@@ -8,4 +8,6 @@ public sealed record VehicleRadialMenuServiceConfig
     /// <summary>Said when somebody has left the seat that was chosen.</summary>
     public NotificationConfig SomethingHasGoneWrong { get; init; } =
         new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_ringSeatLeft" };
+
+    public NotificationConfig Repaired { get; init; } = new() { NotificationType = ENotificationType.Log, LocalizationKey = "_vehicleRepaired" };
 }

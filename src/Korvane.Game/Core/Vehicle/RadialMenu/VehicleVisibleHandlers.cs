@@ -11,7 +11,7 @@ namespace Korvane.Game.Core.Vehicle.RadialMenu;
 
 public sealed class EmergencyButtonVisibleHandler : IRadialMenuButtonVisibleHandler<IVehicle>
 {
-    public bool IsVisible(IPlayer player, IVehicle payload) => payload.Transform.Object.Find<EmergencyLightsAnimator>() is not null;
+    public bool IsVisible(IPlayer player, IVehicle payload) => payload.Transform.Object.FindInChildren<EmergencyLightsAnimator>() is not null;
 }
 
 /// <summary>For the owner.</summary>

@@ -10,6 +10,8 @@ public sealed record ServerVehicleRadialInteractionConfig
     public NotificationConfig AccessDenied { get; init; } = Warn("_vehicleNotYours");
     public NotificationConfig Locked { get; init; } = Tell("_vehicleLocked");
     public NotificationConfig Unlocked { get; init; } = Tell("_vehicleUnlocked");
+    public NotificationConfig TrunkOpened { get; init; } = Tell("_vehicleTrunkOpened");
+    public NotificationConfig TrunkClosed { get; init; } = Tell("_vehicleTrunkClosed");
     public NotificationConfig HoodOpened { get; init; } = Tell("_vehicleHoodOpened");
     public NotificationConfig HoodClosed { get; init; } = Tell("_vehicleHoodClosed");
 
