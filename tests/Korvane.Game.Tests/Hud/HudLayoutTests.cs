@@ -3,6 +3,8 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Tests.Views;
 using Korvane.Game.UI.ItemViewManagement;
 using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Input;
+using Quillon.Interface;
 
 namespace Korvane.Game.Tests.Hud;
 
@@ -59,6 +61,43 @@ public sealed class HudLayoutTests : IDisposable
         Assert.Equal(default, item.Resize(40));
         Assert.Equal(default, item.Resize(-40));
         Assert.Equal(77, item.Height);
+    }
+
+    [Fact]
+    public void Two_fingers_enlarge_the_element_that_was_touched_and_nothing_else()
+    {
+        var view = new ItemManagementView();
+        _screens.Host.Scenes.Active.Add(view);
+        var config = new ItemViewManagementConfig { Creators = [new(At("jump", 0), default), new(At("aim", 0), default)] };
+        view.Initialize(config, [At("jump", -100), At("aim", 100)]);
+        var heard = new List<string>();
+        view.ItemMoved += (_, _) => heard.Add("moved");
+        view.ItemClicked += _ => heard.Add("clicked");
+        view.ItemResized += (item, by) => heard.Add($"{item.Creator.Default.Id} {by.Y:0}");
+        _screens.Frame();
+        var (jump, aim) = (Middle("jump"), Middle("aim"));
+
+        Touch(FingerPhase.Began, 1, jump);
+        Touch(FingerPhase.Began, 2, aim);
+        Touch(FingerPhase.Moved, 2, aim + new Vector2(50, 0), aim + new Vector2(100, 0)); // screens report more often than frames are drawn
+        Touch(FingerPhase.Ended, 2, aim + new Vector2(100, 0));
+        Touch(FingerPhase.Ended, 1, jump);
+
+        Assert.Equal([$"jump {100 * config.PinchSpeed:0}"], heard);
+        Assert.Equal([-100, 100], view.GetItemsData().Select(static item => item.AnchoredPosition.X));
+
+        void Touch(FingerPhase phase, int finger, params Vector2[] places)
+        {
+            foreach (var place in places)
+                _screens.Input.State.Touch(finger, phase, place);
+            _screens.Frame();
+        }
+
+        Vector2 Middle(string id)
+        {
+            var item = view.Object.FindAllInChildren<Item>().Find(item => item.Creator.Default.Id == id)!;
+            return item.Rect.ToWorld(item.Rect.Local.Center);
+        }
     }
 
     private ItemViewManagementStorage Start(params string[] elements) => new(_screens.Host.Preferences,

@@ -30,7 +30,7 @@ public sealed class DoubleClickHandler
     private void OnDown(PointerEvent data)
     {
         var now = _widget.Host.Time.Now;
-        if (IsPinching())
+        if (_widget.Host.Get<InputSystem>().State.GetPinch() > 0)
         {
             _presses = 0;
         }
@@ -44,6 +44,4 @@ public sealed class DoubleClickHandler
             DoubleClick?.Invoke(data.Position);
         }
     }
-
-    private bool IsPinching() => _widget.Host.Get<InputSystem>().State.Fingers.Count(finger => finger.Phase != FingerPhase.Ended) > 1;
 }

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Gestures;
+using Quillon.Input;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.ItemViewManagement;
@@ -10,6 +12,7 @@ public sealed class Item : Panel
 {
     private readonly Vector2 _bounds;
     private Vector2 _moved;
+    private bool _isDragged;
 
     public Item(CreatorConfig creator, ItemData data, Vector2 bounds)
     {
@@ -19,6 +22,7 @@ public sealed class Item : Panel
         this.Painted(Surfaces.Chip).Sized(data.Size.X, data.Size.Y);
         Place = data.GetPlace();
         Add(Pieces.Icon(creator.Sprite, 24).At(Place.Center()));
+        On(PointerKind.Down, _ => Touched?.Invoke(this));
         On(PointerKind.BeginDrag, _ => BeginDrag());
         On(PointerKind.Drag, Drag);
         On(PointerKind.EndDrag, _ => EndDrag());
@@ -26,6 +30,7 @@ public sealed class Item : Panel
         On(PointerKind.Scroll, turn => Scrolled?.Invoke(this, turn.Delta.Y));
     }
 
+    public event Action<Item>? Touched;
     public event Action<Item>? Selected;
     public event Action<Item>? Clicked;
     public event Action<Item, float>? Scrolled;
@@ -35,16 +40,25 @@ public sealed class Item : Panel
     public CreatorConfig Creator { get; }
     public bool IsRemoved { get; private set; }
 
+    /// <summary>Two fingers make something larger or smaller, so neither drags.</summary>
+    private bool IsPinched => Host.Get<InputSystem>().State.GetPinch() > 0;
+
     public ItemData GetData() => Rect.GetItemDataFromRect(Creator.Default.Id);
 
     public void BeginDrag()
     {
-        (BlocksPointer, _moved) = (false, default); // what lies below takes it when it is dropped
+        if (IsPinched)
+            return;
+
+        (_isDragged, BlocksPointer, _moved) = (true, false, default); // what lies below takes it when it is dropped
         Selected?.Invoke(this);
     }
 
     public void Drag(PointerEvent data)
     {
+        if (!_isDragged || IsPinched)
+            return;
+
         var delta = data.Delta / Interface.Scale;
         _moved += delta;
         Move(delta);
@@ -52,15 +66,15 @@ public sealed class Item : Panel
 
     public void EndDrag()
     {
-        BlocksPointer = true;
-        if (!IsRemoved)
+        if (_isDragged && !IsRemoved)
             Moved?.Invoke(this, _moved);
+        (_isDragged, BlocksPointer) = (false, true);
     }
 
     /// <summary>It was dragged out of its creator and let go. Dropped on the bin it simply vanishes.</summary>
     public void FinishCreation()
     {
-        BlocksPointer = true;
+        (_isDragged, BlocksPointer) = (false, true);
         if (!IsRemoved)
             Created?.Invoke(this);
     }

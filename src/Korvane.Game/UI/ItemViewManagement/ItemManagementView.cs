@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Gestures;
 using Quillon;
 using Quillon.Input;
 using Quillon.Interface;
@@ -19,9 +20,10 @@ public sealed class ItemManagementView : BaseView, IUpdate
     private readonly Button _switch;
     private readonly List<Item> _created = [];
     private ItemViewManagementConfig _config = new();
-    private Item? _selected; // null before the first drag
-    private float _pinched; // what the selected one took during this pinch
-    private bool _isPinching;
+    private Item? _selected; // null before the first is touched
+    private float _pinch; // pixels between two fingers, 0 for none
+    private Vector2 _taken; // by which the selected one has grown meanwhile
+    private bool _hasPinched; // until the last finger has left
 
     public ItemManagementView()
     {
@@ -93,22 +95,20 @@ public sealed class ItemManagementView : BaseView, IUpdate
             item.Visible = !item.IsRemoved && IsOffered(item.Creator);
     }
 
-    /// <summary>Two fingers make the chosen one larger and smaller.</summary>
+    /// <summary>Two fingers anywhere make the chosen one larger and smaller.</summary>
     public void Update(float delta)
     {
-        var fingers = Input.Fingers;
-        if (fingers.Count != 2 || _selected is not { IsRemoved: false } item)
+        var pinch = Input.GetPinch();
+        if (_pinch > 0 && pinch > 0 && _selected is { IsRemoved: false } item)
+            _taken += item.Resize((pinch - _pinch) * _config.PinchSpeed);
+        if (pinch == 0 && _taken != default)
         {
-            if (_isPinching && _selected is { } pinched && _pinched != 0)
-                ItemResized?.Invoke(pinched, new(_pinched * pinched.Width / pinched.Height, _pinched));
-            (_isPinching, _pinched) = (false, 0);
-            return;
+            ItemResized?.Invoke(_selected!, _taken);
+            _taken = default;
         }
 
-        _isPinching = true;
-        var (first, second) = (fingers[0], fingers[1]);
-        var change = Vector2.Distance(first.Position, second.Position) - Vector2.Distance(first.Position - first.Delta, second.Position - second.Delta);
-        _pinched += item.Resize(change * _config.PinchSpeed).Y;
+        _pinch = pinch;
+        _hasPinched = Input.Fingers.Count > 0 && (_hasPinched || pinch > 0);
     }
 
     public override void Deactivate()
@@ -137,8 +137,13 @@ public sealed class ItemManagementView : BaseView, IUpdate
     private Item Put(CreatorConfig creator, ItemData entry)
     {
         var item = new Item(creator, entry, _config.Bounds);
+        item.Touched += touched => _selected = Input.GetPinch() > 0 ? _selected : touched;
         item.Selected += Select;
-        item.Clicked += clicked => ItemClicked?.Invoke(clicked);
+        item.Clicked += clicked =>
+        {
+            if (!_hasPinched)
+                ItemClicked?.Invoke(clicked);
+        };
         item.Created += created => ItemCreated?.Invoke(created);
         item.Created += _ => Light(false);
         item.Moved += (moved, by) => ItemMoved?.Invoke(moved, by);

@@ -1,4 +1,5 @@
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI.Gestures;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.ViewService;
@@ -29,7 +30,7 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
         if (View is not { IsVisible: true } view)
             return;
 
-        view.Follow(FindPinch());
+        view.Follow(input.State.GetPinch());
         var scale = view.Interface.Scale;
         ground.Follow(view.Map, view.MapMiddle, view.Map.Rect.Size.X / view.MapScale, view.MapScale * scale);
     }
@@ -68,13 +69,5 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
         marks.SendNavigationMarkerSet(point);
         marks.RemoveAutoPath(); // also when the player is there already and needs no new one
         paths.CreatePath<AutoPath>(place);
-    }
-
-    private float FindPinch()
-    {
-        var fingers = input.State.Fingers;
-        return fingers.Count > 1 && fingers[0].Phase != FingerPhase.Ended && fingers[1].Phase != FingerPhase.Ended
-            ? Vector2.Distance(fingers[0].Position, fingers[1].Position)
-            : 0;
     }
 }
