@@ -43,6 +43,26 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
         Assert.InRange(track.SpeedKmh, kmh * 0.6f, 110);
     }
 
+    /// <param name="aside">From the middle of the gate, in metres.</param>
+    [Theory]
+    [InlineData("Kettle", 0)]
+    [InlineData("Saffron", 1.4f)]
+    [InlineData("Saffron", -1.4f)]
+    [InlineData("Saffron", 4)]
+    public void A_car_that_stands_at_a_fence_pushes_through_it(string name, float aside)
+    {
+        using var track = new TestTrack(s_meshes, VehicleModels.Get(name));
+        track.Drive(1, default);
+        var (ahead, start) = (new Vector2(track.Body.Forward.X, track.Body.Forward.Z), track.Body.Position);
+        var along = Polygon.LeftOf(ahead);
+        var gate = ahead * 2.8f + along * aside;
+        Place(track, from side in (int[])[-1, 1] from piece in Enumerable.Range(0, 4) select new Prop(PropKind.Pickets, gate + along * (side * (2.95f + piece * 4.2f)), along, Seed: 0));
+        track.Vehicle.Host.Scenes.Active.Add(SwingDoors.BuildGardenGate(new(start.X + gate.X, 0, start.Z + gate.Y), -ahead, [], new PropActivationService()));
+        track.Drive(6, new CarInput(1, 0, 0));
+
+        Assert.True(Vector3.Distance(start, track.Body.Position) > 10, $"It came {Vector3.Distance(start, track.Body.Position):0.0} m far, at {track.SpeedKmh:0} km/h");
+    }
+
     [Fact]
     public void No_chair_stops_a_lorry_on_a_cafe_terrace()
     {

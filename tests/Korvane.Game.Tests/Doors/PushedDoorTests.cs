@@ -45,6 +45,28 @@ public sealed class PushedDoorTests : IDisposable
         Assert.Equal(0, _door.Angle, 0.5f);
     }
 
+    [Theory]
+    [InlineData(0, Label = "straight")]
+    [InlineData(25, Label = "askew")]
+    public void A_car_that_rolls_against_it_pushes_it_open_without_touching_it(int turn)
+    {
+        var car = new GameObject("car") { Layer = Layers.Vehicles };
+        car.Add(new BoxCollider { Size = new(1.8f, 1.4f, 4) });
+        car.Add(new Body { IsKinematic = true });
+        car.Transform.SetPose(new(0.9f, 0, 20), Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180));
+        _host.Scene.Add(car);
+        var presses = 0;
+        _door.Object.Get<Collider>().Pressed += (in _) => presses++;
+        for (var z = 4f; z > 1.6f; z -= 0.04f) // two metres a second
+        {
+            car.Transform.Position = new(0.9f, 0, z);
+            _host.Run(0.02);
+        }
+
+        Assert.True(_door.Angle > 30, $"It stands at {_door.Angle:0} degrees");
+        Assert.Equal(0, presses);
+    }
+
     private void Stand(float z)
     {
         _visitor.Transform.Position = new(0.6f, 0, z);

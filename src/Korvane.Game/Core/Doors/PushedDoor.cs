@@ -6,20 +6,22 @@ using Quillon.Physics;
 namespace Korvane.Game.Core.Doors;
 
 /// <summary>
-/// A leaf that makes way for whoever walks against it, to either side, and falls back when they have passed. Its object
+/// A leaf that makes way for whoever walks or rolls against it, to either side, and falls back when they have passed. Its object
 /// stands at the hinge, and the leaf reaches along the object's x axis.
 /// </summary>
 /// <param name="width">Of the leaf, in metres.</param>
 /// <param name="volume">Notices who is near; it must not turn with the leaf.</param>
 public sealed class PushedDoor(float width, Collider volume, float minAngle = -80, float maxAngle = 80) : Component, IFixedUpdate
 {
-    private const float Room = 0.38f; // metres from the middle of whoever pushes to the middle of the leaf
+    private const float Room = 0.14f; // metres between the leaf and whoever pushes
     private const float PushSpeed = 220, FallSpeed = 70, LeastAngle = 0.1f; // degrees a second, degrees
     private const float LeastArm = 0.15f;
+    private const int Searches = 3;
 
     private readonly HashSet<Collider> _near = [];
     private Quaternion _closed = Quaternion.Identity;
-    private Collider _leaf = null!; // set when it is created
+    private BoxCollider _leaf = null!; // set when it is created
+    private float _height; // of the leaf's middle
 
     /// <summary>Degrees; positive to one side, negative to the other.</summary>
     public float Angle { get; private set; }
@@ -36,9 +38,8 @@ public sealed class PushedDoor(float width, Collider volume, float minAngle = -8
         var push = 0f;
         foreach (var collider in _near)
         {
-            var place = Vector3.Transform(collider.Transform.Position - Transform.Position, Quaternion.Inverse(Transform.Rotation));
-            if (place.X > 0 && place.X < width + Room / 2 && MathF.Abs(place.Z) < Room)
-                push = MathF.CopySign(MathF.Asin(Math.Min((Room - MathF.Abs(place.Z)) / Math.Max(place.X, LeastArm), 1)) * 180 / MathF.PI, place.Z);
+            if (FindPush(collider) is var degrees && degrees != 0)
+                push = degrees;
         }
 
         // While somebody stands in the way the leaf waits, or it would fall against them again and again.
@@ -53,7 +54,8 @@ public sealed class PushedDoor(float width, Collider volume, float minAngle = -8
     protected override void OnCreated()
     {
         _closed = Transform.LocalRotation;
-        _leaf = Object.Get<Collider>();
+        _leaf = Object.Get<BoxCollider>();
+        _height = _leaf.Center.Y;
         volume.OverlapStarted += OnEntered;
         volume.OverlapEnded += OnLeft;
     }
@@ -63,6 +65,23 @@ public sealed class PushedDoor(float width, Collider volume, float minAngle = -8
         volume.OverlapStarted -= OnEntered;
         volume.OverlapEnded -= OnLeft;
     }
+
+    /// <summary>By how much the leaf has to turn to keep its distance.</summary>
+    private float FindPush(Collider other)
+    {
+        var (arm, touch) = (width / 2, Vector3.Zero);
+        for (var i = 0; i < Searches; i++) // from the leaf to the other and back, until both points are the nearest ones
+        {
+            touch = ToLeaf(other.ClosestPoint(Vector3.Transform(new(arm, _height, 0), Transform.Rotation) + Transform.Position));
+            arm = Math.Clamp(touch.X, LeastArm, width);
+        }
+
+        var distance = new Vector2(Math.Max(touch.X - width, 0), touch.Z).Length();
+        return touch.X <= 0 || distance >= Room ? 0
+            : MathF.CopySign(MathF.Asin(Math.Min((Room - distance) / arm, 1)) * 180 / MathF.PI, ToLeaf(other.Bounds.Center).Z);
+    }
+
+    private Vector3 ToLeaf(Vector3 point) => Vector3.Transform(point - Transform.Position, Quaternion.Inverse(Transform.Rotation));
 
     private void Turn(float degrees)
     {
