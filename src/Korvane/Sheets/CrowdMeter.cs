@@ -28,24 +28,25 @@ internal sealed class CrowdMeter(Display display)
         var meshes = new PersonMeshes();
         var alike = Gather(meshes, static i => Crowd.Stranger((uint)(i % 2), isWoman: i % 2 == 1));
         var different = Gather(meshes, static i => Crowd.Stranger((uint)i, isWoman: i % 2 == 1));
-        var costs = new List<(FrameCosts Alike, FrameCosts Different)>();
-        Measure(alike, 30); // both are written out once
-        Measure(different, 30);
-        for (var round = 0; round < Rounds; round++)
-            costs.Add((Measure(alike, frames), Measure(different, frames)));
-        Console.WriteLine($"{People} people dressed alike, then each in clothes of their own, {Rounds} times in turn");
-        foreach (var (same, own) in costs)
+        Console.WriteLine($"{People} people dressed alike | each in clothes of their own, {Rounds} times in turn");
+        for (var round = 0; round <= Rounds; round++)
         {
-            Console.WriteLine($"  frame {same.Median:0.0} | {own.Median:0.0} ms, main thread {same.MedianMainWork:0.0} | {own.MedianMainWork:0.0} ms, " +
-                $"all cores {same.Work:0} | {own.Work:0} ms, {same.Calls} | {own.Calls} calls");
+            var (same, own) = (Measure(alike, frames), Measure(different, frames));
+            if (round > 0) // in the first one all clothes are written out
+            {
+                Console.WriteLine($"  all cores {same.Drawn.Work:0} | {own.Drawn.Work:0} ms a frame, " +
+                    $"without the driver {same.Muted.Median:0.00} | {own.Muted.Median:0.00} ms, {same.Muted.Calls} | {own.Muted.Calls} calls");
+            }
         }
     }
 
-    private FrameCosts Measure(GameObject crowd, int frames)
+    /// <summary>Processor time, since other programs hardly disturb it.</summary>
+    private (FrameCosts Drawn, FrameCosts Muted) Measure(GameObject crowd, int frames)
     {
         crowd.Active = true;
         display.Frame(0.1);
-        var costs = new FrameMeter(display).Measure(frames);
+        var meter = new FrameMeter(display);
+        var costs = (meter.Measure(Math.Min(frames, 8)), meter.Measure(frames, isDrawn: false));
         crowd.Active = false;
         return costs;
     }
