@@ -8,12 +8,13 @@ namespace Korvane.Game.UI.KeyHints;
 public sealed class KeyList : Column
 {
     private readonly Dictionary<KeyHint, Row> _rows = [];
+    private readonly Label _title;
 
     private InputSystem Input => Host.Get<InputSystem>();
 
     public KeyList(string titleKey, IEnumerable<KeyHint> hints) : base(gap: 7)
     {
-        Add(new Label(titleKey, TextRole.Strong) { Color = Palette.Accent });
+        Add(_title = new Label(titleKey, TextRole.Strong) { Color = Palette.Accent });
         foreach (var hint in hints)
         {
             var row = new Row(gap: 4) { new Label(hint.TextKey) { Size = 13, Grow = 1 }, new Spacer(10) };
@@ -43,5 +44,6 @@ public sealed class KeyList : Column
     {
         foreach (var (hint, row) in _rows)
             row.Visible = Input.State.Device != InputDevice.Gamepad || hint.Actions.Any(action => KeyName.FindKey(Input, action) is not null);
+        _title.Visible = _rows.Values.Any(static row => row.Visible);
     }
 }
