@@ -50,6 +50,26 @@ public sealed class StreetLifeTests
     }
 
     [Theory]
+    [InlineData(-3900, 2600)]
+    [InlineData(-2550, 1450)]
+    [InlineData(-2150, -1100)]
+    public void Courtyards_without_a_way_out_have_people_of_their_own(float x, float z)
+    {
+        using var watch = new StreetWatch(seed: 21, new(x, z));
+        watch.MoveTo(Places.Named("spawn_1").Position); // only who comes from afar gets into one
+        watch.MoveTo(new(x, z));
+        var court = watch.Streets.Footways.CourtAt(new(x, z));
+        Assert.NotNull(court);
+        for (var minute = 0; minute < 2; minute++)
+        {
+            var neighbours = watch.Strangers.Where(person => person.Court == court).ToArray();
+            Assert.InRange(neighbours.Length, 3, 16);
+            Assert.All(neighbours, person => Assert.Same(court, watch.Streets.Plan.BlockAt(person.Place)));
+            watch.Run(60);
+        }
+    }
+
+    [Theory]
     [InlineData(11, "spawn_1")]
     [InlineData(12, "cafe_1")]
     [InlineData(13, "shop_2")]

@@ -6,13 +6,16 @@ namespace Korvane.Content.Audio.Effects;
 /// <summary>The animals that can be seen in the streets.</summary>
 public sealed class StreetSounds : SoundFamily
 {
-    public const string Gull = "event:/Creature/Gull", Wings = "event:/Creature/Wings", Cat = "event:/Creature/Cat";
+    public const string Gull = "event:/Creature/Gull", Wings = "event:/Creature/Wings", Cat = "event:/Creature/Cat",
+        Pigeon = "event:/Creature/Pigeon", Swallow = "event:/Creature/Swallow";
 
     public override IEnumerable<SoundRecipe> Recipes =>
     [
         Once("Creature/Gull", -27, Cries, new SoundSpace(10, 90)),
         Once("Creature/Wings", -29, Flutter, new SoundSpace(3, 25)),
         Once("Creature/Cat", -30, Miaow, new SoundSpace(2, 14)),
+        Once("Creature/Pigeon", -32, Birds.Dove, new SoundSpace(2.5f, 22)),
+        Once("Creature/Swallow", -33, Twitter, new SoundSpace(8, 70)),
     ];
 
     private static SoundRecipe Once(string name, float loudness, Func<Noise, Wave> render, SoundSpace space) =>
@@ -24,6 +27,19 @@ public sealed class StreetSounds : SoundFamily
         for (var cry = noise.Below(3) + 1; cry >= 0; cry--)
             cries.Add(Birds.Cry(size), cry * 0.42f, noise.Between(0.6f, 1));
         return cries;
+    }
+
+    /// <summary>Quick and high, with a buzz at the end.</summary>
+    private static Wave Twitter(Noise noise)
+    {
+        var (twitter, at) = (new Wave(1.5f), 0f);
+        for (var i = 0; i < 9; i++, at += noise.Between(0.07f, 0.12f))
+        {
+            var (from, to) = (noise.Between(3600, 5600), noise.Between(3600, 5600));
+            twitter.Add(Tone.Make(0.06f, t => from + (to - from) * t / 0.06f).Fade(0.01f, 0.025f), at, noise.Between(0.5f, 1));
+        }
+
+        return twitter.Add(Tone.Make(0.25f, static t => 4300 + 600 * MathF.Sin(MathF.Tau * 45 * t)).Fade(0.04f, 0.1f), at, 0.5f);
     }
 
     private static Wave Flutter(Noise noise)

@@ -49,8 +49,8 @@ internal sealed class BirdShapes
     public static BirdShapes Kestrel() => new("kestrel", 2, 1.35f, 3.4f, "E0C8A0 8890A0 B86C3C 3A3028 E0B040 E0B040") { Voice = CountrySounds.Kestrel };
     public static BirdShapes Owl() => new("owl", 2.2f, 1.2f, 2, "FFFCF4 FFFFFF F8ECD4 D8B888 D8C8A8 D8C8A8", Build.Owl) { Voice = CountrySounds.Owl };
     public static BirdShapes WildGoose() => new("geese", 2.8f, 1, 2.2f, "C8C0B4 5A544C 8A8074 4A4640 E89040 E89040", Build.Goose);
-    public static BirdShapes Swallow() => new("swallow", 0.9f, 1.5f, 7, "E8E4DC 202838 283048 1C2030 2A2A2C 2A2A2C");
-    public static BirdShapes Pigeon() => new("pigeon", 1.1f, 1, 6, "8E96A6 4F6470 A9B0BD 3F4552 D9C9B0 C9605A");
+    public static BirdShapes Swallow() => new("swallow", 0.9f, 1.5f, 7, "E8E4DC 202838 283048 1C2030 2A2A2C 2A2A2C") { Voice = StreetSounds.Swallow };
+    public static BirdShapes Pigeon() => new("pigeon", 1.1f, 1, 6, "8E96A6 4F6470 A9B0BD 3F4552 D9C9B0 C9605A") { Voice = StreetSounds.Pigeon };
     public static BirdShapes Gull() => new("gull", 1.7f, 1.3f, 2.4f, "FAFAF6 FFFFFF B4BEC8 2A2E35 F2B630 E9A64A") { Voice = StreetSounds.Gull };
 
     /// <param name="bow">1 has the beak on the ground.</param>

@@ -56,7 +56,7 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
         if (MathF.Abs(Now.Clouds - (sky.Clouds ?? -1)) > 0.001f)
             sky.Clouds = Now.Clouds;
         World.Fog.Density = _clearDensity + Math.Max(Now.Mist * Now.Mist * MistDensity, DawnMist.At(sky.Time, around.Place) * DawnDensity) * outdoors;
-        Rain(Now.Rain * outdoors * delta);
+        Rain(Now.Rain * delta, outdoors);
         Flash(delta);
     }
 
@@ -92,7 +92,8 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
     }
 
     /// <param name="amount">Seconds of the heaviest rain.</param>
-    private void Rain(float amount)
+    /// <param name="outdoors">0 for somebody in a room, who sees it fall before the windows.</param>
+    private void Rain(float amount, int outdoors)
     {
         if (World.MainCamera is not { } camera || amount <= 0)
             return;
@@ -101,11 +102,13 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
         for (_dueDrops += amount * DropsPerSecond; _dueDrops >= DropsInShower; _dueDrops -= DropsInShower)
         {
             var from = middle + Pen.At(_random.InUnitCircle * RainReach, 0);
-            if (!IsUnderRoof(from, camera.Transform.Position.Y))
+            // No drop of a shower before the windows may fall on this side of them.
+            var nearest = from + Vector3.Normalize(camera.Transform.Position - from) * (ShowerReach * 1.7f * (1 - outdoors));
+            if (!IsUnderRoof(nearest, camera.Transform.Position.Y))
                 _drops.Emit(DropsInShower, from);
         }
 
-        for (_dueSplashes += amount * SplashesPerSecond; _dueSplashes >= 1; _dueSplashes--)
+        for (_dueSplashes += amount * SplashesPerSecond * outdoors; _dueSplashes >= 1; _dueSplashes--)
         {
             var place = around.Plan.ArrivalAt(new Vector2(middle.X, middle.Z) + _random.InUnitCircle * RainReach);
             if (!IsUnderRoof(place, place.Y + 0.5f))

@@ -102,9 +102,13 @@ public sealed class Footways
     /// <summary>Adds all points up to 110 m away, some beyond, and the first ones of long ways that pass there.</summary>
     public void CollectNear(Vector2 place, ICollection<FootwayPoint> found) => _points.CollectNeighbours(CellOf(place), found);
 
-    /// <summary>The courtyard at a place, by the block that it belongs to.</summary>
-    public Block? CourtAt(Vector2 place) => _plan.BlockAt(place) is { } block && LandProps.HasCourt(block)
-        && _plan.ShapeOf(block.Number).Inside is { } inside && Polygon.Contains(inside.Points, place) ? block : null;
+    /// <summary>The courtyard at a place, by the block that it belongs to. Who stands in a doorway is still in the street.</summary>
+    public Block? CourtAt(Vector2 place)
+    {
+        const float Doorway = 3;
+        return _plan.BlockAt(place) is { } block && LandProps.HasCourt(block) && _plan.ShapeOf(block.Number).Inside is { } inside
+            && Polygon.Contains(inside.Points, place) && Polygon.DistanceToBorder(inside.Points, place) > Doorway ? block : null;
+    }
 
     /// <summary>Lays the ways across a courtyard. Few are ever looked into, so whoever needs them keeps them.</summary>
     public FootwayPoint[] LayInCourt(Block block) => _plan.ShapeOf(block.Number).Inside is { } inside
