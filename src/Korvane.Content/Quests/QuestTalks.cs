@@ -19,6 +19,7 @@ public static class QuestTalks
         new(Vera, At("vera"), new("_questVera",
             new Answer("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") },
             new Answer("_questVeraUncle") { ChildDialog = new("_questVeraFirst", new Answer("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") }) })),
+        new(Vera, At("box"), Go("_questVeraBoxThere", "_questVeraThanks")),
         new(Vera, At("outfit"), new("_questOutfit",
             Next("_questOutfitUncle", "_questOutfitSea",
                 Next("_questOutfitAlone", "_questOutfitLeft",

@@ -43,7 +43,7 @@ public static class StartTexts
         new("_loaderDiskFull", "The disk is full. Make some room, and we'll take care of the rest.", "Диск заполнен. Освободите место, остальное мы сделаем сами."),
         new("_loaderCleaningBundles", "Taking out the rubbish", "Выносим мусор"),
         new("_loaderBuildingMirror", "You'll see yourself as soon as it stands.", "Себя вы увидите, как только он будет готов."),
-        new("_loaderBuildingCity", "Building the city, just this once", "Строим город. Это только при первом запуске"),
+        new("_loaderBuildingCity", "Building the city, just this once", "Строим город, это только раз"),
         new("_loaderNoRoomForCity", "The disk is full, so the city loads slowly. 600\u00A0MB more would do.", "Диск заполнен, поэтому город грузится медленно. Хватит ещё 600\u00A0МБ."),
         new("_loaderDiskClosed", "The game may not write to {0}. Change that, and we'll take care of the rest.", "Игре нельзя писать в {0}. Разрешите, остальное мы сделаем сами."),
         new("_loaderAllPreloaded", "Everything is on board", "Всё на борту"),

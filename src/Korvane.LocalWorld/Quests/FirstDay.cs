@@ -47,6 +47,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         foreach (var talk in HostTable.LaterTalks)
             hosts.Begin(talk, static player => player.Get<INetworkQuestProvider>().GetQuestState(Stories.FirstDay) == EQuestState.Finished);
         hosts.Begin(QuestTalks.At("vera"), player => quests.IsAt(player, "vera"));
+        hosts.Begin(QuestTalks.At("box"), player => quests.IsAt(player, "outfit"));
         quests.Add(new("vera")
         {
             Counts = static fact => fact is { Verb: Verb.TalkedTo, Of: "person 1" } ? 1 : 0, CountsEarlier = false,
@@ -86,7 +87,11 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         {
             Counts = static fact => fact.Verb == Verb.Refuelled ? fact.Count : 0,
             Goal = player => Outside(player, () => car.FindLeft(player) ?? city.GetPlanAsync().Result.ArrivalAt(Places.Named("gas_station_1").Position)),
-            Meanwhile = car.KeepRunning,
+            Meanwhile = player =>
+            {
+                car.KeepRunning(player);
+                car.TreatPoor(player);
+            },
             Ended = static player => player.Notify(ENotificationType.Success, "_questFuel"),
         });
         quests.Add(new("shift")

@@ -1,9 +1,12 @@
 using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Quest;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Players;
@@ -17,10 +20,14 @@ namespace Korvane.LocalWorld.Quests;
 
 /// <summary>The Kettle that great-uncle Anselm has left: with a letter in its boot, and lent until the supper.</summary>
 public sealed class UnclesCar(
-    QuestKeeper quests, Garages garages, ParkedVehicles parked, Stores stores, Deals deals, Seating seating, WorldPlayers players, NetworkServer server, FrameTasks tasks) : IScopeStart
+    QuestKeeper quests, Garages garages, ParkedVehicles parked, Stores stores, Deals deals, Purses purses, Chronicle chronicle, Seating seating, WorldPlayers players,
+    NetworkServer server, FrameTasks tasks) : IScopeStart
 {
     private const uint Model = 1;
     private const float FirstFuel = 12, Drop = 0.5f, BootReach = 4, BehindMiddle = 2.1f, Moved = 0.5f, Beside = 20; // units, then metres
+    private const int Treat = 10; // units
+    private const ulong TreatPrice = 200;
+    private const string Station = "gas_station_1";
 
     public void OnScopeStart()
     {
@@ -63,6 +70,19 @@ public sealed class UnclesCar(
             standing.Fuel = 4 * Drop;
             player.Notify(ENotificationType.Log, "_questFuelLent");
         }
+    }
+
+    /// <summary>Pays for those who have spent everything before they came to the pump. It ends the step, so nobody lives on treats.</summary>
+    public void TreatPoor(WorldPlayer player)
+    {
+        if (seating.DrivenBy(player) is not { } driven || Vector2.Distance(player.Place, Places.Named(Station).Position) > Beside
+            || player.State.Get<QuestLog>().Deeds.GetValueOrDefault("fuel") >= Treat || purses.Get(player.Holder) >= TreatPrice
+            || purses.Get(player.Holder, EBalanceType.Bank) >= TreatPrice)
+            return;
+
+        driven.Fuel = Math.Min(driven.Fuel + Treat, driven.Tank);
+        player.Notify(ENotificationType.Log, "_questFuelTreat");
+        chronicle.Tell(new(player.Holder, Verb.Refuelled, $"vehicle {Model}", Treat, At: Station));
     }
 
     /// <summary>From the supper on it may be sold.</summary>

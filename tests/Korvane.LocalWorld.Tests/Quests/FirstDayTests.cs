@@ -119,6 +119,20 @@ public sealed class FirstDayTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Whoever_has_no_money_left_gets_petrol_all_the_same()
+    {
+        var ada = _city.Enter(1);
+        _city.Say("quest fuel");
+        _city.Say("tp gas_station_1");
+        _city.Run(0.3);
+        ada.Client.LocalPlayer!.Transform.Position = _city.Resolve<WorldPlayers>().All[0].Position with { X = -3600, Z = -1620 };
+        _city.Run(1);
+        Assert.Equal(("first_day/wheels/fuel", 0ul), (StepOf(ada), Purse()));
+        _city.Say("drive kettle");
+        _city.RunUntil(() => StepOf(ada) == "first_day/harbour/shift");
+    }
+
     [Theory]
     [InlineData("vera", true)]
     [InlineData("outfit", true)]
