@@ -105,7 +105,7 @@ public sealed class InteractionButtonController(
         var (nearest, smallest) = ((ITriggerMarker?)null, float.MaxValue);
         foreach (var (transform, marker) in _triggerGroupHandler!.GetDetectedTriggersMap())
         {
-            var angle = cameraAngleSelector.GetAngleTo(transform.Object.Find<SelectionMarkerPlace>()?.Place ?? transform); // one looks at signs, not at thresholds
+            var angle = cameraAngleSelector.GetAngleTo(transform);
             if (angle < smallest)
                 (nearest, smallest) = (marker, angle);
         }
