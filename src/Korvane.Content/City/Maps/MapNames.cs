@@ -7,11 +7,13 @@ namespace Korvane.Content.City.Maps;
 /// <summary>What is written on the map of the city: its districts, and its roads again and again along their way.</summary>
 public static class MapNames
 {
+    private const string LakeName = "Heron Lake"; // also of the district around it, which needs no second one
     private const float BetweenNames = 650; // metres
+    private const float Readable = 0.28f; // canvas units for a metre, from which on roads have names
 
     public static IReadOnlyList<MapName> All { get; } =
     [
-        .. Districts.All.Select(static district => new MapName($"_area_{district.Name}", MiddleOf(district.Border), MapNameKind.District)),
+        .. Districts.All.Where(static district => district.Name != LakeName).Select(static district => new MapName($"_area_{district.Name}", MiddleOf(district.Border), MapNameKind.District)),
         .. Road.All.SelectMany(Along),
         new("_mapSea", new(-1200, -3650), MapNameKind.Water),
         new("_mapLake", Waters.LakeCentre, MapNameKind.Water),
@@ -21,7 +23,7 @@ public static class MapNames
     [
         .. Road.All.Select(static road => new GameText(KeyOf(road), road.Name, road.RussianName)),
         new("_mapSea", "Gull Bay", "Чаячий залив"),
-        new("_mapLake", "Heron Lake", "Цаплино озеро"),
+        new("_mapLake", LakeName, "Цаплино озеро"),
     ];
 
     private static string KeyOf(Road road) => $"_mapRoad_{road.Name}";
@@ -32,11 +34,12 @@ public static class MapNames
         for (var i = 1; i < route.Length; i++)
         {
             var (from, way) = (route[i - 1], route[i] - route[i - 1]);
-            var count = (int)(way.Length() / BetweenNames);
+            var (few, many) = ((int)(way.Length() / BetweenNames), (int)(way.Length() * 3 / BetweenNames));
             var angle = -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
             angle = angle > 90 ? angle - 180 : angle <= -90 ? angle + 180 : angle;
+            var count = few > 0 ? 3 * few : many; // of three, the one in the middle is there first
             for (var name = 0; name < count; name++)
-                yield return new(KeyOf(road), from + way * ((name + 0.5f) / count), MapNameKind.Street, angle);
+                yield return new(KeyOf(road), from + way * ((name + 0.5f) / count), MapNameKind.Street, angle, few > 0 && name % 3 == 1 ? Readable : 3 * Readable);
         }
     }
 

@@ -22,7 +22,8 @@ public interface IMapPainter
 /// <param name="Key">Of its text.</param>
 /// <param name="Place">Of its middle: x and z in metres.</param>
 /// <param name="Angle">Degrees clockwise, along a street; never upside down.</param>
-public readonly record struct MapName(string Key, Vector2 Place, MapNameKind Kind, float Angle = 0);
+/// <param name="FromScale">Canvas units for a metre, below which there is no room for it.</param>
+public readonly record struct MapName(string Key, Vector2 Place, MapNameKind Kind, float Angle = 0, float FromScale = 0);
 
 public enum MapNameKind
 {

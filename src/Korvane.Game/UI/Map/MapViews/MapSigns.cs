@@ -185,23 +185,67 @@ public sealed class MapSigns : Widget
     {
         foreach (var (name, block) in _names)
         {
-            var isNear = Scale > 0.28f;
-            if (name.Kind == MapNameKind.Street && !isNear)
+            if (Scale < name.FromScale)
                 continue;
 
             var at = Vector2.Transform(name.Place, _toMap);
             if (MathF.Abs(at.X) > half.X + NameGap || MathF.Abs(at.Y) > half.Y + NameGap)
                 continue;
 
+            var shift = FindRoom(at, block.Size, name);
+            if (shift is null)
+                continue;
+
+            at.Y += shift.Value;
             var color = name.Kind switch
             {
                 MapNameKind.Street => Palette.Dim,
                 MapNameKind.Water => Palette.Info.WithAlpha(0.8f),
-                _ => Palette.Ink.WithAlpha(isNear ? 0.4f : 0.85f),
+                _ => Palette.Ink.WithAlpha(Scale > 0.28f ? 0.4f : 0.85f),
             };
             using (list.Turn(at, name.Angle - _heading))
                 list.Text(block, new Area(block.Size / -2, block.Size / 2), new TextPaint(color, 0.5f, Palette.Night.WithAlpha(0.8f)));
         }
+    }
+
+    /// <summary>
+    /// Names of districts step aside for the signs on them, as on a printed map. Those of roads stand there again and again,
+    /// so that one may be left out: null.
+    /// </summary>
+    private float? FindRoom(Vector2 at, Vector2 size, in MapName name)
+    {
+        var covered = CountSigns(at, size, name.Angle - _heading);
+        if (covered == 0 || name.Kind == MapNameKind.Street)
+            return covered == 0 ? 0 : null;
+
+        var (best, fewest) = (0f, covered);
+        for (var lines = 1; lines <= 2; lines++)
+        {
+            for (var side = -1; side <= 1; side += 2)
+            {
+                var shift = side * lines * size.Y;
+                covered = CountSigns(at + new Vector2(0, shift), size, 0);
+                if (covered < fewest)
+                    (best, fewest) = (shift, covered);
+            }
+        }
+
+        return best;
+    }
+
+    private int CountSigns(Vector2 at, Vector2 size, float angle)
+    {
+        var (count, room, toName) = (0, (size + new Vector2(SignSize * 0.8f)) / 2, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
+        for (var i = 0; i < Targets.Count; i++)
+        {
+            if (!Targets[i].IsDisplayed)
+                continue;
+
+            var beside = Vector2.Transform(Project(Targets[i].Position) - at, toName);
+            count += MathF.Abs(beside.X) < room.X && MathF.Abs(beside.Y) < room.Y ? 1 : 0;
+        }
+
+        return count;
     }
 
     private Vector2 ToRim(Vector2 at)
