@@ -12,8 +12,8 @@ namespace Korvane.Scenarios.Visiting;
 public sealed class GuidedDriveTests(ITestOutputHelper output)
 {
     private const float Fast = 13, Slow = 5; // metres a second
-    private const float Sight = 5, Across = 9; // metres
-    private const double Patience = 2.5, Backwards = 2; // seconds
+    private const float Sight = 5, Across = 14, OffTheLine = 15; // metres
+    private const double Patience = 2.5, Backwards = 2, LongestWait = 3; // seconds
 
     private static readonly (string From, string To)[] s_drives =
     [
@@ -40,7 +40,17 @@ public sealed class GuidedDriveTests(ITestOutputHelper output)
         Assert.Empty(late);
     }
 
-    private bool Drive(Visit visit, Place from, Place to)
+    /// <summary>Through four districts; wherever a bend comes up, the driver goes on straight for some seconds.</summary>
+    [Fact(Explicit = true)]
+    public void Whoever_misses_a_bend_soon_has_a_new_way_and_arrives_all_the_same()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Read();
+        Assert.True(Drive(visit, Places.Named("port_1"), Places.Named("hospital_2"), mistakes: 5));
+    }
+
+    private bool Drive(Visit visit, Place from, Place to, int mistakes = 0)
     {
         var (begin, end) = (StreetAt(from.Position), StreetAt(to.Position));
         visit.Say(FormattableString.Invariant($"tp {begin.X:0.0} {begin.Y:0.0}"));
@@ -57,6 +67,7 @@ public sealed class GuidedDriveTests(ITestOutputHelper output)
         var path = paths.GetPath<AutoPath>()!;
         var (now, left, metres, last, backs) = (visit.Host.Time.RealTime, LengthOf(path.Points), 0f, car.Body.Position, 0);
         var (began, since, place, back) = (now, now, last, 0d);
+        var (astray, seen, lost) = (0d, now, 0d); // until when, when the line was last near, and how long it wasn't at most
         output.WriteLine($"{from} to {to}: {left:0} m");
         car.OverridesInputs = true;
         car.Collided += Tell;
@@ -70,27 +81,35 @@ public sealed class GuidedDriveTests(ITestOutputHelper output)
                 (metres, last) = (metres + Vector3.Distance(here, last), here);
                 if (Vector3.Distance(here, place) > 1.5f)
                     (place, since) = (here, now);
+                if (!path.IsRoadExist)
+                    return true;
+
                 if (now > since + Patience)
                 {
                     (back, since, backs) = (now + Backwards, now + Backwards, backs + 1);
                     output.WriteLine($"  stuck at {here:0.0}, heading {car.Body.Forward:0.0}, line {string.Join(' ', path.Points.Take(4).Select(point => $"{point:0.0}"))}");
                 }
 
-                Steer(car, path.Points, isBackwards: now < back);
+                if (mistakes > 0 && now > astray + 20 && MathF.Abs(Wheel.Degrees(Ahead(path.Points, Wheel.Flat(here), 25).Way, Wheel.Flat(car.Body.Forward))) > 45)
+                    (mistakes, astray) = (mistakes - 1, now + 6);
+                if (Vector2.Distance(Ahead(path.Points, Wheel.Flat(here), 0).Point, Wheel.Flat(here)) < OffTheLine)
+                    seen = now;
+                lost = Math.Max(lost, now - seen);
+                Steer(car, now < astray ? [here, here + car.Body.Forward * 100] : path.Points, isBackwards: now < back);
                 return now > pause || paths.GetPath<AutoPath>() is not { IsRoadExist: true };
             });
         }
 
         car.Collided -= Tell;
         var isThere = paths.GetPath<AutoPath>() is not { IsRoadExist: true };
-        output.WriteLine($"  {(isThere ? "there" : "CAUGHT")} after {metres:0} m and {now - began:0} s, {backs} times backwards");
+        output.WriteLine($"  {(isThere ? "there" : "CAUGHT")} after {metres:0} m and {now - began:0} s, {backs} times backwards, at most {lost:0.0} s without a line near by, {mistakes} mistakes left");
         (car.Throttle, car.Brake) = (0, 1);
         visit.RunUntil(() => car.SpeedKmh < 2);
         car.OverridesInputs = false;
         paths.RemovePath<AutoPath>();
         visit.Say("scrap");
         visit.RunUntil(() => !vehicles.InVehicle);
-        return isThere;
+        return isThere && lost < LongestWait && mistakes == 0;
 
         void Tell(in Contact contact)
         {
