@@ -90,7 +90,8 @@ public sealed class GuidedDriveTests(ITestOutputHelper output)
                     output.WriteLine($"  stuck at {here:0.0}, heading {car.Body.Forward:0.0}, line {string.Join(' ', path.Points.Take(4).Select(point => $"{point:0.0}"))}");
                 }
 
-                if (mistakes > 0 && now > astray + 20 && MathF.Abs(Wheel.Degrees(Ahead(path.Points, Wheel.Flat(here), 25).Way, Wheel.Flat(car.Body.Forward))) > 45)
+                var bend = Wheel.Degrees(Ahead(path.Points, Wheel.Flat(here), 25).Way, Wheel.Flat(car.Body.Forward));
+                if (mistakes > 0 && now > astray + 20 && MathF.Abs(bend) > 45)
                     (mistakes, astray) = (mistakes - 1, now + 6);
                 if (Vector2.Distance(Ahead(path.Points, Wheel.Flat(here), 0).Point, Wheel.Flat(here)) < OffTheLine)
                     seen = now;
@@ -102,7 +103,8 @@ public sealed class GuidedDriveTests(ITestOutputHelper output)
 
         car.Collided -= Tell;
         var isThere = paths.GetPath<AutoPath>() is not { IsRoadExist: true };
-        output.WriteLine($"  {(isThere ? "there" : "CAUGHT")} after {metres:0} m and {now - began:0} s, {backs} times backwards, at most {lost:0.0} s without a line near by, {mistakes} mistakes left");
+        output.WriteLine($"  {(isThere ? "there" : "CAUGHT")} after {metres:0} m and {now - began:0} s, {backs} times backwards");
+        output.WriteLine($"  at most {lost:0.0} s without a line near by, {mistakes} mistakes left");
         (car.Throttle, car.Brake) = (0, 1);
         visit.RunUntil(() => car.SpeedKmh < 2);
         car.OverridesInputs = false;
