@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.API.Response;
@@ -51,20 +52,22 @@ internal sealed class CityBench : IDisposable
         using (var city = new CityBench())
         {
             city.Invite(players, Side);
-            var (median, worst) = city.Measure(out var bytes);
-            table.Add($"a tick, with {city.CountPeople()} people and {city.CountCars()} cars around them", median, "ms", players <= 100 ? 5 : 10);
-            table.Add("the slowest of a hundred ticks", worst, "ms", 20);
-            table.Add("what each player receives in a second", bytes / 1000, "KB", 30);
+            var ticks = city.Measure();
+            table.Add($"a tick, with {city.CountPeople()} people and {city.CountCars()} cars around them", ticks.Median, "ms", players <= 100 ? 5 : 10);
+            table.Add("  by the clock, which other programs slow down", ticks.ByClock, "ms");
+            table.Add("the slowest of a hundred ticks", ticks.Slowest, "ms", 20);
+            table.Add("garbage of a tick", ticks.Garbage / 1000, "KB");
+            table.Add("what each player receives in a second", ticks.SentPerPlayer / 1000, "KB", 30);
         }
 
         table.Section($"One street with {InCrowd} players");
         using (var street = new CityBench())
         {
             street.Invite(InCrowd, Crowd);
-            var (median, _) = street.Measure(out var bytes);
-            table.Add("a tick", median, "ms", 5);
+            var ticks = street.Measure();
+            table.Add("a tick", ticks.Median, "ms", 5);
             table.Add($"what each player receives in a second, for {street._walkers.Average(static walker => walker.Client.Objects.Count):0} things in view",
-                bytes / 1000, "KB", 30);
+                ticks.SentPerPlayer / 1000, "KB", 30);
         }
     }
 
@@ -87,7 +90,7 @@ internal sealed class CityBench : IDisposable
             _walkers.Add(new Walker(_network.CreateTransport(), _world.Host, _folder.CreateSubdirectory($"{i}").FullName, (uint)(1000 + i)));
             for (var frames = 0; !_walkers[^1].IsIn; frames++) // one by one, or the last would wait too long for their keys
             {
-                Frame(out _);
+                Frame();
                 if (frames > MostFramesToEnter)
                     throw new TimeoutException($"Player {i} doesn't get in: {_walkers[^1]}");
             }
@@ -100,34 +103,38 @@ internal sealed class CityBench : IDisposable
         }
     }
 
-    private (double Median, double Worst) Measure(out double bytesPerPlayer)
+    private Ticks Measure()
     {
         const int WarmUp = 1500, Frames = 500;
-        var times = new List<double>();
         for (var i = 0; i < WarmUp; i++)
-            Frame(out _);
-        var before = BytesSent();
+            Frame();
+        var (sent, ticks) = (BytesSent(), new Tick[Frames]);
         for (var i = 0; i < Frames; i++)
-        {
-            Frame(out var milliseconds);
-            times.Add(milliseconds);
-        }
-
-        bytesPerPlayer = (BytesSent() - before) / (Frames * FrameSeconds) / _walkers.Count;
-        times.Sort();
-        return (times[Frames / 2], times[Frames * 99 / 100]);
+            ticks[i] = Frame();
+        var times = ticks.Select(static tick => tick.Milliseconds).Order().ToArray();
+        return new(times[Frames / 2], times[Frames * 99 / 100], ticks.Select(static tick => tick.ByClock).Order().ElementAt(Frames / 2),
+            ticks.Average(static tick => tick.Garbage), (BytesSent() - sent) / (Frames * FrameSeconds) / _walkers.Count);
     }
 
     private long BytesSent() => _world.Host.Get<NetworkServer>().Connections.Sum(static connection => connection.BytesSent);
 
-    private void Frame(out double milliseconds)
+    private Tick Frame()
     {
         _network.Advance(FrameSeconds);
-        var start = ThreadClock.Milliseconds;
+        var (garbage, pauses) = (GC.GetAllocatedBytesForCurrentThread(), GC.GetTotalPauseDuration());
+        var (start, startByClock) = (ThreadClock.Milliseconds, Stopwatch.GetTimestamp());
         _world.Host.Frame(FrameSeconds);
-        milliseconds = ThreadClock.Milliseconds - start;
+        var (milliseconds, byClock) = (ThreadClock.Milliseconds - start, Stopwatch.GetElapsedTime(startByClock).TotalMilliseconds);
+        pauses = GC.GetTotalPauseDuration() - pauses;
+        garbage = GC.GetAllocatedBytesForCurrentThread() - garbage;
         Parallel.ForEach(_walkers, static walker => walker.Frame(FrameSeconds));
+        return new(Math.Max(milliseconds - pauses.TotalMilliseconds, 0), byClock, garbage);
     }
+
+    /// <param name="Milliseconds">Of the processor. Without collections: they clear away what two hundred clients have left in this program.</param>
+    private readonly record struct Tick(double Milliseconds, double ByClock, long Garbage);
+
+    private readonly record struct Ticks(double Median, double Slowest, double ByClock, double Garbage, double SentPerPlayer);
 
     /// <summary>A client that shows nothing.</summary>
     private sealed class Walker

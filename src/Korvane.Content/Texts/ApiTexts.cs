@@ -7,6 +7,8 @@ public static class ApiTexts
     [
         new("_apiErrorUnknown", "That didn't work. Please try again.", "Не получилось. Попробуйте ещё раз."),
         new("_apiErrorServer", "The server has stepped out for a moment. Try again shortly.", "Сервер ненадолго отлучился. Попробуйте чуть позже."),
+        new("_apiErrorDiskFull", "This world can't save anything. Its disk is full, or closed to the game. Make room there and try again.",
+            "Этот мир ничего не может сохранить: его диск заполнен или закрыт для игры. Освободите место и попробуйте снова."),
         new("_apiErrorAccountExists", "This username or address already has an account. Log in instead.", "Аккаунт с таким логином или адресом уже есть. Войдите в него."),
         new("_apiErrorAlreadyInUse", "Somebody already uses this. Choose another.", "Это уже занято. Выберите другое."),
         new("_apiErrorBadCredentials", "Wrong username or password.", "Неверный логин или пароль."),

@@ -93,7 +93,7 @@ internal sealed class CharacterKeeper(
             .. rules.StartingThings.Select(thing => stores.Move(Holder.City, newcomer, thing)),
         ];
         if (await deals.CloseAsync(new(owner, Verb.Bought, "character"), steps) is { } refusal)
-            return Answer.Refuse(refusal.Result == EResult.NotEnoughMoney ? ApiErrorCodes.InsufficientFunds : ApiErrorCodes.CouldNotSaveException);
+            return Answer.Refuse(refusal.Result == EResult.NotEnoughMoney ? ApiErrorCodes.InsufficientFunds : ApiErrorCodes.DiskFull);
 
         if (faults.ListsLate)
             _unlisted.Add(character.Id);
@@ -112,7 +112,7 @@ internal sealed class CharacterKeeper(
         if (!await book.KeepAsync(Holder.Character(character.Id)))
         {
             character.Skin = before;
-            return Answer.Refuse(ApiErrorCodes.CouldNotSaveException);
+            return Answer.Refuse(ApiErrorCodes.DiskFull);
         }
 
         return Answer.With(new PlayerSkinCreateResponse { Success = true, Id = (int)data.Id });

@@ -78,7 +78,7 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
             return LetIn(account);
 
         book.Remove(Holder.Account(account.Id));
-        return Answer.Refuse(ApiErrorCodes.CouldNotSaveException);
+        return Answer.Refuse(ApiErrorCodes.DiskFull);
     }
 
     private IResult LetIn(StoredAccount account) => Answer.With(new LoginResponse

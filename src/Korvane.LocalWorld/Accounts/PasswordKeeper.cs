@@ -72,7 +72,7 @@ internal sealed class PasswordKeeper(Host host, AccountBook book, Sessions sessi
             return Answer.With(new BaseResponse { Success = true });
 
         account.Password = before;
-        return Answer.Refuse(ApiErrorCodes.CouldNotSaveException);
+        return Answer.Refuse(ApiErrorCodes.DiskFull);
     }
 
     /// <summary>Null when the code is right. The account is null when it has no letter.</summary>

@@ -57,10 +57,9 @@ public sealed class Inhabitant(NetworkObject networked)
         _transform.SetPose(position, Rotations.FromEuler(0, heading, 0));
     }
 
-    /// <summary>On the way there from an earlier place, until the next call of <see cref="Arrive"/>.</summary>
-    public void ShowHalfWay(Vector3 from) => _transform.Position = (from + Position) / 2;
-
-    public void Arrive() => _transform.Position = Position;
+    /// <summary>Still on the way there from an earlier place.</summary>
+    /// <param name="left">The share that lies before them; 0 when they are there.</param>
+    public void ShowOnTheWay(Vector3 from, float left) => _transform.Position = Vector3.Lerp(Position, from, left);
 
     public void ShowWalking(float direction, float speed)
     {

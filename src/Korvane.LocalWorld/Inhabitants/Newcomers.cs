@@ -51,8 +51,8 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
             return;
 
         var (haunts, open) = (street.FurnishingOf(here.To.Block).Haunts, 0);
-        foreach (var visited in street.Visits.Keys)
-            open += visited.Kind == HauntKind.Seller && Vector2.Distance(visited.Place, onlooker.Focus) < street.Config.PeopleReach ? 1 : 0;
+        foreach (var person in street.PeopleNear(onlooker.Focus, street.Config.PeopleReach))
+            open += person.Pastime is Visit { Haunt.Kind: HauntKind.Seller } && Vector2.Distance(person.Place, onlooker.Focus) < street.Config.PeopleReach ? 1 : 0;
         for (; open < street.Config.MostSellers; open++)
         {
             Haunt? nearest = null;

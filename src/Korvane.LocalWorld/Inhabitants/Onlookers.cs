@@ -41,7 +41,7 @@ public sealed class Onlookers(WorldPlayers players, CitySurvey city, CityClock c
 
     internal Onlooker? Nearest(Vector2 place)
     {
-        if (NearestInSight(place) is { } near)
+        if (NearestWithin(Close, place) is { } near)
             return near;
 
         var (nearest, least) = (default(Onlooker), float.PositiveInfinity);
@@ -55,10 +55,12 @@ public sealed class Onlookers(WorldPlayers players, CitySurvey city, CityClock c
     }
 
     /// <summary>Null when nobody is near enough to see what somebody's hands and feet do.</summary>
-    internal Onlooker? NearestInSight(Vector2 place)
+    internal Onlooker? NearestInSight(Vector2 place) => NearestWithin(Close, place);
+
+    internal Onlooker? NearestWithin(float metres, Vector2 place)
     {
-        var (nearest, least) = (default(Onlooker), Close * Close);
-        foreach (var onlooker in Near(place, Close))
+        var (nearest, least) = (default(Onlooker), metres * metres);
+        foreach (var onlooker in Near(place, metres))
         {
             if (Vector2.DistanceSquared(onlooker.Place, place) is var distance && distance <= least)
                 (nearest, least) = (onlooker, distance);
@@ -78,7 +80,7 @@ public sealed class Onlookers(WorldPlayers players, CitySurvey city, CityClock c
     /// <param name="farthest">Metres beyond which the thing is too small to be noticed.</param>
     internal bool Notice(Vector2 place, float farthest)
     {
-        foreach (var onlooker in All)
+        foreach (var onlooker in Near(place, farthest))
         {
             if (!onlooker.HasArrived && Vector2.Distance(onlooker.Place, place) < farthest && onlooker.Sees(place))
                 return true;

@@ -16,7 +16,8 @@ internal sealed class Pedestrian
 
     private readonly Steering _steering;
     private float _secondsToWhim, _stuckSeconds;
-    private bool _isHalfWay;
+    private int _turnsToGo; // until the end of a long step
+    private Vector3 _stepFrom;
     private Vector2 _stuckAt;
 
     public Pedestrian(Inhabitant body, Street street, Habit habit) =>
@@ -130,13 +131,13 @@ internal sealed class Pedestrian
             Pace = 0;
     }
 
-    /// <summary>In a full city: whoever no player can watch closely takes one long step instead of two, and is shown half-way in between.</summary>
-    public void UpdateInTurn(float delta)
+    /// <summary>In a full city: whoever no player can watch closely takes one long step instead of several, and is shown on the way.</summary>
+    public void UpdateInTurn(float delta, int turnsOfStep)
     {
-        if (_isHalfWay)
+        if (_turnsToGo > 0)
         {
-            _isHalfWay = false;
-            Body.Arrive();
+            _turnsToGo--;
+            Body.ShowOnTheWay(_stepFrom, _turnsToGo / (float)turnsOfStep);
             return;
         }
 
@@ -146,11 +147,12 @@ internal sealed class Pedestrian
             return;
         }
 
-        var before = Body.Position;
-        Update(delta * 2);
-        _isHalfWay = true;
-        if (Vector3.DistanceSquared(before, Body.Position) < 1) // else they have appeared elsewhere
-            Body.ShowHalfWay(before);
+        _stepFrom = Body.Position;
+        Update(delta * turnsOfStep);
+        _turnsToGo = turnsOfStep - 1;
+        if (Vector3.DistanceSquared(_stepFrom, Body.Position) > 1)
+            _stepFrom = Body.Position; // they have appeared elsewhere
+        Body.ShowOnTheWay(_stepFrom, _turnsToGo / (float)turnsOfStep);
     }
 
     /// <summary>One step towards a place, around whatever is in between.</summary>

@@ -41,15 +41,22 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
         (Time, IsRaining, IsNight) = (Time + delta, Forecast.At(now).IsRaining, now.Hour is < 6 or >= 22);
         // Nobody is told more often than every second frame, so in a full city each takes longer steps, in turns.
         var turns = People.Count > config.PeopleInTurns ? 2 : 1;
+        var turnsOfStep = People.Count > config.PeopleInLongSteps ? 4 : 2;
         _turn = (_turn + 1) % turns;
         for (var i = _turn; i < People.Count; i += turns)
         {
+            var person = People[i];
             if (turns == 1)
-                People[i].Update(delta);
+                person.Update(delta);
             else
-                People[i].UpdateInTurn(delta * turns);
-            Follow(People[i]);
+                person.UpdateInTurn(delta * turns, turnsOfStep);
+            Follow(person);
+            if (_turn > 0 && person.IsCrossing)
+                roadway.AddCrossing(new Footprint(person.Place, person.Way.To.Place, 0)); // at once, or a car would take the road
         }
+
+        if (_turn > 0)
+            return;
 
         roadway.ForgetPeople();
         foreach (var person in People)

@@ -21,7 +21,7 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
     CityClock clock, RandomSource random, LocalWorldOptions options) : IScopeStart, IUpdate
 {
     private const float SecondsBetweenCounts = 0.4f;
-    private const float NearestOnArrival = 5, NearestLater = 18, ShareInFront = 0.5f, ShareHidden = 0.25f, HalfView = 0.8f; // metres; radians
+    private const float NearestOnArrival = 5, NearestLater = 18, ShareInFront = 0.5f, ShareHidden = 0.25f, ShareToSpare = 0.02f, HalfView = 0.8f; // metres; radians
     private const float HearsHorns = 14, FleesFights = 7, FleesShots = 45, FleeMetres = 8;
     private const int TriesWhileSeen = 5, TriesOnArrival = 10;
 
@@ -31,7 +31,7 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
     private bool _hasNeighbours;
     private readonly List<(float Distance, Pedestrian Who)> _forgotten = []; // the farthest last
     private float _counts;
-    private int _next;
+    private int _next, _unneeded;
     private double _toSearch;
 
     internal IReadOnlyList<Pedestrian> People => _street?.People ?? [];
@@ -61,11 +61,14 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
 
     private void Count(Street street, Onlooker onlooker)
     {
-        var hasTooMany = Fill(street, onlooker) < 0;
-        // Those who would have turned up elsewhere by now aren't needed.
-        if ((hasTooMany ? FindUnseenNear(onlooker) : FindForgotten(_config.PeopleReach * 2)) is not { } spare)
+        if (street.Time >= _toSearch)
+            SearchForgotten();
+        if (Fill(street, onlooker) < 0 && FindUnseenNear(onlooker) is { } surplus)
+            _forgotten.Add((float.PositiveInfinity, surplus)); // the first who is needed elsewhere
+        if (_unneeded <= 0 || FindForgotten(_config.PeopleReach * 2) is not { } spare)
             return;
 
+        _unneeded--;
         spare.Leave();
         street.Remove(spare);
         townsfolk.SendHome(spare.Body.Networked);
@@ -178,10 +181,10 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
             SearchForgotten();
         while (_forgotten.Count > 0 && _forgotten[^1].Distance > beyond)
         {
-            var person = _forgotten[^1].Who;
+            var (distance, person) = _forgotten[^1];
             _forgotten.RemoveAt(_forgotten.Count - 1);
             // Since the search somebody may have come near.
-            if (person.Cell is not null && DistanceToFocus(person) > beyond && IsUnseen(person))
+            if (person.Cell is not null && (float.IsPositiveInfinity(distance) || DistanceToFocus(person) > beyond) && IsUnseen(person))
                 return person;
         }
 
@@ -192,6 +195,10 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
     private void SearchForgotten()
     {
         _toSearch = _street!.Time + SecondsBetweenCounts;
+        // Whoever would have turned up elsewhere by now isn't needed. A few stay, since somebody new costs more than a walk.
+        _unneeded = -(int)(_street.People.Count * ShareToSpare);
+        foreach (var (distance, _) in _forgotten)
+            _unneeded += distance > _config.PeopleReach * 2 ? 1 : 0;
         _forgotten.Clear();
         foreach (var person in _street.People)
         {

@@ -11,6 +11,9 @@ public sealed record StreetLifeConfig
     /// <summary>More people than that move in turns.</summary>
     public int PeopleInTurns { get; init; } = 250;
 
+    /// <summary>With more than that, those whom nobody can watch closely take steps twice as long.</summary>
+    public int PeopleInLongSteps { get; init; } = 1000;
+
     public int MostPeopleNearPlayer { get; init; } = 48;
 
     /// <summary>Behind the stalls of a market, besides them.</summary>

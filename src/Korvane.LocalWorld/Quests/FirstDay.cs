@@ -42,6 +42,10 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
     private const float AtLighthouse = 90; // metres
     private const float LookAround = 3; // seconds
 
+    // Each player is led twice a second, so what the whole city has to be searched for is searched once.
+    private readonly Dictionary<string, Vector3> _doors = [], _arrivals = [];
+    private Vector3[]? _cashMachines;
+
     public void OnScopeStart()
     {
         foreach (var talk in HostTable.LaterTalks)
@@ -86,7 +90,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         quests.Add(new("fuel")
         {
             Counts = static fact => fact.Verb == Verb.Refuelled ? fact.Count : 0,
-            Goal = player => Outside(player, () => car.FindLeft(player) ?? city.GetPlanAsync().Result.ArrivalAt(Places.Named("gas_station_1").Position)),
+            Goal = player => IsOutside(player) ? car.FindLeft(player) ?? ArrivalAt("gas_station_1") : null,
             Meanwhile = player =>
             {
                 car.KeepRunning(player);
@@ -108,24 +112,51 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         quests.Add(new("wages")
         {
             Counts = static fact => fact.Verb == Verb.PaidIn ? fact.Money : 0,
-            Goal = player => Outside(player, () => city.GetPlanAsync().Result.CashMachines.MinBy(machine => Vector3.DistanceSquared(machine, player.Position))),
+            Goal = player => IsOutside(player) ? FindCashMachine(player.Position) : null,
             Ended = player => post.Write(player, PhoneBook.Bank.Number, "_questWages"),
         });
         quests.Add(new(Stories.Lighthouse)
         {
             IsDone = player => clock.DayPart is > Sunset and < Dusk && Vector2.Distance(player.Place, Places.Named("mark_1").Position) < AtLighthouse,
-            Goal = player => Outside(player, () => city.GetPlanAsync().Result.ArrivalAt(Places.Named("mark_1").Position)),
+            Goal = player => IsOutside(player) ? ArrivalAt("mark_1") : null,
             Ended = player => post.Write(player, VerasNumber, "_questSunset"),
         });
     }
 
     private static bool Works(WorldPlayer player) => player.Get<INetworkJobsSystem>().CurrentJobType != EJobType.None;
 
-    private Vector3? DoorOf(WorldPlayer player, string place) => Outside(player, () => city.GetPlanAsync().Result.FindDoor(Places.Named(place))!.Value.Step);
-
     /// <summary>No line leads through the floor of a room.</summary>
-    private static Vector3? Outside(WorldPlayer player, Func<Vector3> goal) =>
-        string.IsNullOrEmpty(player.Get<NetworkCommonProvider>().CurrentInterior.SceneName) ? goal() : null;
+    private static bool IsOutside(WorldPlayer player) => string.IsNullOrEmpty(player.Get<NetworkCommonProvider>().CurrentInterior.SceneName);
+
+    private Vector3? DoorOf(WorldPlayer player, string place)
+    {
+        if (!IsOutside(player))
+            return null;
+
+        if (!_doors.TryGetValue(place, out var step))
+            _doors.Add(place, step = city.GetPlanAsync().Result.FindDoor(Places.Named(place))!.Value.Step);
+        return step;
+    }
+
+    private Vector3 ArrivalAt(string place)
+    {
+        if (!_arrivals.TryGetValue(place, out var arrival))
+            _arrivals.Add(place, arrival = city.GetPlanAsync().Result.ArrivalAt(Places.Named(place).Position));
+        return arrival;
+    }
+
+    private Vector3 FindCashMachine(Vector3 from)
+    {
+        _cashMachines ??= [.. city.GetPlanAsync().Result.CashMachines];
+        var nearest = _cashMachines[0];
+        foreach (var machine in _cashMachines)
+        {
+            if (Vector3.DistanceSquared(machine, from) < Vector3.DistanceSquared(nearest, from))
+                nearest = machine;
+        }
+
+        return nearest;
+    }
 
     /// <summary>Nobody eats when full, and nobody buys a pie without money.</summary>
     private void KeepHungry(WorldPlayer player)
@@ -154,7 +185,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
     {
         do
             await tasks.Delay(LookAround);
-        while (player.Object is not null && Outside(player, static () => default) is null);
+        while (player.Object is not null && !IsOutside(player));
         if (player.Object is null)
             return;
 

@@ -22,6 +22,8 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     private Promise? _promise; // null while nothing waits to be written
     private bool _isAppending;
     private Task _writing = Task.CompletedTask;
+    private GradualCopy? _copy; // null unless a save is being prepared
+    private int _bytes = 64 << 10; // that the next save will have at most
 
     public WorldState(Host host, LocalWorldOptions options)
     {
@@ -66,7 +68,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     /// <summary>True as soon as all that the world remembers of these lies on the disk, all or nothing.</summary>
     public Task<bool> KeepAsync(params IEnumerable<Holder> changed)
     {
-        _changed.UnionWith(changed);
+        Change(changed);
         return (_promise ??= new()).Kept.Task;
     }
 
@@ -86,11 +88,13 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _ = KeepAsync(holder);
     }
 
-    public void OnScopeStart() => _host.Tasks.Every(SaveSeconds, () => Save(), _end.Token);
+    public void OnScopeStart() => _host.Tasks.Every(SaveSeconds, SaveInSteps, _end.Token);
 
     /// <summary>What was promised during one frame, or one write, is written together.</summary>
     public void Update(float delta)
     {
+        if (_copy?.GoOn() == true)
+            Write(_copy);
         if (_promise is not null && !_isAppending)
             Append(_promise);
     }
@@ -110,12 +114,29 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _ = AnswerAsync(append, changed, promise);
     }
 
-    /// <summary>The file is written on another thread, one after the other.</summary>
+    /// <summary>Everything as it is now. The world stands still while it is turned into text.</summary>
     public Task Save()
     {
-        _content.Number++;
-        var content = Json.WriteBytes(_content);
-        return _writing = WriteAsync(_writing, content, _content.Number - 1);
+        _copy = null; // what it holds may have changed since
+        return Write(new(_content.Holders, _bytes));
+    }
+
+    /// <summary>Everything as it will be some frames later, of which none takes long.</summary>
+    public void SaveInSteps() => _copy ??= new(_content.Holders, _bytes);
+
+    /// <summary>The file is written on another thread, one after the other.</summary>
+    private Task Write(GradualCopy copy)
+    {
+        _copy = null;
+        var text = copy.Finish(++_content.Number);
+        _bytes = text.Length + text.Length / 8;
+        return _writing = WriteAsync(_writing, text, _content.Number - 1);
+    }
+
+    private void Change(IEnumerable<Holder> changed)
+    {
+        _changed.UnionWith(changed);
+        _copy?.Change(_changed);
     }
 
     public void Dispose()
@@ -150,7 +171,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         }
 
         // What is refused now may stand in a save that began meanwhile, so the next line tells how it really is.
-        _changed.UnionWith(changed);
+        Change(changed);
         var later = _promise; // it stands on what was refused
         _promise = null;
         later?.TakeBack();
@@ -159,13 +180,13 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         later?.Kept.SetResult(false);
     }
 
-    private Task WriteAsync(Task before, byte[] content, int oldest) => Task.Run(async () =>
+    private Task WriteAsync(Task before, ReadOnlyMemory<byte> content, int oldest) => Task.Run(async () =>
     {
         await before;
         var isWritten = true;
         try
         {
-            SavedJson.Write(_file, content, ownerOnly: true);
+            SavedJson.Write(_file, content.Span, ownerOnly: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -192,7 +213,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 
     private sealed class Content
     {
-        /// <summary>Counts the saves, so that changes are never put on top of a newer one.</summary>
+        /// <summary>Counts the saves, so that changes are never put on top of a newer one. <see cref="GradualCopy"/> writes both.</summary>
         public int Number { get; set; }
 
         public Dictionary<Holder, Records> Holders { get; init; } = [];
@@ -204,6 +225,8 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 
         public void TakeOver()
         {
+            foreach (var (gone, _) in Holders.Where(static known => known.Value is null).ToArray())
+                Holders.Remove(gone);
             if (World is { } world)
                 Holders.TryAdd(Holder.City, world);
             foreach (var (id, records) in Characters ?? [])

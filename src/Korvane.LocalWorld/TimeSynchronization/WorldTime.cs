@@ -12,9 +12,12 @@ namespace Korvane.LocalWorld.TimeSynchronization;
 /// </summary>
 public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock city, Clock clock, LocalWorldOptions options) : IUpdate
 {
+    private const float SecondsBetweenLooks = 0.2f; // at each player's own time
+
     private readonly State _state = state.World.Get<State>();
     private readonly List<(string Name, double Seconds, Action Due)> _regular = [];
     private readonly List<(string Name, double Seconds, Action<WorldPlayer> Due)> _personal = [];
+    private float _unlived;
 
     public double Now => _state.Now;
 
@@ -80,10 +83,15 @@ public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock 
             due();
         }
 
+        if ((_unlived += delta) < SecondsBetweenLooks)
+            return;
+
+        var lived = _unlived;
+        _unlived = 0;
         for (var i = players.All.Count - 1; i >= 0 && _personal.Count > 0; i--)
         {
             if (players.All[i].HasEntered)
-                Live(players.All[i], delta);
+                Live(players.All[i], lived);
         }
     }
 

@@ -208,11 +208,12 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
 
     private bool IsForgotten(LaneDriver driver)
     {
-        var player = onlookers.Nearest(driver.Place)!;
+        if (onlookers.NearestWithin(_config.ForgottenBeyond, driver.Place) is not { } player)
+            return true;
+
         var way = driver.Place - player.Place;
         var isLeftBehind = IsFast(player) && Vector2.Dot(way, player.Velocity) < 0 && way.Length() > _config.LeftBehindBeyond;
-        return way.Length() > _config.ForgottenBeyond
-            || ((isLeftBehind || driver.WaitedSeconds > _config.HopelessSeconds) && !onlookers.Notice(driver.Place, _config.UnnoticedBeyond));
+        return (isLeftBehind || driver.WaitedSeconds > _config.HopelessSeconds) && !onlookers.Notice(driver.Place, _config.UnnoticedBeyond);
     }
 
     private static bool IsFast(Onlooker onlooker) => onlooker.Velocity.Length() > FastSpeed;

@@ -28,6 +28,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     private readonly PlaceIndex<LaneDriver> _drivers = new(edge: 64);
     private readonly PlaceIndex<OtherVehicle> _others = new(edge: 32);
     private readonly List<LaneDriver> _waiting = [];
+    private readonly List<(LaneDriver Waiting, LaneDriver For)> _held = [];
 
     // What people who cross a street still have before them; the ways of those who wait at the kerb, who go before every car that
     // can still stop and isn't more urgent; and where those are who cross none: they keep off the road, but cars park on pavements.
@@ -111,6 +112,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     internal void PassOnUrgency()
     {
         const float More = 0.01f;
+        const int LongestChain = 50; // they may also wait in a ring
         _waiting.Clear();
         foreach (var driver in Drivers)
         {
@@ -119,16 +121,23 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
                 _waiting.Add(driver);
         }
 
-        for (var (round, hasRisen) = (0, true); round < _waiting.Count && hasRisen; round++)
+        _held.Clear();
+        foreach (var waiting in _waiting)
+        {
+            foreach (var other in _drivers.Around(waiting.Place, waiting.Reach + _longestClaim + Apart))
+            {
+                if (other != waiting && other.WaitedSeconds > 0 && other.IsInTheWayOf(waiting))
+                    _held.Add((waiting, other));
+            }
+        }
+
+        for (var (round, hasRisen) = (0, true); round < LongestChain && hasRisen; round++)
         {
             hasRisen = false;
-            foreach (var waiting in _waiting)
+            foreach (var (waiting, other) in _held)
             {
-                foreach (var other in _waiting)
-                {
-                    if (waiting.Urgency > other.Urgency && other.IsInTheWayOf(waiting))
-                        (other.Urgency, hasRisen) = (waiting.Urgency + More, true);
-                }
+                if (waiting.Urgency > other.Urgency)
+                    (other.Urgency, hasRisen) = (waiting.Urgency + More, true);
             }
         }
     }
@@ -208,13 +217,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     internal bool HasPlayerNear(Vector2 place)
     {
         const float Metres = 12;
-        foreach (var onlooker in onlookers.All)
-        {
-            if (Vector2.DistanceSquared(onlooker.Place, place) < Metres * Metres)
-                return true;
-        }
-
-        return false;
+        return onlookers.NearestWithin(Metres, place) is not null;
     }
 
     /// <summary>A car is stuck on its way into a bay or out of it, right beside that place.</summary>

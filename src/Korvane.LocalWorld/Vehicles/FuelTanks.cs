@@ -8,16 +8,25 @@ public sealed class FuelTanks(WorldVehicles vehicles) : IUpdate
     /// <summary>Hours go by so much faster that a tank can be seen to empty.</summary>
     private const float HourSeconds = 60;
 
+    private const float SecondsBetweenLooks = 0.2f;
+
+    private float _seconds;
+
     public void Update(float delta)
     {
+        if ((_seconds += delta) < SecondsBetweenLooks)
+            return;
+
         foreach (var vehicle in vehicles.All)
         {
             if (!vehicle.State.IsEngineRunning)
                 continue;
 
-            vehicle.Fuel -= vehicle.BurntPerHour * delta / HourSeconds;
+            vehicle.Fuel -= vehicle.BurntPerHour * _seconds / HourSeconds;
             if (vehicle.Fuel <= 0)
                 vehicle.TurnEngine(false);
         }
+
+        _seconds = 0;
     }
 }

@@ -117,6 +117,21 @@ public sealed class BackEndTests : IDisposable
     }
 
     [Fact]
+    public void While_the_disk_takes_nothing_nobody_is_promised_anything()
+    {
+        _ada.Register("ada_lark");
+        using (File.Open(Path.Combine(_folder.FullName, "world.json.1"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Equal(ApiErrorCodes.DiskFull, _ada.Register("tom_reed")!.Error);
+            Assert.Equal(ApiErrorCodes.DiskFull, Create("Ada", "Lark")!.Error);
+        }
+
+        Assert.Null(Create("Ada", "Lark")!.Error); // the name is still free
+        Assert.Null(_ada.Register("tom_reed")!.Error);
+        Assert.Equal("_apiErrorDiskFull", ApiErrorKeys.Resolve(ApiErrorCodes.DiskFull));
+    }
+
+    [Fact]
     public void The_paper_has_two_pages_in_both_languages()
     {
         var first = _ada.Ask(backend => backend.GetNewsListAsync("ru", 1));

@@ -48,7 +48,8 @@ public sealed class DealStormTests : IDisposable
         Assert.Equal((People * StartingMoney, People * StartingKv, People * (long)StartingTorches), all);
 
         FileStream? fullDisk = null;
-        var saving = Task.CompletedTask;
+        var isSaving = false;
+        _city.Resolve<WorldState>().Saved += _ => isSaving = false;
         for (var frame = 0; frame < Frames; frame++)
         {
             if (frame % 20 == 7)
@@ -60,14 +61,17 @@ public sealed class DealStormTests : IDisposable
                 for (var i = 0; i < DealsInFrame; i++)
                     _deals.Add(Deal());
                 if (frame % 30 == 29)
-                    saving = _city.Resolve<WorldState>().Save();
+                {
+                    isSaving = true;
+                    _city.Resolve<WorldState>().SaveInSteps();
+                }
             }
 
             _city.Run(0.02);
             if (frame % 25 != 24)
                 continue;
 
-            _city.RunUntil(() => saving.IsCompleted); // copies are not made in one moment, as a kill is
+            _city.RunUntil(() => !isSaving); // copies are not made in one moment, as a kill is
             Assert.Equal(all, CountAfterKill());
         }
 

@@ -12,6 +12,7 @@ public static class ApiErrorCodes
     public const string BadState = "bad_state";
     public const string CharacterLimitReached = "character_limit_reached";
     public const string CouldNotSaveException = "could_not_save_exception";
+    public const string DiskFull = "disk_full";
     public const string DonatePackNotFound = "donate_pack_not_found";
     public const string GiftNotFound = "gift_not_found";
     public const string IncorrectValue = "incorrect_value";

@@ -15,6 +15,7 @@ public static class ApiErrorKeys
     public const string BadState = "_apiErrorBadState";
     public const string CharacterLimit = "_apiErrorCharacterLimit";
     public const string Server = "_apiErrorServer";
+    public const string DiskFull = "_apiErrorDiskFull";
     public const string PackNotFound = "_apiErrorPackNotFound";
     public const string GiftNotFound = "_notificationGiftNotFound";
     public const string IncorrectValue = "_apiErrorIncorrectValue";
@@ -49,6 +50,7 @@ public static class ApiErrorKeys
         [ApiErrorCodes.BadState] = BadState,
         [ApiErrorCodes.CharacterLimitReached] = CharacterLimit,
         [ApiErrorCodes.CouldNotSaveException] = Server,
+        [ApiErrorCodes.DiskFull] = DiskFull,
         [ApiErrorCodes.DonatePackNotFound] = PackNotFound,
         [ApiErrorCodes.GiftNotFound] = GiftNotFound,
         [ApiErrorCodes.IncorrectValue] = IncorrectValue,

@@ -11,7 +11,7 @@ public class ExtrapolatingNetworkTransform : NetworkTransform, IServerSnapshotSy
 {
     private const double WorldClampCorrectionCooldown = 1;
 
-    private readonly PositionKeyframes _keyframes = new();
+    private PositionKeyframes _keyframes = new();
     private readonly MovementGuess _guess = new();
     private readonly CorrectionFade _correction = new();
     private bool _isExtrapolating;

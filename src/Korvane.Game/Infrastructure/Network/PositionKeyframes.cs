@@ -4,7 +4,7 @@ namespace Korvane.Game.Infrastructure.Network;
 /// Says when an object's whole position goes out although it didn't change, so that a lost packet can't leave it in the
 /// wrong place. Each object has its own moment, or all would send at once.
 /// </summary>
-internal sealed class PositionKeyframes
+internal struct PositionKeyframes()
 {
     private double _next = double.NegativeInfinity;
     private int _pending;
