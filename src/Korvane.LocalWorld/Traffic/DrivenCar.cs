@@ -22,6 +22,7 @@ internal sealed class DrivenCar
 
     private readonly Terrain _terrain;
     private readonly CarInputSync.ServerSide _wheel;
+    private readonly TrackedNetworkTransform _seated;
     private Vector2 _ahead;
     private float _turn, _push; // radians a second to the right; m/s², smoothed
     private bool _isHonking;
@@ -30,6 +31,7 @@ internal sealed class DrivenCar
     {
         (Vehicle, Design, Driver, _terrain) = (vehicle, design, driver, terrain);
         _wheel = vehicle.Networked.Object.Get<CarInputSync>().Server;
+        _seated = driver.Object.Get<TrackedNetworkTransform>();
         vehicle.Seats.SeatsSyncData.Add(new(EVehicleSeatState.GotIn, driver.NetId, vehicle.Config.Layout.DriverSeat.Index));
         vehicle.LetSimulate(driver);
         driver.Object.Get<SyncDataFromServer>().Server.VehicleNetId = vehicle.NetId;
@@ -41,6 +43,16 @@ internal sealed class DrivenCar
     public WorldVehicle Vehicle { get; }
     public CarDesign Design { get; }
     public NetworkObject Driver { get; }
+
+    /// <summary>Whoever sits is moved by each client with the car, and needs no poses of their own.</summary>
+    public bool IsSeated
+    {
+        set
+        {
+            if (_seated.Enabled == value)
+                _seated.Enabled = !value;
+        }
+    }
 
     public void Appear(Vector2 place, Vector2 ahead, float lift)
     {
@@ -56,6 +68,7 @@ internal sealed class DrivenCar
         position.Y += lift;
         Vehicle.Networked.Object.Transform.SetPose(position, rotation);
         Driver.Object.Transform.Position = position; // or nobody would see who drives
+        IsSeated = true;
 
         if (delta > 0)
             _turn = float.Lerp(_turn, (ahead.X * _ahead.Y - ahead.Y * _ahead.X) / delta, Math.Min(delta * 10, 1));

@@ -32,6 +32,7 @@ internal sealed class Outing
     {
         (_vehicle, _body, _toKerb) = (car.Vehicle, new Inhabitant(car.Driver), toKerb);
         _shown = car.Driver.Object.Get<SyncDataFromClient>();
+        car.IsSeated = false;
         var design = car.Design;
         (_seat, _door) = (design.Seats[0], design.EntryOf(0));
         _corner = _door with { Z = design.Body.Tail.At(0.5f) - Behind };
