@@ -68,17 +68,17 @@ public sealed class ClothesShopView : BaseView
         {
             new Column(gap: 14, padding: 20)
             {
-                new Row(gap: 10) { _backButton, new Label("_looksShopTitle", TextRole.Title) { Grow = 1 }, _exitButton },
+                new Row(gap: 10)
+                {
+                    _backButton, new Label("_looksShopTitle", TextRole.Title) { Grow = 1 },
+                    _cashBalance, _cashTopUpButton, _cardBalance, _cardTopUpButton, _hardCurrency, _exitButton,
+                },
                 new Panel { _catalogPanel, _cartPanel }.Growing(),
                 Pieces.Line(),
                 new Row(gap: 12) { new Label("_looksTotal") { Color = Palette.Dim }, _total, new Spacer { Grow = 1 }, _hardCurrencyToggle },
                 _addToCartFooter,
                 _buyFooter,
             }.Painted(Surfaces.Glass).Sized(PanelWidth).At(Place.LeftEdge(new(Pieces.Edge))),
-            new Row(gap: 18, padding: new Edges(18, 8))
-            {
-                _cashBalance, _cashTopUpButton, _cardBalance, _cardTopUpButton, _hardCurrency,
-            }.Painted(Surfaces.Chip).At(Place.TopRight(Pieces.Edge, Pieces.Edge)),
             new Label("_looksTurn") { Size = 13, Glow = Color.Black.WithAlpha(0.5f) }.At(Place.BottomRight(40, 28)),
         }.At(Place.Fill());
         Add(zone);
