@@ -17,7 +17,8 @@ public static class SafeZones
     /// <summary>From under the ground to above all roofs.</summary>
     private const float Height = 600;
 
-    private static readonly (string Place, float Reach)[] Around = [("spawn_1", 40), ("cafe_1", 20), ("hospital_1", 60), ("townhall_1", 60)];
+    /// <summary>No border runs where people stroll, as round the fountain: everybody would read of it all the time.</summary>
+    private static readonly (string Place, float Reach)[] Around = [("spawn_1", 60), ("cafe_1", 20), ("hospital_1", 60), ("townhall_1", 60)];
 
     public static SafeZonesConfig Config { get; } = new()
     {
