@@ -102,9 +102,7 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
         for (_dueDrops += amount * DropsPerSecond; _dueDrops >= DropsInShower; _dueDrops -= DropsInShower)
         {
             var from = middle + Pen.At(_random.InUnitCircle * RainReach, 0);
-            // No drop of a shower before the windows may fall on this side of them.
-            var nearest = from + Vector3.Normalize(camera.Transform.Position - from) * (ShowerReach * 1.7f * (1 - outdoors));
-            if (!IsUnderRoof(nearest, camera.Transform.Position.Y))
+            if (!IsUnderRoof(from, camera.Transform.Position.Y) && (outdoors > 0 || IsOpenAround(from, camera.Transform.Position.Y)))
                 _drops.Emit(DropsInShower, from);
         }
 
@@ -114,6 +112,19 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
             if (!IsUnderRoof(place, place.Y + 0.5f))
                 _splashes.Emit(1, place);
         }
+    }
+
+    /// <summary>Of a shower before the windows no drop may fall on this side of them.</summary>
+    private bool IsOpenAround(Vector3 place, float above)
+    {
+        const float Slant = 0.6f;
+        for (var quarter = 0; quarter < 4; quarter++)
+        {
+            if (IsUnderRoof(place + Pen.At(Outlines.Around(quarter * 90) * (ShowerReach + Slant), 0), above))
+                return false;
+        }
+
+        return true;
     }
 
     private bool IsUnderRoof(Vector3 place, float above)
