@@ -120,7 +120,7 @@ public sealed class DealStormTests : IDisposable
     }
 
     /// <summary>Whoever wants to write there is refused until the stream is closed.</summary>
-    private FileStream FillDisk() => new(Directory.EnumerateFiles(_city.World.Host.Options.DataFolder, "world.json.*")
+    private FileStream FillDisk() => new(Directory.EnumerateFiles(_city.World.Host.Options.DataFolder, "world.json*")
         .MaxBy(static file => int.TryParse(Path.GetExtension(file)[1..], out var number) ? number : -1)!, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
 
     private (ulong Money, long Kv, long Torches) CountAfterKill()
