@@ -37,6 +37,7 @@ public sealed class ArmyContent : FeatureContent
         new("_guardClear", "All clear", "Спокойно"),
         new("_guardAttention", "Attention", "Внимание"),
         new("_guardHelp", "Help", "Помощь"),
+        new("_guardAsked", "Walk up to a free post of the camp, and it is yours.", "Подойдите к свободному посту в лагере, и он ваш."),
         new("_guardConfirmed", "This post is yours. Stay within two steps of it.", "Пост ваш. Не отходите дальше двух шагов."),
         new("_guardCompleted", "Your watch is over. Well stood.", "Караул окончен. Благодарим за службу."),
         new("_guardInterrupted", "The post is empty again.", "Пост снова пуст."),

@@ -42,8 +42,11 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Chat
         }
 
         provider.Server.GuardRequested = !provider.OnGuard;
-        if (!provider.OnGuard)
-            provider.Server.TargetRequestGuardPoint();
+        if (provider.OnGuard)
+            return;
+
+        sender.Player().Notify(ENotificationType.Log, "_guardAsked");
+        provider.Server.TargetRequestGuardPoint();
     }
 
     public void CmdSetGuardPoint(NetworkArmyFractionProvider provider, string pointId, ClientConnection sender)

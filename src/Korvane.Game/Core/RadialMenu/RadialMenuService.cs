@@ -34,9 +34,6 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
         input.TryGetInputMap(out _sharedInputMap);
     }
 
-    /// <summary>The handler of the ring on the screen; null while there is none.</summary>
-    public Type? Menu => _stack.TryPeek(out var level) ? level.Menu : null;
-
     public bool IsOpen => _stack.Count > 0;
 
     public void Initialize()

@@ -44,7 +44,7 @@ public sealed class CountItemsView : BaseView
         _more.Label!.SetKey("_saleMore", step);
         _continue.Label!.SetKey(continueKey);
         _amount.SetLimits(0, _most);
-        _amount.Value = 0;
+        _amount.Value = Math.Min(1, _most); // who has one fish sells that
         ShowTotal();
     }
 
