@@ -129,8 +129,16 @@ public sealed class IncomeTests(ITestOutputHelper output)
         const int Plants = 6, Rounds = 4;
         using var visit = new Visit();
         visit.Enter();
-        visit.Say("field");
+        visit.Say("money 1000");
+        visit.Say("meet 7");
+        visit.See("_offerTalk");
+        visit.Read();
+        visit.Hands.Key("e");
+        visit.Click("_jobBegin");
+        visit.Click("_popUpCash");
         visit.Click("_crop1");
+        visit.Say("field");
+        visit.See("_offerDig");
         visit.Read();
         var farm = visit.Host.Scenes.FindAll<NetworkFarm>().MinBy(farm => Vector3.Distance(farm.Transform.Position, visit.Player!.Position))!;
         var field = farm.PointVisuals.Where(point => Vector3.Distance(point.Value.Position, visit.Player!.Position) < FieldWidth).Select(static point => point.Key);

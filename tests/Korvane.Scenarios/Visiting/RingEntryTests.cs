@@ -5,7 +5,6 @@ using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Quest;
 using Korvane.Game.Meta.RealEstate;
 
@@ -24,8 +23,7 @@ public sealed class RingEntryTests(ITestOutputHelper output)
         ["medic 5"] = ["tab _ringMedicCalls"],
         ["police 5"] = ["tab _ringTablet"],
         ["army 5"] = ["tab _ringGuardStart", "tab _ringGuardCancel"],
-        ["soldier at a post"] = ["tab _ringGuardStart"],
-        ["guard"] = ["tab _ringReport", "tab _ringGuardLeave"],
+        ["guard, in the tests of duties"] = ["tab _ringReport", "tab _ringGuardLeave"],
         ["soldier beside a friend"] = ["x _ringShowDocuments", "x _ringFriend", "x _ringTrade _ringSwap", "x _ringTrade _ringCash100", "x _ringTrade _ringCash250",
             "x _ringTrade _ringCash500", "x _ringTrade _ringCash1000", "x _ringMask", "x _ringCuffs", "x _ringSearch", "x _ringOfficerCard", "x _ringConvoy", "x _ringConvoy", "x _ringUncuff"],
         ["medic beside a friend"] = ["x _ringMedic _ringPill", "x _ringFaction _ringInvite"],
@@ -73,11 +71,6 @@ public sealed class RingEntryTests(ITestOutputHelper output)
             Join(visit, faction);
             rings.Try(Ways[faction]);
         }
-
-        GoTo(visit, "1860 1250");
-        rings.Try(Ways["soldier at a post"]);
-        visit.RunUntil(() => visit.Player!.NetworkProviders.Get<INetworkArmyFractionProvider>()!.OnGuard);
-        rings.Try(Ways["guard"]);
     }
 
     [Fact]
