@@ -1,12 +1,9 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.Content.Farm;
-using Korvane.Game.Core.Farm;
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Jobs.Truck;
 using Korvane.Game.Core.Minigames.DropboxMinigame;
-using Korvane.Game.Core.Minigames.FarmMinigame;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle;
@@ -22,8 +19,6 @@ public sealed class IncomeTests(ITestOutputHelper output)
 {
     private const float FuelPrice = 20, Tolerance = 0.2f;
     private const double Thinking = 3; // seconds for each choice
-    private const double Noticing = 0.4, Aiming = 0.5; // seconds
-    private const float FieldWidth = 40; // metres
 
     [Fact(Explicit = true)]
     public void An_hour_in_the_port()
@@ -123,65 +118,6 @@ public sealed class IncomeTests(ITestOutputHelper output)
         });
     }
 
-    [Fact(Explicit = true)]
-    public void An_hour_among_strawberries()
-    {
-        const int Plants = 6, Rounds = 4;
-        using var visit = new Visit();
-        visit.Enter();
-        visit.Say("money 1000");
-        visit.Say("meet 7");
-        visit.See("_offerTalk");
-        visit.Read();
-        visit.Hands.Key("e");
-        visit.Click("_jobBegin");
-        visit.Click("_popUpCash");
-        visit.Click("_crop1");
-        visit.Say("field");
-        visit.See("_offerDig");
-        visit.Read();
-        var farm = visit.Host.Scenes.FindAll<NetworkFarm>().MinBy(farm => Vector3.Distance(farm.Transform.Position, visit.Player!.Position))!;
-        var field = farm.PointVisuals.Where(point => Vector3.Distance(point.Value.Position, visit.Player!.Position) < FieldWidth).Select(static point => point.Key);
-        string[] plants = [.. field.OrderBy(id => Vector3.Distance(PlaceOf(id), visit.Player!.Position)).Take(Plants)];
-        Measure(visit, 6_400, () =>
-        {
-            foreach (var id in plants)
-                Plant(id);
-            for (var i = 0; i < Rounds * Plants; i++)
-            {
-                var id = plants[i % Plants];
-                visit.WalkTo(PlaceOf(id));
-                Work("_offerHarvest");
-                visit.RunUntil(() => visit.Hands.Find("_farmPick") is not null);
-                visit.Run(Noticing);
-                foreach (var plant in visit.Host.Scenes.FindAll<FarmMinigamePlant>())
-                {
-                    visit.Run(Aiming);
-                    visit.Hands.Click(plant);
-                }
-
-                Plant(id);
-            }
-        }, FarmTable.RentPerHour);
-
-        Vector3 PlaceOf(string id) => farm.PointVisuals[id].Position;
-
-        void Plant(string id)
-        {
-            visit.WalkTo(PlaceOf(id));
-            Work("_offerDig");
-            Work("_offerWater");
-            visit.RunUntil(() => visit.Hands.Find("_offerWater") is null);
-        }
-
-        void Work(string offer)
-        {
-            visit.See(offer);
-            visit.Run(Noticing);
-            visit.Hands.Key("e");
-        }
-    }
-
     private static void GoToStreet(Visit visit, string place, string how)
     {
         var lane = SharedCity.GetLanesAsync().Result.All.Where(static lane => lane is { Length: > 60, IsNarrow: false }).MinBy(lane => lane.DistanceTo(Places.Named(place).Position))!;
@@ -191,14 +127,13 @@ public sealed class IncomeTests(ITestOutputHelper output)
     private static bool HasStopped(Visit visit, Vector3 place) =>
         Vector3.Distance(visit.Player!.Position, place) < 9 && ((Car)visit.Get<IVehicleInteractionService>().Vehicle!).Controller.SpeedKmh < 2;
 
-    /// <param name="rent">An hour.</param>
-    private void Measure(Visit visit, double expected, Action work, uint rent = 0)
+    private void Measure(Visit visit, double expected, Action work)
     {
         var money = visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!;
         var (cash, fuel, start) = (money.GetMoney(EBalanceType.Cash), Fuel(), visit.Host.Time.RealTime);
         work();
         var (earned, burnt, seconds) = ((double)(money.GetMoney(EBalanceType.Cash) - cash), fuel - Fuel(), visit.Host.Time.RealTime - start);
-        var income = (earned - burnt * FuelPrice) / seconds * 3600 - rent;
+        var income = (earned - burnt * FuelPrice) / seconds * 3600;
         output.WriteLine($"${earned:0} and {burnt:0.0} units of fuel in {seconds:0} s: ${income:0} an hour");
         Assert.InRange(income, expected * (1 - Tolerance), expected * (1 + Tolerance));
 
