@@ -40,7 +40,8 @@ public static class Keepers
         builder.RegisterService<Businesses>();
         builder.RegisterService<Perks>();
         builder.RegisterService<Hosts>();
-        builder.RegisterService<HostTrades>();
+        builder.RegisterService<GiveItemAction>();
+        builder.RegisterService<ProcessStealPartsAction>();
         foreach (var feature in WorldFeatures.All)
             feature.Register(builder);
     }

@@ -1,20 +1,17 @@
 using System.Numerics;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Player.Network;
-using Korvane.Game.Meta.NPC.Action;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.People;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
-using Korvane.LocalWorld.Progress;
 using Korvane.LocalWorld.Travel;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Jobs;
 
 /// <summary>Who works as what. A job begins and ends with a talk, and ends with whatever else keeps somebody from it.</summary>
-public sealed class JobKeeper(Situations situations, Levels levels, Hosts hosts, Travels travels, ConsoleWords words) : IScopeStart
+public sealed class JobKeeper(Situations situations, Travels travels, ConsoleWords words) : IScopeStart
 {
     private const string Work = "work";
 
@@ -22,8 +19,6 @@ public sealed class JobKeeper(Situations situations, Levels levels, Hosts hosts,
 
     public void OnScopeStart()
     {
-        hosts.Answer<StartJobActionAsset>((player, offer, _) => Task.FromResult(Begin(player, offer.Job, (int)offer.MinPlayerLevel)));
-        hosts.Answer<EndJobActionAsset>((player, _, _) => Task.FromResult(End(player)));
         words.Add("jobstop", "jobstop: takes you and your car to where the job wants you next", call =>
             travels.Send(call.Player, call.Player.Visit<NextStop>().Place ?? throw new ConsoleException("Nobody waits for you"), withVehicle: true));
         words.Add("job", "job porter, job taxi, job lorry, job off: whatever the level", call =>
@@ -55,13 +50,10 @@ public sealed class JobKeeper(Situations situations, Levels levels, Hosts hosts,
 
     public bool IsWorking(Person who, EJobType job) => _jobs.TryGetValue(job, out var known) && situations.Has(who, known.Situation);
 
-    /// <param name="level">From which on it is open.</param>
-    public Refusal? Begin(WorldPlayer player, EJobType type, int level = 0)
+    public Refusal? Begin(WorldPlayer player, EJobType type)
     {
         if (!_jobs.TryGetValue(type, out var known))
             return new("_notAllowed");
-        if (level > levels.Of(player.Holder))
-            return new("_notificationsLevelTooLow", Parameters: [$"{level}"]);
 
         return situations.Of(player, Work) is { } busy ? new(busy.WhyKey) : known.Job.Check?.Invoke(player) ?? Begin(player, known);
     }

@@ -10,6 +10,8 @@ public sealed class JobsFeature : WorldFeature
     {
         builder.RegisterService<Wages>();
         builder.RegisterService<JobKeeper>();
+        builder.RegisterService<StartJobAction>();
+        builder.RegisterService<EndJobAction>();
         builder.RegisterService<PorterKeeper>();
         builder.RegisterService<PortHand>();
         builder.RegisterService<Kerbs>();

@@ -14,6 +14,7 @@ public sealed class OwnedCarsFeature : WorldFeature
         builder.RegisterService<CarKeys>();
         builder.RegisterService<CarSales>();
         builder.RegisterService<Towing>();
+        builder.RegisterService<ImpoundLotAction>();
         builder.RegisterService<Dealers>();
         builder.RegisterService<OwnershipKeeper>();
         builder.RegisterService<DeveloperVehicles>();

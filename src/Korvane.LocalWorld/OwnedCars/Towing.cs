@@ -4,7 +4,6 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.Game.Meta.NPC.Action;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
@@ -14,20 +13,13 @@ using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Premium;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Vehicles;
-using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.OwnedCars;
 
 /// <summary>Brings vehicles to their owners' places, and gives back those that were towed.</summary>
-public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, ParkedVehicles parked, Titles titles, Deals deals, Purses purses, Perks perks) : IScopeStart
+public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, ParkedVehicles parked, Titles titles, Deals deals, Purses purses, Perks perks)
 {
     private const float Reach = 8; // metres
-
-    public void OnScopeStart() => hosts.Answer<ImpoundLotActionAsset>((player, _, npc) =>
-    {
-        player.Get<NetworkVehicleOwnershipProvider>().Server.TargetShowImpoundLot(npc.Id);
-        return Task.FromResult<Refusal?>(null);
-    });
 
     public async Task<Refusal?> EvacuateAsync(WorldPlayer player, uint vehicleId, string parkingLotId)
     {

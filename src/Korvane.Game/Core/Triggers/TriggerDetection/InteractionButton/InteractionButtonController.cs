@@ -16,6 +16,8 @@ public sealed class InteractionButtonController(
     IInteractionButtonDisplayer displayer,
     FrameTasks tasks) : IDisposable
 {
+    private const float Hold = 4; // degrees
+
     private ITriggerGroupHandler? _triggerGroupHandler; // null until it has a detector
     private CancellationTokenSource? _cts; // null while it is stopped
     private Type? _currentType; // of the marker whose button is shown
@@ -99,13 +101,16 @@ public sealed class InteractionButtonController(
         Selected = marker;
     }
 
-    /// <summary>Of equally near ones the first, so that the choice never flickers.</summary>
+    /// <summary>
+    /// Of equally near ones the first. What is selected stays until something else lies clearly nearer to the middle, since the
+    /// choice would flicker between a person who breathes and the door beside.
+    /// </summary>
     private ITriggerMarker? FindNearestToView()
     {
         var (nearest, smallest) = ((ITriggerMarker?)null, float.MaxValue);
         foreach (var (transform, marker) in _triggerGroupHandler!.GetDetectedTriggersMap())
         {
-            var angle = cameraAngleSelector.GetAngleTo(transform);
+            var angle = cameraAngleSelector.GetAngleTo(transform) - (marker == Selected ? Hold : 0);
             if (angle < smallest)
                 (nearest, smallest) = (marker, angle);
         }

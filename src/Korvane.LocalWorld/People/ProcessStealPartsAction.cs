@@ -12,18 +12,13 @@ using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.People;
 
-/// <summary>Hosts who hand something over, or make material of stolen parts.</summary>
-public sealed class HostTrades(Hosts hosts, Deals deals, Stores stores, IInventoryItemsConfigService items) : IScopeStart
+/// <summary>Hosts who make material of stolen parts.</summary>
+public sealed class ProcessStealPartsAction(Hosts hosts, Deals deals, Stores stores, IInventoryItemsConfigService items) : IScopeStart
 {
     private const string NoParts = "_notificationsProcessPartsNoItems", NoSpace = "_notificationsProcessPartsNoSpace",
         Processed = "_notificationsProcessPartsProcessed";
 
-    public void OnScopeStart()
-    {
-        hosts.Answer<GiveItemActionAsset>((player, gift, _) => deals.CloseAsync(
-            new(player.Holder, Verb.Given, $"item {gift.Item.Id}", gift.Count), stores.Move(Holder.City, player.Holder, gift.Item.Id, gift.Count)));
-        hosts.Answer<ProcessStealPartsActionAsset>((player, offer, _) => ProcessAsync(player, offer));
-    }
+    public void OnScopeStart() => hosts.Answer<ProcessStealPartsActionAsset>((player, offer, _) => ProcessAsync(player, offer));
 
     private async Task<Refusal?> ProcessAsync(WorldPlayer player, ProcessStealPartsActionAsset offer)
     {

@@ -1,0 +1,15 @@
+using Korvane.Game.Meta.NPC.Action;
+using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.People;
+using Korvane.LocalWorld.Progress;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Jobs;
+
+/// <summary>Hosts who give work to those who know the city well enough.</summary>
+public sealed class StartJobAction(Hosts hosts, JobKeeper jobs, Levels levels) : IScopeStart
+{
+    public void OnScopeStart() => hosts.Answer<StartJobActionAsset>((player, offer, _) => Task.FromResult(levels.Of(player.Holder) < offer.MinPlayerLevel
+        ? new Refusal(offer.LowLevelNotification.LocalizationKey, Parameters: [$"{offer.MinPlayerLevel}"])
+        : jobs.Begin(player, offer.Job)));
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using System.Reflection;
+using Korvane.Game.Core.Triggers.TriggerDetection;
+using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
+using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
+using Korvane.Game.Infrastructure.Camera;
+using Quillon;
+using Quillon.Testing;
+
+namespace Korvane.Game.Tests.Triggers;
+
+public sealed class InteractionButtonControllerTests : IDisposable
+{
+    private readonly TestHost _host = new();
+    private readonly Door _person = new(), _door = new();
+    private readonly InteractionButtonController _controller;
+
+    public InteractionButtonControllerTests()
+    {
+        var eye = new GameObject();
+        _host.Scene.Add(eye);
+        var camera = DispatchProxy.Create<ICameraService, Eye>();
+        ((Eye)(object)camera).Transform = eye.Transform;
+        var detector = new TriggerDetector();
+        foreach (var marker in (Door[])[_person, _door])
+        {
+            var thing = new GameObject();
+            thing.Add(marker);
+            _host.Scene.Add(thing);
+            detector.GetHandler(typeof(Door)).AddTrigger(marker);
+        }
+
+        _controller = new(new() { TriggerTypes = [typeof(Door)] }, new(camera), DispatchProxy.Create<ISelectionMarkerService, Eye>(),
+            DispatchProxy.Create<IInteractionButtonDisplayer, Eye>(), _host.Host.Tasks);
+        _controller.SetTriggerDetector(detector);
+    }
+
+    public void Dispose()
+    {
+        _controller.Dispose();
+        _host.Dispose();
+    }
+
+    [Fact]
+    public void The_choice_stays_while_somebody_breathes_and_changes_when_one_looks_elsewhere()
+    {
+        Look(person: 10, door: 11);
+        _controller.Start();
+        Assert.Same(_person, _controller.Selected);
+
+        Look(person: 12, door: 11);
+        Assert.Same(_person, _controller.Selected);
+
+        Look(person: 20, door: 5);
+        Assert.Same(_door, _controller.Selected);
+
+        Look(person: 10, door: 11);
+        Assert.Same(_door, _controller.Selected);
+    }
+
+    /// <param name="person">Degrees beside the middle of the picture, on the other side than the door.</param>
+    private void Look(float person, float door)
+    {
+        (_person.Transform.Position, _door.Transform.Position) = (At(-person), At(door));
+        _host.Run(0.5);
+
+        static Vector3 At(float degrees) => Vector3.Transform(Vector3.UnitZ, Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * MathF.PI / 180));
+    }
+
+    public class Eye : DispatchProxy
+    {
+        public Transform? Transform { get; set; }
+
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args) => targetMethod?.Name switch
+        {
+            "get_Transform" => Transform,
+            "TryShow" => true,
+            _ => null,
+        };
+    }
+
+    private sealed class Door : TriggerMarker;
+}
