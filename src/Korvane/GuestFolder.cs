@@ -1,4 +1,5 @@
 using Quillon;
+using Quillon.Storage;
 
 namespace Korvane;
 
@@ -21,7 +22,7 @@ public sealed class GuestFolder : IDisposable
             {
                 Directory.CreateDirectory(Path);
                 _lock = Open();
-                File.Delete(Farewell);
+                AtomicFile.TryDelete(Farewell);
                 return;
             }
             catch (IOException) when (File.Exists(System.IO.Path.Combine(Path, "in-use")))

@@ -14,7 +14,7 @@ internal static class LastDoor
         var file = Path.Combine(settings.DataFolder, "last-port");
         try
         {
-            var door = WebDoor.Reopen(File.Exists(file) && ushort.TryParse(File.ReadAllText(file), out var last) ? last : 0, key);
+            var door = WebDoor.Reopen(File.Exists(file) && ushort.TryParse(PatientFile.ReadAllBytes(file), out var last) ? last : 0, key);
             AtomicFile.Write(file, System.Text.Encoding.ASCII.GetBytes(new Uri(door.Services.ApiUrl).Port.ToString(CultureInfo.InvariantCulture)));
             return door;
         }

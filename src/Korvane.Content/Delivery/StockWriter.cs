@@ -85,6 +85,10 @@ internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : 
         }
     }
 
+    /// <summary>A scanner may look at it as soon as it is there.</summary>
+    private static FileStream Create(string path) =>
+        PatientFile.Open(path, new() { Mode = FileMode.Create, Access = FileAccess.ReadWrite, Share = FileShare.None });
+
     private void Close()
     {
         foreach (var bundle in _bundles.Values.Where(static bundle => bundle.IsValueCreated))
@@ -104,7 +108,7 @@ internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : 
             return;
 
         DiskSpace.Claim(folder);
-        var bundle = _bundles.GetOrAdd(asset.Bundle, file => new(() => new(File.Create(Path.Combine(folder, file)), ZipArchiveMode.Create))).Value;
+        var bundle = _bundles.GetOrAdd(asset.Bundle, file => new(() => new(Create(Path.Combine(folder, file)), ZipArchiveMode.Create))).Value;
         lock (bundle)
         {
             using var packed = bundle.CreateEntry(address, compression).Open();

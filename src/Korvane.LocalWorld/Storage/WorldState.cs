@@ -130,7 +130,9 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _copy = null;
         var text = copy.Finish(++_content.Number);
         _bytes = text.Length + text.Length / 8;
-        return _writing = WriteAsync(_writing, text, _content.Number - 1);
+        var writing = _writing = WriteAsync(_writing, text, _content.Number - 1);
+        _ = _host.Tasks.Run(writing.Wait); // so that the clock of a test stands meanwhile
+        return writing;
     }
 
     private void Change(IEnumerable<Holder> changed)

@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using Quillon.Storage;
 
 namespace Quillon.Assets;
 
@@ -47,7 +48,7 @@ public sealed class BundleFile
     /// <summary>What a catalogue says of a file.</summary>
     public static BundleEntry Describe(string path)
     {
-        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 1 << 16);
+        using var file = PatientFile.Open(path, new() { BufferSize = 1 << 16 });
         return new(Path.GetFileName(path), Convert.ToHexStringLower(SHA256.HashData(file)), file.Length);
     }
 

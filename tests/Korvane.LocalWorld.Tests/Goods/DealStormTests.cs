@@ -7,6 +7,7 @@ using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Storage;
 using Quillon;
+using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Tests.Goods;
 
@@ -47,7 +48,7 @@ public sealed class DealStormTests : IDisposable
         var all = Count(_city.Resolve<WorldState>(), _stores);
         Assert.Equal((People * StartingMoney, People * StartingKv, People * (long)StartingTorches), all);
 
-        FileStream? fullDisk = null;
+        IDisposable? fullDisk = null;
         var isSaving = false;
         _city.Resolve<WorldState>().Saved += _ => isSaving = false;
         for (var frame = 0; frame < Frames; frame++)
@@ -119,23 +120,22 @@ public sealed class DealStormTests : IDisposable
         });
     }
 
-    /// <summary>Whoever wants to write there is refused until the stream is closed.</summary>
-    private FileStream FillDisk() => new(Directory.EnumerateFiles(_city.World.Host.Options.DataFolder, "world.json*")
-        .MaxBy(static file => int.TryParse(Path.GetExtension(file)[1..], out var number) ? number : -1)!, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+    private FullDisk FillDisk() => new(Directory.EnumerateFiles(_city.World.Host.Options.DataFolder, "world.json*")
+        .MaxBy(static file => int.TryParse(Path.GetExtension(file)[1..], out var number) ? number : -1)!);
 
     private (ulong Money, long Kv, long Torches) CountAfterKill()
     {
         var copy = Directory.CreateTempSubdirectory("killed-");
         foreach (var file in Directory.EnumerateFiles(_city.World.Host.Options.DataFolder, "world.json*").Where(static file => !file.EndsWith(".next", StringComparison.Ordinal)))
             Copy(file, Path.Combine(copy.FullName, Path.GetFileName(file)));
+
+        (ulong, long, long) count;
         using (var host = new Host(new HostOptions { DataFolder = copy.FullName }))
         using (host.Enter())
-        {
-            var state = new WorldState(host, new LocalWorldOptions());
-            var count = Count(state, new Stores(state, new WorldItems()));
-            state.Dispose();
-            return count;
-        }
+        using (var state = new WorldState(host, new LocalWorldOptions()))
+            count = Count(state, new Stores(state, new WorldItems()));
+        PatientFile.DeleteFolder(copy.FullName);
+        return count;
     }
 
     private static void Copy(string from, string to)
@@ -143,6 +143,7 @@ public sealed class DealStormTests : IDisposable
         try
         {
             File.Copy(from, to);
+            File.SetAttributes(to, FileAttributes.Normal); // a full disk is no longer full after the kill
         }
         catch (IOException)
         {
@@ -165,5 +166,29 @@ public sealed class DealStormTests : IDisposable
         for (var i = 0u; i < Houses; i++)
             torches += stores.Of(Holder.House(i)).GetCount(Torch);
         return (money, kv, torches);
+    }
+
+    /// <summary>Whoever wants to write into that file is refused at once, until this is disposed of.</summary>
+    private sealed class FullDisk : IDisposable
+    {
+        private readonly string _path;
+        private readonly FileStream? _lock; // null on Windows, where the world would wait for the file
+
+        public FullDisk(string path)
+        {
+            _path = path;
+            if (OperatingSystem.IsWindows())
+                File.SetAttributes(path, FileAttributes.ReadOnly);
+            else
+                _lock = new(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        }
+
+        public void Dispose()
+        {
+            if (_lock is null)
+                File.SetAttributes(_path, FileAttributes.Normal);
+            else
+                _lock.Dispose();
+        }
     }
 }
