@@ -139,6 +139,32 @@ public sealed class CityRouteTests
     }
 
     [Fact]
+    public async Task Whoever_drives_along_the_line_meets_hardly_a_parked_car_or_a_tree()
+    {
+        const float HalfCar = 0.9f, Ends = 150, Step = 2; // metres
+        var (plan, random, metres) = (await SharedCity.GetPlanAsync(), new Random(7), 0);
+        var (navigator, path) = (new Navigator(await SharedCity.GetWaysAsync()) { Reach = 500 }, new Way());
+        var (solids, met) = (new Dictionary<int, List<Obstacle>>(), new HashSet<Vector3>());
+        for (var journey = 0; journey < 40; journey++)
+        {
+            var (from, to) = (Places.All[random.Next(Places.All.Count)], Places.All[random.Next(Places.All.Count)]);
+            Assert.True(navigator.CalculatePath(plan.ArrivalAt(from.Position), plan.ArrivalAt(to.Position), path));
+            foreach (var place in Walk(path, Step))
+            {
+                if (Vector2.Distance(place, from.Position) < Ends || Vector2.Distance(place, to.Position) < Ends || plan.BlockAt(place) is not { Number: var block })
+                    continue;
+
+                metres += (int)Step;
+                if (!solids.ContainsKey(block))
+                    solids[block] = plan.ObstaclesOf(block);
+                met.UnionWith(solids[block].Where(solid => !solid.IsFloor && solid.DistanceTo(place) < HalfCar).Select(static solid => solid.Foot));
+            }
+        }
+
+        Assert.True(met.Count < metres / 1000, $"{met.Count} in {metres / 1000} km: {string.Join(' ', met.Select(static foot => $"{foot:0}"))}");
+    }
+
+    [Fact]
     public async Task No_sight_is_walled_in()
     {
         var plan = await SharedCity.GetPlanAsync();

@@ -8,7 +8,6 @@ using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Localization;
 using Quillon.Scopes;
-using Path = Korvane.Game.UI.Map.PathService.Path;
 
 namespace Korvane.Game.UI.Map.MapPresenters;
 
@@ -41,11 +40,15 @@ public sealed class MiniMapGuidePresenter(
         if (View is not { } view)
             return;
 
-        Path? first = null;
-        for (var i = 0; i < paths.Paths.Count; i++)
-            first = first is null || paths.Paths[i].Priority > first.Priority ? paths.Paths[i] : first;
+        if (paths.Paths.Count == 0)
+        {
+            view.SetDistance([]);
+            return;
+        }
+
+        var path = paths.Paths[^1];
         Span<char> text = stackalloc char[32];
-        view.SetDistance(first is null ? [] : text[.._distances.Format(first.DistanceToArriving, text)]);
+        view.SetDistance(text[.._distances.Format(path.DistanceToArriving, text)], MapSigns.ColorOf(path));
     }
 
     protected override void Attach(MiniMapView view)

@@ -2,6 +2,7 @@ using Korvane.Game.Meta.DestinationPointer;
 using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Map.MapMarkerTarget;
+using Korvane.Game.UI.Map.PathService;
 using Quillon.Interface;
 using Quillon.Interface.Drawing;
 using Quillon.Interface.Text;
@@ -77,6 +78,9 @@ public sealed class MapSigns : Widget
     /// <summary>x and z of the place below a point around the pivot.</summary>
     public Vector2 PlaceAt(Vector2 point) => Matrix3x2.Invert(_toMap, out var back) ? Vector2.Transform(point, back) : _middle;
 
+    /// <summary>Texts speak of an amber line where a feature leads somewhere.</summary>
+    public static Color ColorOf(Path path) => path is AutoPath ? Palette.Info : Palette.Accent;
+
     /// <summary>The nearest sign that stands for a place.</summary>
     public IMapTarget? FindSign(Vector2 point, float radius)
     {
@@ -100,16 +104,16 @@ public sealed class MapSigns : Widget
         _hasMoving = false;
         var half = Rect.Size / 2 + new Vector2(SignSize);
         PaintTerritories(list);
-        PaintNames(list, half);
         for (var i = 0; i < Paths.Count; i++)
             PaintLine(list, Paths[i], half.Length());
+        PaintNames(list, half);
         PaintSigns(list, Targets, half);
         PaintSigns(list, Own, half);
         PaintSigns(list, Fighters, half);
         foreach (var goal in Goals)
             PaintDot(list, ToRim(Project(goal.GetPosition())));
         for (var i = 0; i < Paths.Count; i++)
-            PaintSign(list, ToRim(Project(Paths[i].TargetPosition)), Icons.Get(MaterialIconKind.FlagCheckered), Palette.Accent, SignSize * 1.2f);
+            PaintSign(list, ToRim(Project(Paths[i].TargetPosition)), Icons.Get(MaterialIconKind.FlagCheckered), ColorOf(Paths[i]), SignSize * 1.2f);
         if (Selected is { } chosen)
             PaintSign(list, Project(chosen.Position), chosen.Icon, chosen.IconColor, SignSize * 1.7f);
         if (Player is { } player)
@@ -159,7 +163,7 @@ public sealed class MapSigns : Widget
         {
             var (from, to) = (Project(path.Points[i - 1]), Project(path.Points[i]));
             if (from.Length() - Vector2.Distance(from, to) < sight)
-                list.Line(from, to, LineWidth, Palette.Accent);
+                list.Line(from, to, LineWidth, ColorOf(path));
         }
     }
 
@@ -237,15 +241,16 @@ public sealed class MapSigns : Widget
     {
         var (count, room, toName) = (0, (size + new Vector2(SignSize * 0.8f)) / 2, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
         for (var i = 0; i < Targets.Count; i++)
+            count += Targets[i].IsDisplayed && Covers(Targets[i].Position) ? 1 : 0;
+        for (var i = 0; i < Paths.Count; i++)
+            count += Covers(Paths[i].TargetPosition) ? 1 : 0;
+        return count + (Player is { } player && Covers(player.Position) ? 1 : 0);
+
+        bool Covers(Vector3 place)
         {
-            if (!Targets[i].IsDisplayed)
-                continue;
-
-            var beside = Vector2.Transform(Project(Targets[i].Position) - at, toName);
-            count += MathF.Abs(beside.X) < room.X && MathF.Abs(beside.Y) < room.Y ? 1 : 0;
+            var beside = Vector2.Transform(Project(place) - at, toName);
+            return MathF.Abs(beside.X) < room.X && MathF.Abs(beside.Y) < room.Y;
         }
-
-        return count;
     }
 
     private Vector2 ToRim(Vector2 at)

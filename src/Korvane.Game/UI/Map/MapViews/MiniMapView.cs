@@ -70,6 +70,10 @@ public sealed class MiniMapView : BaseView, IMapScreen
 
     public void ChangeSafeZoneVisibility(bool isSafe) => _safeZone.Visible = isSafe;
 
-    /// <summary>The way that is left; empty for none.</summary>
-    public void SetDistance(ReadOnlySpan<char> text) => _distance.SetText(text);
+    /// <summary>The way that is left, in the colour of its line; empty for none.</summary>
+    public void SetDistance(ReadOnlySpan<char> text, Color color = default)
+    {
+        _distance.SetText(text);
+        _distance.Color = color;
+    }
 }

@@ -27,6 +27,7 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
 
     public event Action<Path>? PathRemoved;
 
+    /// <summary>The one that counts most comes last.</summary>
     public IReadOnlyList<Path> Paths => _paths;
 
     public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
@@ -67,6 +68,7 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
 
         path.Completed += RemovePath;
         _paths.Add(path);
+        _paths.Sort(static (one, other) => one.Priority.CompareTo(other.Priority));
         PathAdded?.Invoke(path);
     }
 

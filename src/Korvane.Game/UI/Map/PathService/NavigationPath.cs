@@ -10,7 +10,7 @@ public sealed class NavigationPath : Path
     internal NavigationPath(PathSurroundings around, Vector3 target, TargetHeightState heightState, DestinationPointerService pointers)
         : base(around, target, heightState) => _pointers = pointers;
 
-    public override int Priority => 2;
+    public override int Priority => 1;
 
     public override void Begin()
     {

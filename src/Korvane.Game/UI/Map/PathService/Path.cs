@@ -203,10 +203,10 @@ public abstract class Path : IDisposable
     }
 }
 
-/// <summary>The player has chosen it on the big map.</summary>
+/// <summary>The player has chosen it on the big map, so it counts more than what a feature asks for.</summary>
 public sealed class AutoPath : Path
 {
     internal AutoPath(PathSurroundings around, Vector3 target, TargetHeightState heightState) : base(around, target, heightState) { }
 
-    public override int Priority => 1;
+    public override int Priority => 2;
 }
