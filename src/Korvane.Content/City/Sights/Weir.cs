@@ -72,7 +72,7 @@ internal static class Weir
             {
                 var (behind, front, right) = (start + wave * row, start + wave * (row + 1), Vector3.UnitX * Piece);
                 var left = new Vector3(x, 0, 0);
-                s.LargePen.Quad(s.At(left + front), s.At(left + behind), s.At(left + right + behind), s.At(left + right + front), new(x / 9 + row * 0.37f, dense), new(x / 9 + row * 0.37f + 1, thin));
+                s.LargePen.Quad(s.At(left + behind), s.At(left + front), s.At(left + right + front), s.At(left + right + behind), new(x / 9 + row * 0.37f, thin), new(x / 9 + row * 0.37f + 1, dense));
             }
         }
     }

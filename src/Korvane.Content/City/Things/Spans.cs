@@ -9,17 +9,23 @@ internal static class Spans
     /// <summary>Metres from the street to the highest point of any of them.</summary>
     public const float Top = 9.6f;
 
-    /// <summary>Two neighbours who married built a room over the lane.</summary>
-    public static void Arch(Sketch s, float length, Chance chance)
+    /// <summary>The same of an arch that carries no room.</summary>
+    public const float Low = 5.4f;
+
+    /// <summary>Two neighbours who married built a room over the lane. Between low houses there is only the arch.</summary>
+    public static void Arch(Sketch s, float length, bool hasRoom, Chance chance)
     {
-        const float Spring = 4.7f, Floor = 6.6f, Eaves = 9, Deep = 1.3f;
+        const float Eaves = 9, Deep = 1.3f;
+        var (spring, floor) = hasRoom ? (4.7f, 6.6f) : (3.2f, Low - 0.3f);
         var (half, paint) = (length / 2 + 0.6f, Looks.Vary(chance.Pick(Looks.Festive), ref chance));
-        var curve = Enumerable.Range(0, 11).Select(i => Outlines.Around(180 - i * 18) * new Vector2(half - 0.8f, Floor - Spring - 0.4f) + new Vector2(0, Spring));
-        s.Large(Skin.Stone, Hues.Cream).Plate([new(-half, Spring), .. curve, new(half, Spring), new(half, Floor), new(-half, Floor)], -Deep, Deep);
-        s.Large(Skin.Arched, paint).Walls(Outlines.Oblong(0, 0, half * 2, Deep * 2), Floor, Eaves - Floor, 2.3f);
-        s.Large(Skin.RoofTiles, "B8684A").Roof(0, Eaves, 0, half * 2, Top - Eaves + 0.3f, Deep * 2 + 0.7f);
-        s.Small(Skin.Metal, Hues.Iron).Rod(new(0, Floor - 0.4f, 0), new(0, 5.4f, 0), 0.015f, 3).Post(0, 5.4f, 0, 0.26f, 0.2f, 0.03f);
-        s.Large(Skin.Glow, "FFE2B0").Turn(0, 0, 6, 0, 5, 0.12f, 5, 0.2f, 5.4f).Light(LampKind.Lantern, 0, 5.2f, 0);
+        var curve = Enumerable.Range(0, 11).Select(i => Outlines.Around(180 - i * 18) * new Vector2(half - 0.8f, floor - spring - 0.4f) + new Vector2(0, spring));
+        s.Large(Skin.Stone, Hues.Cream).Plate([new(-half, spring), .. curve, new(half, spring), new(half, floor), new(-half, floor)], -Deep, Deep);
+        s.Small(Skin.Metal, Hues.Iron).Rod(new(0, floor - 0.4f, 0), new(0, floor - 1.2f, 0), 0.015f, 3).Post(0, floor - 1.2f, 0, 0.26f, 0.2f, 0.03f);
+        s.Large(Skin.Glow, "FFE2B0").Turn(0, 0, 6, 0, floor - 1.6f, 0.12f, floor - 1.6f, 0.2f, floor - 1.2f).Light(LampKind.Lantern, 0, floor - 1.4f, 0);
+        if (hasRoom)
+            s.Large(Skin.Arched, paint).Walls(Outlines.Oblong(0, 0, half * 2, Deep * 2), floor, Eaves - floor, 2.3f);
+        var eaves = hasRoom ? Eaves : floor;
+        s.Large(Skin.RoofTiles, "B8684A").Roof(0, eaves, 0, half * 2, Top - Eaves + 0.3f, Deep * 2 + 0.7f);
     }
 
     /// <summary>A footbridge of iron between two works, with pipes below and the name of tonight's dance on it.</summary>
