@@ -22,12 +22,14 @@ namespace Korvane;
 public sealed class QuickEntry(Host host, Action? frame = null, string? login = null)
 {
     private const string Password = "Quick-Entry-1";
+    private const int MostTries = 5; // a busy machine may be late with any answer
 
     private readonly Stopwatch _time = Stopwatch.StartNew();
 
     public string Login { get; } = login ?? $"guest{Random.Shared.Next(1_000_000_000)}";
 
     /// <summary>Returns when the player sees the city.</summary>
+    /// <exception cref="EntryFailedException">They are still in the menu, which works.</exception>
     public void Run()
     {
         RunUntil(() => host.Scenes.Active is { Name: Constants.Scene.Menu, IsLoaded: true });
@@ -36,9 +38,15 @@ public sealed class QuickEntry(Host host, Action? frame = null, string? login = 
         if (host.Scenes.Find<IntroductionView>() is not null)
             Click(hand, "_introductionAgree");
         Run(EnterAsync(host.Scopes.Newest));
-        Click(hand, "_spawnHere");
-        RunUntil(() => host.Get<NetworkClient>().LocalPlayer is not null && !host.Scopes.Newest.Resolve<ICurtainService>().IsShown);
+        RunUntil(() => hand.Find("_spawnHere") is not null || IsSentBack);
+        if (!IsSentBack)
+            Click(hand, "_spawnHere");
+        RunUntil(() => host.Get<NetworkClient>().LocalPlayer is not null && !host.Scopes.Newest.Resolve<ICurtainService>().IsShown || IsSentBack);
+        if (IsSentBack)
+            throw new EntryFailedException("The line to the city broke on the way. The menu tells why");
     }
+
+    private bool IsSentBack => !host.Get<NetworkClient>().IsActive && host.Scenes.Active is { Name: Constants.Scene.Menu, IsLoaded: true };
 
     /// <summary>Loads a developers' scene instead. The player is signed in, and the network manager knows the way to the world.</summary>
     public void Open(string scene)
@@ -59,8 +67,8 @@ public sealed class QuickEntry(Host host, Action? frame = null, string? login = 
     private async Task EnterAsync(Quillon.Scopes.Scope menu)
     {
         await SignInAsync(menu);
-        var lobby = menu.Resolve<LobbyService>();
-        await menu.Resolve<ServerEntryService>().EnterAsync(lobby.SelectedServer!, lobby.Characters[0]);
+        var (lobby, entry) = (menu.Resolve<LobbyService>(), menu.Resolve<ServerEntryService>());
+        await RepeatAsync("let in", () => entry.EnterAsync(lobby.SelectedServer!, lobby.Characters[0]));
     }
 
     private async Task SignInAsync(Quillon.Scopes.Scope menu)
@@ -69,23 +77,46 @@ public sealed class QuickEntry(Host host, Action? frame = null, string? login = 
         var (authorization, lobby) = (menu.Resolve<AuthorizationService>(), menu.Resolve<LobbyService>());
         if (login is not null)
         {
-            if (!(await authorization.LoginAsync(login, Password)).IsSuccess)
-                throw new InvalidOperationException($"{login} may not come in again");
-
-            await host.Tasks.Until(() => lobby.Characters.Count > 0); // the lobby has opened and asks for them
+            await RepeatAsync("logged in", async () => (await authorization.LoginAsync(login, Password)).IsSuccess);
+            await RepeatAsync("recognised", () => HasCharacterAsync(lobby));
             return;
         }
 
-        await authorization.AccountCreateSecondStepAsync(Login, $"{Login}@korvane.test", Password, Password);
-        await lobby.LoadServersAsync();
+        // An answer that came too late counts all the same, so whoever asks again may find it done.
+        await RepeatAsync("registered", async () =>
+            (await authorization.AccountCreateSecondStepAsync(Login, $"{Login}@korvane.test", Password, Password)).IsSuccess
+            || (await authorization.LoginAsync(Login, Password)).IsSuccess);
         var creation = menu.Resolve<CharacterCreationService>();
-        await creation.PlayerCreateAsync("Guest", Surname(Login), isPaid: false);
-        await lobby.LoadCharactersAsync();
+        await RepeatAsync("given a name", async () =>
+        {
+            if (lobby.SelectedServer is null)
+                await lobby.LoadServersAsync();
+            if (lobby.Characters.Count == 0)
+                await creation.PlayerCreateAsync("Guest", Surname(Login), isPaid: false);
+            return await HasCharacterAsync(lobby);
+        });
         menu.Resolve<SkinCreateDraft>().Begin(lobby.Characters[0].Id);
         var room = menu.Resolve<CreationRoomService>();
         Invent(room, menu.Resolve<RandomSource>());
-        if (await creation.SkinCreateAsync(lobby.Characters[0]) is { } refusal)
-            throw new InvalidOperationException($"The guest may not look like that: {refusal}");
+        await RepeatAsync("dressed", async () => await creation.SkinCreateAsync(lobby.Characters[0]) is null);
+    }
+
+    private static async Task<bool> HasCharacterAsync(LobbyService lobby)
+    {
+        if (lobby.SelectedServer is null)
+            await lobby.LoadServersAsync();
+        else
+            await lobby.LoadCharactersAsync();
+        return lobby is { SelectedServer: not null, Characters.Count: > 0 };
+    }
+
+    private async Task RepeatAsync(string what, Func<Task<bool>> step)
+    {
+        for (var left = MostTries; !await step(); await host.Tasks.RealDelay(1))
+        {
+            if (--left == 0)
+                throw new EntryFailedException($"The guest was not {what} in {MostTries} tries. debug.log tells why");
+        }
     }
 
     /// <summary>Guests differ, so that pictures do.</summary>
@@ -140,3 +171,6 @@ public sealed class QuickEntry(Host host, Action? frame = null, string? login = 
         Thread.Sleep(1);
     }
 }
+
+/// <summary>No fault of the program: the world was silent, or refused.</summary>
+public sealed class EntryFailedException(string message) : Exception(message);

@@ -3,6 +3,7 @@ using System.Reflection;
 using System.Text.Json;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Farm;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
@@ -58,6 +59,12 @@ public sealed class HostileClientTests : IDisposable
                 Enum.GetValues<EBalanceType>().Select(type => purses.Pay(Holder.City, _victimHere.Holder, 100_000, type, type)));
         }
 
+        foreach (var player in (WorldPlayer[])[_thiefHere, _victimHere])
+        {
+            foreach (var thing in (string[])["4 10", "101 60", "201", "1101", "1101"]) // soup, rounds, a pistol, bags
+                _city.Say($"as {player.OrderedId} give {thing}");
+        }
+
         _city.Run(1);
     }
 
@@ -77,6 +84,8 @@ public sealed class HostileClientTests : IDisposable
         _city.Run(1);
         var tried = new HashSet<MethodInfo>();
         var (victim, car, wealth, demorgan) = (Describe(_victimHere), Describe(_car), WealthOf(_thiefHere), IsInJail());
+        var (goods, money) = (CountGoods(), wealth);
+        Assert.Equal(20, goods[4]); // both have soup that could become more
 
         foreach (var networked in _thief.Client.Objects.Values.ToArray())
         {
@@ -92,6 +101,7 @@ public sealed class HostileClientTests : IDisposable
                         Send(component, command);
                     _city.Run(0.04);
                     Assert.True(WealthOf(_thiefHere) <= wealth, $"{command.DeclaringType!.Name}.{command.Name} made the thief richer");
+                    (goods, money) = (CheckGoods(goods, WealthOf(_thiefHere) < money, command), WealthOf(_thiefHere));
                     Assert.True(victim == Describe(_victimHere), $"{command.DeclaringType!.Name}.{command.Name} changed somebody far away:\n{victim}\n{Describe(_victimHere)}");
                     Assert.True(car == Describe(_car), $"{command.DeclaringType!.Name}.{command.Name} changed a locked car far away:\n{car}\n{Describe(_car)}");
                 }
@@ -175,6 +185,39 @@ public sealed class HostileClientTests : IDisposable
 
     private decimal WealthOf(WorldPlayer player) => Enum.GetValues<EBalanceType>().Sum(type => (decimal)_city.Resolve<Purses>().Get(player.Holder, type))
         + _city.Resolve<Purses>().KvOf(player.Holder);
+
+    /// <summary>Things change hands, are worn and eaten, but only who pays gets new ones.</summary>
+    private Dictionary<uint, long> CheckGoods(Dictionary<uint, long> before, bool hasPaid, MethodInfo command)
+    {
+        var now = CountGoods();
+        foreach (var (item, count) in now)
+        {
+            Assert.True(hasPaid || count <= before.GetValueOrDefault(item),
+                $"{command.DeclaringType!.Name}.{command.Name} made {count} of item {item} from {before.GetValueOrDefault(item)}");
+        }
+
+        return now;
+    }
+
+    /// <summary>By item: in all bags, boots and stores, on bodies, on the ground, and among gifts.</summary>
+    private Dictionary<uint, long> CountGoods()
+    {
+        var counts = new Dictionary<uint, long>();
+        var (stores, gifts, state) = (_city.Resolve<Stores>(), _city.Resolve<Gifts>(), _city.Resolve<WorldState>());
+        foreach (var holder in Enum.GetValues<HolderKind>().Where(static kind => kind != HolderKind.City).SelectMany(state.All))
+        {
+            var inventory = stores.Of(holder);
+            var worn = (inventory as IPlayerInventory)?.EquipData ?? default;
+            foreach (var item in (IEnumerable<ItemData>)[.. inventory.Data.ToItemsData(), .. (worn.ClothesData ?? []).Select(static slot => slot.ToItemData()),
+                .. (worn.WeaponsData ?? []).Select(static slot => slot.ToItemData()), .. gifts.Of(holder).Select(static gift => gift.Item)])
+            {
+                if (item.Id != 0)
+                    counts[item.Id] = counts.GetValueOrDefault(item.Id) + item.Count;
+            }
+        }
+
+        return counts;
+    }
 
     /// <summary>All that the world keeps of somebody, and what others see.</summary>
     private string Describe(WorldPlayer player)

@@ -123,10 +123,10 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
 
     private async Task<IResult> SendAsync(string name, HttpContext context)
     {
-        await BuildAsync();
+        var isBuilt = await BuildAsync();
         var file = Path.Combine(_folder, Path.GetFileName(name));
         if (!File.Exists(file))
-            return Results.NotFound();
+            return isBuilt ? Results.NotFound() : Results.StatusCode(StatusCodes.Status507InsufficientStorage);
         if (name == Catalogue.FileName && faults.UnreadableCatalogues > 0 && faults.UnreadableCatalogues-- > 0)
             return Results.Text("<html>Closed for cleaning</html>");
 
@@ -136,7 +136,8 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
     }
 
     /// <summary>Once for each edition; and again for the next who asks, if the disk was full.</summary>
-    private async Task BuildAsync()
+    /// <returns>False when the disk has refused it.</returns>
+    private async Task<bool> BuildAsync()
     {
         if (_building is null or { IsFaulted: true } || _building.IsCompleted && _edition != faults.ContentEdition)
         {
@@ -147,10 +148,12 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         try
         {
             await _building;
+            return true;
         }
         catch (Exception e) when ((e is AggregateException ? e.InnerException : e) is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The content could not be written to {_folder}", e);
+            return false;
         }
     }
 }

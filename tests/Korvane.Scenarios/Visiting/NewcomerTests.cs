@@ -3,11 +3,13 @@ using Korvane.Game;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.DeepLink;
 using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.MainMenu.View.Lobby;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.LocalWorld;
+using Korvane.LocalWorld.Accounts;
 using Quillon;
 
 namespace Korvane.Scenarios.Visiting;
@@ -52,6 +54,27 @@ public sealed class NewcomerTests
         var again = visit.Host.Scenes.Load(Constants.Scene.Menu);
         visit.RunUntil(() => again.Status == LoadStatus.Succeeded);
 
+        visit.Click("_lobbyPlay");
+        visit.Click("_spawnHere");
+        visit.See("_alertWelcome");
+    }
+
+    [Fact]
+    public void A_world_that_has_changed_is_told_once_and_one_that_began_anew_lets_in_whoever_waited()
+    {
+        using var visit = new Visit();
+        var first = new FirstVisit(visit);
+        first.Register();
+        first.CreateCharacter();
+        visit.See("_spawnHere");
+        visit.Click("_menuBack");
+        visit.See("_lobbyPlayTitle");
+        visit.World.Scopes.Newest.Resolve<Sessions>().CloseAll(1);
+        var server = visit.Get<LobbyService>().SelectedServer!;
+        new KnownServers(visit.Host.Preferences).Remember(server.Ip, server.Port, "the key of the last visit");
+
+        visit.Click("_lobbyPlay");
+        visit.RunUntil(() => visit.Reads("proves another identity"));
         visit.Click("_lobbyPlay");
         visit.Click("_spawnHere");
         visit.See("_alertWelcome");

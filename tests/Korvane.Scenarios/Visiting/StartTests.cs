@@ -1,5 +1,6 @@
 using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.LocalWorld;
+using Quillon.Storage;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -33,6 +34,31 @@ public sealed class StartTests
         visit.Run(0.5);
         visit.ClickText("Close the game");
         Assert.True(visit.Host.App.IsQuitting);
+    }
+
+    [Fact]
+    public void A_world_without_room_for_its_content_says_so_and_opens_once_there_is_some()
+    {
+        var folder = Directory.CreateTempSubdirectory("korvane-");
+        var cache = folder.CreateSubdirectory("cache").FullName;
+        var obstacle = Path.Combine(cache, "delivery"); // a file where a folder should be can't be filled either
+        File.WriteAllText(obstacle, "");
+        using (var visit = new Visit(folder: folder))
+        {
+            visit.RunUntil(() => visit.Reads("This world's disk is full"));
+            File.Delete(obstacle);
+            visit.RunUntil(() => visit.IsInMenu);
+        }
+
+        PatientFile.DeleteFolder(folder.FullName);
+    }
+
+    [Fact]
+    public void A_guest_reaches_the_street_though_answers_are_missing()
+    {
+        using var visit = new Visit(new WorldFaults { ExpiredLogins = 3 });
+        visit.Enter();
+        Assert.NotNull(visit.Player);
     }
 
     [Fact]

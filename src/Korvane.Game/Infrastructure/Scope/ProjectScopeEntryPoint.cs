@@ -1,3 +1,5 @@
+using System.Net;
+using Korvane.Game.API;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ClientVersioning;
 using Korvane.Game.Infrastructure.ConfigService;
@@ -50,6 +52,9 @@ public sealed class ProjectScopeEntryPoint(
 
     /// <summary>With the required version and the page that has it. Waits for <see cref="RetryClientVersionCheck"/>.</summary>
     public event Action<EClientVersionStatus, string, string>? ClientVersionCheckBlocked;
+
+    /// <summary>The services have no room for what they should send. Nothing on this machine can change that.</summary>
+    public bool IsSourceOutOfRoom { get; private set; }
 
     public void OnScopeStart() => RunAsync(_life.Token).Forget();
 
@@ -120,6 +125,7 @@ public sealed class ProjectScopeEntryPoint(
             catch (Exception e) when (!token.IsCancellationRequested)
             {
                 Log.Warning($"Initialization step {state} failed, attempt {attempt}", e);
+                IsSourceOutOfRoom = ApiClient.FindInnerException<HttpRequestException>(e)?.StatusCode == HttpStatusCode.InsufficientStorage;
                 InitializationStepFailed?.Invoke(state, attempt);
                 await tasks.RealDelay(Math.Min(attempt, MaxStepRetryDelaySeconds), token);
             }

@@ -42,10 +42,13 @@ public sealed class ClientVersionBlockScreen : Canvas
     }
 
     /// <summary>Nothing more can be tried in this run.</summary>
-    public void ShowGivenUp()
+    /// <param name="isSourceOutOfRoom">The world that the player joins can't store what it should send.</param>
+    public void ShowGivenUp(bool isSourceOutOfRoom)
     {
         Show(MaterialIconKind.AlertOutline, new("_loaderGivenUp", "We didn't make it"),
-            new("_loaderGivenUpHint", "What has arrived is kept. Start the game again, and it goes on from there."),
+            isSourceOutOfRoom
+                ? new("_loaderSourceFullHint", "This world's disk is full, or closed to it. Whoever runs it has to make room there; then start the game again.")
+                : new("_loaderGivenUpHint", "What has arrived is kept. Start the game again, and it goes on from there."),
             new("_loaderQuitButton", "Close the game"), Host.App.Quit);
         _button.Visible = true;
     }

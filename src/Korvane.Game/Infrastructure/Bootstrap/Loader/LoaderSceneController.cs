@@ -36,7 +36,8 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
 
     /// <summary>Null when the disk is not to blame.</summary>
     private Func<string>? DiskTrouble => DiskSpace.IsClosed(Host.Options.DataFolder) ? () => _texts.DiskClosed(Host.Options.DataFolder)
-        : DiskSpace.IsShort(Host.Options.DataFolder) ? _texts.DiskFull : null;
+        : DiskSpace.IsShort(Host.Options.DataFolder) ? _texts.DiskFull
+        : _startUp.IsSourceOutOfRoom ? _texts.SourceOutOfRoom : null;
 
     private bool IsDownloading => _message is null && _state is (LoadLocalization or LoadBundles);
 
@@ -98,7 +99,7 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
     private void OnFailed()
     {
         Say(_texts.Failed);
-        blockScreen.ShowGivenUp();
+        blockScreen.ShowGivenUp(_startUp.IsSourceOutOfRoom);
     }
 
     private void OnWorldFailed(Exception? fault)

@@ -21,6 +21,7 @@ public sealed class LoaderTexts(ILocalizationController texts)
         new(LoaderLocalizationKeys.ConnectionLost, "Connection lost, retry {0} in {1}s");
     private static readonly LocalizedText DiskIsFull = new("_loaderDiskFull", "The disk is full. Make some room, the rest goes by itself");
     private static readonly LocalizedText DiskIsClosed = new("_loaderDiskClosed", "The game may not write to {0}. Change that, and the rest goes by itself");
+    private static readonly LocalizedText SourceIsFull = new("_loaderSourceFull", "This world's disk is full. We keep asking");
     private static readonly LocalizedText CleaningBundles =
         new(LoaderLocalizationKeys.CleaningBundles, "Cleaning up old files, please wait...");
     private static readonly LocalizedText AllPreloaded = new(LoaderLocalizationKeys.AllPreloaded, "All preloaded");
@@ -31,6 +32,7 @@ public sealed class LoaderTexts(ILocalizationController texts)
     public string StillAsking() => texts.Localize(NoAnswerYet);
     public string DiskFull() => texts.Localize(DiskIsFull);
     public string DiskClosed(string folder) => texts.Localize(DiskIsClosed, folder);
+    public string SourceOutOfRoom() => texts.Localize(SourceIsFull);
     public string Retry(string step, int attempt) => texts.Localize(StepFailed, step, attempt);
 
     public string Download(string step, in BundlesLoadingProgress progress) => progress.Status switch

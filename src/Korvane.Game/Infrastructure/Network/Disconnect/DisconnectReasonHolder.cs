@@ -19,6 +19,9 @@ public sealed class DisconnectReasonHolder
             Set(reason, details);
     }
 
+    /// <summary>True when that is the reason. It can be mended, so nobody reads it.</summary>
+    public bool TryTake(EDisconnectReason mendable) => _hasPending && _reason == mendable && TryConsume(out _, out _);
+
     /// <summary>True once for each reason.</summary>
     public bool TryConsume(out EDisconnectReason reason, out DisconnectDetails details)
     {

@@ -1,10 +1,13 @@
+using Korvane.Game.API;
 using Korvane.Game.API.Response;
 using Korvane.Game.Infrastructure;
 using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Infrastructure.Network.Disconnect;
+using Korvane.Game.UI.MainMenu.View.Authorization;
 using Quillon;
 using Quillon.Network;
 using Quillon.Storage;
@@ -15,7 +18,8 @@ namespace Korvane.Game.UI.MainMenu.View.Lobby;
 /// <summary>The way from the lobby into a city, or back again with the reason in <see cref="DisconnectReasonHolder"/>.</summary>
 public sealed class ServerEntryService(
     AccountPersistentService account, NetworkManagerService network, NetworkClient client, ICurtainService curtain,
-    ISceneLoader scenes, DisconnectReasonHolder reasons, FrameTasks tasks, Preferences preferences) : IDisposable
+    ISceneLoader scenes, DisconnectReasonHolder reasons, FrameTasks tasks, Preferences preferences, AuthorizationService authorization,
+    ServiceAddresses services, HomeWorld? home = null) : IDisposable
 {
     private const double ConnectTimeoutSeconds = 20;
     private const float GameSceneLoadProgress = 0.4f;
@@ -44,7 +48,7 @@ public sealed class ServerEntryService(
         var isIn = false;
         try
         {
-            isIn = await ConnectAsync(server);
+            isIn = await ConnectAsync(server) || await LogInAgainAsync() && await ConnectAsync(server);
         }
         finally
         {
@@ -58,6 +62,20 @@ public sealed class ServerEntryService(
         return isIn;
     }
 
+    /// <summary>A world that starts anew has forgotten who was logged in, while they looked at the lobby.</summary>
+    private async Task<bool> LogInAgainAsync()
+    {
+        if (!authorization.CanAutoLogin || !reasons.TryTake(EDisconnectReason.AuthFailed))
+            return false;
+
+        client.Disconnect();
+        if ((await authorization.AutoLoginAsync()).IsSuccess)
+            return true;
+
+        reasons.Set(EDisconnectReason.AuthFailed);
+        return false;
+    }
+
     private void GiveUp()
     {
         client.Disconnect();
@@ -68,7 +86,7 @@ public sealed class ServerEntryService(
     private async Task<bool> ConnectAsync(ServerData server)
     {
         var manager = network.Instance!;
-        (manager.NetworkAddress, manager.Port, manager.ServerKey) = (server.Ip, server.Port, server.PublicKey ?? _known.Find(server.Ip, server.Port));
+        (manager.NetworkAddress, manager.Port, manager.ServerKey) = (server.Ip, server.Port, ExpectedKeyOf(server));
         try
         {
             manager.StartClient();
@@ -84,6 +102,13 @@ public sealed class ServerEntryService(
         return client.IsAuthenticated;
     }
 
+    /// <summary>Only services that have proved who they are can tell the key of a server, and the player's own world can.</summary>
+    private bool IsVouchedFor(ServerData server) =>
+        server.PublicKey is not null && (home is not null || services.ApiUrl.StartsWith(Uri.UriSchemeHttps, StringComparison.OrdinalIgnoreCase));
+
+    private string? ExpectedKeyOf(ServerData server) =>
+        IsVouchedFor(server) ? server.PublicKey : _known.Find(server.Ip, server.Port) ?? server.PublicKey;
+
     /// <summary>A server that shows another key than expected has heard nothing of us, neither login nor token.</summary>
     private void CheckIdentity(ServerData server, string? expected)
     {
@@ -92,8 +117,8 @@ public sealed class ServerEntryService(
 
         if (expected is not null && shown != expected)
             reasons.Set(EDisconnectReason.WrongServer, new DisconnectDetails(
-                server.PublicKey is null ? "_serverIdentityChanged" : "_serverIdentityFalse", [server.Name], IsLocalizationKey: true));
-        if (server.PublicKey is null)
+                IsVouchedFor(server) ? "_serverIdentityFalse" : "_serverIdentityChanged", [server.Name], IsLocalizationKey: true));
+        if (!IsVouchedFor(server))
             _known.Remember(server.Ip, server.Port, shown); // after the warning it is the player's choice to come again
     }
 
