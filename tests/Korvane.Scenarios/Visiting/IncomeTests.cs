@@ -1,10 +1,14 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Farm;
+using Korvane.Game.Core.Farm;
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Jobs.Truck;
 using Korvane.Game.Core.Minigames.DropboxMinigame;
+using Korvane.Game.Core.Minigames.FarmMinigame;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
@@ -19,6 +23,7 @@ public sealed class IncomeTests(ITestOutputHelper output)
 {
     private const float FuelPrice = 20, Tolerance = 0.2f;
     private const double Thinking = 3; // seconds for each choice
+    private const double Noticing = 0.5, Aiming = 0.6; // seconds
 
     [Fact(Explicit = true)]
     public void An_hour_in_the_port()
@@ -118,6 +123,71 @@ public sealed class IncomeTests(ITestOutputHelper output)
         });
     }
 
+    [Fact(Explicit = true)]
+    public void An_hour_among_strawberries()
+    {
+        const int Plants = 6, Rounds = 4;
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("money 1000");
+        visit.Say("meet 7");
+        visit.See("_offerTalk");
+        visit.Read();
+        visit.Hands.Key("e");
+        visit.Click("_jobBegin");
+        visit.Click("_popUpCash");
+        visit.Click("_crop1");
+        visit.Say("field");
+        visit.See("_offerDig");
+        visit.Read();
+        var bed = visit.Host.Scenes.FindAll<NetworkFarm>().SelectMany(static farm => farm.PointVisuals).Select(static point => point.Value.Position)
+            .OrderBy(place => Vector3.Distance(place, visit.Player!.Position)).Take(Plants).ToArray();
+        var middle = bed.Aggregate(Vector3.Add) / Plants;
+        bed = [.. bed.OrderBy(place => MathF.Atan2(place.Z - middle.Z, place.X - middle.X))]; // once round
+        PlantAll();
+        Measure(visit, 6_400, () =>
+        {
+            for (var round = 0; round < Rounds; round++)
+            {
+                foreach (var place in bed)
+                {
+                    WorkAt(place, "_offerHarvest");
+                    visit.RunUntil(() => visit.Hands.Find("_farmPick") is not null);
+                    visit.Run(Noticing);
+                    foreach (var fruit in visit.Host.Scenes.FindAll<FarmMinigamePlant>())
+                    {
+                        visit.Run(Aiming);
+                        visit.Hands.Click(fruit);
+                    }
+                }
+
+                PlantAll();
+            }
+        }, FarmTable.RentPerHour);
+
+        void PlantAll()
+        {
+            foreach (var place in bed)
+            {
+                WorkAt(place, "_offerDig");
+                WorkAt(place, "_offerWater");
+                visit.RunUntil(() => Offer() is null);
+            }
+        }
+
+        string? Offer() => visit.Get<TriggerInteractionService>().TryGetInteractionButtonController(EInteractionController.Player, out var button)
+            ? button.Selected?.OfferKey : null;
+
+        void WorkAt(Vector3 place, string offer)
+        {
+            if (Vector3.Distance(place, visit.Player!.Position) > 1.5f)
+                visit.WalkTo(place);
+            visit.RunUntil(() => Offer() == offer);
+            visit.Run(Noticing);
+            visit.Hands.Key("e");
+        }
+    }
+
     private static void GoToStreet(Visit visit, string place, string how)
     {
         var lane = SharedCity.GetLanesAsync().Result.All.Where(static lane => lane is { Length: > 60, IsNarrow: false }).MinBy(lane => lane.DistanceTo(Places.Named(place).Position))!;
@@ -127,13 +197,14 @@ public sealed class IncomeTests(ITestOutputHelper output)
     private static bool HasStopped(Visit visit, Vector3 place) =>
         Vector3.Distance(visit.Player!.Position, place) < 9 && ((Car)visit.Get<IVehicleInteractionService>().Vehicle!).Controller.SpeedKmh < 2;
 
-    private void Measure(Visit visit, double expected, Action work)
+    /// <param name="rent">An hour.</param>
+    private void Measure(Visit visit, double expected, Action work, uint rent = 0)
     {
         var money = visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!;
         var (cash, fuel, start) = (money.GetMoney(EBalanceType.Cash), Fuel(), visit.Host.Time.RealTime);
         work();
         var (earned, burnt, seconds) = ((double)(money.GetMoney(EBalanceType.Cash) - cash), fuel - Fuel(), visit.Host.Time.RealTime - start);
-        var income = (earned - burnt * FuelPrice) / seconds * 3600;
+        var income = (earned - burnt * FuelPrice) / seconds * 3600 - rent;
         output.WriteLine($"${earned:0} and {burnt:0.0} units of fuel in {seconds:0} s: ${income:0} an hour");
         Assert.InRange(income, expected * (1 - Tolerance), expected * (1 + Tolerance));
 

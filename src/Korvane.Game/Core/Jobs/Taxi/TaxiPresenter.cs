@@ -42,8 +42,8 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
         view.ItemClicked += OnItemClicked;
         view.ExitClicked += Screen.Hide;
         taxi.CallsReceived += Refresh;
-        taxi.CallAdded += AddItem;
-        taxi.CallRemoved += RemoveItem;
+        taxi.CallAdded += OnCallAdded;
+        taxi.CallRemoved += OnCallRemoved;
         taxi.CallApplied += OnCallApplied;
         Refresh(taxi.GetCallsData());
         taxi.RequestCalls();
@@ -54,8 +54,8 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
         view.ItemClicked -= OnItemClicked;
         view.ExitClicked -= Screen.Hide;
         taxi.CallsReceived -= Refresh;
-        taxi.CallAdded -= AddItem;
-        taxi.CallRemoved -= RemoveItem;
+        taxi.CallAdded -= OnCallAdded;
+        taxi.CallRemoved -= OnCallRemoved;
         taxi.CallApplied -= OnCallApplied;
         taxi.StopListenCalls();
     }
@@ -81,7 +81,11 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
         if (taxi.HasAppliedCall)
             AddTaken(taxi.AppliedCallData);
         foreach (var call in calls)
+        {
             AddItem(call);
+            if (taxi.HasAppliedCall)
+                View?.DisableButton((int)call.Id); // one at a time
+        }
     }
 
     private void AddTaken(TaxiCallData call)
@@ -97,7 +101,15 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
         View?.AddItem((int)call.Id, street, distance);
     }
 
-    private void RemoveItem(uint id) => View?.RemoveItem((int)id);
+    private void OnCallAdded(TaxiCallData call) => Refresh(taxi.GetCallsData());
+
+    private void OnCallRemoved(uint id)
+    {
+        if (taxi.HasAppliedCall || taxi.HasActiveRide)
+            View?.RemoveItem((int)id);
+        else
+            Refresh(taxi.GetCallsData()); // any of them can be taken again
+    }
 
     private void OnCallApplied(TaxiCallData call) => Refresh(taxi.GetCallsData());
 
