@@ -116,8 +116,8 @@ public sealed record ProgramOptions
     /// <summary>Measures this many frames and ends.</summary>
     public int Frames { get; init; }
 
-    /// <summary>The script asks for a recording.</summary>
-    public bool Listens => Script?.Contains("hear ", StringComparison.Ordinal) ?? false;
+    /// <summary>The script asks for a recording, or may do so later.</summary>
+    public bool Listens => Script is "-" || (Script?.Contains("hear ", StringComparison.Ordinal) ?? false);
 
     /// <summary>Nobody plays: the window stays hidden.</summary>
     public bool IsPicture => TourFolder is not null || SheetFolder is not null || Shot is not null || Frames > 0 || Script is not null;

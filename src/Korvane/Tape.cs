@@ -8,11 +8,18 @@ internal sealed class Tape
 {
     private const int BytesPerSample = 2, Channels = 2, HeaderBytes = 44, PcmFormat = 1;
     private const float SecondsPerLine = 2;
+    private const int MostSeconds = 600; // of memory; what is older is lost
 
     private readonly List<float> _left = [], _right = [];
 
     public void Hear(ReadOnlySpan<float> stereo)
     {
+        if (_left.Count > MostSeconds * AudioFormat.SampleRate)
+        {
+            _left.RemoveRange(0, _left.Count / 2);
+            _right.RemoveRange(0, _right.Count / 2);
+        }
+
         for (var i = 0; i < stereo.Length; i += Channels)
         {
             _left.Add(stereo[i]);
