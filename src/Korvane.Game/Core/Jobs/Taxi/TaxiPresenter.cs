@@ -45,6 +45,7 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
         taxi.CallAdded += OnCallAdded;
         taxi.CallRemoved += OnCallRemoved;
         taxi.CallApplied += OnCallApplied;
+        taxi.PriceRequested += MakeRoom;
         Refresh(taxi.GetCallsData());
         taxi.RequestCalls();
     }
@@ -57,6 +58,7 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
         taxi.CallAdded -= OnCallAdded;
         taxi.CallRemoved -= OnCallRemoved;
         taxi.CallApplied -= OnCallApplied;
+        taxi.PriceRequested -= MakeRoom;
         taxi.StopListenCalls();
     }
 
@@ -112,6 +114,9 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
     }
 
     private void OnCallApplied(TaxiCallData call) => Refresh(taxi.GetCallsData());
+
+    /// <summary>The question for the price stands in the same place.</summary>
+    private void MakeRoom(Vector3 destination) => Screen.Hide();
 
     private void OnItemClicked(int id)
     {
