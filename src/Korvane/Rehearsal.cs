@@ -13,7 +13,7 @@ namespace Korvane;
 /// Plays by a script and takes pictures, for whoever looks after how the game feels. Steps are divided by commas: keys and
 /// seconds ("w+leftShift 2"; or "hold w" until "release w"),
 /// the mouse's way in pixels ("look 300 0"), "click _welcomePlay" as soon as that text is there,
-/// "tap _popUpYes" with a finger, buttons of a gamepad ("pad dpadDown south"), its sticks and triggers, which stay as they are put
+/// "point 640 360" on whatever a picture shows there, "tap _popUpYes" with a finger, buttons of a gamepad ("pad dpadDown south"), its sticks and triggers, which stay as they are put
 /// ("stick left 0 1", "trigger right 1"),
 /// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
 /// the place, "measure 100" what so many frames cost; "survey" the figures of the benchmarks, "race day" those of a race across
@@ -90,6 +90,12 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                 case "click":
                     Click(words[1]);
                     break;
+                case "point":
+                    var mouse = new TestPlayer(display.Host);
+                    mouse.Move(Number(words[1]), mouse.Interface.ScreenSize.Y - Number(words[2]));
+                    mouse.Press(true);
+                    mouse.Press(false);
+                    break;
                 case "tap":
                     var finger = new TestPlayer(display.Host);
                     finger.Tap(finger.Find(words[1]) ?? throw new ArgumentException($"No screen shows the text of '{words[1]}'"));
@@ -136,7 +142,7 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
                 Play(steps);
                 Console.WriteLine("Done");
             }
-            catch (Exception e) when (e is ArgumentException or FormatException or IndexOutOfRangeException) // mistyped
+            catch (Exception e) when (e is ArgumentException or FormatException or IndexOutOfRangeException or InvalidOperationException) // mistyped
             {
                 Console.WriteLine(e.Message);
             }
@@ -147,7 +153,8 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
     {
         var hand = new TestPlayer(display.Host);
         display.IsDrawing = false;
-        display.Run(until: () => hand.Find(key) is not null);
+        var patience = display.Host.Time.RealTime + 30;
+        display.Run(until: () => hand.Find(key) is not null || display.Host.Time.RealTime > patience);
         Wait(0.5f); // screens come to rest
         hand.Click(key);
     }

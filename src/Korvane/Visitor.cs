@@ -6,7 +6,6 @@ using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.UI.Phone;
 using Korvane.Game.UI.Phone.ScreenView;
 using Quillon;
-using Quillon.Interface;
 using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Testing;
@@ -93,8 +92,7 @@ public abstract class Visitor
         Hands.Key("p");
         RunUntil(() => Host.Scenes.Find<PhoneView>() is { Alpha: 1 } && Host.Scenes.Find<MenuScreenView>() is { Alpha: 1 });
         Read();
-        var name = Host.Scenes.Find<PhoneView>()!.Object.FindAllInChildren<Label>().First(static label => label.Key == "_phoneApp9");
-        Hands.Click(name.ParentWidget!.OfType<Button>().First());
+        Hands.Click("_phoneApp9");
         See("_carsTitle");
     }
 

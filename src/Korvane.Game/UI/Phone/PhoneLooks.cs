@@ -24,6 +24,14 @@ internal static class PhoneLooks
         Look = LookOf(Surfaces.Round(color), color),
     }.Sized(size, size).Also(button => button.Icon!.Sized(size * 0.46f, size * 0.46f));
 
+    /// <summary>A button above its name, which can be clicked as well.</summary>
+    public static Column Above(Label name, Button button)
+    {
+        var both = new Column(gap: 6, items: Align.Center) { button, name };
+        both.On(PointerKind.Click, _ => button.Click());
+        return both;
+    }
+
     /// <summary>The sign of an app.</summary>
     public static Button Tile(MaterialIconKind icon, string top, string bottom, Action clicked)
     {

@@ -57,8 +57,5 @@ public sealed class CallView : BaseScreenView, ICallView
         _contactIcon.Show(char.IsAsciiDigit(name.FirstOrDefault()) ? null : name);
     }
 
-    private static Column Named(string key, Button button) => new(gap: 7, items: Align.Center)
-    {
-        button, new Label(key, TextRole.Caption) { TextAlign = 0.5f },
-    };
+    private static Column Named(string key, Button button) => PhoneLooks.Above(new Label(key, TextRole.Caption) { TextAlign = 0.5f }, button);
 }

@@ -57,10 +57,8 @@ public sealed class MenuScreenView : BaseScreenView
 
     private Column App<TState>(MaterialIconKind icon, string key, string top, string bottom) => Named(key, Tile<TState>(icon, top, bottom));
 
-    private static Column Named(string key, Button tile) => new(gap: 6, items: Align.Center)
-    {
-        tile, new Label(key) { Size = 12, Weight = FontWeight.Medium, TextAlign = 0.5f, Glow = Color.Black.WithAlpha(0.4f) },
-    };
+    private static Column Named(string key, Button tile) =>
+        PhoneLooks.Above(new Label(key) { Size = 12, Weight = FontWeight.Medium, TextAlign = 0.5f, Glow = Color.Black.WithAlpha(0.4f) }, tile);
 
     private Button Tile<TState>(MaterialIconKind icon, string top, string bottom)
     {
