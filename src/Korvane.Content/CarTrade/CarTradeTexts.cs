@@ -111,7 +111,7 @@ internal static class CarTradeTexts
         new("_parkingAtHome", "Home", "У дома"),
         new("_parkingAtFlat", "Flat", "У квартиры"),
         new("_parkingAtParking", "Parking", "Парковка"),
-        new("_vacant", "<color=#4CC38A>Space {0}: free</color>", "<color=#4CC38A>Место {0}: свободно</color>"),
-        new("_occupied", "<color=#F0716A>Space {0}: taken</color>", "<color=#F0716A>Место {0}: занято</color>"),
+        new("_vacant", "<color=#4CC38A>Parking {0}: free</color>", "<color=#4CC38A>Парковка {0}: свободна</color>"),
+        new("_occupied", "<color=#F0716A>Parking {0}: taken</color>", "<color=#F0716A>Парковка {0}: занята</color>"),
     ];
 }

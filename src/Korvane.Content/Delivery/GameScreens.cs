@@ -42,7 +42,7 @@ public static class GameScreens
         ScreenRow.Of<PopUpViewProvider, PopUpView>(Top, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
         ScreenRow.Of<LookInputViewProvider, LookInputView>(LowerBackground, new() { IsAlwaysCached = true }),
         ScreenRow.Of<MiniMapViewProvider, MiniMapView>(Background, new() { IsAlwaysCached = true }),
-        ScreenRow.Of<DestinationPointerViewProvider, DestinationPointerView>(LowerBackground),
+        ScreenRow.Of<DestinationPointerViewProvider, DestinationPointerView>(UpperBackground),
         ScreenRow.Of<ProgressViewProvider, ProgressView>(UpperBottom, new() { IsAnimated = true }),
         ScreenRow.Of<AlertViewProvider, AlertView>(Bottom, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
         ScreenRow.Of<EffectViewProvider, EffectView>(LowerForeground, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),

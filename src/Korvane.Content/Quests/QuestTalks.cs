@@ -1,5 +1,6 @@
 using Korvane.Content.People.Hosts;
 using Korvane.Game.Meta.NPC;
+using Korvane.Game.Meta.WrittenExam;
 
 namespace Korvane.Content.Quests;
 
@@ -25,6 +26,7 @@ public static class QuestTalks
                 Next("_questOutfitAlone", "_questOutfitLeft",
                     new Answer("_questOutfitHungry") { IsHead = true, ChildDialog = Go("_questOutfitPies", "_questOnMyWay") })))),
         new(Uncle, At("kettle"), Go("_questLetter", "_questLetterFold")),
+        new(Mabel, At("exam"), new("_questExam", new Answer("_examAskDrive") { AnswerId = $"{ELicenseExamType.Drive}", IsHead = true, ButtonSize = 0.6f })),
         new(Mabel, At("theory"), new("_questTheory",
             new Answer("_questTheoryThanks") { IsHead = true, ChildDialog = Go("_questTheoryFuel", "_questOnMyWay") })),
         new(Toby, At("shift"), new("_questShift",

@@ -54,6 +54,7 @@ internal static class QuestTexts
         new("_carLent", "The Kettle isn't quite yours yet. Come to the supper first.", "«Чайник» ещё не совсем ваш. Сначала приходите на ужин."),
         new("_questLetter", "She whistles when she's happy. So do I. A.", "Свистит — значит, довольна. Как и я. А."),
         new("_questLetterFold", "Fold the letter", "Сложить письмо"),
+        new("_questExam", "Anselm's family? He passed on the ninth try. Eight questions, one red pen.", "Родня Ансельма? Он сдал с девятого раза. Восемь вопросов, одна красная ручка."),
         new("_questTheory", "You may now be honked at.", "Теперь вам имеют право сигналить."),
         new("_questTheoryThanks", "Thank you. The car has hardly any petrol.", "Спасибо. В машине почти нет бензина."),
         new("_questTheoryFuel", "Old Quay station, by the water. Ten litres will do, my dear.", "Заправка «Старый причал», у воды. Хватит десяти литров, душа моя."),

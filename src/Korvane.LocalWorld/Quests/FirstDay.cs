@@ -52,6 +52,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
             hosts.Begin(talk, static player => player.Get<INetworkQuestProvider>().GetQuestState(Stories.FirstDay) == EQuestState.Finished);
         hosts.Begin(QuestTalks.At("vera"), player => quests.IsAt(player, "vera"));
         hosts.Begin(QuestTalks.At("box"), player => quests.IsAt(player, "outfit"));
+        hosts.Begin(QuestTalks.At("exam"), player => quests.IsAt(player, "theory"));
         quests.Add(new("vera")
         {
             Counts = static fact => fact is { Verb: Verb.TalkedTo, Of: "person 1" } ? 1 : 0, CountsEarlier = false,

@@ -9,16 +9,21 @@ public sealed class DestinationPointerService
     public event Action<Type>? PointersRemoving;
 
     /// <summary>Instead of those that the owner has set before.</summary>
-    public void SetPointers(Type owner, params Vector3[] positions)
-    {
-        RemovePointers(owner);
-        _pointerOwners.Add(owner);
-        PointersCreated?.Invoke(owner, Array.ConvertAll(positions, position => new Pointer(position)));
-    }
+    public void SetPointers(Type owner, params Vector3[] positions) => Set(owner, Array.ConvertAll(positions, static position => new Pointer(position)));
+
+    /// <summary>One over the next place of the way, which tells how far it is to the goal.</summary>
+    public void SetNext(Type owner, Vector3 next, Vector3 goal) => Set(owner, new Pointer(next) { Rest = Vector3.Distance(next, goal) });
 
     public void RemovePointers(Type owner)
     {
         if (_pointerOwners.Remove(owner))
             PointersRemoving?.Invoke(owner);
+    }
+
+    private void Set(Type owner, params Pointer[] pointers)
+    {
+        RemovePointers(owner);
+        _pointerOwners.Add(owner);
+        PointersCreated?.Invoke(owner, pointers);
     }
 }

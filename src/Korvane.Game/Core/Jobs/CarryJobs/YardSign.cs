@@ -44,7 +44,7 @@ internal sealed class YardSign(DestinationPointerService pointers, Host host)
             if (number != _goals)
                 return;
             if (next != shown && (next == goal || Vector3.Distance(next, shown) > Jump || Vector3.Distance(seen, shown) < Near))
-                pointers.SetPointers(Owner, shown = next);
+                pointers.SetNext(Owner, shown = next, goal);
         }
     }
 }
