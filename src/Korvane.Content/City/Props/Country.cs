@@ -120,6 +120,13 @@ internal static class Country
                 plot.Put(plot.Chance.Next() switch { < 0.45f => Campsite, < 0.75f => Cabin, _ => Logs }, place, outward, 9);
         }
 
+        // What was caught by day is eaten at the road by night, and whoever comes past may sit down.
+        foreach (var (place, outward, street, _) in plot.Border(64, 8))
+        {
+            if (street.IsDriven && plot.Chance.Is(0.6f))
+                AddSupper(plot, place, Polygon.LeftOf(outward));
+        }
+
         plot.Scatter(12_000, 9, Campsite, Cabin, Logs);
         plot.Scatter(170, 3.4f, Pine, Pine, Pine, Pine, Pine, Lime);
         plot.Scatter(330, 1.6f, Bush, Bush, Bush, Rocks);

@@ -80,6 +80,7 @@ public sealed class Footways
 {
     public const float KerbHeight = GroundShapes.KerbHeight;
 
+    private const float BeforeBooths = 0.5f; // on Fair Lane nobody walks behind the counters
     private const float CellSize = 110, LeastPavement = 1, ShortestCrossed = 30;
 
     /// <summary>From the width of the cross street to the middle of a painted crossing.</summary>
@@ -123,7 +124,7 @@ public sealed class Footways
 
     private void Add(BlockShape shape)
     {
-        if (shape.Kerb is not { } kerb || Inset.Of(kerb.Points, side => FromKerb(shape.PavementAt(side))) is not { } line)
+        if (shape.Kerb is not { } kerb || Inset.Of(kerb.Points, side => shape.StreetAt(side) == FairLane.Street ? BeforeBooths : FromKerb(shape.PavementAt(side))) is not { } line)
             return;
 
         var corners = Array.ConvertAll(line.Points, place => new FootwayPoint(place, shape.Block));
