@@ -25,7 +25,6 @@ namespace Korvane.Content.Army;
 public sealed class ArmyContent : FeatureContent
 {
     private const string Template = "GuardPost", CrateTemplate = "GarrisonCrate";
-    private const float Reach = 2; // metres
 
     private static IEnumerable<City.Place> Posts => CampPoints.All.Where(static point => point.Kind == "guard");
 
@@ -110,10 +109,10 @@ public sealed class ArmyContent : FeatureContent
     private static GameObject Build()
     {
         var post = new GameObject(Template) { Layer = Layers.Trigger };
-        post.Add(new BoxCollider { IsTrigger = true, Size = new(Reach * 2, 400, Reach * 2) });
+        post.Add(new BoxCollider { IsTrigger = true, Size = new(CampPoints.GuardRoom * 2, 400, CampPoints.GuardRoom * 2) });
         post.Add<ArmyGuardTrigger>();
         var look = TriggerLook.Build();
-        look.Transform.LocalScale = new(Reach, 1, Reach);
+        look.Transform.LocalScale = new(CampPoints.GuardRoom, 1, CampPoints.GuardRoom);
         post.Add(look);
         return post;
     }

@@ -63,7 +63,8 @@ public sealed class FactionDutyTests
     public void A_soldier_stands_guard_and_mends_what_a_gang_has_cut()
     {
         using var visit = Begin("army 2");
-        GoTo(visit, "1860 1250");
+        var gate = CampPoints.All.First(static point => point.Kind == "guard").Position;
+        GoTo(visit, FormattableString.Invariant($"{gate.X} {gate.Y}"));
         Choose(visit, "_ringGuardStart");
         visit.RunUntil(() => visit.Player!.NetworkProviders.Get<INetworkArmyFractionProvider>()!.OnGuard);
         Choose(visit, "_ringReport");

@@ -5,9 +5,12 @@ namespace Korvane.Content.City;
 /// <summary>Where the garrison stands guard, where its crates lie and where its wall is thin.</summary>
 public static class CampPoints
 {
+    /// <summary>Metres around a post in which nothing stands but the guard.</summary>
+    public const float GuardRoom = 2;
+
     public static IReadOnlyList<Place> All { get; } =
     [
-        new("guard_1", "Main Gate", "Главные ворота", new(1860, 1250)), new("guard_2", "Radar", "Радар", new(1930, 2050)),
+        new("guard_1", "Main Gate", "Главные ворота", new(1847, 1254)), new("guard_2", "Radar", "Радар", new(1930, 2050)),
         new("guard_3", "Armoury", "Оружейная", new(2180, 1600)), new("guard_4", "Fuel Store", "Склад топлива", new(2150, 700)),
         .. Outlines.Of(2220, 1660, 2230, 1440, 2080, 660, 1700, 2000).Select((at, i) => new Place($"steal_{i + 1}", "Crates", "Ящики", at)),
         .. Outlines.Of(2050, 450, 1500, 1900, 1900, 2350).Select((at, i) => new Place($"wall_{i + 1}", "Wall", "Стена", at)),
@@ -29,6 +32,8 @@ public static class CampPoints
     /// <summary>Beside each point, as near as streets and barracks allow. Walls stand in the fence.</summary>
     internal static void Furnish(Plot plot)
     {
+        foreach (var post in All.Where(post => post.Kind == "guard" && plot.IsInside(post.Position, 0)))
+            plot.Reserve(post.Position, post.Position, GuardRoom);
         foreach (var point in All.Where(point => point.Kind != "wall" && Polygon.Contains(plot.Block.Outline, point.Position)))
             _ = Enumerable.Range(0, 40).Any(i => plot.Put(KindOf(point), point.Position + Outlines.Around(i * 137.5f) * (4 + i * 0.6f), plot.Grain, 3, length: 6));
     }

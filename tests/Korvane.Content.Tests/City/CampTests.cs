@@ -3,7 +3,7 @@ using Korvane.Content.City;
 
 namespace Korvane.Content.Tests.City;
 
-public sealed class CampWallTests
+public sealed class CampTests
 {
     [Fact]
     public async Task Whoever_wants_to_pass_a_wall_of_the_garrison_has_to_cut_it()
@@ -19,5 +19,17 @@ public sealed class CampWallTests
                 new[] { fence.Place + Polygon.LeftOf(fence.Facing) * fence.Length / 2, fence.Place - Polygon.LeftOf(fence.Facing) * fence.Length / 2 }).ToArray();
             Assert.All([footing.Place + along, footing.Place - along], end => Assert.True(fences.Min(fence => Vector2.Distance(fence, end)) < WidestGap));
         }
+    }
+
+    [Fact]
+    public async Task Nothing_stands_on_a_guard_post()
+    {
+        var plan = await SharedCity.GetPlanAsync();
+        Assert.All(CampPoints.All.Where(static point => point.Kind == "guard"), post =>
+        {
+            var block = plan.BlockAt(post.Position)!.Number;
+            Assert.DoesNotContain(plan.Houses[block], house => Polygon.Contains(house.Outline, post.Position) || Polygon.DistanceToBorder(house.Outline, post.Position) < CampPoints.GuardRoom);
+            Assert.DoesNotContain(plan.Props[block], prop => Vector2.Distance(prop.Place, post.Position) < CampPoints.GuardRoom);
+        });
     }
 }
