@@ -107,6 +107,19 @@ public sealed class StockTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_of_another_build_that_a_scanner_reads_is_in_nobodys_way()
+    {
+        Build("outdated");
+        var catalogue = Path.Combine(_bundles.Folder, "catalogue.json");
+        File.WriteAllText(catalogue, File.ReadAllText(catalogue).Replace(StockStamp.Value, "older"));
+        using var scanner = File.OpenRead(Directory.GetFiles(_bundles.Folder, "*.zip").Single());
+
+        Build("delivered");
+
+        Assert.Equal("delivered", Start(Greet));
+    }
+
+    [Fact]
     public void A_bundle_that_the_host_has_built_again_arrives_although_its_bytes_differ()
     {
         Build("delivered");
