@@ -4,14 +4,20 @@ namespace Korvane.Scenarios;
 
 public sealed class RunningGameTests
 {
-    [Fact]
-    public void A_second_start_on_the_same_data_finds_the_first_even_before_that_listens()
+    [Theory]
+    [InlineData("with a line at its end")]
+    [InlineData("in capitals")]
+    public void A_second_start_on_the_same_data_finds_the_first_even_before_that_listens(string spelling)
     {
         var folder = Path.Combine(Path.GetTempPath(), $"korvane-{Guid.NewGuid():N}");
-        Assert.False(Start(folder));
-        Assert.True(Start(folder + Path.DirectorySeparatorChar));
-        Assert.Equal(!OperatingSystem.IsLinux(), Start(folder.ToUpperInvariant()));
+        var isInCapitals = spelling == "in capitals";
+        var first = Prepare(folder);
+
+        Assert.False(first.TryHandOver(null));
+        Assert.Equal(!isInCapitals || !OperatingSystem.IsLinux(),
+            Prepare(isInCapitals ? folder.ToUpperInvariant() : folder + Path.DirectorySeparatorChar).TryHandOver(null));
+        GC.KeepAlive(first); // or nobody is there to be found
     }
 
-    private static bool Start(string folder) => new RunningGame(new HostOptions { DataFolder = folder }).TryHandOver(null);
+    private static RunningGame Prepare(string folder) => new(new HostOptions { DataFolder = folder });
 }
