@@ -48,7 +48,7 @@ public sealed class DealStormTests : IDisposable
         var all = Count(_city.Resolve<WorldState>(), _stores);
         Assert.Equal((People * StartingMoney, People * StartingKv, People * (long)StartingTorches), all);
 
-        IDisposable? fullDisk = null;
+        FullDisk? fullDisk = null;
         var isSaving = false;
         _city.Resolve<WorldState>().Saved += _ => isSaving = false;
         for (var frame = 0; frame < Frames; frame++)
@@ -127,7 +127,7 @@ public sealed class DealStormTests : IDisposable
     {
         var copy = Directory.CreateTempSubdirectory("killed-");
         foreach (var file in Directory.EnumerateFiles(_city.World.Host.Options.DataFolder, "world.json*").Where(static file => !file.EndsWith(".next", StringComparison.Ordinal)))
-            Copy(file, Path.Combine(copy.FullName, Path.GetFileName(file)));
+            File.Copy(file, Path.Combine(copy.FullName, Path.GetFileName(file)));
 
         (ulong, long, long) count;
         using (var host = new Host(new HostOptions { DataFolder = copy.FullName }))
@@ -136,19 +136,6 @@ public sealed class DealStormTests : IDisposable
             count = Count(state, new Stores(state, new WorldItems()));
         PatientFile.DeleteFolder(copy.FullName);
         return count;
-    }
-
-    private static void Copy(string from, string to)
-    {
-        try
-        {
-            File.Copy(from, to);
-            File.SetAttributes(to, FileAttributes.Normal); // a full disk is no longer full after the kill
-        }
-        catch (IOException)
-        {
-            File.WriteAllBytes(to, []); // held by the full disk
-        }
     }
 
     private static (ulong Money, long Kv, long Torches) Count(WorldState state, Stores stores)
@@ -168,27 +155,22 @@ public sealed class DealStormTests : IDisposable
         return (money, kv, torches);
     }
 
-    /// <summary>Whoever wants to write into that file is refused at once, until this is disposed of.</summary>
+    /// <summary>Whoever wants to write into that file is refused at once, since a folder has its name until this is disposed of.</summary>
     private sealed class FullDisk : IDisposable
     {
-        private readonly string _path;
-        private readonly FileStream? _lock; // null on Windows, where the world would wait for the file
+        private readonly string _path, _aside;
 
         public FullDisk(string path)
         {
-            _path = path;
-            if (OperatingSystem.IsWindows())
-                File.SetAttributes(path, FileAttributes.ReadOnly);
-            else
-                _lock = new(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            (_path, _aside) = (path, Path.Combine(Path.GetDirectoryName(path)!, "aside"));
+            PatientFile.Replace(path, _aside);
+            Directory.CreateDirectory(path);
         }
 
         public void Dispose()
         {
-            if (_lock is null)
-                File.SetAttributes(_path, FileAttributes.Normal);
-            else
-                _lock.Dispose();
+            PatientFile.DeleteFolder(_path);
+            PatientFile.Replace(_aside, _path);
         }
     }
 }
