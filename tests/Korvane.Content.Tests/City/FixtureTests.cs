@@ -1,5 +1,8 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Quillon;
+using Quillon.Physics;
+using Quillon.Testing;
 
 namespace Korvane.Content.Tests.City;
 
@@ -37,6 +40,24 @@ public sealed class FixtureTests(BuiltCity city) : IClassFixture<BuiltCity>
         Assert.NotEmpty(solids);
         Assert.All(solids.Select(solid => new Vector2(solid.Foot.X, solid.Foot.Z)), place =>
             Assert.False(new Furnishing(city.Plan, city.Plan.BlockAt(place)!).IsFree(place, 0.05f)));
+    }
+
+    [Fact]
+    public void A_camera_stays_below_the_roof_that_shades_whoever_it_follows()
+    {
+        var stall = city.Plan.Props[city.Plan.BlockAt(FerrySquare.Fountain)!.Number].First(prop => prop.Kind == PropKind.Stall);
+        using var test = new TestHost();
+        var world = test.Host.Add(new PhysicsWorld(test.Host));
+        var geometry = new StaticGeometry();
+        CityFixtures.Draw(city.Plan, stall.Place - new Vector2(4), 8).Shades.ForEach(shade => shade.AddTo(geometry));
+        var shades = new GameObject("Shades") { Layer = Layers.CameraCollider };
+        shades.Add(geometry);
+        test.Scene.Add(shades);
+        test.Frames();
+
+        var head = city.Plan.FootOf(stall) + Vector3.UnitY * 2;
+        Assert.InRange(((ICameraObstacles)world).Sweep(head, Vector3.UnitY, 3, 0.2f, null), 0, 0.6f);
+        Assert.False(world.Ray(head, Vector3.UnitY, out _, 3), "people can stand on cloth");
     }
 
     private List<Building> HousesOf(string district) =>

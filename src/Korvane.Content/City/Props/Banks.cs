@@ -8,7 +8,7 @@ internal static class Banks
     /// <summary>The sea has a wall between these two values of x: sand lies west of it, rocks east.</summary>
     public const float QuayFrom = -3900, QuayTo = 300;
 
-    private const float Piece = 10, BetweenSteps = 130, Probe = 0.25f;
+    private const float Piece = 10, BetweenSteps = 65, Probe = 0.25f;
 
     /// <summary>The water lies to the right of the way from one point to the other.</summary>
     public static IEnumerable<(Vector2 From, Vector2 To)> WallsOf(BlockShape shape)
@@ -41,12 +41,13 @@ internal static class Banks
             for (int i = 0, flights = (int)(length / BetweenSteps) + 1; i < flights; i++)
             {
                 // The flight leads down towards the beginning of the wall.
-                var at = length * (i + 0.75f) / flights;
+                var at = BesideFerry(length * (i + 0.75f) / flights, from, along);
                 var place = from + along * at;
                 var drop = terrain.LandAt(place) + GroundShapes.KerbHeight - Waters.LevelAt(place);
-                if (at - done < BankThings.LengthOfSteps(drop) + 2 || Vector2.Distance(place, FerrySquare.Berth) < 70)
+                if (at - done < BankThings.LengthOfSteps(drop) + 2 || at > length - BankThings.Landing)
                     continue;
 
+                props.RemoveAll(prop => prop.Kind != PropKind.Railing && Vector2.Distance(prop.Place, place) < BankThings.Landing * 0.75f); // nothing stands in the gap
                 AddRailing(props, from + along * done, along, at - done - BankThings.Landing / 2);
                 props.Add(new(PropKind.WaterSteps, place, -Polygon.LeftOf(along), 0, drop));
                 done = at + BankThings.Landing / 2;
@@ -62,6 +63,14 @@ internal static class Banks
                 end += way * Probe;
             return end;
         }
+    }
+
+    /// <summary>Steps behind the ship would lead nowhere, so they are at its ends.</summary>
+    private static float BesideFerry(float at, Vector2 from, Vector2 along)
+    {
+        const float Room = Ferry.Length / 2 + 14;
+        var berth = Vector2.Dot(FerrySquare.Berth - from, along);
+        return Vector2.Distance(from + along * at, FerrySquare.Berth) > Room ? at : at < berth ? berth - Room : berth + Room;
     }
 
     private static void AddRailing(List<Prop> props, Vector2 from, Vector2 along, float length)

@@ -37,7 +37,7 @@ internal static class ShopFronts
         var (row, repeats) = (SignSheets.AwningFor(paint), MathF.Round(wide / Repeat * 8) / 8);
         var fold = float.Lerp(row.Min.Y, row.Max.Y, 0.4f);
         Vector3 At(float side, float down, float z) => s.At(side * wide / 2, y - down, z);
-        var pen = s.LargePen.With(Skin.Awnings);
+        var pen = s.Shade(y, 0.1f, Reach, wide, Drop).LargePen.With(Skin.Awnings);
         pen.Quad(At(1, Drop, Reach), At(1, 0, 0.1f), At(-1, 0, 0.1f), At(-1, Drop, Reach), new(0, fold), new(repeats, row.Max.Y), Pen.Pinned, Pen.Pinned);
         pen.Quad(At(1, Drop + Hem, Reach), At(1, Drop, Reach), At(-1, Drop, Reach), At(-1, Drop + Hem, Reach), new(0, row.Min.Y), new(repeats, fold), 1, Pen.Pinned);
     }

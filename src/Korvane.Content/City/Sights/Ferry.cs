@@ -6,8 +6,8 @@ namespace Korvane.Content.City;
 /// <summary>The ship that brings everybody. It lies alongside, with the quay ahead.</summary>
 internal static class Ferry
 {
-    public const float Width = 17;
-    private const float Length = 88, Deck = 9, Storey = 2.9f, Quay = 3.25f;
+    public const float Width = 17, Length = 88;
+    private const float Deck = 9, Storey = 2.9f, Quay = 3.25f;
 
     public static void Draw(Sketch s)
     {

@@ -37,6 +37,10 @@ internal sealed partial class Sketch(Pen large, Pen small)
 
     public List<Lamp> Lamps { get; init; } = [];
     public List<Obstacle> Obstacles { get; } = [];
+
+    /// <summary>Cloth overhead. Cameras keep below it, or it would hide whoever has climbed onto something there.</summary>
+    public List<Obstacle> Shades { get; } = [];
+
     public List<Mover> Movers { get; } = [];
     public List<Spray> Sprays { get; } = [];
     public List<Murmur> Murmurs { get; } = [];
@@ -92,6 +96,14 @@ internal sealed partial class Sketch(Pen large, Pen small)
     {
         var way = Flat(to.X, to.Z) - Flat(from.X, from.Z);
         Obstacles.Add(new(At((from + to) / 2), Vector2.Normalize(way), new(wide, tall, way.Length())) { Rise = to.Y - from.Y });
+        return this;
+    }
+
+    /// <param name="drop">Metres by which its edge ahead hangs lower.</param>
+    public Sketch Shade(float y, float back, float front, float wide, float drop = 0)
+    {
+        const float Thick = 0.1f;
+        Shades.Add(new(At(0, y - drop / 2, (back + front) / 2), _ahead, new(wide, Thick, front - back)) { Rise = -drop });
         return this;
     }
 

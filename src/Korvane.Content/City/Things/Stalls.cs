@@ -49,6 +49,7 @@ internal static class Stalls
     {
         const int Stripes = 11;
         const float Step = (Width + 0.5f) / Stripes, Middle = (Front + Back) / 2;
+        s.Shade(Eaves, Back, Front, Width + 0.5f);
         for (var i = 0; i < Stripes; i++)
         {
             var (a, b) = ((i - Stripes / 2f) * Step, (i + 1 - Stripes / 2f) * Step);

@@ -19,36 +19,54 @@ public sealed class CityFixtures(CityArt art) : CityLayer(reach: Sight, Parts), 
     protected override async Task<GameObject?> Build(int cell, CancellationToken token)
     {
         var (plan, corner, size) = (art.Plan, CornerOf(cell), CellSize);
-        var (shapes, solids) = await Host.Tasks.Run(() => Draw(plan, corner, size), token);
+        var (shapes, solids, shades) = await Host.Tasks.Run(() => Draw(plan, corner, size), token);
         var shown = shapes.Show(art.Materials);
-        if (solids.Count > 0 && Host.TryGet<PhysicsWorld>(out _))
+        if (Host.TryGet<PhysicsWorld>(out _))
         {
-            var geometry = new StaticGeometry();
-            solids.ForEach(solid => solid.AddTo(geometry));
-            var steps = new GameObject("Doorsteps") { Layer = Layers.Props };
-            steps.Add(geometry);
-            shown.Add(steps);
+            AddSolids(shown, "Doorsteps", Layers.Props, solids);
+            AddSolids(shown, "Shades", Layers.CameraCollider, shades);
         }
 
         return shown;
     }
 
-    internal static (CellShapes Shapes, List<Obstacle> Solids) Draw(CityPlan plan, Vector2 corner, float size)
+    internal static (CellShapes Shapes, List<Obstacle> Solids, List<Obstacle> Shades) Draw(CityPlan plan, Vector2 corner, float size)
     {
         var pen = new Pen();
         var sketch = new Sketch(pen, pen) { Land = plan.Terrain };
         var blocks = plan.BlocksNear(CityPlan.CellAt(corner + new Vector2(size / 2))).ToArray();
         var houses = blocks.SelectMany(block => plan.Houses[block]).Where(house => IsInside((house.Outline[0] + house.Outline[1]) / 2)).ToList();
         houses.ForEach(house => Fixtures.Draw(sketch, house));
-        foreach (var prop in blocks.SelectMany(block => plan.Props[block]).Where(prop => IsInside(prop.Place)))
-            Fixtures.Draw(sketch.Stand(plan.FootOf(prop), prop.Facing), prop);
+        var props = blocks.SelectMany(block => plan.Props[block]).Where(prop => IsInside(prop.Place)).ToList();
+        props.ForEach(prop => Fixtures.Draw(sketch.Stand(plan.FootOf(prop), prop.Facing), prop));
 
         var shapes = new CellShapes($"Fixtures at {corner:0}");
         shapes.Add(pen, "Brackets", Sight, castsShadow: false, patchMetres: 12);
         shapes.Movers.AddRange(sketch.Movers.Select(static mover => mover with { Sight = Sight }));
         shapes.Sprays.AddRange(sketch.Sprays);
-        return (shapes, Doorsteps.ObstaclesOf(houses, plan.Terrain));
+        return (shapes, Doorsteps.ObstaclesOf(houses, plan.Terrain), ShadesOf(plan, houses, props));
 
         bool IsInside(Vector2 place) => place - corner is { X: >= 0, Y: >= 0 } at && at.X < size && at.Y < size;
+    }
+
+    private static List<Obstacle> ShadesOf(CityPlan plan, List<Building> houses, List<Prop> props)
+    {
+        var (details, sketch) = (new HouseDetails(Pen.Dry()), Sketch.Blind(plan.Terrain));
+        houses.ForEach(details.Draw);
+        foreach (var prop in props.Where(static prop => prop.Kind == PropKind.Stall))
+            PropShapes.Draw(sketch, prop, plan.FootOf(prop));
+        return [.. details.Shades, .. sketch.Shades];
+    }
+
+    private static void AddSolids(GameObject shown, string name, int layer, List<Obstacle> solids)
+    {
+        if (solids.Count == 0)
+            return;
+
+        var geometry = new StaticGeometry();
+        solids.ForEach(solid => solid.AddTo(geometry));
+        var things = new GameObject(name) { Layer = layer };
+        things.Add(geometry);
+        shown.Add(things);
     }
 }

@@ -4,7 +4,6 @@ using Korvane.Game.Meta.Business;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Quillon.Interface;
-using Quillon.Network;
 
 namespace Korvane.Game.UI.Business;
 
@@ -41,7 +40,7 @@ public sealed class BusinessAuctionView : BaseView
     public event Action<uint, ulong>? BuyRequested;
     public event Action<uint>? RemoveBetRequested;
 
-    private double Now => Host.TryGet<NetworkClient>(out var client) ? client.ServerTime : Host.Time.RealTime;
+    private double Now => Countdown.TimeOf(Host);
 
     /// <param name="now">By the city's clock.</param>
     public void Initialize(AuctionLotPrepareData[] lots, DateTime now)

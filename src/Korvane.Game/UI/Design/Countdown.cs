@@ -14,8 +14,13 @@ public sealed class Countdown : Label
 
     public Countdown() => (Role, Height, MaxLines) = (TextRole.Number, 20, 1);
 
-    /// <summary>In the server's seconds, or those of this machine where there is no server.</summary>
-    private double Now => Host.TryGet<NetworkClient>(out var client) ? client.ServerTime : Host.Time.RealTime;
+    private double Now => TimeOf(Host);
+
+    /// <summary>
+    /// In the server's seconds, or those of this machine where there is no server. With few frames a second the time of the game
+    /// falls behind that.
+    /// </summary>
+    public static double TimeOf(Host host) => host.TryGet<NetworkClient>(out var client) ? client.ServerTime : host.Time.RealTime;
 
     /// <param name="time">In the server's seconds, as it sends them.</param>
     public Countdown Until(double time)

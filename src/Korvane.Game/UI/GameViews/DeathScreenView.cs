@@ -16,7 +16,7 @@ public sealed class DeathScreenView : BaseView, IUpdate
     private readonly Label _passOutText = new() { Role = TextRole.Caption, TextAlign = 0.5f };
     private readonly Button _ambulanceCallButton;
     private readonly Button _passOutButton;
-    private double _deadline; // game time
+    private double _deadline; // in the server's time, which asks whether it is over
     private int? _shownSeconds;
 
     public DeathScreenView()
@@ -67,14 +67,14 @@ public sealed class DeathScreenView : BaseView, IUpdate
 
     public void SetLeftTime(int time)
     {
-        _deadline = Host.Time.ScaledTime + Math.Max(time, 0);
+        _deadline = Countdown.TimeOf(Host) + Math.Max(time, 0);
         _shownSeconds = null;
         Update(0);
     }
 
     public void Update(float delta)
     {
-        var seconds = (int)Math.Ceiling(Math.Max(_deadline - Host.Time.ScaledTime, 0));
+        var seconds = (int)Math.Ceiling(Math.Max(_deadline - Countdown.TimeOf(Host), 0));
         if (seconds == _shownSeconds)
             return;
 
