@@ -1,6 +1,8 @@
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Parts;
+using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon.Network;
+using Quillon.Rendering;
 
 namespace Korvane.Game.Core.Vehicle.Model;
 
@@ -10,14 +12,15 @@ public sealed partial class NetworkPartialCarModel : NetworkCarModel
     private const float Millimetre = 0.001f;
 
     private readonly List<(ECarPartType Type, CarPart Part)> _parts = [];
-    private CarPartSetuper _setuper = null!; // comes by injection
+    private CarPartSetuper _setuper = null!; // both come by injection
+    private IAssetProvider _assets = null!;
 
     [SyncVar] public partial PartsData PartsData { get; private set; } = PartsData.Empty;
 
     /// <summary>What it is built from. Null until that has begun.</summary>
     public CarPartsSet? CurrentSet { get; private set; }
 
-    public void Construct(CarPartSetuper setuper) => _setuper = setuper;
+    public void Construct(CarPartSetuper setuper, IAssetProvider assets) => (_setuper, _assets) = (setuper, assets);
 
     public IEnumerable<CarPart> GetParts(ECarPartType type) => _parts.Where(known => known.Type == type).Select(static known => known.Part);
     public CarPart? GetPart(ECarPartType type) => GetParts(type).FirstOrDefault();
@@ -34,6 +37,8 @@ public sealed partial class NetworkPartialCarModel : NetworkCarModel
         Object.Add(model);
         CurrentSet = config.DefaultPartsPreset.Expand(PartsData);
         await _setuper.SetupAsync(model, config, CurrentSet, (type, part) => _parts.Add((type, part)), token);
+        if (config.AmbientOcclusionTextureRef.IsValid && await _assets.Load<Texture>(config.AmbientOcclusionTextureRef) is { } shading)
+            Paint.SetAmbientOcclusion(shading);
         model.Active = true;
     }
 }

@@ -16,6 +16,9 @@ public sealed record ImpartialModelConfig(AssetReference PrefabReference) : Vehi
 /// <summary>A car put together from parts.</summary>
 public sealed record PartialModelConfig : VehicleModelConfig
 {
+    /// <summary>Shades the paint of the whole body. Many bodies bring their shading along and name none.</summary>
+    public AssetReference AmbientOcclusionTextureRef { get; init; }
+
     /// <summary>What the car wears where the server names nothing else.</summary>
     public required CarPartsSet DefaultPartsPreset { get; init; }
 

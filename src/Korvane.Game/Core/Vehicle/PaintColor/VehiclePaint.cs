@@ -9,6 +9,7 @@ public sealed class VehiclePaint : Component
     private readonly List<(Renderer Renderer, int Slot)> _slots = [];
     private Material? _paintMaterial; // null until the model stands, and for a model without paint
     private Material? _reflectiveMaterial;
+    private Texture? _ambientOcclusion; // null leaves the paint's own
 
     public Color Color { get; private set; }
     public bool IsReflective { get; private set; }
@@ -32,7 +33,15 @@ public sealed class VehiclePaint : Component
         }
 
         IsReflective = false;
+        Shade();
         Wear(_paintMaterial);
+    }
+
+    /// <summary>The shadows in joints and corners, laid over whichever paint the vehicle wears.</summary>
+    public void SetAmbientOcclusion(Texture texture)
+    {
+        _ambientOcclusion = texture;
+        Shade();
     }
 
     /// <summary>Neither too dark nor too bright. Transparent black stands for no colour and changes nothing.</summary>
@@ -54,6 +63,7 @@ public sealed class VehiclePaint : Component
         _reflectiveMaterial ??= reflective.Copy();
         _reflectiveMaterial.BaseColor = _paintMaterial.BaseColor;
         IsReflective = true;
+        Shade();
         Wear(_reflectiveMaterial);
     }
 
@@ -64,7 +74,14 @@ public sealed class VehiclePaint : Component
 
         _paintMaterial!.BaseColor = _reflectiveMaterial!.BaseColor;
         IsReflective = false;
+        Shade();
         Wear(_paintMaterial);
+    }
+
+    private void Shade()
+    {
+        if (_ambientOcclusion is not null && CurrentMaterial is { } paint)
+            paint.BaseMap = _ambientOcclusion;
     }
 
     private void Wear(Material? material)
