@@ -1,6 +1,7 @@
 using Korvane.Game.Meta.DestinationPointer;
 using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Map.PathService;
 using Quillon.Interface;
@@ -16,7 +17,9 @@ namespace Korvane.Game.UI.Map.MapViews;
 /// </summary>
 public sealed class MapSigns : Widget
 {
-    private const float LineWidth = 5, NameGap = 60, PlayerRadius = 14, TextHeight = 18, Flickering = 1; // seconds in each of two colours
+    private const float LineWidth = 5, NameGap = 60, PlayerRadius = 14, TextHeight = 24, Flickering = 1; // seconds in each of two colours
+
+    private static readonly GangRegionConfig s_territory = new();
 
     private readonly List<(MapName Name, TextBlock Block)> _names = [];
     private Vector2 _middle;
@@ -180,8 +183,9 @@ public sealed class MapSigns : Widget
             _hasMoving |= isCaptured;
             var color = territories.GetRegionColor(region.Code);
             var side = new Vector2(region.Size * Scale / 2);
+            var alpha = isCaptured && _isBright ? s_territory.FlickeringAlphaTransparency : s_territory.DefaultAlphaTransparency;
             using (list.Turn(Project(region.Position), -_heading))
-                list.Box(new Area(-side, side), color.WithAlpha(isCaptured && _isBright ? 0.5f : 0.2f), default, color.WithAlpha(0.7f), 1.5f);
+                list.Box(new Area(-side, side), color.WithAlpha(alpha), default, color.WithAlpha(0.7f), 1.5f);
         }
     }
 
@@ -223,7 +227,7 @@ public sealed class MapSigns : Widget
             return covered == 0 ? 0 : null;
 
         var (best, fewest) = (0f, covered);
-        for (var lines = 1; lines <= 2; lines++)
+        for (var lines = 1; lines <= 3; lines++)
         {
             for (var side = -1; side <= 1; side += 2)
             {

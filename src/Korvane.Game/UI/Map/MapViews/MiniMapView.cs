@@ -74,6 +74,6 @@ public sealed class MiniMapView : BaseView, IMapScreen
     public void SetDistance(ReadOnlySpan<char> text, Color color = default)
     {
         _distance.SetText(text);
-        _distance.Color = color;
+        _distance.Color = Color.Lerp(color, Palette.Ink, 0.4f); // wide roads are as bright as the line
     }
 }
