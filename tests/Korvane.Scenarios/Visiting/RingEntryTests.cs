@@ -39,6 +39,7 @@ public sealed class RingEntryTests(ITestOutputHelper output)
         ["officer at the wheel"] = ["x _ringSiren"],
         ["officer beside the car"] = ["x _ringShift"],
         ["officer with a prisoner"] = ["x _ringPolice _ringPutIn"],
+        ["officer with two prisoners"] = ["x _ringPolice _ringTakeOut *"],
         ["officer who arrives"] = ["x _ringPolice _ringTakeOut"],
     };
 
@@ -142,15 +143,26 @@ public sealed class RingEntryTests(ITestOutputHelper output)
         visit.RunUntil(() => visit.Get<IVehicleInteractionService>() is { InVehicle: false, IsInTransition: false });
         rings.Try(Ways["officer beside the car"]);
 
-        rings.Meet();
-        rings.Try("x _ringPolice _ringCuffs");
-        rings.Try("x _ringPolice _ringConvoy");
+        using var second = new Visit(visit);
+        second.Enter();
+        Visit[] prisoners = [friend, second];
+        foreach (var prisoner in prisoners)
+        {
+            var each = new RingTrial(visit, prisoner, output.WriteLine) { Car = rings.Car };
+            each.Meet();
+            each.Try("x _ringPolice _ringCuffs");
+            each.Try("x _ringPolice _ringConvoy");
+            each.Look(rings.Car);
+            each.Try(Ways["officer with a prisoner"]);
+            visit.RunUntil(() => prisoner.Get<IVehicleInteractionService>() is { InVehicle: true, IsInTransition: false });
+        }
+
         rings.Look(rings.Car);
-        rings.Try(Ways["officer with a prisoner"]);
-        visit.RunUntil(() => friend.Get<IVehicleInteractionService>() is { InVehicle: true, IsInTransition: false });
+        rings.Try(Ways["officer with two prisoners"]);
+        visit.RunUntil(() => prisoners.Count(static prisoner => prisoner.Get<IVehicleInteractionService>().InVehicle) == 1);
         rings.Look(rings.Car);
         rings.Try(Ways["officer who arrives"]);
-        visit.RunUntil(() => !friend.Get<IVehicleInteractionService>().InVehicle);
+        visit.RunUntil(() => !prisoners.Any(static prisoner => prisoner.Get<IVehicleInteractionService>().InVehicle));
     }
 
     private static Visit Begin()
