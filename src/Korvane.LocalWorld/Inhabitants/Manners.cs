@@ -10,7 +10,11 @@ internal sealed class Manners(Pedestrian who)
     private const float SecondsBetweenLooks = 0.1f, WaveSeconds = 2.3f, ClapSeconds = 3;
     private const float GreetsWithin = 5.5f, AnswersWithin = 12, ObservedWithin = 18; // metres
     private const float SecondsBetweenGreetings = 60, SecondsBetweenAnswers = 7;
-    private const float HurtingSpeed = 2, DodgeSeconds = 1.3f, DodgeMetres = 3;
+    private const float DodgeSeconds = 1.3f, DodgeMetres = 3;
+    private const float Touch = 0.35f, StandingPace = 0.3f; // metres before a bumper, metres a second
+
+    /// <summary>Metres a second. A slower car only pushes, and people are as heavy as a wall for it.</summary>
+    internal const float HurtingSpeed = 2;
 
     private float _toLook, _gestureSeconds, _toGreet, _toAnswer;
     private string _gesture = "";
@@ -77,7 +81,6 @@ internal sealed class Manners(Pedestrian who)
             if (speed < HurtingSpeed)
                 continue;
 
-            var (way, ahead) = (who.Place - shape.From, velocity / speed);
             if ((shape with { To = shape.To + velocity * SecondsBetweenLooks }).IsWithin(Steering.Shoulders, who.Place))
             {
                 who.Strike(isHeavy: true);
@@ -85,9 +88,31 @@ internal sealed class Manners(Pedestrian who)
             else if (who.Pastime is not { IsUrgent: true }
                 && (shape with { To = shape.To + velocity * DodgeSeconds }).IsWithin(Steering.Shoulders * 1.5f, who.Place))
             {
-                var right = new Vector2(ahead.Y, -ahead.X);
-                who.Begin(new Fright(shape.From, who.Place + right * (Vector2.Dot(way, right) < 0 ? -DodgeMetres : DodgeMetres)));
+                Dodge(shape.From, velocity / speed);
             }
         }
+
+        if (who.Pace > StandingPace || who.Pastime is { IsUrgent: true })
+            return;
+
+        foreach (var shape in who.Street.Roadway.Crawling)
+        {
+            if (!shape.IsWithin(Steering.Shoulders + Touch, who.Place))
+                continue;
+
+            var (way, ahead) = (who.Place - shape.From, Vector2.Normalize(shape.To - shape.From));
+            if (MathF.Abs(ahead.X * way.Y - ahead.Y * way.X) > shape.Radius + Steering.Shoulders / 2)
+                continue; // beside the doors nobody is in the way
+
+            Dodge(shape.From, ahead);
+            return;
+        }
+    }
+
+    /// <summary>To the nearer side of what comes along there.</summary>
+    private void Dodge(Vector2 from, Vector2 ahead)
+    {
+        var right = new Vector2(ahead.Y, -ahead.X);
+        who.Begin(new Fright(from, who.Place + right * (Vector2.Dot(who.Place - from, right) < 0 ? -DodgeMetres : DodgeMetres)));
     }
 }

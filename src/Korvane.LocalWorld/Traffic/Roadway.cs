@@ -43,6 +43,9 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     /// <summary>Vehicles in the hands of players, as long as they roll.</summary>
     internal List<OtherVehicle> Moving { get; } = [];
 
+    /// <summary>Those that stand or crawl with somebody at the wheel: perhaps people are in the way.</summary>
+    internal List<Footprint> Crawling { get; } = [];
+
     public void Update(float delta)
     {
         if (vehicles.All.Count > VehiclesInTurns && (_isTurn = !_isTurn))
@@ -50,6 +53,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
 
         _others.Clear();
         Moving.Clear();
+        Crawling.Clear();
         _longestClaim = 0;
         foreach (var driver in Drivers)
             _longestClaim = Math.Max(_longestClaim, driver.Reach);
@@ -69,6 +73,8 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
             _others.Add(other, new(position.X, position.Z));
             if (other.Velocity.LengthSquared() > 1)
                 Moving.Add(other);
+            if (other.Velocity.Length() < Manners.HurtingSpeed && vehicle.DriverId is not null)
+                Crawling.Add(shape);
         }
     }
 

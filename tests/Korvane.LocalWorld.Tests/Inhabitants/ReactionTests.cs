@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
+using Korvane.Game.Core.Vehicle.Network;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
 using Korvane.LocalWorld.Vehicles;
@@ -87,6 +88,17 @@ public sealed class ReactionTests : IDisposable
 
         Assert.Equal(isHit, states.Contains(EAnimationState.Ragdoll));
         Assert.Contains(isHit ? EAnimationState.Ragdoll : EAnimationState.Locomotion, states);
+    }
+
+    [Fact]
+    public void Nobody_holds_up_a_car_that_pushes_slowly()
+    {
+        var car = _watch.BringCar(_place + new Vector2(0.3f, 2.6f), -Vector2.UnitY);
+        _watch.Run(3);
+        Assert.True(Vector2.Distance(_person.Place, _place) < 0.5f, "Somebody leaves a car without a driver");
+
+        car.Seats.SeatsSyncData.Add(new(EVehicleSeatState.GotIn, uint.MaxValue, car.Config.Layout.DriverSeat.Index)); // somebody whom no client knows
+        Assert.True(_watch.RunUntil(() => MathF.Abs(_person.Place.X - car.Position.X) > 1.2f, seconds: 5));
     }
 
     [Fact]
