@@ -20,7 +20,6 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
     private IPublisher<LocalPlayerSpawnedMessage>? _spawned;
     private StateReplay? _replay; // null for the local player
     private int? _layerBefore; // while vehicles pass through the player
-    private bool _hasBody; // a client that shows nothing, as in tests of a server, gives players none
 
     public event Action? Initialized;
 
@@ -29,6 +28,9 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
 
     public event Action? LocalPlayerStopped;
     public event Action<IPlayer>? Destroying;
+
+    /// <summary>A client that shows nothing, as in tests of a server, gives players none.</summary>
+    internal bool HasBody { get; private set; }
 
     public void Construct(
         UpdateService updates, PlayerActionsFactory actions, IPublisher<LocalPlayerSpawnedMessage> spawned) =>
@@ -45,7 +47,7 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
 
     void IUpdate.Update(float delta)
     {
-        if (!_hasBody)
+        if (!HasBody)
             return;
 
         _replay?.Update();
@@ -92,11 +94,11 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
     public void ChangeCameraTargetOffset(float yOffset) =>
         CameraTarget.LocalPosition = CameraTarget.LocalPosition with { Y = yOffset };
 
-    protected override void OnCreated() => _hasBody = Object.Find<CustomAnimationComponent>() is not null;
+    protected override void OnCreated() => HasBody = Object.Find<CustomAnimationComponent>() is not null;
 
     protected override void OnStartClient()
     {
-        if (IsLocalPlayer || !_hasBody)
+        if (IsLocalPlayer || !HasBody)
             return;
 
         _replay = new StateReplay(NetworkObject.Client!, Animation);
@@ -114,7 +116,7 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
 
     protected override void OnStartLocalPlayer()
     {
-        if (!_hasBody)
+        if (!HasBody)
             return;
 
         RequestInjectUtils.RequestInject(Object);

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.Seat;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Interfaces;
@@ -159,5 +160,5 @@ public sealed partial class NetworkSeatsController : NetworkComponent, ICustomIn
     }
 
     private IPlayer? FindPlayer(uint netId) =>
-        NetworkObject.Client?.Objects.GetValueOrDefault(netId)?.Object.Find<IPlayer>();
+        NetworkObject.Client?.Objects.GetValueOrDefault(netId)?.Object.Find<NetworkPlayerBehaviour>() is { HasBody: true } player ? player : null;
 }
