@@ -85,7 +85,7 @@ internal static class CarTradeTexts
 
         new("_pumpTitle", "Petrol", "Бензин"),
         new("_pumpFull", "Fill up", "Полный бак"),
-        new("_pumpAmount", "{0} of {1}\u00A0L", "{0} из {1}\u00A0л"),
+        new("_pumpAmount", "Buy {0} of {1}\u00A0L", "Залить {0} из {1}\u00A0л"),
         new("_pumpGovernment", "On duty", "За счёт службы"),
         new("_offerRefuel", "Fill up", "Заправиться"),
 

@@ -85,7 +85,7 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
     public void RemoveCallTarget(NetworkMedicFractionProvider provider)
     {
         provider.Server.TargetRemoveCallTarget();
-        players.FindObject(provider.NetId)?.Visit<PresentStep>().Handler?.LeadAgain();
+        PresentStep.LeadAgain(players.FindObject(provider.NetId));
     }
 
     private Refusal? Check(WorldPlayer medic, EPossibility needed) =>

@@ -193,7 +193,7 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
     public void RemoveCallTarget(NetworkPoliceFractionProvider provider)
     {
         provider.Server.TargetRemoveCallTarget();
-        players.FindObject(provider.NetId)?.Visit<PresentStep>().Handler?.LeadAgain();
+        PresentStep.LeadAgain(players.FindObject(provider.NetId));
     }
 
     private static void OnDuty(ClientConnection sender, Action<WorldPlayer> act)

@@ -125,4 +125,11 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
 internal sealed class PresentStep
 {
     public StepHandler? Handler { get; set; }
+
+    /// <summary>Some other way was shown to the player and is over, as after a call or a job.</summary>
+    public static void LeadAgain(WorldPlayer? player)
+    {
+        if (player is { Object: not null })
+            player.Visit<PresentStep>().Handler?.LeadAgain();
+    }
 }

@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Map.PathService;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -38,5 +39,6 @@ public sealed class LorryTests
 
         visit.Say("job off");
         visit.RunUntil(() => visit.Reads("Curtain"));
+        visit.RunUntil(() => visit.Get<MapPathService>().GetPath<NavigationPath>() is not null); // the quest leads on
     }
 }

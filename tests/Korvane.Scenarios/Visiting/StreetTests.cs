@@ -6,9 +6,15 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.WorldStreaming;
+using Korvane.Game.Meta.NPC;
+using Korvane.Game.UI.NPC;
 using Korvane.Scenarios.Bodies;
+using Quillon.Maths;
+using Quillon.Physics;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -136,6 +142,40 @@ public sealed class StreetTests
         visit.Say("revive");
         visit.Run(4);
         Assert.Equal(SharedCity.GetPlanAsync().Result.Terrain.LandAt(new(player.Position.X, player.Position.Z)), player.Position.Y, 1f);
+    }
+
+    [Fact]
+    public void Whoever_walks_into_a_host_is_stopped_can_talk_and_gets_past_the_wall_behind()
+    {
+        using var visit = new Visit();
+        var player = StandInTheStreet(visit);
+        visit.Say("meet 1");
+        visit.Read();
+        var vera = visit.Host.Scenes.FindAll<NetworkNpc>().Single(static npc => npc.Id == 1).Transform;
+        visit.RunUntil(() => vera.Object.FindInChildren<CapsuleCollider>() is not null);
+
+        var nearest = float.PositiveInfinity;
+        Walk(vera.Position, 2);
+        Assert.InRange(nearest, 0.4f, 1);
+        visit.Hands.Key("e");
+        visit.RunUntil(() => visit.Host.Scenes.Find<DialogView>() is not null);
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Host.Scenes.Find<DialogView>() is null);
+
+        player.Transform.Position = vera.Position - vera.Forward * 0.6f; // between her and the wall
+        visit.Run(0.5);
+        Walk(vera.Position - vera.Forward * 0.6f + vera.Right * 3, 2);
+        Assert.True(Vector3.Distance(player.Position, vera.Position) > 1.5f);
+
+        void Walk(Vector3 goal, double seconds)
+        {
+            player.Transform.Rotation = Rotations.Look((goal - player.Position).X0Z());
+            visit.Get<ICameraService>().LookAhead();
+            visit.Hands.Input.State.Key("w", true, default);
+            for (var end = visit.Host.Time.RealTime + seconds; visit.Host.Time.RealTime < end; visit.Run(0.04))
+                nearest = Math.Min(nearest, (player.Position - vera.Position).X0Z().Length());
+            visit.Hands.Input.State.Key("w", false, default);
+        }
     }
 
     private static IPlayer StandInTheStreet(Visit visit)

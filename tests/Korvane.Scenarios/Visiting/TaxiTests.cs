@@ -3,6 +3,7 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Map.PathService;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -35,6 +36,7 @@ public sealed class TaxiTests
         visit.Say("jobstop");
         visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) >= cash + 600);
         visit.RunUntil(() => taxi is { HasActiveRide: false, HasAppliedCall: false });
+        visit.RunUntil(() => visit.Get<MapPathService>().GetPath<NavigationPath>() is not null); // the quest leads on
 
         void Offer(string price)
         {

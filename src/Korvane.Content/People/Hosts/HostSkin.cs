@@ -4,6 +4,7 @@ using Korvane.Content.People.Players;
 using Korvane.Game.Meta.NPC;
 using Quillon;
 using Quillon.Animation;
+using Quillon.Physics;
 
 namespace Korvane.Content.People.Hosts;
 
@@ -26,12 +27,28 @@ internal sealed class HostSkin(PersonLook look, string doing, Func<PlayerWardrob
 
     protected override void OnStarted()
     {
-        if (doing.StartsWith("sit", StringComparison.Ordinal) && Object.FindInParent<NetworkNpc>() is { } host)
-            host.CameraPoint.LocalPosition -= Vector3.UnitY * SeatedLower;
+        if (Object.FindInParent<NetworkNpc>() is { } host)
+        {
+            if (doing.StartsWith("sit", StringComparison.Ordinal))
+                host.CameraPoint.LocalPosition -= Vector3.UnitY * SeatedLower;
+            else
+                Object.Add(BuildSolid());
+        }
+
         var animator = Object.Get<SkeletonAnimator>();
         animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1 });
         animator.Base.Play(new ClipMotion(Clips[look.IsWoman ? 1 : 0][doing]));
         Host.Tasks.Detach(DressAsync(animator));
+    }
+
+    /// <summary>Like that of everybody in the street. Whoever sits has a chair, which is solid enough.</summary>
+    private static GameObject BuildSolid()
+    {
+        const float Height = 1.8f;
+        var solid = new GameObject("Solid") { Layer = Layers.Player };
+        solid.Add(new CapsuleCollider { Radius = 0.24f, Height = Height, Center = new(0, Height / 2, 0) });
+        solid.Add(new Quillon.Physics.Body { IsKinematic = true, GivesWay = true, Mass = 80 });
+        return solid;
     }
 
     private async Task DressAsync(SkeletonAnimator animator)

@@ -13,6 +13,7 @@ using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Papers;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Quests;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Maths;
@@ -171,6 +172,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         provider.Server.TargetStopLoadingProgress();
         provider.Server.TargetStopRide();
         driver.Get<NetworkCommonProvider>().Server.TargetRemoveNavigationMarkerPath();
+        PresentStep.LeadAgain(driver);
         driver.Notify(ENotificationType.Log, "_truckEnded");
     }
 

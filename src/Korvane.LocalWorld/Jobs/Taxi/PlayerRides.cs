@@ -6,6 +6,7 @@ using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Quests;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Jobs.Taxi;
@@ -84,6 +85,8 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Deals deals, Pur
                 if (player.Object is not null)
                     player.Get<NetworkTaxiJobProvider>().Server.TargetStopRide();
             }
+
+            PresentStep.LeadAgain(guest); // the driver's turn comes when the call is over
 
             var wage = hasArrived ? price : TaxiFares.ForPart(price, fare.Call.Kerb.Road, here, goal.Road);
             tasks.Detach(PayAsync());

@@ -10,6 +10,7 @@ using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Papers;
 using Korvane.LocalWorld.Phone;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Quests;
 using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -92,7 +93,11 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
     private async Task ServeAsync(WorldPlayer driver, TaxiCall call)
     {
         var fare = driver.Visit<Shift>().Fare = new(call);
-        fare.Ended += () => driver.Visit<Shift>().Fare = null;
+        fare.Ended += () =>
+        {
+            driver.Visit<Shift>().Fare = null;
+            PresentStep.LeadAgain(driver);
+        };
         await (call.Caller is { } caller ? friends.ServeAsync(driver, caller, fare) : residents.ServeAsync(driver, fare));
     }
 
