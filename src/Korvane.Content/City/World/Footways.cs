@@ -24,25 +24,24 @@ public sealed class FootwayPoint(Vector2 place, Block block)
         if (length < 0.1f)
             return;
 
-        var forth = new Footway(this, other, length, roadFrom, roadTo) { Stairs = stairs };
-        forth.Back = new Footway(other, this, length, length - roadTo, length - roadFrom) { Stairs = stairs, Back = forth };
+        var forth = new Footway(this, roadFrom, roadTo) { Stairs = stairs };
+        forth.Back = new Footway(other, length - roadTo, length - roadFrom) { Stairs = stairs, Back = forth };
         (_ways, other._ways) = ([.. _ways, forth], [.. other._ways, forth.Back]);
     }
 }
 
-/// <summary>The straight line on which people walk from one point to the next.</summary>
+/// <summary>The straight line on which people walk from one point to the next. The city has 200,000, so each keeps only what nothing else tells.</summary>
 public sealed class Footway
 {
     private const float KerbRamp = 0.3f;
 
     private readonly float _roadFrom, _roadTo;
 
-    internal Footway(FootwayPoint from, FootwayPoint to, float length, float roadFrom, float roadTo) =>
-        (From, To, Length, _roadFrom, _roadTo) = (from, to, length, roadFrom, roadTo);
+    internal Footway(FootwayPoint from, float roadFrom, float roadTo) => (From, _roadFrom, _roadTo) = (from, roadFrom, roadTo);
 
     public FootwayPoint From { get; }
-    public FootwayPoint To { get; }
-    public float Length { get; }
+    public FootwayPoint To => Back.From;
+    public float Length => Vector2.Distance(From.Place, To.Place);
     public Vector2 Direction => (To.Place - From.Place) / Length;
 
     /// <summary>Leads from one pavement to another.</summary>
