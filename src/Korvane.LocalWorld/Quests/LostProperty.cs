@@ -24,7 +24,7 @@ public sealed class LostProperty(QuestKeeper quests, DoorKeeper doors, Deals dea
     public void OnScopeStart()
     {
         // Not to those who are dressed: it would take the key from talks at the table.
-        doors.Offer(Box, "lost property", before: 0.9f, static place => place.Id == "cafe_1", (player, _) => Open(player),
+        doors.Offer(Box, "lost property", before: 0.2f, static place => place.Id == "cafe_1", (player, _) => Open(player),
             static player => player.Get<INetworkQuestProvider>().GetQuestState(Step) != EQuestState.Finished);
         quests.ClothesChosen += (player, chosen) => tasks.Detach(DressAsync(player, chosen));
     }
