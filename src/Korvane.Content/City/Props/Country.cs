@@ -111,7 +111,14 @@ internal static class Country
         foreach (var (place, outward, street, _) in plot.Border(22, 1))
         {
             if (!street.IsDriven && Waters.IsLake(place + outward * 4) && !Sights.Near(plot.Block).Any(sight => sight.IsNear(place, 14)))
-                plot.Add(plot.Chance.Is(0.16f) ? StiltHut : Reeds, place + outward * 2, outward);
+                plot.Add(plot.Chance.Next() switch { < 0.2f => StiltHut, < 0.36f => Landing, _ => Reeds }, place + outward * 2, outward);
+        }
+
+        // Before the camps take all the room along the roads.
+        foreach (var (place, outward, street, _) in plot.Border(56, 8.5f))
+        {
+            if (street.IsDriven && plot.Chance.Is(0.8f))
+                plot.Put(PineLights, place, outward, 7.5f);
         }
 
         foreach (var (place, outward, street, _) in plot.Border(70, 13))
@@ -120,14 +127,7 @@ internal static class Country
                 plot.Put(plot.Chance.Next() switch { < 0.45f => Campsite, < 0.75f => Cabin, _ => Logs }, place, outward, 9);
         }
 
-        // What was caught by day is eaten at the road by night, and whoever comes past may sit down.
-        foreach (var (place, outward, street, _) in plot.Border(64, 8))
-        {
-            if (street.IsDriven && plot.Chance.Is(0.6f))
-                AddSupper(plot, place, Polygon.LeftOf(outward));
-        }
-
-        plot.Scatter(12_000, 9, Campsite, Cabin, Logs);
+        plot.Scatter(8000, 9, Campsite, Cabin, PineLights, Logs);
         plot.Scatter(170, 3.4f, Pine, Pine, Pine, Pine, Pine, Lime);
         plot.Scatter(330, 1.6f, Bush, Bush, Bush, Rocks);
     }

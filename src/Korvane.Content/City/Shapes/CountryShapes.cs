@@ -36,6 +36,8 @@ internal static class CountryShapes
             case PropKind.Ploughing: FarmyardThings.Ploughing(s, prop.Length, chance); break;
             case PropKind.Logs: FarmyardThings.Logs(s); break;
             case PropKind.Cabin: FarmyardThings.Cabin(s, chance); break;
+            case PropKind.Landing: ShoreThings.Landing(s, chance); break;
+            case PropKind.PineLights: ShoreThings.PineLights(s, chance); break;
 
             case PropKind.Apron: s.Large(Skin.Asphalt, Color.White).Patch(0, 0, 29, prop.Length, 0.02f); break;
             case PropKind.Shunting: PortThings.Shunting(s, chance); break;

@@ -108,6 +108,16 @@ internal static class Follies
         }
     }
 
+    /// <summary>Before the beds in the open air beside City Hospital, to be read from where people wake up.</summary>
+    public static void WardSign(Sketch s)
+    {
+        const float Wide = 3.6f;
+        s.Large(Skin.Paint, Hues.White).Post(-Wide / 2, 0, 0, 0.06f, 2.75f).Solid().Post(Wide / 2, 0, 0, 0.06f, 2.75f).Solid();
+        Signs.Board(s, "Fresh-Air Ward", "Палата на свежем воздухе", Color.FromHex("2E6A5C"), 1.85f, 0.08f, Wide, 0.85f);
+        Signs.Board(s, "Lie down. The sea wind is on duty.", "Ложитесь. Дежурит морской ветер.", Color.FromHex("2A4A46"), 1.2f, 0.08f, Wide, 0.6f);
+        s.Light(LampKind.Window, 0, 2.9f, 0.8f);
+    }
+
     public static void Hut(Sketch s)
     {
         const float Floor = 2.4f;

@@ -93,7 +93,9 @@ internal static class Seaside
         s.Large(Skin.Planks, Hues.White).Box(0, -0.2f, 14, 3, 0.2f, 34).Solid().Box(0, -0.2f, 31, 16, 0.21f, 4).Solid();
         for (var z = 2; z < 32; z += 5)
             s.Large(Skin.Bark, Color.White).Post(-1.5f, -4, z, 0.13f, 4.6f).Post(1.5f, -4, z, 0.13f, 4.6f);
-        s.Part(-7, 0, 30, 0, lamp => StreetThings.Lantern(lamp, new(4))).Part(3, -1, 18, 90, boat => ShoreThings.Dinghy(boat, new(2)));
+        for (var z = 3; z < 30; z += 8)
+            s.Part(z % 16 == 3 ? -1.3f : 1.3f, 0, z, 0, lamp => StreetThings.Lantern(lamp, new(z)));
+        s.Part(-7, 0, 30, 0, lamp => StreetThings.Lantern(lamp, new(4))).Part(7, 0, 30, 0, lamp => StreetThings.Lantern(lamp, new(5))).Part(3, -1, 18, 90, boat => ShoreThings.Dinghy(boat, new(2)));
     }
 
     // One bench, a perfect view, no ferry.

@@ -32,6 +32,7 @@ internal static class Sights
         new("Weir", Weir.Place, South, 0, Weir.Draw) { Level = 0 },
         new("Pier", new(-4480, -2240), Vector2.Normalize(new(0.47f, -0.88f)), 7, Seaside.Pier) { Level = Seaside.PierHeight, Length = Seaside.PierLength },
         new("Lake Pier", new(-2500, 4756), South, 8, Seaside.Jetty) { Level = Waters.LakeLevel + 1 },
+        new("Fresh-Air Ward", new(-1454, -460.6f), Vector2.UnitY, 0, Follies.WardSign),
         new("Range", TinCanRange.Stand.Place, TinCanRange.Stand.Ahead, 10, TinCanRange.Draw) { Length = TinCanRange.Length },
         new("Drive-in", new(-6600, -110), South, 44, Follies.DriveIn),
         new("Runway", new(-7350, 560), Vector2.UnitY, 75, Airfield.Runway) { Length = 1780 },

@@ -6,6 +6,8 @@ namespace Korvane.Content.City;
 /// <summary>What is found by the sea, by the lake and in the woods around it.</summary>
 internal static class ShoreThings
 {
+    public const float LandingLength = 12;
+
     public static void BeachHuts(Sketch s, Chance chance)
     {
         s.Large(Skin.Glow, Hues.Bulb).Lump(0, 2.3f, 1.15f, 0.11f).Light(LampKind.Lantern, 0, 2.3f, 1.3f);
@@ -89,6 +91,41 @@ internal static class ShoreThings
         s.Small(Skin.Bark, Color.White).Drum(new(-1, 0.2f, 2), new(1, 0.2f, 2.2f), 0.22f, 7);
     }
 
+    public static void Landing(Sketch s, Chance chance)
+    {
+        const float Floor = 0.25f;
+        s.Large(Skin.Planks, Hues.White).Box(0, Floor - 0.2f, LandingLength / 2 - 1, 1.8f, 0.2f, LandingLength).Solid().Large(Skin.Bark, Color.White);
+        for (var z = 1f; z < LandingLength; z += 3.2f)
+            s.Post(-0.9f, -4, z, 0.11f, 4.9f).Post(0.9f, -4, z, 0.11f, 4.9f);
+        s.Part(0.55f, Floor, LandingLength - 1.5f, 0, lamp => StreetThings.Lantern(lamp, chance));
+        s.Part(-2, Waters.LakeLevel - s.At(0, 0, 0).Y - 0.15f, LandingLength - 4, 90, boat => Dinghy(boat, chance));
+    }
+
+    /// <summary>What was caught by day is eaten here by night, and whoever comes past may sit down.</summary>
+    public static void PineLights(Sketch s, Chance chance)
+    {
+        const float High = 4.2f;
+        ReadOnlySpan<Vector2> pines = [new(-6, 1.5f), new(6, 1.5f), new(0, -5.5f)];
+        for (var i = 0; i < pines.Length; i++)
+        {
+            var (from, to) = (pines[i], pines[(i + 1) % pines.Length]);
+            s.Tree(PropKind.Pine, from.X, from.Y);
+            var bulbs = (int)Vector2.Distance(from, to);
+            var last = new Vector3(from.X, High, from.Y);
+            for (var bulb = 1; bulb <= bulbs; bulb++)
+            {
+                var at = Vector2.Lerp(from, to, (float)bulb / bulbs);
+                var next = new Vector3(at.X, High - MathF.Sin(MathF.PI * bulb / bulbs) * 0.7f, at.Y);
+                s.Large(Skin.Paint, Hues.Iron).Rod(last, next, 0.015f, 3).Large(Skin.Glow, Hues.Bulb).Box(next.X, next.Y - 0.22f, next.Z, 0.15f, 0.2f, 0.15f);
+                last = next;
+            }
+
+            s.Light(LampKind.Lantern, (from.X + to.X) / 2, High - 0.7f, (from.Y + to.Y) / 2);
+        }
+
+        s.Beside(0, -1, 0, table => GardenThings.Table(table, chance));
+    }
+
     /// <summary>With its porch ahead, over the water where there is any.</summary>
     public static void StiltHut(Sketch s, Chance chance, float floor = 0.25f)
     {
@@ -98,6 +135,11 @@ internal static class ShoreThings
         s.Large(Skin.Planks, Hues.White).Box(0, floor - 0.2f, 2.6f, 6.6f, 0.2f, 10.4f).Solid();
         s.Large(Skin.Timber, Color.Lerp(Hues.Cloth(chance.Below(7)), Color.White, 0.6f)).Walls(Outlines.Oblong(-0.6f, 2.5f, 4.6f, 4.6f), floor, 2.7f, 2.3f).Barrier(-0.6f, floor, 2.5f, 4.6f, 2.7f, 4.6f);
         s.Large(Skin.RoofSlates, "5A7A66").Roof(-0.6f, floor + 2.7f, 2.9f, 5.6f, 1.8f, 6.6f).Large(Skin.Glow, Hues.Bulb).Lump(2, floor + 2.4f, 5, 0.14f).Light(LampKind.Lantern, 2, floor + 2.4f, 5);
+
+        // Somebody is always at home, and the lake shows it once more.
+        s.Large(Skin.Glow, "C89850").Box(-1.7f, floor + 0.95f, 2.5f, 1.1f, 1.15f, 4.9f).Box(-0.6f, floor + 0.95f, 2.5f, 4.9f, 1.15f, 1.3f);
+        for (var x = -3.2f; x < 2.2f; x += 0.86f)
+            s.Large(Skin.Glow, Hues.Bulb).Box(x, floor + 2.5f, 6.25f, 0.13f, 0.17f, 0.13f);
         s.Small(Skin.Planks, Hues.Wood).Rod(new(-3, floor + 0.95f, 7.5f), new(3, floor + 0.95f, 7.5f), 0.05f).Rod(new(-3, floor + 0.95f, 7.5f), new(-3, floor + 0.95f, -1.5f), 0.05f);
     }
 }
