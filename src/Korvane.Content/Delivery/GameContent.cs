@@ -36,17 +36,7 @@ public static class GameContent
         });
     }
 
-    /// <summary>
-    /// A host that shows nothing has no decoder and needs no pixels. Others keep the file, a twentieth of the pixels, in case
-    /// the picture is shown again.
-    /// </summary>
-    public static Texture Decode(Host host, byte[] picture)
-    {
-        if (!host.TryGet<IImageDecoder>(out var decoder))
-            return new("Picture", 1, 1);
-
-        var texture = decoder.Decode("Picture", picture);
-        texture.Repaint = () => decoder.Decode("Picture", picture).Pixels;
-        return texture;
-    }
+    /// <summary>A host that shows nothing has no decoder and needs no pixels.</summary>
+    public static Texture Decode(Host host, byte[] picture) =>
+        host.TryGet<IImageDecoder>(out var decoder) ? decoder.Decode("Picture", picture) : new Texture("Picture", 1, 1);
 }
