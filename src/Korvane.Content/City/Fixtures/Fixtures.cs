@@ -39,7 +39,7 @@ internal static class Fixtures
         foreach (var side in Frontage.OnStreets(house).Concat(look.Feature == Feature.Patches && house.FrontCount == 2 ? [new Frontage(house, 2)] : []))
         {
             foreach (var front in side.Fronts.Where(static front => front.Shop is not null))
-                ShopFixtures.Draw(side.Stand(s, front.First + 0.1f), front.Shop!.Trade, look.GroundFloorHeight, new(side.At(front.First), 79));
+                ShopFixtures.Draw(side.Stand(s, front.First + 0.1f), front.Shop!.Trade, look.GroundFloorHeight, look.UpperFloors > 0, new(side.At(front.First), 79));
 
             // Between the windows, and not before letters.
             for (var bay = 1; bay < side.Bays && ofDistrict.Walls is not null && !hasNeon; bay++)

@@ -8,13 +8,14 @@ internal static class ShopFixtures
 {
     /// <summary>The sketch stands at one end of the shop's front.</summary>
     /// <param name="ceiling">Of the ground floor.</param>
-    public static void Draw(Sketch s, Trade trade, float ceiling, Chance chance)
+    public static void Draw(Sketch s, Trade trade, float ceiling, bool hasUpperFloor, Chance chance)
     {
         switch (trade.Id)
         {
             case "barber": s.Part(0, 1.6f, 0, 0, BarberPole); break;
             case "chemist": s.Part(0, ceiling - 0.6f, 0, 0, wall => Cross(wall, chance)); break;
-            case "bar" when chance.Is(0.5f): s.Part(0, ceiling - 1, 0, 0, wall => MirrorBall(wall, chance)); break;
+            // Above the emblem that hangs there.
+            case "bar" when hasUpperFloor && chance.Is(0.5f): s.Part(0, ceiling + 0.1f, 0, 0, wall => MirrorBall(wall, chance)); break;
             case "toys" or "gelato" when chance.Is(0.6f): s.Part(0, 0.9f, 0.2f, 0, wall => Balloons(wall, chance)); break;
             case "soup" or "bakery" when chance.Is(0.4f): s.Part(0, ceiling, 0, 0, wall => HouseFixtures.Stovepipe(wall, chance)); break;
         }
