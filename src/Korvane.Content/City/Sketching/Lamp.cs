@@ -28,7 +28,7 @@ internal readonly record struct Lamp(LampKind Kind, Vector3 Place)
         return new LampGroup
         {
             Positions = [.. places], Color = Color.FromHex(color), Intensity = intensity, Range = range, Height = height, Glow = glow,
-            OnlyAtNight = places.Key != LampKind.Tunnel, HangsOverStreets = places.Key != LampKind.Lantern,
+            OnlyAtNight = places.Key != LampKind.Tunnel, HangsOverStreets = places.Key is not (LampKind.Lantern or LampKind.Tunnel),
         };
     });
 }
