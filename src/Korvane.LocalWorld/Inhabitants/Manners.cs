@@ -9,6 +9,7 @@ internal sealed class Manners(Pedestrian who)
 {
     private const float SecondsBetweenLooks = 0.1f, WaveSeconds = 2.3f, ClapSeconds = 3;
     private const float GreetsWithin = 5.5f, AnswersWithin = 12, ObservedWithin = 18; // metres
+    private const float HelpsWithin = 9, HelpSeconds = 25, SecondsBetweenHelps = 90;
     private const float SecondsBetweenGreetings = 60, SecondsBetweenAnswers = 7;
     private const float DodgeSeconds = 1.3f, DodgeMetres = 3;
     private const float Touch = 0.35f, StandingPace = 0.3f; // metres before a bumper, metres a second
@@ -16,7 +17,7 @@ internal sealed class Manners(Pedestrian who)
     /// <summary>Metres a second. A slower car only pushes, and people are as heavy as a wall for it.</summary>
     internal const float HurtingSpeed = 2;
 
-    private float _toLook, _gestureSeconds, _toGreet, _toAnswer;
+    private float _toLook, _gestureSeconds, _toGreet, _toAnswer, _toHelp;
     private string _gesture = "";
 
     /// <summary>What the hands do on the way when there is nothing else; empty for nothing.</summary>
@@ -31,7 +32,7 @@ internal sealed class Manners(Pedestrian who)
 
     public void Update(float delta)
     {
-        (_gestureSeconds, _toGreet, _toAnswer) = (_gestureSeconds - delta, _toGreet - delta, _toAnswer - delta);
+        (_gestureSeconds, _toGreet, _toAnswer, _toHelp) = (_gestureSeconds - delta, _toGreet - delta, _toAnswer - delta, _toHelp - delta);
         if ((_toLook -= delta) <= 0)
         {
             _toLook = SecondsBetweenLooks;
@@ -60,7 +61,15 @@ internal sealed class Manners(Pedestrian who)
             return;
 
         var random = who.Street.Random;
-        if (_toAnswer <= 0 && player.Doing is var doing && (doing == "wave" || doing.StartsWith("dance", StringComparison.Ordinal)))
+        if (player.IsLying)
+        {
+            if (distance > HelpsWithin || _toHelp > 0 || player.Helpers >= Concern.MostHelpers || who.Pastime is not null || who.IsCrossing)
+                return;
+
+            _toHelp = SecondsBetweenHelps;
+            who.Begin(new Concern(player, player.Helpers == 0 ? "phone_call" : "idle_look", random.Range(1, 2) * HelpSeconds));
+        }
+        else if (_toAnswer <= 0 && player.Doing is var doing && (doing == "wave" || doing.StartsWith("dance", StringComparison.Ordinal)))
         {
             _toAnswer = random.Range(1, 2) * SecondsBetweenAnswers;
             Gesture(doing == "wave" ? "wave" : "clap", doing == "wave" ? WaveSeconds : ClapSeconds);

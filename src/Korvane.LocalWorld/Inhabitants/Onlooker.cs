@@ -46,6 +46,11 @@ internal sealed class Onlooker(WorldPlayer player)
     /// <summary>What the player does by name; empty for all else.</summary>
     public string Doing => _shown.AnimationState == EAnimationState.ScriptedAnimation ? _shown.ScriptedAnimationId : _shown.AdditiveAnimationId;
 
+    public bool IsLying => _shown.AnimationState == EAnimationState.Ragdoll;
+
+    /// <summary>People who stand around the player and worry.</summary>
+    public int Helpers { get; set; }
+
     public bool IsSpeaking => _shown.IsMicrophoneEnabled;
 
     public void Update(float delta, CityPlan plan, CityClock clock)

@@ -5,6 +5,7 @@ using Korvane.Content.People.Clips;
 using Korvane.Content.People.Players;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.States;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
@@ -33,6 +34,24 @@ public sealed class StreetLifeTests
         Assert.Contains(done, static name => name.StartsWith("sit_", StringComparison.Ordinal));
         var clips = new ClipBook(isWoman: false);
         Assert.All(done, name => Assert.True(PlayerAnimations.Catalogue.Find(name) is not null && clips.Has(name), name));
+    }
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void Whoever_lies_in_the_street_is_not_left_alone_and_the_helpers_go_on_afterwards(int seed)
+    {
+        using var watch = new StreetWatch(seed);
+        var shown = watch.Player.Get<SyncDataFromClient>();
+        shown.AnimationState = EAnimationState.Ragdoll;
+        Assert.True(watch.RunUntil(() => Helpers().Count(person => Vector2.Distance(person.Place, watch.Player.Place) < 2.5f) >= 2, seconds: 60));
+        watch.Run(30);
+        Assert.InRange(Helpers().Count(), 1, 4);
+
+        shown.AnimationState = EAnimationState.Locomotion;
+        watch.Run(1);
+        Assert.Empty(Helpers());
+
+        IEnumerable<Pedestrian> Helpers() => watch.People.Where(static person => person.Pastime is Concern);
     }
 
     [Theory]
