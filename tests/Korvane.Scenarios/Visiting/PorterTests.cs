@@ -56,6 +56,7 @@ public sealed class PorterTests
         void Begin()
         {
             visit.Say("meet 2");
+            visit.See("_offerTalk"); // not the door behind him
             visit.Read();
             visit.Hands.Key("e");
             visit.Click("_jobBegin");
