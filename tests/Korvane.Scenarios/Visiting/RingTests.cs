@@ -1,8 +1,11 @@
 using System.Numerics;
 using Korvane.Game.Core.AnimationPlaying;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.RadialMenu;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.GameViews;
 using Quillon.Interface;
 
 namespace Korvane.Scenarios.Visiting;
@@ -42,6 +45,85 @@ public sealed class RingTests
         void Press(string key) => RingTests.Press(visit, key);
 
         void Choose(string key) => RingTests.Choose(visit, key);
+    }
+
+    [Fact]
+    public void Every_entry_for_oneself_another_person_and_a_car_answers_to_keys()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        using var friend = new Visit(visit);
+        friend.Enter();
+        visit.Run(8); // until the notices of the arrival are gone
+        foreach (var entry in (string[])["_ringBag", "_ringPhone", "_ringQuests", "_ringDocuments", "_ringStuck"])
+            Try("tab", entry);
+
+        friend.RunTo(visit.Player!.Position + visit.Player.Forward * 4);
+        visit.RunTo(friend.Player!.Position);
+        visit.See("_offerPerson");
+        Try("x", "_ringShowDocuments");
+        Try("x", "_ringFriend");
+        Try("x", "_ringTrade", "_ringSwap");
+        var money = friend.Player.NetworkProviders.Get<INetworkMoneyProvider>()!;
+        var cash = money.GetMoney(EBalanceType.Cash);
+        Go("x", "_ringTrade", "_ringCash100");
+        friend.RunUntil(() => money.GetMoney(EBalanceType.Cash) == cash + 100);
+
+        visit.Say("tp shop_1");
+        visit.Read();
+        visit.Say("drive saffron");
+        visit.RunUntil(() => visit.Get<IVehicleInteractionService>().InVehicle);
+        visit.Run(2);
+        var car = (Car)visit.Get<IVehicleInteractionService>().Vehicle!;
+        foreach (var entry in (string[])["_ringSeats", "_ringDrift", "_ringPapers"])
+            Try("x", entry);
+        var (isLit, isLocked) = (car.Controller.LowBeam, car.NetworkVehicle.IsLocked);
+        Go("x", "_ringLights");
+        visit.RunUntil(() => car.Controller.LowBeam != isLit);
+        Close();
+        Go("x", "_ringLock");
+        visit.RunUntil(() => car.NetworkVehicle.IsLocked != isLocked);
+        Close();
+        visit.Hands.Key("f");
+        visit.RunUntil(() => visit.Get<IVehicleInteractionService>() is { InVehicle: false, IsInTransition: false });
+        foreach (var entry in (string[])["_ringBootOpen", "_ringRefuel", "_ringPapers"])
+            Try("x", entry);
+
+        void Go(string key, params string[] way)
+        {
+            Press(visit, key);
+            Array.ForEach(way, entry => Choose(visit, entry));
+        }
+
+        void Try(string key, params string[] way)
+        {
+            var before = Read();
+            Go(key, way);
+            var end = visit.Host.Time.RealTime + 30;
+            visit.RunUntil(() => visit.Host.Time.RealTime > end || Read().Any(text => !before.Contains(text) && !text.StartsWith("_ring", StringComparison.Ordinal)));
+            Assert.True(visit.Host.Time.RealTime <= end, $"Nothing answers to {way[^1]}");
+            Assert.DoesNotContain("_ringNotYet", Read());
+            Close();
+        }
+
+        // Clocks and distances tick by themselves.
+        HashSet<string> Read() => [.. ((Visit[])[visit, friend]).SelectMany(static who => who.Hands.Interface.Canvases)
+            .SelectMany(static canvas => canvas.Object.FindAllInChildren<Label>()).Select(static label => label.Key is { Length: > 0 } key ? key : label.Text)
+            .Where(static text => text.Length > 3 && !text.Any(char.IsDigit))];
+
+        void Close()
+        {
+            foreach (var who in (Visit[])[visit, friend])
+            {
+                who.Read();
+                for (var tries = 0; who.Hands.Interface.Canvases.Any(static canvas => canvas is BaseView { FreesCursor: true, IsVisible: true }); tries++)
+                {
+                    Assert.True(tries < 8, "Escape closes nothing");
+                    who.Hands.Key("escape");
+                    who.Read();
+                }
+            }
+        }
     }
 
     private static void Press(Visit visit, string key)
