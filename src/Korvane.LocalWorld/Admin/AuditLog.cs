@@ -93,19 +93,19 @@ public sealed class AuditLog(
         AppendAsync(_lines).Wait();
     }
 
-    /// <summary>The city goes on without its record.</summary>
-    private async Task AppendAsync(IReadOnlyList<string> lines)
+    /// <summary>The city goes on without its record. All of it runs elsewhere, since whoever ends the world waits for it on this thread.</summary>
+    private Task AppendAsync(IReadOnlyList<string> lines) => Task.Run(() =>
     {
         try
         {
-            await using var file = await Task.Run(() => PatientFile.Open(_file, new() { Mode = FileMode.Append, Access = FileAccess.Write })).ConfigureAwait(false);
-            await file.WriteAsync(Encoding.UTF8.GetBytes(string.Concat(lines.Select(static line => line + '\n')))).ConfigureAwait(false);
+            using var file = PatientFile.Open(_file, new() { Mode = FileMode.Append, Access = FileAccess.Write });
+            file.Write(Encoding.UTF8.GetBytes(string.Concat(lines.Select(static line => line + '\n'))));
         }
         catch (IOException e)
         {
-            Log.Warning($"{lines.Count} lines are missing in {_file}: {e.Message}");
+            host.Log.Warning($"{lines.Count} lines are missing in {_file}: {e.Message}");
         }
-    }
+    });
 
     private sealed class Suspicions
     {

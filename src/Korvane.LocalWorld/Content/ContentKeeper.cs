@@ -44,13 +44,14 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
 
     /// <summary>
     /// What is being built may take minutes more, and the next start does it again; nobody who leaves waits for that, and the
-    /// world still has to be saved. Only a test wants all to be over, since it deletes the folder next.
+    /// world still has to be saved. Where the clock stands for workers, all of them are done, and what follows them waits for a frame that never comes.
     /// </summary>
     public void Dispose()
     {
         _life.Cancel();
         var work = Task.WhenAll(((Task?[])[_building, _stocking, _preparing, .. _orders.Values]).OfType<Task>());
-        Task.WaitAny([work], host.Options.WaitsForWorkers ? Timeout.InfiniteTimeSpan : LongestGoodbye);
+        if (!host.Options.WaitsForWorkers)
+            Task.WaitAny([work], LongestGoodbye);
         if (host.TryGet<LocalWorldOptions>(out var options) && options.GivesContentAway && work.IsCompleted && !_sent.IsEmpty)
             GiveAway();
     }
