@@ -3,6 +3,7 @@ using Korvane.Content.Delivery;
 using Korvane.Content.Texts;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Map;
+using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapPresenters;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Map.PathService;
@@ -38,6 +39,9 @@ public sealed class MapContent : FeatureContent
     [
         MapMarks.Config,
         Territories.Gangs,
+        new BaseMapViewConfig(),
+        new MapViewConfig(),
+        new MiniMapViewConfig(),
         new MapPathServiceConfig(),
         new SetMapPointServiceConfig { SetPoint = Notice(ENotificationType.Log, "_mapSetPoint") },
         new MiniMapViewPresenterConfig

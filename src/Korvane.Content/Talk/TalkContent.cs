@@ -5,6 +5,7 @@ using Korvane.Game.Core.ChatSystem.UI;
 using Korvane.Game.Meta.VoiceChat;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.VoiceChat;
 using Quillon.Interface;
 using Quillon.Interface.Text;
 
@@ -30,7 +31,7 @@ public sealed class TalkContent : FeatureContent
 
     public override IEnumerable<object> Tuning =>
     [
-        new VoiceServiceConfig(), new MegaphoneVoiceServiceConfig(), ChatWords.Looks, ChatWords.Channels, new ChatViewConfig(),
+        new VoiceServiceConfig(), new MegaphoneVoiceServiceConfig(), new VoiceChatPresenterConfig(), ChatWords.Looks, ChatWords.Channels, new ChatViewConfig(),
     ];
 
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>

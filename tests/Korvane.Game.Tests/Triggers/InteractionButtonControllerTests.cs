@@ -12,7 +12,7 @@ namespace Korvane.Game.Tests.Triggers;
 public sealed class InteractionButtonControllerTests : IDisposable
 {
     private readonly TestHost _host = new();
-    private readonly Door _person = new(), _door = new();
+    private readonly Offer _person = new(isSomebody: true), _door = new(isSomebody: false);
     private readonly InteractionButtonController _controller;
 
     public InteractionButtonControllerTests()
@@ -22,15 +22,15 @@ public sealed class InteractionButtonControllerTests : IDisposable
         var camera = DispatchProxy.Create<ICameraService, Eye>();
         ((Eye)(object)camera).Transform = eye.Transform;
         var detector = new TriggerDetector();
-        foreach (var marker in (Door[])[_person, _door])
+        foreach (var marker in (Offer[])[_person, _door])
         {
             var thing = new GameObject();
             thing.Add(marker);
             _host.Scene.Add(thing);
-            detector.GetHandler(typeof(Door)).AddTrigger(marker);
+            detector.GetHandler(typeof(Offer)).AddTrigger(marker);
         }
 
-        _controller = new(new() { TriggerTypes = [typeof(Door)] }, new(camera), DispatchProxy.Create<ISelectionMarkerService, Eye>(),
+        _controller = new(new() { TriggerTypes = [typeof(Offer)] }, new(camera), DispatchProxy.Create<ISelectionMarkerService, Eye>(),
             DispatchProxy.Create<IInteractionButtonDisplayer, Eye>(), _host.Host.Tasks);
         _controller.SetTriggerDetector(detector);
     }
@@ -44,18 +44,29 @@ public sealed class InteractionButtonControllerTests : IDisposable
     [Fact]
     public void The_choice_stays_while_somebody_breathes_and_changes_when_one_looks_elsewhere()
     {
-        Look(person: 10, door: 11);
+        Look(person: 18, door: 10);
         _controller.Start();
-        Assert.Same(_person, _controller.Selected);
-
-        Look(person: 12, door: 11);
-        Assert.Same(_person, _controller.Selected);
-
-        Look(person: 20, door: 5);
         Assert.Same(_door, _controller.Selected);
 
-        Look(person: 10, door: 11);
+        Look(person: 16, door: 10);
         Assert.Same(_door, _controller.Selected);
+
+        Look(person: 10, door: 16);
+        Assert.Same(_person, _controller.Selected);
+
+        Look(person: 18, door: 10);
+        Assert.Same(_person, _controller.Selected);
+    }
+
+    [Fact]
+    public void Whoever_stands_before_a_door_is_meant_and_not_the_door()
+    {
+        Look(person: 40, door: 0);
+        _controller.Start();
+        Assert.Same(_door, _controller.Selected);
+
+        Look(person: 2, door: 1);
+        Assert.Same(_person, _controller.Selected);
     }
 
     /// <param name="person">Degrees beside the middle of the picture, on the other side than the door.</param>
@@ -79,5 +90,8 @@ public sealed class InteractionButtonControllerTests : IDisposable
         };
     }
 
-    private sealed class Door : TriggerMarker;
+    private sealed class Offer(bool isSomebody) : TriggerMarker
+    {
+        public override bool IsSomebody => isSomebody;
+    }
 }

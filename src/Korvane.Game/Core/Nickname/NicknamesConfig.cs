@@ -13,8 +13,10 @@ public sealed record NicknamesConfig
     /// <summary>{0} is the colour, {1} the label and {2} the name.</summary>
     public string AdminFormatString { get; init; } = "<color=#{0}>{1}</color>\n{2}";
 
-    /// <summary>Metres above the joint of the head.</summary>
-    public float Height { get; init; } = 0.42f;
+    /// <summary>Metres above the joint of the head, right before the camera and as far away as a name is read.</summary>
+    public float MinHeight { get; init; } = 0.36f;
+
+    public float MaxHeight { get; init; } = 0.48f;
 
     /// <summary>Metres from the camera.</summary>
     public float MaxDistance { get; init; } = 7.5f;

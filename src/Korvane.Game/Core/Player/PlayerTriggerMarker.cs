@@ -6,4 +6,5 @@ namespace Korvane.Game.Core.Player;
 public sealed class PlayerTriggerMarker : TriggerMarker
 {
     public IPlayer Player => field ??= Object.FindInParent<IPlayer>()!;
+    public override bool IsSomebody => true;
 }

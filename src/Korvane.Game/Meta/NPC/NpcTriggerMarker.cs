@@ -6,4 +6,5 @@ namespace Korvane.Game.Meta.NPC;
 public sealed class NpcTriggerMarker : TriggerMarker
 {
     public NetworkNpc NPC => field ??= Object.Get<NetworkNpc>();
+    public override bool IsSomebody => true;
 }

@@ -22,8 +22,8 @@ public sealed class NicknamesView : BaseView
         };
         var pin = new WorldPin
         {
-            Target = info.FollowTransform, Offset = Vector3.UnitY * _config.Height, Reach = _config.MaxDistance, HidesBehindWalls = true,
-            Words = text,
+            Target = info.FollowTransform, Offset = Vector3.UnitY * _config.MinHeight, Rise = _config.MaxHeight - _config.MinHeight,
+            Reach = _config.MaxDistance, HidesBehindWalls = true, Words = text,
         };
         pin.Add(text);
         Add(pin);

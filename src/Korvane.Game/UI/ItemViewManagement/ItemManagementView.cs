@@ -5,22 +5,28 @@ using Korvane.Game.UI.Gestures;
 using Quillon;
 using Quillon.Input;
 using Quillon.Interface;
+using Quillon.Tweens;
 
 namespace Korvane.Game.UI.ItemViewManagement;
 
 /// <summary>The HUD as the player would like it: everything can be dragged, and a panel holds more of it.</summary>
 public sealed class ItemManagementView : BaseView, IUpdate
 {
+    private const float PanelTop = 84, TabTop = 8, SlideSeconds = 0.4f;
+
     private static readonly Color Dark = Palette.Bad.WithAlpha(0.12f), Lit = Palette.Bad.WithAlpha(0.5f);
 
     private readonly Panel _items = new Panel().At(Place.Fill());
     private readonly Row _creators = new(gap: 8);
     private readonly Panel _bin = new Panel { Pieces.Icon(MaterialIconKind.TrashCanOutline, 22).At(Place.Center()) };
+    private readonly Column _panel = new(gap: 6, items: Align.Center); // the tools, and the button that slides them out of the way
     private readonly Column _tools;
+    private readonly Button _moveButton;
     private readonly Button _switch;
     private readonly List<Item> _created = [];
     private ItemViewManagementConfig _config = new();
     private Item? _selected; // null before the first is touched
+    private Tween _slide;
     private float _pinch; // pixels between two fingers, 0 for none
     private Vector2 _taken; // by which the selected one has grown meanwhile
     private bool _hasPinched; // until the last finger has left
@@ -47,7 +53,10 @@ public sealed class ItemManagementView : BaseView, IUpdate
         };
         Add(Pieces.Shade(0.45f));
         Add(_items);
-        Add(_tools.Painted(Surfaces.Glass).At(Place.Top(84)));
+        _moveButton = new Button(Icons.Get(MaterialIconKind.ChevronUp), TogglePanel);
+        _panel.Add(_tools.Painted(Surfaces.Glass));
+        _panel.Add(_moveButton);
+        Add(_panel.At(Place.Top(PanelTop)));
     }
 
     public event Action? ApplyClicked;
@@ -61,6 +70,9 @@ public sealed class ItemManagementView : BaseView, IUpdate
     public event Action<Item, Vector2>? ItemResized;
 
     public EViewMap Map { get; private set; }
+
+    /// <summary>The tools are there; without them there is room for elements at the top.</summary>
+    public bool IsShown { get; private set; } = true;
 
     private InputState Input => Host.Get<InputSystem>().State;
 
@@ -78,6 +90,8 @@ public sealed class ItemManagementView : BaseView, IUpdate
         }
 
         ShowMap(EViewMap.Player);
+        if (!IsShown)
+            TogglePanel();
     }
 
     /// <summary>In the order in which they were made.</summary>
@@ -93,6 +107,18 @@ public sealed class ItemManagementView : BaseView, IUpdate
             creator.Visible = IsOffered(creator.Config);
         foreach (var item in _created)
             item.Visible = !item.IsRemoved && IsOffered(item.Creator);
+    }
+
+    /// <summary>Nothing while it is still sliding.</summary>
+    public void TogglePanel()
+    {
+        if (_slide.IsPlaying)
+            return;
+
+        IsShown = !IsShown;
+        _moveButton.Icon!.Picture = Icons.Get(IsShown ? MaterialIconKind.ChevronUp : MaterialIconKind.ChevronDown);
+        var hidden = TabTop - _tools.Rect.Size.Y;
+        _slide = _panel.SlideTo(new(0, -(IsShown ? PanelTop : hidden)), SlideSeconds).With(Ease.InOutSine);
     }
 
     /// <summary>Two fingers anywhere make the chosen one larger and smaller.</summary>

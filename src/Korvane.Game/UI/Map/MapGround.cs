@@ -1,3 +1,5 @@
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapViews;
 using Quillon.Rendering;
 using Quillon.Tasks;
@@ -8,16 +10,15 @@ namespace Korvane.Game.UI.Map;
 /// Keeps the ground of large maps sharp. Beside the game it paints what is in sight, anew when the view leaves that or comes
 /// closer; until then a picture of the whole city shows through.
 /// </summary>
-public sealed class MapGround(SceneManager scenes, FrameTasks tasks)
+public sealed class MapGround(SceneManager scenes, FrameTasks tasks, GameConfig<BaseMapViewConfig> config)
 {
-    private const int Pixels = 2048;
-    private const float Sharpness = 0.85f, LeastSharpness = 0.55f; // pixels painted for each on the screen
-
     private Texture? _far; // both are null until they have been painted once
     private Texture? _near;
     private Vector2 _middle;
     private float _metres;
     private bool _isPainting;
+
+    private MapConfig Config => config.Value.MapConfig;
 
     public IReadOnlyList<MapName> Names => scenes.Find<IMapPainter>()?.Names ?? [];
 
@@ -33,8 +34,8 @@ public sealed class MapGround(SceneManager scenes, FrameTasks tasks)
 
         if (_far is null)
             PaintAsync(painter, map, Constants.GameWorld.OffsetFromCenter, World, isFar: true).Forget();
-        else if (Pixels / World < pixelsPerMetre * LeastSharpness && !IsSharp(middle, sight, pixelsPerMetre))
-            PaintAsync(painter, map, middle, Pixels / (pixelsPerMetre * Sharpness), isFar: false).Forget();
+        else if (Config.Pixels / World < pixelsPerMetre * Config.LeastSharpness && !IsSharp(middle, sight, pixelsPerMetre))
+            PaintAsync(painter, map, middle, Config.Pixels / (pixelsPerMetre * Config.Sharpness), isFar: false).Forget();
     }
 
     /// <summary>For a map that has just opened.</summary>
@@ -49,14 +50,14 @@ public sealed class MapGround(SceneManager scenes, FrameTasks tasks)
     private bool IsSharp(Vector2 middle, float sight, float pixelsPerMetre)
     {
         var away = Vector2.Abs(middle - _middle);
-        return _near is not null && Pixels / _metres > pixelsPerMetre * LeastSharpness
+        return _near is not null && Config.Pixels / _metres > pixelsPerMetre * Config.LeastSharpness
             && away.X + sight / 2 <= _metres / 2 && away.Y + sight / 3 <= _metres / 2;
     }
 
     private async Task PaintAsync(IMapPainter painter, MapPanel map, Vector2 middle, float metres, bool isFar)
     {
         _isPainting = true;
-        var painted = await tasks.Run(() => painter.Paint(middle, metres, Pixels));
+        var painted = await tasks.Run(() => painter.Paint(middle, metres, Config.Pixels));
         _isPainting = false;
         if (isFar)
         {

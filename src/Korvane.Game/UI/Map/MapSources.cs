@@ -1,4 +1,5 @@
 using Korvane.Game.Meta.Fraction.Gang;
+using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Map.PathService;
@@ -52,8 +53,9 @@ public sealed class MapSources(MapSystem marks, MapPathService paths, GangServic
     }
 
     /// <summary>Lets a map show them; it sees later changes by itself once it is painted anew.</summary>
-    public void ShowOn(MapSigns signs)
+    public void ShowOn(MapSigns signs, BaseMapViewConfig config)
     {
+        (signs.Config, signs.SignSize) = (config, config.DefaultMarkerScale);
         (signs.Targets, signs.Paths, signs.Territories, signs.Player) = (marks.Targets, paths.Paths, gangs, Player);
         signs.Repaint();
     }

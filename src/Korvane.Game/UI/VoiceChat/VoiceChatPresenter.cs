@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Meta.Fraction.Police;
 using Korvane.Game.Meta.VoiceChat;
@@ -16,7 +17,8 @@ namespace Korvane.Game.UI.VoiceChat;
 /// for an officer on duty in a police car.
 /// </summary>
 public sealed class VoiceChatPresenter(
-    IViewService views, IVehicleInteractionService vehicles, PoliceFractionService police, IInputService input, VoiceService voice)
+    IViewService views, IVehicleInteractionService vehicles, PoliceFractionService police, IInputService input, VoiceService voice,
+    GameConfig<VoiceChatPresenterConfig> config)
     : Presenter<VoiceInputView>(views.GetViewProvider<VoiceInputViewProvider>()), IUpdate
 {
     private readonly VoiceIndicatorsViewProvider _signs = views.GetViewProvider<VoiceIndicatorsViewProvider>();
@@ -25,6 +27,7 @@ public sealed class VoiceChatPresenter(
     public override void OnScopeStart()
     {
         base.OnScopeStart();
+        _signs.Ready += PrepareSigns;
         vehicles.Entered += ShowMegaphone;
         vehicles.Exited += HideMegaphone;
         voice.StartSpeaking += OnStartSpeaking;
@@ -34,6 +37,7 @@ public sealed class VoiceChatPresenter(
 
     public override void Dispose()
     {
+        _signs.Ready -= PrepareSigns;
         vehicles.Entered -= ShowMegaphone;
         vehicles.Exited -= HideMegaphone;
         voice.StartSpeaking -= OnStartSpeaking;
@@ -64,6 +68,8 @@ public sealed class VoiceChatPresenter(
             _waiting.RemoveAt(i);
         }
     }
+
+    private void PrepareSigns() => _signs.View!.Initialize(config.Value.VoiceIndicatorsViewConfig);
 
     private void ShowMegaphone() => ToggleMegaphone(
         vehicles.Vehicle is { } vehicle && police.IsWorking() && police.IsPoliceCar(vehicle.NetworkVehicle.FractionId));

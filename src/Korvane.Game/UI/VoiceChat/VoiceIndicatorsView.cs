@@ -7,11 +7,12 @@ namespace Korvane.Game.UI.VoiceChat;
 /// <summary>A sign above the name of everybody nearby who is talking.</summary>
 public sealed class VoiceIndicatorsView : BaseView
 {
-    private const float AboveEyes = 0.62f, MaxDistance = 12; // metres
-
     private readonly Dictionary<Transform, WorldPin> _speakerIndicators = [];
+    private VoiceIndicatorsViewConfig _config = new();
 
     public int AmountSpeakers => _speakerIndicators.Count;
+
+    public void Initialize(VoiceIndicatorsViewConfig config) => _config = config;
 
     /// <param name="head">The one that the speaker's name follows.</param>
     public void AddSpeaker(Transform head)
@@ -19,7 +20,10 @@ public sealed class VoiceIndicatorsView : BaseView
         if (ContainsSpeaker(head))
             return;
 
-        var pin = new WorldPin { Target = head, Offset = Vector3.UnitY * AboveEyes, Reach = MaxDistance };
+        var pin = new WorldPin
+        {
+            Target = head, Offset = Vector3.UnitY * _config.MinHeight, Rise = _config.MaxHeight - _config.MinHeight, Reach = _config.MaxDistance,
+        };
         pin.Add(new Panel { Pieces.Icon(MaterialIconKind.VolumeHigh, 14, Palette.Ink).At(Place.Center()) }
             .Painted(Surfaces.Chip with { Corners = Corners.Round }).Sized(24, 24).At(Place.Center()));
         Add(pin);

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Triggers.TriggerDetection;
@@ -9,6 +10,12 @@ public interface ITriggerMarker
     Transform Transform { get; }
 
     Vector3 Position { get; }
+
+    /// <summary>Half as high as its sign, where somebody looks who means it.</summary>
+    Vector3 Middle => Position;
+
+    /// <summary>Whoever looks at a person means the person, also before a door.</summary>
+    bool IsSomebody => false;
 
     /// <summary>What its button says; null leaves that to its class.</summary>
     string? OfferKey => null;
@@ -38,10 +45,14 @@ public abstract class TriggerMarker : Component, ITriggerMarker
     }
 
     public Vector3 Position => Transform.Position;
+    public Vector3 Middle => Vector3.Lerp(Position, (Sign?.Place ?? Transform).Position, 0.5f);
+    public virtual bool IsSomebody => false;
     public virtual string? OfferKey => null;
 
     /// <summary>The volume around it; on the same object.</summary>
     public Collider Collider => field ??= Object.Get<Collider>();
+
+    private SelectionMarkerPlace? Sign => field ??= Object.Find<SelectionMarkerPlace>();
 
     public void SetActive(bool isActive) => Object.Active = isActive;
 

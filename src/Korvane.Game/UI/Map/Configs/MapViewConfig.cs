@@ -1,7 +1,7 @@
 namespace Korvane.Game.UI.Map.Configs;
 
 /// <summary>How the big map moves. Distances on the screen are canvas units.</summary>
-public sealed record MapViewConfig
+public sealed record MapViewConfig : BaseMapViewConfig
 {
     /// <summary>At zoom 1, when the whole city is in sight.</summary>
     public float UnitsPerMetre { get; init; } = 0.072f;
@@ -23,9 +23,4 @@ public sealed record MapViewConfig
 
     /// <summary>Beyond this it is let go.</summary>
     public float NonInteractionRadius { get; init; } = 44;
-
-    /// <summary>Seconds between the two presses of a double click, and pixels.</summary>
-    public float DoubleClickThreshold { get; init; } = 0.5f;
-
-    public float DistanceBetweenClick { get; init; } = 30;
 }

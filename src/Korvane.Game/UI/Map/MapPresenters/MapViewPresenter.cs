@@ -1,5 +1,7 @@
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.Gestures;
+using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.ViewService;
@@ -12,7 +14,8 @@ namespace Korvane.Game.UI.Map.MapPresenters;
 
 /// <summary>Opens the big map by its key, around the player, and leads to where the player asks.</summary>
 public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapSources sources, MapGround ground, MapSystem marks,
-    MapPathService paths, SetMapPointService points, ILocalPlayerProvider players, ScreenKeys keys, InputSystem input)
+    MapPathService paths, SetMapPointService points, ILocalPlayerProvider players, ScreenKeys keys, InputSystem input,
+    GameConfig<MapViewConfig> config)
     : Presenter<MapView>(views.GetViewProvider<MapViewProvider>()), ILateUpdate
 {
     public override void OnScopeStart()
@@ -37,7 +40,8 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
 
     protected override void Attach(MapView view)
     {
-        sources.ShowOn(view.Map.Signs);
+        view.Initialize(config.Value);
+        sources.ShowOn(view.Map.Signs, config.Value);
         view.Map.Signs.SetNames(ground.Names);
         ground.ShowOn(view.Map);
         view.FillDescriptions();

@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.Disconnect;
@@ -5,6 +6,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.GameReport;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.KeyHints;
+using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
@@ -19,7 +21,8 @@ namespace Korvane.Game.UI.Map.MapPresenters;
 /// <summary>Escape opens the menu, unless it has something else to close first.</summary>
 public sealed class MenuViewPresenter(
     IViewService views, InputSystem input, InterfaceSystem screens, ScreenKeys keys, ICurtainService curtain, ILocalPlayerProvider players,
-    DisconnectReasonHolder reasons, NetworkClient client, Application app, MapPresenter maps, MapSources sources, MapGround ground)
+    DisconnectReasonHolder reasons, NetworkClient client, Application app, MapPresenter maps, MapSources sources, MapGround ground,
+    GameConfig<BaseMapViewConfig> config)
     : Presenter<MenuView>(views.GetViewProvider<MenuViewProvider>()), ILateUpdate
 {
     private const float MapScale = 0.28f; // units for a metre
@@ -73,7 +76,7 @@ public sealed class MenuViewPresenter(
     {
         views.SuppressViews(s_spared); // their keys rest with them
         view.ShowScreenKeys([.. KeySet.Screens.Where(hint => keys.Has(hint.Actions[0]))]);
-        sources.ShowOn(view.Map.Signs);
+        sources.ShowOn(view.Map.Signs, config.Value);
         ground.ShowOn(view.Map);
         sources.Changed += view.Map.Signs.Repaint;
         view.SetExperience(_experience?.Experience ?? default);

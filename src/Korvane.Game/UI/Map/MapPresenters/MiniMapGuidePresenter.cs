@@ -17,7 +17,7 @@ public sealed class MiniMapGuidePresenter(
     : Presenter<MiniMapView>(views.GetViewProvider<MiniMapViewProvider>()), ILateUpdate
 {
     private readonly Dictionary<Type, Pointer[]> _goals = [];
-    private readonly DistanceFormatter _distances = new(texts, new DestinationPointerPresenterConfig());
+    private readonly PathDistanceCounter _distance = new(paths, texts);
     private IMapTarget? _north; // null while the map is closed
 
     public override void OnScopeStart()
@@ -32,23 +32,13 @@ public sealed class MiniMapGuidePresenter(
         pointers.PointersCreated -= AddGoals;
         pointers.PointersRemoving -= RemoveGoals;
         base.Dispose();
-        _distances.Dispose();
+        _distance.Dispose();
     }
 
     public void LateUpdate(float delta)
     {
-        if (View is not { } view)
-            return;
-
-        if (paths.Paths.Count == 0)
-        {
-            view.SetDistance([]);
-            return;
-        }
-
-        var path = paths.Paths[^1];
-        Span<char> text = stackalloc char[32];
-        view.SetDistance(text[.._distances.Format(path.DistanceToArriving, text)], MapSigns.ColorOf(path));
+        if (View is { } view)
+            _distance.ShowOn(view);
     }
 
     protected override void Attach(MiniMapView view)

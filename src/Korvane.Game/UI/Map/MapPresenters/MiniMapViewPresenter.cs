@@ -4,6 +4,7 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.WorldDistricts;
 using Korvane.Game.Meta.Fraction.Gang;
+using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
@@ -20,7 +21,8 @@ namespace Korvane.Game.UI.Map.MapPresenters;
 /// <summary>Moves the small map along with the player and tells which part of the city it is.</summary>
 public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvider players, ICameraService camera, IVehicleInteractionService vehicles,
     WorldDistrictsService districts, FrameTasks tasks, SceneManager scenes, MapSystem marks, MapSources sources, MapPresenter maps,
-    INotificationService notices, CaptureTeamsService fighters, GameConfig<MiniMapViewPresenterConfig> config)
+    INotificationService notices, CaptureTeamsService fighters, GameConfig<MiniMapViewPresenterConfig> config,
+    GameConfig<MiniMapViewConfig> look)
     : Presenter<MiniMapView>(views.GetViewProvider<MiniMapViewProvider>()), ILateUpdate
 {
     private readonly TutorialViewProvider _lesson = views.GetViewProvider<TutorialViewProvider>();
@@ -32,7 +34,7 @@ public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvide
     private MapScaleState _scaleState;
     private float _scale;
 
-    private float WantedScale => _scaleState == MapScaleState.Default ? config.Value.DefaultScale : config.Value.DecreasedScale;
+    private MiniMapFragmentScalerConfig Scaler => look.Value.MiniMapFragmentScalerConfig;
 
     public void DecreaseScale() => _scaleState = MapScaleState.Decreased;
 
@@ -69,7 +71,8 @@ public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvide
         if (View is not { } view || !Screen.IsReady || players.Player is not { } player)
             return;
 
-        _scale = Smooth.MoveTowards(_scale, WantedScale, config.Value.ScalePerSecond * delta);
+        var (near, far) = (Scaler.MapScale[MapScaleState.Default], Scaler.MapScale[MapScaleState.Decreased]);
+        _scale = Smooth.MoveTowards(_scale, Scaler.MapScale[_scaleState], (near - far) * delta / Scaler.ScaleDuration);
         var place = new Vector2(player.Position.X, player.Position.Z);
         view.Map.Look(place, _scale, camera.Transform?.Euler.Y ?? 0);
         if (!_isPainting && _painter is not null
@@ -80,7 +83,7 @@ public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvide
     protected override void Attach(MiniMapView view)
     {
         _painter = scenes.Find<IMapPainter>();
-        _scale = WantedScale;
+        _scale = Scaler.MapScale[_scaleState];
         view.SetDistrict(districts.DisplayName);
         if (_ground is not null && _painter is not null)
             view.Map.SetGround(_ground, _middle, _painter.Metres);
@@ -113,7 +116,7 @@ public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvide
 
     private void OnRemovingMarker(IMapTarget marker) => _fighters.Remove(marker);
 
-    private void ShowSources() => sources.ShowOn(View!.Map.Signs);
+    private void ShowSources() => sources.ShowOn(View!.Map.Signs, look.Value);
 
     private void OnPlaceChanged(int old, int current) => View?.SetDistrict(districts.DisplayName);
 

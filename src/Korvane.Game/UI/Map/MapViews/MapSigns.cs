@@ -7,6 +7,7 @@ using Korvane.Game.UI.Map.PathService;
 using Quillon.Interface;
 using Quillon.Interface.Drawing;
 using Quillon.Interface.Text;
+using Quillon.Maths;
 using Path = Korvane.Game.UI.Map.PathService.Path;
 
 namespace Korvane.Game.UI.Map.MapViews;
@@ -17,16 +18,17 @@ namespace Korvane.Game.UI.Map.MapViews;
 /// </summary>
 public sealed class MapSigns : Widget
 {
-    private const float LineWidth = 5, NameGap = 60, PlayerRadius = 14, TextHeight = 24, Flickering = 1; // seconds in each of two colours
-
-    private static readonly GangRegionConfig s_territory = new();
+    private const float NameGap = 60, PlayerRadius = 14, TextHeight = 24;
 
     private readonly List<(MapName Name, TextBlock Block)> _names = [];
     private Vector2 _middle;
     private float _heading;
     private Matrix3x2 _toMap = Matrix3x2.Identity;
-    private bool _isBright;
+    private IMapTarget? _left; // was selected before
+    private float _growth, _leftGrowth; // of the selected one and of that; 0 is as large as all others
     private bool _hasMoving; // something of its own accord, so that it has to be painted each frame
+
+    public BaseMapViewConfig Config { get; set; } = new();
 
     /// <summary>Nothing is copied: these are the lists of those who keep them. <see cref="Widget.Repaint"/> shows what has changed.</summary>
     public IReadOnlyList<IMapTarget> Targets { get; set; } = [];
@@ -44,7 +46,19 @@ public sealed class MapSigns : Widget
     /// <summary>Null before the spawn.</summary>
     public IMapTarget? Player { get; set; }
 
-    public IMapTarget? Selected { get; set => Set(ref field, value); }
+    /// <summary>It grows, and the one before shrinks.</summary>
+    public IMapTarget? Selected
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+
+            (_left, _leftGrowth, _growth, field) = (field, _growth, 0, value);
+            Animate();
+        }
+    }
 
     /// <summary>Where important signs stay whose place lies beyond; null lets them go.</summary>
     public float? Rim { get; init; }
@@ -81,9 +95,6 @@ public sealed class MapSigns : Widget
     /// <summary>x and z of the place below a point around the pivot.</summary>
     public Vector2 PlaceAt(Vector2 point) => Matrix3x2.Invert(_toMap, out var back) ? Vector2.Transform(point, back) : _middle;
 
-    /// <summary>Texts speak of an amber line where a feature leads somewhere.</summary>
-    public static Color ColorOf(Path path) => path is AutoPath ? Palette.Info : Palette.Accent;
-
     /// <summary>The nearest sign that stands for a place.</summary>
     public IMapTarget? FindSign(Vector2 point, float radius)
     {
@@ -102,6 +113,15 @@ public sealed class MapSigns : Widget
 
     protected override void OnDisabled() => Host.Texts.Changed -= Write;
 
+    protected override bool OnAnimate(float delta)
+    {
+        var (zoom, most) = (Config.InteractiveMarkerConfig, Config.InteractiveMarkerConfig.MaxScaleView - 1);
+        _growth = Smooth.MoveTowards(_growth, most, most * delta / zoom.ZoomInDuration);
+        _leftGrowth = Smooth.MoveTowards(_leftGrowth, 0, most * delta / zoom.ZoomOutDuration);
+        Repaint();
+        return _growth < most || _leftGrowth > 0;
+    }
+
     protected override void OnPaint(DrawList list)
     {
         _hasMoving = false;
@@ -116,9 +136,9 @@ public sealed class MapSigns : Widget
         foreach (var goal in Goals)
             PaintDot(list, ToRim(Project(goal.GetPosition())));
         for (var i = 0; i < Paths.Count; i++)
-            PaintSign(list, ToRim(Project(Paths[i].TargetPosition)), Icons.Get(MaterialIconKind.FlagCheckered), ColorOf(Paths[i]), SignSize * 1.2f);
+            PaintSign(list, ToRim(Project(Paths[i].TargetPosition)), Icons.Get(MaterialIconKind.FlagCheckered), Config.GetPathConfig(Paths[i]).Color, SignSize * 1.2f);
         if (Selected is { } chosen)
-            PaintSign(list, Project(chosen.Position), chosen.Icon, chosen.IconColor, SignSize * 1.7f);
+            PaintSign(list, Project(chosen.Position), chosen.Icon, chosen.IconColor, SignSize * (1 + _growth));
         if (Player is { } player)
             PaintPlayer(list, Project(player.Position), player.EulerAngles.Y - _heading);
     }
@@ -156,17 +176,18 @@ public sealed class MapSigns : Widget
             if (target.IsImportant)
                 at = ToRim(at);
             if (MathF.Abs(at.X) < half.X && MathF.Abs(at.Y) < half.Y)
-                PaintSign(list, at, target.Icon, target.IconColor, SignSize);
+                PaintSign(list, at, target.Icon, target.IconColor, SignSize * (target == _left ? 1 + _leftGrowth : 1));
         }
     }
 
     private void PaintLine(DrawList list, Path path, float sight)
     {
+        var look = Config.GetPathConfig(path);
         for (var i = 1; i < path.Points.Count; i++)
         {
             var (from, to) = (Project(path.Points[i - 1]), Project(path.Points[i]));
             if (from.Length() - Vector2.Distance(from, to) < sight)
-                list.Line(from, to, LineWidth, ColorOf(path));
+                list.Line(from, to, look.Thickness, look.Color);
         }
     }
 
@@ -175,17 +196,13 @@ public sealed class MapSigns : Widget
         if (Territories is not { } territories)
             return;
 
-        _isBright = Host.Time.Now % (2 * Flickering) < Flickering;
         for (var i = 0; i < territories.Regions.Count; i++)
         {
             var region = territories.Regions[i];
             var isCaptured = territories.CaptureRegions.Contains(new(region.Id));
             _hasMoving |= isCaptured;
-            var color = territories.GetRegionColor(region.Code);
-            var side = new Vector2(region.Size * Scale / 2);
-            var alpha = isCaptured && _isBright ? s_territory.FlickeringAlphaTransparency : s_territory.DefaultAlphaTransparency;
-            using (list.Turn(Project(region.Position), -_heading))
-                list.Box(new Area(-side, side), color.WithAlpha(alpha), default, color.WithAlpha(0.7f), 1.5f);
+            GangRegionView.Paint(list, Project(region.Position), region.Size * Scale, -_heading, territories.GetRegionColor(region.Code),
+                Config.GangRegionConfig, isCaptured ? Host.Time.Now : null);
         }
     }
 

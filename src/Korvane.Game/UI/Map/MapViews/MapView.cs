@@ -21,8 +21,9 @@ public sealed class MapView : BaseView, IMapScreen
     private static readonly TweenProperty<MapMover> Middle =
         TweenProperty<MapMover>.Of(static mover => mover.Middle, static (mover, place) => mover.Middle = place);
 
-    private readonly MapViewConfig _config = new();
-    private readonly MapMover _mover;
+    private readonly DoubleClickHandler _doubleClicks;
+    private MapViewConfig _config = new();
+    private MapMover _mover;
     private readonly MarkerGroups _groups = new();
     private readonly DescriptionView _descriptions;
     private readonly MapCard _card = new();
@@ -34,15 +35,14 @@ public sealed class MapView : BaseView, IMapScreen
     public MapView()
     {
         FreesCursor = true;
-        (_mover, _descriptions) = (new(_config), new DescriptionView(_groups) { Grow = 1 });
+        (_mover, _doubleClicks, _descriptions) = (new(_config), new(Map), new DescriptionView(_groups) { Grow = 1 });
+        Initialize(_config);
         Map.On(PointerKind.BeginDrag, static _ => { });
         Map.On(PointerKind.Drag, data => Drag(data.Delta / Interface.Scale));
         Map.On(PointerKind.EndDrag, _ => GlideToChosen());
         Map.On(PointerKind.Click, data => Click(data.LocalTo(Map)));
         Map.On(PointerKind.Scroll, data => _mover.ZoomBy(data.Delta.Y * _config.ScrollZoomStep));
-        var doubleClicks = new DoubleClickHandler(Map);
-        doubleClicks.Initialize(_config.DoubleClickThreshold, _config.DistanceBetweenClick);
-        doubleClicks.DoubleClick += _ =>
+        _doubleClicks.DoubleClick += _ =>
         {
             _wasDoubleClick = true; // its second click means no other place
             ToggleRoute();
@@ -78,6 +78,13 @@ public sealed class MapView : BaseView, IMapScreen
     public float MapScale => _mover.Scale;
 
     public Vector2 MapMiddle => _mover.Middle;
+
+    public void Initialize(MapViewConfig config)
+    {
+        StopGlide();
+        (_config, _mover) = (config, new(config));
+        _doubleClicks.Initialize(config.InteractiveMarkerConfig.DoubleClickThreshold, config.InteractiveMarkerConfig.DistanceBetweenClick);
+    }
 
     /// <param name="player">x and z in metres.</param>
     public void Open(Vector2 player)

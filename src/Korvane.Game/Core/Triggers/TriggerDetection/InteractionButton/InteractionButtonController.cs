@@ -16,7 +16,7 @@ public sealed class InteractionButtonController(
     IInteractionButtonDisplayer displayer,
     FrameTasks tasks) : IDisposable
 {
-    private const float Hold = 4; // degrees
+    private const float Hold = 3, PeopleFirst = 6; // degrees
 
     private ITriggerGroupHandler? _triggerGroupHandler; // null until it has a detector
     private CancellationTokenSource? _cts; // null while it is stopped
@@ -102,15 +102,15 @@ public sealed class InteractionButtonController(
     }
 
     /// <summary>
-    /// Of equally near ones the first. What is selected stays until something else lies clearly nearer to the middle, since the
-    /// choice would flicker between a person who breathes and the door beside.
+    /// Of equally near ones the first, and of a door and a person before it the person. What is selected stays until something
+    /// else lies clearly nearer to the middle, since the choice would flicker.
     /// </summary>
     private ITriggerMarker? FindNearestToView()
     {
         var (nearest, smallest) = ((ITriggerMarker?)null, float.MaxValue);
-        foreach (var (transform, marker) in _triggerGroupHandler!.GetDetectedTriggersMap())
+        foreach (var (_, marker) in _triggerGroupHandler!.GetDetectedTriggersMap())
         {
-            var angle = cameraAngleSelector.GetAngleTo(transform) - (marker == Selected ? Hold : 0);
+            var angle = cameraAngleSelector.GetAngleTo(marker.Middle) - (marker == Selected ? Hold : 0) - (marker.IsSomebody ? PeopleFirst : 0);
             if (angle < smallest)
                 (nearest, smallest) = (marker, angle);
         }
