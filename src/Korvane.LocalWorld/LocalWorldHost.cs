@@ -73,7 +73,7 @@ public sealed class LocalWorldHost : IDisposable
             return;
         }
 
-        Host.Call(SendEverybodyHome).Unwrap().Wait(TimeSpan.FromSeconds(MostSecondsToLeave));
+        Task.WaitAny([Host.Call(SendEverybodyHome).Unwrap()], TimeSpan.FromSeconds(MostSecondsToLeave));
         _thread.Dispose();
     }
 

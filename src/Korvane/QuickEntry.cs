@@ -23,6 +23,8 @@ public sealed class QuickEntry(Host host, Action? frame = null, string? login = 
 {
     private const string Password = "Quick-Entry-1";
     private const int MostTries = 5; // a busy machine may be late with any answer
+    private const int MostClicks = 300; // one a second
+    private const int MostMinutes = 10; // for one step; the first start builds the city meanwhile
 
     private readonly Stopwatch _time = Stopwatch.StartNew();
 
@@ -136,8 +138,14 @@ public sealed class QuickEntry(Host host, Action? frame = null, string? login = 
     private void Click(TestPlayer hand, string key)
     {
         RunUntil(() => hand.Find(key) is not null);
+        var left = MostClicks;
         for (Rest(); hand.Find(key) is { } text; Rest())
+        {
+            if (--left == 0)
+                throw new EntryFailedException($"{MostClicks} clicks on {key} did nothing");
+
             hand.Click(text);
+        }
     }
 
     private void Rest()
@@ -154,8 +162,11 @@ public sealed class QuickEntry(Host host, Action? frame = null, string? login = 
 
     private void RunUntil(Func<bool> condition)
     {
-        while (!condition())
+        for (var end = Environment.TickCount64 + MostMinutes * 60_000; !condition();)
         {
+            if (Environment.TickCount64 > end)
+                throw new EntryFailedException($"Nothing has happened for {MostMinutes} minutes. debug.log tells why");
+
             if (frame is null)
                 RunFrame();
             else

@@ -32,6 +32,7 @@ public sealed class WrittenExamQuestionHandlerTests
         var asked = new List<string>();
         while (_results.Count == 0)
         {
+            Assert.True(asked.Count < 4, "It asks more than there is");
             asked.Add(exam.Question.Question);
             exam.Choose(exam.Question.Answers[1]);
         }

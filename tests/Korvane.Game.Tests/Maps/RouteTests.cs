@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.UI.Map.PathService;
+using Quillon.Maths;
 using Quillon.Physics.Navigation;
 using Quillon.Testing;
 using Path = Korvane.Game.UI.Map.PathService.Path;
@@ -131,7 +132,7 @@ public sealed class RouteTests : IDisposable
     {
         while (_player != place)
         {
-            _player += Vector3.Normalize(place - _player) * Math.Min(5, Vector3.Distance(place, _player));
+            _player = Smooth.MoveTowards(_player, place, 5);
             _test.Run(0.2);
         }
 

@@ -54,6 +54,7 @@ public class FootTests(ITestOutputHelper output)
         var (lowest, sum, frames) = (float.MaxValue, 0f, 0);
         while (gym.Place.Y < height * (Steps - 2))
         {
+            Assert.True(frames < 3000, "Nobody comes up there");
             gym.Frame();
             var feet = (body.PositionOf(HumanRig.Bone("LeftFoot")).Y + body.PositionOf(HumanRig.Bone("RightFoot")).Y) / 2;
             var hips = body.PositionOf(0).Y - feet;

@@ -19,6 +19,7 @@ namespace Korvane.Scenarios.Visiting;
 internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
 {
     private const float LooksAhead = 3, WorthDriving = 300, Beside = 60; // metres
+    private const int MostPages = 100; // of a lesson
 
     private Car? _car; // null until it has been driven
     private bool _isUsedToIt;
@@ -87,8 +88,9 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
     public void Learn(Func<TutorialProgress, bool> isDone)
     {
         var progress = visit.Get<TutorialProgress>();
-        while (!isDone(progress))
+        for (var pages = 0; !isDone(progress); pages++)
         {
+            Assert.True(pages < MostPages, "The lesson never ends");
             visit.RunUntil(() => isDone(progress) || visit.Hands.Find("_tutorialGoOn") is not null);
             visit.Read();
             visit.Hands.Key("enter");
