@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Game.Infrastructure;
 using Quillon;
 using Quillon.Audio;
+using Quillon.Maths;
 using Quillon.Rendering;
 
 namespace Korvane.CameraFly;
@@ -172,7 +173,7 @@ internal sealed class CameraFlyDirector : Component, IUpdate
     {
         _time += delta;
         var share = Math.Clamp(_time / _duration, 0, 1);
-        Show(FlyKeyframe.Between(_path[_segment], _path[_segment + 1], Mode == FlyInterpolationMode.Smooth ? share * share * (3 - 2 * share) : share));
+        Show(FlyKeyframe.Between(_path[_segment], _path[_segment + 1], Mode == FlyInterpolationMode.Smooth ? Smooth.Ease(share) : share));
         if (share >= 1)
             Begin(_segment + 1);
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillon.Animation;
+using Quillon.Maths;
 using static Korvane.Content.People.Clips.Poses;
 
 namespace Korvane.Content.People.Clips;
@@ -97,7 +98,7 @@ internal static class Climbs
             [new(holds, "TargetMatchingStart"), new(arrives, "TargetMatchingEnd"), new(holds * 0.9f, "VaultSFX"), new(arrives, "Footstep")],
             ("LeftHandIK", Grip), ("RightHandIK", Grip));
 
-        float Grip(float share) => Ease((share - holds * 0.5f) * length / 0.12f) * (1 - Ease((share * length - letsGo) / 0.12f));
+        float Grip(float share) => Smooth.Ease((share - holds * 0.5f) * length / 0.12f) * (1 - Smooth.Ease((share * length - letsGo) / 0.12f));
     }
 
     private readonly record struct Key(float Time, Stance Stance, float Up = 0, float Ahead = 0);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillon.Maths;
 using static Korvane.Content.People.Clips.Poses;
 
 namespace Korvane.Content.People.Clips;
@@ -37,7 +38,7 @@ internal static class Pastimes
 
         book.Add("laugh", 3.6f, true, time =>
         {
-            var fit = Ease(time / 0.4f) * (1 - Ease((time - 2.4f) / 1));
+            var fit = Smooth.Ease(time / 0.4f) * (1 - Smooth.Ease((time - 2.4f) / 1));
             var (shake, bow) = (MathF.Sin(time * MathF.Tau * 4.2f) * fit, -MathF.Cos(time * 2.4f) * fit);
             var onBelly = Reach(0.02f, -0.24f, 0.19f, new(-1, 0, 0), new(0, 0, -1), 0.1f, 0.3f);
             return Relaxed with
@@ -92,7 +93,7 @@ internal static class Pastimes
 
         book.Add("write", 4, true, time =>
         {
-            var thinks = Ease((time - 2.5f) / 0.3f) * (1 - Ease((time - 3.6f) / 0.3f));
+            var thinks = Smooth.Ease((time - 2.5f) / 0.3f) * (1 - Smooth.Ease((time - 3.6f) / 0.3f));
             var pen = new Vector3(0.045f + MathF.Sin(time * MathF.Tau * 4) * 0.012f * (1 - thinks),
                 -0.01f - time % 1 * (1 - time % 1) * 0.05f, 0.24f);
             return Relaxed with

@@ -1,5 +1,6 @@
 using Quillon.Input;
 using Quillon.Interface;
+using Quillon.Maths;
 using static Korvane.Game.UI.Spawn.CarouselMath;
 
 namespace Korvane.Game.UI.Spawn;
@@ -98,7 +99,7 @@ public abstract class CyclicCarousel<T> : Panel, IUpdate, IKeyTarget
         {
             var t = Math.Clamp((snap.Elapsed + seconds) / SnapDuration, 0, 1);
             _snap = t < 1 ? snap with { Elapsed = snap.Elapsed + seconds } : null;
-            MoveTo(t < 1 ? float.Lerp(snap.From, snap.To, t * t * (3 - 2 * t)) : snap.To);
+            MoveTo(t < 1 ? float.Lerp(snap.From, snap.To, Smooth.Ease(t)) : snap.To);
             return;
         }
 

@@ -30,7 +30,7 @@ public sealed class CameraShake : Component, IUpdate
 
         _elapsed += delta;
         var fading = 1 - Math.Min(_elapsed / Seconds, 1);
-        var way = Strength * fading * fading * (3 - 2 * fading); // softly in and out
+        var way = Strength * Smooth.Ease(fading);
         Transform.LocalPosition = _resting + new Vector3(Host.Random.Range(-way, way), Host.Random.Range(-way, way), 0);
     }
 
