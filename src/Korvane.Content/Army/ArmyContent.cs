@@ -73,11 +73,11 @@ public sealed class ArmyContent : FeatureContent
             TriggerPrefab = AssetKeys.Of(Template),
             GuardPoints = [.. Posts.Select(static post => new TriggerData(
                 post.Id, new PointData(new(post.Position.X, 0, post.Position.Y), Quaternion.Identity), Vector3.One))],
-            GuardConfirmedNotification = Say(ENotificationType.Success, "_guardConfirmed"),
+            GuardConfirmedNotification = NotificationConfig.Success("_guardConfirmed"),
             GuardStopNotifications = new Dictionary<EGuardStopReason, NotificationConfig>
             {
-                [EGuardStopReason.Completed] = Say(ENotificationType.Success, "_guardCompleted"),
-                [EGuardStopReason.Interrupted] = Say(ENotificationType.Warning, "_guardInterrupted"),
+                [EGuardStopReason.Completed] = NotificationConfig.Success("_guardCompleted"),
+                [EGuardStopReason.Interrupted] = NotificationConfig.Warning("_guardInterrupted"),
             },
         },
     ];
@@ -103,7 +103,6 @@ public sealed class ArmyContent : FeatureContent
             built.Add(CampLooks.BuildWalls(SharedCity.GetPlanAsync().Result));
     }
 
-    private static NotificationConfig Say(ENotificationType type, string key) => new() { NotificationType = type, LocalizationKey = key };
 
     /// <summary>It reaches from the sea to the hills, because its place is only known on the map.</summary>
     private static GameObject Build()

@@ -70,8 +70,8 @@ public sealed class MediaContent : FeatureContent
         },
         new MediaFractionServiceConfig
         {
-            NotInOfficeNotification = Say("_mediaNotInOffice"),
-            NotEnoughRankToEditNotification = Say("_mediaRankTooLow"),
+            NotInOfficeNotification = NotificationConfig.Warning("_mediaNotInOffice"),
+            NotEnoughRankToEditNotification = NotificationConfig.Warning("_mediaRankTooLow"),
             TriggerZonesTable = new(AssetKeys.Of(Template), [Office(Places.Named("media_1"))]),
         },
     ];
@@ -97,7 +97,6 @@ public sealed class MediaContent : FeatureContent
     private static ClientZoneData Office(City.Place place) => new(1, Template,
         new PointData(new(place.Position.X, 0, place.Position.Y), Quaternion.Identity), new Vector3(place.Reach, FromCellarToRoof, place.Reach));
 
-    private static NotificationConfig Say(string key) => new() { NotificationType = ENotificationType.Warning, LocalizationKey = key };
 
     private static void Fill(ModerationAdView view)
     {

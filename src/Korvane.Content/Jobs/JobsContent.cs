@@ -10,6 +10,7 @@ using Korvane.Game.Core.Minigames.DropboxMinigame;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.Taxi;
 using Korvane.Game.UI.Truck;
 using Korvane.Game.UI.ViewService;
@@ -43,7 +44,7 @@ public sealed class JobsContent : FeatureContent
         PortTable.Config,
         new TaxiServiceConfig
         {
-            ActiveCallCancelled = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_taxiGone" },
+            ActiveCallCancelled = NotificationConfig.Warning("_taxiGone"),
             RideStarted = new() { LocalizationKey = "_taxiRide" },
             RideFinished = new() { LocalizationKey = "_taxiRideOver" },
             TriggerVisualPrefab = AssetKeys.Of(Stop),

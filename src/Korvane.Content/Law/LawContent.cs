@@ -31,11 +31,12 @@ public sealed class LawContent : FeatureContent
     [
         new PoliceFractionServiceConfig
         {
-            YouAreTooFarAwayNotify = Say("_tooFarAway"), YouHandcuffedNotify = Say("_inHandcuffs"), CitizenAlreadyArrested = Say("_policeArrested"),
-            ActionNotAvailable = Say("_notAllowed"), TargetRefusedToPayTicketNotification = Say("_ticketRefused"),
+            YouAreTooFarAwayNotify = NotificationConfig.Warning("_tooFarAway"), YouHandcuffedNotify = NotificationConfig.Warning("_inHandcuffs"),
+            CitizenAlreadyArrested = NotificationConfig.Warning("_policeArrested"), ActionNotAvailable = NotificationConfig.Warning("_notAllowed"),
+            TargetRefusedToPayTicketNotification = NotificationConfig.Warning("_ticketRefused"),
         },
         new LicensesConfig(), new ConvoyReleasePositionServiceConfig(),
-        new WantedServiceConfig { Sections = LawBook.Sections, CitizenAlreadyArrested = Say("_policeArrested") },
+        new WantedServiceConfig { Sections = LawBook.Sections, CitizenAlreadyArrested = NotificationConfig.Warning("_policeArrested") },
     ];
 
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>
@@ -60,6 +61,4 @@ public sealed class LawContent : FeatureContent
         fill(view);
         return view;
     }
-
-    private static NotificationConfig Say(string key) => new() { NotificationType = ENotificationType.Warning, LocalizationKey = key };
 }

@@ -22,7 +22,7 @@ public sealed class RealEstateContent : FeatureContent
 
     public override IEnumerable<object> Tuning =>
     [
-        new RealtorServiceConfig { RouteSetNotification = new() { NotificationType = ENotificationType.Success, LocalizationKey = "_realtorWaySet" } },
+        new RealtorServiceConfig { RouteSetNotification = NotificationConfig.Success("_realtorWaySet") },
     ];
 
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>

@@ -13,7 +13,7 @@ public sealed record DocumentsServiceConfig
     public IReadOnlyDictionary<EJobType, string> WorkplaceLocalizeKeys { get; init; } = KeysOf<EJobType>("_docsJob");
     public IReadOnlyDictionary<ECitizenship, string> CitizenshipLocalizeKeys { get; init; } = KeysOf<ECitizenship>("_docsCitizenship");
 
-    public NotificationConfig YouHandcuffedNotify { get; init; } = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_docsHandcuffed" };
+    public NotificationConfig YouHandcuffedNotify { get; init; } = NotificationConfig.Warning("_docsHandcuffed");
 
     public string GetGenderLocalizeKey(CustomizationBehaviour.EGender gender) => SexLocalizeKeys.GetValueOrDefault(gender, "");
     public string GetFamilyLocalizeKey(EFamilyStatus status) => FamilyLocalizeKeys.GetValueOrDefault(status, "");

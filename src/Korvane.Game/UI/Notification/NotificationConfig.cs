@@ -15,9 +15,15 @@ public sealed record NotificationConfig
     public bool IsLocalizedMessage { get; init; } = true;
     public bool IsLocalizedParameters { get; init; }
 
+    public static NotificationConfig Log(string key) => Of(ENotificationType.Log, key);
+    public static NotificationConfig Success(string key) => Of(ENotificationType.Success, key);
+    public static NotificationConfig Warning(string key) => Of(ENotificationType.Warning, key);
+
     public NotificationData CreateData() => CreateDataWithOverloadParameters(Parameters);
 
     public NotificationData CreateDataWithOverloadParameters(
         string[] parameters, int mask = NotificationData.AllParametersMask) =>
         new(NotificationType, ShowTime, LocalizationKey, IsLocalizedMessage, parameters, IsLocalizedParameters, mask);
+
+    private static NotificationConfig Of(ENotificationType type, string key) => new() { NotificationType = type, LocalizationKey = key };
 }

@@ -13,11 +13,9 @@ public sealed record NetworkFishingSystemConfig
     /// <summary>Seconds between two requests to begin.</summary>
     public float CycleRestartTime { get; init; } = 1;
 
-    public NotificationConfig CantFindWaterNotification { get; init; } =
-        new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_fishingNoWater" };
+    public NotificationConfig CantFindWaterNotification { get; init; } = NotificationConfig.Warning("_fishingNoWater");
 
-    public NotificationConfig PlayerMissingEquipment { get; init; } =
-        new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_fishingNoRod" };
+    public NotificationConfig PlayerMissingEquipment { get; init; } = NotificationConfig.Warning("_fishingNoRod");
 
     /// <summary>Metres before the player between which there has to be water.</summary>
     public Vector2 FrontOffsetFromPlayer { get; init; } = new(3, 9);

@@ -18,8 +18,5 @@ public sealed record HungerConfig
 
     public float NotificationIntervalSeconds { get; init; } = 2400;
 
-    public NotificationConfig PlayerIsHungryNotification { get; init; } = new()
-    {
-        NotificationType = ENotificationType.Warning, LocalizationKey = "_notificationsHungry",
-    };
+    public NotificationConfig PlayerIsHungryNotification { get; init; } = NotificationConfig.Warning("_notificationsHungry");
 }

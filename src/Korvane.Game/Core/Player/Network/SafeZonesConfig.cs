@@ -10,10 +10,7 @@ public sealed record SafeZonesConfig
 {
     public TriggerZonesTable Zones { get; init; } = new(default, []);
 
-    public NotificationConfig BlockedHitNotification { get; init; } = new()
-    {
-        NotificationType = ENotificationType.Warning, LocalizationKey = "_safeZoneNoFight",
-    };
+    public NotificationConfig BlockedHitNotification { get; init; } = NotificationConfig.Warning("_safeZoneNoFight");
 
     public bool Contains(Vector3 place)
     {

@@ -34,7 +34,7 @@ public sealed record GasStationServiceConfig
     /// <summary>Of factions that don't pay for fuel.</summary>
     public EFractionFeature GovernmentGasFeature { get; init; } = EFractionFeature.GovernmentGas;
 
-    public NotificationConfig WrongFuelType { get; init; } = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_notificationsWrongFuel" };
+    public NotificationConfig WrongFuelType { get; init; } = NotificationConfig.Warning("_notificationsWrongFuel");
 
     public bool Sells(string stationId, EVehicleFuelType type) =>
         FuelTypeGroups.Where(group => group.StationIds.Contains(stationId)).Select(static group => group.FuelType).DefaultIfEmpty(EVehicleFuelType.Gas).Contains(type);

@@ -20,7 +20,7 @@ public sealed record ImpoundLotServiceConfig
 {
     public long Price { get; init; } = 500;
     public NetworkPopUpConfig SpawnPopUpConfig { get; init; } = new(new("_place_impound_1", "_carFetchSure"));
-    public NotificationConfig YouHaveNoVehicles { get; init; } = new() { NotificationType = ENotificationType.Log, LocalizationKey = "_carsNone" };
+    public NotificationConfig YouHaveNoVehicles { get; init; } = NotificationConfig.Log("_carsNone");
 }
 
 /// <summary>The lot that the server shows to somebody who has spoken with its clerk.</summary>

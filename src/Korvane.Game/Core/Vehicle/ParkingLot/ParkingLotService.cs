@@ -12,12 +12,12 @@ namespace Korvane.Game.Core.Vehicle.ParkingLot;
 
 public sealed record ParkingLotServiceConfig
 {
-    public NotificationConfig VehicleNotFound { get; init; } = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_carNotFound" };
-    public NotificationConfig SuccessFounded { get; init; } = new() { NotificationType = ENotificationType.Success, LocalizationKey = "_carFound" };
-    public NotificationConfig RentSuccess { get; init; } = new() { NotificationType = ENotificationType.Success, LocalizationKey = "_parkingRented" };
-    public NotificationConfig RentDenied { get; init; } = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_parkingNotRented" };
-    public NotificationConfig SellSuccess { get; init; } = new() { NotificationType = ENotificationType.Success, LocalizationKey = "_parkingGivenUp" };
-    public NotificationConfig SellDenied { get; init; } = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_parkingNotGivenUp" };
+    public NotificationConfig VehicleNotFound { get; init; } = NotificationConfig.Warning("_carNotFound");
+    public NotificationConfig SuccessFounded { get; init; } = NotificationConfig.Success("_carFound");
+    public NotificationConfig RentSuccess { get; init; } = NotificationConfig.Success("_parkingRented");
+    public NotificationConfig RentDenied { get; init; } = NotificationConfig.Warning("_parkingNotRented");
+    public NotificationConfig SellSuccess { get; init; } = NotificationConfig.Success("_parkingGivenUp");
+    public NotificationConfig SellDenied { get; init; } = NotificationConfig.Warning("_parkingNotGivenUp");
 
     public IReadOnlyDictionary<EParkingLotType, string> ParkingLotLocalizationMap { get; init; } = new Dictionary<EParkingLotType, string>
     {

@@ -6,8 +6,7 @@ namespace Korvane.Game.Core.Vehicle.RadialMenu;
 public sealed record VehicleRadialMenuServiceConfig
 {
     /// <summary>Said when somebody has left the seat that was chosen.</summary>
-    public NotificationConfig SomethingHasGoneWrong { get; init; } =
-        new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_ringSeatLeft" };
+    public NotificationConfig SomethingHasGoneWrong { get; init; } = NotificationConfig.Warning("_ringSeatLeft");
 
-    public NotificationConfig Repaired { get; init; } = new() { NotificationType = ENotificationType.Log, LocalizationKey = "_vehicleRepaired" };
+    public NotificationConfig Repaired { get; init; } = NotificationConfig.Log("_vehicleRepaired");
 }

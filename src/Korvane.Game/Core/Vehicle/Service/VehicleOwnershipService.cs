@@ -23,8 +23,8 @@ public sealed record VehicleOwnershipServiceConfig
     public string GosSellPriceTextKey { get; init; } = "_vehicleSellGosPrice";
     public string EnterPlayerContentKey { get; init; } = "_vehicleSellEnterPlayerContent";
     public string PlayerSellContentKey { get; init; } = "_vehicleSellPlayerContent";
-    public NotificationConfig FieldIsEmpty { get; init; } = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_carFieldEmpty" };
-    public NotificationConfig BuySuccess { get; init; } = new() { NotificationType = ENotificationType.Success, LocalizationKey = "_carBoughtFromPlayer" };
+    public NotificationConfig FieldIsEmpty { get; init; } = NotificationConfig.Warning("_carFieldEmpty");
+    public NotificationConfig BuySuccess { get; init; } = NotificationConfig.Success("_carBoughtFromPlayer");
     public NetworkPopUpConfig GosSellPopUp { get; init; } = new(new("_carSellTitle", "_carSellWorks"));
     public NetworkPopUpConfig PlayerSellPopUp { get; init; } = new(new("_carSellTitle", "_carSellPlayer"));
 }

@@ -26,7 +26,7 @@ public sealed record VehiclesManagementServiceConfig
     public int EvacuatePrice { get; init; } = 300;
     public string EvacuateContentKey { get; init; } = "_vehicleEvacuateContent";
     public string EvacuatePriceKey { get; init; } = "_vehicleEvacuatePrice";
-    public NotificationConfig InputFieldIsEmpty { get; init; } = new() { NotificationType = ENotificationType.Warning, LocalizationKey = "_carFieldEmpty" };
+    public NotificationConfig InputFieldIsEmpty { get; init; } = NotificationConfig.Warning("_carFieldEmpty");
 }
 
 /// <summary>The window with all vehicles of the player: where they are, and who else may drive them.</summary>

@@ -6,28 +6,25 @@ namespace Korvane.Game.Core.Vehicle.VehicleSystem;
 /// <summary>What a server answers to whoever wants something of a vehicle.</summary>
 public sealed record ServerVehicleRadialInteractionConfig
 {
-    public NotificationConfig YouAreTooFarAway { get; init; } = Warn("_tooFarAway");
-    public NotificationConfig AccessDenied { get; init; } = Warn("_vehicleNotYours");
-    public NotificationConfig Locked { get; init; } = Tell("_vehicleLocked");
-    public NotificationConfig Unlocked { get; init; } = Tell("_vehicleUnlocked");
-    public NotificationConfig TrunkOpened { get; init; } = Tell("_vehicleTrunkOpened");
-    public NotificationConfig TrunkClosed { get; init; } = Tell("_vehicleTrunkClosed");
-    public NotificationConfig HoodOpened { get; init; } = Tell("_vehicleHoodOpened");
-    public NotificationConfig HoodClosed { get; init; } = Tell("_vehicleHoodClosed");
+    public NotificationConfig YouAreTooFarAway { get; init; } = NotificationConfig.Warning("_tooFarAway");
+    public NotificationConfig AccessDenied { get; init; } = NotificationConfig.Warning("_vehicleNotYours");
+    public NotificationConfig Locked { get; init; } = NotificationConfig.Log("_vehicleLocked");
+    public NotificationConfig Unlocked { get; init; } = NotificationConfig.Log("_vehicleUnlocked");
+    public NotificationConfig TrunkOpened { get; init; } = NotificationConfig.Log("_vehicleTrunkOpened");
+    public NotificationConfig TrunkClosed { get; init; } = NotificationConfig.Log("_vehicleTrunkClosed");
+    public NotificationConfig HoodOpened { get; init; } = NotificationConfig.Log("_vehicleHoodOpened");
+    public NotificationConfig HoodClosed { get; init; } = NotificationConfig.Log("_vehicleHoodClosed");
 
     /// <summary>Before something can be done below it.</summary>
-    public NotificationConfig HoodIsClosed { get; init; } = Warn("_vehicleHoodIsClosed");
+    public NotificationConfig HoodIsClosed { get; init; } = NotificationConfig.Warning("_vehicleHoodIsClosed");
 
-    public NotificationConfig FuelSourceNotFound { get; init; } = Warn("_fuelNoCan");
-    public NotificationConfig SeatIsOccupied { get; init; } = Warn("_vehicleSeatTaken");
+    public NotificationConfig FuelSourceNotFound { get; init; } = NotificationConfig.Warning("_fuelNoCan");
+    public NotificationConfig SeatIsOccupied { get; init; } = NotificationConfig.Warning("_vehicleSeatTaken");
 
     /// <summary>Nobody is put behind a wheel against their will.</summary>
-    public NotificationConfig IsDriverSeat { get; init; } = Warn("_vehicleOnlyDriverSeat");
+    public NotificationConfig IsDriverSeat { get; init; } = NotificationConfig.Warning("_vehicleOnlyDriverSeat");
 
-    public NotificationConfig SomethingHasGoneWrong { get; init; } = Warn("_vehicleGone");
-    public NotificationConfig DriftModeEnabled { get; init; } = Tell("_vehicleDriftOn");
-    public NotificationConfig DriftModeDisabled { get; init; } = Tell("_vehicleDriftOff");
-
-    private static NotificationConfig Tell(string key) => new() { NotificationType = ENotificationType.Log, LocalizationKey = key };
-    private static NotificationConfig Warn(string key) => new() { NotificationType = ENotificationType.Warning, LocalizationKey = key };
+    public NotificationConfig SomethingHasGoneWrong { get; init; } = NotificationConfig.Warning("_vehicleGone");
+    public NotificationConfig DriftModeEnabled { get; init; } = NotificationConfig.Log("_vehicleDriftOn");
+    public NotificationConfig DriftModeDisabled { get; init; } = NotificationConfig.Log("_vehicleDriftOff");
 }

@@ -18,8 +18,5 @@ public sealed record NetworkWeaponSystemConfig
         EAnimationState.Fall, EAnimationState.Landing, EAnimationState.Flinch,
     ];
 
-    public NotificationConfig NoAmmoNotificationConfig { get; init; } = new()
-    {
-        NotificationType = ENotificationType.Warning, LocalizationKey = "_noAmmo",
-    };
+    public NotificationConfig NoAmmoNotificationConfig { get; init; } = NotificationConfig.Warning("_noAmmo");
 }
