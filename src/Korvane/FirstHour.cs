@@ -9,7 +9,6 @@ using Korvane.Game.Meta.Quest;
 using Korvane.Game.Meta.WrittenExam.UI;
 using Korvane.Game.UI.Inventory;
 using Korvane.Game.UI.Map.PathService;
-using Quillon.Interface;
 
 namespace Korvane;
 

@@ -1,5 +1,4 @@
 using Korvane.Content.Texts;
-using Korvane.Game;
 using Quillon;
 using Quillon.Desktop;
 using Quillon.Storage;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Korvane.Content.City;
-using Quillon;
 using Quillon.Streaming;
 
 namespace Korvane;

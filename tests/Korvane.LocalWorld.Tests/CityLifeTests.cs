@@ -6,7 +6,6 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Meta.ExitMarker;
-using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests;
 

@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;

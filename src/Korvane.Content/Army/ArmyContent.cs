@@ -7,7 +7,6 @@ using Korvane.Content.Triggers;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Network;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction.Army;
 using Korvane.Game.Meta.Shared;
 using Korvane.Game.UI.GameViews;

@@ -5,7 +5,6 @@ using Korvane.Content.Texts;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Localization;
-using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Assets;
 using Quillon.Localization;

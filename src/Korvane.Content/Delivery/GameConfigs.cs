@@ -1,4 +1,3 @@
-using Korvane.Content.City;
 using Korvane.Content.Interface;
 using Korvane.Content.Texts;
 using Korvane.Game.Infrastructure.Camera;

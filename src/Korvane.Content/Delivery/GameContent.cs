@@ -4,7 +4,6 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Infrastructure.Scope.Configs;
-using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Rendering;
 

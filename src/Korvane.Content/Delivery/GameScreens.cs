@@ -9,7 +9,6 @@ using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Progress;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 using Quillon.Assets;
 using static Korvane.Game.UI.ViewService.EViewSortingOrder;
 

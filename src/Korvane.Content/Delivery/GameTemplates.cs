@@ -1,9 +1,5 @@
-using Korvane.Content.Items;
 using Korvane.Content.Storage;
-using Korvane.Content.Triggers;
-using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Infrastructure.AssetManagement;
-using Quillon;
 using Quillon.Assets;
 
 namespace Korvane.Content.Delivery;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Content.Items;
 using Korvane.Content.Items.Modelling;
 using Korvane.Content.Maps;
@@ -6,7 +5,6 @@ using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Gang;
 using Quillon;
 using Quillon.Rendering;
-using Place = Korvane.Content.Items.Modelling.Place;
 
 namespace Korvane.Content.Factions;
 

@@ -7,7 +7,6 @@ using Korvane.Content.Texts;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Infrastructure.AssetManagement;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction.Media;
 using Korvane.Game.UI.Fraction.Media;
 using Korvane.Game.UI.Notification;

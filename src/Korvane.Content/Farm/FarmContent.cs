@@ -7,7 +7,6 @@ using Korvane.Game.Core.Minigames.FarmMinigame;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.WorldGrid;
 using Korvane.Game.UI.Farm;
-using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon;

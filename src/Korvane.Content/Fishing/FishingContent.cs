@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;

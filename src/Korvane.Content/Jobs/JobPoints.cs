@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Quillon;

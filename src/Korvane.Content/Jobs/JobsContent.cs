@@ -8,8 +8,6 @@ using Korvane.Game.Core.Jobs.Truck;
 using Korvane.Game.Core.Minigames;
 using Korvane.Game.Core.Minigames.DropboxMinigame;
 using Korvane.Game.Infrastructure.AssetManagement;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.Taxi;
 using Korvane.Game.UI.Truck;

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Korvane.Content.Catalogue;
-using Korvane.Content.Delivery;
-using Korvane.Content.Storage;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Jobs.CarryJobs;
@@ -9,7 +7,6 @@ using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.References;
 using Korvane.Game.Meta.Shared;
-using Quillon.Assets;
 
 namespace Korvane.Content.Jobs;
 

@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Metrics;
 using Korvane.Game.Meta.Achievements.Configs;
-using Quillon.Interface;
 
 namespace Korvane.Content.KvShop;
 

@@ -1,8 +1,6 @@
 using Korvane.Content.Interface.Gallery;
-using Korvane.Game.Core.Money;
 using Korvane.Game.Meta.Donation;
 using Korvane.Game.Meta.Premium;
-using Korvane.Game.UI.Design;
 using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.DonationShop.Case;
 using Korvane.Game.UI.DonationShop.Tabs;

@@ -1,6 +1,5 @@
 using Korvane.Content.Delivery;
 using Korvane.Content.Texts;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.Game.Meta.Fraction.Mechanics.Wanted;
 using Korvane.Game.Meta.Fraction.Police;

@@ -1,5 +1,4 @@
 using Korvane.Content.Interface.Gallery;
-using Korvane.Content.Maps;
 using Korvane.Game.Meta.Phone;
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.Meta.Phone.States;

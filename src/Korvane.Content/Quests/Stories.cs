@@ -2,7 +2,6 @@ using Korvane.Content.Audio.Effects;
 using Korvane.Game.Meta.Quest;
 using Korvane.Game.Meta.Quest.Handler;
 using Quillon;
-using Quillon.Interface;
 
 namespace Korvane.Content.Quests;
 

@@ -1,7 +1,6 @@
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Texts;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.RealEstate;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.RealEstate;

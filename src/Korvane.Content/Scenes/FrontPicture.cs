@@ -1,6 +1,5 @@
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface;
-using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Interface;
 using Quillon.Rendering;

@@ -3,7 +3,6 @@ using Korvane.Game;
 using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Bootstrap;
 using Korvane.Game.Infrastructure.Scope;
-using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Interface;
 

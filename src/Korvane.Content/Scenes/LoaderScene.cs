@@ -1,9 +1,7 @@
 using Korvane.Content.Texts;
-using Korvane.Game;
 using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Scope;
-using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Interface;
 using Quillon.Localization;

@@ -1,7 +1,6 @@
 using Korvane.Content.Menu;
 using Korvane.Content.People.Players;
 using Korvane.Game.Meta.CharacterCustomization;
-using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Quillon;
 using Quillon.Interface;

@@ -1,9 +1,7 @@
 using Korvane.Content.Catalogue;
-using Korvane.Content.City;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Meta.Sale;
 using Korvane.Game.Meta.Shop;
-using Quillon.Interface;
 using Place = Korvane.Content.City.Place;
 using BuyerItem = Korvane.Game.Meta.Sale.Item;
 

@@ -1,7 +1,6 @@
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Texts;
-using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.AdminNametags;
 using Korvane.Game.Meta.AdminPanel;
 using Korvane.Game.UI.AdminPanel;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.Catalogue;
 using Korvane.Game.Core.PlayerEffects;
 using Korvane.Game.Core.Weapon;
 

@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Meta.CharacterCustomization;
-using Quillon;
 using Quillon.Assets;
 using Quillon.Interface;
 

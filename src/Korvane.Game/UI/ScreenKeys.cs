@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Input;
 
 namespace Korvane.Game.UI;

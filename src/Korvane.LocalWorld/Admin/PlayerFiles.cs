@@ -8,7 +8,6 @@ using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Penalties;
-using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;

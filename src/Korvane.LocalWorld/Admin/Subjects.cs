@@ -1,5 +1,4 @@
 using System.Globalization;
-using Korvane.Game.Core.Admin;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Players;

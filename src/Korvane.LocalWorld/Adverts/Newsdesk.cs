@@ -10,7 +10,6 @@ using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
-using Korvane.Game.Meta.Fraction.Media;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Chat;
 using Korvane.LocalWorld.Chronicles;

@@ -14,7 +14,6 @@ using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Travel;
-using Quillon;
 using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Scopes;

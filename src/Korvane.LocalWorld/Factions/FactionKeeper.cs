@@ -1,7 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Factions;
 using Korvane.Game.Core.Logging;
-using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Factions;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;

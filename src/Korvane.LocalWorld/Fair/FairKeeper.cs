@@ -1,10 +1,7 @@
-using System.Numerics;
 using Korvane.Content.City;
-using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers.TriggerPoint.Table;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Triggers;
 using Quillon.Scopes;
 using Quillon.Tasks;

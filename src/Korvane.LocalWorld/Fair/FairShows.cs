@@ -11,7 +11,6 @@ using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.PlayerEffects;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Travel;
-using Quillon.Interface;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fair;

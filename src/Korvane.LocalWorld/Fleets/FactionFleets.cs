@@ -1,7 +1,6 @@
 using Korvane.Content.City;
 using Korvane.Content.Maps;
 using Korvane.Content.Vehicles;
-using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.City;

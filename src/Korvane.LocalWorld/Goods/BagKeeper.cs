@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Inventory.Item;
 using Korvane.Game.Core.Player;

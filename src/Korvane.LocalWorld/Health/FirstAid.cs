@@ -2,7 +2,6 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Player.Network;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Notices;

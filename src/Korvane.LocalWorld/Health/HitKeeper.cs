@@ -11,7 +11,6 @@ using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.PlayerEffects;
 using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Weapons;
 using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Players;

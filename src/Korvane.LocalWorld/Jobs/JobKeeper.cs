@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Game.Core.Jobs;
-using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;

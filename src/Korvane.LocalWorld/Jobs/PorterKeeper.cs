@@ -13,7 +13,6 @@ using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Minigames;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Triggers;
 using Quillon;
 using Quillon.Network;

@@ -2,7 +2,6 @@ using Korvane.Content.CarTrade;
 using Korvane.Content.City;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
-using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;

@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;

@@ -5,7 +5,6 @@ using Korvane.Content.Phone;
 using Korvane.Content.Quests;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Money;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Enums;

@@ -2,7 +2,6 @@ using Korvane.LocalWorld.Admin;
 using System.Numerics;
 using Korvane.Content.Quests;
 using Korvane.Game.API.Response;
-using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;

@@ -8,7 +8,6 @@ using Korvane.Game.Core.Triggers;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Travel;

@@ -1,5 +1,4 @@
 using Korvane.Content.City;
-using Korvane.Content.Interiors;
 using Korvane.LocalWorld.Dressing;
 
 namespace Korvane.LocalWorld.Rooms;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Meta.TimeSynchronization;
 using Korvane.LocalWorld.Console;

@@ -14,7 +14,6 @@ using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
-using Korvane.LocalWorld.Storage;
 using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;

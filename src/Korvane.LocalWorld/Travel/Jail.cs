@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.Content.Interiors;
 using Korvane.Content.Scenes;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;

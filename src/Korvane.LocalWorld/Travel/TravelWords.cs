@@ -6,7 +6,6 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Meta.Work;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Penalties;
-using Korvane.LocalWorld.Players;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Travel;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.LocalWorld.Players;

@@ -1,5 +1,4 @@
 using Korvane.Content.Vehicles;
-using Korvane.Game.Core.Inventory;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.OwnedCars;

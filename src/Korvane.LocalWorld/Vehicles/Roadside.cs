@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.Content.Vehicles;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Players;
 using Quillon.Maths;

@@ -1,13 +1,9 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
-using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
-using Quillon.Maths;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Vehicles;

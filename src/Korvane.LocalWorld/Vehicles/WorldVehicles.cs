@@ -2,7 +2,6 @@ using System.Numerics;
 using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Model;
-using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Infrastructure.Network;
 using Quillon;
 using Quillon.Network;

@@ -3,7 +3,6 @@ using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Players;
 using Quillon.Scopes;
 using static Korvane.Game.Core.Inventory.EInventoryChangeResult;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Content.People;
-using Korvane.Content.People.Body;
 using Korvane.Content.People.Clips;
 using Quillon;
 using Quillon.Animation;

@@ -4,7 +4,6 @@ using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Props.Destructible;
 using Quillon;
-using Quillon.Physics;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Content.Tests.Vehicles;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Camera;
 using Quillon;
-using Quillon.Maths;
 
 namespace Korvane.Game.Tests.Camera;
 

@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.StateListener;
 using Korvane.Game.Infrastructure.Camera;
-using Quillon;
 using Quillon.Rendering;
 
 namespace Korvane.Game.Tests.Camera;

@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Korvane.Game.Core.ChatSystem;
 using Korvane.Game.Core.Nickname;
-using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Tests.Notices;
 using Quillon;
 

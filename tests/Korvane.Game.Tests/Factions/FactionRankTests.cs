@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.Fraction;
 using static Korvane.Game.Core.Player.Network.EPossibility;
 

@@ -6,7 +6,6 @@ using Korvane.Game.Tests.Views;
 using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Interface;
-using Quillon.Testing;
 
 namespace Korvane.Game.Tests.Hud;
 

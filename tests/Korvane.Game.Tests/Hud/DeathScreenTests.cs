@@ -1,9 +1,7 @@
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Tests.Views;
 using Korvane.Game.UI.DeathScreen;
-using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon.Interface;
 
 namespace Korvane.Game.Tests.Hud;
 

@@ -5,7 +5,6 @@ using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Tests.API;
 using Korvane.Game.UI.MainMenu;
 using Korvane.Game.UI.MainMenu.View.Authorization;
-using Quillon;
 using Quillon.Testing;
 
 namespace Korvane.Game.Tests.Menu;

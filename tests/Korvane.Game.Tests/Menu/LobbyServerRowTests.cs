@@ -1,5 +1,4 @@
 using Korvane.Game.API.Response;
-using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.MainMenu.View.Lobby;
 using Quillon.Interface;
 using Quillon.Testing;

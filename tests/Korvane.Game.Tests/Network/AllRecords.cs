@@ -12,7 +12,6 @@ using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
-using Korvane.Game.Core.Player.States.VehicleState;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Vehicle;

@@ -1,11 +1,9 @@
-using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Tests.Views;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon.Interface;
 
 namespace Korvane.Game.Tests.Notices;
 

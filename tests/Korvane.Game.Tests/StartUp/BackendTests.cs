@@ -6,7 +6,6 @@ using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Bootstrap;
 using Korvane.Game.Infrastructure.ClientVersioning;
 using Korvane.Game.Tests.API;
-using Quillon;
 using Quillon.Testing;
 
 namespace Korvane.Game.Tests.StartUp;

@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.WebView;
-using Quillon;
 using Quillon.Testing;
 
 namespace Korvane.Game.Tests.StartUp;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Infrastructure.AssetManagement;
-using Korvane.Game.Infrastructure.Extensions;
 
 namespace Korvane.Game.Tests.Triggers;
 

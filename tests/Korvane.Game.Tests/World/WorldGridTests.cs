@@ -1,9 +1,7 @@
 using System.Numerics;
-using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.WorldDistricts;
 using Korvane.Game.Infrastructure.WorldGrid;
 using Quillon.Interface;
-using Quillon.Physics.Navigation;
 
 namespace Korvane.Game.Tests.World;
 

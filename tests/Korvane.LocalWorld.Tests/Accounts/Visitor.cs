@@ -1,4 +1,3 @@
-using Korvane.Game.API;
 using Korvane.Game.API.NetAdapter;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;

@@ -18,7 +18,6 @@ using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.Meta.Skills;
 using Korvane.LocalWorld.Admin;
-using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Vehicles;

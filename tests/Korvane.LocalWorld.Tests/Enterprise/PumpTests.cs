@@ -1,9 +1,7 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Enterprise;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle;
-using Korvane.Game.Core.Vehicle.Model;
 using Korvane.LocalWorld.Enterprise;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.Army;
 using Korvane.Content.City;
 using Korvane.Content.Factions;
 using Korvane.Content.Maps;

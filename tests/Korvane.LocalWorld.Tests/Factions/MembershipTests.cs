@@ -9,7 +9,6 @@ using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.WrittenExam;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Factions;
-using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.People;

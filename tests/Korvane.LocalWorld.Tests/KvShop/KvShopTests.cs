@@ -1,6 +1,5 @@
 using Korvane.Content.KvShop;
 using Korvane.Game.Core.Inventory;
-using Korvane.Game.Core.Inventory.Item;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Donation;

@@ -13,7 +13,6 @@ using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Travel;
-using Korvane.LocalWorld.Vehicles;
 using Quillon;
 
 namespace Korvane.LocalWorld.Tests.OwnedCars;

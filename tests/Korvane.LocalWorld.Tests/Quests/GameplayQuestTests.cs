@@ -8,7 +8,6 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Infrastructure.References;
 using Korvane.Game.Core.Triggers.TriggerPoint.Table;
-using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Quest;
 using Korvane.LocalWorld.Players;

@@ -3,7 +3,6 @@ using Korvane.Game.Infrastructure.Camera;
 using Quillon;
 using Quillon.Input;
 using Quillon.Physics;
-using Quillon.Rendering;
 
 namespace Korvane.Scenarios.Bodies;
 

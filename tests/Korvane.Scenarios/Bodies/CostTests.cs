@@ -1,9 +1,7 @@
 using System.Diagnostics;
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
-using Korvane.Game.Infrastructure.Network;
 using Quillon;
 
 namespace Korvane.Scenarios.Bodies;

@@ -1,10 +1,8 @@
 using System.Numerics;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Core.PlayerEffects;
-using Quillon.Network;
 
 namespace Korvane.Scenarios.Bodies;
 

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Autofac.Builder;
 using Autofac.Core;
 using Autofac.Core.Activators.Delegate;
 using Autofac.Core.Lifetime;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Quillon;

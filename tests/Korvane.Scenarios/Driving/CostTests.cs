@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Vehicle;
-using Korvane.Game.Infrastructure.Extensions;
 using Quillon;
 
 namespace Korvane.Scenarios.Driving;

@@ -1,6 +1,5 @@
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Vehicle.Moto.CustomMoto;
-using Korvane.Game.Infrastructure.Extensions;
 
 namespace Korvane.Scenarios.Driving;
 

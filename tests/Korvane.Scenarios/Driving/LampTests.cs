@@ -2,7 +2,6 @@ using System.Numerics;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.MovableLights;
-using Korvane.Game.Infrastructure.Extensions;
 using Quillon.Maths;
 using Quillon.Rendering;
 

@@ -3,7 +3,6 @@ using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Core.WaterSystem;
-using Korvane.Game.Infrastructure.Extensions;
 using Korvane.LocalWorld.Vehicles;
 using Korvane.Scenarios.Bodies;
 using Quillon;
@@ -11,7 +10,6 @@ using Quillon.Maths;
 using Quillon.Physics;
 using Quillon.Physics.Vehicles;
 using Quillon.Rendering;
-using Quillon.Scopes;
 
 namespace Korvane.Scenarios.Driving;
 

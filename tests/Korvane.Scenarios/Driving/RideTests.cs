@@ -1,5 +1,4 @@
 using System.Numerics;
-using Autofac;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Vehicle;
 using Korvane.LocalWorld.Vehicles;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Door;
-using Korvane.Game.Infrastructure.Extensions;
 using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Rendering;

@@ -1,7 +1,5 @@
 using System.Numerics;
-using Korvane.Content.Army;
 using Korvane.Content.City;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;

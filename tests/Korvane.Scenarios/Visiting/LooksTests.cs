@@ -1,5 +1,4 @@
 using Korvane.Game;
-using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Account;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.DeepLink;
-using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.MainMenu.View.Authorization;

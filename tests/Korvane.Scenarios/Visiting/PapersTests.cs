@@ -5,7 +5,6 @@ using Korvane.Game.Meta.Documents;
 using Korvane.LocalWorld.Papers;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Travel;
-using Quillon;
 
 namespace Korvane.Scenarios.Visiting;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Game.Core.Player;
-using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;

@@ -1,10 +1,8 @@
 using System.Numerics;
 using Korvane.Content.RadialMenu;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Quest;
 using Korvane.Game.Meta.RealEstate;
 

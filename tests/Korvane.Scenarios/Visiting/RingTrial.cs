@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Game;
 using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
@@ -12,7 +11,6 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.RadialMenu;
-using Quillon;
 using Quillon.Interface;
 using Quillon.Maths;
 

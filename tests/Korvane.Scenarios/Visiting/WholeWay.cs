@@ -2,7 +2,6 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Game.Core.Triggers;
-using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
@@ -10,7 +9,6 @@ using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.Tutorial;
-using Quillon.Interface;
 using Quillon.Maths;
 
 namespace Korvane.Scenarios.Visiting;

@@ -1,5 +1,4 @@
 using Korvane.Content.Audio.Synthesis;
-using Quillon.Audio;
 
 namespace Korvane.Content.Audio.Effects;
 

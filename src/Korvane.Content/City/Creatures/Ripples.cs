@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quillon;
-using Quillon.Maths;
 using Quillon.Rendering;
 
 namespace Korvane.Content.City;

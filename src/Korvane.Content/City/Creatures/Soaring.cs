@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quillon;
 using Quillon.Maths;
 
 namespace Korvane.Content.City;

@@ -1,5 +1,4 @@
 using Korvane.Content.Texts;
-using Korvane.Game.UI.Design;
 using Quillon;
 using Quillon.Input;
 using Quillon.Interface;

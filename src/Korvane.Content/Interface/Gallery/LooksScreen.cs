@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
-using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Effects;
 using Korvane.Game.UI.Gestures;
 using Korvane.Game.UI.Tools;

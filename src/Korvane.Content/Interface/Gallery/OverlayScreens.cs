@@ -4,7 +4,6 @@ using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.Game.Infrastructure.LoaderView;
-using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Effects;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.VoiceChat;

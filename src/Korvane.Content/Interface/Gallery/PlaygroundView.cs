@@ -1,4 +1,3 @@
-using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
 using Quillon.Interface;

@@ -1,4 +1,3 @@
-using Korvane.Game.UI.Design;
 using Quillon.Interface;
 
 namespace Korvane.Content.Interface.Gallery;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Content.Audio;
-using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Tools;
 using Quillon;
 using Quillon.Audio;

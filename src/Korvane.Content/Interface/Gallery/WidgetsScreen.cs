@@ -1,5 +1,4 @@
 using Korvane.Game.UI.Buttons;
-using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Gestures;
 using Korvane.Game.UI.Tools;
 using Quillon.Interface;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors.Kit;
 using Korvane.Content.Objects;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Content.Delivery;
 using Korvane.Content.People.Players;
 using Korvane.Content.Storage;

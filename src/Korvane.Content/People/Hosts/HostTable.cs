@@ -9,12 +9,10 @@ using Korvane.Game.Core.Data;
 using Korvane.Game.Core.GameplayQuests.Conditions;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Infrastructure.Enums;
-using Korvane.Game.Infrastructure.References;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.Meta.NPC.Action;
 using Korvane.Game.Meta.Work;
-using Korvane.Game.Meta.WrittenExam;
 using Quillon.Maths;
 using static Korvane.Game.Meta.WrittenExam.ELicenseExamType;
 

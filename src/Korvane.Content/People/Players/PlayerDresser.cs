@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Content.Audio;
-using Korvane.Content.City;
 using Korvane.Content.Items;
 using Korvane.Content.People.Body;
 using Korvane.Content.Storage;

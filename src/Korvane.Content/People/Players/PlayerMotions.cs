@@ -1,7 +1,6 @@
 using Korvane.Content.People.Body;
 using Korvane.Content.People.Clips;
 using Quillon.Animation;
-using Quillon.Network;
 
 namespace Korvane.Content.People.Players;
 

@@ -7,7 +7,6 @@ using Quillon;
 using Quillon.Animation;
 using Quillon.Maths;
 using Quillon.Rendering;
-using Quillon.Tasks;
 
 namespace Korvane.Content.People.Players;
 

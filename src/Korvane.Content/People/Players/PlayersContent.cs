@@ -17,7 +17,6 @@ using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Spawn;
 using Korvane.Game.UI.ViewService.Providers;
 using Korvane.Game.UI.VoiceChat;
-using Quillon.Assets;
 using Quillon;
 using static Korvane.Game.UI.ViewService.EViewSortingOrder;
 

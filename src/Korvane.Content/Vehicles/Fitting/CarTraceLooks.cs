@@ -1,5 +1,4 @@
 using Korvane.Content.Audio;
-using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle.CarPhysics;
 using Quillon;
 using Quillon.Maths;

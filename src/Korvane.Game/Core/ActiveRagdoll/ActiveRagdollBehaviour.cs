@@ -2,7 +2,6 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Infrastructure.Extensions;
 using Quillon.Animation;
-using Quillon.Maths;
 using Quillon.Physics;
 using Quillon.Physics.Joints;
 

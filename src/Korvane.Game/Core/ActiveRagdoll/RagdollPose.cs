@@ -1,5 +1,4 @@
 using Quillon.Animation;
-using Quillon.Maths;
 using Quillon.Physics.Joints;
 
 namespace Korvane.Game.Core.ActiveRagdoll;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Audio;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Doors;

@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
-using Quillon.Interface;
 
 namespace Korvane.Game.Core.Fair;
 

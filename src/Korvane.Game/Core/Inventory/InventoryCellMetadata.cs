@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
-using Quillon;
 using Quillon.Storage;
 
 namespace Korvane.Game.Core.Inventory;

@@ -1,9 +1,7 @@
-using System.Numerics;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.RequestInject;
-using Quillon;
 using Quillon.Assets;
 using Quillon.Network;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ConfigService;
@@ -9,7 +7,6 @@ using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.Inventory;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
 
 namespace Korvane.Game.Core.Inventory;

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Globalization;
-using Quillon;
 
 namespace Korvane.Game.Core.Money;
 

@@ -2,7 +2,6 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.Game.UI.Design;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Core.Money;

@@ -4,7 +4,6 @@ using Korvane.Game.UI;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 
 namespace Korvane.Game.Core.Nickname;
 

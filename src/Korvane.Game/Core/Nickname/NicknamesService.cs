@@ -4,7 +4,6 @@ using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Localization;
-using Quillon;
 using Quillon.Interface.Text;
 using Quillon.Scopes;
 using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.Audio;
-using Quillon;
 using Quillon.Audio;
 using Quillon.Physics;
 

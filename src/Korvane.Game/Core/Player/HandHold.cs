@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Player;
 
 /// <summary>What somebody needs a hand for. Of several at once the last in this list gets it.</summary>

@@ -1,5 +1,3 @@
-using Quillon;
-
 namespace Korvane.Game.Core.Player;
 
 public enum EPropSlot : byte

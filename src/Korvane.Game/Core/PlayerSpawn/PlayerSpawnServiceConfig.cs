@@ -1,5 +1,3 @@
-using Korvane.Game.UI.Design;
-
 namespace Korvane.Game.Core.PlayerSpawn;
 
 /// <summary>How the places to begin are shown, and how long the server may take. Titles are text keys.</summary>

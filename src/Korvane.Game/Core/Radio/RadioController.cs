@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.ConfigService;
-using Quillon;
 using Quillon.Audio;
 using Quillon.Maths;
 using Quillon.Scopes;

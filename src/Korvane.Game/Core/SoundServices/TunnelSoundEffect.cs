@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.Audio;
 using Quillon.Audio;
-using Quillon.Maths;
 
 namespace Korvane.Game.Core.SoundServices;
 

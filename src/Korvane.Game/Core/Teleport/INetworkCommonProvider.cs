@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Player.Props;
-using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Skills;

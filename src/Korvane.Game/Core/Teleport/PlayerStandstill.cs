@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
-using Quillon;
 
 namespace Korvane.Game.Core.Teleport;
 

@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Interiors;
-using Quillon;
 
 namespace Korvane.Game.Core.Teleport;
 

@@ -6,7 +6,6 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.WorldStreaming;
-using Quillon;
 using Quillon.Scopes;
 using Quillon.Tasks;
 

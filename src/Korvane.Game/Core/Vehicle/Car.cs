@@ -6,7 +6,6 @@ using Korvane.Game.Core.Vehicle.Sound;
 using Korvane.Game.Core.Vehicle.Streaming;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.Update;
-using Quillon;
 using Quillon.Physics.Vehicles;
 using Quillon.Rendering;
 

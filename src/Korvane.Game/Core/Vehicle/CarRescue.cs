@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Extensions;
 using Quillon.Maths;
 using Quillon.Physics;

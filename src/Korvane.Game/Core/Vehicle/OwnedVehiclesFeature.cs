@@ -9,7 +9,6 @@ using Korvane.Game.Core.Vehicle.Shop;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
-using Quillon.Interface;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Core.Vehicle;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.States;
-using Quillon;
 using Quillon.Animation;
 
 namespace Korvane.Game.Infrastructure.Animation;

@@ -1,5 +1,3 @@
-using Quillon.Assets;
-
 namespace Korvane.Game.Infrastructure.AssetManagement;
 
 /// <summary>Fetches the content of the start in one go, for programs without services. It neither retries nor changes sources.</summary>

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Interfaces;
-using Quillon;
 using Quillon.Audio;
 using Quillon.Physics;
 using Quillon.Scopes;

@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Audio;
 using Quillon.Tasks;
 

@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.ConfigService;
-using Quillon;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Audio;

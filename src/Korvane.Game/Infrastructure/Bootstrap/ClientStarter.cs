@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.Infrastructure.Bootstrap;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.ConfigService;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Infrastructure.EmptySpaceFinder;

@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.Data;
 using Quillon.Physics.Joints;
-using Quillon.Tasks;
 using Quillon.Tweens;
 
 namespace Korvane.Game.Infrastructure.Extensions;

@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon.Assets;
-using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Factory;
 

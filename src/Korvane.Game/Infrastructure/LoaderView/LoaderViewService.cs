@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Input;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.Infrastructure.LoaderView;

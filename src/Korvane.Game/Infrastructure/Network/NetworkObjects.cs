@@ -5,7 +5,6 @@ using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Meta.ExitMarker;
 using Korvane.Game.Meta.TimeSynchronization;
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Infrastructure.Network;

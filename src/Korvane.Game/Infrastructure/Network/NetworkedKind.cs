@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Infrastructure.Network;

@@ -1,7 +1,6 @@
 using Autofac;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Interfaces;
-using Quillon;
 
 namespace Korvane.Game.Infrastructure.Scope;
 

@@ -1,7 +1,6 @@
 using Autofac;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.UI.GameViews;
-using Quillon;
 
 namespace Korvane.Game.Infrastructure.Scope;
 

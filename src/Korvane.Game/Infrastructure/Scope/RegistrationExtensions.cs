@@ -1,6 +1,5 @@
 using Autofac;
 using Autofac.Builder;
-using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.ColorPicker;
 using Korvane.Game.UI.Notification;

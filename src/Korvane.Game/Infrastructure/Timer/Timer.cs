@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon.Tasks;
 
 namespace Korvane.Game.Infrastructure.Timer;
 

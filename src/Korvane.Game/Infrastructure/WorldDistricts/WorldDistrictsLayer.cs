@@ -1,5 +1,3 @@
-using Korvane.Game.Infrastructure.Extensions;
-
 namespace Korvane.Game.Infrastructure.WorldDistricts;
 
 /// <summary>The shapes that touch one cell, as a part of the layer's entries.</summary>

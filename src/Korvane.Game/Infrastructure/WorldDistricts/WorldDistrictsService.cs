@@ -1,10 +1,8 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.WorldGrid;
-using Quillon;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.WorldDistricts;

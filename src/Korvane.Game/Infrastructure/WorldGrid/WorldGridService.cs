@@ -1,10 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
-using Quillon;
 
 namespace Korvane.Game.Infrastructure.WorldGrid;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using Korvane.Game.Infrastructure.Extensions;
-using Quillon.Interface;
 using GameWorld = Korvane.Game.Constants.GameWorld;
 
 namespace Korvane.Game.Infrastructure.WorldGrid;

@@ -3,7 +3,6 @@ using Korvane.Game.UI;
 using Korvane.Game.UI.Business;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 
 namespace Korvane.Game.Meta.Business;
 

@@ -8,7 +8,6 @@ using Korvane.Game.UI;
 using Korvane.Game.UI.Demorgan;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Meta.Demorgan;

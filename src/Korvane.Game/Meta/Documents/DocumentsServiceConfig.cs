@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Jobs;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.Notification;
 

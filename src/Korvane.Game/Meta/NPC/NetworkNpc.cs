@@ -2,7 +2,6 @@ using Korvane.Game.Core.Labels;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.RequestInject;
-using Quillon;
 using Quillon.Animation;
 using Quillon.Network;
 

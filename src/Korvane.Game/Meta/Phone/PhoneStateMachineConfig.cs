@@ -1,4 +1,3 @@
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Phone.States;
 using Korvane.Game.UI.Notification;
 

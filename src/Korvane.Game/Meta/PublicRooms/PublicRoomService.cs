@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Interiors;
-using Quillon;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Meta.PublicRooms;

@@ -1,9 +1,6 @@
-using System.Numerics;
 using System.Text.Json.Serialization;
 using Korvane.Game.Meta.Quest.Callback;
 using Korvane.Game.Meta.Quest.Handler;
-using Quillon;
-using Quillon.Interface;
 
 namespace Korvane.Game.Meta.Quest;
 

@@ -2,9 +2,6 @@ using Autofac;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.Quests;
-using Korvane.Game.UI.QuestSelectClothes;
-using Quillon.Interface;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Meta.Quest;

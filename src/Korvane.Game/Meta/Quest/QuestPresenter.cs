@@ -3,7 +3,6 @@ using Korvane.Game.UI;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.Game.UI.Quests;
 using Korvane.Game.UI.ViewService;
-using Quillon;
 
 namespace Korvane.Game.Meta.Quest;
 

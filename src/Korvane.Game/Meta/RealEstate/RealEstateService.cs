@@ -9,7 +9,6 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Map;
 using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapMarkerTarget;
-using Quillon;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Meta.RealEstate;

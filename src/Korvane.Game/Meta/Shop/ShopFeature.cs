@@ -3,7 +3,6 @@ using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Shop.Detail;
 using Korvane.Game.UI.Shop.Sale;
-using Quillon.Interface;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Meta.Shop;

@@ -1,5 +1,3 @@
-using Quillon.Interface;
-
 namespace Korvane.Game.Meta.Shop;
 
 /// <summary>A department.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;

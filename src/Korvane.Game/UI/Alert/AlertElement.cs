@@ -1,5 +1,4 @@
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Alert;

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 
 namespace Korvane.Game.UI.ContextMenu;
 

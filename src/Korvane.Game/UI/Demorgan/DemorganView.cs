@@ -1,6 +1,5 @@
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Demorgan;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Core.Inventory;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Design;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Design;

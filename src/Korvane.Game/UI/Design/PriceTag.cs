@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Money;
 using Quillon.Interface;
 

@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Design;

@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.UI.Notification;
-using Quillon;
 using Quillon.Interface;
 using Quillon.Interface.Drawing;
 

@@ -1,7 +1,6 @@
 using Korvane.Game.Meta.Documents;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.UI.Design;
-using Korvane.Game.UI.Docs;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
 using Quillon.Interface;

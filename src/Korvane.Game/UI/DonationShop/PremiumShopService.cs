@@ -6,7 +6,6 @@ using Korvane.Game.UI.DonationShop.Tabs;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon.Scopes;
 using Quillon.Tasks;
 
 namespace Korvane.Game.UI.DonationShop;

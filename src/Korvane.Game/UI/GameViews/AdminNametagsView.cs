@@ -1,5 +1,4 @@
 using Korvane.Game.Core.AdminNametags;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameViews;

@@ -1,6 +1,5 @@
 using Korvane.Game.UI.AnimationPlaying;
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Interface;
 using static Korvane.Game.Constants.AnimationPlaying;
 

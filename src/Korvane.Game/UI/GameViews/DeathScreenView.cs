@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameViews;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
 

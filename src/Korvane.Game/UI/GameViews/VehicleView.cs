@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.ItemViewManagement;
-using Quillon;
 using Quillon.Interface;
 using Quillon.Tweens;
 

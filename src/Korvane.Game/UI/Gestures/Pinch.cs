@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillon.Input;
 
 namespace Korvane.Game.UI.Gestures;

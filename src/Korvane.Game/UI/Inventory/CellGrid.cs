@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Inventory;
 using Quillon.Interface;
 using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quillon.Interface;
-using Quillon.Interface.Drawing;
 
 namespace Korvane.Game.UI.Inventory;
 

@@ -1,8 +1,6 @@
 using System.Globalization;
-using System.Numerics;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Inventory;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Gestures;
 using Quillon.Input;

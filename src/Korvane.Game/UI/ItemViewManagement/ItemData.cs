@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Text.Json.Serialization;
 using Korvane.Game.Infrastructure.Data;
 using Korvane.Game.Infrastructure.Extensions;

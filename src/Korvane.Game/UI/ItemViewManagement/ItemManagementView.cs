@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Gestures;
-using Quillon;
 using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Tweens;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Command;
 using Quillon.Messaging;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Korvane.Game.UI.ItemViewManagement;
 
 public enum EViewMap

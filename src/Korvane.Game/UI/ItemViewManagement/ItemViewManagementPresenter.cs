@@ -1,5 +1,3 @@
-using System.Numerics;
-using Korvane.Game.Infrastructure.Command;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.ContextMenu;

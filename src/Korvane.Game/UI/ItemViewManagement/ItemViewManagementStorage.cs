@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Korvane.Game.Infrastructure.ConfigService;
-using Quillon;
 using Quillon.Storage;
 
 namespace Korvane.Game.UI.ItemViewManagement;

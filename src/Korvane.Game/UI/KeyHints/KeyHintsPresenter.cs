@@ -5,7 +5,6 @@ using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Input;
-using Quillon.Network;
 using Quillon.Storage;
 
 namespace Korvane.Game.UI.KeyHints;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Interface;
 using Quillon.Tweens;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Korvane.Game.UI.Design;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.PopUp;

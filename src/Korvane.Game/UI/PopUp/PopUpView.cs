@@ -1,5 +1,4 @@
 using Korvane.Game.Infrastructure.Audio;
-using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 
 namespace Korvane.Game.UI.PopUp;

@@ -1,7 +1,6 @@
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Quests;

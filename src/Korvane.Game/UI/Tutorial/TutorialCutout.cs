@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillon.Interface;
 using Quillon.Interface.Drawing;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.VehiclePassport;

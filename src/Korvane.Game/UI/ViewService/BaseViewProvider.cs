@@ -1,5 +1,4 @@
 using Korvane.Game.UI.GameViews;
-using Quillon;
 
 namespace Korvane.Game.UI.ViewService;
 

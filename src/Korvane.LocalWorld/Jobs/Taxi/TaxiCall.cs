@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.LocalWorld.Players;
 

@@ -1,7 +1,6 @@
 using Korvane.Game.Meta.Chat;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.Core.ChatSystem.UI;

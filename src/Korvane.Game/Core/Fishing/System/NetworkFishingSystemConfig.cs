@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Minigames.FishingMinigame;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Notification;
 using Quillon.Assets;
 

@@ -3,7 +3,6 @@ using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.UI.Map;
 using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapMarkerTarget;
-using Quillon;
 using Quillon.Maths;
 
 namespace Korvane.Game.Core.Jobs.CarryJobs;

@@ -11,7 +11,6 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.DestinationPointer;
 using Korvane.Game.UI.Map;
-using Quillon;
 using Quillon.Scopes;
 using CarryAction = Korvane.Game.Core.Player.Actions.CarryState;
 

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Meta.DestinationPointer;
 using Korvane.Game.UI.Map.PathService;
-using Quillon;
 
 namespace Korvane.Game.Core.Jobs.CarryJobs;
 

@@ -1,7 +1,6 @@
 using Korvane.Game.Core.Farm;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.UI.Design;
-using Korvane.Game.UI.Farm;
 using Quillon.Interface;
 using Quillon.Maths;
 using Quillon.Tweens;

@@ -1,11 +1,9 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.StateMachine;
-using Quillon;
 
 namespace Korvane.Game.Core.Player.Actions;
 

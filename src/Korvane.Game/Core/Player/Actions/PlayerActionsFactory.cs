@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Player.Actions.ObstacleDetector;
-using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.ConfigService;

@@ -1,10 +1,8 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
-using Quillon;
 
 namespace Korvane.Game.Core.Player.AntiStuck;
 

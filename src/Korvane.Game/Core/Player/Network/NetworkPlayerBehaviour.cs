@@ -1,10 +1,8 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.Animation;
 using Korvane.Game.Infrastructure.RequestInject;
 using Korvane.Game.Infrastructure.Update;
-using Quillon;
 using Quillon.Messaging;
 using Quillon.Network;
 

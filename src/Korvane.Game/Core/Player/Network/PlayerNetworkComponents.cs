@@ -21,7 +21,6 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.Documents;
-using Quillon;
 
 namespace Korvane.Game.Core.Player.Network;
 

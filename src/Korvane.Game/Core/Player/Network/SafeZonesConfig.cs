@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Infrastructure.Extensions;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Notification;
 
 namespace Korvane.Game.Core.Player.Network;

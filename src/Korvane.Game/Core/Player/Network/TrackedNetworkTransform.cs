@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.WorldGrid;
 using Quillon.Maths;

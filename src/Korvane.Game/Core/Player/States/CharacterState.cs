@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Animation;
-using Quillon;
 using Quillon.Animation;
 
 namespace Korvane.Game.Core.Player.States;

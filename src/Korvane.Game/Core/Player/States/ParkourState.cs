@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Player.Actions.Parkour.Actions;
 using Quillon.Animation;
 

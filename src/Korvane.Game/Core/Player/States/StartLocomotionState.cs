@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player;
 using Quillon.Animation;
 
 namespace Korvane.Game.Core.Player.States;

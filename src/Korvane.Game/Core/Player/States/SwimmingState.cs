@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Animation;
 
 namespace Korvane.Game.Core.Player.States;

@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.Triggers.TriggerDetection;

@@ -1,4 +1,3 @@
-using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Update;
 using Quillon.Maths;
 using Quillon.Physics.Vehicles;

@@ -5,7 +5,6 @@ using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Meta.Fraction;

@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Money;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Quillon.Interface;

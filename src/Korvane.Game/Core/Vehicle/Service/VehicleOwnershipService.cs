@@ -8,7 +8,6 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Localization;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;

@@ -4,7 +4,6 @@ using Korvane.Game.Core.Vehicle.UI;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Extensions;
-using Quillon;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Vehicle.Service;

@@ -1,4 +1,3 @@
-using Quillon;
 using Quillon.Rendering;
 
 namespace Korvane.Game.Core.Vehicle.Shop;

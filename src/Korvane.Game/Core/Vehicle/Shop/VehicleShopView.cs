@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Money;
-using Korvane.Game.Core.Vehicle.Parameters;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.GameViews;

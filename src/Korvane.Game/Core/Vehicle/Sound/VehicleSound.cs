@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle.StateListener;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.Update;
-using Quillon;
 using Quillon.Audio;
 using Quillon.Maths;
 using Quillon.Physics;

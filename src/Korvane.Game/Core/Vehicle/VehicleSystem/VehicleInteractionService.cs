@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerDetection;
@@ -15,7 +14,6 @@ using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.StateMachine;
 using Korvane.Game.UI.Notification;
-using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;

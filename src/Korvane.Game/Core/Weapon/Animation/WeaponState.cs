@@ -1,11 +1,9 @@
-using System.Numerics;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.IK;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Weapon.System;
-using Quillon;
 using Quillon.Animation;
 
 namespace Korvane.Game.Core.Weapon.Animation;

@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Weapon.Aiming;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Notification;
 
 namespace Korvane.Game.Core.Weapon.System;

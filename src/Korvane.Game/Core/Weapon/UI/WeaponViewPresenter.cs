@@ -6,7 +6,6 @@ using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon.Interface;
 
 namespace Korvane.Game.Core.Weapon.UI;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Meta.Quest;
 using Korvane.Game.Meta.Quest.Handler;
 using Korvane.Game.Meta.Quest.Tree;

@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Metrics;
-using Quillon.Interface;
 
 namespace Korvane.Game.Meta.Achievements.Configs;
 

@@ -6,7 +6,6 @@ using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.DestinationPointer;
 using Korvane.Game.UI.Notification;
-using Quillon;
 
 namespace Korvane.Game.Meta.Fraction.Army;
 

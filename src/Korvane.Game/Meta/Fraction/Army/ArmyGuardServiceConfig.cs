@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Meta.Shared;
 using Korvane.Game.UI.Notification;
 using Quillon.Assets;

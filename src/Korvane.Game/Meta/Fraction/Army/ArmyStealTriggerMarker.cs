@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Quillon.Maths;
-using Quillon.Tasks;
 
 namespace Korvane.Game.Meta.Fraction.Army;
 

@@ -1,6 +1,5 @@
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.UI.Phone.ScreenView;
-using Quillon;
 
 namespace Korvane.Game.Meta.Phone.States;
 

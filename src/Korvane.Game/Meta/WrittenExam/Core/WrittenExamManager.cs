@@ -4,7 +4,6 @@ using Korvane.Game.Meta.WrittenExam.ScriptableObjects;
 using Korvane.Game.Meta.WrittenExam.UI;
 using Korvane.Game.UI;
 using Korvane.Game.UI.ViewService;
-using Quillon;
 
 namespace Korvane.Game.Meta.WrittenExam.Core;
 

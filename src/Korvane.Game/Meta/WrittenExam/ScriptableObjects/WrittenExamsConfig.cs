@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Quillon;
 
 namespace Korvane.Game.Meta.WrittenExam.ScriptableObjects;
 

@@ -1,7 +1,6 @@
 using Korvane.Game.UI.AdminPanel.Tabs;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
-using Quillon.Interface.Drawing;
 
 namespace Korvane.Game.UI.AdminPanel.Cells;
 

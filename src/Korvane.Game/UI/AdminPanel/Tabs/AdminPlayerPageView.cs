@@ -1,10 +1,8 @@
 using Korvane.Game.Core.Admin;
-using Korvane.Game.Meta.AdminPanel;
 using Korvane.Game.UI.AdminPanel.Cells;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Tools;
 using Quillon.Interface;
-using Quillon.Interface.Drawing;
 
 namespace Korvane.Game.UI.AdminPanel.Tabs;
 

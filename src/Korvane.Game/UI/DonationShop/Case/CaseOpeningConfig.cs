@@ -1,5 +1,4 @@
 using Korvane.Game.Meta.Donation;
-using Quillon.Interface;
 
 namespace Korvane.Game.UI.DonationShop.Case;
 

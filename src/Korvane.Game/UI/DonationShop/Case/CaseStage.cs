@@ -1,4 +1,3 @@
-using Quillon.Maths;
 using Quillon.Rendering;
 using Quillon.Tweens;
 

@@ -4,7 +4,6 @@ using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Quillon.Interface;
-using Quillon.Interface.Drawing;
 
 namespace Korvane.Game.UI.Fraction.Gang;
 

@@ -1,6 +1,5 @@
 using Korvane.Game.Meta.Fraction.Medic;
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Fraction.MedicCalls;

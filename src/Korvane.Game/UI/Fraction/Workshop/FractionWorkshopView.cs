@@ -4,7 +4,6 @@ using Korvane.Game.Meta.Fraction.Workshop;
 using Korvane.Game.UI.Buttons;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Fraction.Workshop;

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Korvane.Game.Infrastructure.Validation;
 using static Korvane.Game.Infrastructure.Validation.StringValidator;
 
 namespace Korvane.Game.UI.MainMenu.Hints;

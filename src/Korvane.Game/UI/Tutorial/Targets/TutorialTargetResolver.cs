@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ItemViewManagement;
 using Korvane.Game.UI.ViewService;

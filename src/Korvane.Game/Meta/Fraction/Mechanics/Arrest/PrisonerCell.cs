@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Player;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Meta.Fraction.Mechanics.Arrest;

@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.ConfigService;
-using Quillon;
 using Quillon.Physics;
 
 namespace Korvane.Game.Meta.Fraction.Mechanics.Convoy;

@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Player;
-using Quillon;
 
 namespace Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 

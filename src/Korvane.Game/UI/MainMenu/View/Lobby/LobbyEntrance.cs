@@ -5,7 +5,6 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.CharacterCustomization.CreationRoom;
 using Korvane.Game.UI.MainMenu.Hints;
-using Quillon;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
 

@@ -3,7 +3,6 @@ using Korvane.Game.API.Response;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
 using Quillon.Interface.Text;
-using Quillon.Maths;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
 

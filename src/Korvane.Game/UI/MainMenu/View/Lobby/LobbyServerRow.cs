@@ -1,4 +1,3 @@
-using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
 

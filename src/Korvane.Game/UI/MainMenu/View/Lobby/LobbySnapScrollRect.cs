@@ -1,4 +1,3 @@
-using Korvane.Game.Infrastructure.Extensions;
 using Quillon.Interface;
 using Quillon.Tweens;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Net;
 using Quillon.Interface;
 using Quillon.Rendering;
 

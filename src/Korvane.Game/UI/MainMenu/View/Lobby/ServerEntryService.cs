@@ -8,7 +8,6 @@ using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.UI.MainMenu.View.Authorization;
-using Quillon;
 using Quillon.Network;
 using Quillon.Storage;
 using Quillon.Tasks;

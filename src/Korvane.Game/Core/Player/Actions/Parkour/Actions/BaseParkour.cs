@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Player.Actions.Parkour.Configs;
-using Korvane.Game.Core.Player.IK;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.Extensions;
 using Quillon.Animation;
