@@ -45,6 +45,7 @@ public static class Rings
             {
                 CreationHandler = new AnimationPlayingButtonCreationHandlerConfig(),
             },
+            [typeof(SubDocsRadialMenuButtonsHandler)] = new(new ButtonViewData(EDocsRadialButton.Docs, CardAccountDetails, "_ringDocuments")),
             [typeof(InteractWithPlayerRadialMenuButtonsHandler)] = new(
                 new(Person.Trade, HandCoin, "_ringTrade"), new(Person.ShowDocs, CardAccountDetails, "_ringShowDocuments"))
             {

@@ -46,8 +46,9 @@ public sealed class RingEntryTests(ITestOutputHelper output)
     {
         var tried = Ways.Values.SelectMany(static ways => ways).SelectMany(static way => way.Split(' ').Skip(1)).CountBy(static entry => entry).ToDictionary();
 
-        // The faction's own screen has the last entry of that ring, so no key opens it.
-        var forgotten = Rings.Config.Configs.Where(static ring => ring.Key != typeof(FractionRadialMenuButtonsHandler))
+        // What these two offer stands on other screens and rings, so no key opens them.
+        var forgotten = Rings.Config.Configs
+            .Where(static ring => ring.Key != typeof(FractionRadialMenuButtonsHandler) && ring.Key != typeof(SubDocsRadialMenuButtonsHandler))
             .SelectMany(static ring => ring.Value.Buttons.Concat(ring.Value.DynamicButtons)).CountBy(static button => button.LocalizationKey)
             .Where(entry => tried.GetValueOrDefault(entry.Key) < entry.Value).Select(static entry => entry.Key);
         Assert.Empty(forgotten);

@@ -12,7 +12,7 @@ public sealed class RadialMenuFeature : Feature
 {
     private static readonly Type[] Handlers =
     [
-        typeof(DefaultRadialMenuButtonsHandler), typeof(SubAnimationRadialMenuButtonsHandler),
+        typeof(DefaultRadialMenuButtonsHandler), typeof(SubAnimationRadialMenuButtonsHandler), typeof(SubDocsRadialMenuButtonsHandler),
         typeof(VehicleOutsideRadialMenuButtonsHandler), typeof(VehicleInsideRadialMenuButtonsHandler),
         typeof(VehiclePassengersRadialMenuButtonsHandler), typeof(VehiclePassengerTradeRadialMenuButtonsHandler),
         typeof(VehiclePoliceRadialMenuButtonsHandler), typeof(VehiclePoliceHandcuffedPassengersRadialMenuButtonsHandler),

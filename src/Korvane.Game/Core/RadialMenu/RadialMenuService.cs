@@ -24,6 +24,7 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
     private readonly ILocalPlayerProvider _players;
     private readonly IFactory _factory;
     private readonly INotificationService _notices;
+    private readonly GameConfig<RadialMenuServiceConfig> _config;
     private readonly ISharedInputMap? _sharedInputMap; // a map may be missing
     private DynamicButtons? _dynamicButtons; // null until the configuration has arrived
 
@@ -133,5 +134,4 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
     }
 
     private readonly record struct Level(Type Menu, Func<ButtonViewData[]> GetButtons);
-    private readonly GameConfig<RadialMenuServiceConfig> _config;
 }

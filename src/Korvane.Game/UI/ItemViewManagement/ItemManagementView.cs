@@ -53,7 +53,7 @@ public sealed class ItemManagementView : BaseView, IUpdate
         Add(_items);
         _moveButton = new Button(Icons.Get(MaterialIconKind.ChevronUp), TogglePanel);
         _panel.Add(_tools.Painted(Surfaces.Glass));
-        _panel.Add(_moveButton);
+        _panel.Add(new Row { _moveButton }.Painted(Surfaces.Glass));
         Add(_panel.At(Place.Top(PanelTop)));
     }
 
