@@ -114,10 +114,12 @@ public class WalkingTests
     [InlineData("kerb", 0.15f)]
     [InlineData("stairs", 1.8f)]
     [InlineData("ramp", 2.5f)]
-    public void Kerbs_stairs_and_slopes_are_walked_up_and_down(string obstacle, float height)
+    [InlineData("low wall", 0.34f)]
+    [InlineData("low wall", 0.34f, "leftShift w")]
+    public void Kerbs_stairs_and_slopes_are_walked_up_and_down(string obstacle, float height, string keys = "w")
     {
         using var gym = new Gym(scene => Build(scene, obstacle));
-        gym.Hold("w");
+        gym.Hold(keys.Split(' '));
         var (top, slowest, airborne) = (0f, float.MaxValue, 0);
         gym.Frame(60);
         for (var i = 0; i < 60 * 8 && gym.Place.Z < 20; i++)
@@ -169,6 +171,9 @@ public class WalkingTests
         {
             case "kerb":
                 Gym.AddBox(scene, new(0, 0.075f, 8), new(20, 0.15f, 4));
+                break;
+            case "low wall":
+                Gym.AddBox(scene, new(0, 0.17f, 8), new(20, 0.34f, 4));
                 break;
             case "stairs":
                 for (var i = 0; i < 10; i++)

@@ -10,7 +10,7 @@ public sealed record ObstacleDetectorConfig
 
     public RaycastData BodyRaycastData { get; init; } = new(YOffset: 1.3f);
     public RaycastData HipsRaycastData { get; init; } = new(YOffset: 0.9f);
-    public RaycastData KneesRaycastData { get; init; } = new(YOffset: 0.3f);
+    public RaycastData KneesRaycastData { get; init; } = new(YOffset: 0.36f); // lower things are steps
 
     /// <summary>Some rays side by side, in metres.</summary>
     /// <param name="YOffset">Above the feet.</param>

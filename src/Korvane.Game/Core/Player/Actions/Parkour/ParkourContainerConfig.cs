@@ -7,8 +7,8 @@ public sealed record ParkourContainerConfig
 {
     public IReadOnlyList<ParkourConfig> Configs { get; init; } =
     [
-        new(EParkourType.Vault) { MaxHeight = 1.5f },
-        new(EParkourType.GetUp) { MaxHeight = 1.5f },
+        new(EParkourType.Vault) { MinHeight = 0.35f, MaxHeight = 1.5f },
+        new(EParkourType.GetUp) { MinHeight = 0.35f, MaxHeight = 1.5f },
         new(EParkourType.ClimbUp) { MinHeight = 1.5f, MaxHeight = 3 },
         new(EParkourType.Grab) { MaxDistance = 0.5f, MinHeight = 1.3f, MaxHeight = 3 },
     ];

@@ -26,7 +26,9 @@ public sealed record ParkourObstacleDetectorConfig
     /// <summary>Share of the player's radius that has to fit.</summary>
     public float OverlapRadiusPercent { get; init; } = 0.95f;
 
-    public float MinObstacleHeight { get; init; } = 0.5f;
+    /// <summary>Lower things are walked up.</summary>
+    public float MinObstacleHeight { get; init; } = 0.35f;
+
     public float LowWallMaxHeight { get; init; } = 1.5f;
     public float HighWallMaxHeight { get; init; } = 3;
 
