@@ -104,7 +104,7 @@ internal sealed class CharacterKeeper(
     {
         if (book.CharactersOf(account).FirstOrDefault(character => character.Id == data.Id) is not { } character)
             return Answer.Refuse(ApiErrorCodes.PlayerNotFound);
-        if (!Newcomers.IsOffered(data))
+        if (!Newcomers.IsOffered(data) || character is { Skin.Gender: not null, LastSeen: not null }) // who has been in the city pays for a new face
             return Answer.Refuse(ApiErrorCodes.IncorrectValue);
 
         var before = character.Skin;

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Core.Props.Destructible;
 using Quillon;
 using Quillon.Physics;
+using Quillon.Rendering;
 using Quillon.Testing;
 
 namespace Korvane.Content.Tests.City;
@@ -58,6 +60,29 @@ public sealed class FixtureTests(BuiltCity city) : IClassFixture<BuiltCity>
         var head = city.Plan.FootOf(stall) + Vector3.UnitY * 2;
         Assert.InRange(((ICameraObstacles)world).Sweep(head, Vector3.UnitY, 3, 0.2f, null), 0, 0.6f);
         Assert.False(world.Ray(head, Vector3.UnitY, out _, 3), "people can stand on cloth");
+    }
+
+    [Fact]
+    public void A_camera_stays_below_a_parasol_until_that_falls()
+    {
+        using var test = new TestHost();
+        var world = test.Host.Add(new PhysicsWorld(test.Host));
+        test.Host.Add(new RenderWorld(test.Host));
+        var service = new PropActivationService();
+        var prop = new Prop(PropKind.CafeTable, default, Vector2.UnitY, 0);
+        var loose = new LooseProps([], service);
+        loose.Prepare(prop);
+        var table = loose.Build(prop, Vector3.Zero);
+        table.Add(service);
+        test.Scene.Add(table);
+        test.Frames();
+        Assert.InRange(RoomAbove(), 0.2f, 0.8f);
+
+        table.Get<PropProxy>().ApplyForce(Vector3.UnitX * 50);
+        test.Frames();
+        Assert.Equal(3, RoomAbove());
+
+        float RoomAbove() => ((ICameraObstacles)world).Sweep(new(1, 1.7f, 0), Vector3.UnitY, 3, 0.2f, null);
     }
 
     private List<Building> HousesOf(string district) =>

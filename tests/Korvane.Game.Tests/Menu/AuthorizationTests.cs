@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using Korvane.Game.API;
 using Korvane.Game.API.NetAdapter;
@@ -20,6 +21,8 @@ public sealed class AuthorizationTests : IDisposable
         ["users/me"] = (200, "{\"data\":[{\"login\":\"ada_lark\"}]}"),
     };
 
+    private readonly Dictionary<string, Task> _delays = [];
+    private readonly ConcurrentBag<string> _asked = [];
     private readonly TestHost _test;
     private readonly AccountPersistentService _account;
     private readonly ClientNetAdapter _adapter;
@@ -29,10 +32,13 @@ public sealed class AuthorizationTests : IDisposable
 
     public AuthorizationTests()
     {
-        var backend = new FakeBackend(request =>
+        var backend = new FakeBackend(async request =>
         {
-            var (status, body) = _answers.GetValueOrDefault(request.Url.Split("/api/")[1], (500, ""));
-            return Task.FromResult(FakeBackend.Response((HttpStatusCode)status, body));
+            var route = request.Url.Split("/api/")[1];
+            _asked.Add(route);
+            await _delays.GetValueOrDefault(route, Task.CompletedTask);
+            var (status, body) = _answers.GetValueOrDefault(route, (500, ""));
+            return FakeBackend.Response((HttpStatusCode)status, body);
         });
         _test = new TestHost(options => options with { Http = backend });
         var host = _test.Host;
@@ -106,6 +112,22 @@ public sealed class AuthorizationTests : IDisposable
         Assert.Equal((false, true), (Wait(first).IsSuccess, Wait(second).IsSuccess));
         Assert.Equal("ada_lark", _account.Login);
         Assert.Equal([EMenuViewState.Lobby], _screens);
+    }
+
+    [Fact]
+    public void A_login_that_was_overtaken_brings_nobody_into_its_account()
+    {
+        var late = new TaskCompletionSource();
+        _delays["auth/login"] = late.Task;
+        var first = _authorization.LoginAsync("old_lark", "nine bowls");
+        _test.RunUntil(() => _asked.Contains("auth/login"));
+        _answers["auth/registration"] = (200, "{\"access_token\":\"newcomer\"}");
+        Assert.True(Wait(_authorization.AccountCreateSecondStepAsync("ada_lark", "ada@korvane.test", "nine bowls", "nine bowls")).IsSuccess);
+
+        late.SetResult();
+        Wait(first);
+
+        Assert.Equal("newcomer", _account.Token);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
         (new(0.42f, 0.88f, 0.5f), 0.83f, static (s, seed) => SquareThings.Chair(s, seed, turn: 180)),
     ];
 
-    private readonly ConcurrentDictionary<(PropKind, int, float), Mesh> _meshes = new();
+    private readonly ConcurrentDictionary<(PropKind, int, float), (Mesh Mesh, Obstacle? Shade)> _looks = new();
     private readonly ConcurrentDictionary<int, Mesh[]> _tables = new(); // their pieces, by the seed
 
     public static bool Has(PropKind kind) => Kinds.ContainsKey(kind);
@@ -54,9 +54,9 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
     /// <summary>On any thread, so that <see cref="Build"/> has only to put things together.</summary>
     public void Prepare(Prop prop)
     {
-        MeshOf(prop);
+        LookOf(prop);
         if (prop.Kind == PropKind.CafeTable)
-            _tables.GetOrAdd(prop.Seed % Variations, static seed => Array.ConvertAll(TableAndChairs, piece => Draw($"Piece of café table {seed}", s => piece.Draw(s, seed))));
+            _tables.GetOrAdd(prop.Seed % Variations, static seed => Array.ConvertAll(TableAndChairs, piece => Draw($"Piece of café table {seed}", s => piece.Draw(s, seed)).Mesh));
     }
 
     /// <summary>From one end of a fence to the other, in metres.</summary>
@@ -69,15 +69,30 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
     public GameObject Build(Prop prop, Vector3 foot, float rise = 0)
     {
         var (slot, size) = (Kinds[prop.Kind].Slot with { Despawn = true }, SizeOf(prop));
-        var mesh = MeshOf(prop);
+        var (mesh, cloth) = LookOf(prop);
+        var shade = cloth is { } overhead ? BuildShade(overhead) : null;
         var standing = new GameObject(prop.Kind.ToString()) { Layer = Layers.SmallProps };
         standing.Transform.SetPose(foot, Rotations.Look(new(prop.Facing.X, rise / size.Z, prop.Facing.Y)));
         standing.Add(CreateCollider(size));
         standing.Add(new MeshRenderer(mesh, materials) { IsStatic = true, DrawDistance = IsFence(prop) ? FenceDrawDistance : DrawDistance });
-        standing.Add(new PropProxy(slot, service, () => prop.Kind == PropKind.CafeTable
-            ? [.. TableAndChairs.Zip(_tables[prop.Seed % Variations], (piece, look) => BuildFallen(piece.Size, look, piece.Ahead))]
-            : [BuildFallen(size, mesh)]));
+        if (shade is not null)
+            standing.Add(shade);
+        standing.Add(new PropProxy(slot, service, () =>
+        {
+            shade?.Destroy();
+            return prop.Kind == PropKind.CafeTable
+                ? [.. TableAndChairs.Zip(_tables[prop.Seed % Variations], (piece, look) => BuildFallen(piece.Size, look, piece.Ahead))]
+                : [BuildFallen(size, mesh)];
+        }));
         return standing;
+    }
+
+    /// <summary>Keeps cameras below a parasol while it stands.</summary>
+    private static GameObject BuildShade(Obstacle cloth)
+    {
+        var shade = new GameObject("Shade") { Layer = Layers.CameraCollider };
+        shade.Add(new BoxCollider { Size = cloth.Size, Center = cloth.Foot + Vector3.UnitY * (cloth.Size.Y / 2) });
+        return shade;
     }
 
     private GameObject BuildFallen(Vector3 size, Mesh look, float ahead = 0)
@@ -94,13 +109,14 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
 
     private static Vector3 SizeOf(Prop prop) => prop.Length > 0 ? Kinds[prop.Kind].Size with { Z = prop.Length } : Kinds[prop.Kind].Size;
 
-    private Mesh MeshOf(Prop prop) => _meshes.GetOrAdd((prop.Kind, prop.Seed % Variations, prop.Length), static key =>
+    private (Mesh Mesh, Obstacle? Shade) LookOf(Prop prop) => _looks.GetOrAdd((prop.Kind, prop.Seed % Variations, prop.Length), static key =>
         Draw($"{key.Item1} {key.Item2}", s => PropShapes.Draw(s, new(key.Item1, default, Vector2.UnitY, key.Item2, key.Item3), default)));
 
-    private static Mesh Draw(string name, Action<Sketch> draw)
+    private static (Mesh Mesh, Obstacle? Shade) Draw(string name, Action<Sketch> draw)
     {
         var pen = new Pen();
-        draw(new(pen, pen));
-        return pen.ToMesh(name)!;
+        var sketch = new Sketch(pen, pen);
+        draw(sketch);
+        return (pen.ToMesh(name)!, sketch.Shades.Count > 0 ? sketch.Shades[0] : null);
     }
 }

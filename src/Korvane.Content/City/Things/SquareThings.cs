@@ -37,7 +37,7 @@ internal static class SquareThings
 
     public static void Parasol(Sketch s, Color cloth, float radius, float height)
     {
-        s.Large(Skin.Paint, Hues.Wood).Post(0, 0, 0, 0.025f, height + 0.55f, sides: 4);
+        s.Large(Skin.Paint, Hues.Wood).Post(0, 0, 0, 0.025f, height + 0.55f, sides: 4).Shade(height - 0.2f, -radius, radius, radius * 2);
         var (top, hem) = (new Vector3(0, height + 0.45f, 0), Vector3.UnitY * 0.16f);
         for (var i = 0; i < 8; i++)
         {

@@ -53,7 +53,7 @@ public sealed class CityFixtures(CityArt art) : CityLayer(reach: Sight, Parts), 
     {
         var (details, sketch) = (new HouseDetails(Pen.Dry()), Sketch.Blind(plan.Terrain));
         houses.ForEach(details.Draw);
-        foreach (var prop in props.Where(static prop => prop.Kind == PropKind.Stall))
+        foreach (var prop in props.Where(static prop => prop.Kind is PropKind.Stall or PropKind.Terrace or PropKind.Pool)) // parasols that fall bring their own
             PropShapes.Draw(sketch, prop, plan.FootOf(prop));
         return [.. details.Shades, .. sketch.Shades];
     }

@@ -15,6 +15,7 @@ public sealed class ClientNetAdapter : IClientNetAdapter
     private readonly AccountPersistentService _account;
     private readonly ServiceAddresses _addresses;
     private readonly PowSolver _pow;
+    private int _entries; // logins and registrations so far; only the last one's answer opens a session
 
     public ClientNetAdapter(AccountPersistentService account, ServiceAddresses addresses, HttpClient http, Application app)
     {
@@ -29,6 +30,7 @@ public sealed class ClientNetAdapter : IClientNetAdapter
 
     public async Task<LoginResponse?> LoginAsync(string login, string password)
     {
+        var entry = ++_entries;
         var body = new OrderedDictionary<string, string?> { ["login"] = login, ["password"] = password };
         var proof = await _pow.ResolvePowAsync(PowSolver.PurposeLogin);
         if (proof.IsSolved)
@@ -39,11 +41,12 @@ public sealed class ClientNetAdapter : IClientNetAdapter
         }
 
         var response = await Post<LoginResponse>(Source.ApiEndpointAuthLogin, body);
-        return Accept(response, response?.AccessToken);
+        return Accept(entry, response, response?.AccessToken);
     }
 
     public async Task<RegistrationResponse?> RegistrationAsync(RegistrationData data)
     {
+        var entry = ++_entries;
         data.HashKey = Helper.GenerateRegistrationHash(data.Login + data.Country + data.Email);
         var proof = await _pow.ResolvePowAsync(PowSolver.PurposeRegistration);
         if (proof.IsSolved)
@@ -51,7 +54,7 @@ public sealed class ClientNetAdapter : IClientNetAdapter
                 (proof.ChallengeId, proof.Nonce, proof.DeviceFingerprint);
 
         var response = await Post<RegistrationResponse>(Source.ApiEndpointAuthRegistration, data);
-        return Accept(response, response?.AccessToken);
+        return Accept(entry, response, response?.AccessToken);
     }
 
     public async Task<bool> LogoutAsync()
@@ -122,9 +125,9 @@ public sealed class ClientNetAdapter : IClientNetAdapter
         _helper.SendRequestAsync<object, TResult>(HttpMethod.Post, route, body);
 
     /// <summary>An answer with neither token nor error is none.</summary>
-    private T? Accept<T>(T? response, string? token) where T : ValidationError
+    private T? Accept<T>(int entry, T? response, string? token) where T : ValidationError
     {
-        if (token is not null)
+        if (token is not null && entry == _entries)
             _account.Token = token;
         return token is not null || response is { HasError: true } ? response : null;
     }
