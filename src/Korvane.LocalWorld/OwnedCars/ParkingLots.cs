@@ -27,7 +27,7 @@ public sealed record ParkingLot(uint Number, Place Parking, int Index, PointData
 public sealed class ParkingLots(Titles titles, Homes homes, CitySurvey city)
 {
     private const uint NumbersOfParking = 100;
-    private const float Apart = 6; // metres
+    private const float Apart = 6, NearReach = 300; // metres
 
     private readonly Dictionary<string, PointData[]> _atHomes = [];
 
@@ -60,20 +60,25 @@ public sealed class ParkingLots(Titles titles, Homes homes, CitySurvey city)
         : _atHomes[home.Place.Id] = [.. PlacesNear(home.Place, (int)home.Class.CarPlaces)];
 
     /// <summary>The nearest at the sides of streets, always the same.</summary>
-    public IEnumerable<PointData> PlacesNear(Place place, int count)
+    public IReadOnlyList<PointData> PlacesNear(Place place, int count)
     {
-        var plan = city.GetPlanAsync().Result;
-        List<Vector2> taken = [];
-        foreach (var free in ParkingPlan.PlacesIn(plan, city.GetLanesAsync().Result).OrderBy(free => Vector2.DistanceSquared(free.Place, place.Position)))
+        var (plan, lanes) = (city.GetPlanAsync().Result, city.GetLanesAsync().Result);
+        List<(Vector2 Place, Vector2 Facing)> taken = [];
+        for (var reach = NearReach; taken.Count < count && reach < CityPlan.CellSize * CityPlan.CellsAcross * 2; reach *= 2) // all of the city would fill megabytes
         {
-            if (taken.Count == count)
-                yield break;
-            if (taken.Exists(other => Vector2.Distance(other, free.Place) < Apart))
-                continue; // on both sides of a lane, nobody could pass
-
-            taken.Add(free.Place);
-            var (position, rotation) = plan.Terrain.PoseAt(free.Place, free.Facing);
-            yield return new(position + ParkedVehicles.Drop, rotation);
+            taken.Clear();
+            foreach (var (free, facing, _) in ParkingPlan.PlacesIn(plan, lanes, other => Vector2.Distance(other, place.Position) < reach)
+                .OrderBy(free => Vector2.DistanceSquared(free.Place, place.Position)))
+            {
+                if (taken.Count < count && !taken.Exists(other => Vector2.Distance(other.Place, free) < Apart)) // on both sides of a lane, nobody could pass
+                    taken.Add((free, facing));
+            }
         }
+
+        return taken.ConvertAll(free =>
+        {
+            var (position, rotation) = plan.Terrain.PoseAt(free.Place, free.Facing);
+            return new PointData(position + ParkedVehicles.Drop, rotation);
+        });
     }
 }

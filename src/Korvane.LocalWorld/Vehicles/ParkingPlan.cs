@@ -39,9 +39,11 @@ public sealed class ParkingPlan
     }
 
     /// <summary>Everywhere where a car can stand at the side of a street.</summary>
-    public static IEnumerable<(Vector2 Place, Vector2 Facing, bool IsNarrow)> PlacesIn(CityPlan plan, Lanes lanes) =>
-        plan.ParkingPlaces.Select(static place => (place.Place, place.Facing, false)).Concat(lanes.All
-            .Where(lane => lane.IsNarrow && lane.Length > ShortestLane && lane.Open.From < lane.Length / 2 - 3 && lane.Open.To > lane.Length / 2 + 3
+    /// <param name="isWanted">By their place; null for all.</param>
+    public static IEnumerable<(Vector2 Place, Vector2 Facing, bool IsNarrow)> PlacesIn(CityPlan plan, Lanes lanes, Func<Vector2, bool>? isWanted = null) =>
+        plan.ParkingPlaces.Where(place => isWanted?.Invoke(place.Place) != false).Select(static place => (place.Place, place.Facing, false)).Concat(lanes.All
+            .Where(lane => lane.IsNarrow && isWanted?.Invoke(lane.ParkingPlace) != false
+                && lane.Length > ShortestLane && lane.Open.From < lane.Length / 2 - 3 && lane.Open.To > lane.Length / 2 + 3
                 && Bays.CanLeave(plan, lane.ParkingPlace, lane.Direction))
             .Select(static lane => (lane.ParkingPlace, lane.Direction, true)));
 

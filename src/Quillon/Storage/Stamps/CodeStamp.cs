@@ -56,7 +56,10 @@ public sealed class CodeStamp : IDisposable
         while (stamp._waiting.TryDequeue(out var next))
             stamp.Follow(next.File, next.Name, next.Method);
         stamp._prints.Sort(StringComparer.Ordinal);
-        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(stamp._prints))), 0, 12);
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256); // of millions of characters, which nobody needs in one piece
+        foreach (var print in stamp._prints)
+            hash.AppendData(Encoding.UTF8.GetBytes(print));
+        return Convert.ToHexStringLower(hash.GetHashAndReset(), 0, 12);
     }
 
     public void Dispose() => Array.ForEach(_files, static file => file.Dispose());
