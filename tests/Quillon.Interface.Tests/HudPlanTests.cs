@@ -3,6 +3,7 @@ using Korvane.Content.Interface;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Texts;
 using Korvane.Game.UI.Alert;
+using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Notification;
 using Quillon.Desktop.Interface;
 
@@ -20,7 +21,7 @@ public sealed class HudPlanTests
     {
         using var player = new TestScreen();
         using var fonts = new FontSet(InterFiles.Load());
-        (player.Interface.Glyphs, player.Interface.ScreenSize) = (fonts, shape switch { Shape.Small => new Vector2(1280, 720), Shape.Large => new(1920, 1080), _ => new(1024, 768) });
+        (player.Interface.Glyphs, player.Interface.ScreenSize) = (fonts, SizeOf(shape));
         GameTexts.AddTo(player.Host.Texts);
         player.Host.Texts.Select(isRussian ? GameTexts.Russian : GameTexts.English);
         player.Canvas.Object.Destroy();
@@ -39,6 +40,33 @@ public sealed class HudPlanTests
             .Select(other => $"{piece.Name} lies on {other.Name}"))));
     }
 
+    public static MatrixTheoryData<string, Shape> Shops => new(["clothes", "haircuts", "faces", "shop", "dealer"], Enum.GetValues<Shape>());
+
+    [Theory, MemberData(nameof(Shops))]
+    public void A_notice_covers_nothing_that_can_be_bought(string page, Shape shape)
+    {
+        using var player = new TestScreen();
+        using var fonts = new FontSet(InterFiles.Load());
+        (player.Interface.Glyphs, player.Interface.ScreenSize) = (fonts, SizeOf(shape));
+        GameTexts.AddTo(player.Host.Texts);
+        player.Canvas.Object.Destroy();
+        var (notices, shop) = (new NotificationView(), Gallery.Build(page));
+        player.Host.Scenes.Persistent.Add(notices);
+        player.Frame(0.1);
+        notices.ShowNotification(default, 60, "Safe zone: nobody can hurt you here", null); // is there before the shop opens
+        player.Host.Scenes.Persistent.Add(shop);
+        for (var i = 0; i < 12; i++)
+            player.Frame(0.1);
+
+        var notice = AreaOf(notices.Object.FindInChildren<NotificationUI>()!);
+        Assert.True(new Area(Vector2.Zero, player.Interface.ScreenSize).Contains(notice));
+        Assert.Equal("", string.Join(", ", shop.Object.FindAllInChildren<Widget>().Where(piece => piece is Button or PriceTag && AreaOf(piece).Overlaps(notice))));
+    }
+
+    private static Vector2 SizeOf(Shape shape) => shape switch { Shape.Small => new Vector2(1280, 720), Shape.Large => new(1920, 1080), _ => new(1024, 768) };
+
+    private static Area AreaOf(Widget piece) => new(piece.Rect.ToWorld(piece.Rect.Local.Min), piece.Rect.ToWorld(piece.Rect.Local.Max));
+
     /// <summary>Where there is little room, what comes and goes may lie on the chat for a moment.</summary>
     private static void RemovePassing(Canvas hud)
     {
@@ -52,7 +80,7 @@ public sealed class HudPlanTests
     {
         foreach (var child in layer.Where(child => child is { IsOn: true, Alpha: > 0.01f } && child is not Image))
         {
-            var area = new Area(child.Rect.ToWorld(child.Rect.Local.Min), child.Rect.ToWorld(child.Rect.Local.Max));
+            var area = AreaOf(child);
             if (area.Width < screen.X - 1)
                 yield return ($"{child.Object}", area);
             else

@@ -43,7 +43,7 @@ public static class GameScreens
         ScreenRow.Of<MiniMapViewProvider, MiniMapView>(Background, new() { IsAlwaysCached = true }),
         ScreenRow.Of<DestinationPointerViewProvider, DestinationPointerView>(UpperBackground),
         ScreenRow.Of<ProgressViewProvider, ProgressView>(UpperBottom, new() { IsAnimated = true }),
-        ScreenRow.Of<AlertViewProvider, AlertView>(Bottom, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
+        ScreenRow.Of<AlertViewProvider, AlertView>(Bottom, new() { IsAlwaysCached = true }),
         ScreenRow.Of<EffectViewProvider, EffectView>(LowerForeground, new() { IsAlwaysCached = true, IsDisplayIgnore = true }),
         ScreenRow.Of<ContextMenuViewProvider, ContextMenuView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true, IsDisplayIgnore = true }),
         ScreenRow.Of<ColorPickerViewProvider, ColorPickerView>(UpperCenter, new() { IsAnimated = true, IsAlwaysCached = true }),

@@ -1,9 +1,11 @@
+using System.Numerics;
 using Korvane.Content.People;
 using Korvane.Content.People.Clips;
 using Korvane.Content.People.Players;
 using Quillon;
 using Quillon.Animation;
 using Quillon.Maths;
+using Quillon.Rendering;
 
 namespace Korvane.Content.Menu;
 
@@ -12,6 +14,7 @@ public sealed class StagePerson(PlayerWardrobe wardrobe) : Component, IUpdate
 {
     private const float DegreesPerPixel = 0.6f;
     private const float TurnSeconds = 0.12f;
+    private const float CosineOfSide = 0.82f;
 
     private static readonly ClipBook[] Clips = [new(isWoman: false), new(isWoman: true)];
 
@@ -52,7 +55,7 @@ public sealed class StagePerson(PlayerWardrobe wardrobe) : Component, IUpdate
             var look = _wanted;
             var person = look is null
                 ? null
-                : PersonBuilder.Build(look, await wardrobe.DressAsync(look), Host.Time);
+                : PersonBuilder.Build(look, await wardrobe.DressAsync(look), Host.Time, interest: FindMirror);
             if (IsDestroyed)
                 return;
 
@@ -63,6 +66,16 @@ public sealed class StagePerson(PlayerWardrobe wardrobe) : Component, IUpdate
         }
 
         _isDressing = false;
+    }
+
+    /// <summary>Whoever shows their side to it looks ahead, or nobody would see the profile.</summary>
+    private Vector3? FindMirror()
+    {
+        if (_person is null || Host.Get<RenderWorld>().MainCamera is not { } camera)
+            return null;
+
+        var way = camera.Transform.Position - _person.Transform.Position;
+        return Vector3.Dot(Vector3.Normalize(way with { Y = 0 }), _person.Transform.Forward) > CosineOfSide ? camera.Transform.Position : null;
     }
 
     private void Stand(GameObject person, bool isWoman)

@@ -1,12 +1,16 @@
 using System.Numerics;
 using Korvane.Content.People.Body;
+using Korvane.Content.People.Shaping;
 using Quillon;
 using Quillon.Animation;
 using Quillon.Maths;
 
 namespace Korvane.Content.People;
 
-/// <summary>Lets long hair and skirts swing: they hang on springs, fall behind in the wind of a run, and come to rest late.</summary>
+/// <summary>
+/// Lets long hair, skirts and the tails of coats swing: they hang on springs, fall behind in the wind of a run, and come to rest
+/// late. Both tails of a coat hang straight down, past the leg that is farther behind.
+/// </summary>
 /// <param name="time">Seconds since any moment.</param>
 public sealed class Sway(Func<double> time) : RigConstraint
 {
@@ -14,6 +18,8 @@ public sealed class Sway(Func<double> time) : RigConstraint
 
     private static readonly int Head = HumanRig.Bone("Head"), Hair = HumanRig.Bone("Hair");
     private static readonly int[] Skirt = [HumanRig.Bone("LeftSkirt"), HumanRig.Bone("RightSkirt")];
+    private static readonly int[] Tails = [HumanRig.Bone("LeftTail"), HumanRig.Bone("RightTail")];
+    private static readonly int[] Thighs = [HumanRig.Bone("LeftUpLeg"), HumanRig.Bone("RightUpLeg")];
 
     private Pendulum _hair, _hem;
     private double _last;
@@ -38,6 +44,27 @@ public sealed class Sway(Func<double> time) : RigConstraint
         hem *= Math.Clamp(Vector3.Transform(Vector3.UnitY, body.RotationOf(Skirt[0])).Y * 2 - 0.6f, 0, 1);
         foreach (var half in Skirt)
             body.Rotate(half, Rotations.FromEuler(-hem.Y, hem.X * 1.5f, hem.X) * body.RotationOf(half));
+        HangTails(body, hem, weight);
+    }
+
+    /// <summary>Who sits or lies does so on their tails, which follow the thighs then.</summary>
+    private static void HangTails(PosedBody body, Vector2 hem, float weight)
+    {
+        var hips = body.RotationOf(0);
+        var ahead = Vector3.Transform(Vector3.UnitZ, hips);
+        var upright = Solid.Step(0.6f, 0.9f, Vector3.Transform(Vector3.UnitY, hips).Y);
+        var lean = MathF.Min(LeanOf(body, Thighs[0], ahead), LeanOf(body, Thighs[1], ahead));
+        var hanging = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Z)) * Rotations.FromEuler(-MathF.Min(lean, 0) - hem.Y, 0, hem.X);
+        var share = upright * Solid.Step(75, 35, lean) * weight;
+        foreach (var tail in Tails)
+            body.Rotate(tail, Quaternion.Slerp(body.RotationOf(tail), hanging, share));
+    }
+
+    /// <returns>Degrees by which a leg is ahead of hanging straight down.</returns>
+    private static float LeanOf(PosedBody body, int thigh, Vector3 ahead)
+    {
+        var along = Vector3.Transform(-Vector3.UnitY, body.RotationOf(thigh));
+        return float.RadiansToDegrees(MathF.Atan2(along.X * ahead.X + along.Z * ahead.Z, -along.Y));
     }
 
     /// <summary>A weight that is pulled after the point it hangs on.</summary>

@@ -1,5 +1,7 @@
 using Korvane.Content.Delivery;
 using Korvane.Game.UI.CreationRoom;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Notification;
 using Quillon.Interface;
 
 namespace Korvane.Content.Scenes;
@@ -21,6 +23,7 @@ internal sealed class StockNotice : Canvas
     {
         (_stock, Order) = (stock, AboveTheCurtain);
         _card = new Column(gap: 8) { _text, _mirror, _bar };
+        _card.Object.Add(new NoticeCeiling(HudPlaces.NoticeTopBelowCall));
         (_card.Padding, _card.Visible, _card.BlocksPointer) = (new Edges(16, 10, 16, 14), false, false);
         Add(_card.Painted(new Surface { Fill = Palette.Night.WithAlpha(0.8f), Corners = 10 }).At(Place.Top(16)));
     }

@@ -48,6 +48,21 @@ public sealed class AlertTests : IDisposable
         Assert.Equal("", Shown());
     }
 
+    [Fact]
+    public void While_a_window_hides_them_they_wait_and_lose_none_of_their_time()
+    {
+        _server.Publish(new AlertMessage("storm"));
+        Wait(1);
+        _screens.Get<AlertViewProvider>().SetVisible(false);
+        _server.Publish(new AlertMessage("restart"));
+        Wait(10);
+        _screens.Get<AlertViewProvider>().SetVisible(true);
+        Wait(0.5);
+        Assert.Equal("storm", Shown());
+        Wait(1);
+        Assert.Equal("restart", Shown());
+    }
+
     private static AlertElementReference Of(string id, float seconds) => new(new AlertReference(id), new Template(id, () =>
         new AlertElement(new IconPicture("M0 0"), Color.White, id, id) { ShowTime = seconds }.Object));
 

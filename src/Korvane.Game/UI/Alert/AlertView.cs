@@ -6,7 +6,7 @@ using Quillon.Tweens;
 
 namespace Korvane.Game.UI.Alert;
 
-/// <summary>Shows announcements one after the other.</summary>
+/// <summary>Shows announcements one after the other. While a window hides them, they wait, and none loses any of its time.</summary>
 public sealed class AlertView : BaseView, IUpdate
 {
     private const float FadeSeconds = 0.35f, Rise = 20;
@@ -24,7 +24,10 @@ public sealed class AlertView : BaseView, IUpdate
     public void Update(float delta)
     {
         if (_shown is null)
+        {
+            ShowNext();
             return;
+        }
 
         _timeLeft -= delta;
         if (_timeLeft <= 0 || _shown.IsDestroyed)
@@ -42,7 +45,7 @@ public sealed class AlertView : BaseView, IUpdate
 
     private void ShowNext()
     {
-        while (_shown is null && _queue.TryDequeue(out var prefab))
+        while (Enabled && _shown is null && _queue.TryDequeue(out var prefab))
         {
             try
             {

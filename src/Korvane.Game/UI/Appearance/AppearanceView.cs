@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.Shared;
 using Korvane.Game.UI.Shop;
 using Quillon.Interface;
@@ -10,6 +11,8 @@ namespace Korvane.Game.UI.Appearance;
 /// <summary>Faces to choose from, beside the mirror.</summary>
 public sealed class AppearanceView : BaseView
 {
+    private const float PanelWidth = 330;
+
     private readonly ClothesOptions _options = new(columns: 2);
     private readonly Button _submitButton;
     private IReadOnlyList<ClothesInventoryItemConfig> _faces = [];
@@ -33,7 +36,8 @@ public sealed class AppearanceView : BaseView
             new Label("_looksFaceText") { Color = Palette.Dim, Wraps = true },
             _options,
             _submitButton,
-        }.Painted(Surfaces.Glass).Sized(330).At(Place.Left(Pieces.Edge));
+        }.Painted(Surfaces.Glass).Sized(PanelWidth).At(Place.Left(Pieces.Edge));
+        Content.Object.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow, left: Pieces.Edge + PanelWidth));
         Add(zone);
         Add(Content);
     }

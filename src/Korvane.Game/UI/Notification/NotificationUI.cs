@@ -35,13 +35,20 @@ public sealed class NotificationUI : Canvas
     /// <summary>Room for the next one.</summary>
     public event Action? Closing;
 
-    public void Show(float seconds, float top = HudPlaces.NoticeTop)
+    /// <param name="place">Of its upper edge's middle, seen from that of the screen.</param>
+    public void Show(float seconds, Vector2 place)
     {
-        Rect.AnchoredPosition = new Vector2(0, SlideWay);
+        Rect.AnchoredPosition = place with { Y = SlideWay };
         this.FadeTo(1, SlideSeconds);
-        this.SlideTo(new Vector2(0, -top), SlideSeconds).With(Ease.OutCubic);
+        MoveTo(place);
         Host.Tweens.Value(0, 1, seconds, share => _timer.Value = share)
             .With(Ease.Linear).Delay(SlideSeconds).Unscaled().BoundTo(Object).OnEnd(Close);
+    }
+
+    public void MoveTo(Vector2 place)
+    {
+        if (!_isClosing)
+            this.SlideTo(place, SlideSeconds).With(Ease.OutCubic);
     }
 
     private void Press()
@@ -62,7 +69,7 @@ public sealed class NotificationUI : Canvas
         BlocksPointer = false;
         Host.Tweens.Kill(this);
         this.FadeTo(0, SlideSeconds / 2);
-        this.SlideTo(new Vector2(0, SlideWay), SlideSeconds).With(Ease.InCubic).OnEnd(Object.Destroy);
+        this.SlideTo(Rect.AnchoredPosition with { Y = SlideWay }, SlideSeconds).With(Ease.InCubic).OnEnd(Object.Destroy);
         Closing?.Invoke();
     }
 

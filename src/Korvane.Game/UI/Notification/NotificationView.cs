@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Design;
@@ -9,6 +10,8 @@ namespace Korvane.Game.UI.Notification;
 /// <summary>The place for notices, at the upper edge. The next one may come while the last is still leaving.</summary>
 public sealed class NotificationView : BaseView
 {
+    private const float Margin = 12;
+
     public NotificationView() => SharesKeys = true;
 
     private NotificationUI? _newest; // null until there was one
@@ -20,10 +23,24 @@ public sealed class NotificationView : BaseView
         var notice = new NotificationUI(type, message, callback);
         notice.Closing += () => NotificationClosed?.Invoke();
         _newest = notice;
-        var top = Host.Scenes.FindAll<NoticeCeiling>().Select(static ceiling => ceiling.Top).DefaultIfEmpty(HudPlaces.NoticeTop).Max();
-        Add(notice.At(Place.Top(top)));
-        notice.Show(seconds, top);
+        Add(notice.At(Place.Top()));
+        notice.Show(seconds, FindRoom(notice));
         Host.Audio?.PlayInstanceOnce(type == ENotificationType.Error ? "event:/UI/Error" : "event:/UI/Notice");
+    }
+
+    /// <summary>Something has opened that the notice would lie on.</summary>
+    public void MakeRoom()
+    {
+        if (_newest is { IsDestroyed: false } notice)
+            notice.MoveTo(FindRoom(notice));
+    }
+
+    private Vector2 FindRoom(NotificationUI notice)
+    {
+        var ceilings = Host.Scenes.FindAll<NoticeCeiling>();
+        var left = ceilings.Select(static ceiling => ceiling.Left).DefaultIfEmpty().Max();
+        notice.Width = Math.Min(HudPlaces.Notice.Width, Interface.ScreenSize.X / Interface.Scale - left - 2 * Margin);
+        return new(left / 2, -ceilings.Select(static ceiling => ceiling.Top).DefaultIfEmpty(HudPlaces.NoticeTop).Max());
     }
 
     /// <summary>Makes room before its time is over.</summary>

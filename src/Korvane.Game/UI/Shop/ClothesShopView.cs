@@ -7,6 +7,7 @@ using Korvane.Game.Meta.Shop;
 using Korvane.Game.UI.Buttons;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.Shared;
 using Quillon.Interface;
 
@@ -81,6 +82,7 @@ public sealed class ClothesShopView : BaseView
             }.Painted(Surfaces.Glass).Sized(PanelWidth).At(Place.LeftEdge(new(Pieces.Edge))),
             new Label("_looksTurn") { Size = 13, Glow = Color.Black.WithAlpha(0.5f) }.At(Place.BottomRight(40, 28)),
         }.At(Place.Fill());
+        Content.Object.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow, left: Pieces.Edge + PanelWidth));
         Add(zone);
         Add(Content);
         ApplyCartOpened();

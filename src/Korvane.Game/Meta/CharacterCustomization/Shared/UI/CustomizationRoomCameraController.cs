@@ -11,6 +11,7 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
 {
     private const int ActiveCameraPriority = 10;
     private const float MinFieldOfView = 1, MaxFieldOfView = 179, ReferenceAspect = 16 / 9f, BlendSeconds = 0.2f;
+    private const float Sharpness = 1.5f;
 
     private readonly Dictionary<VirtualCamera, (float FieldOfView, Vector3 Offset)> _authored = [];
     private IDisposable[] _subscriptions = [];
@@ -18,6 +19,7 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
     private Vector2 _lastScreenSize;
     private CameraDirector? _director; // null until the room is seen
     private float _directorsBlend;
+    private Camera? _camera; // null until there is one
 
     public required IReadOnlyDictionary<EGeometry, VirtualCamera> Cameras { get; init; }
 
@@ -39,6 +41,8 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
 
     public void Update(float delta)
     {
+        if (_camera is null)
+            Prepare(_camera = _director?.Object.Find<Camera>(), isMirror: true);
         if (Host.Get<RenderWorld>().ScreenSize is var size && size != _lastScreenSize)
             Fit(_lastScreenSize = size);
     }
@@ -54,7 +58,6 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
         _director = Host.Scenes.Find<CameraDirector>();
         if (_director is not null)
             (_directorsBlend, _director.BlendSeconds) = (_director.BlendSeconds, BlendSeconds);
-        ShowTriggers(false);
         Update(0);
         Choose(_current ?? DefaultCamera);
         _director?.Cut();
@@ -66,7 +69,8 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
             return;
 
         director.BlendSeconds = _directorsBlend;
-        ShowTriggers(true);
+        Prepare(_camera, isMirror: false);
+        _camera = null;
         director.Cut();
     }
 
@@ -78,10 +82,13 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
             subscription.Dispose();
     }
 
-    private void ShowTriggers(bool areShown)
+    private static void Prepare(Camera? camera, bool isMirror)
     {
-        if (_director?.Object.Find<Camera>() is { } camera)
-            camera.Layers = areShown ? camera.Layers | LayerMask.Of(Layers.Trigger) : camera.Layers & ~LayerMask.Of(Layers.Trigger);
+        if (camera is null)
+            return;
+
+        camera.Layers = isMirror ? camera.Layers & ~LayerMask.Of(Layers.Trigger) : camera.Layers | LayerMask.Of(Layers.Trigger);
+        camera.LeastScale = isMirror ? Sharpness : 0;
     }
 
     private void Choose(VirtualCamera chosen)
