@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Content.Dressing;
 using Korvane.Content.People.Players;
 using Korvane.Content.Scenes;
+using Korvane.Game.Meta.CharacterCustomization.Shared.UI;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Maths;
@@ -36,6 +37,7 @@ public sealed class MenuStage : Component, IUpdate
     private static readonly Vector2 Square = FerrySquare.Arrival;
 
     private readonly CityStock _city;
+    private Camera? _eye; // null until there is something to see
     private readonly FixedCamera _gull = new() { FieldOfView = 48 };
     private readonly FixedCamera _mirror = new() { FieldOfView = 35, Offset = new(-0.56f, 0, 0) };
 
@@ -91,7 +93,7 @@ public sealed class MenuStage : Component, IUpdate
 
         await Host.Tasks.RealDelay(SecondsForLobby, Object.LifeToken);
         await Host.Tasks.Until(() => !Host.App.IsBusy, token: Object.LifeToken); // not for somebody who is leaving already
-        eye.Add<Camera>(); // not before, since a picture covers whatever it would draw
+        _eye = eye.Add(new Camera()); // not before, since a picture covers whatever it would draw
         var place = new Vector3(Square.X, plan.Terrain.LandAt(Square) + GroundShapes.KerbHeight, Square.Y);
         var person = new GameObject("Person") { Transform = { LocalPosition = place, LocalEuler = new(0, -80, 0) } };
         person.Add(Person);
@@ -121,6 +123,7 @@ public sealed class MenuStage : Component, IUpdate
 
     private void Turn()
     {
+        _eye?.LeastScale = Shot == MenuShot.Person ? CustomizationRoomCameraController.Sharpness : 0;
         if (_mirror.IsOn)
             (Shot == MenuShot.Person ? _mirror : _gull).BringToFront();
     }

@@ -12,4 +12,5 @@ public sealed class NoticeCeiling(float top, float left = 0) : Component
     public float Left => left;
 
     protected override void OnEnabled() => Host.Scenes.Find<NotificationView>()?.MakeRoom();
+    protected override void OnDisabled() => Host.Scenes.Find<NotificationView>()?.MakeRoom();
 }

@@ -28,7 +28,7 @@ public sealed class NotificationView : BaseView
         Host.Audio?.PlayInstanceOnce(type == ENotificationType.Error ? "event:/UI/Error" : "event:/UI/Notice");
     }
 
-    /// <summary>Something has opened that the notice would lie on.</summary>
+    /// <summary>Something has opened that the notice would lie on, or closed.</summary>
     public void MakeRoom()
     {
         if (_newest is { IsDestroyed: false } notice)

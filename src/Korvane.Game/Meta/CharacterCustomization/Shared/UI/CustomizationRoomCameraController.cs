@@ -11,7 +11,9 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
 {
     private const int ActiveCameraPriority = 10;
     private const float MinFieldOfView = 1, MaxFieldOfView = 179, ReferenceAspect = 16 / 9f, BlendSeconds = 0.2f;
-    private const float Sharpness = 1.5f;
+
+    /// <summary>See <see cref="Camera.LeastScale"/>. Eyes and lips are only a few pixels high, and everybody looks at them.</summary>
+    public const float Sharpness = 1.5f;
 
     private readonly Dictionary<VirtualCamera, (float FieldOfView, Vector3 Offset)> _authored = [];
     private IDisposable[] _subscriptions = [];
@@ -19,7 +21,10 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
     private Vector2 _lastScreenSize;
     private CameraDirector? _director; // null until the room is seen
     private float _directorsBlend;
+    private float _panelShare = 1; // of a narrow window the panel beside the person takes more
+    private bool _isPicking;
     private Camera? _camera; // null until there is one
+    private float _leastScaleBefore;
 
     public required IReadOnlyDictionary<EGeometry, VirtualCamera> Cameras { get; init; }
 
@@ -42,7 +47,7 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
     public void Update(float delta)
     {
         if (_camera is null)
-            Prepare(_camera = _director?.Object.Find<Camera>(), isMirror: true);
+            Prepare(_camera = _director?.Object.Find<Camera>());
         if (Host.Get<RenderWorld>().ScreenSize is var size && size != _lastScreenSize)
             Fit(_lastScreenSize = size);
     }
@@ -69,7 +74,8 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
             return;
 
         director.BlendSeconds = _directorsBlend;
-        Prepare(_camera, isMirror: false);
+        if (_camera is { } camera)
+            (camera.Layers, camera.LeastScale) = (camera.Layers | LayerMask.Of(Layers.Trigger), _leastScaleBefore);
         _camera = null;
         director.Cut();
     }
@@ -82,13 +88,13 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
             subscription.Dispose();
     }
 
-    private static void Prepare(Camera? camera, bool isMirror)
+    private void Prepare(Camera? camera)
     {
         if (camera is null)
             return;
 
-        camera.Layers = isMirror ? camera.Layers & ~LayerMask.Of(Layers.Trigger) : camera.Layers | LayerMask.Of(Layers.Trigger);
-        camera.LeastScale = isMirror ? Sharpness : 0;
+        _leastScaleBefore = camera.LeastScale;
+        (camera.Layers, camera.LeastScale) = (camera.Layers & ~LayerMask.Of(Layers.Trigger), Sharpness);
     }
 
     private void Choose(VirtualCamera chosen)
@@ -98,10 +104,11 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
             camera.Priority = camera == chosen ? ActiveCameraPriority : 0;
     }
 
-    private void StepAside(bool isAside)
+    private void StepAside(bool isPicking)
     {
+        _isPicking = isPicking;
         foreach (var (camera, authored) in _authored)
-            camera.Offset = authored.Offset + (isAside ? new Vector3(ColorPickerOffset, 0, 0) : default);
+            camera.Offset = authored.Offset * _panelShare + (isPicking ? new Vector3(ColorPickerOffset, 0, 0) : default);
     }
 
     private void Fit(Vector2 screen)
@@ -109,7 +116,10 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
         if (screen.X < 1 || screen.Y < 1)
             return;
 
+        var aspect = screen.X / screen.Y;
         foreach (var (camera, authored) in _authored)
-            camera.FieldOfView = FitFieldOfView(authored.FieldOfView, screen.X / screen.Y);
+            camera.FieldOfView = FitFieldOfView(authored.FieldOfView, aspect);
+        _panelShare = ReferenceAspect / aspect;
+        StepAside(_isPicking);
     }
 }
