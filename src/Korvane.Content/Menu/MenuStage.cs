@@ -69,6 +69,7 @@ public sealed class MenuStage : Component, IUpdate
         var angle = Host.Time.Now / DriftSeconds * MathF.Tau;
         _gull.Transform.LocalPosition = Above + Drift * new Vector3(MathF.Sin(angle), MathF.Sin(angle * 2), MathF.Cos(angle));
         _gull.Transform.LocalRotation = Rotations.FromEuler(6, 166 + 3 * MathF.Sin(angle), 0);
+        _eye?.LeastHeight = Shot == MenuShot.Person || Mirror.Active ? CustomizationRoomCameraController.Sharpness : 0;
     }
 
     protected override void OnCreated()
@@ -123,7 +124,6 @@ public sealed class MenuStage : Component, IUpdate
 
     private void Turn()
     {
-        _eye?.LeastScale = Shot == MenuShot.Person ? CustomizationRoomCameraController.Sharpness : 0;
         if (_mirror.IsOn)
             (Shot == MenuShot.Person ? _mirror : _gull).BringToFront();
     }

@@ -60,8 +60,9 @@ public sealed class CreationRoomTests
     [Theory]
     [InlineData(16 / 9f, 40, Label = "the usual shape keeps the picture as it was drawn")]
     [InlineData(4 / 3f, 51.8f, Label = "a narrow window sees more above and below")]
+    [InlineData(64 / 27f, 40, Label = "a broad one cuts off no head")]
     [InlineData(0.001f, 179, Label = "no window turns the picture inside out")]
-    public void Every_window_shows_the_same_width(float aspect, float expected) =>
+    public void Every_window_shows_the_whole_person(float aspect, float expected) =>
         Assert.Equal(expected, CustomizationRoomCameraController.FitFieldOfView(40, aspect), 0.1);
 
     private Broker<T> Tell<T>(Func<T, string> describe)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.People;
 using Korvane.Content.People.Body;
+using Quillon.Maths;
 
 namespace Quillon.Animation.Tests.People;
 
@@ -27,6 +28,35 @@ public class SwayTests
             }
 
             return Vector3.Transform(-Vector3.UnitY, animator.Body.RotationOf(HumanRig.Bone("Hair")));
+        }
+    }
+
+    [Theory]
+    [InlineData(-30, 35, -30, Label = "a stride")]
+    [InlineData(20, 35, 0, Label = "stairs")]
+    [InlineData(88, 92, 90, Label = "a chair")]
+    public void Both_tails_of_a_coat_hang_straight_down_past_the_rear_leg(float left, float right, float expected)
+    {
+        var person = new GameObject("Person");
+        var animator = person.Add(new SkeletonAnimator(HumanRig.Man));
+        animator.Constraints.Add(new Legs(left, right) { Weight = 1 });
+        animator.Constraints.Add(new Sway(static () => 0) { Weight = 1 });
+        animator.Evaluate(0);
+
+        foreach (var tail in (string[])["LeftTail", "RightTail"])
+        {
+            var hanging = Vector3.Transform(-Vector3.UnitY, animator.Body.RotationOf(HumanRig.Bone(tail)));
+            Assert.Equal(expected, float.RadiansToDegrees(MathF.Atan2(hanging.Z, -hanging.Y)), 3f);
+        }
+    }
+
+    /// <summary>Degrees by which the thighs are raised to the front.</summary>
+    private sealed class Legs(float left, float right) : RigConstraint
+    {
+        protected override void Apply(PosedBody body, Transform origin, float weight)
+        {
+            body.Rotate(HumanRig.Bone("LeftUpLeg"), Rotations.FromEuler(-left, 0, 0));
+            body.Rotate(HumanRig.Bone("RightUpLeg"), Rotations.FromEuler(-right, 0, 0));
         }
     }
 }

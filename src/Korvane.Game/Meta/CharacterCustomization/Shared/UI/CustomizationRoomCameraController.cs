@@ -12,8 +12,8 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
     private const int ActiveCameraPriority = 10;
     private const float MinFieldOfView = 1, MaxFieldOfView = 179, ReferenceAspect = 16 / 9f, BlendSeconds = 0.2f;
 
-    /// <summary>See <see cref="Camera.LeastScale"/>. Eyes and lips are only a few pixels high, and everybody looks at them.</summary>
-    public const float Sharpness = 1.5f;
+    /// <summary>See <see cref="Camera.LeastHeight"/>. Eyes and lips are only a few pixels high, and everybody looks at them.</summary>
+    public const int Sharpness = 1080;
 
     private readonly Dictionary<VirtualCamera, (float FieldOfView, Vector3 Offset)> _authored = [];
     private IDisposable[] _subscriptions = [];
@@ -23,8 +23,6 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
     private float _directorsBlend;
     private float _panelShare = 1; // of a narrow window the panel beside the person takes more
     private bool _isPicking;
-    private Camera? _camera; // null until there is one
-    private float _leastScaleBefore;
 
     public required IReadOnlyDictionary<EGeometry, VirtualCamera> Cameras { get; init; }
 
@@ -46,15 +44,19 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
 
     public void Update(float delta)
     {
-        if (_camera is null)
-            Prepare(_camera = _director?.Object.Find<Camera>());
+        // Again and again, since the room of the last visit may leave after this one has come.
+        if (_director?.Object.Find<Camera>() is { } camera)
+            (camera.Layers, camera.LeastHeight) = (camera.Layers & ~LayerMask.Of(Layers.Trigger), Sharpness);
         if (Host.Get<RenderWorld>().ScreenSize is var size && size != _lastScreenSize)
             Fit(_lastScreenSize = size);
     }
 
-    /// <summary>The vertical angle at which a window of this shape shows as much from left to right as the usual one does.</summary>
+    /// <summary>
+    /// The vertical angle at which a window of this shape shows as much from left to right as the usual one does, or as much from
+    /// top to bottom if it is broader: nobody loses their head there.
+    /// </summary>
     public static float FitFieldOfView(float fieldOfView, float aspect) => Math.Clamp(
-        float.RadiansToDegrees(2 * MathF.Atan(ReferenceAspect * MathF.Tan(float.DegreesToRadians(fieldOfView) / 2) / aspect)), MinFieldOfView, MaxFieldOfView);
+        float.RadiansToDegrees(2 * MathF.Atan(MathF.Tan(float.DegreesToRadians(fieldOfView) / 2) * Narrowness(aspect))), MinFieldOfView, MaxFieldOfView);
 
     protected override void OnEnabled()
     {
@@ -74,9 +76,8 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
             return;
 
         director.BlendSeconds = _directorsBlend;
-        if (_camera is { } camera)
-            (camera.Layers, camera.LeastScale) = (camera.Layers | LayerMask.Of(Layers.Trigger), _leastScaleBefore);
-        _camera = null;
+        if (director.Object.Find<Camera>() is { } camera)
+            (camera.Layers, camera.LeastHeight) = (camera.Layers | LayerMask.Of(Layers.Trigger), 0);
         director.Cut();
     }
 
@@ -88,14 +89,7 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
             subscription.Dispose();
     }
 
-    private void Prepare(Camera? camera)
-    {
-        if (camera is null)
-            return;
-
-        _leastScaleBefore = camera.LeastScale;
-        (camera.Layers, camera.LeastScale) = (camera.Layers & ~LayerMask.Of(Layers.Trigger), Sharpness);
-    }
+    private static float Narrowness(float aspect) => Math.Max(ReferenceAspect / aspect, 1);
 
     private void Choose(VirtualCamera chosen)
     {
@@ -119,7 +113,7 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
         var aspect = screen.X / screen.Y;
         foreach (var (camera, authored) in _authored)
             camera.FieldOfView = FitFieldOfView(authored.FieldOfView, aspect);
-        _panelShare = ReferenceAspect / aspect;
+        _panelShare = Narrowness(aspect);
         StepAside(_isPicking);
     }
 }
