@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Design;
