@@ -33,7 +33,5 @@ internal static class ShopTexts
 
         new("_offerBuy", "Shop", "Купить"),
         new("_offerSell", "Sell", "Продать"),
-        new("_labelTill", "Counter", "Прилавок"),
-        new("_labelBuyer", "Buyer", "Скупщик"),
     ];
 }

@@ -22,7 +22,7 @@ public abstract class Stock
 
     /// <summary>
     /// The address for something that few need, or not at once. It has a bundle to itself, which is built and fetched when it
-    /// is first asked for: so ask on a worker only, and list it in <see cref="StockList.Orders"/>.
+    /// is first asked for: so ask on a worker only, and list it in <see cref="Delivery.StockList"/>.
     /// </summary>
     public static string OnOrder(string label, string name) =>
         $"{OrderFolder}/{label}/{string.Concat(name.Select(static sign => char.IsAsciiLetterOrDigit(sign) ? char.ToLowerInvariant(sign) : '-'))}";

@@ -6,15 +6,10 @@ public static class GalleryTexts
     public static IReadOnlyList<GameText> All { get; } =
     [
         new("_hudQuestStep", "Drive to the petrol station", "Доедьте до заправки"),
-        new("_hudBoard", "Get in or out", "Сесть или выйти"),
 
         new("_bagTools", "Tools", "Инструменты"),
         new("_bagWeight", "Weight", "Вес"),
         new("_bagGive", "Give", "Передать"),
-        new("_rarityCommon", "Common", "Обычный"),
-        new("_rarityRare", "Rare", "Редкий"),
-        new("_rarityEpic", "Epic", "Эпический"),
-        new("_rarityLegendary", "Legendary", "Легендарный"),
 
         new("_shopFind", "Find goods", "Найти товар"),
         new("_shopNew", "New", "Новинка"),

@@ -20,6 +20,4 @@ public sealed class PhoneCall(WorldPlayer caller, WorldPlayer? callee, uint numb
 
     /// <summary>When it rings no longer, and once somebody speaks, when the next minute begins.</summary>
     public double Next { get; set; }
-
-    public WorldPlayer? OtherThan(WorldPlayer player) => player == caller ? callee : caller;
 }

@@ -12,7 +12,7 @@ namespace Korvane.LocalWorld.Tests.Shop;
 
 public sealed class ShopTests : IDisposable
 {
-    private const uint Pie = 2, Torch = StoryTests.Torch, Pistol = 201, Sardine = 401;
+    private const uint Pie = 2, Pistol = 201, Sardine = 401;
 
     private static readonly Holder Ada = Holder.Character(1);
 

@@ -59,7 +59,7 @@ internal static class VehicleFitter
                 IsDriver = seat.IsDriver,
                 DoorIndex = seat.DoorIndex,
                 SitSide = side,
-                KeyPoints = KeyPoints(vehicle.Entries[seat.Index], side),
+                KeyPoints = KeyPoints(vehicle.Entries[seat.Index]),
                 AnimationsConfig = (isBike, seat.IsDriver) switch
                 {
                     (false, true) => SeatAnimations.Driver,
@@ -72,7 +72,7 @@ internal static class VehicleFitter
     }
 
     /// <summary>The point beside the seat, and its twin on the far side for when there is a wall.</summary>
-    private static BoardingKeyPoint[] KeyPoints(Transform entry, ESitSide side)
+    private static BoardingKeyPoint[] KeyPoints(Transform entry)
     {
         var far = new GameObject($"{entry.Object.Name}Far");
         entry.Object.Parent!.Add(far);

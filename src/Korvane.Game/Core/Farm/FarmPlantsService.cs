@@ -79,7 +79,7 @@ public sealed class FarmPlantsService(
             return;
 
         if (assetCache.TryAcquire<Template>(farm, reference, out var template))
-            Spawn(template, farm, id, data);
+            Spawn(template, id, data);
         else
             tasks.Detach(LoadThenSpawnAsync(farm, id, reference));
     }
@@ -89,10 +89,10 @@ public sealed class FarmPlantsService(
         // Meanwhile the player may have left, and somebody may have picked or planted something else there.
         if (await assetCache.AcquireAsync<Template>(farm, reference) is { } template && _subscribedFarms.ContainsKey(farm)
             && !_visualsMap.ContainsKey(id) && farm.PointVisuals.TryGetValue(id, out var data))
-            Spawn(template, farm, id, data);
+            Spawn(template, id, data);
     }
 
-    private void Spawn(Template template, NetworkFarm farm, string id, FarmPointVisualData data)
+    private void Spawn(Template template, string id, FarmPointVisualData data)
     {
         var plant = template.Spawn(Parent, built => built.Transform.SetPose(data.Position, Rotations.FromEuler(0, random.RangeInclusive(0, 360), 0)));
         var visual = _visualsMap[id] = plant.Get<FarmPlantVisual>();

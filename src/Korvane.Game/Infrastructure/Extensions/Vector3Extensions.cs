@@ -59,9 +59,6 @@ public static class Vector3Extensions
 
     public static float GetMax(this Vector3 v) => Math.Max(v.X, Math.Max(v.Y, v.Z));
 
-    /// <summary>A text that <see cref="ToVector3"/> reads again, the same in all languages.</summary>
-    public static string ToText(this Vector3 v) => FormattableString.Invariant($"{v.X}, {v.Y}, {v.Z}");
-
     /// <summary>Zero for anything but three numbers with commas between them.</summary>
     public static Vector3 ToVector3(this string text)
     {

@@ -36,7 +36,4 @@ public sealed class PersonRow : Row
         if (_note.Visible = key.Length > 0)
             _note.SetKey(key, arguments);
     }
-
-    /// <summary>For a line that a player wrote.</summary>
-    public void ShowWords(string text) => (_note.Text, _note.Visible) = (text, text.Length > 0);
 }

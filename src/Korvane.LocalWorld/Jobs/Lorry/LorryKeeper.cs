@@ -64,7 +64,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
             while (true)
             {
                 var store = await LoadAsync(driver, provider, lorry, end.Token);
-                var order = await ChooseAsync(driver, provider, shift, store, end.Token);
+                var order = await ChooseAsync(provider, shift, store, end.Token);
                 await DeliverAsync(driver, provider, lorry, order, end.Token);
             }
         }
@@ -105,8 +105,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
     }
 
     /// <summary>Asks again after a while: the screen can be closed, but the goods have to go somewhere.</summary>
-    private async Task<SupplyOrderData> ChooseAsync(
-        WorldPlayer driver, NetworkTruckJobProvider provider, Shift shift, Vector3 store, CancellationToken token)
+    private async Task<SupplyOrderData> ChooseAsync(NetworkTruckJobProvider provider, Shift shift, Vector3 store, CancellationToken token)
     {
         (shift.Offered, shift.Chosen) = (_orders.ChooseFrom(store), 0);
         while (shift.Chosen == 0)

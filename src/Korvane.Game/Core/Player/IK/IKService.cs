@@ -24,9 +24,6 @@ public sealed class IKService : Component
     /// <summary>Null on a body that can't be handcuffed.</summary>
     public IHandcuffsIKService? HandcuffsIK => Object.Find<IHandcuffsIKService>();
 
-    /// <summary>Follows a bone, for things that belong there.</summary>
-    public Transform GetBone(string name) => _animator.BoneTransform(name);
-
     /// <param name="onComplete">Not called when another blend comes in between.</param>
     public void LerpRigWeight(float weight, float seconds, Action? onComplete = null) =>
         Blend(this, _animator.RigWeight, weight, seconds, value => _animator.RigWeight = value, onComplete);
