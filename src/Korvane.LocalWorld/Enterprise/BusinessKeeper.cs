@@ -85,7 +85,7 @@ public sealed class BusinessKeeper(
         async Task ActAsync()
         {
             var refusal = await act(sender.Player().Holder);
-            sender.Player().Answer(refusal?.Result == EResult.NotEnoughMoney ? refusal with { Key = "_notificationsNotEnoughBankMoney" } : refusal);
+            sender.Player().Answer(refusal.Naming(EBalanceType.Bank));
         }
     }
 

@@ -111,7 +111,7 @@ public sealed class HomeKeeper(
             ? new("_notAllowed")
             : player.CheckReach(place, RealtorReach) ?? await deals.CloseAsync(new(player.Holder, Verb.Paid, "realtor", Money: home.Class.InfoPrice),
                 purses.Pay(player.Holder, Holder.City, home.Class.InfoPrice, EBalanceType.Bank));
-        provider.Server.TargetBuyRealtorInformationRequest(player.Answer(OfBank(refusal)) != EResult.Success ? default : new(
+        provider.Server.TargetBuyRealtorInformationRequest(player.Answer(refusal.Naming(EBalanceType.Bank)) != EResult.Success ? default : new(
             home!.Id, home.NameKey, "", home.Class.CarPlaces, home.Class.Price, home.Class.HourlyTax, city.GetPlanAsync().Result.FindDoor(home.Place)!.Value.Step));
     }
 
@@ -159,7 +159,7 @@ public sealed class HomeKeeper(
 
     private async Task BuyAsync(NetworkRealEstateProvider provider, WorldPlayer player, Home? home)
     {
-        if (player.Answer(CheckDoor(player, home) ?? situations.Check(player, EPossibility.Shop) ?? OfBank(await homes.BuyAsync(player.Holder, home!))) == EResult.Success)
+        if (player.Answer(CheckDoor(player, home) ?? situations.Check(player, EPossibility.Shop) ?? (await homes.BuyAsync(player.Holder, home!)).Naming(EBalanceType.Bank)) == EResult.Success)
             player.Notify(ENotificationType.Success, "_homeBought");
         provider.Server.ChangeOwnerCallback();
     }
@@ -198,9 +198,6 @@ public sealed class HomeKeeper(
         return new(home.Id, home.Class.NameKey, home.NameKey, "", home.Class.Price, home.Class.CarPlaces, kept.IsDoorOpen, kept.IsStoreOpen,
             home.Class.HourlyTax, kept.Balance);
     }
-
-    private static Refusal? OfBank(Refusal? refusal) =>
-        refusal?.Result == EResult.NotEnoughMoney ? refusal with { Key = "_notificationsNotEnoughBankMoney" } : refusal;
 
     private sealed class AtDoor
     {

@@ -90,7 +90,7 @@ public sealed class ShopKeeper(
             : CheckCounter(player) ?? CheckLicence(player, shop.Value, offer) ?? await deals.CloseAsync(
                 new(player.Holder, Verb.Bought, $"item {offer.ItemId}", offer.Count, offer.Price, shop.Value.Name!),
                 [.. businesses.Sell(player.Holder, shop.Value.Name!, offer.Price, balance), stores.Move(Holder.City, player.Holder, offer.ItemId, offer.Count)]);
-        provider.Server.TargetBuyResult(player.Answer(refusal?.Result == EResult.NotEnoughMoney ? refusal with { Key = MissingIn(balance) } : refusal));
+        provider.Server.TargetBuyResult(player.Answer(refusal.Naming(balance)));
     }
 
     private async Task BuyAsync(NetworkShopProvider provider, string shopId, uint itemId, uint amount, WorldPlayer player)
@@ -119,9 +119,6 @@ public sealed class ShopKeeper(
         ShopTable.LicenceFor(shop, offer) is { } licence && !player.Get<IPlayer>().Info.Licenses.Contains(licence)
             ? new("_notificationsNoLicence", EResult.NoLicense)
             : null;
-
-    private static string MissingIn(EBalanceType balance) =>
-        balance == EBalanceType.Bank ? "_notificationsNotEnoughBankMoney" : "_notificationsNotEnoughCash";
 
     /// <summary>What the player has comes first, with as many as can be sold at once.</summary>
     private BuyerData WantedFrom(WorldPlayer player, BuyerData buyer) => buyer with
