@@ -1,5 +1,4 @@
 using Quillon;
-using Quillon.Storage;
 
 namespace Korvane;
 
@@ -42,14 +41,4 @@ internal sealed class WatchedVisitor(Display display, OwnWorld world) : Visitor
             Run(0.06);
         }
     }
-}
-
-/// <summary>Data for one run: nobody has been here before, and nothing stays.</summary>
-internal sealed class ScratchFolder : IDisposable
-{
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
-
-    public string Path => _folder.FullName;
-
-    public void Dispose() => PatientFile.DeleteFolder(_folder.FullName);
 }

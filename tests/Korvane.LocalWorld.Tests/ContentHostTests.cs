@@ -4,23 +4,24 @@ using Korvane.LocalWorld.Tests.Accounts;
 using Quillon.Assets;
 using Quillon.Network;
 using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Korvane.LocalWorld.Tests;
 
 public sealed class ContentHostTests : IDisposable
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+    private readonly TempFolder _folder = new();
     private readonly Visitor _visitor;
     private readonly HttpClient _http = new() { Timeout = Timeout.InfiniteTimeSpan };
 
-    public ContentHostTests() => _visitor = new(new(new() { DataFolder = _folder.FullName, GameTransport = new MemoryNetwork().CreateTransport(), IsInhabited = false }));
+    public ContentHostTests() => _visitor = new(new(new() { DataFolder = _folder.Path, GameTransport = new MemoryNetwork().CreateTransport(), IsInhabited = false }));
 
     public void Dispose()
     {
         _http.Dispose();
         _visitor.Dispose();
         _visitor.World.Dispose();
-        PatientFile.DeleteFolder(_folder.FullName);
+        _folder.Dispose();
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Storage;
+using Quillon.Testing;
 
 namespace Korvane.LocalWorld.Tests;
 
@@ -60,12 +61,12 @@ public sealed class StoryTests
         Assert.Null(Close(city, new(Ada, Verb.Won), stores.Move(Holder.City, Ada, 5, 3)));
         var folder = city.World.Host.Options.DataFolder;
         Assert.False(File.Exists(Path.Combine(folder, "world.json")), "no save yet, only the change");
-        var copy = Directory.CreateTempSubdirectory("killed-").FullName;
+        using var copy = new TempFolder();
         foreach (var file in Directory.EnumerateFiles(folder, "world.json*"))
-            File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
-        File.AppendAllText(Directory.GetFiles(copy)[0], "{\"Character 7\":{\"Sto");
+            File.Copy(file, Path.Combine(copy.Path, Path.GetFileName(file)));
+        File.AppendAllText(Directory.GetFiles(copy.Path)[0], "{\"Character 7\":{\"Sto");
 
-        using var host = new Quillon.Host(new Quillon.HostOptions { DataFolder = copy });
+        using var host = new Quillon.Host(new Quillon.HostOptions { DataFolder = copy.Path });
         using var again = new WorldState(host, new LocalWorldOptions());
         Assert.Equal(3u, new Stores(again, new WorldItems()).Of(Ada).GetCount(5));
     }

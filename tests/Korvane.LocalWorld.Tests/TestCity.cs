@@ -20,7 +20,7 @@ using Korvane.LocalWorld.Console;
 using Quillon;
 using Quillon.Messaging;
 using Quillon.Network;
-using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Korvane.LocalWorld.Tests;
 
@@ -30,7 +30,7 @@ internal sealed class TestCity : IDisposable
     private const double FrameSeconds = 1 / 50.0;
 
     private readonly MemoryNetwork _network = new();
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+    private readonly TempFolder _folder = new();
     private readonly List<Citizen> _citizens = [];
     private readonly bool _isInhabited;
     private readonly int _seed;
@@ -64,7 +64,7 @@ internal sealed class TestCity : IDisposable
     {
         var citizen = new Citizen(
             _network.CreateTransport(), World.Host.Get<NetworkServer>().Port,
-            _folder.CreateSubdirectory($"{_citizens.Count}").FullName, characterId, token ?? Register(World.Host, characterId, isOwner), ThrowsOnFault);
+            _folder.Subfolder($"{_citizens.Count}"), characterId, token ?? Register(World.Host, characterId, isOwner), ThrowsOnFault);
         _citizens.Add(citizen);
         return citizen;
     }
@@ -113,7 +113,7 @@ internal sealed class TestCity : IDisposable
     {
         _citizens.ForEach(static citizen => citizen.Client.Host.Dispose());
         World.Dispose();
-        PatientFile.DeleteFolder(_folder.FullName);
+        _folder.Dispose();
     }
 
     /// <summary>Gives somebody an account and the character of that number, and logs them in.</summary>
@@ -141,7 +141,7 @@ internal sealed class TestCity : IDisposable
     {
         var world = new LocalWorldHost(new LocalWorldOptions
         {
-            DataFolder = _folder.CreateSubdirectory("world").FullName,
+            DataFolder = _folder.Subfolder("world"),
             GameTransport = _network.CreateTransport(),
             IsInhabited = _isInhabited,
             Faults = Faults,

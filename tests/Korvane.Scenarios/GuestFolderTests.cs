@@ -1,5 +1,5 @@
 using Quillon;
-using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Korvane.Scenarios;
 
@@ -8,27 +8,20 @@ public sealed class GuestFolderTests
     [Fact]
     public async Task Two_games_are_two_people_and_whoever_comes_back_at_once_stays_the_same()
     {
-        var data = Directory.CreateTempSubdirectory("korvane-");
-        try
-        {
-            var settings = new HostOptions { DataFolder = data.FullName };
-            var first = new GuestFolder(settings);
-            using var second = new GuestFolder(settings);
-            Assert.NotEqual(first.Path, second.Path);
+        using var data = new TempFolder();
+        var settings = new HostOptions { DataFolder = data.Path };
+        var first = new GuestFolder(settings);
+        using var second = new GuestFolder(settings);
+        Assert.NotEqual(first.Path, second.Path);
 
-            first.Leave();
-            var again = Task.Run(() => new GuestFolder(settings)); // while the first game still puts its things away
-            await Task.Delay(100);
-            first.Dispose();
-            using var same = await again;
-            Assert.Equal(first.Path, same.Path);
+        first.Leave();
+        var again = Task.Run(() => new GuestFolder(settings)); // while the first game still puts its things away
+        await Task.Delay(100);
+        first.Dispose();
+        using var same = await again;
+        Assert.Equal(first.Path, same.Path);
 
-            using var third = new GuestFolder(settings); // nobody is leaving now
-            Assert.Equal(3, new[] { same.Path, second.Path, third.Path }.Distinct().Count());
-        }
-        finally
-        {
-            PatientFile.DeleteFolder(data.FullName);
-        }
+        using var third = new GuestFolder(settings); // nobody is leaving now
+        Assert.Equal(3, new[] { same.Path, second.Path, third.Path }.Distinct().Count());
     }
 }

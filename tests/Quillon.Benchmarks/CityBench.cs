@@ -20,6 +20,7 @@ using Korvane.LocalWorld.Travel;
 using Quillon.Desktop;
 using Quillon.Network;
 using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Quillon.Benchmarks;
 
@@ -31,7 +32,7 @@ internal sealed class CityBench : IDisposable
     private const int InCrowd = 20, MostFramesToEnter = 3000;
 
     private readonly MemoryNetwork _network = new();
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+    private readonly TempFolder _folder = new();
     private readonly LocalWorldHost _world;
     private readonly List<Walker> _walkers = [];
 
@@ -40,7 +41,7 @@ internal sealed class CityBench : IDisposable
         SharedCity.PrepareAsync().Wait();
         _world = new LocalWorldHost(new LocalWorldOptions
         {
-            DataFolder = _folder.CreateSubdirectory("world").FullName, GameTransport = _network.CreateTransport(), Seed = 1, MostPlayers = 500,
+            DataFolder = _folder.Subfolder("world"), GameTransport = _network.CreateTransport(), Seed = 1, MostPlayers = 500,
             EndsOnError = false,
         });
         _world.Host.Frame(0);
@@ -75,7 +76,7 @@ internal sealed class CityBench : IDisposable
     {
         _walkers.ForEach(static walker => walker.Client.Host.Dispose());
         _world.Dispose();
-        PatientFile.DeleteFolder(_folder.FullName);
+        _folder.Dispose();
     }
 
     private int CountPeople() => _world.Host.Scopes.Newest.Resolve<StreetLife>().People.Count;
@@ -87,7 +88,7 @@ internal sealed class CityBench : IDisposable
         var scope = _world.Host.Scopes.Newest;
         for (var i = 0; i < count; i++)
         {
-            _walkers.Add(new Walker(_network.CreateTransport(), _world.Host, _folder.CreateSubdirectory($"{i}").FullName, (uint)(1000 + i)));
+            _walkers.Add(new Walker(_network.CreateTransport(), _world.Host, _folder.Subfolder($"{i}"), (uint)(1000 + i)));
             for (var frames = 0; !_walkers[^1].IsIn; frames++) // one by one, or the last would wait too long for their keys
             {
                 Frame();

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Quillon.Benchmarks;
 
@@ -12,11 +13,10 @@ internal static partial class GameBench
 
     public static void Run(Table table, bool isStartOnly = false)
     {
-        var folder = Directory.CreateTempSubdirectory("korvane-");
-        var first = Play(folder.FullName, "wait 20,peak", "--hurry");
-        var later = Enumerable.Range(0, LaterStarts).Select(_ => Play(folder.FullName, "peak", "--hurry")).ToArray();
-        var second = isStartOnly ? null : Play(folder.FullName, "survey,race day,say time 0.9,race night", "--enter", "--fresh");
-        PatientFile.DeleteFolder(folder.FullName);
+        using var folder = new TempFolder();
+        var first = Play(folder.Path, "wait 20,peak", "--hurry");
+        var later = Enumerable.Range(0, LaterStarts).Select(_ => Play(folder.Path, "peak", "--hurry")).ToArray();
+        var second = isStartOnly ? null : Play(folder.Path, "survey,race day,say time 0.9,race night", "--enter", "--fresh");
 
         table.Section("The first start, with a newcomer who hurries");
         table.Add("to the menu", first["The menu"], "s", 5);

@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Game.UI.Map.PathService;
 using Quillon.Desktop;
 using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Quillon.Benchmarks;
 
@@ -18,9 +19,9 @@ internal static class RouteBench
 
     public static void Run(Table table)
     {
-        var folder = Directory.CreateTempSubdirectory("quillon-");
+        using var folder = new TempFolder();
         var (times, bytes, player) = (new double[Frames], 0L, Start);
-        using (var host = new Host(new HostOptions { DataFolder = folder.FullName }))
+        using (var host = new Host(new HostOptions { DataFolder = folder.Path }))
         {
             using var entered = host.Enter();
             using var way = Across(host, () => player);
@@ -37,7 +38,6 @@ internal static class RouteBench
             }
         }
 
-        PatientFile.DeleteFolder(folder.FullName);
         table.Add("a way across the city, with a wrong turn every 8 seconds", times.Average(), "ms", 0.1);
         table.Add("  in 99 of 100 frames", times.Order().ElementAt(Frames * 99 / 100), "ms", 1);
         table.Add("  allocated in a frame on average", bytes / (double)Frames, "bytes");

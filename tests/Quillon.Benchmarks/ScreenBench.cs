@@ -22,6 +22,7 @@ using Quillon.Desktop.Interface;
 using Quillon.Interface;
 using Quillon.Localization;
 using Quillon.Rendering;
+using Quillon.Testing;
 using MessageView = Korvane.Game.UI.Phone.ScreenView.MessageView;
 using MessagesView = Korvane.Game.UI.Phone.ScreenView.MessagesView;
 
@@ -119,8 +120,8 @@ internal sealed class ScreenBench : IDisposable
 
     private (double First, double Later) Open(string page)
     {
-        var folder = Directory.CreateTempSubdirectory("quillon-");
-        using var host = new Host(new HostOptions { DataFolder = folder.FullName });
+        using var folder = new TempFolder();
+        using var host = new Host(new HostOptions { DataFolder = folder.Path });
         using var entered = host.Enter();
         Prepare(host);
         host.Frame(0.02);
@@ -174,8 +175,8 @@ internal sealed class ScreenBench : IDisposable
     /// <returns>Milliseconds of the main thread.</returns>
     private (double Opened, double Answered, double Scrolled, double Longest) ReadConversation()
     {
-        var folder = Directory.CreateTempSubdirectory("quillon-");
-        using var host = new Host(new HostOptions { DataFolder = folder.FullName });
+        using var folder = new TempFolder();
+        using var host = new Host(new HostOptions { DataFolder = folder.Path });
         using var entered = host.Enter();
         Prepare(host);
         host.Scenes.Persistent.Add(Gallery.Build("phone-chat"));

@@ -27,7 +27,7 @@ internal sealed class TalkBench : IDisposable
     {
         var server = _network.Server;
         _voices = new VoiceServer((connection, packet, reliable) =>
-            server.FindConnection(connection)?.Send(VoicePackets.Wrap(packet, ref _packet), reliable ? Channel.Reliable : Channel.Unreliable), new Ticks(server.Host.Time));
+            server.FindConnection(connection)?.Send(VoicePackets.Wrap(packet, ref _packet), reliable ? Channel.Reliable : Channel.Unreliable), new HostTimeProvider(server.Host.Time));
         server.Handle<VoicePacketMessage>((sender, message) => _voices.Receive(sender.Id, message.Packet));
     }
 
@@ -119,7 +119,7 @@ internal sealed class TalkBench : IDisposable
         {
             using var entered = Host.Enter();
             _audio.Listener.SetPose(_place, Quaternion.Identity);
-            _chat = Host.Add(new VoiceChat(Host, new VoiceTransport(client), new ToneMicrophone(new Ticks(Host.Time))) { LocalName = name });
+            _chat = Host.Add(new VoiceChat(Host, new VoiceTransport(client), new ToneMicrophone(new HostTimeProvider(Host.Time))) { LocalName = name });
             _chat.Joined += voice => voice.Playback.SetPose(Vector3.UnitX);
             _chat.Add(Broadcast);
             _chat.Add(new VoiceReceipt("Voice@Default", 15));
@@ -132,11 +132,5 @@ internal sealed class TalkBench : IDisposable
             foreach (var sample in stereo)
                 Loudest = MathF.Max(Loudest, MathF.Abs(sample));
         }
-    }
-
-    private sealed class Ticks(Clock clock) : TimeProvider
-    {
-        public override long TimestampFrequency => 1_000_000;
-        public override long GetTimestamp() => (long)(clock.RealTime * TimestampFrequency);
     }
 }

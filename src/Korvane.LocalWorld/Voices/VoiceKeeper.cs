@@ -29,7 +29,7 @@ public sealed class VoiceKeeper : IScopeStart, IUpdate, IDisposable
     public VoiceKeeper(NetworkServer server, WorldPlayers players, VoiceRoomAccess access, Situations situations, Townsfolk townsfolk, Clock clock)
     {
         (_server, _players, _access, _situations) = (server, players, access, situations);
-        _voices = new VoiceServer(Send, new Ticks(clock)) { AcceptName = IsOwnName, AcceptRoom = MayEnter, IsMuted = IsMuted };
+        _voices = new VoiceServer(Send, new HostTimeProvider(clock)) { AcceptName = IsOwnName, AcceptRoom = MayEnter, IsMuted = IsMuted };
         _elsa = new ElsaVoice(_voices, townsfolk, clock);
     }
 
@@ -119,12 +119,5 @@ public sealed class VoiceKeeper : IScopeStart, IUpdate, IDisposable
         }
 
         return null;
-    }
-
-    /// <summary>The world's own time.</summary>
-    private sealed class Ticks(Clock clock) : TimeProvider
-    {
-        public override long TimestampFrequency => 1_000_000;
-        public override long GetTimestamp() => (long)(clock.RealTime * TimestampFrequency);
     }
 }

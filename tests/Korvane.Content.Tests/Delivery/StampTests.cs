@@ -15,16 +15,16 @@ using Korvane.Content.Texts;
 using Korvane.Content.Triggers;
 using Korvane.Game.UI.KeyHints;
 using Quillon.Rendering;
-using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Korvane.Content.Tests.Delivery;
 
 /// <summary>Making the scenery again takes all processors for a while, so only a change of what shapes it may have that done.</summary>
 public sealed class StampTests : IDisposable
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+    private readonly TempFolder _folder = new();
 
-    public void Dispose() => PatientFile.DeleteFolder(_folder.FullName);
+    public void Dispose() => _folder.Dispose();
 
     [Theory]
     [InlineData(typeof(HudTexts), Label = "a word")]
@@ -74,7 +74,7 @@ public sealed class StampTests : IDisposable
 
     private string StampAfterChange(Type changed, Func<Span<byte>, bool> edit)
     {
-        var (path, count) = (Path.Combine(_folder.FullName, "changed.dll"), 0);
+        var (path, count) = (Path.Combine(_folder.Path, "changed.dll"), 0);
         var bytes = File.ReadAllBytes(changed.Assembly.Location);
         using (var file = new PEReader(new MemoryStream(bytes)))
         {

@@ -25,15 +25,15 @@ public sealed class StockTests : IDisposable
 
     private static readonly string Ordered = Stock.OnOrder("words", "Farewell, friend");
 
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+    private readonly TempFolder _folder = new();
     private readonly FolderSource _source;
     private StockBundles _bundles = null!; // each test opens a host first
 
-    public StockTests() => _source = new(_folder.FullName);
+    public StockTests() => _source = new(_folder.Path);
 
-    private string ClientCache => Path.Combine(_folder.FullName, "client");
+    private string ClientCache => Path.Combine(_folder.Path, "client");
 
-    public void Dispose() => PatientFile.DeleteFolder(_folder.FullName);
+    public void Dispose() => _folder.Dispose();
 
     [Fact]
     public void The_city_out_of_its_bundle_is_drawn_like_the_one_that_was_planned()
@@ -262,7 +262,7 @@ public sealed class StockTests : IDisposable
     }
 
     /// <summary>A new run of the content host.</summary>
-    private void Open(StockList list) => _source.Builder = _bundles = new(_folder.FullName, list);
+    private void Open(StockList list) => _source.Builder = _bundles = new(_folder.Path, list);
 
     private void Build(string words)
     {

@@ -8,13 +8,13 @@ namespace Korvane.Game.Tests.Menu;
 
 public sealed class MainSettingsTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly TempFolder _folder = new();
     private readonly TestHost _host = new();
 
     public void Dispose()
     {
         _host.Dispose();
-        PatientFile.DeleteFolder(_folder);
+        _folder.Dispose();
     }
 
     [Fact]
@@ -43,7 +43,7 @@ public sealed class MainSettingsTests : IDisposable
 
     private MainSettingsService Start(string saved)
     {
-        using var preferences = new Preferences(Path.Combine(_folder, "preferences"));
+        using var preferences = new Preferences(Path.Combine(_folder.Path, "preferences"));
         preferences.Set("Settings", Json.Write(new Dictionary<string, string> { [nameof(MainSettingsService)] = saved }));
         var save = new SaveSettingsService(preferences);
         save.OnScopeStart();

@@ -4,14 +4,15 @@ using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.UI.Menu.Settings.Views.Controls;
 using Korvane.Game.UI.Menu.Settings.Views.Sounds;
 using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Korvane.Game.Tests.Menu;
 
 public sealed class SliderSettingsTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly TempFolder _folder = new();
 
-    public void Dispose() => PatientFile.DeleteFolder(_folder);
+    public void Dispose() => _folder.Dispose();
 
     [Fact]
     public void Volumes_and_sensitivity_are_there_after_a_restart()
@@ -52,7 +53,7 @@ public sealed class SliderSettingsTests : IDisposable
         Assert.Equal(0.5f, Start(preferences).Sounds.GetVolume(EFMODBus.Master));
     }
 
-    private Preferences Open() => new(Path.Combine(_folder, "preferences"));
+    private Preferences Open() => new(Path.Combine(_folder.Path, "preferences"));
 
     private static (SaveSettingsService Saved, AudioSettingsService Sounds, ControlsSettingsService Controls) Start(Preferences preferences)
     {

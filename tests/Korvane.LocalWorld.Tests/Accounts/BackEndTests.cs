@@ -3,13 +3,13 @@ using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Goods;
-using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Korvane.LocalWorld.Tests.Accounts;
 
 public sealed class BackEndTests : IDisposable
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+    private readonly TempFolder _folder = new();
     private LocalWorldHost _world;
     private readonly Visitor _ada;
 
@@ -23,7 +23,7 @@ public sealed class BackEndTests : IDisposable
     {
         _ada.Dispose();
         _world.Dispose();
-        PatientFile.DeleteFolder(_folder.FullName);
+        _folder.Dispose();
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed class BackEndTests : IDisposable
         var book = _world.Host.Scopes.Newest.Resolve<ICharacterBook>();
         Assert.NotNull(book.Admit(again.Account.Token, ada.Id, server.ServerId));
         Assert.Null(book.Admit(_ada.Account.Token, ada.Id, server.ServerId)); // tokens end with the world
-        Assert.DoesNotContain("nine bowls", File.ReadAllText(Path.Combine(_folder.FullName, "world.json")));
+        Assert.DoesNotContain("nine bowls", File.ReadAllText(Path.Combine(_folder.Path, "world.json")));
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public sealed class BackEndTests : IDisposable
     public void While_the_disk_takes_nothing_nobody_is_promised_anything()
     {
         _ada.Register("ada_lark");
-        using (File.Open(Path.Combine(_folder.FullName, "world.json.1"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        using (File.Open(Path.Combine(_folder.Path, "world.json.1"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
             Assert.Equal(ApiErrorCodes.DiskFull, _ada.Register("tom_reed")!.Error);
             Assert.Equal(ApiErrorCodes.DiskFull, Create("Ada", "Lark")!.Error);
@@ -142,7 +142,7 @@ public sealed class BackEndTests : IDisposable
         Assert.StartsWith("Тоннель", first.NewsResponse[0].Title);
     }
 
-    private LocalWorldHost Start() => new(new LocalWorldOptions { DataFolder = _folder.FullName });
+    private LocalWorldHost Start() => new(new LocalWorldOptions { DataFolder = _folder.Path });
 
     private string? LogIn(string password, string login = "ada_lark") =>
         _ada.Ask(backend => backend.LoginAsync(login, password))!.Error;

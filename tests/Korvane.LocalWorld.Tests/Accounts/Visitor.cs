@@ -3,20 +3,20 @@ using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.Game.Infrastructure.Account;
 using Quillon;
-using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Korvane.LocalWorld.Tests.Accounts;
 
 /// <summary>A client of the back end of a local world, through the game's real adapter.</summary>
 internal sealed class Visitor : IDisposable
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+    private readonly TempFolder _folder = new();
     private readonly Host _host;
 
     public Visitor(LocalWorldHost world)
     {
         World = world;
-        _host = new Host(new HostOptions { DataFolder = _folder.FullName });
+        _host = new Host(new HostOptions { DataFolder = _folder.Path });
         using var entered = _host.Enter();
         Account = new AccountPersistentService(_host.Credentials, _host.Preferences);
         var addresses = world.Services;
@@ -55,6 +55,6 @@ internal sealed class Visitor : IDisposable
     public void Dispose()
     {
         _host.Dispose();
-        PatientFile.DeleteFolder(_folder.FullName);
+        _folder.Dispose();
     }
 }

@@ -1,7 +1,7 @@
 using Korvane.Content.City;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Quillon.Network;
-using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Korvane.LocalWorld.Tests.Connections;
 
@@ -11,10 +11,10 @@ public sealed class GoodbyeTests
     public async Task A_world_that_ends_tells_those_who_play()
     {
         await SharedCity.PrepareAsync(); // this world lives in real time, and would let its guest wait for the plan
-        var folder = Directory.CreateTempSubdirectory("korvane-");
-        var world = LocalWorldHost.Start(new LocalWorldOptions { DataFolder = folder.FullName, IsInhabited = false });
+        using var folder = new TempFolder();
+        var world = LocalWorldHost.Start(new LocalWorldOptions { DataFolder = folder.Path, IsInhabited = false });
         var token = await world.Host.Call(() => TestCity.Register(world.Host, characterId: 1));
-        var ada = new Citizen(new UdpTransport(), world.Host.Get<NetworkServer>().Port, folder.FullName, 1, token);
+        var ada = new Citizen(new UdpTransport(), world.Host.Get<NetworkServer>().Port, folder.Path, 1, token);
         RunUntil(() => ada.Client.IsAuthenticated);
 
         var end = Task.Run(world.Dispose);
@@ -24,7 +24,6 @@ public sealed class GoodbyeTests
         Assert.Equal(EDisconnectReason.ServerRestarting, reason);
         await end;
         ada.Client.Host.Dispose();
-        PatientFile.DeleteFolder(folder.FullName);
 
         void RunUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
         {

@@ -8,6 +8,7 @@ using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Storage;
 using Quillon;
 using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Korvane.LocalWorld.Tests.Goods;
 
@@ -125,17 +126,14 @@ public sealed class DealStormTests : IDisposable
 
     private (ulong Money, long Kv, long Torches) CountAfterKill()
     {
-        var copy = Directory.CreateTempSubdirectory("killed-");
+        using var copy = new TempFolder();
         foreach (var file in Directory.EnumerateFiles(_city.World.Host.Options.DataFolder, "world.json*").Where(static file => !file.EndsWith(".next", StringComparison.Ordinal)))
-            File.Copy(file, Path.Combine(copy.FullName, Path.GetFileName(file)));
+            File.Copy(file, Path.Combine(copy.Path, Path.GetFileName(file)));
 
-        (ulong, long, long) count;
-        using (var host = new Host(new HostOptions { DataFolder = copy.FullName }))
-        using (host.Enter())
-        using (var state = new WorldState(host, new LocalWorldOptions()))
-            count = Count(state, new Stores(state, new WorldItems()));
-        PatientFile.DeleteFolder(copy.FullName);
-        return count;
+        using var host = new Host(new HostOptions { DataFolder = copy.Path });
+        using var entered = host.Enter();
+        using var state = new WorldState(host, new LocalWorldOptions());
+        return Count(state, new Stores(state, new WorldItems()));
     }
 
     private static (ulong Money, long Kv, long Torches) Count(WorldState state, Stores stores)

@@ -1,7 +1,7 @@
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.Inventory;
-using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -59,7 +59,7 @@ public sealed class BagTests
     [Fact]
     public void A_friend_sees_what_is_worn_and_dropped_and_all_of_it_is_there_after_a_new_start()
     {
-        var folder = Directory.CreateTempSubdirectory("korvane-");
+        using var folder = new TempFolder();
         string login;
         using (var visit = new Visit(folder: folder))
         {
@@ -100,8 +100,6 @@ public sealed class BagTests
             again.Say("store house");
             again.RunUntil(() => Soups(again) is [4]);
         }
-
-        PatientFile.DeleteFolder(folder.FullName);
 
         static void ChooseFirst(Visit visit, uint id, string what) => Choose(visit, CellsOf(visit).First(cell => cell.Data?.Item.Id == id), what);
 

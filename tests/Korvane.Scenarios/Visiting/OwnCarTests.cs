@@ -12,7 +12,7 @@ using Korvane.Game.UI.ColorPicker;
 using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Maths;
-using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -22,9 +22,9 @@ public sealed class OwnCarTests : IDisposable
     private const string Paint = "3070B0";
     private const ulong Kettle = 12_000, Place = 250, Key = 500, Tow = 300, Fine = 500, Price = 5_000;
 
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("korvane-");
+    private readonly TempFolder _folder = new();
 
-    public void Dispose() => PatientFile.DeleteFolder(_folder.FullName);
+    public void Dispose() => _folder.Dispose();
 
     [Fact]
     public void A_car_is_painted_tried_bought_filled_lent_parked_towed_fetched_and_after_a_restart_sold_to_a_friend()

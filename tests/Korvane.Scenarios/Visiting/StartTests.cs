@@ -1,6 +1,6 @@
 using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.LocalWorld;
-using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -39,8 +39,8 @@ public sealed class StartTests
     [Fact]
     public void A_world_without_room_for_its_content_says_so_and_opens_once_there_is_some()
     {
-        var folder = Directory.CreateTempSubdirectory("korvane-");
-        var cache = folder.CreateSubdirectory("cache").FullName;
+        using var folder = new TempFolder();
+        var cache = folder.Subfolder("cache");
         var obstacle = Path.Combine(cache, "delivery"); // a file where a folder should be can't be filled either
         File.WriteAllText(obstacle, "");
         using (var visit = new Visit(folder: folder))
@@ -49,8 +49,6 @@ public sealed class StartTests
             File.Delete(obstacle);
             visit.RunUntil(() => visit.IsInMenu);
         }
-
-        PatientFile.DeleteFolder(folder.FullName);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ using Korvane.Game.UI.Phone;
 using Korvane.Game.UI.Phone.ScreenView;
 using Korvane.Game.UI.Phone.ScreenView.Bank;
 using Quillon.Interface;
-using Quillon.Storage;
+using Quillon.Testing;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -18,7 +18,7 @@ public sealed class TwoPhonesTests
     [Fact]
     public void Two_people_swap_numbers_write_talk_and_pay_and_find_it_all_after_a_restart()
     {
-        var world = Directory.CreateTempSubdirectory("korvane-");
+        using var world = new TempFolder();
         var (before, hisBefore) = Meet(world);
         using (var anna = new Visit(folder: world, data: before.Data))
         {
@@ -35,11 +35,9 @@ public sealed class TwoPhonesTests
             Assert.Equal([ECallType.Incoming], anna.Get<ICallService>().History.Select(static call => call.Type));
             Assert.Equal([ECallType.Outcoming], boris.Get<ICallService>().History.Select(static call => call.Type));
         }
-
-        PatientFile.DeleteFolder(world.FullName);
     }
 
-    private static (Left Hers, Left His) Meet(DirectoryInfo world)
+    private static (Left Hers, Left His) Meet(TempFolder world)
     {
         using var anna = new Visit(microphone: true, folder: world);
         using var boris = new Visit(anna);

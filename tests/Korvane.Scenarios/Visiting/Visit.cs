@@ -14,7 +14,6 @@ using Quillon.Interface;
 using Quillon.Network;
 using Quillon.Physics;
 using Quillon.Rendering;
-using Quillon.Storage;
 using Quillon.Testing;
 
 namespace Korvane.Scenarios.Visiting;
@@ -28,7 +27,7 @@ public sealed class Visit : Visitor, IDisposable
     private const double LettersPerSecond = 15, SecondsToThink = 6; // of somebody who sees all this for the first time
 
     private readonly MemoryNetwork _network;
-    private readonly DirectoryInfo? _folder; // the world's; null if it outlives this visit
+    private readonly TempFolder? _folder; // the world's; null if it outlives this visit
     private readonly LocalWorldHost _world;
     private readonly List<Visit> _company; // all who live in this world
     private readonly bool _isFriend; // comes to somebody else's world
@@ -43,22 +42,22 @@ public sealed class Visit : Visitor, IDisposable
     /// <param name="folder">Of a world that goes on in a later visit; by default it is a new one and ends with this.</param>
     /// <param name="data">What a game has left behind with <see cref="LeaveData"/>, for the one who comes back.</param>
     public Visit(
-        WorldFaults? faults = null, bool isInhabited = false, bool isBackwards = false, bool microphone = false, bool isTaught = false, DirectoryInfo? folder = null,
+        WorldFaults? faults = null, bool isInhabited = false, bool isBackwards = false, bool microphone = false, bool isTaught = false, TempFolder? folder = null,
         string? data = null)
     {
         IsTaught = isTaught;
         isBackwards |= Environment.GetEnvironmentVariable("KORVANE_LISTS") == "backwards";
         SharedCity.PrepareAsync().Wait(); // made once for all hosts, on no clock of theirs
         (_network, _company) = (new(), [this]);
-        folder ??= _folder = Directory.CreateTempSubdirectory("korvane-");
+        folder ??= _folder = new();
         _game = CreateGame(data);
         _world = new LocalWorldHost(new LocalWorldOptions
         {
-            DataFolder = folder.FullName, GameTransport = _network.CreateTransport(), Faults = faults ?? new(), Seed = 1,
+            DataFolder = folder.Path, GameTransport = _network.CreateTransport(), Faults = faults ?? new(), Seed = 1,
             IsInhabited = isInhabited, Prepare = host => host.Scopes.ReadsBackwards = isBackwards,
         });
         if (microphone)
-            Host.Add<IMicrophone>(new ToneMicrophone(new Ticks(Host.Time)));
+            Host.Add<IMicrophone>(new ToneMicrophone(new HostTimeProvider(Host.Time)));
         Open(_world.OwnerServices, isBackwards);
     }
 
@@ -165,7 +164,7 @@ public sealed class Visit : Visitor, IDisposable
             return;
 
         _world.Dispose();
-        PatientFile.DeleteFolder(_folder?.FullName);
+        _folder?.Dispose();
     }
 
     private TestHost CreateGame(string? data) => new(options =>
@@ -232,12 +231,6 @@ public sealed class Visit : Visitor, IDisposable
                 Interlocked.Decrement(ref _open);
             }
         }
-    }
-
-    private sealed class Ticks(Clock clock) : TimeProvider
-    {
-        public override long TimestampFrequency => 1_000_000;
-        public override long GetTimestamp() => (long)(clock.RealTime * TimestampFrequency);
     }
 
     private sealed class BlindDecoder : IImageDecoder
