@@ -1,10 +1,13 @@
 using Korvane.Game;
+using Korvane.Game.Core.ChatSystem.UI;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.CreationRoom;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Shop;
 using Quillon;
 
 namespace Korvane.Scenarios.Visiting;
@@ -34,10 +37,11 @@ public sealed class LooksTests
         ada.Say("money 5000");
         ada.RunUntil(() => money.GetMoney(EBalanceType.Cash) >= 5000);
         var cash = money.GetMoney(EBalanceType.Cash);
-        Buy("clothes_1", $"_item{Jacket}");
-        Buy("barber_1", $"_item{Bun}");
+        Buy("clothes_1", Jacket);
+        Buy("barber_1", Bun);
         Assert.Equal(cash - 700 - 150, money.GetMoney(EBalanceType.Cash));
         Assert.False(ada.Player.NetworkSystems.Get<ICustomizationBehaviour>()!.IsHidden);
+        Assert.True(ada.Host.Scenes.Find<ChatView>() is { IsVisible: true }, "the chat is gone after a visit to the shops");
 
         ada.Hands.Key("escape");
         ada.Click("_pauseReturn");
@@ -62,10 +66,14 @@ public sealed class LooksTests
         CreationRoomOptionElement? OptionOf(uint item) =>
             ada.Host.Scenes.Find<CreationRoomView>()?.Object.FindAllInChildren<CreationRoomOptionElement>().FirstOrDefault(option => option.Item?.Id == item);
 
-        void Buy(string place, string thing)
+        ItemCard? CardOf(uint item) =>
+            ada.Host.Scenes.Find<ClothesShopView>()?.Object.FindAllInChildren<ItemCard>().FirstOrDefault(card => card.Item?.Id == item);
+
+        void Buy(string place, uint thing)
         {
             ada.Say($"fitting {place}");
-            ada.Click(thing);
+            ada.RunUntil(() => CardOf(thing) is not null && ada.Hands.Find("_looksPutIn") is not null);
+            ada.Hands.Click(CardOf(thing)!);
             ada.Click("_looksPutIn");
             ada.Click("_looksBasket");
             ada.Click("_looksPayCash");

@@ -23,10 +23,11 @@ public sealed class FittingRoomService(
     IFactory factory, ILocalPlayerProvider players, IPlayerInventoryService bags, IInventoryItemsConfigService items, IViewService views,
     PreviewMessages preview, SceneManager scenes, GameConfig<FittingRoomServiceConfig> config)
 {
+    /// <summary>Not the chat, which is out of sight like all that a window hides. Closed, it would open again with the next line.</summary>
     private static readonly Type[] s_hiddenProviders =
     [
         typeof(LabelsViewProvider), typeof(NicknamesViewProvider), typeof(VoiceIndicatorsViewProvider), typeof(PlayerIndicatorsViewProvider),
-        typeof(VoiceInputViewProvider), typeof(ChatViewProvider),
+        typeof(VoiceInputViewProvider),
     ];
 
     private GameObject? _room; // null until it has loaded

@@ -17,7 +17,7 @@ public sealed class ClothesShopCartItemElement : Row
         Add(_icon);
         Add(new Column(gap: 2)
         {
-            new Label(entry.Item.LocalizedKeyName) { MaxLines = 1 },
+            new Label(ClothesShopView.NameOf(entry.Item)) { MaxLines = 1 },
             isHardCurrency ? new PriceTag().Show(entry.HardCurrencyPrice, PriceKind.Kv) : new PriceTag().Show(entry.Price),
         }.Growing());
         Add(new Button(Icons.Get(MaterialIconKind.Close), delete, Tone.Quiet));

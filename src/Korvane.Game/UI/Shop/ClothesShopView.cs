@@ -161,6 +161,9 @@ public sealed class ClothesShopView : BaseView
     /// <summary>Makes room for the colour picker.</summary>
     public void ShowContent(bool isShown) => Content!.Visible = isShown;
 
+    /// <summary>Hair is chosen by its picture alone.</summary>
+    internal static string NameOf(ClothesInventoryItemConfig item) => item.ClothesType == EGeometry.Hair ? "" : item.LocalizedKeyName;
+
     private Button BuyButton(string key, MaterialIconKind icon, EShopPayment payment) =>
         new(key, () => BuyRequested?.Invoke(payment), Icons.Get(icon), Tone.Accent) { Height = 48 };
 
@@ -259,7 +262,7 @@ public sealed class ClothesShopView : BaseView
     private void ShowPrices()
     {
         foreach (var (card, offer) in _options)
-            card.ShowPrice(card.Item!.LocalizedKeyName, _isHardCurrencyMode ? offer.HardCurrencyPrice : offer.Price, _isHardCurrencyMode ? PriceKind.Kv : PriceKind.Cash);
+            card.ShowPrice(NameOf((ClothesInventoryItemConfig)card.Item!), _isHardCurrencyMode ? offer.HardCurrencyPrice : offer.Price, _isHardCurrencyMode ? PriceKind.Kv : PriceKind.Cash);
     }
 
     private void ShowCart()

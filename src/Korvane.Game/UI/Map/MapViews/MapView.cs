@@ -5,6 +5,7 @@ using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Map.MapMechanics;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.Game.UI.Notification;
 using Quillon.Interface;
 using Quillon.Tweens;
 
@@ -17,6 +18,7 @@ namespace Korvane.Game.UI.Map.MapViews;
 public sealed class MapView : BaseView, IMapScreen
 {
     private const float SamePlace = 1; // metres
+    private const float ListWidth = 300;
 
     private static readonly TweenProperty<MapMover> Middle =
         TweenProperty<MapMover>.Of(static mover => mover.Middle, static (mover, place) => mover.Middle = place);
@@ -54,7 +56,8 @@ public sealed class MapView : BaseView, IMapScreen
         {
             _descriptions,
             new Button("_mapStreet", () => StreetButtonPressed?.Invoke()) { ActionShortcut = "Shared/Map" },
-        }.At(Place.LeftEdge(new Edges(28, 28))).Sized(300));
+        }.At(Place.LeftEdge(new Edges(Pieces.Edge, Pieces.Edge))).Sized(ListWidth));
+        Object.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow, left: Pieces.Edge + ListWidth));
         Add(_card.At(Place.Bottom(28, 150)));
 
         _descriptions.DescriptionSwitched += Choose;
