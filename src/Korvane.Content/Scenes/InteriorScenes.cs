@@ -1,6 +1,9 @@
+using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
+using Korvane.Content.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
+using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.Demorgan;
 using Korvane.Game.Meta.Fraction.Mechanics.Arrest;
@@ -46,6 +49,11 @@ public static class InteriorScenes
         cell.Add(new BoxCollider { IsTrigger = true, Size = new(24, 8, 24), Center = new(0, 2, 0) });
         cell.Add<PrisonerCell>();
         room.Add(cell);
+
+        var (bunk, beside) = (HospitalBeds.BuildPlace(), room.Get<Interior>().Spots["bunk"]);
+        bunk.Get<FurnitureTriggerZone>().Initialize(HospitalBeds.Bunk, "Bunk");
+        (bunk.Transform.LocalPosition, bunk.Transform.LocalEuler) = (beside.Position + Vector3.UnitX * HospitalBeds.Beside, new(0, beside.Yaw, 0));
+        room.Add(bunk);
         return new() { EnterPoint = entrance };
     }
 

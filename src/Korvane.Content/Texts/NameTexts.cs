@@ -42,7 +42,7 @@ public static class NameTexts
             "Mabel Stone/Мейбл Стоун", "Simon Pike/Саймон Пайк", "Rosa Field/Роза Филд", "Hugo Latch/Хьюго Лэтч",
             "Amira Wells/Амира Уэллс", "Edda Storm/Эдда Шторм", "Leo Bright/Лео Брайт", "Mira Thorn/Мира Торн", "Felix Moss/Феликс Мосс",
             "Frieda Post/Фрида Пост", "Rudy Crust/Руди Краст", "Pim Spark/Пим Спарк", "Agnes Rail/Агнес Рейл", "Jonas Hitch/Йонас Хитч",
-            "Odette Plume/Одетта Плюм", "Basil Comb/Бэзил Коум"),
+            "Odette Plume/Одетта Плюм", "Basil Comb/Бэзил Коум", "Wilf Spoon/Уилф Спун"),
         .. Numbered("_home", 1, "Nook/Уголок", "Garden House/Дом с садом", "Villa/Вилла"),
         .. Numbered("_kvService", 1, "New name/Новое имя", "Car licence/Права", "Licence bundle/Набор лицензий", "Clean slate/Чистый лист",
             "New face/Новое лицо"),

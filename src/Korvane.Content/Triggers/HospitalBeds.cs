@@ -18,8 +18,14 @@ public static class HospitalBeds
 {
     public const string Template = "HospitalBed";
 
+    /// <summary>The number of the bunk in a cell.</summary>
+    public const uint Bunk = 100;
+
+    /// <summary>Metres from the middle of a bed to where somebody stands before it.</summary>
+    internal const float Beside = 0.9f;
+
     private const int Count = 4;
-    private const float Mattress = 0.62f, Beside = 0.9f, Reach = 1.3f, Near = 30, Far = 250; // metres
+    private const float Mattress = 0.62f, Reach = 1.3f, Near = 30, Far = 250; // metres
     private const float FeetFirst = 270; // degrees; the pillow lies to the right
 
     private static readonly Vector3 First = new(-1454, 11.08f, -472), Next = new(0, 0, 3);
@@ -33,10 +39,17 @@ public static class HospitalBeds
 
     public static GameObject Build(Stock? stock = null)
     {
-        var models = new ObjectModels(stock);
-        var frame = new GameObject("Frame") { Layer = Layers.Props };
+        var (models, frame) = (new ObjectModels(stock), new GameObject("Frame") { Layer = Layers.Props });
         frame.Add(new MeshRenderer(models.Get(ObjectKind.HospitalBed).Mesh, Materials.Value) { DrawDistance = Near });
         frame.Add(new MeshRenderer(models.Coarse(ObjectKind.HospitalBed).Mesh, Materials.Value) { DrawFrom = Near, DrawDistance = Far });
+        return BuildAround(frame);
+    }
+
+    /// <summary>What can be used of a bed that a room has already: as long, as wide and as high as these.</summary>
+    public static GameObject BuildPlace() => BuildAround(new("Frame") { Layer = Layers.Props });
+
+    private static GameObject BuildAround(GameObject frame)
+    {
         var solid = new BoxCollider { Size = new(2.1f, Mattress, 0.9f), Center = new(0, Mattress / 2, 0) };
         frame.Add(solid);
 

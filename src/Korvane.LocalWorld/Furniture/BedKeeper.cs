@@ -1,7 +1,10 @@
+using Korvane.Content.City;
+using Korvane.Content.Scenes;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Furniture;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
@@ -16,7 +19,7 @@ namespace Korvane.LocalWorld.Furniture;
 public sealed class BedKeeper(WorldPlayers players, Situations situations, Bodies bodies, FrameTasks tasks)
     : INetworkLyingOnFurnitureProviderCommands, IScopeStart, IDisposable
 {
-    private const float Reach = 4; // metres
+    private const float Reach = 4, CellSize = 8; // metres
     private const double HealSeconds = 2;
     private const int HealAmount = 2;
 
@@ -53,9 +56,12 @@ public sealed class BedKeeper(WorldPlayers players, Situations situations, Bodie
     public void Dispose() => _end.Cancel();
 
     private Refusal? CheckBed(WorldPlayer player, uint bedId) =>
-        !HospitalBeds.Config.FurnitureList.TryGetZoneById(bedId, out var bed) ? new("_notAllowed")
-        : player.CheckReach(bed.Point.Position, Reach)
-        ?? (players.All.Any(other => IsInBed(other) && other.Visit<Bed>().Id == bedId) ? new Refusal("_bedTaken") : null);
+        CheckPlace(player, bedId) ?? (players.All.Any(other => IsInBed(other) && other.Visit<Bed>().Id == bedId && player.CheckReach(other, CellSize) is null)
+            ? new Refusal("_bedTaken") : null);
+
+    private static Refusal? CheckPlace(WorldPlayer player, uint bedId) =>
+        bedId == HospitalBeds.Bunk ? player.Get<NetworkCommonProvider>().CurrentInterior.SceneName == InteriorScenes.KeyOf(InteriorKind.Jail) ? null : new("_tooFarAway")
+        : HospitalBeds.Config.FurnitureList.TryGetZoneById(bedId, out var bed) ? player.CheckReach(bed.Point.Position, Reach) : new("_notAllowed");
 
     private bool IsInBed(WorldPlayer player) => situations.Has(player, _inBed);
 

@@ -46,7 +46,7 @@ internal sealed class Manners(Pedestrian who)
 
         var isWalking = who.Pastime is null or KerbWait or Following;
         who.Body.ShowGesture(who.Pastime is { IsUrgent: true } ? ""
-            : who.Street.IsRaining && HasUmbrella
+            : who.Street.IsRaining && HasUmbrella && !Footways.HasRoofAt(who.Place)
                 && (isWalking || who.Pastime is Visit { Haunt.IsSeat: false, Haunt.Kind: not HauntKind.Seller }) ? "umbrella"
             : _gestureSeconds > 0 ? _gesture
             : isWalking && !who.IsCrossing ? Carried

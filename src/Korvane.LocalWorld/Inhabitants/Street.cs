@@ -15,6 +15,7 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
 {
     private readonly Dictionary<Block, Furnishing> _furnishings = [];
     private readonly Dictionary<Block, FootwayPoint[]> _courts = [];
+    private readonly Dictionary<Block, Passageway[]> _arches = [];
     private readonly List<FootwayPoint> _points = [];
     private readonly PlaceIndex<Pedestrian> _places = new(edge: 12);
     private int _turn;
@@ -91,6 +92,14 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
         if (!_furnishings.TryGetValue(block, out var furnishing))
             _furnishings[block] = furnishing = new Furnishing(city.Plan, block);
         return furnishing;
+    }
+
+    /// <summary>Ways from the street into the courtyard of a block; none for most.</summary>
+    public Passageway[] ArchesOf(Block block)
+    {
+        if (!_arches.TryGetValue(block, out var arches))
+            _arches[block] = arches = [.. city.Plan.Houses[block.Number].Select(static house => house.Passage).OfType<Passageway>()];
+        return arches;
     }
 
     /// <summary>The courtyard behind the houses of a block, if the place lies in one.</summary>

@@ -157,7 +157,23 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
                 missing -= _newcomers.PutNear(place, missing, court);
         }
 
+        if (court is null)
+            PutBehindArches(street, onlooker);
         return missing;
+    }
+
+    /// <summary>Whoever looks through an arch sees that somebody lives behind it, and some of them come out.</summary>
+    private void PutBehindArches(Street street, Onlooker onlooker)
+    {
+        const float Sight = 45; // metres
+        if (street.IsNight || street.Plan.BlockAt(onlooker.Place) is not { } block)
+            return;
+
+        foreach (var arch in street.ArchesOf(block))
+        {
+            if (Vector2.Distance(arch.Mouth, onlooker.Place) < Sight && Whims.CountIn(street, block) < Whims.MostInCourt)
+                _newcomers!.PutNear(new(random.Range(block.Min.X, block.Max.X), random.Range(block.Min.Y, block.Max.Y)), 1, block);
+        }
     }
 
     /// <summary>Who arrives shall be among people at once, so most are near, and many in front.</summary>

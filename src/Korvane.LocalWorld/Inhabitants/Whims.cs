@@ -8,7 +8,11 @@ namespace Korvane.LocalWorld.Inhabitants;
 internal static class Whims
 {
     private const float Reach = 15, CallsWithin = 14; // metres
-    private const float ShareOfPauses = 0.2f;
+    private const float ShareOfPauses = 0.2f, ShareThroughArches = 0.6f;
+    private const float ArchReach = 22, BeyondArch = 4; // metres
+
+    /// <summary>Of those who have come from the street, or whom a player may see from there.</summary>
+    public const int MostInCourt = 7;
 
     private static readonly string[] Pauses = ["phone", "phone", "phone_call", "phone_call", "watch", "idle_look", "stretch", "photo"];
 
@@ -17,11 +21,40 @@ internal static class Whims
         var street = who.Street;
         if (who.IsJogging)
             return street.Random.Chance(ShareOfPauses) ? new Pause("stretch", 6) : null;
+        if (who.Company is null && ChooseArch(who) is { } walk)
+            return walk;
         if (!street.Random.Chance(ShareOfPauses) && Visit(who) is { } visit)
             return visit;
 
         return who.Company is null && !street.IsRaining && street.Random.Chance(0.5f)
             ? new Pause(street.Random.Pick(Pauses), street.Random.Range(5, 13)) : null;
+    }
+
+    /// <summary>Into the courtyard or out of it, through an arch that is near. A few at a time, or the street would be empty.</summary>
+    private static ArchWalk? ChooseArch(Pedestrian who)
+    {
+        var (street, block) = (who.Street, who.Way.To.Block);
+        foreach (var arch in street.ArchesOf(block))
+        {
+            var (near, far) = who.Court is null ? (arch.Mouth, arch.End) : (arch.End, arch.Mouth);
+            if (Vector2.Distance(near, who.Place) > ArchReach || !street.Random.Chance(ShareThroughArches)
+                || street.FurnishingOf(block).Divides(who.Place, near + Vector2.Normalize(near - far))
+                || (who.Court is null && CountIn(street, block) >= MostInCourt)
+                || street.WayNear(far + Vector2.Normalize(far - near) * BeyondArch, who.Court is null ? block : null) is not { } after || after.To.Block != block)
+                continue;
+
+            return new ArchWalk(arch, after);
+        }
+
+        return null;
+    }
+
+    public static int CountIn(Street street, Block court)
+    {
+        var count = 0;
+        foreach (var person in street.PeopleNear(court.Centre, street.Config.PeopleReach))
+            count += person.Court == court ? 1 : 0;
+        return count;
     }
 
     /// <summary>Takes company along, or asks somebody who comes by. Null when there is nothing near.</summary>

@@ -28,7 +28,7 @@ public static class Regulars
         Dancing = ["dance_groove", "dance_disco", "dance_shuffle"],
         DancingAlong = ["dance_shuffle", "dance_groove"];
 
-    /// <summary>Nobody in homes and cells: those belong to players.</summary>
+    /// <summary>Nobody in homes: those belong to players.</summary>
     public static Regular[] Of(InteriorKind kind) => kind switch
     {
         InteriorKind.Grocery => [Host("till"), new("shelf", Browsing), new("freezer", Browsing)],
@@ -43,6 +43,7 @@ public static class Regulars
         InteriorKind.Studio => [new("host", Asking), new("guest", Hearing), new("camera", Browsing, Uniform.Media), new("editor", Reading)],
         InteriorKind.HospitalWard => [Host("doctor", Uniform.Medic), new("cupboard", Serving, Uniform.Medic), new("waiting", Waiting)],
         InteriorKind.PoliceStation => [Host("till", Uniform.Police), new("desk", Hearing, Uniform.Police), new("witness", Asking), new("cell", Reading)],
+        InteriorKind.Jail => [new("guard", Reading, Uniform.Police)],
         InteriorKind.Garage => [Host("till"), new("workbench", Browsing, Uniform.Carry), new("seat", Waiting)],
         InteriorKind.Warehouse => [Host("till", Uniform.Carry), new("loads 2", Serving, Uniform.Carry)],
         InteriorKind.Barn => [Host("till", Uniform.Farm), new("harvest", Browsing)],

@@ -25,12 +25,13 @@ public sealed class Jail
 
     private readonly Situations _situations;
     private readonly Travels _travels;
+    private readonly CellMate _mate;
     private readonly Clock _time;
     private readonly Situation _jail, _visit;
 
-    public Jail(Situations situations, Travels travels, Clock time)
+    public Jail(Situations situations, Travels travels, CellMate mate, Clock time)
     {
-        (_situations, _travels, _time) = (situations, travels, time);
+        (_situations, _travels, _mate, _time) = (situations, travels, mate, time);
         _jail = situations.Add(new("jail", "_inJail")
         {
             Forbids =
@@ -81,6 +82,8 @@ public sealed class Jail
             player.Get<SyncDataFromServer>().Server.ConvoyData = new(EConvoyState.Arrested, EStartType.StartImmediately, default, default);
         if (provider.CurrentInterior.SceneName != Cell)
             _travels.EnterRoom(player, Cell, EDimensionType.Demorgan, sentence.Door ?? _travels.FindStreet(Steps));
+        if (sentence.Door is null)
+            _mate.Join(player);
     }
 
     private void Open(Person who)

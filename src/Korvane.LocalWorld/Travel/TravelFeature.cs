@@ -9,6 +9,7 @@ public sealed class TravelFeature : WorldFeature
     public override void Register(ContainerBuilder builder)
     {
         builder.RegisterService<Travels>();
+        builder.RegisterService<CellMate>();
         builder.RegisterService<Jail>();
         builder.RegisterService<CommonKeeper>();
         builder.RegisterService<TravelWords>();

@@ -13,7 +13,7 @@ public sealed class CityNameTests(BuiltCity city) : IClassFixture<BuiltCity>
     [InlineData("_place_{0}_", "spawn 1 cafe 1 garage 3 licence 1 shop 8 clothes 4 boutique 1 mask 1 barber 2 cars 2 rent 2 impound 1 parking 3 gas_station 8")]
     [InlineData("_place_{0}_", "townhall 1 bank 1 hospital 2 police 1 jail 1 media 1 army 1 realtor 1 gunshop 2 blackmarket 1 parts 1 port 1 taxi 1 truck 1")]
     [InlineData("_place_{0}_", "store 4 farm 2 tackle 1 fishmarket 1 fish 5 house 9 gang 5 mark 17 guard 4 steal 4 wall 3")]
-    [InlineData("_{0}", "district 18 road 14 bridge 4 faction 9 territory 6 law 12 job 5 npc 20 home 3 vehicle 17 case 2 kvService 5")]
+    [InlineData("_{0}", "district 18 road 14 bridge 4 faction 9 territory 6 law 12 job 5 npc 21 home 3 vehicle 17 case 2 kvService 5")]
     [InlineData("_{0}", "lawGroup 4 licenseClass 9 melee 3 phoneApp 10 serviceNumber 5 achievement 5")]
     [InlineData("_rank{0}_", "1 7 2 7 3 7 4 7 5 5 6 5 7 5 8 5 9 5")]
     public void Every_number_up_to_the_last_has_a_name(string pattern, string counts)

@@ -89,6 +89,27 @@ public sealed class StreetLifeTests
     }
 
     [Theory]
+    [InlineData(31, -4146, 113)]
+    [InlineData(32, -3667, -1228)]
+    public void People_walk_through_arches_into_courtyards_and_out_again(int seed, float x, float z)
+    {
+        using var watch = new StreetWatch(seed, new(x, z));
+        var (seen, entered, left) = (new Dictionary<Pedestrian, (Vector2 Place, bool IsInside)>(), 0, 0);
+        Assert.True(watch.RunUntil(() =>
+        {
+            foreach (var person in watch.People)
+            {
+                var isInside = watch.Streets.Footways.CourtAt(person.Place) is not null;
+                if (seen.TryGetValue(person, out var was) && was.IsInside != isInside && Vector2.Distance(was.Place, person.Place) < 1)
+                    (entered, left) = (entered + (isInside ? 1 : 0), left + (isInside ? 0 : 1));
+                seen[person] = (person.Place, isInside);
+            }
+
+            return entered > 0 && left > 0;
+        }, seconds: 400));
+    }
+
+    [Theory]
     [InlineData(11, "spawn_1")]
     [InlineData(12, "cafe_1")]
     [InlineData(13, "shop_2")]

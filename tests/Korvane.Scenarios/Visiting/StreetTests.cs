@@ -5,6 +5,7 @@ using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Extensions;
@@ -142,6 +143,40 @@ public sealed class StreetTests
         visit.Say("revive");
         visit.Run(4);
         Assert.Equal(SharedCity.GetPlanAsync().Result.Terrain.LandAt(new(player.Position.X, player.Position.Z)), player.Position.Y, 1f);
+    }
+
+    [Fact]
+    public void A_prisoner_has_company_and_a_bed_and_no_talk_goes_on_after_the_release()
+    {
+        using var visit = new Visit();
+        var player = StandInTheStreet(visit);
+        visit.Say("jail 600");
+        visit.RunUntil(() => visit.Host.Scenes.FindAll<NetworkNpc>().Any(static npc => npc.Id == 21) && InteriorService.IsIndoors(player.Position));
+        visit.Run(2);
+        var bunk = visit.Host.Scenes.FindAll<FurnitureTriggerZone>().Single(zone => Vector3.Distance(zone.Transform.Position, player.Position) < 5);
+        LookAt(bunk.Transform, from: bunk.StayPoint.Position);
+        visit.See("_offerLie");
+        visit.Hands.Key("e");
+        visit.RunUntil(() => player.ActionStateMachine!.CurrentStateIs(typeof(ScriptedAnimationState)));
+        visit.Run(4);
+        visit.Hands.Key("e");
+        visit.RunUntil(() => player.ActionStateMachine!.CurrentStateIs(typeof(IdleState)));
+
+        var mate = visit.Host.Scenes.FindAll<NetworkNpc>().Single(static npc => npc.Id == 21).Transform;
+        LookAt(mate, from: mate.Position + mate.Forward + Vector3.UnitY * 0.5f);
+        visit.See("_offerTalk");
+        visit.Hands.Key("e");
+        visit.RunUntil(() => visit.Host.Scenes.Find<DialogView>() is not null);
+        visit.Say("free");
+        visit.RunUntil(() => !InteriorService.IsIndoors(player.Position));
+        visit.RunUntil(() => visit.Host.Scenes.Find<DialogView>() is null);
+        Assert.DoesNotContain(visit.Host.Scenes.FindAll<NetworkNpc>(), static npc => npc.Id == 21);
+
+        void LookAt(Quillon.Transform thing, Vector3 from)
+        {
+            player.Transform.SetPose(from, Rotations.Look((thing.Position - from).X0Z()));
+            visit.Get<ICameraService>().LookAhead();
+        }
     }
 
     [Fact]

@@ -45,7 +45,7 @@ internal sealed class Overhead(Surroundings around, TownAnimals shapes) : Compon
     {
         var (geese, plane) = (new GameObject("Geese"), new GameObject("Mail plane"));
         geese.Add(new Passage(shapes.WildGoose, 9, (Height: 34, Speed: 15, Seconds: 44), CountrySounds.Goose, around, _random));
-        plane.Add(new Passage(shapes.Plane, 1, (Height: 210, Speed: 60, Seconds: 48), null, around, _random) { Lights = plane.Add(new ParticleSystem { Style = Flash }) });
+        plane.Add(new Passage(shapes.Plane, 1, (Height: 380, Speed: 60, Seconds: 48), null, around, _random) { Lights = plane.Add(new ParticleSystem { Style = Flash }) });
         Object.Add(_star);
         Object.Add(geese);
         Object.Add(plane);

@@ -7,7 +7,7 @@ namespace Korvane.Content.City;
 /// <summary>The towers once more, for whoever doesn't see that far. Their feet are lost in the haze, and some windows shine at night.</summary>
 internal static class Skyline
 {
-    private const float LeastHeight = 34, InHaze = 75, WindowsApart = 9;
+    private const float LeastHeight = 34, InHaze = 75, WindowsApart = 13;
 
     public static void AddTo(MeshBuilder mesh, CityPlan plan)
     {

@@ -7,25 +7,77 @@ namespace Korvane.Content.City;
 internal static class WorkThings
 {
     /// <summary>No two petrol stations on the same road belong to the same firm.</summary>
-    public static Color BrandOf(Vector2 station) => Hues.Cloth(Places.All.Where(static place => place.Kind == "gas_station").TakeWhile(place => place.Position != station).Count());
+    public static int FirmOf(Vector2 station) => Places.All.Where(static place => place.Kind == "gas_station").TakeWhile(place => place.Position != station).Count();
 
-    public static void Pumps(Sketch s, Color brand)
+    /// <summary>Each firm has a roof of its own: a slab, two mushrooms, wings or a pair of gables. Its sign tells from afar which.</summary>
+    public static void Pumps(Sketch s, int firm)
     {
+        var brand = Hues.Cloth(firm);
         foreach (var x in (ReadOnlySpan<float>)[-3.4f, 3.4f])
         {
             foreach (var z in (ReadOnlySpan<float>)[-4, 4])
             {
-                s.Large(Skin.Metal, Hues.White).Post(x, 0, z, 0.2f, 5).Solid().Large(Skin.Metal, brand).Box(x, 0, z + 1.2f, 0.6f, 1.7f, 0.9f).Solid();
+                s.Large(Skin.Metal, brand).Box(x, 0, z + 1.2f, 0.6f, 1.7f, 0.9f).Solid();
                 s.Small(Skin.Glow, "DFF2F0").Box(x, 1.15f, z + 1.2f, 0.63f, 0.36f, 0.62f);
                 s.Small(Skin.Paint, Hues.Iron).Rod(new(x, 1.4f, z + 1.68f), new(x, 0.4f, z + 1.85f), 0.03f).Rod(new(x, 0.4f, z + 1.85f), new(x, 1, z + 1.7f), 0.03f);
+                if (firm % 4 != 1)
+                    s.Large(Skin.Metal, Hues.White).Post(x, 0, z, 0.2f, 5).Solid();
             }
         }
 
-        s.Large(Skin.Paint, Hues.White).Box(0, 5, 0, 12, 0.35f, 16).Large(Skin.Paint, brand).Box(0, 5.2f, 0, 12.2f, 0.6f, 16.2f);
-        s.Large(Skin.Glow, "FFF1D8").Box(0, 4.94f, 0, 0.8f, 0.05f, 9).Light(LampKind.Street, 0, 4.9f, 0);
+        var sign = 5.3f;
+        switch (firm % 4)
+        {
+            case 0:
+                s.Large(Skin.Paint, Hues.White).Box(0, 5, 0, 12, 0.35f, 16).Large(Skin.Paint, brand).Box(0, 5.2f, 0, 12.2f, 0.6f, 16.2f);
+                break;
+            case 1:
+                foreach (var z in (ReadOnlySpan<float>)[-4.6f, 4.6f])
+                {
+                    s.Large(Skin.Plaster, Hues.White).Turn(0, z, 12, 0.75f, 0, 0.55f, 2.6f).Solid().Turn(0, z, 12, 0.55f, 2.6f, 1.3f, 4.2f, 4.9f, 5);
+                    s.Large(Skin.Paint, brand).Turn(0, z, 16, 4.9f, 5, 5.1f, 5.6f, 1.5f, 6.5f, 0.05f, 6.6f);
+                }
+
+                sign = float.NaN;
+                break;
+            case 2:
+                foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                {
+                    s.Large(Skin.Paint, Hues.White).Sheet(new(0, 5, -8), new(side * 7, 6.9f, -8.6f), new(side * 7, 6.9f, 8.6f), new(0, 5, 8));
+                    s.Large(Skin.Paint, brand).Sheet(new(0, 5.35f, -8), new(side * 7, 7.25f, -8.6f), new(side * 7, 7.25f, 8.6f), new(0, 5.35f, 8)).Box(side * 7, 6.75f, 0, 0.3f, 0.65f, 17.4f);
+                }
+
+                sign = 6.85f;
+                break;
+            default:
+                s.Large(Skin.Paint, Hues.White).Box(0, 5, 0, 12, 0.5f, 16);
+                foreach (var z in (ReadOnlySpan<float>)[-4, 4])
+                    s.Large(Skin.RoofTiles, brand).Roof(0, 5.5f, z, 12.4f, 2.2f, 8.4f);
+                s.Large(Skin.Paint, brand).Box(0, 4.95f, 0, 12.2f, 0.6f, 16.2f);
+                sign = 5.05f;
+                break;
+        }
+
+        s.Large(Skin.Glow, "FFF1D8").Box(0, 4.9f, 0, 0.8f, 0.05f, 9).Light(LampKind.Street, 0, 4.9f, 0);
         foreach (var turn in (ReadOnlySpan<float>)[90, -90])
-            s.Part(0, 0, 0, turn, side => side.Small(Skin.Glow, Hues.White).Text("Petrol - Бензин", 0, 5.3f, 6.13f, 0.4f));
+        {
+            if (!float.IsNaN(sign))
+                s.Part(0, 0, 0, turn, side => side.Small(Skin.Glow, Hues.White).Text("Petrol - Бензин", 0, sign, firm % 4 == 2 ? 7.18f : 6.13f, 0.4f));
+        }
+
+        PriceSign(s, brand, firm);
     }
+
+    /// <summary>Tall enough to be seen from the next crossing.</summary>
+    private static void PriceSign(Sketch s, Color brand, int firm) => s.Part(10.6f, 0, 9.2f, 90, sign =>
+    {
+        sign.Large(Skin.Metal, Hues.White).Post(0, 0, 0, 0.16f, 7.4f).Solid().Large(Skin.Paint, brand).Box(0, 4.1f, 0, 2, 3.3f, 0.4f);
+        foreach (var face in (ReadOnlySpan<float>)[0, 180])
+        {
+            sign.Part(0, 0, 0, face, side => side.Large(Skin.Glow, Hues.White).Plate(firm % 2 == 0 ? Outlines.Oval(0, 6.4f, 0.62f, 0.62f, 10) : Outlines.Of(0, 5.7f, 0.7f, 6.4f, 0, 7.1f, -0.7f, 6.4f), 0.2f, 0.23f)
+                .Small(Skin.Glow, "FFE3A0").Text("Petrol", 0, 5, 0.22f, 0.3f).Text("Бензин", 0, 4.45f, 0.22f, 0.3f));
+        }
+    });
 
     /// <summary>A row of them, each door in its owner's colour.</summary>
     public static void Garages(Sketch s, Chance chance)

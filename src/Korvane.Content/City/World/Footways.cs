@@ -115,6 +115,9 @@ public sealed class Footways
         ? [.. new LandWays(_plan, block, inside.Points).Lay([]).Where(static point => point.Ways.Count > 0)]
         : [];
 
+    /// <summary>It never rains there, as in the tunnel.</summary>
+    public static bool HasRoofAt(Vector2 place) => RoadWorks.HasVaultAt(place);
+
     /// <summary>Where the feet are of somebody who walks there.</summary>
     public Vector3 GroundAt(Vector2 place, Footway way) => Pen.At(place,
         Math.Max(_plan.Terrain.LandAt(place) + way.KerbAt(place), way.Stairs?.TopAt(place) ?? float.NegativeInfinity));

@@ -31,6 +31,7 @@ internal static class HostLooks
         Man(2, 3, HairStyle.Buzz, Grey, 0.5f, "shirt_striped", "trousers_jeans", "shoes_ankle", "hat_beanie") with { Beard = BeardStyle.Goatee },
         Woman(0, 2, HairStyle.Long, Black, 0, "shirt_formal", "trousers_long_skirt", "shoes_dance", "glasses_sun"),
         Man(3, 0, HairStyle.Quiff, Red, 0, "shirt_striped", "trousers_slim", "shoes_formal") with { Beard = BeardStyle.Moustache },
+        Man(1, 0, HairStyle.Curly, Grey, -0.5f, "shirt_striped", "trousers_jeans", "shoes_sneakers", "hat_beanie"),
     ];
 
     private static PersonLook Woman(int face, int skin, HairStyle hair, int color, float build, params string[] clothes) =>

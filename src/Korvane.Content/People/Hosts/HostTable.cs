@@ -35,6 +35,7 @@ public static class HostTable
         new("cafe_1"), Employer("port_1", EJobType.Port), Employer("taxi_1", EJobType.Taxi), Employer("truck_1", EJobType.Truck), LicenceOffice, Angler, Farmer, ImpoundLot,
         Recruiter(EFraction.Medic), Recruiter(EFraction.Police), Recruiter(EFraction.Media), PartsYard, Realtor, Recruiter(EFraction.Army),
         Recruiter(EFraction.Gang1), Recruiter(EFraction.Gang2), Recruiter(EFraction.Gang3), Recruiter(EFraction.Gang4), Recruiter(EFraction.Gang5), Barber,
+        new("jail_1") { IsOnlyInRoom = true },
     ];
 
     private static Host PartsYard
@@ -131,7 +132,7 @@ public static class HostTable
             new((uint)i + 1), $"_npc{i + 1}", PointOf(plan, Places.Named(host.Place)), SkinOf(i + 1),
             [.. talks[(uint)i + 1].Select(static talk => new DialogCondition(talk.Config)), .. DialogsOf(host, i + 1)])
         {
-            Actions = host.Actions.Concat(talks[(uint)i + 1].SelectMany(static talk => talk.Actions)).ToDictionary(),
+            IsRemoted = host.IsOnlyInRoom, Actions = host.Actions.Concat(talks[(uint)i + 1].SelectMany(static talk => talk.Actions)).ToDictionary(),
         })]);
     }
 
@@ -204,6 +205,9 @@ public static class HostTable
 
     private sealed record Host(string Place)
     {
+        /// <summary>Nobody stands beside the door: a feature seats them somewhere inside.</summary>
+        public bool IsOnlyInRoom { get; init; }
+
         /// <summary>What they have to offer; null for all else.</summary>
         public EJobType? Job { get; init; }
 

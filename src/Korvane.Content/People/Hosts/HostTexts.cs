@@ -31,5 +31,6 @@ internal static class HostTexts
         new("_npc18Hello", "This knot means yes. Yours isn't done yet.", "Этот узел значит «да». Твой я ещё не довязал."),
         new("_npc19Hello", "Softly. It's midnight, people are waking up.", "Тише. Полночь, люди только встают."),
         new("_npc20Hello", "A new face, mirror. $3,000. We keep the eyebrows.", "Слышишь, зеркало: новое лицо, три тысячи. Брови оставляем."),
+        new("_npc21Hello", "Mind the spoon. It isn't mine. What spoon?", "Осторожно, ложка. Не моя. Какая ложка?"),
     ];
 }

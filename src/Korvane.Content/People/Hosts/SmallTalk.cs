@@ -186,6 +186,17 @@ internal static class SmallTalk
                 "Tell them, mirror. Because you never move your head.",
                 "Скажи им, зеркало. Потому что ты головой не вертишь."),
         ],
+        [
+            new("What are you in for?", "За что сидишь?",
+                "A tunnel. It opens next month.",
+                "За тоннель. Откроется в следующем месяце.",
+                new Line("Where does it lead?", "А куда он ведёт?",
+                    "Next door. They say the other cell has more sun.",
+                    "В соседнюю камеру. Говорят, там солнце чаще.")),
+            new("When do we get out?", "Когда нас выпустят?",
+                "By that clock, four minutes late. Lie down, it's good for the bruises.",
+                "По этим часам на четыре минуты позже. Приляг, синяки пройдут."),
+        ],
     ];
 
     /// <summary>Of the first of them, in the order of their ids.</summary>

@@ -43,6 +43,7 @@ public sealed partial class NetworkNpc : NetworkComponent, ILabeled
 
     protected override void OnDestroyed()
     {
+        _npcs?.SayGoodbye(this);
         _skinRequest++; // one that still loads is released when it arrives
         Release();
     }

@@ -20,6 +20,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     private readonly WrittenExamViewProvider _exam = views.GetViewProvider<WrittenExamViewProvider>();
     private IPlayer? _player; // both are null before the spawn
     private INetworkNpcProvider? _network;
+    private NetworkNpc? _speaker; // whom the camera shows; null for a call
     private uint _selectedNpcId;
     private string _selectedNpcNameKey = "";
     private DialogPart _currentDialog = DialogPart.Silence;
@@ -61,7 +62,14 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
         view.CloseRequested -= Screen.Hide;
         view.ActionRequested -= Act;
         LookBack();
-        (_selectedNpcNameKey, _selectedNpcId) = ("", 0);
+        (_speaker, _selectedNpcNameKey, _selectedNpcId) = (null, "", 0);
+    }
+
+    /// <summary>Somebody has gone, or the player has been taken elsewhere. Nobody goes on talking with the air.</summary>
+    internal void SayGoodbye(NetworkNpc npc)
+    {
+        if (_speaker == npc)
+            Screen.Hide();
     }
 
     private void Talk(ITriggerMarker marker)
@@ -111,6 +119,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
 
     private void LookAt(NetworkNpc npc)
     {
+        _speaker = npc;
         _cameraTypeBeforeDialog ??= cameras.CurrentCameraType is var type and not ECameraType.Npc ? type : ECameraType.Player;
         cameras.SetFollowTarget(ECameraType.Npc, npc.CameraPoint);
         cameras.SwitchTo(ECameraType.Npc);
