@@ -100,6 +100,27 @@ public sealed class HudLayoutTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_tools_make_room_for_what_stands_at_the_top_and_come_back()
+    {
+        var view = new ItemManagementView();
+        _screens.Host.Scenes.Active.Add(view);
+        view.Initialize(new() { Creators = [new(At("jump", 0), default)] }, []);
+        var tool = view.Object.FindInChildren<ItemCreator>()!;
+        Assert.InRange(Slide(), 0, 720);
+        view.TogglePanel();
+        Assert.True(Slide() > 720);
+        view.TogglePanel();
+        Assert.InRange(Slide(), 0, 720);
+
+        float Slide()
+        {
+            for (var frame = 0; frame < 60; frame++)
+                _screens.Frame();
+            return tool.Rect.ToWorld(tool.Rect.Local.Center).Y;
+        }
+    }
+
     private ItemViewManagementStorage Start(params string[] elements) => new(_screens.Host.Preferences,
         new(new ReadyConfigs(new ItemViewManagementConfig { Creators = [.. elements.Select(static id => new CreatorConfig(At(id, 0), default))] })));
 
