@@ -134,7 +134,7 @@ public sealed record ProgramOptions
     }
 
     /// <summary>All that can stand on the command line, as --help shows it.</summary>
-    private static readonly ProgramFlag[] s_flags =
+    private static readonly ProgramFlag[] Flags =
     [
         new("--enter", "straight into the city, as somebody new", options => options with { SkipsMenu = true }),
         new("--tutorial", "with the lessons for newcomers, which all these ways leave out", options => options with { IsTaught = true }),
@@ -178,7 +178,7 @@ public sealed record ProgramOptions
         new("--content", "FOLDER", "writes the bundles for a content network", (options, value) => options with { Content = value }),
     ];
 
-    public static string Help => string.Join(Environment.NewLine, [$"{Constants.ProjectTitle} plays without any of these:", .. s_flags.Select(static flag => flag.ToString())]);
+    public static string Help => string.Join(Environment.NewLine, [$"{Constants.ProjectTitle} plays without any of these:", .. Flags.Select(static flag => flag.ToString())]);
 
     /// <summary>Null after a word about what is wrong.</summary>
     public static ProgramOptions? TryParse(string[] arguments, TextWriter complaints)
@@ -204,8 +204,8 @@ public sealed record ProgramOptions
             var name = arguments[i];
             if (name.StartsWith($"{DeepLinkParser.Scheme}:", StringComparison.OrdinalIgnoreCase))
                 options = options with { Link = name };
-            else if (Array.Find(s_flags, flag => flag.Name == name) is not { } flag)
-                throw new ArgumentException($"There is no {name}. Did you mean {ProgramFlag.Nearest(s_flags, name).Name}? --help lists all.");
+            else if (Array.Find(Flags, flag => flag.Name == name) is not { } flag)
+                throw new ArgumentException($"There is no {name}. Did you mean {ProgramFlag.Nearest(Flags, name).Name}? --help lists all.");
             else if (flag.Value.Length == 0)
                 options = flag.Apply(options, "");
             else if (++i < arguments.Length)

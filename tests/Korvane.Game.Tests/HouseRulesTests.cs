@@ -6,7 +6,7 @@ namespace Korvane.Game.Tests;
 public sealed partial class HouseRulesTests
 {
     /// <summary>Files of the infrastructure that know a feature. This list only ever gets shorter.</summary>
-    private static readonly string[] s_known =
+    private static readonly string[] Known =
     [
         "BrowserPages", "CameraConfig", "CameraPreferences", "CameraService", "ClientVersionService", "ConfigService", "CurtainSlideshow",
         "CurtainView", "CustomAnimationComponent", "CustomTeamInterestManagement", "DeviceGraphicsService", "EmptySpaceFinder",
@@ -16,25 +16,25 @@ public sealed partial class HouseRulesTests
         "TogglePlayerViewsService", "Vector3Extensions", "VehicleCameraFollow", "VehicleSpeedCameraEffect", "WorldDistrictsService",
     ];
 
-    private static readonly string s_root = FindRoot();
+    private static readonly string Root = FindRoot();
 
     [Fact]
     public void Infrastructure_learns_of_no_further_feature() =>
         Assert.Empty(Sources("src/Korvane.Game/Infrastructure")
             .Where(static file => !Lists().IsMatch(file) && Feature().IsMatch(File.ReadAllText(file)))
-            .Select(Path.GetFileNameWithoutExtension).Except(s_known));
+            .Select(Path.GetFileNameWithoutExtension).Except(Known));
 
     [Fact]
     public void Lines_fit_on_a_screen()
     {
-        var most = int.Parse(MostLetters().Match(File.ReadAllText(Path.Combine(s_root, ".editorconfig"))).Groups[1].Value);
+        var most = int.Parse(MostLetters().Match(File.ReadAllText(Path.Combine(Root, ".editorconfig"))).Groups[1].Value);
         Assert.Empty(Sources("src").Concat(Sources("tests")).Where(static file => !Tables().IsMatch(file))
             .SelectMany(file => File.ReadLines(file).Index().Where(line => line.Item.Length > most)
-                .Select(line => $"{Path.GetRelativePath(s_root, file)}:{line.Index + 1}")));
+                .Select(line => $"{Path.GetRelativePath(Root, file)}:{line.Index + 1}")));
     }
 
     private static IEnumerable<string> Sources(string folder) =>
-        Directory.EnumerateFiles(Path.Combine(s_root, folder), "*.cs", SearchOption.AllDirectories);
+        Directory.EnumerateFiles(Path.Combine(Root, folder), "*.cs", SearchOption.AllDirectories);
 
     private static string FindRoot()
     {

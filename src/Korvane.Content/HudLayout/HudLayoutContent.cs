@@ -14,7 +14,7 @@ public sealed class HudLayoutContent : FeatureContent
     private static readonly Vector2 Round = new(54, 70), Offer = new(190, 44);
     private static readonly Vector2 Bottom = new(0.5f, 0), Corner = new(1, 0);
 
-    private static readonly ItemViewManagementConfig s_config = new()
+    private static readonly ItemViewManagementConfig Config = new()
     {
         Creators =
         [
@@ -59,12 +59,12 @@ public sealed class HudLayoutContent : FeatureContent
     public override IEnumerable<ScreenRow> Screens =>
         [Screen<ItemManagementViewProvider, ItemManagementView>(EViewSortingOrder.Center, new() { IsFullscreen = true })];
 
-    public override IEnumerable<object> Tuning => [s_config];
+    public override IEnumerable<object> Tuning => [Config];
 
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery => [("hud-editor", static () =>
     {
         var view = new ItemManagementView();
-        view.Initialize(s_config, [.. s_config.Creators.Select(static creator => creator.Default)]);
+        view.Initialize(Config, [.. Config.Creators.Select(static creator => creator.Default)]);
         return view;
     })];
 }

@@ -5,7 +5,7 @@ namespace Korvane.Content.Texts;
 public static class VehicleTexts
 {
     /// <summary>By number of the model.</summary>
-    private static readonly string[] s_russianNames =
+    private static readonly string[] RussianNames =
     [
         "Чайник", "Бисквит", "Орех", "Ячмень", "Фенхель", "Вареник", "Горчица", "Имбирь", "Каштан", "Гвоздика", "Марципан",
         "Паприка", "Шафран", "Котёл", "Венчик", "Тёрка", "Шампур",
@@ -13,7 +13,7 @@ public static class VehicleTexts
 
     public static IReadOnlyList<GameText> All { get; } =
     [
-        .. VehicleModels.All.Select(model => new GameText($"_vehicle{model.Id}", model.Name, s_russianNames[model.Id - 1])),
+        .. VehicleModels.All.Select(model => new GameText($"_vehicle{model.Id}", model.Name, RussianNames[model.Id - 1])),
         new("_vehicleLocked", "Locked", "Заперто"),
         new("_vehicleUnlocked", "Unlocked", "Открыто"),
         new("_vehicleIsLocked", "Locked. Somebody is fond of it.", "Заперто. Кто-то этой машиной дорожит."),

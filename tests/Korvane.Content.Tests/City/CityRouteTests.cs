@@ -12,7 +12,7 @@ namespace Korvane.Content.Tests.City;
 
 public sealed class CityRouteTests
 {
-    private static readonly MapPathServiceConfig s_config = new();
+    private static readonly MapPathServiceConfig Config = new();
 
     private const int Journeys = 500;
     private const float StepMetres = 12; // in half a second, as at the wheel
@@ -34,7 +34,7 @@ public sealed class CityRouteTests
         await Task.WhenAll(Enumerable.Range(0, Math.Clamp(Environment.ProcessorCount / 2, 1, 4)).Select(_ => Task.Run(() =>
         {
             using var test = new TestHost(options => options with { WaitsForWorkers = true });
-            var sampler = new NavmeshSampler(s_config, place => plan.Terrain.LandAt(new(place.X, place.Z)));
+            var sampler = new NavmeshSampler(Config, place => plan.Terrain.LandAt(new(place.X, place.Z)));
             sampler.Use(ways);
             while (journeys.TryDequeue(out var journey))
             {
@@ -200,7 +200,7 @@ public sealed class CityRouteTests
     {
         var goal = OnGround(to.Position);
         ways.TrySample(OnGround(from.Position), 500, out var player);
-        using var path = new AutoPath(new(s_config, ways, Probe, () => player, test.Host.Tasks, test.Host.Time), goal, TargetHeightState.Confirmed);
+        using var path = new AutoPath(new(Config, ways, Probe, () => player, test.Host.Tasks, test.Host.Time), goal, TargetHeightState.Confirmed);
         path.Begin();
         test.Frames(4, 0.25);
         if (!path.IsRoadExist)

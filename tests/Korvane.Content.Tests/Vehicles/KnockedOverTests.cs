@@ -11,7 +11,7 @@ namespace Korvane.Content.Tests.Vehicles;
 /// <summary>Real vehicles among the loose things of the streets.</summary>
 public sealed class KnockedOverTests(ITestOutputHelper output)
 {
-    private static readonly VehicleMeshes s_meshes = new();
+    private static readonly VehicleMeshes Meshes = new();
 
     /// <param name="angle">0 hits the fence squarely, 80 nearly drives along it.</param>
     [Theory]
@@ -22,7 +22,7 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
     [InlineData("Cauldron", 90, 60)]
     public void Cars_break_through_garden_fences_and_stay_on_their_way(string name, float kmh, float angle)
     {
-        using var track = new TestTrack(s_meshes, VehicleModels.Get(name));
+        using var track = new TestTrack(Meshes, VehicleModels.Get(name));
         track.Drive(40, new CarInput(1, 0, 0), () => track.SpeedKmh >= kmh);
         var ahead = new Vector2(track.Body.Forward.X, track.Body.Forward.Z);
         var along = Vector2.Transform(Polygon.LeftOf(ahead), Matrix3x2.CreateRotation(angle * MathF.PI / 180));
@@ -50,7 +50,7 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
     [InlineData("Saffron", 4)]
     public void A_car_that_stands_at_a_fence_pushes_through_it(string name, float aside)
     {
-        using var track = new TestTrack(s_meshes, VehicleModels.Get(name));
+        using var track = new TestTrack(Meshes, VehicleModels.Get(name));
         track.Drive(1, default);
         var (ahead, start) = (new Vector2(track.Body.Forward.X, track.Body.Forward.Z), track.Body.Position);
         var along = Polygon.LeftOf(ahead);
@@ -65,7 +65,7 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
     [Fact]
     public void No_chair_stops_a_lorry_on_a_cafe_terrace()
     {
-        using var track = new TestTrack(s_meshes, VehicleModels.Get("Cauldron"));
+        using var track = new TestTrack(Meshes, VehicleModels.Get("Cauldron"));
         var tables = DriveThroughTerrace(track);
 
         Assert.InRange(tables.Count(static table => table.State != EPropState.Dormant), 20, 299);
@@ -78,7 +78,7 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
     {
         for (var round = 0; round < 3; round++) // the compiler has done its work by the last
         {
-            using var track = new TestTrack(s_meshes, VehicleModels.Get("Cauldron"));
+            using var track = new TestTrack(Meshes, VehicleModels.Get("Cauldron"));
             var (steps, began, loop) = (new List<double>(), 0.0, track.Vehicle.Host.Loop);
             using var first = loop.Add(FramePhase.Physics, () => began = ThreadClock.Milliseconds, int.MinValue);
             using var last = loop.Add(FramePhase.PhysicsEvents, () => steps.Add(ThreadClock.Milliseconds - began), int.MaxValue);

@@ -8,7 +8,7 @@ namespace Korvane.Content.Tests.Vehicles;
 
 public sealed class TunedCarTests
 {
-    private static readonly VehicleMeshes s_meshes = new();
+    private static readonly VehicleMeshes Meshes = new();
 
     public static TheoryData<string> Names => [.. Fleet.All.Where(TunedCars.IsTuned).Select(static car => car.Model.Name)];
 
@@ -18,8 +18,8 @@ public sealed class TunedCarTests
     {
         var car = Fleet.All.First(car => car.Model.Name == name && TunedCars.IsTuned(car));
         var design = car.Model.Car!;
-        var places = TunedCars.BuildBody(s_meshes, car.Model).FindAllInChildren<CarPartPlace>(includeInactive: true)
-            .Concat(TunedCars.BuildWheel(s_meshes, car.Model, "FFFFFF").FindAllInChildren<CarPartPlace>(includeInactive: true))
+        var places = TunedCars.BuildBody(Meshes, car.Model).FindAllInChildren<CarPartPlace>(includeInactive: true)
+            .Concat(TunedCars.BuildWheel(Meshes, car.Model, "FFFFFF").FindAllInChildren<CarPartPlace>(includeInactive: true))
             .Select(static place => place.PartType).ToHashSet();
         var (low, high) = (VehicleMeshes.HullOf(car.Model).Aggregate(Vector3.Min), VehicleMeshes.HullOf(car.Model).Aggregate(Vector3.Max));
 

@@ -38,7 +38,7 @@ public sealed class AdapterTests : IDisposable
     public void Log_in(string body, bool hasAnswer, string token)
     {
         _answers["auth/login"] = (200, body);
-        Assert.Equal(hasAnswer, Wait(_adapter.LoginAsync("ada_lark", "secret")) is not null);
+        Assert.Equal(hasAnswer, _test.Finish(_adapter.LoginAsync("ada_lark", "secret")) is not null);
         Assert.Equal(token, _account.Token);
     }
 
@@ -46,11 +46,11 @@ public sealed class AdapterTests : IDisposable
     public void The_login_carries_the_solved_riddle_and_goes_without_when_there_is_none()
     {
         _answers["auth/login"] = (200, "{}");
-        Wait(_adapter.LoginAsync("ada_lark", "secret"));
+        _test.Finish(_adapter.LoginAsync("ada_lark", "secret"));
         Assert.Equal("{\"login\":\"ada_lark\",\"password\":\"secret\"}", _backend.Requests[^1].Body);
 
         _answers["auth/pow/challenge"] = (200, "{\"challenge_id\":\"c1\",\"seed\":\"s\",\"difficulty\":8}");
-        Wait(_adapter.LoginAsync("ada_lark", "secret"));
+        _test.Finish(_adapter.LoginAsync("ada_lark", "secret"));
         Assert.Contains("\"challenge_id\":\"c1\",\"nonce\":\"", _backend.Requests[^1].Body);
     }
 
@@ -58,7 +58,7 @@ public sealed class AdapterTests : IDisposable
     public void A_registration_without_proof_leaves_its_names_out()
     {
         _answers["auth/registration"] = (200, "{\"access_token\":\"t\"}");
-        Wait(_adapter.RegistrationAsync(new RegistrationData { Login = "ada_lark", Email = "ada@korvane.test", Country = "1" }));
+        _test.Finish(_adapter.RegistrationAsync(new RegistrationData { Login = "ada_lark", Email = "ada@korvane.test", Country = "1" }));
         var body = _backend.Requests[^1].Body;
         Assert.Contains("\"phone_model\":null,\"country\":\"1\",\"hash_key\":\"", body);
         Assert.DoesNotContain("nonce", body);
@@ -72,7 +72,7 @@ public sealed class AdapterTests : IDisposable
     {
         _answers["auth/logout"] = (status, "");
         _account.Token = token;
-        Assert.Equal(expected, Wait(_adapter.LogoutAsync()));
+        Assert.Equal(expected, _test.Finish(_adapter.LogoutAsync()));
         Assert.Equal(left, _account.Token);
     }
 
@@ -83,14 +83,8 @@ public sealed class AdapterTests : IDisposable
         _adapter.Unauthorized += refused.Add;
         _answers["users/me"] = (401, "");
         _account.Token = "old";
-        Assert.Throws<ApiUnauthorizedException>(() => Wait(_adapter.GetAccountAsync()));
+        Assert.Throws<ApiUnauthorizedException>(() => _test.Finish(_adapter.GetAccountAsync()));
         Assert.Equal(["old"], refused);
         Assert.Equal("Bearer old", _backend.Requests[^1].Authorization);
-    }
-
-    private T Wait<T>(Task<T> task)
-    {
-        _test.RunUntil(() => task.IsCompleted);
-        return task.GetAwaiter().GetResult();
     }
 }

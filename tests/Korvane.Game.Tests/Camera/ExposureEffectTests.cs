@@ -85,12 +85,4 @@ public sealed class ExposureEffectTests : IDisposable
 
         protected override object? Invoke(MethodInfo? method, object?[]? arguments) => Transform;
     }
-
-    private sealed class Nobody : ILocalPlayerProvider
-    {
-        public bool ContainsPlayer => false;
-        public IPlayer? Player => null;
-        public event Action<IPlayer>? Spawned { add { } remove { } }
-        public IPlayer? GetPlayerOnSpawned(Action<IPlayer>? onSpawned) => null;
-    }
 }

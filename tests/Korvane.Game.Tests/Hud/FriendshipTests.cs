@@ -40,12 +40,4 @@ public sealed class FriendshipTests
     }
 
     private string Name(uint player) => _friends.TryGetNickname(player, out var name) ? name : "nobody";
-
-    private sealed class Nobody : ILocalPlayerProvider
-    {
-        public bool ContainsPlayer => false;
-        public IPlayer? Player => null;
-        public event Action<IPlayer>? Spawned { add { } remove { } }
-        public IPlayer? GetPlayerOnSpawned(Action<IPlayer>? onSpawned) => null;
-    }
 }

@@ -10,7 +10,7 @@ namespace Korvane.Game.Tests.Hud;
 
 public sealed class HudLayoutTests : IDisposable
 {
-    private static readonly Vector2 s_size = new(54, 70);
+    private static readonly Vector2 Size = new(54, 70);
 
     private readonly TestScreens _screens = new(new() { [typeof(SharedInputViewProvider)] = new(), [typeof(RadioInputViewProvider)] = new(),
         [typeof(VoiceInputViewProvider)] = new(), [typeof(VehicleDriverViewProvider)] = new(), [typeof(ActionInputViewProvider)] = new() });
@@ -124,5 +124,5 @@ public sealed class HudLayoutTests : IDisposable
     private ItemViewManagementStorage Start(params string[] elements) => new(_screens.Host.Preferences,
         new(new ReadyConfigs(new ItemViewManagementConfig { Creators = [.. elements.Select(static id => new CreatorConfig(At(id, 0), default))] })));
 
-    private static ItemData At(string id, float x) => new(id, new(0.5f), new(x, 0), s_size);
+    private static ItemData At(string id, float x) => new(id, new(0.5f), new(x, 0), Size);
 }

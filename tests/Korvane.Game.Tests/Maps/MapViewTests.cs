@@ -11,7 +11,7 @@ namespace Korvane.Game.Tests.Maps;
 /// <summary>A map with two cafés, a bank and a bus that drives.</summary>
 public sealed class MapViewTests : IDisposable
 {
-    private static readonly Vector2 s_middle = new(640, 360);
+    private static readonly Vector2 Middle = new(640, 360);
 
     private readonly TestHost _test = new();
     private readonly TestPlayer _player;
@@ -38,7 +38,7 @@ public sealed class MapViewTests : IDisposable
     [Fact]
     public void A_double_click_asks_for_the_way_to_the_place_or_sign_below_it()
     {
-        DoubleClick(s_middle + new Vector2(0, 90));
+        DoubleClick(Middle + new Vector2(0, 90));
         Assert.Equal(new Vector3(0, 0, 90 / _view.MapScale), _asked[0], Near);
 
         Wait();
@@ -52,11 +52,11 @@ public sealed class MapViewTests : IDisposable
     public void A_drag_moves_the_ground_with_the_pointer_and_lets_go_on_the_sign_nearest_to_the_cross()
     {
         var scale = _view.MapScale;
-        Drag(s_middle + new Vector2(0, 100), new(0, -200));
+        Drag(Middle + new Vector2(0, 100), new(0, -200));
         Assert.Equal(new Vector2(0, 200 / scale), _view.MapMiddle, NearFlat);
 
-        var toBank = PixelsOf(_signs[2]) - s_middle;
-        Drag(s_middle + new Vector2(0, 200), -toBank + new Vector2(12, 0));
+        var toBank = PixelsOf(_signs[2]) - Middle;
+        Drag(Middle + new Vector2(0, 200), -toBank + new Vector2(12, 0));
         Wait();
         Assert.Equal(new Vector2(0, 500), _view.MapMiddle, NearFlat);
     }
@@ -65,7 +65,7 @@ public sealed class MapViewTests : IDisposable
     public void The_wheel_zooms_around_the_cross_within_limits()
     {
         var scale = _view.MapScale;
-        _player.Move(s_middle.X + 100, s_middle.Y);
+        _player.Move(Middle.X + 100, Middle.Y);
         Scroll(1);
         Assert.InRange(_view.MapScale / scale, 1.1f, 1.3f);
         for (var i = 0; i < 40; i++)

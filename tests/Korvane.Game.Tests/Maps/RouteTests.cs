@@ -10,10 +10,10 @@ namespace Korvane.Game.Tests.Maps;
 /// <summary>A street of 600 m to the north, one of 300 m to the east at its end, and an island without a bridge.</summary>
 public sealed class RouteTests : IDisposable
 {
-    private static readonly MapPathServiceConfig s_config = new();
+    private static readonly MapPathServiceConfig Config = new();
 
     private readonly TestHost _test = new(options => options with { WaitsForWorkers = true });
-    private readonly NavmeshSampler _ways = new(s_config, static _ => 0);
+    private readonly NavmeshSampler _ways = new(Config, static _ => 0);
     private Vector3 _player = new(0, 0, 5);
     private float? _ground = 0; // null while none is loaded
     private int _probes;
@@ -123,7 +123,7 @@ public sealed class RouteTests : IDisposable
 
     private Path Begin(Vector3 target, TargetHeightState height = TargetHeightState.Confirmed)
     {
-        var path = new AutoPath(new(s_config, _ways, Probe, () => _player, _test.Host.Tasks, _test.Host.Time), target, height);
+        var path = new AutoPath(new(Config, _ways, Probe, () => _player, _test.Host.Tasks, _test.Host.Time), target, height);
         path.Begin();
         return path;
     }

@@ -58,7 +58,7 @@ public sealed class AuthorizationTests : IDisposable
     [Fact]
     public void Who_has_logged_in_is_known_and_stands_in_the_lobby()
     {
-        Assert.True(Wait(_authorization.LoginAsync("ada_lark", "nine bowls")).IsSuccess);
+        Assert.True(_test.Finish(_authorization.LoginAsync("ada_lark", "nine bowls")).IsSuccess);
 
         Assert.Equal([EMenuViewState.Lobby], _screens);
         Assert.Equal("ada_lark", _account.Account!.Login);
@@ -77,7 +77,7 @@ public sealed class AuthorizationTests : IDisposable
     {
         _answers["auth/login"] = (status, body);
 
-        Assert.Equal(key, Wait(_authorization.LoginAsync("ada_lark", "nine bowls")).ErrorKey);
+        Assert.Equal(key, _test.Finish(_authorization.LoginAsync("ada_lark", "nine bowls")).ErrorKey);
 
         Assert.Empty(_screens);
         Assert.Equal(0, _autoLogins);
@@ -87,19 +87,19 @@ public sealed class AuthorizationTests : IDisposable
     [Fact]
     public void A_lapsed_session_is_renewed_by_itself_but_not_again_and_again()
     {
-        Wait(_authorization.LoginAsync("ada_lark", "nine bowls"));
+        _test.Finish(_authorization.LoginAsync("ada_lark", "nine bowls"));
         _answers["users/servers"] = (401, "");
 
         Lapse();
         Assert.Equal(EMenuViewState.Authorization, _screens[^1]);
         Assert.Equal(1, _autoLogins);
 
-        Wait(_authorization.AutoLoginAsync());
+        _test.Finish(_authorization.AutoLoginAsync());
         Lapse();
         Assert.Equal(1, _autoLogins);
 
         _test.Frames(1, seconds: 20);
-        Wait(_authorization.AutoLoginAsync());
+        _test.Finish(_authorization.AutoLoginAsync());
         Lapse();
         Assert.Equal(2, _autoLogins);
     }
@@ -109,7 +109,7 @@ public sealed class AuthorizationTests : IDisposable
     {
         var (first, second) = (_authorization.LoginAsync("old_lark", "nine bowls"), _authorization.LoginAsync("ada_lark", "nine bowls"));
 
-        Assert.Equal((false, true), (Wait(first).IsSuccess, Wait(second).IsSuccess));
+        Assert.Equal((false, true), (_test.Finish(first).IsSuccess, _test.Finish(second).IsSuccess));
         Assert.Equal("ada_lark", _account.Login);
         Assert.Equal([EMenuViewState.Lobby], _screens);
     }
@@ -122,10 +122,10 @@ public sealed class AuthorizationTests : IDisposable
         var first = _authorization.LoginAsync("old_lark", "nine bowls");
         _test.RunUntil(() => _asked.Contains("auth/login"));
         _answers["auth/registration"] = (200, "{\"access_token\":\"newcomer\"}");
-        Assert.True(Wait(_authorization.AccountCreateSecondStepAsync("ada_lark", "ada@korvane.test", "nine bowls", "nine bowls")).IsSuccess);
+        Assert.True(_test.Finish(_authorization.AccountCreateSecondStepAsync("ada_lark", "ada@korvane.test", "nine bowls", "nine bowls")).IsSuccess);
 
         late.SetResult();
-        Wait(first);
+        _test.Finish(first);
 
         Assert.Equal("newcomer", _account.Token);
     }
@@ -133,7 +133,7 @@ public sealed class AuthorizationTests : IDisposable
     [Fact]
     public void A_late_answer_to_the_old_token_leaves_the_new_one_alone()
     {
-        Wait(_authorization.LoginAsync("ada_lark", "nine bowls"));
+        _test.Finish(_authorization.LoginAsync("ada_lark", "nine bowls"));
         _account.Token = "old";
         _answers["users/servers"] = (401, "");
         var request = _adapter.GetServersListAsync();
@@ -148,10 +148,10 @@ public sealed class AuthorizationTests : IDisposable
     [Fact]
     public void Whoever_registers_never_ends_up_in_an_older_account()
     {
-        Wait(_authorization.LoginAsync("old_lark", "nine bowls"));
+        _test.Finish(_authorization.LoginAsync("old_lark", "nine bowls"));
         _answers["auth/registration"] = (401, "{\"error\":\"account_already_exists\"}");
 
-        var response = Wait(_authorization.AccountCreateSecondStepAsync("ada_lark", "ada@korvane.test", "nine bowls", "nine bowls"));
+        var response = _test.Finish(_authorization.AccountCreateSecondStepAsync("ada_lark", "ada@korvane.test", "nine bowls", "nine bowls"));
 
         Assert.Equal("_apiErrorAccountExists", response.ErrorKey);
         Assert.Equal(0, _autoLogins);
@@ -163,10 +163,10 @@ public sealed class AuthorizationTests : IDisposable
     [InlineData(500, false)]
     public void Log_out(int status, bool isOut)
     {
-        Wait(_authorization.LoginAsync("ada_lark", "nine bowls"));
+        _test.Finish(_authorization.LoginAsync("ada_lark", "nine bowls"));
         _answers["auth/logout"] = (status, "{}");
 
-        Assert.Equal(isOut, Wait(_authorization.LogoutAsync()));
+        Assert.Equal(isOut, _test.Finish(_authorization.LogoutAsync()));
 
         Assert.Equal(isOut ? EMenuViewState.Welcome : EMenuViewState.Lobby, _screens[^1]);
         Assert.Equal(isOut, !_account.HasCredentials());
@@ -178,11 +178,5 @@ public sealed class AuthorizationTests : IDisposable
         var request = _adapter.GetServersListAsync();
         _test.RunUntil(() => request.IsCompleted);
         Assert.IsType<ApiUnauthorizedException>(request.Exception?.InnerException);
-    }
-
-    private T Wait<T>(Task<T> request)
-    {
-        _test.RunUntil(() => request.IsCompleted);
-        return request.GetAwaiter().GetResult();
     }
 }

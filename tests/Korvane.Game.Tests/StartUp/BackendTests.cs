@@ -37,7 +37,7 @@ public sealed class BackendTests : IDisposable
         var entries = string.Join(',', Enumerable.Range(0, 4).Select(platform => $"{{\"platform\":{platform},\"min_version\":\"{required}\"}}"));
         Reply("https://api.test/client/versions", "", $"[{entries}]"); // the first request fails
         var service = new ClientVersionService(_adapter, new ProjectConfig(), new ServiceAddresses(), _test.Host.Tasks);
-        Assert.Equal(expected, Wait(service.CheckAsync(default)));
+        Assert.Equal(expected, _test.Finish(service.CheckAsync(default)));
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class BackendTests : IDisposable
         var probes = new List<string>();
         router.Probed += probe => probes.Add(probe.Source);
 
-        Wait(Run(router.ResolveAsync(default)));
+        _test.Finish(router.ResolveAsync(default));
         Assert.Equal(["https://a.test", "https://b.test"], router.Sources);
         Assert.Equal((5, 3), (probes.Count(source => source.Contains("a.test")), probes.Count(source => source.Contains("b.test"))));
         Assert.Equal((true, "https://b.test"), (router.IsResolved, router.ActiveSource));
@@ -73,17 +73,5 @@ public sealed class BackendTests : IDisposable
             "404" => FakeBackend.Response(HttpStatusCode.NotFound, ""),
             _ => FakeBackend.Response(HttpStatusCode.OK, answer),
         };
-    }
-
-    private static async Task<bool> Run(Task task)
-    {
-        await task;
-        return true;
-    }
-
-    private T Wait<T>(Task<T> task)
-    {
-        _test.RunUntil(() => task.IsCompleted);
-        return task.GetAwaiter().GetResult();
     }
 }

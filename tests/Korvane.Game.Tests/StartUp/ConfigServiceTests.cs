@@ -26,7 +26,7 @@ public sealed class ConfigServiceTests : IDisposable
         _assets = new AssetProvider(host.Assets, host.Tasks, null!, new AudioBanks(host, host.Assets), new Broker<ApplicationQuitMessage>());
         _assets.MarkAddressableReady();
         _configs = new ConfigService(_assets, host.Tasks, AssetKeys.Of<ConfigsContainer>());
-        Finish(_configs.InitializeAsync());
+        _test.Finish(_configs.InitializeAsync());
     }
 
     public void Dispose() => _test.Dispose();
@@ -36,14 +36,14 @@ public sealed class ConfigServiceTests : IDisposable
     {
         _configs.GetOnGameScopeLoaded<string>(_ => _happened.Add("never"));
         BuildScope(new Shop(static () => throw new InvalidOperationException()), new Shop(() => _happened.Add("started")));
-        Finish(_configs.LoadGameScopeAsync());
+        _test.Finish(_configs.LoadGameScopeAsync());
         Assert.Equal(["A service did not get its String", "prices", "Shop did not start", "started"], _happened);
     }
 
     [Fact]
     public void Values_that_are_at_hand_still_wait_for_the_rest_of_the_scope()
     {
-        Finish(_assets.Load<Prices>(AssetKeys.Of<Prices>()));
+        _test.Finish(_assets.Load<Prices>(AssetKeys.Of<Prices>()));
         BuildScope();
         _configs.LoadGameScopeAsync().Forget();
         Assert.Empty(_happened);
@@ -58,7 +58,7 @@ public sealed class ConfigServiceTests : IDisposable
         _test.RunUntil(() => first.IsCompleted);
 
         BuildScope(new Shop(() => _happened.Add("the second")));
-        Finish(_configs.LoadGameScopeAsync());
+        _test.Finish(_configs.LoadGameScopeAsync());
         Assert.Equal(["prices", "the second"], _happened);
     }
 
@@ -67,7 +67,7 @@ public sealed class ConfigServiceTests : IDisposable
     {
         var (cache, reference) = (new AssetCacheService(_assets), AssetKeys.Of<Prices>());
         var loading = cache.AcquireAsync<Prices>("farm", reference);
-        Finish(loading);
+        _test.Finish(loading);
         Assert.True(cache.TryAcquire<Prices>("farm", reference, out _));
         Assert.True(cache.TryAcquire<Prices>("shop", reference, out var shared));
         Assert.Same(loading.Result, shared);
@@ -83,12 +83,6 @@ public sealed class ConfigServiceTests : IDisposable
     {
         _configs.GetOnGameScopeLoaded<Prices>(_ => _happened.Add("prices"));
         _configs.SetScopeInitializables(EScope.Game, services);
-    }
-
-    private void Finish(Task task)
-    {
-        _test.RunUntil(() => task.IsCompleted);
-        task.GetAwaiter().GetResult();
     }
 
     private sealed class Prices;

@@ -9,7 +9,7 @@ namespace Korvane.LocalWorld.Tests.Progress;
 
 public sealed class ProgressTests : IDisposable
 {
-    private static readonly Holder s_ada = Holder.Character(7);
+    private static readonly Holder Ada = Holder.Character(7);
     private readonly TestCity _city = new();
 
     public void Dispose() => _city.Dispose();
@@ -20,19 +20,19 @@ public sealed class ProgressTests : IDisposable
         var seen = Enter();
         Assert.Equal(new ExperienceData(1, 0, 60), seen.Experience);
 
-        Tell(new(s_ada, Verb.Landed, Count: 4));
+        Tell(new(Ada, Verb.Landed, Count: 4));
         Assert.Equal(0u, seen.Experience.Experience);
-        Tell(new(s_ada, Verb.Harvested));
+        Tell(new(Ada, Verb.Harvested));
         Assert.Equal(1u, seen.Experience.Experience);
-        Tell(new(s_ada, Verb.Carried, Count: 62));
+        Tell(new(Ada, Verb.Carried, Count: 62));
         Assert.Equal(new ExperienceData(2, 3, 120), seen.Experience);
 
         using (_city.World.Host.Enter())
-            _city.Resolve<Chronicle>().TakeBack(new(s_ada, Verb.Carried, Count: 5));
+            _city.Resolve<Chronicle>().TakeBack(new(Ada, Verb.Carried, Count: 5));
         _city.Run(0.5);
         Assert.Equal(new ExperienceData(1, 58, 60), seen.Experience);
 
-        Tell(new(s_ada, Verb.Carried, Count: 3));
+        Tell(new(Ada, Verb.Carried, Count: 3));
         _city.Restart();
         Assert.Equal(2, _city.Resolve<ICharacterBook>().Find(7)!.Lvl);
         Assert.Equal(1u, Enter().Experience.Experience);
@@ -56,7 +56,7 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal(1u, seen.Experience.Experience);
     }
 
-    private ulong Bank => _city.Resolve<Purses>().Get(s_ada, EBalanceType.Bank);
+    private ulong Bank => _city.Resolve<Purses>().Get(Ada, EBalanceType.Bank);
 
     private NetworkExperienceProvider Enter() => _city.Enter(7).Client.LocalPlayer!.Object.Find<NetworkExperienceProvider>()!;
 

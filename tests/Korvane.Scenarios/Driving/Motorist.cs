@@ -40,7 +40,7 @@ namespace Korvane.Scenarios.Driving;
 public sealed class Motorist(NetworkClient client, WorldPlayer player)
 {
     /// <summary>The real events of vehicles over a fifth of a second of silence, which needs no recording.</summary>
-    private static readonly SoundEvent[] s_sounds = [.. new SoundFamily[] { new CarSounds(), new Engines() }.SelectMany(static family =>
+    private static readonly SoundEvent[] Sounds = [.. new SoundFamily[] { new CarSounds(), new Engines() }.SelectMany(static family =>
         family.Events(new(family.Recipes.ToDictionary(static recipe => recipe.Name, static _ => new AudioClip[] { new MemoryClip(1, new short[9_600]) }))))];
 
     public NetworkClient Client => client;
@@ -79,7 +79,7 @@ public sealed class Motorist(NetworkClient client, WorldPlayer player)
     {
         host.Add(new PhysicsWorld(host));
         host.Add(new RenderWorld(host));
-        host.Add(new AudioSystem(host)).Library.Add(s_sounds);
+        host.Add(new AudioSystem(host)).Library.Add(Sounds);
         host.Add(GameInput.Create(host));
         host.Add(new InterfaceSystem(host));
         GameTemplates.AddTo(host.Assets);

@@ -3,7 +3,7 @@ namespace Korvane.Scenarios.Visiting;
 public sealed class FirstHourTests(ITestOutputHelper output)
 {
     /// <summary>Minutes that each step was written for.</summary>
-    private static readonly Dictionary<string, double> s_script = new()
+    private static readonly Dictionary<string, double> Script = new()
     {
         ["vera"] = 4, ["outfit"] = 3, ["pie"] = 5, ["kettle"] = 6, ["theory"] = 7, ["fuel"] = 7, ["shift"] = 12, ["wages"] = 3, ["soup"] = 8,
     };
@@ -27,13 +27,13 @@ public sealed class FirstHourTests(ITestOutputHelper output)
         day.Lived += step =>
         {
             (minutes[step], began) = ((Now() - began) / 60, Now());
-            output.WriteLine($"{step}: {minutes[step]:0.0} minutes of {s_script.GetValueOrDefault(step)}");
+            output.WriteLine($"{step}: {minutes[step]:0.0} minutes of {Script.GetValueOrDefault(step)}");
         };
         way.Learn(static progress => progress.IsPlayerDone());
         day.Play();
 
         const double Chance = 0.5; // the last load lies near the cash machine or far from it, and adverts want to be read too
-        Assert.All(s_script, script => Assert.InRange(minutes[script.Key], script.Value * 2 / 3 - Chance, script.Value * 4 / 3 + Chance));
+        Assert.All(Script, script => Assert.InRange(minutes[script.Key], script.Value * 2 / 3 - Chance, script.Value * 4 / 3 + Chance));
 
         double Now() => visit.Host.Time.RealTime + visit.SecondsOfReading;
     }

@@ -15,7 +15,7 @@ public sealed class GuidedDriveTests(ITestOutputHelper output)
     private const float Sight = 5, Across = 14, OffTheLine = 15; // metres
     private const double Patience = 2.5, Backwards = 2, LongestWait = 3; // seconds
 
-    private static readonly (string From, string To)[] s_drives =
+    private static readonly (string From, string To)[] Drives =
     [
         ("taxi_1", "townhall_1"), ("cafe_1", "house_1"), ("shop_5", "house_6"), ("shop_4", "garage_3"), ("bank_1", "media_1"),
         ("cars_1", "gunshop_1"), ("house_3", "gas_station_6"), ("truck_1", "gas_station_5"), ("rent_2", "gas_station_1"),
@@ -31,7 +31,7 @@ public sealed class GuidedDriveTests(ITestOutputHelper output)
         visit.Enter();
         visit.Read();
         var late = new List<string>();
-        foreach (var (from, to) in s_drives)
+        foreach (var (from, to) in Drives)
         {
             if (!Drive(visit, Places.Named(from), Places.Named(to)))
                 late.Add($"{from} to {to}");

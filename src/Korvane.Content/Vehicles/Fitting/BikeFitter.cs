@@ -17,7 +17,7 @@ internal static class BikeFitter
     /// <summary>Metres per second that a blow may take before the rider falls: a nudge at walking pace is none.</summary>
     private const float CrashSpeed = 3.5f;
 
-    private static readonly PhysicsMaterial s_tyre = new("Tyre") { Friction = 1.1f, FrictionRule = CombineRule.Maximum };
+    private static readonly PhysicsMaterial Tyre = new("Tyre") { Friction = 1.1f, FrictionRule = CombineRule.Maximum };
 
     public static void Fit(GameObject root, Vehicle vehicle)
     {
@@ -82,7 +82,7 @@ internal static class BikeFitter
 
     private static Body AddWheel(GameObject wheel, float radius)
     {
-        wheel.Add(new SphereCollider { Radius = radius, Material = s_tyre });
+        wheel.Add(new SphereCollider { Radius = radius, Material = Tyre });
         return wheel.Add(new Body { Mass = WheelMass });
     }
 

@@ -19,7 +19,7 @@ internal static class CarFitter
 {
     private const float DoorStrength = 26_000, LidStrength = 22_000, BumperStrength = 12_000;
 
-    private static readonly VehicleDoorData s_slide = new(0.7f, 0.6f, Ease.OutQuad, Ease.InQuad, 0.85f);
+    private static readonly VehicleDoorData Slide = new(0.7f, 0.6f, Ease.OutQuad, Ease.InQuad, 0.85f);
 
     public static void Fit(GameObject root, Vehicle vehicle)
     {
@@ -82,7 +82,7 @@ internal static class CarFitter
         MakeDetachable(part, DoorStrength, 22);
         if (car.HasPanelSides && name.StartsWith("Rear")) // vans
         {
-            part.Add(new VehicleSlidingDoor { Index = index, Way = new(side * 0.07f, 0, -0.95f), Data = s_slide });
+            part.Add(new VehicleSlidingDoor { Index = index, Way = new(side * 0.07f, 0, -0.95f), Data = Slide });
             return;
         }
 

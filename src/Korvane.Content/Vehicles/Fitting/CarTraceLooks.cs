@@ -11,7 +11,7 @@ internal static class CarTraceLooks
 {
     private const int Rubber = 0, Dust = 1, Spray = 2;
 
-    private static readonly ParticleStyle s_cloud = new()
+    private static readonly ParticleStyle Cloud = new()
     {
         Rate = 34, Capacity = 56, Lifetime = (0.9f, 1.6f), Speed = (0.3f, 1.3f), Size = (0.35f, 0.55f), Spread = 180,
         Radius = 0.15f, Gravity = -0.09f, Drag = 1.2f, SizeOverLife = Curve.Linear((0, 0.7f), (0.3f, 1.7f), (1, 2.6f)),
@@ -21,9 +21,9 @@ internal static class CarTraceLooks
     {
         Traces =
         [
-            new(s_cloud with { ColorOverLife = Fading("E4E6EA", 0.42f) }, Lasting("0B0B0C", 0.5f)),
-            new(s_cloud with { ColorOverLife = Fading("B59B72", 0.5f), Gravity = 0.02f }, Lasting("2B2014", 0.4f)),
-            new(s_cloud with { ColorOverLife = Fading("DCEBF2", 0.5f), Gravity = 0.5f, Speed = (2, 4), Lifetime = (0.4f, 0.7f) }, null),
+            new(Cloud with { ColorOverLife = Fading("E4E6EA", 0.42f) }, Lasting("0B0B0C", 0.5f)),
+            new(Cloud with { ColorOverLife = Fading("B59B72", 0.5f), Gravity = 0.02f }, Lasting("2B2014", 0.4f)),
+            new(Cloud with { ColorOverLife = Fading("DCEBF2", 0.5f), Gravity = 0.5f, Speed = (2, 4), Lifetime = (0.4f, 0.7f) }, null),
         ],
         TraceOfGround = Array.ConvertAll(Enum.GetValues<GroundKind>(), kind => kind switch
         {

@@ -9,17 +9,17 @@ namespace Korvane.Content.Vehicles.Fitting;
 /// <summary>Says what each lamp of a vehicle is lit for.</summary>
 internal static class LampFitter
 {
-    private static readonly Color s_white = Color.FromHex("FFF1D8"), s_red = Color.FromHex("FF2412"),
-        s_amber = Color.FromHex("FF8A1C"), s_blue = Color.FromHex("3C78FF");
+    private static readonly Color White = Color.FromHex("FFF1D8"), Red = Color.FromHex("FF2412"),
+        Amber = Color.FromHex("FF8A1C"), Blue = Color.FromHex("3C78FF");
 
     /// <summary>Materials, their light and how bright they are.</summary>
-    private static readonly (string Material, Color Color, LightData[] Data)[] s_kinds =
+    private static readonly (string Material, Color Color, LightData[] Data)[] Kinds =
     [
-        ("Light_Head", s_white, [new(ELightType.SideLight, 0.9f), new(ELightType.HeadLight, 5)]),
-        ("Light_Tail", s_red, [new(ELightType.SideLight, 0.9f)]),
-        ("Light_Brake", s_red, [new(ELightType.SideLight, 0.9f), new(ELightType.BrakeLight, 3.1f)]),
-        ("Light_Reverse", s_white, [new(ELightType.ReverseLight, 2.5f)]),
-        ("Light_Indicator", s_amber, [new(ELightType.Indicator, 3.5f)]),
+        ("Light_Head", White, [new(ELightType.SideLight, 0.9f), new(ELightType.HeadLight, 5)]),
+        ("Light_Tail", Red, [new(ELightType.SideLight, 0.9f)]),
+        ("Light_Brake", Red, [new(ELightType.SideLight, 0.9f), new(ELightType.BrakeLight, 3.1f)]),
+        ("Light_Reverse", White, [new(ELightType.ReverseLight, 2.5f)]),
+        ("Light_Indicator", Amber, [new(ELightType.Indicator, 3.5f)]),
     ];
 
     public static void Fit(GameObject root, Vehicle vehicle)
@@ -42,12 +42,12 @@ internal static class LampFitter
         if (others.Exists(renderer => renderer.FindSlot("Light_Beacon") >= 0))
         {
             var roof = VehicleFitter.BoundsOf(vehicle.Model).Max.Y;
-            var flash = Shine(root, new(0, roof + 0.15f, 0), new() { Color = s_blue, Range = 16, Height = roof + 1, Glow = 0.9f });
-            root.Add(Lamp("Light_Beacon", s_blue, [new(ELightType.External, 6)], others, null, flash, 1.6f));
+            var flash = Shine(root, new(0, roof + 0.15f, 0), new() { Color = Blue, Range = 16, Height = roof + 1, Glow = 0.9f });
+            root.Add(Lamp("Light_Beacon", Blue, [new(ELightType.External, 6)], others, null, flash, 1.6f));
             root.Add<EmergencyLightsAnimator>();
         }
 
-        vehicle.Materials[VehicleSlot.TaxiSign].Emission = s_amber * 1.4f;
+        vehicle.Materials[VehicleSlot.TaxiSign].Emission = Amber * 1.4f;
         FitBeams(root, vehicle);
         vehicle.Lamps.Enabled = false;
     }
@@ -82,7 +82,7 @@ internal static class LampFitter
 
     private static void Add(GameObject part, List<Renderer> renderers, bool? isLeft)
     {
-        foreach (var (material, color, data) in s_kinds)
+        foreach (var (material, color, data) in Kinds)
         {
             if (!renderers.Exists(renderer => UsesSlot(renderer, material)))
                 continue;

@@ -16,7 +16,7 @@ namespace Korvane.Content.Vehicles.Fitting;
 public static class SeatAnimations
 {
     /// <summary>The body ducks at the door first, and slides over in the middle of the clip.</summary>
-    private static readonly AnimationEasingCurves s_slide = new(
+    private static readonly AnimationEasingCurves Slide = new(
         Curve.EaseInOut(0.1f, 0, 0.85f, 1), Curve.EaseInOut(0.2f, 0, 1, 1));
 
     public static VehicleSeatAnimationsConfig Driver { get; } = Car(new("drive"));
@@ -29,11 +29,11 @@ public static class SeatAnimations
     private static VehicleSeatAnimationsConfig Car(VehicleAnimation seated) => new(new Steps
     {
         [OpenDoor] = new("open_door"),
-        [GetIn] = new("get_in") { EasingCurves = s_slide },
+        [GetIn] = new("get_in") { EasingCurves = Slide },
         [CloseDoorInside] = new("close_door_inside"),
         [Drive] = seated,
         [Sit] = seated,
-        [GetOut] = new("get_out") { EasingCurves = s_slide },
+        [GetOut] = new("get_out") { EasingCurves = Slide },
         [CloseDoor] = new("close_door"),
         [FallOut] = new("fall_out"),
     });
@@ -41,9 +41,9 @@ public static class SeatAnimations
     /// <summary>One swings a leg over. Whoever falls off needs no animation for it.</summary>
     private static VehicleSeatAnimationsConfig Saddle(VehicleAnimation seated) => new(new Steps
     {
-        [GetIn] = new("mount") { EasingCurves = s_slide },
+        [GetIn] = new("mount") { EasingCurves = Slide },
         [Drive] = seated,
         [Sit] = seated,
-        [GetOut] = new("dismount") { EasingCurves = s_slide },
+        [GetOut] = new("dismount") { EasingCurves = Slide },
     });
 }

@@ -14,10 +14,10 @@ public static class TunedCars
 {
     private const float SeenFrom = 0.0186f; // as high on the screen as the middle version of a car
 
-    private static readonly (string Name, string Rim)[] s_wheels = [("Silver", "B9BDC2"), ("Brass", "C79A3B"), ("Soot", "1D2023"), ("Milk", "EFEBDD")];
+    private static readonly (string Name, string Rim)[] Wheels = [("Silver", "B9BDC2"), ("Brass", "C79A3B"), ("Soot", "1D2023"), ("Milk", "EFEBDD")];
 
     /// <summary>Nobody chooses these one by one: all cars of a model have them.</summary>
-    private static readonly ECarPartType[] s_fixed =
+    private static readonly ECarPartType[] Fixed =
         [ECarPartType.RoofAttachment, ECarPartType.FrontWindowAttachment, ECarPartType.RearWindowAttachment, ECarPartType.FenderSkirt];
 
     public static bool IsTuned(FleetCar car) => car is { Livery: null, Model.Name: "Ginger" or "Mustard" };
@@ -27,13 +27,13 @@ public static class TunedCars
         var parts = new Dictionary<ECarPartType, CarPartsGroup>
         {
             [ECarPartType.Body] = new(new CarPartConfig(ECarPartType.Body, 1, car.Model.Name, ReferenceTo(car, ECarPartType.Body, 1))),
-            [ECarPartType.Wheel] = new([.. s_wheels.Select((wheel, i) => new CarPartConfig(ECarPartType.Wheel, i + 1, wheel.Name, ReferenceTo(car, ECarPartType.Wheel, i + 1)))]),
+            [ECarPartType.Wheel] = new([.. Wheels.Select((wheel, i) => new CarPartConfig(ECarPartType.Wheel, i + 1, wheel.Name, ReferenceTo(car, ECarPartType.Wheel, i + 1)))]),
         };
         foreach (var kind in BoltOns.For(car.Model.Car!).GroupBy(static part => part.Type))
             parts.Add(kind.Key, new([.. kind.Select((part, i) => new CarPartConfig(kind.Key, i + 1, part.Name, ReferenceTo(car, kind.Key, i + 1)))]));
         return new()
         {
-            DefaultPartsPreset = new([new(ECarPartType.Body, 1), new(ECarPartType.Wheel, 1), .. s_fixed.Select(static type => new CarPartsSet.TypeIdPair(type, 1))]),
+            DefaultPartsPreset = new([new(ECarPartType.Body, 1), new(ECarPartType.Wheel, 1), .. Fixed.Select(static type => new CarPartsSet.TypeIdPair(type, 1))]),
             ModelParts = parts,
         };
     }
@@ -44,7 +44,7 @@ public static class TunedCars
         var random = new Random((int)number);
         var chosen = model.ModelParts.OrderBy(static kind => kind.Key)
             .Select(kind => new CarPartsSet.TypeIdPair(kind.Key, random.Next(kind.Value.PartConfigs.Count) + 1))
-            .Where(part => part.Type is ECarPartType.Body or ECarPartType.Wheel || (random.Next(3) == 0 && !s_fixed.Contains(part.Type)));
+            .Where(part => part.Type is ECarPartType.Body or ECarPartType.Wheel || (random.Next(3) == 0 && !Fixed.Contains(part.Type)));
         return new CarPartsSet([.. chosen]).ToData();
     }
 
@@ -55,9 +55,9 @@ public static class TunedCars
             meshes.Get(car.Model);
             return new Template(car.Model.Name, () => BuildBody(meshes, car.Model));
         }, onWorker: true);
-        for (var i = 0; i < s_wheels.Length; i++)
+        for (var i = 0; i < Wheels.Length; i++)
         {
-            var rim = s_wheels[i].Rim;
+            var rim = Wheels[i].Rim;
             assets.Register(ReferenceTo(car, ECarPartType.Wheel, i + 1).Id, () => new Template("Wheel", () => BuildWheel(meshes, car.Model, rim)));
         }
 

@@ -11,7 +11,7 @@ namespace Korvane.Content.Vehicles.Fitting;
 /// <summary>Pictures of vehicles for lists and papers. Slow, so ask on a worker.</summary>
 internal static class VehicleIcons
 {
-    private static readonly IconView s_view = new(145, 12);
+    private static readonly IconView View = new(145, 12);
 
     public static IEnumerable<StockOrder> Orders => Fleet.All.Select(static car => new StockOrder(AddressOf(car), stock => Get(car, stock)));
 
@@ -40,7 +40,7 @@ internal static class VehicleIcons
         {
             var materials = VehicleBuilder.Materials(car.Model, car.Livery);
             materials[VehicleSlot.Paint].BaseColor = Color.FromHex(color);
-            return painter.Paint(mesh, [.. materials.All], s_view);
+            return painter.Paint(mesh, [.. materials.All], View);
         }
     }
 

@@ -11,9 +11,9 @@ internal sealed record BoltOn(ECarPartType Type, string Name, Action<MeshBuilder
 /// <summary>Scoops, bars, wings, lamps and lemons. Pick-ups get the sturdy ones.</summary>
 internal static class BoltOns
 {
-    private static readonly int[] s_sides = [-1, 1];
+    private static readonly int[] Sides = [-1, 1];
 
-    private static readonly BoltOn[] s_usual =
+    private static readonly BoltOn[] Usual =
     [
         new(ECarPartType.Interior, "Lemon", Lemon), new(ECarPartType.Interior, "Dice", Dice),
         new(ECarPartType.Hood, "Scoop", Scoop), new(ECarPartType.Hood, "Louvres", Louvres),
@@ -24,19 +24,19 @@ internal static class BoltOns
         new(ECarPartType.RearWindowAttachment, "Slats", Slats),
     ];
 
-    private static readonly BoltOn[] s_sporty =
+    private static readonly BoltOn[] Sporty =
     [
         new(ECarPartType.FrontBumper, "Lip", Lip), new(ECarPartType.FrontBumper, "Fog lamps", FogLamps),
         new(ECarPartType.Spoiler, "Wing", Wing), new(ECarPartType.Skirt, "Side skirts", Skirts), new(ECarPartType.RoofAttachment, "Fin", Fin),
     ];
 
-    private static readonly BoltOn[] s_sturdy =
+    private static readonly BoltOn[] Sturdy =
     [
         new(ECarPartType.FrontBumper, "Bull bar", BullBar), new(ECarPartType.FrontBumper, "Fog lamps", FogLamps),
         new(ECarPartType.Spoiler, "Roll bar", RollBar), new(ECarPartType.Skirt, "Steps", Steps), new(ECarPartType.RoofAttachment, "Searchlights", Searchlights),
     ];
 
-    public static IEnumerable<BoltOn> For(CarDesign car) => [.. s_usual, .. IsPickUp(car) ? s_sturdy : s_sporty];
+    public static IEnumerable<BoltOn> For(CarDesign car) => [.. Usual, .. IsPickUp(car) ? Sturdy : Sporty];
 
     private static bool IsPickUp(CarDesign car) => car.Bed != default;
 
@@ -53,7 +53,7 @@ internal static class BoltOns
 
     private static void Dice(MeshBuilder mesh, CarDesign car)
     {
-        foreach (var side in s_sides)
+        foreach (var side in Sides)
         {
             var knot = Mirror(car) + new Vector3(side * 0.03f, 0, 0);
             mesh.On(VehicleSlot.Trim);
@@ -84,7 +84,7 @@ internal static class BoltOns
         mesh.On(VehicleSlot.Trim);
         for (var i = -2; i <= 2; i++)
         {
-            foreach (var side in s_sides)
+            foreach (var side in Sides)
                 mesh.Cushion(new(side * 0.3f, car.Body.Top.At(z + i * 0.08f) - car.Body.Crown * 0.09f + 0.006f, z + i * 0.08f), new(0.24f, 0.016f, 0.04f), 0.006f);
         }
     }
@@ -142,7 +142,7 @@ internal static class BoltOns
     {
         var z = -car.WheelBase / 2 - car.ArchRadius - 0.02f;
         mesh.On(VehicleSlot.Rubber);
-        foreach (var side in s_sides)
+        foreach (var side in Sides)
             mesh.Cushion(new(side * car.Track / 2, car.WheelRadius * 0.9f, z), new(car.WheelWidth + 0.03f, car.WheelRadius * 0.75f, 0.018f), 0.006f);
     }
 
@@ -190,7 +190,7 @@ internal static class BoltOns
     private static void FogLamps(MeshBuilder mesh, CarDesign car)
     {
         var height = car.FrontBumper - 0.1f;
-        foreach (var side in s_sides)
+        foreach (var side in Sides)
         {
             var x = side * 0.46f;
             var lamp = new Vector3(x, height, car.Body.Nose.At(height) - car.Body.NoseBend * x * x + 0.05f);
@@ -207,11 +207,11 @@ internal static class BoltOns
         var foot = car.HasHatch ? car.Cabin.Top.At(z + 0.12f) - 0.02f : car.Body.Top.At(z);
         var half = car.HasHatch ? car.Cabin.HalfWidth(foot, z + 0.12f) - 0.08f : car.Body.Width.At(z) - 0.08f;
         mesh.On(VehicleSlot.Trim);
-        foreach (var side in s_sides)
+        foreach (var side in Sides)
             mesh.Cushion(new(side * half * 0.72f, foot + 0.07f, z + 0.06f), new(0.022f, 0.17f, 0.15f), 0.01f);
         mesh.On(VehicleSlot.Paint);
         mesh.Cushion(new(0, foot + 0.16f, z), new(half * 2, 0.028f, 0.26f), 0.013f, 0, Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.14f));
-        foreach (var side in s_sides)
+        foreach (var side in Sides)
             mesh.Cushion(new(side * half, foot + 0.15f, z), new(0.02f, 0.12f, 0.28f), 0.009f);
     }
 
@@ -219,7 +219,7 @@ internal static class BoltOns
     {
         var (length, height) = (car.WheelBase - 2 * car.ArchRadius - 0.1f, car.Body.Bottom.At(0) + 0.045f);
         mesh.On(VehicleSlot.Trim);
-        foreach (var side in s_sides)
+        foreach (var side in Sides)
             mesh.Cushion(new(side * (car.Body.HalfWidth(height + 0.04f, 0) + 0.005f), height, 0), new(0.07f, 0.07f, length), 0.022f);
     }
 
@@ -247,7 +247,7 @@ internal static class BoltOns
         mesh.On(VehicleSlot.Trim);
         mesh.Pipe(0.034f, 8, new(-half, rim - 0.05f, z), new(-half + 0.05f, roof - 0.1f, z), new(-half + 0.14f, roof, z),
             new(half - 0.14f, roof, z), new(half - 0.05f, roof - 0.1f, z), new(half, rim - 0.05f, z));
-        foreach (var side in s_sides)
+        foreach (var side in Sides)
             mesh.Pipe(0.028f, 6, new(side * (half - 0.06f), roof - 0.12f, z), new(side * half, rim - 0.05f, z - 0.6f));
     }
 
@@ -256,7 +256,7 @@ internal static class BoltOns
         var length = car.WheelBase - 2 * car.ArchRadius - 0.1f;
         var height = car.Body.Bottom.At(0) - 0.02f;
         mesh.On(VehicleSlot.Chrome);
-        foreach (var side in s_sides)
+        foreach (var side in Sides)
         {
             var x = side * (car.Body.HalfWidth(height + 0.1f, 0) + 0.03f);
             mesh.Pipe(0.036f, 8, new(x - side * 0.12f, height, length / 2), new(x, height, length / 2 - 0.12f), new(x, height, 0.12f - length / 2), new(x - side * 0.12f, height, -length / 2));

@@ -20,7 +20,7 @@ public sealed record RentablePointsLabelData(float VerticalOffset, string Occupi
 /// <summary>Floats above each place whether it is free. Each service that asks for one gets its own.</summary>
 public sealed class RentablePointsLabelPresenter(LabelsPresenter labels)
 {
-    private static int s_lastId; // below zero, so that it is never that of an object
+    private static int _lastId; // below zero, so that it is never that of an object
 
     private readonly Dictionary<IRentablePointsProvider, int[]> _ids = [];
     private RentablePointsLabelData? _data; // null before the configuration
@@ -34,7 +34,7 @@ public sealed class RentablePointsLabelPresenter(LabelsPresenter labels)
 
     public void AddPointsProvider(IRentablePointsProvider provider)
     {
-        _ids[provider] = [.. provider.Points.Select(static _ => --s_lastId)];
+        _ids[provider] = [.. provider.Points.Select(static _ => --_lastId)];
         provider.RentableChanged += Refresh;
         ShowAll(provider);
     }

@@ -21,3 +21,13 @@ public interface IDormantProp : IEnvironmentProp
 {
     float Mass { get; }
 }
+
+internal static class EnvironmentPropExtensions
+{
+    /// <summary>What a bullet does to any of them.</summary>
+    public static HitResultData Take(this IEnvironmentProp prop, HitData hit)
+    {
+        prop.ApplyBulletImpact(hit.Direction * hit.Damage);
+        return prop.ShotThrough ? HitResultData.FullPenetrateData : HitResultData.NotPenetrateData;
+    }
+}

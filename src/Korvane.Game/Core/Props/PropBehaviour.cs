@@ -26,11 +26,7 @@ public sealed class PropBehaviour(float leastPush = 100) : Component, IEnvironme
             Push(force);
     }
 
-    public HitResultData ProcessHit(HitData hit)
-    {
-        ApplyBulletImpact(hit.Direction * hit.Damage);
-        return ShotThrough ? HitResultData.FullPenetrateData : HitResultData.NotPenetrateData;
-    }
+    public HitResultData ProcessHit(HitData hit) => this.Take(hit);
 
     /// <summary>For developers: nothing moves it any more, or everything does again.</summary>
     public void SetKinematic(bool isKinematic) => _body.IsKinematic = isKinematic;

@@ -7,22 +7,22 @@ namespace Korvane.Game.Core.Vehicle;
 /// <summary>Keys and gamepad become what hands and feet do in a vehicle.</summary>
 public sealed class CarInputService(InputSystem input, CarInputManager car) : IScopeStart, IUpdate, IDisposable
 {
-    private static readonly CarButton[] s_buttons = Enum.GetValues<CarButton>();
+    private static readonly CarButton[] Buttons = Enum.GetValues<CarButton>();
 
     private readonly InputMap _map = input["Vehicle"];
-    private readonly Action<InputEvent>[] _presses = Array.ConvertAll(s_buttons, button =>
+    private readonly Action<InputEvent>[] _presses = Array.ConvertAll(Buttons, button =>
         new Action<InputEvent>(_ => car.Press(button)));
 
     public void OnScopeStart()
     {
-        for (var i = 0; i < s_buttons.Length; i++)
-            _map[s_buttons[i].ToString()].Performed += _presses[i];
+        for (var i = 0; i < Buttons.Length; i++)
+            _map[Buttons[i].ToString()].Performed += _presses[i];
     }
 
     public void Dispose()
     {
-        for (var i = 0; i < s_buttons.Length; i++)
-            _map[s_buttons[i].ToString()].Performed -= _presses[i];
+        for (var i = 0; i < Buttons.Length; i++)
+            _map[Buttons[i].ToString()].Performed -= _presses[i];
     }
 
     public void Update(float delta)

@@ -9,7 +9,7 @@ namespace Korvane.Game.Infrastructure.Input;
 /// </summary>
 public sealed class CursorLockService(IInputService input, CursorRule? cursor = null) : IScopeStart, IDisposable
 {
-    private static readonly Type[] s_camera = [typeof(ICameraInputMap)];
+    private static readonly Type[] Camera = [typeof(ICameraInputMap)];
 
     private IDisposable? _forced; // null while nobody insists on a free cursor
 
@@ -42,7 +42,7 @@ public sealed class CursorLockService(IInputService input, CursorRule? cursor = 
     private void Apply()
     {
         if (cursor is { IsFree: true, KeepsCameraOn: false })
-            input.AddInputBlock(this, s_camera);
+            input.AddInputBlock(this, Camera);
         else
             input.RemoveInputBlock(this);
     }

@@ -9,7 +9,7 @@ namespace Korvane.Game.UI.DeathScreen;
 public sealed class DeathScreenPresenter(IViewService views)
     : Presenter<DeathScreenView>(views.GetViewProvider<DeathScreenViewProvider>())
 {
-    private static readonly Type[] s_hiddenProviders = [typeof(VoiceInputViewProvider), typeof(PopUpViewProvider)];
+    private static readonly Type[] HiddenProviders = [typeof(VoiceInputViewProvider), typeof(PopUpViewProvider)];
 
     private int _ambulanceCallTimeBonus, _timeToPassOut; // seconds
     private string _instigator = "";
@@ -25,7 +25,7 @@ public sealed class DeathScreenPresenter(IViewService views)
 
     public void LoadView()
     {
-        views.HideProviders(s_hiddenProviders);
+        views.HideProviders(HiddenProviders);
         if (Screen.IsReady)
             Fill(View!);
         Screen.Show();
@@ -34,7 +34,7 @@ public sealed class DeathScreenPresenter(IViewService views)
     public void UnloadView()
     {
         Screen.Hide();
-        views.ShowProviders(s_hiddenProviders);
+        views.ShowProviders(HiddenProviders);
     }
 
     /// <summary>The server's own count.</summary>

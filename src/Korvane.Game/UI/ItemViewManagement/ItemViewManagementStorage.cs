@@ -11,7 +11,7 @@ namespace Korvane.Game.UI.ItemViewManagement;
 public sealed class ItemViewManagementStorage(Preferences preferences, GameConfig<ItemViewManagementConfig> config)
 {
     private const string Key = "ItemViewManagementData", KnownKey = "ItemViewManagementKnown";
-    private static readonly JsonSerializerOptions s_form = new() { IncludeFields = true };
+    private static readonly JsonSerializerOptions Form = new() { IncludeFields = true };
 
     private ItemData[]? _data; // null while everything stands where it was built
     private bool _isLoaded;
@@ -30,7 +30,7 @@ public sealed class ItemViewManagementStorage(Preferences preferences, GameConfi
     public void Save(IEnumerable<ItemData> items)
     {
         (_data, _isLoaded) = ([.. items], true);
-        preferences.Set(Key, JsonSerializer.Serialize(new ItemViewManagementData(_data), s_form));
+        preferences.Set(Key, JsonSerializer.Serialize(new ItemViewManagementData(_data), Form));
         preferences.Set(KnownKey, string.Join(',', Default.Select(static item => item.Id)));
         preferences.Save();
         Changed?.Invoke();
@@ -61,7 +61,7 @@ public sealed class ItemViewManagementStorage(Preferences preferences, GameConfi
 
         try
         {
-            var data = JsonSerializer.Deserialize<ItemViewManagementData>(text, s_form)?.ItemsData;
+            var data = JsonSerializer.Deserialize<ItemViewManagementData>(text, Form)?.ItemsData;
             return data is { Length: > 0 } && data.All(static item => item is { Id: not null, AnchorMin: not null, AnchorMax: not null, AnchoredPosition: not null, Size.Y: > 0 }) ? data : null;
         }
         catch (JsonException e)

@@ -31,11 +31,7 @@ public sealed class PropDynamicBody(PropProxy proxy, PropActivationService servi
             Push(force);
     }
 
-    public HitResultData ProcessHit(HitData hit)
-    {
-        ApplyBulletImpact(hit.Direction * hit.Damage);
-        return ShotThrough ? HitResultData.FullPenetrateData : HitResultData.NotPenetrateData;
-    }
+    public HitResultData ProcessHit(HitData hit) => this.Take(hit);
 
     /// <summary>What is long gets caught below a vehicle, and would turn it like a top.</summary>
     internal void LetThrough(Body vehicle)

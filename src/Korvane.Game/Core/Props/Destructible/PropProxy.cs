@@ -32,11 +32,7 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
             Push(force);
     }
 
-    public HitResultData ProcessHit(HitData hit)
-    {
-        ApplyBulletImpact(hit.Direction * hit.Damage);
-        return ShotThrough ? HitResultData.FullPenetrateData : HitResultData.NotPenetrateData;
-    }
+    public HitResultData ProcessHit(HitData hit) => this.Take(hit);
 
     protected override void OnCreated()
     {

@@ -8,7 +8,7 @@ namespace Korvane.Game.Core.Vehicle.ControlConfig;
 /// <summary>What makes a car drive as it does, one slider each. Leaves the road in sight.</summary>
 public sealed class CarControlsView : BaseView
 {
-    private static readonly Tunable[] s_tunables =
+    private static readonly Tunable[] Tunables =
     [
         new("_tuneMass", 600, 8_000, data => data.Mass, (ref data, value) => data.Mass = value),
         new("_tuneTorque", 50, 1_500, data => data.MaxEngineTorque, (ref data, value) => data.MaxEngineTorque = value),
@@ -30,7 +30,7 @@ public sealed class CarControlsView : BaseView
     {
         FreesCursor = true;
         var lines = new Column(gap: 10);
-        _sliders = [.. s_tunables.Select(tunable => AddLine(lines, tunable))];
+        _sliders = [.. Tunables.Select(tunable => AddLine(lines, tunable))];
         Add(Content = new Window("_tuneTitle", () => ClosePerformed?.Invoke(), shade: 0)
         {
             lines,
@@ -59,7 +59,7 @@ public sealed class CarControlsView : BaseView
         {
             _sliders[i].Interactable = controls is not null;
             if (controls is not null)
-                _sliders[i].Value = s_tunables[i].Get(controls.Data);
+                _sliders[i].Value = Tunables[i].Get(controls.Data);
         }
 
         _controls = controls;

@@ -21,7 +21,7 @@ public readonly record struct LightData(ELightType LightType, float MaxIntensity
 /// <summary>Glass that glows, as brightly as all that it is lit for together. A blow breaks it.</summary>
 public sealed class VehicleEmissionLight : Component, ICarDamageable
 {
-    private static readonly Color s_hole = new(0.07f, 0.07f, 0.08f);
+    private static readonly Color Hole = new(0.07f, 0.07f, 0.08f);
 
     private Color _glass;
     private Material? _material; // its own copy; null when no renderer wears it
@@ -100,7 +100,7 @@ public sealed class VehicleEmissionLight : Component, ICarDamageable
     private void SetBroken(bool isBroken)
     {
         IsBroken = isBroken;
-        _material?.BaseColor = isBroken ? s_hole : _glass;
+        _material?.BaseColor = isBroken ? Hole : _glass;
         SetIntensity(_wanted);
         BrokenChanged?.Invoke();
     }

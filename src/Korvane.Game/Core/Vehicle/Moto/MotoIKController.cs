@@ -14,7 +14,7 @@ public sealed class MotoIKController : RiderAnimator
     /// <summary>Metres aside that the rider looks at full lock.</summary>
     private const float LookIntoBend = 1.5f;
 
-    private static readonly ETwoBoneIK[] s_limbs = [ETwoBoneIK.LeftArm, ETwoBoneIK.RightArm, ETwoBoneIK.LeftFoot, ETwoBoneIK.RightFoot];
+    private static readonly ETwoBoneIK[] Limbs = [ETwoBoneIK.LeftArm, ETwoBoneIK.RightArm, ETwoBoneIK.LeftFoot, ETwoBoneIK.RightFoot];
 
     private RestPose _head, _chest, _hip, _leftFoot, _rightFoot;
     private Vector3 _impact, _impactVelocity;
@@ -59,7 +59,7 @@ public sealed class MotoIKController : RiderAnimator
             rig.IKTargets.SetFollow(own, followed);
 
         rig.SetMultiAimData(EMultiAim.Head, new(0, (Targets.Head, 1)));
-        foreach (var limb in s_limbs)
+        foreach (var limb in Limbs)
         {
             // Hands and feet keep the turn that the animation gives them.
             var hint = limb is ETwoBoneIK.LeftFoot or ETwoBoneIK.RightFoot ? 1 : 0;
@@ -75,7 +75,7 @@ public sealed class MotoIKController : RiderAnimator
         WeighBody(rig, 0);
         foreach (var (own, _) in Follows)
             rig.IKTargets.RemoveFollow(own);
-        foreach (var limb in s_limbs)
+        foreach (var limb in Limbs)
             rig.LerpTwoBoneWeight(limb, 0, Config.LerpDuration);
 
         rig.SetMultiAimData(EMultiAim.Head, new(0));

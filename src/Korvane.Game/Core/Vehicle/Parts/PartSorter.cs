@@ -3,7 +3,7 @@ namespace Korvane.Game.Core.Vehicle.Parts;
 /// <summary>The order in which a car is put together.</summary>
 public static class PartSorter
 {
-    private static readonly ECarPartType[] s_order =
+    private static readonly ECarPartType[] Order =
     [
         ECarPartType.Interior, ECarPartType.Body, ECarPartType.Hood, ECarPartType.Trunk, ECarPartType.FrontBumper,
         ECarPartType.RearBumper, ECarPartType.Wheel, ECarPartType.Disk, ECarPartType.Exhaust, ECarPartType.NumberPlate,
@@ -12,5 +12,5 @@ public static class PartSorter
     ];
 
     /// <summary>−1 for None.</summary>
-    public static int PlaceOf(ECarPartType type) => Array.IndexOf(s_order, type);
+    public static int PlaceOf(ECarPartType type) => Array.IndexOf(Order, type);
 }

@@ -26,14 +26,14 @@ public sealed class VehicleShopPresenter(
     DonationService? donations = null)
     : Presenter<VehicleShopView>(views.GetViewProvider<VehicleShopViewProvider>())
 {
-    private static readonly Type[] s_hiddenProviders =
+    private static readonly Type[] HiddenProviders =
     [
         typeof(LabelsViewProvider), typeof(NicknamesViewProvider), typeof(VoiceIndicatorsViewProvider), typeof(PlayerIndicatorsViewProvider), typeof(VoiceInputViewProvider),
     ];
 
-    private static readonly Color s_firstColor = ColorLimits.Default.Clamp(new Color(0.9f, 0.9f, 0.9f));
+    private static readonly Color FirstColor = ColorLimits.Default.Clamp(new Color(0.9f, 0.9f, 0.9f));
 
-    private Color _selectedColor = s_firstColor;
+    private Color _selectedColor = FirstColor;
     private uint _selectedModelId; // for the next opening; 0 for none
     private INetworkMoneyProvider? _money; // null before the spawn
     private bool _isOpen;
@@ -97,7 +97,7 @@ public sealed class VehicleShopPresenter(
     private void Open()
     {
         _isOpen = true;
-        views.HideProviders(s_hiddenProviders);
+        views.HideProviders(HiddenProviders);
         Screen.Show();
     }
 
@@ -110,7 +110,7 @@ public sealed class VehicleShopPresenter(
         _isOpen = false;
         colorPicker.Stop();
         Screen.Hide();
-        views.ShowProviders(s_hiddenProviders);
+        views.ShowProviders(HiddenProviders);
     }
 
     private void ShowModel(VehicleShopInterior interior)
@@ -205,7 +205,7 @@ public sealed class VehicleShopPresenter(
 
     private void Leave()
     {
-        (_selectedModelId, _selectedColor) = (0, s_firstColor);
+        (_selectedModelId, _selectedColor) = (0, FirstColor);
         shop.RequestExitShop();
     }
 }

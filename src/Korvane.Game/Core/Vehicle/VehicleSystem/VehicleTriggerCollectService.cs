@@ -11,7 +11,7 @@ namespace Korvane.Game.Core.Vehicle.VehicleSystem;
 public sealed class VehicleTriggerCollectService(ILocalPlayerProvider players, IVehicleInteractionService vehicles)
     : IScopeStart, IDisposable
 {
-    private static readonly Type[] s_collected = [typeof(TriggerPointMarker), typeof(LocalTriggerMarker)];
+    private static readonly Type[] Collected = [typeof(TriggerPointMarker), typeof(LocalTriggerMarker)];
 
     private ITriggerDetector? _player; // null before the spawn
     private ITriggerDetector? _vehicle; // null unless the player drives
@@ -39,7 +39,7 @@ public sealed class VehicleTriggerCollectService(ILocalPlayerProvider players, I
             return;
 
         _vehicle = vehicles.Vehicle!.TriggerDetector;
-        _player!.AddSource(_vehicle, s_collected);
+        _player!.AddSource(_vehicle, Collected);
     }
 
     private void Detach()

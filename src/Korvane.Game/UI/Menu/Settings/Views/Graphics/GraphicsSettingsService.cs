@@ -19,7 +19,7 @@ public sealed class GraphicsSettingsService(
     ISaveSettingsService settings, IOtherSettingsService other, Host host, ProjectConfig<GraphicsSettingsServiceConfig>? config = null)
     : IGraphicsSettingsService, ISavable, IScopeStart
 {
-    private static readonly GraphicsSettingsServiceConfig s_usual = new();
+    private static readonly GraphicsSettingsServiceConfig Usual = new();
 
     private const string Sliders = "Slider", Buttons = "Button";
     private const int TextureSteps = 3, SmallestShadowMap = 512;
@@ -40,7 +40,7 @@ public sealed class GraphicsSettingsService(
 
     public float CameraFarClip => Config.GetCameraFarClip(GetValue(EGraphicsSettingsButtonType.CameraFarClip));
 
-    private GraphicsSettingsServiceConfig Config => config?.Value ?? s_usual;
+    private GraphicsSettingsServiceConfig Config => config?.Value ?? Usual;
 
     /// <summary>Skies get richer with the two upper presets.</summary>
     private int PresetSky => Base == QualitySettings.High || Base == QualitySettings.Ultra ? Config.SkyProfiles.Count - 1 : 0;
