@@ -32,7 +32,6 @@ public sealed class Display : IDisposable
     /// <param name="prepare">Gets the host on a worker while the window opens, which takes a while.</param>
     public Display(ProgramOptions options, Action<Host>? prepare = null)
     {
-        NativeHeap.Tighten();
         var looks = Task.Run(static () => (Fonts: InterFiles.Load(), Theme: new KorvaneTheme()));
         var founding = Task.Run(() => Found(options, prepare));
         Window = new DesktopWindow(new()

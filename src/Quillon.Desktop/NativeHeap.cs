@@ -5,7 +5,7 @@ namespace Quillon.Desktop;
 /// <summary>The C library of most Linux systems keeps what drivers and compilers have freed. Elsewhere this does nothing.</summary>
 public static unsafe class NativeHeap
 {
-    private const int TrimThreshold = -1, MapThreshold = -3, LargeBlock = 1 << 20;
+    private const int TrimThreshold = -1, MapThreshold = -3, MostHeaps = -8, LargeBlock = 1 << 20;
 
     /// <summary>Bytes: more than a driver asks for in a frame.</summary>
     private const int Reserve = 6 << 20;
@@ -22,12 +22,13 @@ public static unsafe class NativeHeap
     private static uint s_frames;
     private static volatile bool s_wasGivenBack;
 
-    /// <summary>From now on large blocks go back to the system when they are freed.</summary>
+    /// <summary>From now on large blocks go back to the system when they are freed. Later than at the very start it does only half as much.</summary>
     public static void Tighten()
     {
         if (Set is null)
             return;
 
+        Set(MostHeaps, 2); // each of fifty threads would get one of its own, and keep what it needed once
         Set(MapThreshold, LargeBlock);
         Set(TrimThreshold, 1 << 26); // or the reserve, and what a software driver needs for each frame, would go back after a frame
     }
