@@ -57,7 +57,7 @@ public sealed class ScriptedAnimationState : CharacterState
 
         _hand.Take(EPropSlot.RightHand);
         var playback = Animation.LayeredAnimationManager.PlayAction(motion, motion.FadeSeconds);
-        playback.Ended = Player.IsLocalPlayer && !motion.Clips[0].Loops ? () => AdditiveEnded?.Invoke(id) : null;
+        playback.Ended = Player.IsLocalPlayer && !motion.Clips[0].Loops ? EndOf(id) : null;
         _upperHandlers.Begin(id, playback);
     }
 
@@ -90,6 +90,9 @@ public sealed class ScriptedAnimationState : CharacterState
         _handlers.EndCurrent();
         _upperHandlers.EndCurrent();
     }
+
+    /// <summary>On its own, like the next: what the lambda holds would be allocated for everybody else too.</summary>
+    private Action EndOf(string gesture) => () => AdditiveEnded?.Invoke(gesture);
 
     private Action EndOf(Playback playback) => () =>
     {
