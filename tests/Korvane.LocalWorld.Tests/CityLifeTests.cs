@@ -68,6 +68,23 @@ public sealed class CityLifeTests : IDisposable
     }
 
     [Fact]
+    public void A_car_that_is_stuck_in_a_square_comes_to_the_kerb_with_its_driver()
+    {
+        WalkTo(new(FerrySquare.Fountain.X + 12, 4, FerrySquare.Fountain.Y));
+        PointData? goal = null;
+        var isDriver = false;
+        Common.TeleportStarted += (target, withVehicle) => (goal, isDriver) = (target, withVehicle);
+        _city.Say("drive saffron");
+        _city.Run(1);
+
+        Common.RequestUnstuck();
+        _city.RunUntil(() => goal is not null);
+
+        Assert.True(isDriver);
+        Assert.InRange(Vector2.Distance(new(goal!.Value.Position.X, goal.Value.Position.Z), FerrySquare.Fountain), 30, 300);
+    }
+
+    [Fact]
     public void Everybody_sees_the_same_sun_and_where_somebody_left()
     {
         var tom = _city.Enter(2);

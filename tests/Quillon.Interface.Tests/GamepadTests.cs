@@ -62,6 +62,24 @@ public class GamepadTests
     }
 
     [Fact]
+    public void Who_chooses_on_a_screen_at_the_wheel_signals_nothing_and_drives_on()
+    {
+        using var screen = new TestScreen(new Button("_a"));
+        var (car, signals) = (screen.Input["Vehicle"], 0);
+        car.Enabled = true;
+        car["LeftIndicator"].Performed += _ => signals++;
+        screen.Input.State.Write("gamepad/rightTrigger", 1);
+
+        screen.Pad("dpadLeft");
+        Assert.Equal((0, 1f), (signals, car["Throttle"].Value));
+
+        screen.Interface.Canvases[0].Object.Destroy();
+        screen.Frame(0.1);
+        screen.Pad("dpadLeft");
+        Assert.Equal(1, signals);
+    }
+
+    [Fact]
     public void A_control_that_another_screen_has_covered_gets_no_keys()
     {
         var slider = new Slider(value: 0.5f);

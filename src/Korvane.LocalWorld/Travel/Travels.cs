@@ -13,7 +13,7 @@ using Quillon.Maths;
 namespace Korvane.LocalWorld.Travel;
 
 /// <summary>Moves players, whatever they are doing: across the city, into rooms and out of them. Nobody else does.</summary>
-public sealed class Travels(CitySurvey city, Seating seats)
+public sealed class Travels(CitySurvey city, Seating seats, ParkedVehicles parking)
 {
     /// <summary>Metres above the ground at which people are set down.</summary>
     public const float AboveKerb = 0.3f;
@@ -61,14 +61,27 @@ public sealed class Travels(CitySurvey city, Seating seats)
         player.Get<TrackedNetworkTransform>().ServerTeleport(position);
     }
 
-    /// <summary>Out of whatever the player is stuck in: to the next street, or to the door of the room.</summary>
+    /// <summary>
+    /// Out of whatever the player is stuck in: to the next street, or to the door of the room. A driver keeps the vehicle, which
+    /// needs more room than a pavement has.
+    /// </summary>
     public void Free(WorldPlayer player)
     {
         var room = player.Get<NetworkCommonProvider>().CurrentInterior;
         if (string.IsNullOrEmpty(room.SceneName))
-            SendToStreet(player, new(player.Position.X, player.Position.Z), withVehicle: seats.DrivenBy(player) is not null);
+            FreeInStreet(player, new(player.Position.X, player.Position.Z));
         else
             EnterRoom(player, room.SceneName, room.Type, room.SpawnPosition);
+    }
+
+    private void FreeInStreet(WorldPlayer player, Vector2 place)
+    {
+        const float Far = 300; // metres; the open country has no kerbs to park at
+        var isDriver = seats.DrivenBy(player) is not null;
+        if (isDriver && parking.FindFree(place) is var kerb && Vector2.Distance(place, new(kerb.Position.X, kerb.Position.Z)) < Far)
+            Send(player, kerb.Position, withVehicle: true, yaw: Rotations.ToEuler(kerb.Rotation).Y);
+        else
+            SendToStreet(player, place, isDriver);
     }
 
     /// <param name="door">The place in the city that the room belongs to: all who enter there meet inside, and come out there.</param>

@@ -82,5 +82,9 @@ public sealed class QuestsPresenter(QuestService quests, IViewService views) : P
         view.GpsRequested -= ShowWay;
     }
 
-    private void ShowWay(string nodeKey) => quests.RequestGps(nodeKey);
+    private void ShowWay(string nodeKey)
+    {
+        quests.RequestGps(nodeKey);
+        Screen.Hide(); // it lies over the line
+    }
 }

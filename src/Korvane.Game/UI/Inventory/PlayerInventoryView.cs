@@ -79,7 +79,8 @@ public sealed class PlayerInventoryView : BaseView
         Add(drop);
         Add(_dragLayer);
 
-        Tab Category(string key, EInventoryCategoryFilter filter, bool isChecked = false) => new(key, kinds, () => SelectCategory(filter), isChecked);
+        Tab Category(string key, EInventoryCategoryFilter filter, bool isChecked = false) =>
+            new(key, kinds, () => SelectCategory(filter), isChecked) { IsAside = true };
     }
 
     public event Action? CloseRequested;

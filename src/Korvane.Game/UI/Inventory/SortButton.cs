@@ -21,6 +21,7 @@ public sealed class SortButton : Button
 
     public SortButton() : base("", tone: Tone.Quiet)
     {
+        IsAside = true; // keys begin with the things
         Add(_label);
         Add(Pieces.Icon(MaterialIconKind.ChevronDown, 16, Palette.Dim));
         On(PointerKind.Click, _ => Open());
