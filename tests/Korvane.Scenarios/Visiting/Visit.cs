@@ -22,7 +22,7 @@ namespace Korvane.Scenarios.Visiting;
 public sealed class Visit : Visitor, IDisposable
 {
     private const double FrameSeconds = 1 / 50.0;
-    private const int MostSeconds = 300; // real ones
+    private const int MostSeconds = 1200; // real ones, since a busy machine may need ten for one of the game
     private const int MostGameSeconds = 600; // generous, since they also pass while the loader waits for the disk
     private const double LettersPerSecond = 15, SecondsToThink = 6; // of somebody who sees all this for the first time
 
