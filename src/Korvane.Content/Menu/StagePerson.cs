@@ -55,7 +55,7 @@ public sealed class StagePerson(PlayerWardrobe wardrobe) : Component, IUpdate
             var look = _wanted;
             var person = look is null
                 ? null
-                : PersonBuilder.Build(look, await wardrobe.DressAsync(look), Host.Time, interest: FindMirror);
+                : PersonBuilder.Build(look, await wardrobe.DressAsync(look, isBeforeMirror: true), Host.Time, interest: FindMirror);
             if (IsDestroyed)
                 return;
 

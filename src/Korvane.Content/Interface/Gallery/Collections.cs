@@ -40,7 +40,7 @@ internal static class Collections
 
         Func<GameObject> Dress(PersonLook[] looks)
         {
-            var dressed = looks.AsParallel().AsOrdered().Select(meshes.Dress).ToArray();
+            var dressed = looks.AsParallel().AsOrdered().Select(look => meshes.Dress(look)).ToArray();
             return () =>
             {
                 GameObject[] people = [.. looks.Select((look, i) => PersonBuilder.Build(look, dressed[i], host.Time, i))];

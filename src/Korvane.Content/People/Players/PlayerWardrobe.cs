@@ -17,13 +17,14 @@ public sealed class PlayerWardrobe(FrameTasks tasks, Stock? stock = null)
     public bool IsDressingWithin(float metres) => _waiting.Concat(_sewn).Any(order => order.Distance() < metres);
 
     /// <param name="distance">From the camera, whenever the next one is chosen: the nearest come first. Null waits for nobody.</param>
-    public Task<PersonMesh> DressAsync(PersonLook look, Func<float>? distance = null)
+    /// <param name="isBeforeMirror">See <see cref="PersonMeshes.Dress"/>.</param>
+    public Task<PersonMesh> DressAsync(PersonLook look, Func<float>? distance = null, bool isBeforeMirror = false)
     {
-        var name = $"{look with { Clothes = [] }} {string.Join(' ', look.Clothes.Select(static worn => worn.Garment.Id + worn.Color))}";
+        var name = $"{isBeforeMirror} {look with { Clothes = [] }} {string.Join(' ', look.Clothes.Select(static worn => worn.Garment.Id + worn.Color))}";
         if (_dressed.TryGetValue(name, out var known) && known.TryGetTarget(out var mesh))
             return mesh;
 
-        mesh = distance is null ? tasks.Run(() => _meshes.Dress(look)) : Queue(look, distance);
+        mesh = distance is null ? tasks.Run(() => _meshes.Dress(look, isBeforeMirror)) : Queue(look, distance);
         _dressed[name] = new(mesh);
         return mesh;
     }

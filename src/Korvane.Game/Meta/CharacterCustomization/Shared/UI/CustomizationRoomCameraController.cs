@@ -13,7 +13,7 @@ public sealed class CustomizationRoomCameraController : Component, IUpdate
     private const float MinFieldOfView = 1, MaxFieldOfView = 179, ReferenceAspect = 16 / 9f, BlendSeconds = 0.2f;
 
     /// <summary>See <see cref="Camera.LeastHeight"/>. Eyes and lips are only a few pixels high, and everybody looks at them.</summary>
-    public const int Sharpness = 1080;
+    public const int Sharpness = 900;
 
     private readonly Dictionary<VirtualCamera, (float FieldOfView, Vector3 Offset)> _authored = [];
     private IDisposable[] _subscriptions = [];
