@@ -33,7 +33,7 @@ internal static class OverlayScreens
     {
         var (names, voices, labels, blow) = (new NicknamesView(), new VoiceIndicatorsView(), new LabelsView(), new DamageIndicator());
         var room = Collections.People();
-        var goal = new Game.UI.DestinationPointer.DestinationPointer(new Pointer(default), margin: 60) { Offset = new Vector3(20, 1, 0) };
+        var goal = new Game.UI.DestinationPointer.DestinationPointer(new Pointer(default), margin: new(60)) { Offset = new Vector3(20, 1, 0) };
         goal.SetDistance("120 m");
         room.Add([names, voices, labels, blow, goal]);
         room.ExhibitShown += people =>

@@ -12,7 +12,7 @@ public sealed class DestinationPointer : WorldPin
         Role = TextRole.Number, Size = 12, Width = 62, Height = 20, TextAlign = 0.5f, VerticalAlign = 0.5f,
     };
 
-    public DestinationPointer(Pointer model, float margin)
+    public DestinationPointer(Pointer model, Vector2 margin)
     {
         (Model, EdgeMargin, BlocksPointer) = (model, margin, false);
         Add(new Panel

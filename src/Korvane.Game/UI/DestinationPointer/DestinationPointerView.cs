@@ -7,6 +7,8 @@ namespace Korvane.Game.UI.DestinationPointer;
 
 public sealed class DestinationPointerView : BaseView, IUpdate
 {
+    private const float Columns = 272; // the small map and the keys at the left, the speedometer at the right
+
     private readonly DestinationPointerPresenterConfig _config = new() { ScreenPadding = 124 }; // clear of the offers and of the clock
     private readonly Dictionary<Type, DestinationPointer[]> _pointers = [];
     private ILocalPlayerProvider _players = null!; // Construct comes before the view is shown
@@ -20,7 +22,7 @@ public sealed class DestinationPointerView : BaseView, IUpdate
         if (_pointers.ContainsKey(owner))
             return;
 
-        _pointers[owner] = [.. pointers.Select(pointer => new DestinationPointer(pointer, _config.ScreenPadding))];
+        _pointers[owner] = [.. pointers.Select(pointer => new DestinationPointer(pointer, new(Columns, _config.ScreenPadding)))];
         foreach (var pointer in _pointers[owner])
             Add(pointer);
     }

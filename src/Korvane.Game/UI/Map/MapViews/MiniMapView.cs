@@ -15,7 +15,8 @@ public sealed class MiniMapView : BaseView, IMapScreen
     private readonly Label _date = new() { Role = TextRole.Caption };
     private readonly Label _orderedId = new() { Role = TextRole.Caption };
     private readonly Label _district = new() { Role = TextRole.Strong, Size = 12, Glow = Halo };
-    private readonly Label _distance = new() { Role = TextRole.Strong, Size = 13, Glow = Halo, TextAlign = 1 };
+    private readonly Label _distance = new() { Role = TextRole.Strong, Size = 13, TextAlign = 0.5f };
+    private readonly Panel _distancePlate = new(); // the line of the way runs below
     private readonly Image _safeZone = Pieces.Icon(MaterialIconKind.ShieldCheck, 20, Palette.Good);
     private readonly Row _wantedStars = new(gap: 2);
 
@@ -27,7 +28,8 @@ public sealed class MiniMapView : BaseView, IMapScreen
         _moving.Add(_district.At(Place.TopLeft(12, 9)));
         _moving.Add(_wantedStars.At(Place.TopRight(10, 8)));
         _moving.Add(_safeZone.At(Place.BottomLeft(10, 9)));
-        _moving.Add(_distance.At(Place.BottomRight(12, 9)).Sized(90, 18));
+        _distancePlate.Add(_distance.At(Place.Center()).Sized(70, 18));
+        _moving.Add(_distancePlate.Painted(Surfaces.Round(Palette.Night.WithAlpha(0.72f))).At(Place.BottomRight(7, 7)).Sized(74, 22));
         Add(_moving.At(HudPlaces.SmallMap));
         Add(new Row(gap: 12, padding: new Edges(12, 0)) { _orderedId, _date, _time }
             .Painted(Surfaces.Chip).At(HudPlaces.Clock));
@@ -73,6 +75,7 @@ public sealed class MiniMapView : BaseView, IMapScreen
     /// <summary>The way that is left, in the colour of its line; empty for none.</summary>
     public void SetDistance(ReadOnlySpan<char> text, Color color = default)
     {
+        _distancePlate.Visible = text.Length > 0;
         _distance.SetText(text);
         _distance.Color = Color.Lerp(color, Palette.Ink, 0.4f); // wide roads are as bright as the line
     }
