@@ -134,8 +134,8 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
         {
             var line = Task.Run(Console.ReadLine);
             display.Run(until: () => line.IsCompleted);
-            if (line.Result is not { } steps)
-                return;
+            if (!line.IsCompleted || line.Result is not { } steps)
+                return; // the window has closed, or the terminal has
 
             try
             {

@@ -100,7 +100,7 @@ public sealed class CityLifeTests : IDisposable
     private static T Find<T>(Citizen citizen) where T : class =>
         citizen.Client.Objects.Values.Select(seen => seen.Object.Find<T>()).First(found => found is not null)!;
 
-    private static Vector3 DoorOf(string place) => SharedCity.GetPlanAsync().Result.FindDoor(Places.Named(place))!.Value.Step;
+    private static Vector3 DoorOf(string place) => SharedCity.GetPlanAsync().Result.StepOf(Places.Named(place));
 
     private T Part<T>() where T : class => _ada.Client.LocalPlayer!.Object.FindInChildren<T>()!;
 

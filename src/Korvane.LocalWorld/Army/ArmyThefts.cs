@@ -24,7 +24,7 @@ public sealed class ArmyThefts(CitySurvey city, Stores stores, Deals deals, Memb
 
     public void Steal(WorldPlayer player, string? crate)
     {
-        if (CampCrates.Find(city.GetPlanAsync().Result, crate) is { } place && player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Gang)
+        if (CampCrates.Find(city.Plan, crate) is { } place && player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Gang)
             && player.Answer(player.CheckReach(place, Reach)) == EResult.Success)
             tasks.Detach(StealAsync(player, crate!));
     }

@@ -65,7 +65,7 @@ public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Member
 
     private Vector3 FindPoint(string id)
     {
-        foreach (var (point, foot, facing) in CampPoints.Find(city.GetPlanAsync().Result, id.Split('_')[0]))
+        foreach (var (point, foot, facing) in CampPoints.Find(city.Plan, id.Split('_')[0]))
         {
             if (point.Id == id)
                 return foot + new Vector3(facing.X, 0, facing.Y) * Before;

@@ -14,6 +14,15 @@ public sealed class CitySurvey(LocalWorldOptions options) : IScopeStart
             ? new(SharedCity.GetPlanAsync().Result, footways.Result, lanes.Result)
             : null;
 
+    /// <summary>The world stands still until it is there, so ask only on behalf of players: they come later.</summary>
+    public CityPlan Plan => GetPlanAsync().Result;
+
+    /// <inheritdoc cref="Plan"/>
+    public NavigationMesh Ways => GetWaysAsync().Result;
+
+    /// <inheritdoc cref="Plan"/>
+    public Lanes Lanes => GetLanesAsync().Result;
+
     public void OnScopeStart()
     {
         GetWaysAsync();

@@ -29,8 +29,8 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tas
     /// </summary>
     public Vector3[] FindWayTo(Vector3 goal)
     {
-        var (path, terrain) = (new NavigationPath(), city.GetPlanAsync().Result.Terrain);
-        _navigator ??= new Navigator(city.GetWaysAsync().Result) { IgnoresCosts = true };
+        var (path, terrain) = (new NavigationPath(), city.Plan.Terrain);
+        _navigator ??= new Navigator(city.Ways) { IgnoresCosts = true };
         var isOnStreet = _navigator.Sample(goal, Pavement, out _) && MathF.Abs(goal.Y - LandAt(goal)) < 1;
         for (var i = 0; isOnStreet && i < Tries; i++)
         {
@@ -48,8 +48,8 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tas
     /// <summary>Round the houses, or straight on where no way is known.</summary>
     public Vector3[] FindWay(Vector3 from, Vector3 goal)
     {
-        var (path, terrain) = (new NavigationPath(), city.GetPlanAsync().Result.Terrain);
-        _navigator ??= new Navigator(city.GetWaysAsync().Result) { IgnoresCosts = true };
+        var (path, terrain) = (new NavigationPath(), city.Plan.Terrain);
+        _navigator ??= new Navigator(city.Ways) { IgnoresCosts = true };
         return _navigator.CalculatePath(from, goal, path) ? [.. Enumerable.Range(1, Math.Max(path.CornerCount - 1, 0)).Select(corner => OnGround(path[corner])), OnGround(goal)] : [goal];
 
         // Pavements lie above the land by as much as the feet do now.
@@ -60,7 +60,7 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tas
     /// <param name="path">Kept by whoever walks, and found anew when this is called.</param>
     public Vector3 FindCorner(Vector3 from, Vector3 goal, NavigationPath path)
     {
-        _navigator ??= new Navigator(city.GetWaysAsync().Result) { IgnoresCosts = true };
+        _navigator ??= new Navigator(city.Ways) { IgnoresCosts = true };
         var corner = goal;
         if (_navigator.CalculatePath(from, goal, path))
         {
@@ -75,8 +75,8 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tas
     /// <summary>Where the feet are of somebody who walks there. The net of ways knows stairs and bridges, and cuts through slopes.</summary>
     public Vector3 OnGround(Vector3 place)
     {
-        _navigator ??= new Navigator(city.GetWaysAsync().Result) { IgnoresCosts = true };
-        var land = city.GetPlanAsync().Result.Terrain.LandAt(new(place.X, place.Z)) + Kerb;
+        _navigator ??= new Navigator(city.Ways) { IgnoresCosts = true };
+        var land = city.Plan.Terrain.LandAt(new(place.X, place.Z)) + Kerb;
         return place with { Y = _navigator.Sample(place with { Y = land }, Pavement / 2, out var way) ? Math.Max(land, way.Y) : land };
     }
 }

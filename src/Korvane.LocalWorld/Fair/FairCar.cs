@@ -26,7 +26,7 @@ public sealed class FairCar(WorldVehicles vehicles, WorldPlayers players, CitySu
         while (vehicles.IsNear(place, Room))
             place.X += 2 * Room;
 
-        var (position, rotation) = city.GetPlanAsync().Result.Terrain.PoseAt(place, Vector2.UnitX);
+        var (position, rotation) = city.Plan.Terrain.PoseAt(place, Vector2.UnitX);
         var model = VehicleModels.All.First(static model => model.Name == Model);
         player.Visit<Loan>().Car = vehicles.Spawn((uint)model.Id, position + Vector3.UnitY * AboveGround, rotation);
         player.Notify(ENotificationType.Success, "_fairCar");

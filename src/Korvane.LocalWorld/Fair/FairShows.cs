@@ -88,7 +88,7 @@ public sealed class FairShows(
 
     private static Booth BoothOf(BoothKind kind) => FairLane.Booths.First(booth => booth.Kind == kind);
 
-    private Vector3 Ground(Vector2 place) => new(place.X, city.GetPlanAsync().Result.Terrain.LandAt(place) + FairLane.Paving, place.Y);
+    private Vector3 Ground(Vector2 place) => new(place.X, city.Plan.Terrain.LandAt(place) + FairLane.Paving, place.Y);
 
     private async Task DareAsync(WorldPlayer player)
     {

@@ -18,7 +18,7 @@ public sealed class Kerbs(CitySurvey city, RandomSource random)
     /// <summary>The nearest one to a place of the map.</summary>
     public Kerb Near(Vector2 place)
     {
-        var lane = city.GetLanesAsync().Result.All.Where(static lane => lane.Turns.Count > 0 && lane.Length > 2 * FromCrossing).MinBy(lane => lane.DistanceTo(place))!;
+        var lane = city.Lanes.All.Where(static lane => lane.Turns.Count > 0 && lane.Length > 2 * FromCrossing).MinBy(lane => lane.DistanceTo(place))!;
         return At(lane, Math.Clamp(lane.Along(place), FromCrossing, lane.Length - FromCrossing));
     }
 
@@ -33,7 +33,7 @@ public sealed class Kerbs(CitySurvey city, RandomSource random)
 
     private Kerb At(Lane lane, float along)
     {
-        var (terrain, road, aside) = (city.GetPlanAsync().Result.Terrain, lane.At(along), lane.Left);
+        var (terrain, road, aside) = (city.Plan.Terrain, lane.At(along), lane.Left);
         var pavement = road - aside * (lane.ToKerb + OnPavement);
         return new(new(road.X, terrain.LandAt(road) + lane.LiftAt(road, terrain), road.Y),
             new(pavement.X, terrain.LandAt(pavement) + Footways.KerbHeight, pavement.Y), float.RadiansToDegrees(MathF.Atan2(aside.X, aside.Y)));

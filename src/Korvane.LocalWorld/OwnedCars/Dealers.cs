@@ -47,7 +47,7 @@ public sealed class Dealers(
 
     public void Open(WorldPlayer player, Place place)
     {
-        if (player.Answer(situations.Check(player, EPossibility.Shop)) != EResult.Success || city.GetPlanAsync().Result.FindDoor(place) is not { } door)
+        if (player.Answer(situations.Check(player, EPossibility.Shop)) != EResult.Success || city.Plan.FindDoor(place) is not { } door)
             return;
 
         player.Get<NetworkVehicleOwnershipProvider>().Server.TargetEnterShop(place.Id, CarTable.StockOf(place)); // before the room, which shows it
@@ -134,7 +134,7 @@ public sealed class Dealers(
         if (drive.Player.Object is null || situations.Check(drive.Player, EPossibility.Shop) is not null)
             return; // whoever crashed it badly has other worries
 
-        travels.Send(drive.Player, city.GetPlanAsync().Result.FindDoor(drive.Place)!.Value.Step + Vector3.UnitY * Travels.AboveKerb,
+        travels.Send(drive.Player, city.Plan.StepOf(drive.Place) + Vector3.UnitY * Travels.AboveKerb,
             arrived: () => Open(drive.Player, drive.Place));
     }
 

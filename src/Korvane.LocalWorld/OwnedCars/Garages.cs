@@ -154,7 +154,7 @@ public sealed class Garages(
     }
 
     public Vector3 PositionOf(Holder vehicle) => FindStanding(vehicle)?.Position
-        ?? (StateOf(vehicle).IsImpounded ? city.GetPlanAsync().Result.ArrivalAt(Places.Named("impound_1").Position) : StateOf(vehicle).Place.Position);
+        ?? (StateOf(vehicle).IsImpounded ? city.Plan.ArrivalAt(Places.Named("impound_1").Position) : StateOf(vehicle).Place.Position);
 
     /// <summary>Somebody else's vehicle stands on it, or will when people come near.</summary>
     public bool IsTaken(PointData place, Holder but) => vehicles.All.Any(other => other.Holder != but && Vector3.Distance(other.Position, place.Position) < Length)
@@ -271,7 +271,7 @@ public sealed class Garages(
         if (Vector3.Transform(Vector3.UnitY, place.Rotation).Y < 0.5f) // left on its roof
         {
             var ahead = Vector3.Transform(Vector3.UnitZ, place.Rotation);
-            var (position, rotation) = city.GetPlanAsync().Result.Terrain.PoseAt(ground, new Vector2(ahead.X, ahead.Z) is var facing && facing != default ? Vector2.Normalize(facing) : Vector2.UnitY);
+            var (position, rotation) = city.Plan.Terrain.PoseAt(ground, new Vector2(ahead.X, ahead.Z) is var facing && facing != default ? Vector2.Normalize(facing) : Vector2.UnitY);
             place = new(position + ParkedVehicles.Drop, rotation);
         }
 

@@ -62,7 +62,7 @@ public sealed class ParkingLots(Titles titles, Homes homes, CitySurvey city)
     /// <summary>The nearest at the sides of streets, always the same.</summary>
     public IReadOnlyList<PointData> PlacesNear(Place place, int count)
     {
-        var (plan, lanes) = (city.GetPlanAsync().Result, city.GetLanesAsync().Result);
+        var (plan, lanes) = (city.Plan, city.Lanes);
         List<(Vector2 Place, Vector2 Facing)> taken = [];
         for (var reach = NearReach; taken.Count < count && reach < CityPlan.CellSize * CityPlan.CellsAcross * 2; reach *= 2) // all of the city would fill megabytes
         {

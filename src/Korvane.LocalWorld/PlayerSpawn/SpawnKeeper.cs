@@ -66,7 +66,7 @@ public sealed class SpawnKeeper(
     /// <summary>In front of the fountain, with the ferry behind it; not everybody on the same stone.</summary>
     private PointData OnFerrySquare()
     {
-        var plan = city.GetPlanAsync().Result;
+        var plan = city.Plan;
         var stone = FerrySquare.Arrival + random.InUnitCircle * ArrivalRadius;
         var ahead = FerrySquare.Fountain - stone;
         return new PointData(plan.ArrivalAt(stone), Rotations.FromEuler(0, MathF.Atan2(ahead.X, ahead.Y) * (180 / MathF.PI), 0));

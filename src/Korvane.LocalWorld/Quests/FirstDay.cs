@@ -134,20 +134,20 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
             return null;
 
         if (!_doors.TryGetValue(place, out var step))
-            _doors.Add(place, step = city.GetPlanAsync().Result.FindDoor(Places.Named(place))!.Value.Step);
+            _doors.Add(place, step = city.Plan.StepOf(Places.Named(place)));
         return step;
     }
 
     private Vector3 ArrivalAt(string place)
     {
         if (!_arrivals.TryGetValue(place, out var arrival))
-            _arrivals.Add(place, arrival = city.GetPlanAsync().Result.ArrivalAt(Places.Named(place).Position));
+            _arrivals.Add(place, arrival = city.Plan.ArrivalAt(Places.Named(place).Position));
         return arrival;
     }
 
     private Vector3 FindCashMachine(Vector3 from)
     {
-        _cashMachines ??= [.. city.GetPlanAsync().Result.CashMachines];
+        _cashMachines ??= [.. city.Plan.CashMachines];
         var nearest = _cashMachines[0];
         foreach (var machine in _cashMachines)
         {

@@ -44,7 +44,7 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
         quests.Add(new(Step)
         {
             Counts = static fact => fact is { Verb: Verb.TalkedTo, Of: "person 1", At: Table } ? 1 : 0, CountsEarlier = false,
-            Goal = player => IsInside(player) ? null : city.GetPlanAsync().Result.FindDoor(Cafe)!.Value.Step,
+            Goal = player => IsInside(player) ? null : city.Plan.StepOf(Cafe),
             Meanwhile = Welcome,
             Ended = player =>
             {
@@ -71,7 +71,7 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
             return;
 
         _company.Add(player);
-        var middle = city.GetPlanAsync().Result.FindDoor(Cafe)!.Value.Step - Vector3.UnitY * InteriorTemplates.Depth;
+        var middle = city.Plan.StepOf(Cafe) - Vector3.UnitY * InteriorTemplates.Depth;
         foreach (var (i, guest) in QuestTalks.Guests.Index().Take(count).Skip(_seated.Count))
         {
             var chair = rooms.SpotOf(InteriorKind.Cafe, i == 0 ? Table : $"{Table} {i + 1}");

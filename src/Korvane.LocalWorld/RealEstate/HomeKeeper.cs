@@ -112,7 +112,7 @@ public sealed class HomeKeeper(
             : player.CheckReach(place, RealtorReach) ?? await deals.CloseAsync(new(player.Holder, Verb.Paid, "realtor", Money: home.Class.InfoPrice),
                 purses.Pay(player.Holder, Holder.City, home.Class.InfoPrice, EBalanceType.Bank));
         provider.Server.TargetBuyRealtorInformationRequest(player.Answer(refusal.Naming(EBalanceType.Bank)) != EResult.Success ? default : new(
-            home!.Id, home.NameKey, "", home.Class.CarPlaces, home.Class.Price, home.Class.HourlyTax, city.GetPlanAsync().Result.FindDoor(home.Place)!.Value.Step));
+            home!.Id, home.NameKey, "", home.Class.CarPlaces, home.Class.Price, home.Class.HourlyTax, city.Plan.StepOf(home.Place)));
     }
 
     private void ShowDoor(WorldPlayer player, Place place)
@@ -141,7 +141,7 @@ public sealed class HomeKeeper(
 
         player.Visit<AtDoor>().Inside = home;
         travels.EnterRoom(player, InteriorScenes.KeyOf(PlaceRooms.Behind(home!.Place)!.Value), EDimensionType.RealEstate,
-            city.GetPlanAsync().Result.FindDoor(home.Place)!.Value.Step, isPreview);
+            city.Plan.StepOf(home.Place), isPreview);
     }
 
     /// <summary>Who may want to buy it can look around; a home of somebody's is entered as a guest.</summary>

@@ -84,7 +84,7 @@ public sealed class Homes(
 
     private PointData DoorOf(Home home)
     {
-        var door = city.GetPlanAsync().Result.FindDoor(home.Place)!.Value;
+        var door = city.Plan.FindDoor(home.Place)!.Value;
         return new(door.Step, Rotations.FromEuler(0, float.RadiansToDegrees(MathF.Atan2(door.Facing.X, door.Facing.Y)), 0));
     }
 

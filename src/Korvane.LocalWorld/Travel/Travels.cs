@@ -140,14 +140,14 @@ public sealed class Travels(CitySurvey city, Seating seats, ParkedVehicles parki
     {
         const float Cellar = 3; // metres that some floors lie deeper than the ground around them
         var on = new Vector2(place.X, place.Z);
-        return place.Y < city.GetPlanAsync().Result.Terrain.GroundAt(on) - Cellar ? FindStreet(on) : place;
+        return place.Y < city.Plan.Terrain.GroundAt(on) - Cellar ? FindStreet(on) : place;
     }
 
     /// <summary>The nearest place where people walk, a step away from its edge: that may be the railing above the water.</summary>
     public Vector3 FindStreet(Vector2 place)
     {
         const float AsFarAsItTakes = 20_000, Step = 1.6f;
-        var (terrain, ways) = (city.GetPlanAsync().Result.Terrain, city.GetWaysAsync().Result);
+        var (terrain, ways) = (city.Plan.Terrain, city.Ways);
         ways.Sample(new(place.X, terrain.LandAt(place), place.Y), AsFarAsItTakes, out var street);
         var way = new Vector3(street.X - place.X, 0, street.Z - place.Y);
         if (way.Length() > 0.1f && ways.Sample(street + Vector3.Normalize(way) * Step, Step / 2, out var inside))

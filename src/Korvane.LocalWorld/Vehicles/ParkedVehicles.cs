@@ -35,8 +35,8 @@ public sealed class ParkedVehicles(Onlookers onlookers, WorldVehicles vehicles, 
     /// </summary>
     public PointData FindFree(Vector2 near)
     {
-        var plan = city.GetPlanAsync().Result;
-        _places ??= [.. ParkingPlan.PlacesIn(plan, city.GetLanesAsync().Result).Select(static place => (place.Place, place.Facing))];
+        var plan = city.Plan;
+        _places ??= [.. ParkingPlan.PlacesIn(plan, city.Lanes).Select(static place => (place.Place, place.Facing))];
         _promised.RemoveAll(promise => promise.Until < time.RealTime);
         var (best, least) = (_places[0], float.MaxValue);
         foreach (var place in _places)

@@ -14,8 +14,8 @@ public sealed class Roadside(CitySurvey city)
     /// <summary>On the street, if there is one; in a square, beside the player.</summary>
     public (Vector3 Position, Quaternion Rotation) FindBeside(WorldPlayer player)
     {
-        var plan = city.GetPlanAsync().Result;
-        var lane = city.GetLanesAsync().Result.Near(player.Place);
+        var plan = city.Plan;
+        var lane = city.Lanes.Near(player.Place);
         var place = lane.At(lane.Along(player.Place));
         if (Vector2.Distance(place, player.Place) < Aside)
             place += lane.Direction * Ahead; // not on their feet

@@ -161,7 +161,7 @@ public sealed class FirstDayTests : IDisposable
         Assert.Equal("first_day/harbour/soup", StepOf(ada));
 
         _city.Say("enter cafe_1");
-        var middle = SharedCity.GetPlanAsync().Result.FindDoor(Places.Named("cafe_1"))!.Value.Step - Vector3.UnitY * InteriorTemplates.Depth;
+        var middle = SharedCity.GetPlanAsync().Result.StepOf(Places.Named("cafe_1")) - Vector3.UnitY * InteriorTemplates.Depth;
         ada.Client.LocalPlayer.Transform.Position = middle;
         _city.RunUntil(() => Find(8) is not null);
         SpeakTo(first);

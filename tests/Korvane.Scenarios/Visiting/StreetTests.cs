@@ -28,7 +28,7 @@ public sealed class StreetTests
         visit.Enter();
         var player = visit.Client.LocalPlayer!.Object.Get<IPlayer>();
         var common = player.NetworkProviders.Get<INetworkCommonProvider>()!;
-        var door = SharedCity.GetPlanAsync().Result.FindDoor(Places.Named("shop_4"))!.Value.Step;
+        var door = SharedCity.GetPlanAsync().Result.StepOf(Places.Named("shop_4"));
 
         visit.RunUntil(() => visit.Host.Scopes.Newest.Resolve<StreamingAssetManagerService>().IsWorldStreamingActive);
         visit.Run(1);

@@ -96,7 +96,7 @@ internal sealed class WholeWay(Visit visit, Action<string> tell) : Travel
         }
     }
 
-    private static Vector3 StepOf(string place) => SharedCity.GetPlanAsync().Result.FindDoor(Places.Named(place))!.Value.Step;
+    private static Vector3 StepOf(string place) => SharedCity.GetPlanAsync().Result.StepOf(Places.Named(place));
 
     /// <summary>Within a room, up to the edge of a place.</summary>
     private void Approach(string idStart)

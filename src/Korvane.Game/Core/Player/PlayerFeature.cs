@@ -22,6 +22,7 @@ public sealed class PlayerFeature : Feature
         builder.RegisterScoped<CarryItemsFactory>();
         builder.RegisterService<StuckDetectorService>();
         builder.RegisterService<ScriptedAnimationService>();
+        builder.RegisterScoped<AnimationProps>();
         builder.RegisterBroker<LocalPlayerSpawnedMessage>();
     }
 }

@@ -11,5 +11,7 @@ public sealed class TeleportFeature : Feature
     {
         builder.RegisterService<TeleportService>();
         builder.RegisterService<CommonOrdersService>();
+        builder.RegisterScoped<PlayerStandstill>();
+        builder.RegisterScoped<RoomEntrance>();
     }
 }

@@ -25,7 +25,6 @@ public sealed record NetworkedKind(ENetworkObject Kind, Func<GameObject> Build)
     {
         private const uint AboveThoseOfTheList = 1u << 31;
 
-        public static readonly ENetworkObject Own = (ENetworkObject)(AboveThoseOfTheList
-            | typeof(T).FullName!.Aggregate(2166136261u, static (hash, letter) => unchecked((hash ^ (byte)letter) * 16777619u)));
+        public static readonly ENetworkObject Own = (ENetworkObject)(AboveThoseOfTheList | WireHash.Of(typeof(T).FullName!));
     }
 }

@@ -1,6 +1,4 @@
 using Autofac;
-using Korvane.Game.Core.Player.ScriptedAnimation;
-using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Camera.PostFX.ExposureEffect;
@@ -21,7 +19,6 @@ public sealed class GameInfrastructureRegistrar : IRegistrar
     {
         builder.RegisterService<LocalPlayerProvider.LocalPlayerProvider>();
         builder.RegisterScoped<AssetCacheService>();
-        builder.RegisterScoped<AnimationProps>();
         builder.RegisterScoped<CameraPreferences>();
         builder.RegisterService<CameraService>();
         builder.RegisterScoped<CameraAngleSelector>();
@@ -30,8 +27,6 @@ public sealed class GameInfrastructureRegistrar : IRegistrar
         builder.RegisterScoped<GroundRaycastService>();
         builder.RegisterScoped<LocalNavMeshBuilder.LocalNavMeshBuilder>();
         builder.RegisterScoped<EmptySpaceFinder.EmptySpaceFinder>();
-        builder.RegisterScoped<PlayerStandstill>();
-        builder.RegisterScoped<RoomEntrance>();
         builder.RegisterScoped<MapGridTrackService>();
         builder.RegisterService<StreamingAssetManagerService>();
         builder.RegisterService<InteriorService>();
