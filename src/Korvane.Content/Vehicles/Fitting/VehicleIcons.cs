@@ -24,7 +24,8 @@ internal static class VehicleIcons
     /// </summary>
     private static VehicleIconConfig Paint(VehicleMeshes meshes, FleetCar car)
     {
-        var (mesh, painter) = (WholeMesh(meshes, car), new IconPainter());
+        var mesh = WholeMesh(meshes, car);
+        using var painter = IconPainter.Take();
         var black = Paint("000000");
         var white = Paint("FFFFFF");
         var mask = new byte[black.Pixels.Length];
