@@ -146,7 +146,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
         {
             if (!child.IsOn || !child.BlocksPointer || !child.Interactable)
                 continue;
-            if (child is Control { IsAside: true } == areAside && !child.IsForPointers
+            if (child.IsAside == areAside && !child.IsForPointers
                 && (child is IKeyTarget || child.Handles(PointerKind.Click)))
                 _reachable.Add(child);
             CollectBelow(child, areAside);

@@ -12,7 +12,7 @@ public sealed class ClothesInventoryUIElement : InventoryItemUIElement
 
     public ClothesInventoryUIElement(EGeometry type, MaterialIconKind sign)
     {
-        Type = type;
+        (Type, IsAside) = (type, true); // keys begin with the bag
         Add(_placeholder = Pieces.Icon(sign, 28, Palette.Faint.WithAlpha(0.18f)).At(Place.Center()));
     }
 
@@ -32,7 +32,11 @@ public sealed class WeaponInventoryUIElement : InventoryItemUIElement
 {
     private readonly Image _placeholder = Pieces.Icon(MaterialIconKind.Pistol, 28, Palette.Faint.WithAlpha(0.18f)).At(Place.Center());
 
-    public WeaponInventoryUIElement() => Add(_placeholder);
+    public WeaponInventoryUIElement()
+    {
+        IsAside = true;
+        Add(_placeholder);
+    }
 
     public override bool Accepts(InventoryItemConfig item) => item.Type == EInventoryItemType.Weapon;
 
