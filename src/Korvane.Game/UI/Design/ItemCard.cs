@@ -13,13 +13,15 @@ public sealed class ItemCard : Button
         Content = Palette.Ink, DisabledContent = Palette.Faint, Padding = new Edges(8),
     };
 
-    private static readonly ButtonLook Chosen = Plain with { Normal = Surfaces.CardChosen, Hover = Surfaces.CardChosen, Pressed = Surfaces.CardChosen };
+    private static readonly ButtonLook Chosen = Marked(Surfaces.CardChosen), ChosenForKv = Marked(Surfaces.CardChosenForKv);
     private static readonly Surface Ground = new() { Fill = Fill.Vertical(Color.White.WithAlpha(0.09f), Color.White.WithAlpha(0.02f)), Corners = 11 };
 
     private readonly Image _picture = new(null, 76) { Place = Place.Center() };
     private readonly Label _name = new() { Size = 13, Weight = FontWeight.Medium, Wraps = true, MaxLines = 2 };
     private readonly PriceTag _price = new();
     private readonly Label _count = new() { Role = TextRole.Number, Size = 13, Place = Place.BottomRight(7, 4), Visible = false };
+
+    private PriceKind _kind;
 
     public ItemCard(Action? onClick = null) : base(onClick: onClick)
     {
@@ -42,8 +44,8 @@ public sealed class ItemCard : Button
 
     public bool IsChosen
     {
-        get => Look == Chosen;
-        set => Look = value ? Chosen : Plain;
+        get => Look != Plain;
+        set => Look = !value ? Plain : _kind == PriceKind.Kv ? ChosenForKv : Chosen;
     }
 
     /// <param name="picture">Null while it is loading.</param>
@@ -58,6 +60,7 @@ public sealed class ItemCard : Button
     {
         _name.SetKey(nameKey);
         _price.Show(price, kind);
+        (_kind, IsChosen) = (kind, IsChosen);
     }
 
     /// <summary>Something that costs nothing.</summary>
@@ -70,4 +73,6 @@ public sealed class ItemCard : Button
     }
 
     public void ShowPicture(Picture? picture) => _picture.Picture = picture;
+
+    private static ButtonLook Marked(Surface surface) => Plain with { Normal = surface, Hover = surface, Pressed = surface };
 }

@@ -10,7 +10,7 @@ public sealed class ClothesVariants : Row
     private const float Size = 38;
 
     private static readonly ButtonLook Plain = new KorvaneTheme().For(Tone.Quiet);
-    private static readonly ButtonLook Chosen = Plain with { Normal = Surfaces.CardChosen with { Corners = 10 }, Hover = Surfaces.CardChosen with { Corners = 10 } };
+    private static readonly ButtonLook Chosen = Marked(Surfaces.CardChosen), ChosenForKv = Marked(Surfaces.CardChosenForKv);
 
     private readonly List<Button> _buttons = [];
 
@@ -20,7 +20,7 @@ public sealed class ClothesVariants : Row
     public event Action<uint>? Selected;
 
     /// <summary>Without any it is out of sight.</summary>
-    public void Fill(int count, uint selected)
+    public void Fill(int count, uint selected, bool isForKv = false)
     {
         Visible = count > 0;
         for (var i = _buttons.Count; i < count; i++)
@@ -32,6 +32,8 @@ public sealed class ClothesVariants : Row
         }
 
         for (var i = 0; i < _buttons.Count; i++)
-            (_buttons[i].Visible, _buttons[i].Look) = (i < count, i == selected ? Chosen : Plain);
+            (_buttons[i].Visible, _buttons[i].Look) = (i < count, i != selected ? Plain : isForKv ? ChosenForKv : Chosen);
     }
+
+    private static ButtonLook Marked(Surface surface) => Plain with { Normal = surface with { Corners = 10 }, Hover = surface with { Corners = 10 } };
 }

@@ -228,7 +228,7 @@ public sealed class ClothesShopView : BaseView
         foreach (var (card, _) in _options)
             card.IsChosen = card.Item!.Id == _selected?.Item.Id;
         var isHair = SelectedCategory == EGeometry.Hair;
-        _variants.Fill(isHair ? 0 : _selected?.Item.MaterialIconsReference.Count ?? 0, _selected?.MaterialIndex ?? 0);
+        _variants.Fill(isHair ? 0 : _selected?.Item.MaterialIconsReference.Count ?? 0, _selected?.MaterialIndex ?? 0, _isHardCurrencyMode);
         _colorPickerButton.Visible = isHair && _selected is not null;
         _addButton.Interactable = _selected is not null;
     }
@@ -256,6 +256,7 @@ public sealed class ClothesShopView : BaseView
         _isHardCurrencyMode = isHardCurrency;
         ApplyCartOpened();
         ShowPrices();
+        Mark();
         ShowCart();
     }
 
