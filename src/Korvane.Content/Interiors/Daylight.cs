@@ -8,14 +8,13 @@ namespace Korvane.Content.Interiors;
 internal sealed class Daylight(Renderer outlook, Material[] materials) : Component, IUpdate
 {
     private const float Wet = 0.4f;
+    private const int Steps = 32; // from day to night: each is too small to be noticed
 
     private static readonly Color Day = new(1.75f, 1.72f, 1.65f), Night = new(0.62f, 0.66f, 0.85f);
-
-    /// <summary>From day to night, in steps that nobody notices.</summary>
-    private static readonly PropertyBlock[] Paints = [.. Enumerable.Range(0, 33).Select(step => new PropertyBlock { BaseColor = Color.Lerp(Day, Night, step / 32f) })];
+    private static readonly PropertyBlock[] Paints = [.. Enumerable.Range(0, Steps + 1).Select(static step => new PropertyBlock { BaseColor = PaintAt(step) })];
 
     private CityWeather? _weather; // null in a room without a city
-    private bool _isWet;
+    private (int Step, bool IsWet) _shown = (-1, false);
 
     public static GameObject On(Mesh outlook, Material[] materials)
     {
@@ -26,19 +25,27 @@ internal sealed class Daylight(Renderer outlook, Material[] materials) : Compone
 
     public void Update(float delta)
     {
-        outlook.Properties = Paints[(int)(Host.Get<RenderWorld>().Sky.Night * (Paints.Length - 1))];
-        if (_weather is null or { IsDestroyed: true } || _weather.Now.Wetness > Wet == _isWet)
+        var now = ((int)(Host.Get<RenderWorld>().Sky.Night * Steps), _weather is { IsDestroyed: false, Now.Wetness: > Wet });
+        if (now == _shown)
             return;
 
-        _isWet = !_isWet;
-        outlook.Materials = _isWet ? Array.ConvertAll(materials, Soak) : materials;
+        _shown = now;
+        outlook.Properties = _shown.IsWet ? null : Paints[_shown.Step];
+        outlook.Materials = _shown.IsWet ? Array.ConvertAll(materials, material => Soak(material, PaintAt(_shown.Step))) : materials;
     }
 
     protected override void OnStarted() => _weather = Host.Scenes.Find<CityWeather>();
 
+    private static Color PaintAt(int step) => Color.Lerp(Day, Night, (float)step / Steps);
+
     /// <summary>Streets turn dark and mirror the sky. Those of the city do so by themselves, but indoors it is dry.</summary>
-    private static Material Soak(Material material) => material.Kind != SurfaceKind.Ground ? material : new(material.Name)
+    private static Material Soak(Material material, Color paint)
     {
-        Kind = SurfaceKind.Solid, BaseMap = material.BaseMap, DetailMap = material.DetailMap, BaseColor = material.BaseColor * 0.55f, Smoothness = 0.95f,
-    };
+        if (material.Kind == SurfaceKind.Ground)
+            return new(material.Name) { Kind = SurfaceKind.Solid, BaseMap = material.BaseMap, BaseColor = paint * 0.42f, Smoothness = 0.95f };
+
+        var copy = material.Copy();
+        copy.BaseColor = paint;
+        return copy;
+    }
 }
