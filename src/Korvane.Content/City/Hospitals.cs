@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Player.Actions.Death;
+using Quillon.Maths;
 
 namespace Korvane.Content.City;
 
@@ -12,7 +13,11 @@ public static class Hospitals
         HospitalPositions =
         [
             .. Places.All.Where(static place => place.Kind == "hospital")
-                .Select(static place => new PointData(new Vector3(place.Position.X, 0, place.Position.Y), Quaternion.Identity)),
+                .Select(static place => new PointData(new Vector3(place.Position.X, 0, place.Position.Y), Rotations.FromEuler(0, YawAt(place), 0))),
         ],
     };
+
+    /// <summary>The first thing they see is the sign before the beds in the open air, where there are some.</summary>
+    private static float YawAt(Place hospital) => Sights.All.FirstOrDefault(static sight => sight.Name == "Fresh-Air Ward") is { } sign
+        && Vector2.Distance(sign.Place, hospital.Position) < 40 && sign.Place - hospital.Position is var way ? float.RadiansToDegrees(MathF.Atan2(way.X, way.Y)) : 0;
 }

@@ -14,6 +14,7 @@ using Korvane.LocalWorld.Premium;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Travel;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -118,8 +119,8 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
             return;
 
         Revive(player, isCarriedOff: true); // first, or the body would be torn along
-        var hospital = _config.GetNearestHospital(player.Position).Position;
-        _travels.SendToStreet(player, new Vector2(hospital.X, hospital.Z));
+        var hospital = _config.GetNearestHospital(player.Position);
+        _travels.Send(player, _travels.FindStreet(new(hospital.Position.X, hospital.Position.Z)), yaw: Rotations.ToEuler(hospital.Rotation).Y);
         Bill(player, HospitalBill, "hospital", "_hospitalBill");
     }
 
