@@ -101,7 +101,7 @@ public sealed class AuditLog(
             using var file = PatientFile.Open(_file, new() { Mode = FileMode.Append, Access = FileAccess.Write });
             file.Write(Encoding.UTF8.GetBytes(string.Concat(lines.Select(static line => line + '\n'))));
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             host.Log.Warning($"{lines.Count} lines are missing in {_file}: {e.Message}");
         }
