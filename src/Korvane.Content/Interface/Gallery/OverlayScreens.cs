@@ -16,6 +16,7 @@ namespace Korvane.Content.Interface.Gallery;
 internal static class OverlayScreens
 {
     private const float EyeHeight = 1.62f, MarkSeconds = 1.5f;
+    private const float Sight = 40; // metres; a visitor of the gallery stands farther off than somebody in the street
 
     public static Canvas Tuning() => HudScreens.Show(HudScreens.Fill(new CarControlsView(), view => view.Inspect(new ControlConfig())));
 
@@ -32,6 +33,8 @@ internal static class OverlayScreens
     public static Canvas Signs()
     {
         var (names, voices, labels, blow) = (new NicknamesView(), new VoiceIndicatorsView(), new LabelsView(), new DamageIndicator());
+        names.Initialize(new NicknamesConfig { MaxDistance = Sight });
+        voices.Initialize(new VoiceIndicatorsViewConfig { MaxDistance = Sight });
         var room = Collections.People();
         var goal = new Game.UI.DestinationPointer.DestinationPointer(new Pointer(default), margin: new(60)) { Offset = new Vector3(20, 1, 0) };
         goal.SetDistance("120 m");
