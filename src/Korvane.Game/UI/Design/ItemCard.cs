@@ -59,6 +59,7 @@ public sealed class ItemCard : Button
     public void ShowPrice<T>(string nameKey, T price, PriceKind kind) where T : IBinaryInteger<T>
     {
         _name.SetKey(nameKey);
+        _name.Visible = nameKey.Length > 0;
         _price.Show(price, kind);
         (_kind, IsChosen) = (kind, IsChosen);
     }

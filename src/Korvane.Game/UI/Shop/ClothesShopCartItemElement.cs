@@ -14,10 +14,11 @@ public sealed class ClothesShopCartItemElement : Row
     public ClothesShopCartItemElement(in ClothesShopCartEntry entry, bool isHardCurrency, Action delete) : base(gap: 12, padding: new Edges(12, 8))
     {
         Surface = Surfaces.Card;
+        var name = ClothesShopView.NameOf(entry.Item);
         Add(_icon);
         Add(new Column(gap: 2)
         {
-            new Label(ClothesShopView.NameOf(entry.Item)) { MaxLines = 1 },
+            new Label(name) { MaxLines = 1, Visible = name.Length > 0 },
             isHardCurrency ? new PriceTag().Show(entry.HardCurrencyPrice, PriceKind.Kv) : new PriceTag().Show(entry.Price),
         }.Growing());
         Add(new Button(Icons.Get(MaterialIconKind.Close), delete, Tone.Quiet));
