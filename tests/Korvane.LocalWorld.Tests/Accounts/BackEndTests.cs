@@ -50,7 +50,9 @@ public sealed class BackEndTests : IDisposable
         Assert.All((uint[])[15, 1, 51], thing => Assert.Equal(1u, bag.GetCount(thing)));
 
         var book = _world.Host.Scopes.Newest.Resolve<ICharacterBook>();
-        Assert.NotNull(book.Admit(again.Account.Token, ada.Id, server.ServerId));
+        var known = book.Admit(again.Account.Token, ada.Id, server.ServerId)!;
+        known.LastSeen = DateTime.UnixEpoch;
+        Assert.False(again.Ask(backend => backend.PlayerSkinCreateAsync(look))!.Success); // who has been in the city pays for a new face
         Assert.Null(book.Admit(_ada.Account.Token, ada.Id, server.ServerId)); // tokens end with the world
         Assert.DoesNotContain("nine bowls", File.ReadAllText(Path.Combine(_folder.Path, "world.json")));
     }
