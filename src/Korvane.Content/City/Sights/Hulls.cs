@@ -30,9 +30,11 @@ internal static class Hulls
             }
 
             s.Large(Skin.Planks, Hues.White).Face(On(i - 1, 1, -1), On(i, 1, -1), On(i, 1, 1), On(i - 1, 1, 1), default);
+            // As swimmers see it, or they would meet a wall in open water.
+            var (back, front) = (On(i - 1, 0, 1), On(i, 0, 1));
+            var wide = Math.Max(back.Z, front.Z);
+            s.Obstacles.Add(new(s.At((back.X + front.X) / 2, -1, 0), s.Ahead, new(front.X - back.X, size.Y + 1, wide * 2)) { Ends = (back.Z / wide, front.Z / wide) });
         }
-
-        s.Barrier(-size.X * 0.06f, -1, 0, size.X * 0.86f, size.Y + 1, size.Z);
 
         // Narrower and shorter at the water than at the deck.
         Vector3 On(int station, float up, float side)

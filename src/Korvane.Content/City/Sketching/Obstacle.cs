@@ -20,6 +20,9 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
     /// <summary>Metres by which the end of a box that lies ahead is higher than the other.</summary>
     public float Rise { get; init; }
 
+    /// <summary>How wide a box is from back to front at its left and its right end, as shares of its size: the side of a ship.</summary>
+    public (float Left, float Right) Ends { get; init; } = (1, 1);
+
     /// <summary>People walk on it, not around it: a step, a ramp.</summary>
     public bool IsFloor { get; init; }
 
@@ -40,6 +43,12 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
         if (MathF.Abs(Rise) > LeastRise)
         {
             AddSlope(solids);
+            return;
+        }
+
+        if (Ends != (1, 1))
+        {
+            AddTapered(solids);
             return;
         }
 
@@ -96,6 +105,19 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
     }
 
     private Vector3 CornerAt(int side, float radius, float height) => Foot + Pen.At(Outlines.Around(side * 360f / Sides) * radius, height);
+
+    private void AddTapered(StaticGeometry solids)
+    {
+        var right = -Polygon.LeftOf(Ahead) * (Size.X / 2);
+        Span<Vector3> corners = stackalloc Vector3[8];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (end, share) = (i & 1) == 0 ? (-right, Ends.Left) : (right, Ends.Right);
+            corners[i] = Foot + Pen.At(end + Ahead * (Size.Z * share * ((i >> 1 & 1) - 0.5f)), Size.Y * (i >> 2));
+        }
+
+        solids.AddConvex(corners, Material);
+    }
 
     private void AddSlope(StaticGeometry solids)
     {

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Korvane.Content.People;
+using Korvane.Content.People.Body;
+using Quillon;
+using Quillon.Animation;
+using Quillon.Rendering;
+using Quillon.Testing;
+
+namespace Korvane.Content.Tests.People;
+
+public sealed class PersonDetailTests
+{
+    [Theory]
+    [InlineData(0, 0, false)]       // around the camera
+    [InlineData(0, 1.3f, false)]    // right before it
+    [InlineData(0.8f, 1.3f, true)]  // beside the view
+    [InlineData(0, 3, true)]        // closer to the player than to the camera
+    [InlineData(0, 4.5f, true)]     // the player
+    [InlineData(0, 6, true)]
+    [InlineData(0, -1.3f, true)]    // behind the camera
+    public void Who_passes_right_before_the_camera_does_not_hide_the_player(float x, float ahead, bool isShown)
+    {
+        using var test = new TestHost();
+        var world = test.Host.Add(new RenderWorld(test.Host));
+        var player = new GameObject("Player");
+        player.Transform.LocalPosition = new(0, 1.5f, 4.5f);
+        var eye = new GameObject("Eye");
+        eye.Transform.LocalPosition = new(0, 1.6f, 0);
+        eye.Add<Camera>();
+        eye.Add(new FollowCamera { Target = player.Transform });
+        var person = new GameObject("Person");
+        person.Transform.LocalPosition = new(x, 0, ahead);
+        var renderer = new MeshRenderer(new Mesh("Body", [], [], []), new Quillon.Rendering.Material("Skin"));
+        person.Add(renderer);
+        person.Add(new PersonDetail(person.Add(new SkeletonAnimator(HumanRig.For(isWoman: false))), renderer));
+        foreach (var thing in (ReadOnlySpan<GameObject>)[player, eye, person])
+            test.Scene.Add(thing);
+
+        test.Frames(3);
+        Assert.Equal(isShown, renderer.Visible);
+        Assert.NotNull(world.LeadingCamera);
+    }
+}
