@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Content.Texts;
@@ -42,6 +43,18 @@ public sealed class CityNameTests(BuiltCity city) : IClassFixture<BuiltCity>
             Assert.Equal(door.Kind, rooms.RoomOf(room).DoorKind);
             Assert.All(city.Plan.ObstaclesOf(city.Plan.BlockAt(place.Position)!.Number).Where(thing => !thing.IsFloor), thing =>
                 Assert.True(thing.DistanceTo(new(door.Step.X, door.Step.Z)) > 0.5f && thing.DistanceTo(place.Position) > 0.4f, $"something stands in the way at {thing.Foot}"));
+        });
+    }
+
+    [Fact]
+    public void Whoever_stands_at_a_place_reads_its_name_off_the_shore_too()
+    {
+        var map = DistrictMap.Create();
+        Assert.All(Places.All.Where(static place => place.Name.Length > 0), place =>
+        {
+            var here = new Vector3(place.Position.X, 0, place.Position.Y);
+            var cell = map.GetCellIndex(here);
+            Assert.NotEmpty(map.GetLocationId(map.GetLocationIndex(cell, here, map.GetDistrictIndex(cell, here))));
         });
     }
 

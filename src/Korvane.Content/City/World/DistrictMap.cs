@@ -4,18 +4,18 @@ using Korvane.Game.Infrastructure.WorldGrid;
 
 namespace Korvane.Content.City;
 
-/// <summary>Sorts the districts and the places of the city into the cells of the game's grid.</summary>
+/// <summary>Sorts the districts and the places of the city into the cells of the game's grid. What lies off the shore, like a mole, has no district.</summary>
 public static class DistrictMap
 {
     public static WorldDistrictsConfig Create()
     {
         var config = new WorldDistrictsConfig();
-        var places = Places.All.Where(static place => place.Name.Length > 0 && Districts.At(place.Position) is not null).ToArray();
+        var places = Places.All.Where(static place => place.Name.Length > 0).ToArray();
         return config with
         {
             Districts = Sort(config, [.. Districts.All.Select(static district => new WorldDistrictShape(district.Name, district.Border))]),
-            Locations = Sort(config, [.. places.Select(static place => new WorldDistrictShape(place.Name, PlotOf(place), Districts.At(place.Position)!.Name))]),
-            LocationParents = [.. places.Select(static place => Districts.All.ToList().IndexOf(Districts.At(place.Position)!))],
+            Locations = Sort(config, [.. places.Select(static place => new WorldDistrictShape(place.Name, PlotOf(place), Districts.At(place.Position)?.Name ?? ""))]),
+            LocationParents = [.. places.Select(static place => Districts.At(place.Position) is { } district ? Districts.All.ToList().IndexOf(district) : -1)],
         };
     }
 
