@@ -8,13 +8,12 @@ namespace Korvane.Game.UI.Map.MapViews;
 /// <summary>The city around the player, turned so that the way ahead is up; above it where and when that is.</summary>
 public sealed class MiniMapView : BaseView, IMapScreen
 {
-    private static readonly Color Halo = Color.Black.WithAlpha(0.6f);
-
     private readonly Canvas _moving = new(); // moves each frame, so it is a layer of its own
     private readonly Label _time = new() { Role = TextRole.Number, Size = 16 };
     private readonly Label _date = new() { Role = TextRole.Caption };
     private readonly Label _orderedId = new() { Role = TextRole.Caption };
-    private readonly Label _district = new() { Role = TextRole.Strong, Size = 12, Glow = Halo };
+    private readonly Label _district = new() { Role = TextRole.Strong, Size = 12 };
+    private readonly Row _districtPlate = new(padding: new Edges(8, 3)); // signs of places go by below
     private readonly Label _distance = new() { Role = TextRole.Strong, Size = 13, TextAlign = 0.5f };
     private readonly Panel _distancePlate = new(); // the line of the way runs below
     private readonly Image _safeZone = Pieces.Icon(MaterialIconKind.ShieldCheck, 20, Palette.Good);
@@ -25,7 +24,8 @@ public sealed class MiniMapView : BaseView, IMapScreen
         _moving.Add(Map.At(Place.Fill()));
         _moving.Add(new Panel { BlocksPointer = false }
             .Painted(new Surface { Border = Color.White.WithAlpha(0.16f), BorderWidth = 1.5f, Corners = 18 }).At(Place.Fill()));
-        _moving.Add(_district.At(Place.TopLeft(12, 9)));
+        _districtPlate.Add(_district);
+        _moving.Add(_districtPlate.Painted(Surfaces.Round(Palette.Night.WithAlpha(0.72f))).At(Place.TopLeft(7, 7)));
         _moving.Add(_wantedStars.At(Place.TopRight(10, 8)));
         _moving.Add(_safeZone.At(Place.BottomLeft(10, 9)));
         _distancePlate.Add(_distance.At(Place.Center()).Sized(70, 18));
@@ -55,7 +55,7 @@ public sealed class MiniMapView : BaseView, IMapScreen
     /// <param name="name">As the districts know it; it shows in the player's language where the texts have it.</param>
     public void SetDistrict(string name)
     {
-        _district.Visible = !string.IsNullOrWhiteSpace(name);
+        _districtPlate.Visible = !string.IsNullOrWhiteSpace(name);
         var key = $"_area_{name}";
         if (Host.Texts.Get(key) == key)
             _district.Text = name;
