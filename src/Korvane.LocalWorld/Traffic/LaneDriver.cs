@@ -156,7 +156,10 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
     private void Look()
     {
-        if (_restSeconds <= 0 && IsBumped())
+        var isPushed = !IsParked && IsPushed();
+        if (isPushed)
+            _restSeconds = 0;
+        else if (_restSeconds <= 0 && IsBumped())
             _restSeconds = ShockSeconds;
 
         _lookSeconds = roadway.Drivers.Count > config.DriversInTurns && !roadway.IsInSight(Place) ? InFullCity : SecondsBetweenLooks;
@@ -166,6 +169,8 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         _blockedSeconds = _blocked != int.MaxValue && Speed < 0.3f && _restSeconds <= 0 ? _blockedSeconds + _lookSeconds : 0;
         if (_blockedSeconds > PassesAfter)
             TryPass();
+        else if (isPushed && _backTo is null && _blocked - Here < Distance - 1 && route[Here + Body].Aside <= 0)
+            MakeRoom();
         _patience = WaitedSeconds > 0 ? _patience - _lookSeconds : GivesUpAfter;
         if (_patience < 0 && _claimed <= Here + 1)
         {
@@ -241,6 +246,19 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         foreach (var (shape, _) in roadway.Moving)
         {
             if (shape.IsWithin(HalfWidth, route[Here - 1].Place) || shape.IsWithin(HalfWidth, route[Here + Body].Place))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>A player's car leans against it: it can't be shoved off its route, so it gives way along that.</summary>
+    private bool IsPushed()
+    {
+        const float Touch = 1.5f; // lorries are longer than their footprint
+        foreach (var shape in roadway.Pushing)
+        {
+            if (Shape.IsWithin(shape.Radius + Touch, shape.To))
                 return true;
         }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Vehicles;
@@ -46,6 +47,9 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     /// <summary>Those that stand or crawl with somebody at the wheel: perhaps people are in the way.</summary>
     internal List<Footprint> Crawling { get; } = [];
 
+    /// <summary>Those of them whose drivers want to get on all the same.</summary>
+    internal List<Footprint> Pushing { get; } = [];
+
     public void Update(float delta)
     {
         if (vehicles.All.Count > VehiclesInTurns && (_isTurn = !_isTurn))
@@ -54,6 +58,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         _others.Clear();
         Moving.Clear();
         Crawling.Clear();
+        Pushing.Clear();
         _longestClaim = 0;
         foreach (var driver in Drivers)
             _longestClaim = Math.Max(_longestClaim, driver.Reach);
@@ -73,8 +78,12 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
             _others.Add(other, new(position.X, position.Z));
             if (other.Velocity.LengthSquared() > 1)
                 Moving.Add(other);
-            if (other.Velocity.Length() < Manners.HurtingSpeed && vehicle.DriverId is not null)
-                Crawling.Add(shape);
+            if (other.Velocity.Length() >= Manners.HurtingSpeed || vehicle.DriverId is null)
+                continue;
+
+            Crawling.Add(shape);
+            if (vehicle.Networked.Object.Find<CarInputSync>() is { GasInput: > 0.5f })
+                Pushing.Add(shape);
         }
     }
 

@@ -145,6 +145,28 @@ public sealed class TrafficTests
         Assert.True(watch.RunUntil(() => driver.Speed > 3 && lamps.IndicatorsOn != Indicators.All, seconds: 30));
     }
 
+    [Theory]
+    [InlineData(-1, Label = "from behind")]
+    [InlineData(1, Label = "from before")]
+    public void Who_is_pushed_by_a_player_gives_way_at_once(int side)
+    {
+        using var watch = new StreetWatch(seed: 30, Orchard);
+        var (driver, lane) = PutOnStraightLane(watch);
+        Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Open.From + 20, seconds: 20));
+        var car = watch.BringCar(driver.Place + lane.Direction * (4.7f * side), -side * lane.Direction);
+        car.Seats.SeatsSyncData.Add(new(EVehicleSeatState.GotIn, uint.MaxValue, car.Config.Layout.DriverSeat.Index)); // somebody whom no client knows
+        for (var frame = 0; frame < 15; frame++)
+            watch.Drive(car, lane.Direction * (driver.Speed - side * 4)); // a blow, after which it rests
+        Assert.True(watch.RunUntil(() => driver.Speed == 0, seconds: 3));
+        var place = driver.Place;
+        watch.Drive(car, (place + lane.Direction * (4.7f * side) - new Vector2(car.Position.X, car.Position.Z)) / StreetWatch.Step);
+        watch.Drive(car, Vector2.Zero);
+        watch.MoveTo(place + new Vector2(lane.Direction.Y, -lane.Direction.X) * (lane.ToKerb + 1));
+
+        car.Networked.Object.Get<CarInputSync>().Server.GasInput = 1;
+        Assert.True(watch.RunUntil(() => Vector2.Dot(driver.Place - place, lane.Direction) * -side > 1.5f, seconds: 3));
+    }
+
     [Fact]
     public void Now_and_then_somebody_parks_at_the_kerb_gets_out_and_later_drives_on()
     {

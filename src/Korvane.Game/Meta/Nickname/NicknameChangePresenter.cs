@@ -68,14 +68,25 @@ public sealed class NicknameChangePresenter(
 
     private void OnConfirmed(string firstName, string lastName)
     {
-        if (!names.ValidateName(firstName, out var error) || !names.ValidateSecondName(lastName, out error))
+        if (!names.ValidateName(firstName, out var error))
         {
-            notices.AddNotification(new NotificationData(ENotificationType.Warning, error, isLocalized: true));
-            return;
+            Refuse(error, isFirstName: true);
         }
+        else if (!names.ValidateSecondName(lastName, out error))
+        {
+            Refuse(error, isFirstName: false);
+        }
+        else
+        {
+            _hasRequest = false;
+            Screen.Hide();
+            _provider?.SubmitNewNickname(firstName.Trim(), lastName.Trim());
+        }
+    }
 
-        _hasRequest = false;
-        Screen.Hide();
-        _provider?.SubmitNewNickname(firstName.Trim(), lastName.Trim());
+    private void Refuse(string error, bool isFirstName)
+    {
+        notices.AddNotification(new NotificationData(ENotificationType.Warning, error, isLocalized: true));
+        View?.TakeKeys(isFirstName);
     }
 }

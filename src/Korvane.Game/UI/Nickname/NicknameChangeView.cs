@@ -18,11 +18,13 @@ public sealed class NicknameChangeView : BaseView
     public NicknameChangeView()
     {
         FreesCursor = true;
+        _firstName.Submitted += _ => _lastName.Focus();
+        _lastName.Submitted += _ => Confirm();
         Content = new Window("_nicknameTitle")
         {
             _description,
             new Row(gap: 12) { _firstName.Growing(), _lastName.Growing() },
-            new Row(justify: Justify.End) { new Button("_nicknameConfirm", () => Confirmed?.Invoke(_firstName.Text, _lastName.Text), tone: Tone.Accent) { Shortcut = "enter" } },
+            new Row(justify: Justify.End) { new Button("_nicknameConfirm", Confirm, tone: Tone.Accent) { Shortcut = "enter" } },
         }.Sized(480);
         Add(Content);
     }
@@ -32,9 +34,14 @@ public sealed class NicknameChangeView : BaseView
     /// <param name="text">Ready to read.</param>
     public void SetDescription(string text) => _description.Text = text;
 
+    /// <summary>The name that has to be typed again.</summary>
+    public void TakeKeys(bool isFirstName) => (isFirstName ? _firstName : _lastName).Focus();
+
     public override void Activate()
     {
         base.Activate();
-        _firstName.Focus();
+        TakeKeys(isFirstName: true);
     }
+
+    private void Confirm() => Confirmed?.Invoke(_firstName.Text, _lastName.Text);
 }
