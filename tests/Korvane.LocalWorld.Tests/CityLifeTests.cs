@@ -42,6 +42,8 @@ public sealed class CityLifeTests : IDisposable
         _city.RunUntil(() => wayOut is not null && Common.CurrentInterior.SceneName is not null);
         Assert.Equal(("Interior Grocery", shop.Transform.Position), (Common.CurrentInterior.SceneName, Common.CurrentInterior.SpawnPosition));
 
+        Common.RequestUnstuck(); // the way out stays
+        _city.Run(1);
         WalkTo(wayOut!.Value.Position);
         Part<NetworkTriggerPointDetector>().TriggerEntered(wayOut.Value.Id);
         _city.RunUntil(() => string.IsNullOrEmpty(Common.CurrentInterior.SceneName));

@@ -43,7 +43,7 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
             player.Visit<Offered>().Ids.Clear();
         };
         words.Add("enter", "enter cafe_1: through the door of that place", call =>
-            Enter(call.Player, _doors.ContainsKey(call.Text(0)) ? call.Text(0) : throw new ConsoleException("There is no such door")));
+            Open(call.Player, Places.Named(_doors.ContainsKey(call.Text(0)) ? call.Text(0) : throw new ConsoleException("There is no such door"))));
         tasks.Detach(OpenAsync());
     }
 
@@ -80,9 +80,12 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
 
     private void Knock(WorldPlayer player, Place place)
     {
-        if (!MayPass(player))
-            return;
+        if (MayPass(player))
+            Open(player, place);
+    }
 
+    private void Open(WorldPlayer player, Place place)
+    {
         if (_guards.Find(guard => guard.IsGuarded(place)).Knock is { } knock)
             knock(player, place);
         else

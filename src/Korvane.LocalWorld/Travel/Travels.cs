@@ -67,11 +67,18 @@ public sealed class Travels(CitySurvey city, Seating seats, ParkedVehicles parki
     /// </summary>
     public void Free(WorldPlayer player)
     {
-        var room = player.Get<NetworkCommonProvider>().CurrentInterior;
+        var state = player.Get<NetworkCommonProvider>().Server;
+        var room = state.CurrentInterior;
         if (string.IsNullOrEmpty(room.SceneName))
+        {
             FreeInStreet(player, new(player.Position.X, player.Position.Z));
-        else
-            EnterRoom(player, room.SceneName, room.Type, room.SpawnPosition);
+            return;
+        }
+
+        // They never leave the room: its way out and whoever sits there for them stay.
+        Departing?.Invoke(player);
+        LeaveSeat(player);
+        state.CurrentInterior = room with { Revision = room.Revision + 1, SpawnInPlace = false };
     }
 
     private void FreeInStreet(WorldPlayer player, Vector2 place)

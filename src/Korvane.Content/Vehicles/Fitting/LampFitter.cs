@@ -87,11 +87,12 @@ internal static class LampFitter
             if (!renderers.Exists(renderer => UsesSlot(renderer, material)))
                 continue;
 
-            // The left lamp throws the light of both on the road behind.
-            var shine = isLeft == true && material is "Light_Brake" or "Light_Reverse"
-                ? Shine(part, new(-part.Transform.LocalPosition.X, 0, -0.9f), new() { Color = color, Range = 4.5f, Height = 1 })
+            // The left lamp throws the light of both on the road behind. Red is a faint pool below the bumper: the lane keeps its colour.
+            var isRed = material == "Light_Brake";
+            var shine = isLeft == true && (isRed || material == "Light_Reverse")
+                ? Shine(part, new(-part.Transform.LocalPosition.X, 0, isRed ? -0.5f : -0.9f), new() { Color = color, Range = isRed ? 2.4f : 4.5f, Height = 1 })
                 : null;
-            part.Add(Lamp(material, color, data, renderers, isLeft, shine, 0.3f));
+            part.Add(Lamp(material, color, data, renderers, isLeft, shine, isRed ? 0.12f : 0.3f));
         }
     }
 

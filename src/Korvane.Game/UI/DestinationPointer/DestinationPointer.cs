@@ -16,15 +16,16 @@ public sealed class DestinationPointer : WorldPin, IUpdate
         Role = TextRole.Number, Size = 12, Width = 62, Height = 20, TextAlign = 0.5f, VerticalAlign = 0.5f,
     };
 
-    public DestinationPointer(Pointer model, Vector2 margin)
+    /// <param name="color">Null for the usual one.</param>
+    public DestinationPointer(Pointer model, Vector2 margin, Color? color = null)
     {
         (Model, EdgeMargin, BlocksPointer) = (model, margin, false);
-        _tip.Add(new Panel().Painted(new Surface { Fill = Palette.Accent }).Sized(Size / 2, Size / 2).At(Place.TopRight()));
+        _tip.Add(new Panel().Painted(new Surface { Fill = color ?? Palette.Accent }).Sized(Size / 2, Size / 2).At(Place.TopRight()));
         Add(_tip.Sized(Size, Size).At(Place.Center()));
         Add(new Panel
         {
             Pieces.Icon(MaterialIconKind.MapMarker, 18, Palette.OnAccent).At(Place.Center()),
-        }.Painted(Surfaces.Round(Palette.Accent)).Sized(Size, Size).At(Place.Center()));
+        }.Painted(Surfaces.Round(color ?? Palette.Accent)).Sized(Size, Size).At(Place.Center()));
         Add(new Panel { _distanceText.At(Place.Center()) }.Painted(Surfaces.Round(Palette.Night.WithAlpha(0.72f))).Sized(62, 20).At(Place.Center(0, -28)));
     }
 

@@ -1,6 +1,8 @@
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.DestinationPointer;
+using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 
 namespace Korvane.Game.UI.DestinationPointer;
@@ -22,7 +24,9 @@ public sealed class DestinationPointerView : BaseView, IUpdate
         if (_pointers.ContainsKey(owner))
             return;
 
-        _pointers[owner] = [.. pointers.Select(pointer => new DestinationPointer(pointer, new(Columns, _config.ScreenPadding)))];
+        // What is a few steps away can lie before the goal of a long route: the two can be told apart.
+        Color? color = owner == typeof(NetworkCommonProvider) ? Palette.Good : null;
+        _pointers[owner] = [.. pointers.Select(pointer => new DestinationPointer(pointer, new(Columns, _config.ScreenPadding), color))];
         foreach (var pointer in _pointers[owner])
             Add(pointer);
     }

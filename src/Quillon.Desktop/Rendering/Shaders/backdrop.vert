@@ -8,6 +8,8 @@ void main()
 {
     vec3 place = position - cameraPosition.xyz;
     float distance = length(place), sight = 0.75 / fogRange.w;
+    // What stands upright, such as a tower, is drawn taller the further it is, as an eye remembers a skyline; at the edge of sight it has its true height.
+    place.y += max(position.y, 0.0) * 0.85 * smoothstep(sight, sight * 2.4, distance) * (1.0 - step(0.05, abs(normal.y)));
     vec3 direction = place / distance;
     // Beyond the camera's sight the air is thinner than it should be, or nothing would be left of it.
     float thick = (min(distance, sight) + max(distance - sight, 0.0) * 0.09) * fogRange.z * densityAt(color.a);
