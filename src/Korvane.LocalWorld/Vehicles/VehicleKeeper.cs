@@ -8,6 +8,7 @@ using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Police;
@@ -18,8 +19,8 @@ namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Answers what people want of vehicles: a seat, the engine, a door, the locks, the papers and fuel.</summary>
 public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating,
-    VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, Custody custody, ServerVehicleRadialInteractionConfig answers, FrameTasks tasks)
-    : INetworkVehicleInteractionProviderCommands
+    VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, Custody custody, Subjects subjects,
+    ServerVehicleRadialInteractionConfig answers, FrameTasks tasks) : INetworkVehicleInteractionProviderCommands
 {
     /// <summary>Whoever would drive while somebody else does rides along.</summary>
     public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender) =>
@@ -196,7 +197,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     private void ShowPapers(NetworkVehicleInteractionProvider provider, WorldVehicle vehicle)
     {
         var owner = vehicle.Ownership.OwnerData;
-        var name = owner.IsFractional ? FactionTable.Find((EFraction)owner.OwnerId)?.Config.NameLocalizationKey : players.FindCharacter(owner.OwnerId)?.Nickname;
+        var name = owner.IsFractional ? FactionTable.Find((EFraction)owner.OwnerId)?.Config.NameLocalizationKey : subjects.NameOf(owner.OwnerId);
         provider.Server.TargetSendPassport(new(
             vehicle.State.Id, vehicle.Config.Ref.Id, name ?? "", owner.IsFractional,
             owner.Drivers.Count, VehiclePlate.Generate(vehicle.State.Id), vehicle.Paint));

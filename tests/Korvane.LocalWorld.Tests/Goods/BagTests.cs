@@ -141,6 +141,22 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void Papers_name_the_owner_of_a_vehicle_also_when_they_have_left()
+    {
+        var (vehicle, name) = (Bring(2), Player(8).Nickname.Trim());
+        using (_city.World.Host.Enter())
+            vehicle.GiveTo(OwnerData.CreatePrivateData(8));
+        _ben.Client.Disconnect();
+        _city.RunUntil(() => Player(8) is null);
+
+        var owners = new List<string?>();
+        _ada.Client.LocalPlayer!.Object.Get<NetworkVehicleInteractionProvider>().PassportReceived += papers => owners.Add(papers.OwnerName);
+        Ask(_ada, vehicle, EVehicleOutsideRadialMenuButtonType.DataSheet);
+        _city.RunUntil(() => owners.Count > 0);
+        Assert.Equal([name], owners);
+    }
+
+    [Fact]
     public void Everybody_who_looks_into_a_store_sees_what_comes_and_goes()
     {
         var house = Holder.House(3);
