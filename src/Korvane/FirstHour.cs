@@ -175,6 +175,10 @@ public sealed class FirstHour(Visitor visitor, Travel travel)
 
     private void PayIn()
     {
+        visitor.OpenApp("_phoneApp5", "_phoneBankBalance");
+        visitor.Read();
+        visitor.Hands.Key("p");
+        visitor.RunUntil(() => visitor.Hands.Find("_phoneBankBalance") is null);
         travel.FindCashMachine();
         visitor.Click("_cashToCard");
         visitor.Hands.Type("300");

@@ -86,14 +86,17 @@ public abstract class Visitor
     }
 
     /// <summary>By the phone, to the window with the own vehicles.</summary>
-    public void OpenGarage()
+    public void OpenGarage() => OpenApp("_phoneApp9", "_carsTitle");
+
+    /// <param name="title">What is read there, and nowhere before.</param>
+    public void OpenApp(string app, string title)
     {
         Read();
         Hands.Key("p");
         RunUntil(() => Host.Scenes.Find<PhoneView>() is { Alpha: 1 } && Host.Scenes.Find<MenuScreenView>() is { Alpha: 1 });
         Read();
-        Hands.Click("_phoneApp9");
-        See("_carsTitle");
+        Hands.Click(app);
+        See(title);
     }
 
     protected virtual void Type(string text) => Hands.Type(text);

@@ -20,7 +20,7 @@ public static class Stories
             [
                 Part("arrival", Step("vera", 200, 10), Step("outfit", 0, 10), Step("pie", 100, 20, key: Bag, sound: StreetSounds.Gull)),
                 Part("wheels", Step("kettle", 0, 20, key: Phone), Step("theory", 300, 30), Step("fuel", 400, 20, times: 10)),
-                Part("harbour", Step("shift", 1_000, 30, times: 10), Step("wages", 0, 10, times: 300), Step("soup", 4_000, 30)),
+                Part("harbour", Step("shift", 1_000, 30, times: 10), Step("wages", 0, 10, times: 300, key: Phone), Step("soup", 4_000, 30)),
             ],
         },
         Step(Lighthouse, 500, 20, Color.FromHex("58A6E8")));
