@@ -109,6 +109,7 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
     {
         var person = find();
         person.Appear(way, place, speed);
+        Soldiers.Suit(person);
         (person.Manners.Carried, person.Manners.HasUmbrella) = ("", !person.IsJogging && street.Random.Chance(ShareWithUmbrella));
         return person;
     }

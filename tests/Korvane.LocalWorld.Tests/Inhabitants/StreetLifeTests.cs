@@ -68,6 +68,21 @@ public sealed class StreetLifeTests
         Assert.InRange(watch.People.Count, least, most + 20); // those of the first square have gone home
     }
 
+    [Fact]
+    public void Soldiers_walk_in_the_garrison_and_leave_their_uniforms_there()
+    {
+        using var watch = new StreetWatch(seed: 3, Places.Named("army_1").Position);
+        watch.Run(10);
+        Assert.Contains(watch.Strangers, IsInUniform);
+
+        watch.MoveTo(Places.Named("shop_2").Position);
+        watch.Run(10);
+        Assert.NotEmpty(watch.Strangers);
+        Assert.DoesNotContain(watch.Strangers, IsInUniform);
+
+        static bool IsInUniform(Pedestrian person) => person.Body.Networked.Object.Get<CustomizationBehaviour>().Worn.Count > 0;
+    }
+
     [Theory]
     [InlineData(-3900, 2600)]
     [InlineData(-2550, 1450)]
