@@ -16,7 +16,7 @@ internal static class QuestTexts
         new("_questAlready", "You have done that already: {0}.", "Это уже сделано: {0}."),
 
         new("_quest_veraInfo", "Follow the amber line. Vera stands outside, beside the door.", "Идите по янтарной линии. Вера стоит на улице, у двери."),
-        new("_quest_outfitInfo", "The box stands inside, by the far wall.", "Коробка внутри, у дальней стены."),
+        new("_quest_outfitInfo", "The box stands inside the Third Gull, by the far wall.", "Коробка внутри «Третьей чайки», у дальней стены."),
         new("_quest_pieInfo", "Pantry Corner sells them. Then open your bag:", "Они есть в «Уголке припасов». Потом откройте сумку:"),
         new("_quest_kettleInfo", "Phone, Garage, Find. Then follow the amber line.", "Телефон, «Гараж», «Найти». Дальше по янтарной линии."),
         new("_quest_theoryInfo", "Mabel stands outside the Licence Office, beside the door.", "Мейбл стоит на улице, у двери Бюро прав."),
