@@ -96,7 +96,7 @@ internal static class CarTradeTexts
         new("_rentNoneFree", "All are out on the road. Come back soon.", "Все разъехались. Загляните позже."),
         new("_rentWillEnd", "The rental ends in a minute.", "Аренда закончится через минуту."),
 
-        new("_offerPark", "Parking space", "Место на парковке"),
+        new("_offerPark", "Parking space", "Парковка"),
         new("_parkingTitle", "Parking spaces", "Места на парковке"),
         new("_parkingDays", "For how many days? 1 costs {0}, 3 cost {1}, 7 cost {2}.", "На сколько дней? 1 стоит {0}, 3 — {1}, 7 — {2}."),
         new("_parkingBadDays", "Spaces are let for 1, 3 or 7 days.", "Место сдают на 1, 3 или 7 дней."),

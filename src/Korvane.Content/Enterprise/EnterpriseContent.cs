@@ -34,7 +34,7 @@ public sealed class EnterpriseContent : FeatureContent
 
     public override IEnumerable<GameText> Texts =>
     [
-        new("_offerBusiness", "Who owns it", "Чей это бизнес"),
+        new("_offerBusiness", "Who owns it", "Кто владелец"),
         new("_offerAuction", "Auction", "Аукцион"),
         new("_businessKind", "Kind", "Вид"),
         new("_businessNoOwner", "The city", "Город"),

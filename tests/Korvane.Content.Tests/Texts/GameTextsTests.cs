@@ -1,5 +1,10 @@
 using System.Text.RegularExpressions;
+using Korvane.Content.Interface;
 using Korvane.Content.Texts;
+using Korvane.Game.UI.GameViews;
+using Quillon.Desktop.Interface;
+using Quillon.Interface;
+using Quillon.Interface.Text;
 
 namespace Korvane.Content.Tests.Texts;
 
@@ -15,6 +20,25 @@ public sealed partial class GameTextsTests
         Assert.False(string.IsNullOrWhiteSpace(text.English) || string.IsNullOrWhiteSpace(text.Russian), text.Key);
         Assert.Equal(PlacesOf(text.English), PlacesOf(text.Russian));
     });
+
+    [Fact]
+    public void What_a_place_offers_fits_beside_its_key()
+    {
+        const float Room = 104; // pixels between the sign and the key
+        using var fonts = new FontSet(InterFiles.Load());
+        var captions = PointOffer.All.Select(static offer => offer.CaptionKey).ToHashSet();
+        var offers = GameTexts.All.Where(text => captions.Contains(text.Key)).SelectMany(static text => new[] { text.English, text.Russian }).ToArray();
+
+        Assert.NotEmpty(offers);
+        Assert.Empty(offers.Where(offer => WidthOf(offer) > Room));
+
+        float WidthOf(string text)
+        {
+            var block = new TextBlock();
+            block.Build(text, new TextStyle(14, FontWeight.SemiBold), markup: false, float.PositiveInfinity, maxLines: 0, fonts);
+            return block.Size.X;
+        }
+    }
 
     /// <summary>Servers, saves and players' talk refer to places, items, people and notices, so no id may move to another thing.</summary>
     [Fact]

@@ -15,7 +15,7 @@ public static class PlayerAnimations
                 "wave", "point", "thumbs_up", "salute", "shrug", "surrender", "facepalm", "clap", "dance_groove", "dance_disco",
                 "dance_shuffle", "idle_arms_crossed", "idle_hands_on_hips", "sit_chair", "handcuffed"),
             .. WholeBody("furniture_lie_down", "furniture_lying", "furniture_stand_up", "reanimation"),
-            .. WholeBody("farm_dig", "farm_watering", "farm_harvest_ground", "farm_harvest_bush", "farm_harvest_tree", "graffiti", "cutter"),
+            .. WholeBody("farm_dig", "farm_watering", "farm_harvest_ground", "farm_harvest_bush", "farm_harvest_tree", "graffiti", "cutter", "throw"),
             .. StreetAnimations.All,
             new("phone", FullBody: false), new("phone_call", FullBody: false),
         ],

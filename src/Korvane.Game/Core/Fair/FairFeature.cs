@@ -1,9 +1,11 @@
+using Autofac;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
+using Quillon.Scopes;
 
 namespace Korvane.Game.Core.Fair;
 
-/// <summary>What the booths of Fair Lane offer, which the world runs alone.</summary>
+/// <summary>What the booths of Fair Lane offer, which the world runs but for the visitor's hands.</summary>
 public sealed class FairFeature : Feature
 {
     public override IEnumerable<PointOffer> PointOffers =>
@@ -19,4 +21,6 @@ public sealed class FairFeature : Feature
         new("fair_FirstAid", MaterialIconKind.MedicalBag, "_fairOfferFaint"),
         new("fair_Wheels", MaterialIconKind.CarKey, "_fairOfferCar"),
     ];
+
+    public override void RegisterGame(ContainerBuilder builder) => builder.RegisterService<FairHands>();
 }
