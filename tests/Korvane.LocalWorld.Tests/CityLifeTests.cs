@@ -6,6 +6,7 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Meta.ExitMarker;
+using Korvane.LocalWorld.Accounts;
 
 namespace Korvane.LocalWorld.Tests;
 
@@ -94,9 +95,12 @@ public sealed class CityLifeTests : IDisposable
         _city.Run(1.5);
         Assert.All([_ada, tom], citizen => Assert.Equal(0.75f, Find<SkySystem>(citizen).Time, 0.01f));
 
+        var known = _city.Resolve<ICharacterBook>().Find(2)!;
+        known.LastSeen = DateTime.UnixEpoch;
         tom.Client.Disconnect();
         _city.RunUntil(() => _ada.Client.Objects.Values.Any(seen => seen.Object.Find<NetworkExitMarker>() is not null));
         Assert.Equal("2", Find<NetworkExitMarker>(_ada).LabelParams[0]);
+        Assert.NotEqual(DateTime.UnixEpoch, known.LastSeen); // it counts until they left
     }
 
     private static T Find<T>(Citizen citizen) where T : class =>

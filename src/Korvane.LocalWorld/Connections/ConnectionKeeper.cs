@@ -102,6 +102,7 @@ public sealed class ConnectionKeeper(
         if (players.Find(client) is not { } player)
             return;
 
+        characters.Find(player.CharacterId)?.LastSeen = DateTime.UtcNow; // until now, not when they came
         players.Remove(player);
         characters.ReportOnline(ServerId, players.All.Count);
     }

@@ -30,7 +30,7 @@ public sealed partial class GameTextsTests
         var offers = GameTexts.All.Where(text => captions.Contains(text.Key)).SelectMany(static text => new[] { text.English, text.Russian }).ToArray();
 
         Assert.NotEmpty(offers);
-        Assert.Empty(offers.Where(offer => WidthOf(offer) > Room));
+        Assert.DoesNotContain(offers, offer => WidthOf(offer) > Room);
 
         float WidthOf(string text)
         {
