@@ -39,7 +39,7 @@ internal static class LampFitter
         }
 
         Add(root, others, isLeft: null);
-        if (others.Exists(renderer => renderer.FindSlot("Light_Beacon") >= 0))
+        if (others.Exists(HasBeacon))
         {
             var roof = VehicleFitter.BoundsOf(vehicle.Model).Max.Y;
             var flash = Shine(root, new(0, roof + 0.15f, 0), new() { Color = Blue, Range = 16, Height = roof + 1, Glow = 0.9f });
@@ -51,6 +51,10 @@ internal static class LampFitter
         FitBeams(root, vehicle);
         vehicle.Lamps.Enabled = false;
     }
+
+    /// <summary>All vehicles have its material, but few a lamp of it.</summary>
+    private static bool HasBeacon(Renderer renderer) => renderer is MeshRenderer { Mesh: { } mesh }
+        && renderer.FindSlot("Light_Beacon") is >= 0 and var slot && Array.Exists(mesh.Parts, part => part.Slot == slot);
 
     /// <summary>The first one lights the road out of all head lamps, each of the others shines around the lamp on its side.</summary>
     private static void FitBeams(GameObject root, Vehicle vehicle)

@@ -155,6 +155,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
         _interactions.Stop(EInteractionController.Player); // no key of a driver opens a door
         _interactions.Stop(EInteractionController.Special);
         _interactions.SetSelectedMarker(EInteractionController.Special, vehicle.TriggerMarker);
+        _views.GetViewProvider<SharedInputViewProvider>().View?.ChangeSpecialInteractionIcon(typeof(VehicleTriggerMarker)); // it may have offered a talk
         _interactions.SetDetector(EInteractionController.Vehicle, vehicle.TriggerDetector);
         _interactions.Start(EInteractionController.Vehicle);
     }
