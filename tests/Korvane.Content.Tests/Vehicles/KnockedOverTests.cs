@@ -19,6 +19,8 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
     [InlineData("Biscuit", 50, 80)]
     [InlineData("Dumpling", 90, 30)]
     [InlineData("Dumpling", 90, 80)]
+    [InlineData("Dumpling", 50, 83)]
+    [InlineData("Biscuit", 50, 89)]
     [InlineData("Cauldron", 90, 60)]
     public void Cars_break_through_garden_fences_and_stay_on_their_way(string name, float kmh, float angle)
     {
