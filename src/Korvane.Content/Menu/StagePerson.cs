@@ -12,7 +12,7 @@ namespace Korvane.Content.Menu;
 /// <summary>Somebody who stands for a mirror: each new look is put on within a moment, and a drag turns the person.</summary>
 public sealed class StagePerson(PlayerWardrobe wardrobe) : Component, IUpdate
 {
-    private const float DegreesPerPixel = 0.6f;
+    private const float DegreesPerPixel = 1.5f;
     private const float TurnSeconds = 0.12f;
     private const float CosineOfSide = 0.82f;
 

@@ -30,6 +30,9 @@ public sealed class CitySurvey(LocalWorldOptions options) : IScopeStart
         GetLanesAsync();
     }
 
+    /// <summary>Everything that the world asks for on behalf of players, so nobody may come before.</summary>
+    public Task GetReadyAsync() => Task.WhenAll(GetPlanAsync(), GetWaysAsync(), GetLanesAsync());
+
     public Task<CityPlan> GetPlanAsync() => AtLeisureAsync(SharedCity.GetPlanAsync);
 
     public Task<NavigationMesh> GetWaysAsync() => AtLeisureAsync(SharedCity.GetWaysAsync);

@@ -8,7 +8,6 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.PlayerEffects;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Travel;
 using Quillon.Tasks;
@@ -17,14 +16,12 @@ namespace Korvane.LocalWorld.Fair;
 
 /// <summary>What each booth does for its visitor. Each shows one thing that the city can do, and leaves nobody stranded.</summary>
 public sealed class FairShows(
-    Travels travels, Jail jail, CrateRun crates, FairCar car, Bodies bodies, Knockdowns knockdowns, PopUpKeeper popUps, BodyEffects effects, CitySurvey city,
-    FrameTasks tasks)
+    Travels travels, Jail jail, CrateRun crates, FairCar car, Bodies bodies, Knockdowns knockdowns, PopUpKeeper popUps, CitySurvey city, FrameTasks tasks)
 {
     private const float CellSeconds = 15, FaintSeconds = 10, StepsAway = 6;
     private const int PieSatiety = 15;
 
     private static readonly string[] Throws = ["_fairFirstPlate", "_fairSecondPlate", "_fairThirdPlate"];
-    private static readonly NetworkPopUpData Dare = new("_fairPoolTitle", "_fairPoolText");
 
     /// <summary>The end of the mole, a few steps from the way back.</summary>
     private Vector3 Lighthouse => travels.FindStreet(Places.Named("mark_1").Position + new Vector2(-38, 108));
@@ -52,7 +49,8 @@ public sealed class FairShows(
                 travels.Send(player, Lighthouse, arrived: () => player.Alert(Alerts.Lighthouse), yaw: 160);
                 break;
             case BoothKind.PaddlingPool:
-                tasks.Detach(DareAsync(player));
+                travels.Put(player, Ground(FairLane.PoolMiddle) + Vector3.UnitY * FairLane.PoolRim);
+                player.Notify(ENotificationType.Success, "_fairPoolDone");
                 break;
             case BoothKind.VegetableBed:
                 var hands = player.Get<SyncDataFromServer>();
@@ -89,15 +87,6 @@ public sealed class FairShows(
     private static Booth BoothOf(BoothKind kind) => FairLane.Booths.First(booth => booth.Kind == kind);
 
     private Vector3 Ground(Vector2 place) => new(place.X, city.Plan.Terrain.LandAt(place) + FairLane.Paving, place.Y);
-
-    private async Task DareAsync(WorldPlayer player)
-    {
-        if (await popUps.ConfirmBySliderAsync(player, Dare))
-        {
-            effects.Flinch(player, player.Object!.Transform.Forward);
-            player.Notify(ENotificationType.Success, "_fairPoolDone");
-        }
-    }
 
     private sealed class Plates
     {

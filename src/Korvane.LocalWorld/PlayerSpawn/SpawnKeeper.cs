@@ -38,7 +38,7 @@ public sealed class SpawnKeeper(
 
     private async Task OfferAsync(ClientConnection client)
     {
-        await city.GetPlanAsync();
+        await city.GetReadyAsync(); // or the whole world would wait on the newcomer's behalf
         if (!faults.WithholdsSpawnOffers)
             client.Send(new SuggestSpawnPlayerMessage(places.OfferTo(client.Player())));
     }

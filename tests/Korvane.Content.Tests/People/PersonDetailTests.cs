@@ -14,11 +14,12 @@ public sealed class PersonDetailTests
     [InlineData(0, 0, false)]       // around the camera
     [InlineData(0, 1.3f, false)]    // right before it
     [InlineData(0.8f, 1.3f, true)]  // beside the view
-    [InlineData(0, 3, true)]        // closer to the player than to the camera
-    [InlineData(0, 4.5f, true)]     // the player
+    [InlineData(0, 3, true, true)]  // closer to the player than to the camera
+    [InlineData(0.8f, 3, true)]
+    [InlineData(0, 4.5f, true, false, true)] // the player
     [InlineData(0, 6, true)]
     [InlineData(0, -1.3f, true)]    // behind the camera
-    public void Who_passes_right_before_the_camera_does_not_hide_the_player(float x, float ahead, bool isShown)
+    public void Nobody_hides_the_player(float x, float ahead, bool isShown, bool isSeenThrough = false, bool isPlayer = false)
     {
         using var test = new TestHost();
         var world = test.Host.Add(new RenderWorld(test.Host));
@@ -29,15 +30,18 @@ public sealed class PersonDetailTests
         eye.Add<Camera>();
         eye.Add(new FollowCamera { Target = player.Transform });
         var person = new GameObject("Person");
-        person.Transform.LocalPosition = new(x, 0, ahead);
         var renderer = new MeshRenderer(new Mesh("Body", [], [], []), new Quillon.Rendering.Material("Skin"));
         person.Add(renderer);
         person.Add(new PersonDetail(person.Add(new SkeletonAnimator(HumanRig.For(isWoman: false))), renderer));
         foreach (var thing in (ReadOnlySpan<GameObject>)[player, eye, person])
             test.Scene.Add(thing);
+        if (isPlayer)
+            player.Add(person);
+        person.Transform.Position = new(x, 0, ahead);
 
-        test.Frames(3);
+        test.Frames(30);
         Assert.Equal(isShown, renderer.Visible);
+        Assert.Equal(isSeenThrough, isShown && renderer.Presence < 0.5f);
         Assert.NotNull(world.LeadingCamera);
     }
 }

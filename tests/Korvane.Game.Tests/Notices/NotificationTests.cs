@@ -22,7 +22,7 @@ public sealed class NotificationTests : IDisposable
         var presenter = new NotificationPresenter(_screens.Views);
         presenter.OnScopeStart();
         _notices = new GameNotificationService(
-            new OnlyNina(), _screens.Configs, new TestTexts(), _screens.Host.Texts, presenter, _curtain, _messages, EScope.Game);
+            new OnlyNina(), _screens.Configs, new TestTexts(), _screens.Host.Texts, presenter, _curtain, _messages, EScope.Game, _screens.Host.Time);
         _notices.OnScopeStart();
     }
 
@@ -49,6 +49,31 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal("third", Shown());
         Wait(5);
         Assert.Equal("second", Shown());
+    }
+
+    [Fact]
+    public void The_answer_to_what_somebody_just_did_waits_for_nothing()
+    {
+        _screens.Open(typeof(NotificationViewProvider));
+        _notices.AddNotification(Notice("payday"));
+        _notices.AddNotification(Notice("a letter"));
+        Wait(1);
+
+        _notices.ExpectAnswer();
+        _notices.AddNotification(Notice("first throw"));
+        Assert.Equal("first throw", Shown());
+        _notices.ExpectAnswer();
+        _notices.AddNotification(Notice("second throw"));
+        Assert.Equal("second throw", Shown());
+
+        Wait(5);
+        Assert.Equal("a letter", Shown());
+        Wait(5);
+        Assert.Equal("payday", Shown()); // nobody had time to read it
+        _notices.ExpectAnswer();
+        Wait(3);
+        _notices.AddNotification(Notice("no answer any more"));
+        Assert.Equal("payday", Shown());
     }
 
     [Theory]

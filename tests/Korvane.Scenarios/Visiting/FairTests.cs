@@ -37,7 +37,9 @@ public sealed class FairTests
             () =>
             {
                 Try(BoothKind.PaddlingPool);
-                visit.Click("_popUpNo");
+                var pavement = player.Position.Y;
+                visit.RunUntil(() => Reads("_fairPoolDone") && Vector2.Distance(FairLane.PoolMiddle, new(player.Position.X, player.Position.Z)) < 1);
+                visit.RunUntil(() => player.Position.Y < pavement + FairLane.PoolWater / 2); // in the water, not on the rim
             },
             () =>
             {

@@ -1,15 +1,26 @@
 using System.Numerics;
+using Korvane.Game.Infrastructure.Audio;
 using Quillon;
 using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
-/// <summary>Rings on sea, river, lake and in fountains around whoever wades, swims or drives there: the faster, the more. Those who dive leave none.</summary>
+/// <summary>
+/// Rings on sea, river, lake and in basins around whoever wades, swims or drives there: the faster, the more. Those who dive
+/// leave none. People who jump in make it splash.
+/// </summary>
 internal sealed class Ripples(Surroundings around) : Component, IUpdate
 {
     private const float SecondsBetweenLooks = 0.1f, Reach = 70, Shallowest = 0.05f, Deepest = 2; // metres
     private const float Seconds = 1.6f, PerSecond = 1, PerMetre = 1.1f, OfCars = 2.4f, AboveWater = 0.03f;
-    private const int Most = 48, Fades = 10;
+    private const float Jump = 0.15f; // metres downwards between two looks
+    private const int Most = 48, Fades = 10, Drops = 60;
+
+    private static readonly ParticleStyle Splash = new()
+    {
+        Name = "splash", Rate = 0, Capacity = 4 * Drops, Lifetime = (0.5f, 0.9f), Speed = (2, 4.4f), Size = (0.04f, 0.13f), Spread = 75, Radius = 0.3f, Gravity = 1,
+        ColorOverLife = new((0, new Color(0.92f, 0.98f, 1, 0.9f)), (1, new Color(1, 1, 1, 0.55f))),
+    };
 
     private static readonly PropertyBlock[] Looks = [.. Enumerable.Range(0, Fades).Select(static i => new PropertyBlock { BaseColor = new Color(0.93f, 0.98f, 1, 0.26f * (1 - (float)i / Fades)) })];
 
@@ -17,7 +28,8 @@ internal sealed class Ripples(Surroundings around) : Component, IUpdate
     private readonly Dictionary<Transform, (Vector3 Last, float Due)> _afloat = [];
     private float _toLook;
     private int _next;
-    private Vector3? _basin; // the middle of the water in the fountain of the player's block
+    private (Vector3 Middle, float Edge)? _basin; // the water of the nearest fountain or pool
+    private readonly ParticleSystem _splash = new() { Style = Splash };
 
     public void Update(float delta)
     {
@@ -47,6 +59,11 @@ internal sealed class Ripples(Surroundings around) : Component, IUpdate
             _rings[i] = new(ring.Add(new MeshRenderer(mesh, material) { CastsShadow = false, DrawDistance = Reach, Visible = false }));
             Object.Add(ring);
         }
+
+        var splash = new GameObject("Splash");
+        splash.Transform.LocalEuler = new(-90, 0, 0); // upwards
+        splash.Add(_splash);
+        Object.Add(splash);
     }
 
     /// <summary>One metre wide.</summary>
@@ -77,7 +94,9 @@ internal sealed class Ripples(Surroundings around) : Component, IUpdate
             }
 
             var place = body.Position;
-            var (last, due) = _afloat.GetValueOrDefault(body, (place, 1));
+            var (last, due) = _afloat.GetValueOrDefault(body, (place with { Y = level }, 1));
+            if (size == 1 && last.Y - place.Y > Jump)
+                SplashAt(place with { Y = level });
             due += _toLook * PerSecond + Vector3.Distance(last, place) * PerMetre / size;
             if (due >= 1)
             {
@@ -89,8 +108,17 @@ internal sealed class Ripples(Surroundings around) : Component, IUpdate
         }
     }
 
-    private Vector3? FindBasin()
+    private void SplashAt(Vector3 place)
     {
+        _splash.Emit(Drops, place);
+        if (_basin is { } basin && basin.Middle.Y == place.Y) // swimmers are heard already
+            Host.Audio?.PlayInstanceOnce("event:/Water/Splash", place);
+    }
+
+    private (Vector3 Middle, float Edge)? FindBasin()
+    {
+        if (Vector2.Distance(around.Place, FairLane.PoolMiddle) < Reach)
+            return (Pen.At(FairLane.PoolMiddle, around.Plan.Terrain.LandAt(FairLane.PoolMiddle) + FairLane.Paving + FairLane.PoolWater), FairLane.PoolEdge);
         if (around.Plan.BlockAt(around.Place) is not { Use: BlockUse.Square or BlockUse.Park } block)
             return null;
 
@@ -98,7 +126,7 @@ internal sealed class Ripples(Surroundings around) : Component, IUpdate
         for (var i = 0; i < props.Count; i++)
         {
             if (props[i].Kind == PropKind.Fountain)
-                return around.Plan.FootOf(props[i]) + Vector3.UnitY * Fountains.Level;
+                return (around.Plan.FootOf(props[i]) + Vector3.UnitY * Fountains.Level, Fountains.Edge);
         }
 
         return null;
@@ -108,8 +136,8 @@ internal sealed class Ripples(Surroundings around) : Component, IUpdate
     private float? LevelAt(Vector3 feet)
     {
         var place = new Vector2(feet.X, feet.Z);
-        if (_basin is { } basin && Vector2.Distance(place, new(basin.X, basin.Z)) < Fountains.Edge)
-            return basin.Y - feet.Y > Shallowest ? basin.Y : null;
+        if (_basin is var (middle, edge) && Vector2.Distance(place, new(middle.X, middle.Z)) < edge)
+            return middle.Y - feet.Y > Shallowest ? middle.Y : null;
 
         var level = Waters.LevelAt(place);
         return level - feet.Y is > Shallowest and < Deepest && Vector2.Distance(place, around.Place) < Reach && !Waters.IsDryAround(place, 0) ? level : null;

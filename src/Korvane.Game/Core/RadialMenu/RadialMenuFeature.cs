@@ -2,6 +2,7 @@ using Autofac;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Vehicle.RadialMenu;
 using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.RadialMenu;
 using Quillon.Scopes;
 
@@ -30,5 +31,6 @@ public sealed class RadialMenuFeature : Feature
         builder.RegisterService<RadialMenuService>();
         builder.RegisterService<PlayerRadialMenu>();
         builder.RegisterService<VehicleRadialMenuService>();
+        builder.RegisterService<PromptAnswers>();
     }
 }

@@ -12,8 +12,8 @@ namespace Korvane.Game.UI.Notification;
 /// <summary>In the city, mentions of players become their names.</summary>
 public sealed class GameNotificationService(
     INicknamesService nicknames, IConfigService configs, ILocalizationController localization, Texts texts,
-    NotificationPresenter presenter, ICurtainService curtain, ISubscriber<NotificationMessage> messages, EScope scope)
-    : NotificationService(configs, localization, texts, presenter, curtain, messages, scope)
+    NotificationPresenter presenter, ICurtainService curtain, ISubscriber<NotificationMessage> messages, EScope scope, Clock time)
+    : NotificationService(configs, localization, texts, presenter, curtain, messages, scope, time)
 {
     protected override string[] PrepareParameters(NotificationData data) => nicknames.WriteNames(base.PrepareParameters(data));
 }

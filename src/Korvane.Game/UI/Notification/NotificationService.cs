@@ -12,6 +12,8 @@ namespace Korvane.Game.UI.Notification;
 
 public class NotificationService : INotificationService, IScopeStart, IDisposable
 {
+    private const float SecondsToAnswer = 1.5f, SecondsToRead = 2;
+
     private readonly Queue<NotificationMessage> _notificationQueue = new();
     private readonly ILocalizationController _localization;
     private readonly Texts _texts;
@@ -19,16 +21,20 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
     private readonly ICurtainService _curtain;
     private readonly ISubscriber<NotificationMessage> _messages;
     private readonly EScope _scope;
+    private readonly Clock _time;
     private NotificationServiceConfig _config = new();
     private IDisposable? _subscription;
     private NotificationMessage? _current; // null while there is room on the screen
+    private NotificationMessage? _answer; // comes before the queue
+    private double _answerUntil, _shownAt;
+    private bool _isCurrentAnswer;
 
     public NotificationService(
         IConfigService configs, ILocalizationController localization, Texts texts, NotificationPresenter presenter,
-        ICurtainService curtain, ISubscriber<NotificationMessage> messages, EScope scope)
+        ICurtainService curtain, ISubscriber<NotificationMessage> messages, EScope scope, Clock time)
     {
         (_localization, _texts, _presenter, _curtain) = (localization, texts, presenter, curtain);
-        (_messages, _scope) = (messages, scope);
+        (_messages, _scope, _time) = (messages, scope, time);
         configs.GetOnScopeLoaded<NotificationServiceConfig>(scope, config => _config = config);
     }
 
@@ -64,9 +70,15 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
 
         if (_scope == EScope.Menu) // there each one answers what the player has done last
             Dismiss();
-        _notificationQueue.Enqueue(notificationMessage);
+        if (_time.RealTime < _answerUntil && _answer is null)
+            MakeWayFor(notificationMessage);
+        else
+            _notificationQueue.Enqueue(notificationMessage);
         ShowNext();
     }
+
+    /// <summary>The player has just done something, so the next notice is about that: it comes at once, whatever else waits.</summary>
+    public void ExpectAnswer() => _answerUntil = _time.RealTime + SecondsToAnswer;
 
     public void Dismiss()
     {
@@ -79,6 +91,18 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
         ? _localization.LocalizeParameters(data.Parameters ?? [], data.LocalizedParamsMask)
         : data.Parameters ?? [];
 
+    /// <summary>What nobody has had time to read comes again, unless it is the answer to something earlier.</summary>
+    private void MakeWayFor(NotificationMessage answer)
+    {
+        (_answer, _answerUntil) = (answer, 0);
+        if (_current is not { } shown)
+            return;
+
+        if (!_isCurrentAnswer && _time.RealTime - _shownAt < SecondsToRead)
+            _notificationQueue.Enqueue(shown);
+        _presenter.DismissNotification();
+    }
+
     private void OnClosed()
     {
         _current = null;
@@ -87,10 +111,14 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
 
     private void ShowNext()
     {
-        if (_current is not null || !_presenter.IsReady || _curtain.IsShown || !_notificationQueue.TryDequeue(out var next))
+        if (_current is not null || !_presenter.IsReady || _curtain.IsShown)
             return;
 
-        _current = next;
+        _isCurrentAnswer = _answer is not null;
+        if (_answer is not { } next && !_notificationQueue.TryDequeue(out next))
+            return;
+
+        (_current, _answer, _shownAt) = (next, null, _time.RealTime);
         var showTime = next.Data.ShowTime == 0 ? _config.DefaultShowTime : next.Data.ShowTime;
         _presenter.ShowNotification(next.Data.Type, showTime, PrepareMessage(next.Data, Array.ConvertAll(PrepareParameters(next.Data), MoneyFormatter.Translate)), next.Callback);
     }

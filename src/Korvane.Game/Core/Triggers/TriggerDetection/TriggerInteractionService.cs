@@ -34,6 +34,9 @@ public sealed class TriggerInteractionService : IScopeStart, IDisposable
         input.TryGetInputMap(out _vehicleInputMap);
     }
 
+    /// <summary>The player does what a button offers.</summary>
+    public event Action? Pressed;
+
     public void OnScopeStart()
     {
         _playerInputMap?.InteractionPerformed += PressPlayer;
@@ -96,8 +99,11 @@ public sealed class TriggerInteractionService : IScopeStart, IDisposable
 
     private void Press(EInteractionController controller)
     {
-        if (_controllers.GetValueOrDefault(controller)?.Selected is { } marker)
-            _handlers.Invoke((controller, marker.GetType()), marker);
+        if (_controllers.GetValueOrDefault(controller)?.Selected is not { } marker)
+            return;
+
+        Pressed?.Invoke();
+        _handlers.Invoke((controller, marker.GetType()), marker);
     }
 
     private void DisposeControllers()
