@@ -19,7 +19,6 @@ using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Travel;
 using Quillon.Desktop;
 using Quillon.Network;
-using Quillon.Storage;
 using Quillon.Testing;
 
 namespace Quillon.Benchmarks;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Autofac;
 using Autofac.Features.ResolveAnything;
 using Korvane.Content.Delivery;
@@ -18,7 +17,6 @@ using Korvane.LocalWorld.Goods;
 using Korvane.Scenarios.Bodies;
 using Quillon.Audio;
 using Quillon.Desktop;
-using Quillon.Network;
 using Quillon.Physics;
 using Quillon.Rendering;
 using Quillon.Scopes;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.UI.Map.PathService;
 using Quillon.Desktop;
-using Quillon.Storage;
 using Quillon.Testing;
 
 namespace Quillon.Benchmarks;

@@ -1,4 +1,3 @@
-using Korvane.Game.Core.RadialMenu;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.UI.RadialMenu;
 using Quillon.Interface;

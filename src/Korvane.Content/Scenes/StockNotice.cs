@@ -1,6 +1,5 @@
 using Korvane.Content.Delivery;
 using Korvane.Game.UI.CreationRoom;
-using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Notification;
 using Quillon.Interface;
 

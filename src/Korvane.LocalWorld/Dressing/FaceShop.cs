@@ -2,7 +2,6 @@ using Korvane.Content.Dressing;
 using Korvane.Content.Menu;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;

@@ -4,7 +4,6 @@ using Korvane.Content.Dressing;
 using Korvane.Content.Interiors;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Actions.Death;

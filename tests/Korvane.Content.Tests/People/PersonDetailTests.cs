@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Content.People;
 using Korvane.Content.People.Body;
 using Quillon;

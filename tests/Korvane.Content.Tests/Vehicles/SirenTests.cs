@@ -1,6 +1,5 @@
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Fitting;
-using Korvane.Content.Vehicles.Shaping;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 
 namespace Korvane.Content.Tests.Vehicles;

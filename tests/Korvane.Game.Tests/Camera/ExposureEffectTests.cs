@@ -4,7 +4,6 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Camera.PostFX.ExposureEffect;
 using Korvane.Game.Infrastructure.Camera.PostFX.Volume;
 using Korvane.Game.Infrastructure.ConfigService;
-using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Quillon;
 using Quillon.Messaging;
 using Quillon.Physics;

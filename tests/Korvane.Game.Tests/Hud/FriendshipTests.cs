@@ -1,6 +1,4 @@
 using Korvane.Game.Core.Nickname;
-using Korvane.Game.Core.Player;
-using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using static Korvane.Game.Core.Nickname.ETemporaryFriendSource;
 
 namespace Korvane.Game.Tests.Hud;

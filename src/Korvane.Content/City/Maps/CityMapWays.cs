@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Map.PathService;
 using Quillon;
 using Quillon.Physics.Navigation;

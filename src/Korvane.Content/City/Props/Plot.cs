@@ -13,7 +13,6 @@ internal sealed class Plot(List<Prop> props, BlockShape shape, IReadOnlyList<Bui
     private Chance _chance = new(shape.Block.Centre, 43);
 
     public Block Block => shape.Block;
-    public BlockShape Shape => shape;
     public Vector2[] Land { get; } = shape.Inside!.Points;
     public IReadOnlyList<Building> Houses => houses;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quillon;
 
 namespace Korvane.Content.City;
 

@@ -14,7 +14,6 @@ public sealed class PlayerMotions(bool isWoman)
     private readonly ClipBook _clips = isWoman ? ClipBook.Women : ClipBook.Men;
 
     public Skeleton Skeleton => _clips.Skeleton;
-    public bool IsWoman => isWoman;
 
     public AnimationClip this[string clip] => _clips[clip];
 

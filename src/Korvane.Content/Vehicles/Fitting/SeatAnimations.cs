@@ -24,8 +24,6 @@ public static class SeatAnimations
     public static VehicleSeatAnimationsConfig Rider { get; } = Saddle(new("ride"));
     public static VehicleSeatAnimationsConfig Pillion { get; } = Saddle(new("ride_passenger"));
 
-    public static IReadOnlyList<VehicleSeatAnimationsConfig> All { get; } = [Driver, Passenger, Rider, Pillion];
-
     private static VehicleSeatAnimationsConfig Car(VehicleAnimation seated) => new(new Steps
     {
         [OpenDoor] = new("open_door"),

@@ -15,8 +15,6 @@ public class BaseChatFormatter(BaseChatFormatterConfig config, INicknamesService
 
     private bool _hasTime;
 
-    protected ILocalizationController Texts => texts;
-
     /// <summary>From the next line on.</summary>
     public void EnableMessageTime(bool isOn) => _hasTime = isOn;
 

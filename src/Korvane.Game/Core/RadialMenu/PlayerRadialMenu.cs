@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
-using Quillon;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Core.RadialMenu;

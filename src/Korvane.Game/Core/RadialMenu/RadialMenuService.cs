@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Infrastructure.ConfigService;

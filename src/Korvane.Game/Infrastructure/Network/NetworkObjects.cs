@@ -43,11 +43,6 @@ public static class NetworkObjects
         return templates;
     }
 
-    /// <summary>Puts an object of a feature into the city.</summary>
-    /// <param name="prepare">Runs before anybody sees it.</param>
-    public static T Spawn<T>(this NetworkServer server, Action<T>? prepare = null) where T : NetworkComponent =>
-        server.Spawn((uint)NetworkedKind.NumberOf<T>(), built => prepare?.Invoke(built.Object.Get<T>())).Object.Get<T>();
-
     private static GameObject With<T>(string name) where T : NetworkComponent, new()
     {
         var built = new GameObject(name);

@@ -9,11 +9,6 @@ namespace Korvane.Game.Meta.CharacterCustomization;
 /// <summary>What a player looks like.</summary>
 public interface ICustomizationBehaviour : INetworkSystem
 {
-    /// <summary>Something else is worn, or the skin has changed.</summary>
-    event Action? LookChanged;
-
-    event Action<bool>? HiddenChanged;
-
     IReadOnlyDictionary<EGeometry, ItemData> Clothes { get; }
     string? BodySkinId { get; }
 
@@ -44,7 +39,9 @@ public sealed partial class CustomizationBehaviour : NetworkComponent, ICustomiz
     private bool _isHiddenHere;
     private int? _layerBefore; // while nothing bumps into the hidden player
 
+    /// <summary>Something else is worn, or the skin has changed.</summary>
     public event Action? LookChanged;
+
     public event Action<bool>? HiddenChanged;
 
     [SyncVar(nameof(OnBodyChanged))] public partial string? BodySkinId { get; private set; }

@@ -3,7 +3,6 @@ using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Meta.CharacterCustomization.Appearance;
 using Korvane.Game.Meta.Shop;
 using Korvane.Game.UI.GameViews;
-using Quillon.Interface;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Meta.CharacterCustomization;

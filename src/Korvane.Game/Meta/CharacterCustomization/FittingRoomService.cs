@@ -1,12 +1,10 @@
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Inventory;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 using Quillon.Maths;
 
 namespace Korvane.Game.Meta.CharacterCustomization;

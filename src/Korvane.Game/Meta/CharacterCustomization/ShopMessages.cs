@@ -1,7 +1,5 @@
-using System.Numerics;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
-using Quillon;
 
 namespace Korvane.Game.Meta.CharacterCustomization;
 

@@ -7,7 +7,6 @@ using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Meta.Players;
-using Quillon;
 using Quillon.Audio;
 using Quillon.Audio.Voice;
 using Quillon.Network;

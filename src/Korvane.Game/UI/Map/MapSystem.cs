@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.MapData;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
@@ -8,7 +7,6 @@ using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Map.PathService;
-using Quillon;
 
 namespace Korvane.Game.UI.Map;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.UI.Map.MapMarkerTarget;
 using static Korvane.Game.Constants.GameWorld;
 

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Korvane.Game.Core.RadialMenu;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Quillon;
 using Quillon.Interface;
 using Quillon.Tweens;
 

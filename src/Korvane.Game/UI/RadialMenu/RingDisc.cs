@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.UI.Design;
-using Quillon;
 using Quillon.Interface;
 using Quillon.Interface.Drawing;
 

@@ -2,7 +2,6 @@ using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 
 namespace Korvane.Game.UI.VoiceChat;
 

@@ -1,7 +1,6 @@
 using Autofac;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Meta.VoiceChat;
-using Quillon;
 using Quillon.Audio.Voice;
 using Quillon.Scopes;
 using VoiceComms = Quillon.Audio.Voice.VoiceChat;

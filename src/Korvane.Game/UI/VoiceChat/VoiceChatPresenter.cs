@@ -8,7 +8,6 @@ using Korvane.Game.Meta.VoiceChat;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 
 namespace Korvane.Game.UI.VoiceChat;
 

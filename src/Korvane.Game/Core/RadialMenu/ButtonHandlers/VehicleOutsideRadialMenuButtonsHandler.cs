@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Service;
 using Korvane.Game.Core.Vehicle.VehicleSystem;

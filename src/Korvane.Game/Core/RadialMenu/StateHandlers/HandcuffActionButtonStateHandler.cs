@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
-using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 
 namespace Korvane.Game.Core.RadialMenu.StateHandlers;
 

@@ -1,4 +1,3 @@
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Notification;
 
 namespace Korvane.Game.Core.Vehicle.RadialMenu;

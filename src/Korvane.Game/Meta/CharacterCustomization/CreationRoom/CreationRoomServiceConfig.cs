@@ -1,6 +1,5 @@
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
-using Quillon;
 
 namespace Korvane.Game.Meta.CharacterCustomization.CreationRoom;
 

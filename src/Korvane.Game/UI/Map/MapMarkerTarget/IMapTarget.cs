@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Map.MapMarkerTarget;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Korvane.Game.UI.Map.Configs;
-using Quillon;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Map.MapMarkerTarget;

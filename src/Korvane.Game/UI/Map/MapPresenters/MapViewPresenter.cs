@@ -7,8 +7,6 @@ using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Input;
-using Quillon.Interface;
-using Quillon.Scopes;
 
 namespace Korvane.Game.UI.Map.MapPresenters;
 

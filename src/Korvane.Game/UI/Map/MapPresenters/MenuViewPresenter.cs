@@ -11,7 +11,6 @@ using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon;
 using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Network;

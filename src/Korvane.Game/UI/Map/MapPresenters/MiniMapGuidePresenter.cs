@@ -1,5 +1,4 @@
 using Korvane.Game.Meta.DestinationPointer;
-using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Map.MapViews;
@@ -7,7 +6,6 @@ using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Localization;
-using Quillon.Scopes;
 
 namespace Korvane.Game.UI.Map.MapPresenters;
 

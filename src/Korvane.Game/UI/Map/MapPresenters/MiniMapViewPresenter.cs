@@ -13,7 +13,6 @@ using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Maths;
 using Quillon.Rendering;
-using Quillon.Scopes;
 using Quillon.Tasks;
 
 namespace Korvane.Game.UI.Map.MapPresenters;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.UI.Map.Configs;
 using Quillon.Interface;
 using Quillon.Interface.Drawing;

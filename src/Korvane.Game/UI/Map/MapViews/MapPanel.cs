@@ -1,6 +1,5 @@
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
-using Quillon.Interface.Drawing;
 using Quillon.Rendering;
 
 namespace Korvane.Game.UI.Map.MapViews;

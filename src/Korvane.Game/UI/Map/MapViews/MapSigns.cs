@@ -3,7 +3,6 @@ using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapMarkerTarget;
-using Korvane.Game.UI.Map.PathService;
 using Quillon.Interface;
 using Quillon.Interface.Drawing;
 using Quillon.Interface.Text;

@@ -15,7 +15,7 @@ namespace Korvane.Game.UI.Map.MapViews;
 /// The whole city. A click brings a place or a sign under the cross in the middle, a drag moves the ground below it, and a
 /// double click asks for the way to what lies there.
 /// </summary>
-public sealed class MapView : BaseView, IMapScreen
+public sealed class MapView : BaseView
 {
     private const float SamePlace = 1; // metres
     private const float ListWidth = 300;

@@ -11,7 +11,7 @@ namespace Korvane.Game.UI.Map.MapViews;
 /// The menu in the city: ways on and out at the left, then where the player is and how far on, and all keys at the right. The
 /// city doesn't wait meanwhile, and drivers still see it.
 /// </summary>
-public sealed class MenuView : BaseView, IMapScreen
+public sealed class MenuView : BaseView
 {
     private const float MapLeft = MenuPieces.Margin + 324, MapWidth = 300;
 

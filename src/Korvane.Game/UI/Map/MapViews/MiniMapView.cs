@@ -1,12 +1,11 @@
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Quillon.Interface;
-using Quillon.Interface.Drawing;
 
 namespace Korvane.Game.UI.Map.MapViews;
 
 /// <summary>The city around the player, turned so that the way ahead is up; above it where and when that is.</summary>
-public sealed class MiniMapView : BaseView, IMapScreen
+public sealed class MiniMapView : BaseView
 {
     private readonly Canvas _moving = new(); // moves each frame, so it is a layer of its own
     private readonly Label _time = new() { Role = TextRole.Number, Size = 16 };

@@ -1,5 +1,3 @@
-using Quillon.Tasks;
-
 namespace Korvane.Game.UI.Map.PathService;
 
 /// <summary>Leads the player to one place, from its creation until the player is there.</summary>

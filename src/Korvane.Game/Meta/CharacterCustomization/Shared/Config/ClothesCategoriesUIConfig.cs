@@ -1,5 +1,3 @@
-using Quillon.Interface;
-
 namespace Korvane.Game.Meta.CharacterCustomization.Shared.Config;
 
 /// <summary>How screens name and draw the places at which something is worn, in their order.</summary>
