@@ -37,7 +37,7 @@ internal static class Crowns
         return Foliage(tile, "Cypress crown");
     }
 
-    /// <summary>White, to be tinted and laid over leaves.</summary>
+    /// <summary>White, to be tinted and laid over leaves: around the same middle, a little larger, and moved by the wind as they are, so that it always lies in front.</summary>
     public static Material Blooms()
     {
         var (tile, chance) = (Empty(96, "D8D4CE"), new Chance(96));
@@ -50,7 +50,7 @@ internal static class Crowns
             tile.Dab(middle, new(size * 0.4f, 0), size * 0.4f, new Color(0.62f, 0.55f, 0.3f));
         }
 
-        return Foliage(tile, "Blooms", sway: 2);
+        return Foliage(tile, "Blooms");
     }
 
     /// <summary>Its foot lies a quarter above the lower edge, so that a tuft stands with its middle just over the ground.</summary>

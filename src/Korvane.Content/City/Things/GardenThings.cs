@@ -10,7 +10,7 @@ internal static class GardenThings
     public static void Flowers(Sketch s, float x, float y, float z, float radius, int color)
     {
         s.Small(Skin.LimeCrown, Color.White).Tuft(x, y, z, radius * 2.3f);
-        s.Small(Skin.Blooms, Hues.Flower(color)).Tuft(x, y + radius * 0.12f, z, radius * 2.3f + 0.06f);
+        s.Small(Skin.Blooms, Hues.Flower(color)).Tuft(x, y, z, radius * 2.3f + 0.08f);
     }
 
     public static void Planter(Sketch s, Chance chance)
@@ -47,7 +47,7 @@ internal static class GardenThings
             var (size, x, z) = (chance.Range(1.2f, 1.9f), chance.Range(-0.6f, 0.6f), chance.Range(-0.6f, 0.6f));
             s.Large(flower % 2 == 0 ? Skin.LimeCrown : Skin.Leaves, green).Tuft(x, size * 0.3f, z, size);
             if (flower < 6)
-                s.Small(Skin.Blooms, Hues.Flower(flower)).Tuft(x, size * 0.33f, z, size + 0.08f);
+                s.Small(Skin.Blooms, Hues.Flower(flower)).Tuft(x, size * 0.3f, z, size + 0.08f);
         }
 
         s.Stem(0.7f, 1.2f);

@@ -41,7 +41,7 @@ internal static class HomeThings
             var (size, y) = (chance.Range(1.1f, 1.7f), top + chance.Range(-0.1f, 0.3f));
             s.Large(Skin.Leaves, Color.White * 0.9f).Tuft(-0.35f, y, z, size);
             if (flower != 3)
-                s.Small(Skin.Blooms, Hues.Flower(flower)).Tuft(-0.3f, y, z, size + 0.1f);
+                s.Small(Skin.Blooms, Hues.Flower(flower)).Tuft(-0.35f, y, z, size + 0.1f);
         }
     }
 
@@ -90,7 +90,7 @@ internal static class HomeThings
         for (var i = 0; i < 7; i++)
         {
             var at = Outlines.Around(i * 51) * 2.1f;
-            s.Large(Skin.LimeCrown, Color.White).Tuft(at.X, 2.7f, at.Y, 1.7f).Small(Skin.Blooms, Hues.Flower(flower)).Tuft(at.X, 2.68f, at.Y, 1.78f);
+            s.Large(Skin.LimeCrown, Color.White).Tuft(at.X, 2.7f, at.Y, 1.7f).Small(Skin.Blooms, Hues.Flower(flower)).Tuft(at.X, 2.7f, at.Y, 1.78f);
             s.Small(Skin.Glow, Hues.Bulb).Box(at.X * 0.85f, 1.95f, at.Y * 0.85f, 0.1f, 0.12f, 0.1f);
         }
 
