@@ -24,9 +24,46 @@ namespace Korvane;
 /// seconds, takes so many pictures of that name, and tells what moved in view and what was in the way; "watch" does so on the spot.
 /// "-" as the whole script reads lines of steps from the terminal while the game goes on.
 /// </summary>
-internal sealed class Rehearsal(Display display, OwnWorld? world)
+internal sealed class Rehearsal
 {
-    private InputState Input => display.Host.Get<InputSystem>().State;
+    private readonly Display _display;
+    private readonly Dictionary<string, Action<string[]>> _steps; // with all words of the step, its name first
+
+    public Rehearsal(Display display, OwnWorld? world)
+    {
+        _display = display;
+        _steps = new()
+        {
+            ["shot"] = words => display.SavePicture(words[1]),
+            ["quality"] = words => display.World.FixedQuality = Display.QualityNamed(words[1]),
+            ["measure"] = words => new FrameMeter(display).Print((int)Number(words[1])),
+            ["hear"] = words => display.Host.Get<Tape>().Save(words[1]),
+            ["peak"] = _ => Survey.TellPeak(),
+            ["survey"] = _ => new Survey(display, this).Take(),
+            ["race"] = words => new Survey(display, this).Race(words[1], Number(words, 2, or: 300), Number(words, 3, or: 0)),
+            ["visit"] = words => new Excursion(display, this).Visit(Districts.Named(string.Join(' ', words[1..^1])), (int)Number(words[^1])),
+            ["stroll"] = Look, ["ride"] = Look, ["watch"] = Look,
+            ["lose-graphics"] = _ => LoseGraphics(),
+            ["where"] = _ => TellPlace(),
+            ["ways"] = words => display.Host.Scopes.Newest.Resolve<MapPathService>().ToggleNavMeshVisual(words[1] == "on"),
+            ["say"] = words => Console.WriteLine(world?.Say(Rest(words))),
+            ["wait"] = words => Wait(Number(words[1])),
+            ["look"] = words => MoveMouse(new(Number(words[1]), Number(words[2]))),
+            ["click"] = words => Click(words[1]),
+            ["point"] = words => Point(Number(words[1]), Number(words[2])),
+            ["tap"] = words => Tap(words[1]),
+            ["type"] = words => Type(Rest(words)),
+            ["hold"] = words => Press(words[1], true),
+            ["release"] = words => Press(words[1], false),
+            ["pad"] = words => Array.ForEach(words[1..], new TestPlayer(display.Host).Pad),
+            ["stick"] = words => PutGamepad($"{words[1]}Stick", new(Number(words[2]), Number(words[3]))),
+            ["trigger"] = words => PutGamepad($"{words[1]}Trigger", new(Number(words[2]), 0)),
+        };
+
+        void Look(string[] words) => new Excursion(display, this).Take(words[0], words[1], Number(words[2]), (int)Number(words, 3, or: 0));
+    }
+
+    private InputState Input => _display.Host.Get<InputSystem>().State;
 
     public void Play(string script)
     {
@@ -39,92 +76,10 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
         foreach (var step in script.Split(',', StringSplitOptions.TrimEntries))
         {
             var words = step.Split(' ');
-            switch (words[0])
-            {
-                case "shot":
-                    display.SavePicture(words[1]);
-                    break;
-                case "quality":
-                    display.World.FixedQuality = Display.QualityNamed(words[1]);
-                    break;
-                case "measure":
-                    new FrameMeter(display).Print((int)Number(words[1]));
-                    break;
-                case "hear":
-                    display.Host.Get<Tape>().Save(words[1]);
-                    break;
-                case "peak":
-                    Survey.TellPeak();
-                    break;
-                case "survey":
-                    new Survey(display, this).Take();
-                    break;
-                case "race":
-                    new Survey(display, this).Race(words[1], words.Length > 2 ? Number(words[2]) : 300, words.Length > 3 ? Number(words[3]) : 0);
-                    break;
-                case "visit":
-                    new Excursion(display, this).Visit(Districts.Named(string.Join(' ', words[1..^1])), (int)Number(words[^1]));
-                    break;
-                case "stroll" or "ride" or "watch":
-                    new Excursion(display, this).Take(words[0], words[1], Number(words[2]), words.Length > 3 ? (int)Number(words[3]) : 0);
-                    break;
-                case "lose-graphics":
-                    display.Window.IsContextLost = true;
-                    display.Frame(0);
-                    break;
-                case "look":
-                    Input.MoveMouse(default, new Vector2(Number(words[1]), Number(words[2])));
-                    display.Frame(1 / 60.0);
-                    break;
-                case "where":
-                    Console.WriteLine(display.Host.Scopes.Newest.Resolve<ILocalPlayerProvider>().Player is { } player
-                        ? $"{player.Position:0.0} {player.SyncClientData.AnimationState} {player.SyncClientData.ForwardSpeed:0.0} m/s"
-                        : "nowhere");
-                    break;
-                case "ways":
-                    display.Host.Scopes.Newest.Resolve<MapPathService>().ToggleNavMeshVisual(words[1] == "on");
-                    break;
-                case "say":
-                    Console.WriteLine(world?.Say(step[4..]));
-                    break;
-                case "click":
-                    Click(words[1]);
-                    break;
-                case "point":
-                    var mouse = new TestPlayer(display.Host);
-                    mouse.Move(Number(words[1]), mouse.Interface.ScreenSize.Y - Number(words[2]));
-                    mouse.Press(true);
-                    mouse.Press(false);
-                    break;
-                case "tap":
-                    var finger = new TestPlayer(display.Host);
-                    finger.Tap(finger.Find(words[1]) ?? throw new ArgumentException($"No screen shows the text of '{words[1]}'"));
-                    break;
-                case "pad":
-                    Array.ForEach(words[1..], new TestPlayer(display.Host).Pad);
-                    break;
-                case "stick":
-                    Input.Device = InputDevice.Gamepad;
-                    Input.Write($"gamepad/{words[1]}Stick", new Vector2(Number(words[2]), Number(words[3])));
-                    break;
-                case "trigger":
-                    Input.Device = InputDevice.Gamepad;
-                    Input.Write($"gamepad/{words[1]}Trigger", Number(words[2]));
-                    break;
-                case "type":
-                    Input.Type(step["type ".Length..]);
-                    display.Frame(1 / 60.0);
-                    break;
-                case "hold" or "release":
-                    Array.ForEach(words[1].Split('+'), key => Input.Key(key, words[0] == "hold", default));
-                    break;
-                case "wait":
-                    Wait(Number(words[1]));
-                    break;
-                default:
-                    Hold(words[0].Split('+'), words.Length > 1 ? Number(words[1]) : 0);
-                    break;
-            }
+            if (_steps.TryGetValue(words[0], out var run))
+                run(words);
+            else
+                Hold(words[0], Number(words, 1, or: 0));
         }
     }
 
@@ -133,7 +88,7 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
         while (true)
         {
             var line = Task.Run(Console.ReadLine);
-            display.Run(until: () => line.IsCompleted);
+            _display.Run(until: () => line.IsCompleted);
             if (!line.IsCompleted || line.Result is not { } steps)
                 return; // the window has closed, or the terminal has
 
@@ -149,33 +104,80 @@ internal sealed class Rehearsal(Display display, OwnWorld? world)
         }
     }
 
+    private void LoseGraphics()
+    {
+        _display.Window.IsContextLost = true;
+        _display.Frame(0);
+    }
+
+    private void TellPlace() => Console.WriteLine(_display.Host.Scopes.Newest.Resolve<ILocalPlayerProvider>().Player is { } player
+        ? $"{player.Position:0.0} {player.SyncClientData.AnimationState} {player.SyncClientData.ForwardSpeed:0.0} m/s"
+        : "nowhere");
+
+    private void MoveMouse(Vector2 way)
+    {
+        Input.MoveMouse(default, way);
+        _display.Frame(1 / 60.0);
+    }
+
     private void Click(string key)
     {
-        var hand = new TestPlayer(display.Host);
-        display.IsDrawing = false;
-        var patience = display.Host.Time.RealTime + 30;
-        display.Run(until: () => hand.Find(key) is not null || display.Host.Time.RealTime > patience);
+        var hand = new TestPlayer(_display.Host);
+        _display.IsDrawing = false;
+        var patience = _display.Host.Time.RealTime + 30;
+        _display.Run(until: () => hand.Find(key) is not null || _display.Host.Time.RealTime > patience);
         Wait(0.5f); // screens come to rest
         hand.Click(key);
     }
 
-    private void Hold(string[] keys, float seconds)
+    /// <summary>In pixels from the upper left, as pictures are measured.</summary>
+    private void Point(float x, float y)
     {
-        foreach (var key in keys)
-            Input.Key(key, true, default);
+        var mouse = new TestPlayer(_display.Host);
+        mouse.Move(x, mouse.Interface.ScreenSize.Y - y);
+        mouse.Press(true);
+        mouse.Press(false);
+    }
+
+    private void Tap(string key)
+    {
+        var finger = new TestPlayer(_display.Host);
+        finger.Tap(finger.Find(key) ?? throw new ArgumentException($"No screen shows the text of '{key}'"));
+    }
+
+    private void Type(string text)
+    {
+        Input.Type(text);
+        _display.Frame(1 / 60.0);
+    }
+
+    private void PutGamepad(string part, Vector2 value)
+    {
+        Input.Device = InputDevice.Gamepad;
+        Input.Write($"gamepad/{part}", value);
+    }
+
+    private void Press(string keys, bool isDown) => Array.ForEach(keys.Split('+'), key => Input.Key(key, isDown, default));
+
+    private void Hold(string keys, float seconds)
+    {
+        Press(keys, true);
         Wait(seconds);
-        foreach (var key in keys)
-            Input.Key(key, false, default);
+        Press(keys, false);
     }
 
     /// <summary>In real time, like the world, and without drawing, which may take long.</summary>
     private void Wait(float seconds)
     {
-        var end = display.Host.Time.RealTime + seconds;
-        display.IsDrawing = false;
-        display.Run(until: () => display.Host.Time.RealTime >= end);
-        display.IsDrawing = true;
+        var end = _display.Host.Time.RealTime + seconds;
+        _display.IsDrawing = false;
+        _display.Run(until: () => _display.Host.Time.RealTime >= end);
+        _display.IsDrawing = true;
     }
 
+    private static string Rest(string[] words) => string.Join(' ', words[1..]);
+
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    private static float Number(string[] words, int place, float or) => words.Length > place ? Number(words[place]) : or;
 }
