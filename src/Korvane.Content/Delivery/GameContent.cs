@@ -31,7 +31,9 @@ public static class GameContent
         {
             var bytes = new byte[stream.Length];
             stream.ReadExactly(bytes);
-            return Decode(host, bytes);
+            var texture = Decode(host, bytes);
+            texture.Repaint = () => Decode(host, bytes).Pixels;
+            return texture;
         });
     }
 

@@ -38,6 +38,7 @@ public sealed class MapSheets(CityPlan plan, Stock stock)
             }
         }
 
+        picture.Repaint = () => Around(middle).Pixels;
         return picture;
     }
 

@@ -67,8 +67,7 @@ public sealed class MapGround(SceneManager scenes, FrameTasks tasks, GameConfig<
         {
             // One picture for ever, so that the graphics card needs no new room for it.
             _near ??= painted;
-            painted.Pixels.CopyTo(_near.Pixels, 0);
-            _near.Apply();
+            _near.Become(painted);
             (_middle, _metres) = (middle, metres);
         }
 

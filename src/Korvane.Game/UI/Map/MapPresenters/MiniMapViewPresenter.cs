@@ -136,8 +136,7 @@ public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvide
 
         // One picture for ever, so that the graphics card needs no new room for it.
         _ground ??= painted;
-        painted.Pixels.CopyTo(_ground.Pixels, 0);
-        _ground.Apply();
+        _ground.Become(painted);
         _middle = place;
         View?.Map.SetGround(_ground, place, painter.Metres);
     }
