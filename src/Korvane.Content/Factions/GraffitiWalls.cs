@@ -39,7 +39,9 @@ public static class GraffitiWalls
     /// <summary>Walls that nothing leans on and people can walk up to.</summary>
     private static IEnumerable<(Vector3 Stand, Vector2 Away)> BareWalls(CityPlan plan, NavigationMesh ways, Territory territory)
     {
-        foreach (var house in plan.Houses.SelectMany(static block => block).Where(house => house.Place is null && Vector2.Distance(house.Centre, territory.Centre) < territory.Side * 0.8f))
+        var reach = territory.Side * 0.8f;
+        var blocks = plan.Streets.Blocks.Where(block => Vector2.Distance(Vector2.Clamp(territory.Centre, block.Min, block.Max), territory.Centre) < reach);
+        foreach (var house in blocks.SelectMany(block => plan.Houses[block.Number]).Where(house => house.Place is null && Vector2.Distance(house.Centre, territory.Centre) < reach))
         {
             for (var wall = 0; wall < house.Outline.Length; wall++)
             {
@@ -80,5 +82,5 @@ public static class GraffitiWalls
     }
 
     private static bool IsFree(CityPlan plan, Building house, Vector2 place) => plan.BlockAt(place) is not { } block
-        || !plan.Houses[block.Number].Any(other => other != house && Polygon.Contains(other.Outline, place));
+        || !plan.Houses[block.Number].Any(other => other.Centre != house.Centre && Polygon.Contains(other.Outline, place));
 }

@@ -42,7 +42,7 @@ public sealed class StockTests : IDisposable
         Open(new(stock => [() => SharedCity.Pack(stock)], []));
         _bundles.Build();
 
-        var read = Start(stock => stock.Get("plan/plan", Miss<CityPlan>));
+        var read = Start(stock => CityPlan.From(stock, Miss<CityPlan>));
         var lanes = Start(stock => stock.Get("lanes/lanes", Miss<Lanes>, SharedCity.PartsOf(read)));
 
         Assert.Equal(planned.Streets.Blocks.Select(block => block.District), read.Streets.Blocks.Select(block => block.District));

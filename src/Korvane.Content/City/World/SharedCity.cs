@@ -9,11 +9,11 @@ namespace Korvane.Content.City;
 /// </summary>
 public static class SharedCity
 {
-    private const string PlanAddress = "plan/plan", WaysAddress = "routes/routes", FootwaysAddress = "footways/footways", LanesAddress = "lanes/lanes";
+    private const string WaysAddress = "routes/routes", FootwaysAddress = "footways/footways", LanesAddress = "lanes/lanes";
 
     private static volatile Stock _stock = Stock.None;
 
-    private static readonly Lazy<Task<CityPlan>> Plan = new(static () => Task.Run(static () => _stock.Get(PlanAddress, static () => new CityPlan())));
+    private static readonly Lazy<Task<CityPlan>> Plan = new(static () => Task.Run(static () => CityPlan.From(_stock, static () => new())));
 
     private static readonly Lazy<Task<NavigationMesh>> Ways = Along(WaysAddress, CityWays.Build);
     private static readonly Lazy<Task<Footways>> Pavements = Along(FootwaysAddress, static plan => new Footways(plan));
@@ -36,7 +36,8 @@ public static class SharedCity
     internal static void Pack(Stock stock)
     {
         PrepareAsync();
-        var plan = stock.Get(PlanAddress, static () => GetPlanAsync().Result);
+        var plan = GetPlanAsync().Result;
+        CityPlan.From(stock, () => plan);
         stock.Get(WaysAddress, static () => GetWaysAsync().Result, PartsOf(plan));
         stock.Get(LanesAddress, static () => GetLanesAsync().Result, PartsOf(plan));
         stock.Get(FootwaysAddress, static () => GetFootwaysAsync().Result, PartsOf(plan));

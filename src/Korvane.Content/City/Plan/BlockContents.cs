@@ -1,0 +1,89 @@
+using System.Collections;
+using System.Runtime.InteropServices;
+using Korvane.Content.Storage;
+
+namespace Korvane.Content.City;
+
+/// <summary>
+/// The houses and small things of all blocks, which are most of the city. They stay packed, on the disk if the plan comes out of
+/// a stock, and each block is unpacked when somebody looks at it. Safe on any thread.
+/// </summary>
+/// <param name="packed">Where each block begins and the last one ends, as <see cref="int"/>, and then the blocks.</param>
+internal sealed class BlockContents(Stream packed, int count)
+{
+    /// <summary>More than lie around a player.</summary>
+    private const int MostUnpacked = 512;
+
+    private readonly Unpacked?[] _unpacked = new Unpacked?[count];
+    private readonly Queue<int> _order = new(MostUnpacked + 1); // of those that are unpacked, the oldest first
+    private int[]? _starts;
+
+    public IReadOnlyList<IReadOnlyList<Building>> Houses => field ??= new ByBlock<Building>(count, block => Get(block).Houses);
+    public IReadOnlyList<IReadOnlyList<Prop>> Props => field ??= new ByBlock<Prop>(count, block => Get(block).Props);
+
+    public static byte[] Pack(IReadOnlyList<Building>[] houses, IReadOnlyList<Prop>[] props)
+    {
+        var blocks = new byte[houses.Length][];
+        Parallel.For(0, blocks.Length, i =>
+        {
+            var block = new MemoryStream();
+            Stock.Form.Write(block, new Unpacked([.. houses[i]], [.. props[i]]));
+            blocks[i] = block.ToArray();
+        });
+
+        var starts = new int[blocks.Length + 1];
+        starts[0] = starts.Length * sizeof(int);
+        for (var i = 0; i < blocks.Length; i++)
+            starts[i + 1] = starts[i] + blocks[i].Length;
+        return [.. MemoryMarshal.AsBytes(starts.AsSpan()), .. blocks.SelectMany(static block => block)];
+    }
+
+    public byte[] ReadAll()
+    {
+        lock (_order)
+            return Read(0, (int)packed.Length);
+    }
+
+    private Unpacked Get(int block)
+    {
+        if (Volatile.Read(ref _unpacked[block]) is { } known)
+            return known;
+
+        byte[] bytes;
+        lock (_order)
+        {
+            _starts ??= MemoryMarshal.Cast<byte, int>(Read(0, (count + 1) * sizeof(int))).ToArray();
+            bytes = Read(_starts[block], _starts[block + 1] - _starts[block]);
+        }
+
+        var unpacked = Stock.Form.Read<Unpacked>(new MemoryStream(bytes));
+        lock (_order)
+        {
+            if (_unpacked[block] is { } meanwhile)
+                return meanwhile;
+
+            _order.Enqueue(block);
+            if (_order.Count > MostUnpacked)
+                _unpacked[_order.Dequeue()] = null;
+            return _unpacked[block] = unpacked;
+        }
+    }
+
+    private byte[] Read(int from, int length)
+    {
+        var bytes = new byte[length];
+        packed.Position = from;
+        packed.ReadExactly(bytes);
+        return bytes;
+    }
+
+    private sealed record Unpacked(Building[] Houses, Prop[] Props);
+
+    private sealed class ByBlock<T>(int count, Func<int, IReadOnlyList<T>> get) : IReadOnlyList<IReadOnlyList<T>>
+    {
+        public int Count => count;
+        public IReadOnlyList<T> this[int block] => get(block);
+        public IEnumerator<IReadOnlyList<T>> GetEnumerator() => Enumerable.Range(0, count).Select(get).GetEnumerator();
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+    }
+}
