@@ -65,7 +65,7 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
                     (nearest, least) = (stall, distance);
             }
 
-            if (nearest is null || Settle(street.WayNear(nearest.Place)!, nearest, most: 1) == 0)
+            if (nearest is null || Settle(street.WayNear(nearest.Place)!.Value, nearest, most: 1) == 0)
                 return;
         }
     }

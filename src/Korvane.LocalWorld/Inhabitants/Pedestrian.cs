@@ -31,7 +31,7 @@ internal sealed class Pedestrian
     /// <summary>Where the street finds them; null before they have appeared.</summary>
     public Cell? Cell { get; set; }
 
-    public Footway Way { get; private set; } = null!; // set by Appear, which comes first
+    public Footway Way { get; private set; } // set by Appear, which comes first
     public Pastime? Pastime { get; private set; }
 
     /// <summary>The other one of a pair.</summary>

@@ -114,12 +114,11 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
             city.Footways.CollectNear(place, _points);
         else
             _points.AddRange(_courts.TryGetValue(court, out var known) ? known : _courts[court] = city.Footways.LayInCourt(court));
-        var (best, least) = (default(Footway), float.MaxValue);
+        var (best, least) = (default(Footway?), float.MaxValue);
         foreach (var point in _points)
         {
-            for (var i = 0; i < point.Ways.Count; i++)
+            foreach (var way in point.Ways)
             {
-                var way = point.Ways[i];
                 if (!way.IsCrossing && Vector2.DistanceSquared(way.Nearest(place), place) is var distance && distance < least)
                     (best, least) = (way, distance);
             }
@@ -137,9 +136,8 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
         var player = onlookers.Nearest(here.Place);
         var goal = home ?? player?.Focus ?? here.Place;
         var (best, least) = (before.Back, float.MaxValue);
-        for (var i = 0; i < here.Ways.Count; i++)
+        foreach (var way in here.Ways)
         {
-            var way = here.Ways[i];
             var away = Math.Max(Vector2.Distance(here.Place + way.Direction * Step, goal), config.TurnsBackBeyond);
             var cost = away + random.Range(0, Whim) - Straight * Vector2.Dot(way.Direction, before.Direction);
             // On a square there is another way than between a player and the camera.

@@ -267,7 +267,7 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
         foreach (var (who, habit, place) in NeighbourHabits.On(street))
         {
             var person = Invite(habit, who);
-            person.Appear(street.WayNear(place)!, place, _config.WalkSpeed.Least);
+            person.Appear(street.WayNear(place)!.Value, place, _config.WalkSpeed.Least);
             person.Manners.HasUmbrella = true;
         }
     }

@@ -24,26 +24,29 @@ internal sealed class Walker(InputState input, Clock clock, Footways? footways) 
         if (footways is null)
             return null;
 
-        if (_goal is null)
+        if (_goal is not { } goal)
         {
             List<FootwayPoint> near = [];
             footways.CollectNear(place, near);
-            _goal = near.SelectMany(static point => point.Ways).MinBy(way => Vector2.Distance(way.Nearest(place), place))?.To
-                ?? throw new InvalidOperationException($"No footway is near {place:0}");
+            goal = near.Count > 0
+                ? near.SelectMany(static point => point.Ways).MinBy(way => Vector2.Distance(way.Nearest(place), place)).To
+                : throw new InvalidOperationException($"No footway is near {place:0}");
             input.Key("w", true);
         }
 
-        if (Vector2.Distance(_goal.Place, place) < Reached)
+        if (Vector2.Distance(goal.Place, place) < Reached)
         {
-            _passed.Add(_goal);
-            _goal = _goal.Ways.MinBy(way => _random.Value + (_passed.Contains(way.To) ? 2 : 0) + (way.To.Block.District == way.From.Block.District ? 0 : 1))!.To;
+            _passed.Add(goal);
+            goal = goal.Ways.MinBy(way => _random.Value + (_passed.Contains(way.To) ? 2 : 0) + (way.To.Block.District == way.From.Block.District ? 0 : 1)).To;
         }
+
+        _goal = goal;
 
         // Who is held up tries to the left and to the right in turn.
         if (Vector2.Distance(place, _last.Place) > Reached)
             _last = (place, clock.RealTime);
         var tries = (int)((clock.RealTime - _last.Time) / SecondsToTry);
-        var ahead = _goal.Place - place;
+        var ahead = goal.Place - place;
         return tries == 0 ? ahead : new Vector2(ahead.Y, -ahead.X) * (tries % 2 * 2 - 1);
     }
 

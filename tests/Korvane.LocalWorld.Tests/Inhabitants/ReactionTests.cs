@@ -24,7 +24,7 @@ public sealed class ReactionTests : IDisposable
         _person = _watch.Strangers.First();
         _shown = ShownBy(_person);
         using var entered = _watch.City.World.Host.Enter();
-        _person.Appear(_person.Street.WayNear(_place)!, _place, speed: 1.3f);
+        _person.Appear(_person.Street.WayNear(_place)!.Value, _place, speed: 1.3f);
         var visit = new Visit(_person.Street, new Haunt(HauntKind.View, _place, Vector2.UnitY), seconds: 100);
         _person.Begin(visit);
         visit.Settle(_person);

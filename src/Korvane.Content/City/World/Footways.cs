@@ -1,75 +1,8 @@
 using System.Numerics;
-using Quillon.Collections;
+using System.Runtime.InteropServices;
 using Quillon.Maths;
 
 namespace Korvane.Content.City;
-
-/// <summary>A place on a pavement from which people walk on.</summary>
-public sealed class FootwayPoint(Vector2 place, Block block)
-{
-    private Footway[] _ways = [];
-
-    public Vector2 Place => place;
-    public Block Block => block;
-
-    /// <summary>In a courtyard, which no street leads to.</summary>
-    public bool IsInCourt { get; init; }
-
-    public IReadOnlyList<Footway> Ways => _ways;
-
-    /// <param name="roadFrom">Metres from this point to where the road begins on the way, and then to where it ends.</param>
-    internal void Join(FootwayPoint other, float roadFrom, float roadTo, Flight? stairs = null)
-    {
-        var length = Vector2.Distance(place, other.Place);
-        if (length < 0.1f)
-            return;
-
-        var forth = new Footway(this, roadFrom, roadTo) { Stairs = stairs };
-        forth.Back = new Footway(other, length - roadTo, length - roadFrom) { Stairs = stairs, Back = forth };
-        (_ways, other._ways) = ([.. _ways, forth], [.. other._ways, forth.Back]);
-    }
-}
-
-/// <summary>The straight line on which people walk from one point to the next. The city has 200,000, so each keeps only what nothing else tells.</summary>
-public sealed class Footway
-{
-    private const float KerbRamp = 0.3f;
-
-    private readonly float _roadFrom, _roadTo;
-
-    internal Footway(FootwayPoint from, float roadFrom, float roadTo) => (From, _roadFrom, _roadTo) = (from, roadFrom, roadTo);
-
-    public FootwayPoint From { get; }
-    public FootwayPoint To => Back.From;
-    public float Length => Vector2.Distance(From.Place, To.Place);
-    public Vector2 Direction => (To.Place - From.Place) / Length;
-
-    /// <summary>Leads from one pavement to another.</summary>
-    public bool IsCrossing => float.IsFinite(_roadFrom);
-
-    /// <summary>Null where it has no steps.</summary>
-    internal Flight? Stairs { get; init; }
-
-    /// <summary>Metres of a crossing that lie on the far pavement.</summary>
-    public float AfterRoad => Length - _roadTo;
-
-    /// <summary>The same way in the other direction.</summary>
-    public Footway Back { get; internal set; } = null!; // both are made together
-
-    /// <summary>Metres along the way to the point beside a place.</summary>
-    public float AlongOf(Vector2 place) => Vector2.Dot(place - From.Place, Direction);
-
-    /// <summary>The point of the way that is nearest to a place.</summary>
-    public Vector2 Nearest(Vector2 place) => From.Place + Direction * Math.Clamp(AlongOf(place), 0, Length);
-
-    /// <summary>How high the ground lies above the land: a kerb, or nothing on the road.</summary>
-    internal float KerbAt(Vector2 place)
-    {
-        var along = AlongOf(place);
-        var fromRoad = Math.Max(_roadFrom - along, along - _roadTo);
-        return GroundShapes.KerbHeight * Math.Clamp(fromRoad / KerbRamp, 0, 1);
-    }
-}
 
 /// <summary>
 /// Where people walk: round each block, over the streets near its corners, and along paths. Trees, lamps and benches
@@ -86,21 +19,33 @@ public sealed class Footways
     private const float ToCrossing = 3.7f;
 
     private readonly CityPlan _plan;
-    private readonly CellIndex<FootwayPoint> _points = new();
+    private readonly FootwayNet _net;
+    private readonly Dictionary<Cell, List<int>> _cells = []; // with the numbers of points
 
     /// <summary>Ends of crossings whose other half is still to come, by both ends of the street, the near one first.</summary>
     private readonly Dictionary<(Vector2, Vector2), (FootwayPoint Point, float FromKerb)> _halfCrossings = [];
 
     public Footways(CityPlan plan)
     {
-        _plan = plan;
+        (_plan, _net) = (plan, new(plan.Streets));
         foreach (var block in plan.Streets.Blocks)
             Add(plan.ShapeOf(block.Number));
         _halfCrossings.Clear();
     }
 
     /// <summary>Adds all points up to 110 m away, some beyond, and the first ones of long ways that pass there.</summary>
-    public void CollectNear(Vector2 place, ICollection<FootwayPoint> found) => _points.CollectNeighbours(CellOf(place), found);
+    public void CollectNear(Vector2 place, ICollection<FootwayPoint> found)
+    {
+        var middle = CellOf(place);
+        for (var i = 0; i < 9; i++)
+        {
+            if (!_cells.TryGetValue(new(middle.X + i / 3 - 1, middle.Z + i % 3 - 1), out var points))
+                continue;
+
+            foreach (var point in points)
+                found.Add(new(_net, point));
+        }
+    }
 
     /// <summary>The courtyard at a place, by the block that it belongs to. Who stands in a doorway is still in the street.</summary>
     public Block? CourtAt(Vector2 place)
@@ -112,7 +57,7 @@ public sealed class Footways
 
     /// <summary>Lays the ways across a courtyard. Few are ever looked into, so whoever needs them keeps them.</summary>
     public FootwayPoint[] LayInCourt(Block block) => _plan.ShapeOf(block.Number).Inside is { } inside
-        ? [.. new LandWays(_plan, block, inside.Points).Lay([]).Where(static point => point.Ways.Count > 0)]
+        ? [.. new LandWays(_plan, block, inside.Points).Lay(new(_plan.Streets), []).Where(static point => point.Ways.Count > 0)]
         : [];
 
     /// <summary>It never rains there, as in the tunnel.</summary>
@@ -129,7 +74,7 @@ public sealed class Footways
         if (shape.Kerb is not { } kerb || Inset.Of(kerb.Points, side => shape.StreetAt(side) == FairLane.Street ? BeforeBooths : FromKerb(shape.PavementAt(side))) is not { } line)
             return;
 
-        var corners = Array.ConvertAll(line.Points, place => new FootwayPoint(place, shape.Block));
+        var corners = Array.ConvertAll(line.Points, place => _net.Add(place, shape.Block));
         for (var i = 0; i < corners.Length; i++)
         {
             var (at, end, side) = (corners[i], corners[(i + 1) % corners.Length], line.Sides[i]);
@@ -140,25 +85,32 @@ public sealed class Footways
             var stairs = Slopes.StairsOn(shape.Block, kerb.Sides[side], _plan.Terrain) is { } prop ? new Flight(prop, _plan.Terrain) : null;
             foreach (var next in (FootwayPoint?[])[Cross(shape, side, at, end, isStart: true), Cross(shape, side, at, end, isStart: false), end])
             {
-                if (next is null)
+                if (next is not { } point)
                     continue;
 
-                at.Join(next, isPavement ? float.PositiveInfinity : float.NegativeInfinity, float.PositiveInfinity, stairs);
-                FindAlong(at, next.Place);
-                at = next;
-                if (next != end)
-                    _points.Add(next, CellOf(next.Place));
+                at.Join(point, isPavement ? float.PositiveInfinity : float.NegativeInfinity, float.PositiveInfinity, stairs);
+                FindAlong(at, point.Place);
+                at = point;
+                if (point != end)
+                    Note(point, point.Place);
             }
         }
 
         var land = LandWays.AreIn(_plan, shape.Block) && shape.Inside is { } inside
-            ? new LandWays(_plan, shape.Block, inside.Points).Lay(corners)
+            ? new LandWays(_plan, shape.Block, inside.Points).Lay(_net, corners)
             : [];
         foreach (var point in corners.Concat(land))
         {
             if (point.Ways.Count > 0)
-                _points.Add(point, CellOf(point.Place));
+                Note(point, point.Place);
         }
+    }
+
+    /// <summary>Who is near the place finds the point.</summary>
+    private void Note(FootwayPoint point, Vector2 place)
+    {
+        ref var points = ref CollectionsMarshal.GetValueRefOrAddDefault(_cells, CellOf(place), out _);
+        (points ??= []).Add(point.Number);
     }
 
     /// <summary>In the country a way may run for a kilometre. Who is beside its middle finds it by its first point.</summary>
@@ -166,7 +118,7 @@ public sealed class Footways
     {
         var steps = (int)(Vector2.Distance(from.Place, to) / CellSize);
         for (var step = 1; step < steps; step++)
-            _points.Add(from, CellOf(Vector2.Lerp(from.Place, to, (float)step / steps)));
+            Note(from, Vector2.Lerp(from.Place, to, (float)step / steps));
     }
 
     /// <summary>Where people turn off to the other side of a street, near one of its ends. Null where nobody would.</summary>
@@ -186,7 +138,7 @@ public sealed class Footways
         if (Vector2.Distance(place, from.Place) < 1 || Vector2.Distance(place, to.Place) < 1)
             return null;
 
-        var point = new FootwayPoint(place, block);
+        var point = _net.Add(place, block);
         if (_halfCrossings.Remove((near, far), out var other))
             point.Join(other.Point, fromKerb, Vector2.Distance(place, other.Point.Place) - other.FromKerb);
         else

@@ -17,7 +17,7 @@ internal sealed class LandWays(CityPlan plan, Block block, Vector2[] land)
         || (block.Use == BlockUse.Houses && plan.Houses[block.Number].Any(IsOpenToAll));
 
     /// <summary>New points that are joined with each other and with the nearest corners of the pavement.</summary>
-    public List<FootwayPoint> Lay(FootwayPoint[] pavement)
+    public List<FootwayPoint> Lay(FootwayNet net, FootwayPoint[] pavement)
     {
         var points = new List<FootwayPoint>();
         var chance = new Chance(block.Centre, 47);
@@ -27,7 +27,7 @@ internal sealed class LandWays(CityPlan plan, Block block, Vector2[] land)
             {
                 var place = new Vector2(x, y) + new Vector2(chance.Range(-1, 1), chance.Range(-1, 1)) * (_spacing / 4);
                 if ((block.Use != BlockUse.Houses || _isCourt || IsInForecourt(place)) && IsFree(place))
-                    points.Add(new FootwayPoint(place, block) { IsInCourt = _isCourt });
+                    points.Add(net.Add(place, block, _isCourt));
             }
         }
 

@@ -20,11 +20,11 @@ internal sealed class KerbWait : Pastime
         who.Body.ShowStanding();
         who.TurnTo(who.Way.To.Place, delta);
         _waited += delta;
-        for (var i = 0; _waited > LostPatience && i < who.Way.From.Ways.Count; i++)
+        foreach (var way in who.Way.From.Ways)
         {
-            if (who.Way.From.Ways[i] is { IsCrossing: false } pavement)
+            if (_waited > LostPatience && !way.IsCrossing)
             {
-                who.Take(pavement);
+                who.Take(way);
                 return false;
             }
         }
