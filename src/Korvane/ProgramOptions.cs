@@ -117,10 +117,13 @@ public sealed record ProgramOptions
     public int Frames { get; init; }
 
     /// <summary>The script asks for a recording, or may do so later.</summary>
-    public bool Listens => Script is "-" || (Script?.Contains("hear ", StringComparison.Ordinal) ?? false);
+    public bool Listens => PlaysAlong || (Script?.Contains("hear ", StringComparison.Ordinal) ?? false);
+
+    /// <summary>Steps come from the terminal while somebody watches, and may play as well.</summary>
+    public bool PlaysAlong => Script is "-";
 
     /// <summary>Nobody plays: the window stays hidden.</summary>
-    public bool IsPicture => TourFolder is not null || SheetFolder is not null || Shot is not null || Frames > 0 || Script is not null;
+    public bool IsPicture => TourFolder is not null || SheetFolder is not null || Shot is not null || Frames > 0 || (Script is not null && !PlaysAlong);
 
     /// <summary>Of the host with the window.</summary>
     public HostOptions ForHost()

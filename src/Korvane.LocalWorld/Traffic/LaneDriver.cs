@@ -17,6 +17,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17, TriesAgainAfter = 20; // seconds of waiting
     private const float BackingSpeed = 1.8f; // m/s
     private const float HalfWidth = 1, HalfWheelBase = 1.3f;
+    private const float SlidingSpeed = 1.5f; // m/s
 
     // Metres of the route: what the car covers before and behind its middle, and how far it stays from strangers.
     private const int Body = 2, Distance = 8, SignalsBefore = 18, LongestObstacle = 16, LooksAhead = 60, LongestCrossing = 150;
@@ -25,7 +26,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private double _at;
     private int _claimed, _wanted, _blocked;
     private int? _backTo; // null unless it makes room
-    private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _blockedSeconds, _patience, _limit;
+    private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _blockedSeconds, _patience, _limit, _slide; // the last to the right, in m/s
     private Indicators _signal;
 
     public WorldVehicle Vehicle => car.Vehicle;
@@ -113,6 +114,9 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         if (route[_claimed].IsBay && _claimed - _at < 0.05)
             Park();
 
+        if (_slide != 0)
+            route.Shove(Here, Body + 1, _slide * delta);
+
         var (front, rear) = (route.PlaceAt(_at + HalfWheelBase), route.PlaceAt(_at - HalfWheelBase));
         Place = (front + rear) / 2;
         roadway.Follow(this);
@@ -156,6 +160,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
     private void Look()
     {
+        _slide = 0;
         var isPushed = !IsParked && IsPushed();
         if (isPushed)
             _restSeconds = 0;
@@ -252,17 +257,45 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         return false;
     }
 
-    /// <summary>A player's car leans against it: it can't be shoved off its route, so it gives way along that.</summary>
+    /// <summary>A player's car leans against it: it slides aside, and gives way along its route.</summary>
     private bool IsPushed()
     {
-        const float Touch = 1.5f; // lorries are longer than their footprint
-        foreach (var shape in roadway.Pushing)
+        const float Touch = 0.4f, LeastAngle = 0.35f; // metres, and a sine
+        var (shape, ahead) = (Shape, route[Here].Ahead);
+        foreach (var (bumper, way) in roadway.Pushing)
         {
-            if (Shape.IsWithin(shape.Radius + Touch, shape.To))
-                return true;
+            if (!shape.IsWithin(Touch, bumper))
+                continue;
+
+            var right = way.X * ahead.Y - way.Y * ahead.X;
+            if (MathF.Abs(right) > LeastAngle && HasRoomAside(MathF.Sign(right)))
+                _slide = right * SlidingSpeed;
+            return true;
         }
 
         return false;
+    }
+
+    /// <param name="side">1 is the right.</param>
+    private bool HasRoomAside(int side)
+    {
+        const float Gap = 0.5f;
+        var here = route[Here];
+        var (shoved, right) = (here.Aside + here.Shoved, new Vector2(here.Ahead.Y, -here.Ahead.X));
+        var most = here.On is not { Lane: var lane, Inner: var inner } ? HalfWidth * 2
+            : side > 0 ? lane.ToKerb + inner * Lane.Width - HalfWidth + Gap / 2
+            : 2 * lane.Street.HalfWidth - lane.ToKerb - inner * Lane.Width - HalfWidth;
+        if (shoved * side > most)
+            return false;
+
+        for (var i = Here - Body; i <= Here + Body; i++)
+        {
+            var beside = route[i].Place + right * (side * (HalfWidth + Gap));
+            if (RoomAt(beside) < -HalfWidth || roadway.IsTaken(beside, this))
+                return false;
+        }
+
+        return true;
     }
 
     /// <summary>Somebody stands right before it, perhaps because it stands right before them.</summary>

@@ -11,6 +11,9 @@ namespace Korvane.LocalWorld.Traffic;
 /// <summary>A vehicle that nobody of the traffic drives: it is parked, or a player has it.</summary>
 internal readonly record struct OtherVehicle(Footprint Shape, Vector2 Velocity);
 
+/// <summary>The bumper that a player presses against whatever stands there, and the direction.</summary>
+internal readonly record struct Push(Footprint Bumper, Vector2 Way);
+
 /// <summary>
 /// Who has which part of the road. A driver claims the way ahead before driving there, and people cross only where nothing
 /// is claimed, so none of them can ever touch. Players claim nothing: they are looked out for.
@@ -21,7 +24,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     internal const float Apart = 2.1f;
     private const float PastParked = 1.95f; // a car may stand in its bay a little askew
 
-    private const float HalfCar = 2.3f, HalfCarWidth = 0.9f, HalfBike = 1.1f, HalfBikeWidth = 0.4f;
+    private const float HalfCar = 2.3f;
     private const float ReactSeconds = 4;
     private const int VehiclesInTurns = 500; // with more, each second frame must do
 
@@ -36,7 +39,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     private readonly PlaceIndex<Footprint> _crossings = new(edge: 32);
     private readonly PlaceIndex<(Footprint Way, float Urgency)> _wantedCrossings = new(edge: 32);
     private readonly PlaceIndex<Vector2> _bystanders = new(edge: 32);
-    private float _longestClaim, _longestCrossing;
+    private float _longestClaim, _longestCrossing, _longestOther; // of that, the half
     private bool _isTurn;
 
     internal List<LaneDriver> Drivers { get; } = [];
@@ -48,7 +51,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
     internal List<Footprint> Crawling { get; } = [];
 
     /// <summary>Those of them whose drivers want to get on all the same.</summary>
-    internal List<Footprint> Pushing { get; } = [];
+    internal List<Push> Pushing { get; } = [];
 
     public void Update(float delta)
     {
@@ -59,7 +62,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         Moving.Clear();
         Crawling.Clear();
         Pushing.Clear();
-        _longestClaim = 0;
+        (_longestClaim, _longestOther) = (0, HalfCar);
         foreach (var driver in Drivers)
             _longestClaim = Math.Max(_longestClaim, driver.Reach);
         if (onlookers.All.Count == 0)
@@ -70,25 +73,30 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
             if (_driven.Contains(vehicle))
                 continue;
 
-            var (position, forward, velocity) = (vehicle.Position, vehicle.Networked.Object.Transform.Forward, vehicle.Velocity);
-            var (length, width) = vehicle.Config.Type == Game.Core.Vehicle.Model.EVehicleType.Moto
-                ? (HalfBike, HalfBikeWidth) : (HalfCar, HalfCarWidth);
-            var shape = Footprint.Along(new(position.X, position.Z), new(forward.X, forward.Z), length, width);
+            var (position, forward, velocity, size) = (vehicle.Position, vehicle.Networked.Object.Transform.Forward, vehicle.Velocity, vehicle.Config.LocalBounds.Scale / 2);
+            var (place, ahead) = (new Vector2(position.X, position.Z), new Vector2(forward.X, forward.Z));
+            var shape = Footprint.Along(place + ahead * vehicle.Config.LocalBounds.Center.Z, ahead, size.Z, size.X);
+            _longestOther = Math.Max(_longestOther, size.Z);
             var other = new OtherVehicle(shape, vehicle.Streaming.HasStreamer ? new(velocity.X, velocity.Z) : default);
-            _others.Add(other, new(position.X, position.Z));
+            _others.Add(other, place);
             if (other.Velocity.LengthSquared() > 1)
                 Moving.Add(other);
             if (other.Velocity.Length() >= Manners.HurtingSpeed || vehicle.DriverId is null)
                 continue;
 
             Crawling.Add(shape);
-            if (vehicle.Networked.Object.Find<CarInputSync>() is { GasInput: > 0.5f })
-                Pushing.Add(shape);
+            if (vehicle.Networked.Object.Find<CarInputSync>() is not { GasInput: > 0.5f, Direction: var direction })
+                continue;
+
+            const float Thickness = 0.2f;
+            var (way, across) = (ahead * direction, new Vector2(ahead.Y, -ahead.X) * (size.X - Thickness));
+            var bumper = (direction > 0 ? shape.To : shape.From) + way * (shape.Radius - Thickness);
+            Pushing.Add(new(new(bumper - across, bumper + across, Thickness), way));
         }
     }
 
     /// <summary>Vehicles of which a part is within so many metres, and some a little farther.</summary>
-    internal PlaceIndex<OtherVehicle>.Surroundings OthersNear(Vector2 place, float metres) => _others.Around(place, metres + HalfCar);
+    internal PlaceIndex<OtherVehicle>.Surroundings OthersNear(Vector2 place, float metres) => _others.Around(place, metres + _longestOther);
 
     /// <summary>Drivers who are there, whatever way they have claimed.</summary>
     internal PlaceIndex<LaneDriver>.Surroundings DriversAt(Vector2 place, float metres) => _drivers.Around(place, metres + HalfCar);

@@ -16,6 +16,9 @@ internal struct RoutePoint
     /// <summary>Metres to the right, to park, or to the left, to pass something.</summary>
     public float Aside;
 
+    /// <summary>The same as far as others have pushed the car there.</summary>
+    public float Shoved;
+
     public float Lift;
     public float Speed;
 
@@ -30,7 +33,7 @@ internal struct RoutePoint
     /// <summary>Null in a turn.</summary>
     public (Turn Exit, Lane Lane, float Along, int Inner)? On;
 
-    public readonly Vector2 Place => Middle + new Vector2(Ahead.Y, -Ahead.X) * Aside;
+    public readonly Vector2 Place => Middle + new Vector2(Ahead.Y, -Ahead.X) * (Aside + Shoved);
 }
 
 /// <summary>Where a driver wants to go.</summary>
@@ -51,7 +54,7 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
     private const float SidewaysPull = 2.6f, GivingWaySpeed = 5.5f, ParkingSpeed = 3; // m/s², m/s
     private const float SignalFrom = 30, BayLength = 7, PassAside = -2.4f; // degrees, metres
     private const float ToChangeLanes = 16, TightestInside = 5; // metres
-    private const int PassRamp = 6;
+    private const int PassRamp = 6, ShoveRamp = 8;
 
     private readonly RoutePoint[] _points = new RoutePoint[Longest];
     private Lane _lane = null!; // these three are set by Begin, which comes first
@@ -94,6 +97,17 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
         }
     }
 
+    /// <summary>Moves the ground under a car to the right, from where the way leads back to the lane.</summary>
+    public void Shove(int middle, int halfLength, float metres)
+    {
+        for (var i = Math.Max(middle - halfLength - ShoveRamp + 1, 0); i < middle + halfLength + ShoveRamp; i++)
+        {
+            ref var point = ref this[i];
+            point.Shoved += metres * Ease(1 - Math.Max(Math.Abs(i - middle) - halfLength, 0) / (float)ShoveRamp);
+            point.Speed = Math.Min(point.Speed, ParkingSpeed);
+        }
+    }
+
     /// <summary>Keeps to the lane from a metre on.</summary>
     public void Straighten(int first)
     {
@@ -105,7 +119,7 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
     /// <summary>Forgets the way beyond a metre, and takes another turn at the end of that lane. False inside of a turn.</summary>
     public bool TryTurnElsewhere(int metre)
     {
-        if (this[metre] is not { Aside: 0, On: var (blocked, lane, along, inner) })
+        if (this[metre] is not { Aside: 0, Shoved: 0, On: var (blocked, lane, along, inner) })
             return false;
 
         (_nextTurn, _nextInner) = (errand.Choose(lane, blocked), inner);

@@ -153,8 +153,7 @@ public sealed class TrafficTests
         using var watch = new StreetWatch(seed: 30, Orchard);
         var (driver, lane) = PutOnStraightLane(watch);
         Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Open.From + 20, seconds: 20));
-        var car = watch.BringCar(driver.Place + lane.Direction * (4.7f * side), -side * lane.Direction);
-        car.Seats.SeatsSyncData.Add(new(EVehicleSeatState.GotIn, uint.MaxValue, car.Config.Layout.DriverSeat.Index)); // somebody whom no client knows
+        var car = BringDriver(watch, driver.Place + lane.Direction * (4.7f * side), -side * lane.Direction);
         for (var frame = 0; frame < 15; frame++)
             watch.Drive(car, lane.Direction * (driver.Speed - side * 4)); // a blow, after which it rests
         Assert.True(watch.RunUntil(() => driver.Speed == 0, seconds: 3));
@@ -165,6 +164,29 @@ public sealed class TrafficTests
 
         car.Networked.Object.Get<CarInputSync>().Server.GasInput = 1;
         Assert.True(watch.RunUntil(() => Vector2.Dot(driver.Place - place, lane.Direction) * -side > 1.5f, seconds: 3));
+    }
+
+    [Theory]
+    [InlineData(1, Label = "forwards")]
+    [InlineData(-1, Label = "in reverse")]
+    public void A_player_who_leans_on_the_side_of_a_car_shoves_it_aside_and_later_it_finds_back_into_its_lane(int direction)
+    {
+        using var watch = new StreetWatch(seed: 30, Orchard);
+        var (driver, lane) = PutOnStraightLane(watch);
+        watch.MoveTo(lane.At(lane.Open.From + 40)); // on foot, so that it stops
+        Assert.True(watch.RunUntil(() => driver.Speed == 0, seconds: 20));
+        var car = BringDriver(watch, driver.Place - lane.Left * 3.4f, lane.Left * direction);
+
+        var wheel = car.Networked.Object.Get<CarInputSync>().Server;
+        (wheel.GasInput, wheel.Direction) = (1, direction);
+        for (var frame = 0; frame < 150 && lane.DistanceTo(driver.Place) < 2; frame++)
+            watch.Drive(car, lane.Left);
+        Assert.InRange(Vector2.Dot(driver.Place - lane.Start, lane.Left), 2, 3);
+
+        wheel.GasInput = 0;
+        watch.Drive(car, lane.Left * (-8 / StreetWatch.Step));
+        watch.Drive(car, Vector2.Zero);
+        Assert.True(watch.RunUntil(() => driver.Speed > 3 && lane.DistanceTo(driver.Place) < 0.1f, seconds: 30));
     }
 
     [Fact]
@@ -216,6 +238,14 @@ public sealed class TrafficTests
         Assert.InRange(people, 60, int.MaxValue);
         Assert.InRange(cars, 12, int.MaxValue);
         Assert.True(lanes.Overlaps([-1, 0]) && lanes.Overlaps([-2, 1]), "Inner or outer lanes stay empty");
+    }
+
+    /// <summary>At the wheel sits somebody whom no client knows.</summary>
+    private static WorldVehicle BringDriver(StreetWatch watch, Vector2 place, Vector2 facing)
+    {
+        var car = watch.BringCar(place, facing);
+        car.Seats.SeatsSyncData.Add(new(EVehicleSeatState.GotIn, uint.MaxValue, car.Config.Layout.DriverSeat.Index));
+        return car;
     }
 
     private static (LaneDriver, Lane) PutOnStraightLane(StreetWatch watch)

@@ -24,4 +24,8 @@ public readonly record struct Footprint(Vector2 From, Vector2 To, float Radius)
 
     public bool IsWithin(float metres, Vector2 place) =>
         Vector2.DistanceSquared(Nearest(place), place) < (Radius + metres) * (Radius + metres);
+
+    /// <summary>So near to another one that doesn't cross it.</summary>
+    public bool IsWithin(float metres, in Footprint other) => IsWithin(metres + other.Radius, other.From) || IsWithin(metres + other.Radius, other.To)
+        || other.IsWithin(metres + Radius, From) || other.IsWithin(metres + Radius, To);
 }

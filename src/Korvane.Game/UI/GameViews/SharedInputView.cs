@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Vehicle;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.ItemViewManagement;
 using Quillon.Interface;
@@ -7,6 +8,10 @@ namespace Korvane.Game.UI.GameViews;
 /// <summary>What can be done on foot and in a vehicle alike.</summary>
 public sealed class SharedInputView : BaseView, IItemViewManagement
 {
+    private static readonly TriggerTypeSprite Boarding = TriggerTypeSprite.Of<VehicleTriggerMarker>(MaterialIconKind.CarDoor, "_offerBoard");
+    private static readonly TriggerTypeSprite Alighting = Boarding with { CaptionKey = "_offerAlight" };
+    private static readonly TriggerTypeSprite Controls = TriggerTypeSprite.Of<VehicleTriggerMarker>(MaterialIconKind.Car, "_offerControls");
+
     private readonly OptionalButton _donationButton = new(MaterialIconKind.StarFourPoints);
 
     public SharedInputView()
@@ -44,4 +49,12 @@ public sealed class SharedInputView : BaseView, IItemViewManagement
     public void DisplaySpecialInteraction(bool isVisible) => SpecialInteractionButtons.Display(isVisible);
 
     public void ChangeSpecialInteractionIcon(Type triggerType) => SpecialInteractionButtons.Show(TriggerTypeSprite.Find(triggerType));
+
+    /// <summary>From a seat the same keys do something else.</summary>
+    public void ShowSeated(bool isSeated)
+    {
+        BoardingButtons.Show(isSeated ? Alighting : Boarding);
+        if (isSeated)
+            SpecialInteractionButtons.Show(Controls);
+    }
 }

@@ -33,7 +33,7 @@ public sealed partial class SyncDataFromServer : NetworkComponent
     [SyncVar(nameof(OnVoiceDimension))] public partial string? VoiceDimension { get; private set; }
 
     /// <summary>The vehicle that the player sits in, 0 for none.</summary>
-    [SyncVar] public partial uint VehicleNetId { get; private set; }
+    [SyncVar(nameof(OnVehicleNetId))] public partial uint VehicleNetId { get; private set; }
 
     public bool IsConvoyer => ConvoyData.State == EConvoyState.Convoyer;
     public bool IsConvoyed => ConvoyData.State == EConvoyState.Convoyed;
@@ -42,8 +42,17 @@ public sealed partial class SyncDataFromServer : NetworkComponent
     /// <summary>Who sits when they come into sight is put into the seat at once, if the vehicle is here already.</summary>
     protected override void OnStartClient()
     {
-        if (VehicleNetId != 0 && NetworkObject.Client?.Objects.GetValueOrDefault(VehicleNetId)?.Object.Find<IVehicle>() is { } vehicle)
-            vehicle.NetworkSeats.ApplyPlayer(NetworkObject.NetId);
+        OnVehicleNetId(0, VehicleNetId);
+        FindVehicle()?.NetworkSeats.ApplyPlayer(NetworkObject.NetId);
+    }
+
+    private IVehicle? FindVehicle() => NetworkObject.Client?.Objects.GetValueOrDefault(VehicleNetId)?.Object.Find<IVehicle>();
+
+    /// <summary>Nobody is seen sitting in the air: who came before the vehicle is shown by its seat.</summary>
+    private void OnVehicleNetId(uint old, uint vehicle)
+    {
+        if (!NetworkObject.IsLocalPlayer)
+            Object.Find<CustomizationBehaviour>()?.SetLocalModelHidden(vehicle != 0 && FindVehicle() is not { IsInitialized: true });
     }
 
     private void OnOrderedPlayerId(uint old, uint id) => OrderedPlayerIdChanged?.Invoke(id);

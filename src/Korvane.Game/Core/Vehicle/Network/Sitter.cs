@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.Seat;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Meta.CharacterCustomization;
 using Quillon.Maths;
 using Quillon.Physics;
 
@@ -21,6 +22,8 @@ internal sealed record Sitter(IPlayer Player, VehicleSeatData Entry, VehicleSeat
     {
         Seat?.ChangeUsedState(Entry.State is EVehicleSeatState.GetIn or EVehicleSeatState.GotIn);
         SetSolid(false);
+        if (Seat is not null || Entry.State != EVehicleSeatState.GotIn)
+            Show();
         if (Entry.State == EVehicleSeatState.GotIn)
         {
             Player.AttachTo(Place, true);
@@ -56,6 +59,7 @@ internal sealed record Sitter(IPlayer Player, VehicleSeatData Entry, VehicleSeat
         if (Player.Transform.Object.IsDestroyed)
             return;
 
+        Show();
         if (Player.Transform.Parent is { } parent)
         {
             if (parent.Object.Root != Vehicle.Object.Root)
@@ -79,6 +83,13 @@ internal sealed record Sitter(IPlayer Player, VehicleSeatData Entry, VehicleSeat
         var isBoardingAgain = Player.SyncClientData.VehicleStateData.State is EVehicleAnimationState.GetIn or EVehicleAnimationState.CloseDoorInside;
         if (Player.Transform.Parent is null && !isBoardingAgain)
             SetSolid(true);
+    }
+
+    /// <summary>Who came before the vehicle has waited unseen for their seat.</summary>
+    private void Show()
+    {
+        if (!Player.IsLocalPlayer)
+            Player.NetworkSystems.Get<ICustomizationBehaviour>()?.SetLocalModelHidden(false);
     }
 
     private void SetSolid(bool isSolid)

@@ -155,7 +155,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
         _interactions.Stop(EInteractionController.Player); // no key of a driver opens a door
         _interactions.Stop(EInteractionController.Special);
         _interactions.SetSelectedMarker(EInteractionController.Special, vehicle.TriggerMarker);
-        _views.GetViewProvider<SharedInputViewProvider>().View?.ChangeSpecialInteractionIcon(typeof(VehicleTriggerMarker)); // it may have offered a talk
+        _views.GetViewProvider<SharedInputViewProvider>().View?.ShowSeated(true);
         _interactions.SetDetector(EInteractionController.Vehicle, vehicle.TriggerDetector);
         _interactions.Start(EInteractionController.Vehicle);
     }
@@ -167,6 +167,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
         _interactions.Start(EInteractionController.Player);
         _views.GetViewProvider<ActionInputViewProvider>().Show();
         _views.GetViewProvider<RadioInputViewProvider>().Hide();
+        _views.GetViewProvider<SharedInputViewProvider>().View?.ShowSeated(false);
         Screen.Hide();
         _boarding!.Enable();
     }

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.LocalWorld.Traffic;
+using Korvane.LocalWorld.Vehicles;
+using Korvane.Scenarios.Visiting;
+using Quillon.Maths;
+
+namespace Korvane.Scenarios.Driving;
+
+/// <summary>Cars that the world itself drives, as a player meets them.</summary>
+public sealed class TrafficTests : IDisposable
+{
+    private const uint Walnut = 3, Lorry = 114;
+
+    private readonly Visit _visit = new(isInhabited: true);
+
+    private Roadway Roadway => _visit.World.Scopes.Newest.Resolve<Roadway>();
+    private WorldVehicles Vehicles => _visit.World.Scopes.Newest.Resolve<WorldVehicles>();
+
+    public void Dispose() => _visit.Dispose();
+
+    [Fact]
+    public void A_lorry_shoves_a_car_out_of_its_way()
+    {
+        var lane = SharedCity.GetLanesAsync().Result.All.First(static lane => lane is { InnerLanes: 2, Length: > 120, Turns.Count: > 0 });
+        var lorry = BringLorry(lane.At(60));
+        var driver = StopCar(lane, lane.Along(Flat(lorry.Transform.Position)));
+        var (place, left) = (driver.Place, new Vector3(lane.Left.X, 0, lane.Left.Y));
+        PutAt(lorry, new Vector3(place.X, lorry.Transform.Position.Y + 0.2f, place.Y) + left * 6.5f, -left);
+
+        _visit.Hands.Input.State.Key("w", true, default);
+        var end = _visit.Host.Time.RealTime + 10;
+        _visit.RunUntil(() => Vector2.Dot(place - driver.Place, lane.Left) > 2 || _visit.Host.Time.RealTime > end);
+
+        Assert.InRange(Vector2.Dot(place - driver.Place, lane.Left), 2, 3);
+        Assert.InRange(Vector2.Dot(Flat(lorry.Transform.Position) - place, lane.Left), 0, 4);
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+
+    private Car BringLorry(Vector2 place)
+    {
+        _visit.Enter();
+        _visit.Say(FormattableString.Invariant($"tp {place.X:0} {place.Y:0}"));
+        _visit.RunUntil(() => Vector2.Distance(Flat(_visit.Player!.Position), place) < 15);
+        _visit.Read();
+        _visit.Say($"drive {Lorry}");
+        _visit.RunUntil(() => _visit.Get<IVehicleInteractionService>().InVehicle);
+        _visit.Run(1);
+        return (Car)_visit.Get<IVehicleInteractionService>().Vehicle!;
+    }
+
+    /// <summary>In the innermost lane, behind a parked one. Nobody else is near.</summary>
+    private LaneDriver StopCar(Lane lane, float along)
+    {
+        using var entered = _visit.World.Enter();
+        foreach (var other in Roadway.Drivers[1..])
+            Vehicles.Remove(other.Vehicle);
+        var (driver, inner) = (Roadway.Drivers[0], lane.Left * (lane.InnerLanes * Lane.Width));
+        var (position, rotation) = SharedCity.GetPlanAsync().Result.Terrain.PoseAt(lane.At(along + 10) + inner, lane.Direction);
+        Vehicles.Spawn(Walnut, position, rotation);
+        for (var frame = 0; frame < 2; frame++)
+            Roadway.Update(0); // in a full city each second one must do
+        for (var tries = 0; tries < 100 && Vector2.Distance(driver.Place, lane.At(along) + inner) > 1; tries++)
+            driver.Appear(lane, along); // in any of its lanes
+        return driver;
+    }
+
+    private void PutAt(Car car, Vector3 place, Vector3 facing)
+    {
+        using (_visit.World.Enter())
+            Vehicles.Find(car.NetworkVehicle.NetId)!.Networked.Object.Get<ReconcilingVehicleNetworkTransform>().Expect(place);
+        using (_visit.Host.Enter())
+            car.Rigidbody.Teleport(place, Rotations.Look(facing));
+    }
+}
