@@ -10,6 +10,8 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
 {
     private const float ShareOnThePhone = 0.16f, ShareWithUmbrella = 0.8f, FarthestFromWay = 25;
 
+    private readonly List<Block> _blocks = [];
+
     /// <param name="court">Null for the streets.</param>
     /// <returns>How many have come; none where there is no room, or somebody would see it.</returns>
     public int PutNear(Vector2 wanted, int most, Block? court)
@@ -44,30 +46,34 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
         return 1;
     }
 
-    /// <summary>Somebody stands behind each of the nearest counters of the block, by day.</summary>
-    public void OpenStalls(Onlooker onlooker)
+    /// <summary>Somebody stands behind each of the nearest counters, by day, and sentries before their boxes.</summary>
+    public void FillPosts(Onlooker onlooker)
     {
-        if (street.IsNight || street.WayNear(onlooker.Focus) is not { } here)
-            return;
-
-        var (haunts, open) = (street.FurnishingOf(here.To.Block).Haunts, 0);
+        var filled = 0;
         foreach (var person in street.PeopleNear(onlooker.Focus, street.Config.PeopleReach))
-            open += person.Pastime is Visit { Haunt.Kind: HauntKind.Seller } && Vector2.Distance(person.Place, onlooker.Focus) < street.Config.PeopleReach ? 1 : 0;
-        for (; open < street.Config.MostSellers; open++)
+            filled += person.Pastime is Visit { Haunt.IsPost: true } && Vector2.Distance(person.Place, onlooker.Focus) < street.Config.PeopleReach ? 1 : 0;
+        _blocks.Clear();
+        street.CollectBlocks(onlooker.Focus, _blocks);
+        while (filled++ < street.Config.MostPosts && FindPost(onlooker.Focus) is { } post && Settle(street.WayNear(post.Place)!.Value, post, most: 1) > 0) { }
+    }
+
+    /// <summary>The nearest where nobody is yet, and nobody would see somebody turn up.</summary>
+    private Haunt? FindPost(Vector2 focus)
+    {
+        var (nearest, least) = (default(Haunt), street.Config.PeopleReach);
+        foreach (var block in _blocks)
         {
-            Haunt? nearest = null;
-            var least = street.Config.PeopleReach;
+            var haunts = street.FurnishingOf(block).Haunts;
             for (var i = 0; i < haunts.Count; i++)
             {
-                if (haunts[i] is { Kind: HauntKind.Seller } stall
-                    && Vector2.Distance(stall.Place, onlooker.Focus) is var distance && distance < least
-                    && !street.Visits.ContainsKey(stall) && !street.Onlookers.Notice(stall.Place, street.Config.UnnoticedBeyond))
-                    (nearest, least) = (stall, distance);
+                if (haunts[i] is { IsPost: true } post && !(street.IsNight && post.Kind == HauntKind.Seller)
+                    && Vector2.Distance(post.Place, focus) is var distance && distance < least
+                    && !street.Visits.ContainsKey(post) && !street.Onlookers.Notice(post.Place, street.Config.UnnoticedBeyond))
+                    (nearest, least) = (post, distance);
             }
-
-            if (nearest is null || Settle(street.WayNear(nearest.Place)!.Value, nearest, most: 1) == 0)
-                return;
         }
+
+        return nearest;
     }
 
     private bool MayAppear(Vector2 place, Footway way) =>
@@ -81,7 +87,7 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
             if (street.Onlookers.Notice(haunt.Place, street.Config.UnnoticedBeyond) || !HasNobodyAt(haunt.Place))
                 break;
 
-            var person = Put(way, haunt.Place, street.Seconds(street.Config.WalkSpeed));
+            var person = Put(way, haunt.Place, street.Seconds(street.Config.WalkSpeed), haunt.Kind == HauntKind.Sentry);
             var visit = new Visit(street, haunt, haunt.Kind == first.Kind
                 ? seconds * street.Random.Range(0.85f, 1) : Whims.SecondsAt(street, haunt));
             person.Begin(visit);
@@ -105,11 +111,11 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
         return true;
     }
 
-    private Pedestrian Put(Footway way, Vector2 place, float speed)
+    private Pedestrian Put(Footway way, Vector2 place, float speed, bool isSentry = false)
     {
         var person = find();
         person.Appear(way, place, speed);
-        Soldiers.Suit(person);
+        Soldiers.Suit(person, isSentry);
         (person.Manners.Carried, person.Manners.HasUmbrella) = ("", !person.IsJogging && street.Random.Chance(ShareWithUmbrella));
         return person;
     }

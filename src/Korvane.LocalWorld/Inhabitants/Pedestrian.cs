@@ -50,7 +50,7 @@ internal sealed class Pedestrian
     public bool IsJogging => Speed >= Street.Config.JogSpeed;
 
     /// <summary>Neither lives nor works here.</summary>
-    public bool IsPasserBy => Habit.Home is null && Pastime is not Visit { Haunt.Kind: HauntKind.Seller };
+    public bool IsPasserBy => Habit.Home is null && Pastime is not Visit { Haunt.IsPost: true };
 
     /// <summary>Null for those on the streets.</summary>
     public Block? Court => Way.To.IsInCourt ? Way.To.Block : null;

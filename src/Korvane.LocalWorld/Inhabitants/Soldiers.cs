@@ -12,10 +12,10 @@ internal static class Soldiers
     private const float Share = 0.75f;
 
     /// <summary>Into uniform where they appear, before anybody sees them, and out of it elsewhere. Only for strangers: all others have clothes of their own.</summary>
-    public static void Suit(Pedestrian person)
+    public static void Suit(Pedestrian person, bool isSentry)
     {
         var (look, random) = (person.Body.Networked.Object.Get<CustomizationBehaviour>(), person.Street.Random);
-        var isSoldier = person.Way.To.Block.District.Style == DistrictStyle.Barracks && !person.IsJogging && random.Chance(Share);
+        var isSoldier = isSentry || person.Way.To.Block.District.Style == DistrictStyle.Barracks && !person.IsJogging && random.Chance(Share);
         if (isSoldier == look.Worn.Count > 0)
             return;
 

@@ -127,6 +127,28 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
         return best;
     }
 
+    /// <summary>On both sides of the street.</summary>
+    public void CollectBlocks(Vector2 place, List<Block> found)
+    {
+        const float Across = 25; // metres
+        _points.Clear();
+        city.Footways.CollectNear(place, _points);
+        foreach (var point in _points)
+        {
+            if (found.Contains(point.Block))
+                continue;
+
+            foreach (var way in point.Ways)
+            {
+                if (way.IsCrossing || Vector2.Distance(way.Nearest(place), place) > Across)
+                    continue;
+
+                found.Add(point.Block);
+                break;
+            }
+        }
+    }
+
     /// <summary>Rather straight on, towards home from far away, and the same way back only from a dead end.</summary>
     /// <param name="home">Null for who is at home wherever somebody plays.</param>
     public Footway ChooseWay(Footway before, Vector2? home)

@@ -149,7 +149,7 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
             missing -= person.IsPasserBy && person.Court == court && Vector2.Distance(person.Place, onlooker.Focus) < _config.PeopleReach ? 1 : 0;
 
         _newcomers ??= new Newcomers(street, FindSomebody);
-        _newcomers.OpenStalls(onlooker);
+        _newcomers.FillPosts(onlooker);
         for (var tries = onlooker.HasArrived ? missing * TriesOnArrival : TriesWhileSeen; tries > 0 && missing > 0; tries--)
         {
             var place = PlaceFor(onlooker);

@@ -16,8 +16,8 @@ public sealed record StreetLifeConfig
 
     public int MostPeopleNearPlayer { get; init; } = 48;
 
-    /// <summary>Behind the stalls of a market, besides them.</summary>
-    public int MostSellers { get; init; } = 8;
+    /// <summary>Behind the stalls of a market and before sentry boxes, besides them.</summary>
+    public int MostPosts { get; init; } = 8;
 
     /// <summary>How many of them are still out in the rain.</summary>
     public float ShareInRain { get; init; } = 0.7f;

@@ -111,7 +111,7 @@ internal static class Whims
     public static float SecondsAt(Street street, Haunt haunt) => street.Seconds(haunt.Kind switch
     {
         HauntKind.Bench or HauntKind.Chair => (30, 110),
-        HauntKind.Seller => (300, 600),
+        HauntKind.Seller or HauntKind.Sentry => (300, 600),
         HauntKind.Stage => (90, 180),
         HauntKind.Circle or HauntKind.Audience or HauntKind.Wait => (20, 55),
         _ => (10, 22),
@@ -125,6 +125,7 @@ internal static class Whims
         {
             HauntKind.Seller => street.IsNight ? 0 : 0.9f,
             HauntKind.Customer => hasHost ? 1.6f : 0,
+            HauntKind.Sentry => 0, // one is posted there
             _ when street.IsRaining => 0,
             HauntKind.Stage => street.IsNight ? 0 : 4,
             HauntKind.Audience => hasHost ? 1.5f : 0,

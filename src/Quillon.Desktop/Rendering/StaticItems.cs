@@ -5,7 +5,7 @@ using Quillon.Rendering.World;
 
 namespace Quillon.Desktop.Rendering;
 
-/// <param name="Fade">In steps.</param>
+/// <param name="Fade">In steps; 0 is all there but for what stands in the <see cref="Gap"/>.</param>
 /// <param name="HidesMuch">It is near, and wholly there.</param>
 internal readonly record struct VisiblePatch(StaticPage Page, int FirstVertex, int FirstIndex, int IndexCount, SurfaceKind Kind, int Fade, bool HidesMuch)
 {
@@ -16,7 +16,7 @@ internal readonly record struct VisiblePatch(StaticPage Page, int FirstVertex, i
 internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfacePrograms programs) : IDisposable
 {
     /// <summary>What fades does so in this many steps, each a call of its own.</summary>
-    private const int FadeSteps = 6;
+    private const int FadeSteps = 6, Gapped = 0;
 
     /// <summary>Up to this share of its draw distance, something may still be fading out.</summary>
     private const float Lingering = 1.15f;
@@ -29,14 +29,18 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
     private int[] _bases = new int[4096];
     private int _count, _kinds;
     private long _frame;
-    private (ViewPoint View, int Pool, int? Hidden)? _settled; // what the selection is good for; null while something fades
+    private Gap _gap;
+    private (ViewPoint View, int Pool, int? Hidden, Gap Gap)? _settled; // what the selection is good for; null while something fades
 
     /// <summary>Collects what a view sees. Call <see cref="Draw"/> next.</summary>
     /// <param name="delta">Seconds since the last picture, for the one view that sees things arrive.</param>
-    public void Select(in ViewPoint view, bool shadowsOnly, float? delta = null)
+    public void Select(in ViewPoint view, bool shadowsOnly, float? delta = null, Gap gap = default)
     {
+        _gap = gap;
+        var open = gap with { Openness = MathF.Ceiling(gap.Openness) };
+
         // Who stands still sees the same patches, and the sifter has their triangles already.
-        var sight = (view, pool.Version, view.Hidden?.Version);
+        var sight = (view, pool.Version, view.Hidden?.Version, open);
         if (delta is not null && _settled == sight)
             return;
 
@@ -68,7 +72,7 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
                 var fade = (int)(programs.FadesStatic(patch.Kind) ? MathF.Round(share * FadeSteps) : MathF.Round(share) * FadeSteps);
                 if (fade != 0 && !(shadowsOnly && patch.Kind is SurfaceKind.Transparent or SurfaceKind.Water)
                     && (!shape.IsCut || view.Sees(patch.Sphere, patch.HalfSize)))
-                    Add(shape.Room, patch, shadowsOnly || fade == -FadeSteps ? FadeSteps : fade, nearest);
+                    Add(shape.Room, patch, shadowsOnly || fade == -FadeSteps ? FadeSteps : fade == FadeSteps && gap.Openness > 0 && IsIn(gap, patch) ? Gapped : fade, nearest);
             }
         }
 
@@ -106,6 +110,12 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
     }
 
     public void Dispose() => _sifter?.Dispose();
+
+    private static bool IsIn(in Gap gap, in StaticPatch patch)
+    {
+        var away = Vector2.Abs(gap.Place - new Vector2(patch.Sphere.X, patch.Sphere.Z)) - new Vector2(patch.HalfSize.X, patch.HalfSize.Z);
+        return patch.Kind == SurfaceKind.Solid && Math.Max(away.X, away.Y) < gap.Radius;
+    }
 
     /// <summary>What the sifter takes leaves the keys. Leaves sway, so that nobody but the shader knows where they are.</summary>
     private void Sift(in ViewPoint view, bool shadowsOnly)
@@ -151,7 +161,8 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
     private void Prepare(in VisiblePatch call, GlBuffer? indices)
     {
         var program = programs.Get(call.Kind, VertexKind.Static, fading: call.Fade != FadeSteps);
-        program.Program.Set(program.Fade, (float)call.Fade / FadeSteps);
+        program.Program.Set(program.Fade, call.Fade == Gapped ? 1 : (float)call.Fade / FadeSteps);
+        program.Program.Set(program.Gap, call.Fade == Gapped ? new(_gap.Place, _gap.Radius * _gap.Radius, 1 - _gap.Openness) : Vector4.Zero);
         call.Page.Bind(indices);
     }
 

@@ -74,6 +74,11 @@ public sealed class StreetLifeTests
         using var watch = new StreetWatch(seed: 3, Places.Named("army_1").Position);
         watch.Run(10);
         Assert.Contains(watch.Strangers, IsInUniform);
+        watch.MoveTo(new(1975, 1094)); // before a barracks
+        watch.Run(10);
+        var sentries = watch.People.Where(static person => person.Pastime is Visit { Haunt.Kind: HauntKind.Sentry }).ToArray();
+        Assert.NotEmpty(sentries);
+        Assert.All(sentries, static sentry => Assert.True(IsInUniform(sentry)));
 
         watch.MoveTo(Places.Named("shop_2").Position);
         watch.Run(10);

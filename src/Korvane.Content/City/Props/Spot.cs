@@ -30,6 +30,7 @@ public readonly record struct Spot(SpotKind Kind, Vector2 Place, Vector2 Facing)
             PropKind.Bench => [Near(SpotKind.Seat, -0.42f, 0, 1), Near(SpotKind.Seat, 0.42f, 0, 1)],
             PropKind.CafeTable => [Near(SpotKind.TableSeat, 0, -0.8f, 1), Near(SpotKind.TableSeat, 0, 0.8f, -1)],
             PropKind.Stall => [Near(SpotKind.Keeper, 0, -1.05f, 1), Near(SpotKind.Customer, -0.7f, 1.25f, -1), Near(SpotKind.Customer, 0.7f, 1.25f, -1)],
+            PropKind.SentryBox => [Near(SpotKind.Standing, 0, 1, 1)],
             PropKind.Kiosk => [Near(SpotKind.Customer, 0, 2.3f, -1)],
             PropKind.Signpost or PropKind.PosterColumn => [Near(SpotKind.Standing, 0, 1.6f, -1)],
             PropKind.TramStop => [Near(SpotKind.Standing, -0.8f, 0, 1), Near(SpotKind.Standing, 0.4f, 0.1f, 1)],

@@ -23,17 +23,18 @@ internal static class CampThings
             s.Small(Skin.Paint, Hues.White).Post(x, s.GroundAt(x, 0.7f) - 0.05f, 0.7f, 0.22f, 0.24f, 0.1f, 4);
     }
 
-    /// <summary>With a barrier that has been up since somebody lost the key.</summary>
+    /// <summary>With a barrier across half of the way: vehicles stop, and who walks passes before the eyes of the sentry.</summary>
     public static void SentryBox(Sketch s)
     {
         const float Side = 1.1f, Stripe = 0.55f;
         for (var stripe = 0; stripe < 4; stripe++)
             s.Large(Skin.Planks, stripe % 2 == 0 ? Olive : Hues.White).Box(0, stripe * Stripe - (stripe == 0 ? 0.2f : 0), 0, Side, stripe == 0 ? Stripe + 0.2f : Stripe, Side);
         s.Large(Skin.Corrugated, Olive).Roof(0, 2.2f, 0, 1.5f, 0.5f, 1.5f).Barrier(0, -0.2f, 0, Side, 2.3f, Side).Small(Skin.Paint, "24261E").Relief(-0.38f, 0.38f, 0, 1.95f, Side / 2 + 0.02f);
-        var (hinge, way) = (new Vector3(0.85f, 0.9f, 0.3f), new Vector3(0.35f, 0.94f, 0));
-        s.Large(Skin.Paint, Hues.Iron).Post(hinge.X, -0.2f, hinge.Z, 0.09f, 1.2f, sides: 4);
+        const float Hinge = 0.85f, Band = 0.4f, High = 0.9f, Ahead = 0.3f;
+        s.Large(Skin.Paint, Hues.Iron).Post(Hinge, -0.2f, Ahead, 0.09f, 1.2f, sides: 4);
         for (var band = 0; band < 4; band++)
-            s.Large(Skin.Paint, band % 2 == 0 ? Hues.Coral : Hues.White).Rod(hinge + way * (band * 0.8f), hinge + way * (band * 0.8f + 0.8f), 0.05f, 3);
+            s.Large(Skin.Paint, band % 2 == 0 ? Hues.Coral : Hues.White).Rod(new(Hinge + band * Band, High, Ahead), new(Hinge + (band + 1) * Band, High, Ahead), 0.05f, 3);
+        s.Barrier(Hinge + Band * 2, -0.2f, Ahead, Band * 4, High + 0.25f, 0.1f);
     }
 
     public static void AssaultCourse(Sketch s)

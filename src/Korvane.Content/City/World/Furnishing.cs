@@ -97,7 +97,7 @@ public sealed class Furnishing
             SpotKind.Keeper => new(HauntKind.Seller, place, front) { Before = place - front * 0.4f,
                 Around = place + side * 2.2f - front * 0.7f },
             SpotKind.Customer => new(HauntKind.Customer, place, front),
-            _ => new(prop.Kind == PropKind.TramStop ? HauntKind.Wait : HauntKind.View, place, front),
+            _ => new(prop.Kind switch { PropKind.TramStop => HauntKind.Wait, PropKind.SentryBox => HauntKind.Sentry, _ => HauntKind.View }, place, front),
         };
     }
 

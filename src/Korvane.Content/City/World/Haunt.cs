@@ -21,6 +21,9 @@ public enum HauntKind : byte
     Customer,
     Seller,
 
+    /// <summary>On guard before a box, day and night.</summary>
+    Sentry,
+
     /// <summary>Where somebody dances for coins.</summary>
     Stage,
     Audience,
@@ -32,6 +35,10 @@ public sealed class Haunt(HauntKind kind, Vector2 place, Vector2 facing)
     public HauntKind Kind => kind;
     public Vector2 Place { get; } = place;
     public Vector2 Facing => facing;
+
+    /// <summary>It is somebody's work to be there; nobody else comes by to stay.</summary>
+    public bool IsPost => kind is HauntKind.Seller or HauntKind.Sentry;
+
     public bool IsSeat => kind is HauntKind.Bench or HauntKind.Chair;
 
     /// <summary>Where people stand before they sit down or squeeze in.</summary>

@@ -51,7 +51,7 @@ internal sealed class Visit : Pastime
 
         var hasEnough = _lonely > LonelySeconds || _street.Roadway.WaitsAtKerbFor(who.Place)
             || (_street.IsNight && Haunt.Kind is HauntKind.Seller or HauntKind.Stage)
-            || (_street.IsRaining && Haunt.Kind is not (HauntKind.Seller or HauntKind.Customer));
+            || (_street.IsRaining && !Haunt.IsPost && Haunt.Kind != HauntKind.Customer);
         Seconds -= hasEnough ? delta * 15 : delta;
         _lonely = Haunt.Kind is HauntKind.Circle or HauntKind.Audience && Count(out _) < 2 ? _lonely + delta : 0;
         var stays = Seconds > 0;
@@ -142,6 +142,7 @@ internal sealed class Visit : Pastime
             HauntKind.Circle => speaks ? Speaking[mood % Speaking.Length] : Listening[(turn + _taste) % Listening.Length],
             HauntKind.Seller when isAlone => mood % 3 == 0 ? "hawk" : mood % 3 == 1 ? "browse" : "idle_hands_on_hips",
             HauntKind.Seller => speaks ? "talk" : "listen",
+            HauntKind.Sentry => mood % 4 == 0 ? "idle_look" : "idle_hands_on_hips",
             HauntKind.Customer => Seconds < 3 ? "pay" : speaks && !isAlone ? "talk" : "browse",
             HauntKind.Stage => Dances[mood % Dances.Length],
             HauntKind.Audience => Watching[mood % Watching.Length],
