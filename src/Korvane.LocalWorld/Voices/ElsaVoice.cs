@@ -40,9 +40,23 @@ internal sealed class ElsaVoice(VoiceServer voices, Townsfolk townsfolk, Clock c
     public void LookAround()
     {
         var elsa = townsfolk.Find(Neighbour.Elsa);
-        if (elsa == _elsa && (elsa is null || Vector3.Distance(elsa.Position, _place) < Step || elsa.Get<SyncDataFromClient>().IsMicrophoneEnabled))
+        if (elsa != _elsa)
+            Follow(elsa);
+        if (elsa is null || Vector3.Distance(elsa.Position, _place) < Step)
             return;
 
+        _place = elsa.Position;
+        _echo!.MoveTo(_place);
+    }
+
+    public void Dispose()
+    {
+        _echo?.Dispose();
+        _echo = null;
+    }
+
+    private void Follow(Resident? elsa)
+    {
         Dispose();
         if ((_elsa = elsa) is null)
             return;
@@ -50,11 +64,5 @@ internal sealed class ElsaVoice(VoiceServer voices, Townsfolk townsfolk, Clock c
         elsa!.Get<NetworkVoicePlayer>().Server.PlayerId = Name;
         _place = elsa.Position;
         _echo = new VoiceEcho(voices, Connection, Name, _place, VoiceRoomName.ForDimension(Rooms.ProximityRoomName, null), Rooms.ProximityRange);
-    }
-
-    public void Dispose()
-    {
-        _echo?.Dispose();
-        _echo = null;
     }
 }

@@ -15,7 +15,9 @@ public sealed class VoiceEcho : IDisposable
     private readonly int _connection;
     private readonly Queue<(double At, byte[] Speech)> _said = [];
     private readonly byte[] _packet = new byte[VoicePacket.MaxBytes];
-    private readonly ushort _ownRoom; // that it speaks into
+    private readonly string _room;
+    private readonly int _range;
+    private ushort _ownRoom; // the number of that which it speaks into; those below are the ones it listens to
     private ushort _sequence;
     private int _speaker; // only one at a time: two voices in one stream are noise
     private double _heardAt = double.MinValue, _spokeAt = double.MinValue;
@@ -23,11 +25,19 @@ public sealed class VoiceEcho : IDisposable
     /// <param name="room">As the triggers of the clients call it.</param>
     public VoiceEcho(VoiceServer server, int connection, string name, Vector3 place, string room, int range)
     {
-        (_server, _connection) = (server, connection);
-        server.Receive(connection, VoicePacket.WriteNamed(_packet, VoiceMessage.Hello, 0, name));
-        foreach (var cell in VoiceCell.Within(place, range))
-            server.Receive(connection, VoicePacket.WriteNamed(_packet, VoiceMessage.Listen, ++_ownRoom, cell.RoomName(room)));
-        server.Receive(connection, VoicePacket.WriteNamed(_packet, VoiceMessage.Speak, ++_ownRoom, VoiceCell.At(place, range).RoomName(room)));
+        (_server, _connection, _room, _range) = (server, connection, room, range);
+        Send(VoiceMessage.Hello, 0, name);
+        MoveTo(place);
+    }
+
+    /// <summary>It stays the same voice, so nobody has to get to know it anew.</summary>
+    public void MoveTo(Vector3 place)
+    {
+        for (; _ownRoom > 0; _ownRoom--)
+            Send(VoiceMessage.Leave, _ownRoom, "");
+        foreach (var cell in VoiceCell.Within(place, _range))
+            Send(VoiceMessage.Listen, ++_ownRoom, cell.RoomName(_room));
+        Send(VoiceMessage.Speak, ++_ownRoom, VoiceCell.At(place, _range).RoomName(_room));
     }
 
     /// <param name="now">In seconds, like that of <see cref="Update"/>.</param>
@@ -62,4 +72,7 @@ public sealed class VoiceEcho : IDisposable
     }
 
     public void Dispose() => _server.Disconnect(_connection);
+
+    private void Send(VoiceMessage type, ushort number, string name) =>
+        _server.Receive(_connection, VoicePacket.WriteNamed(_packet, type, number, name));
 }

@@ -5,7 +5,7 @@ using Quillon.Rendering.World;
 
 namespace Quillon.Desktop.Rendering;
 
-/// <summary>Buffers of a fixed size for meshes that move.</summary>
+/// <summary>Buffers of a fixed size for meshes that move. Folded up they take no memory, and are ready for the next meshes.</summary>
 internal sealed class MeshPage : IDisposable
 {
     private const int LeastVertices = 1 << 14, LeastIndices = LeastVertices * 4, WeightSize = 8;
@@ -16,18 +16,17 @@ internal sealed class MeshPage : IDisposable
     private readonly GlBuffer? _weights;
     private readonly RangeAllocator _vertexRanges = new(), _indexRanges = new();
 
-    /// <param name="first">It has room for this one at least.</param>
-    public MeshPage(GlDevice device, Mesh first, bool isSkinned)
+    public MeshPage(GlDevice device, bool isSkinned)
     {
-        var vertices = Math.Max(first.VertexCount, LeastVertices);
-        _vertices = device.CreateBuffer(BufferKind.Vertex, vertices * Stride);
-        _indices = device.CreateBuffer(BufferKind.Index, Math.Max(first.IndexCount, LeastIndices) * sizeof(uint));
-        _weights = isSkinned ? device.CreateBuffer(BufferKind.Vertex, vertices * WeightSize) : null;
+        _vertices = device.CreateBuffer(BufferKind.Vertex, 0);
+        _indices = device.CreateBuffer(BufferKind.Index, 0);
+        _weights = isSkinned ? device.CreateBuffer(BufferKind.Vertex, 0) : null;
         VertexArray = device.CreateVertexArray(_indices, Layout(_vertices, _weights));
     }
 
     public GlVertexArray VertexArray { get; }
     public bool IsEmpty => _vertexRanges.Size == 0 && _indexRanges.Size == 0;
+    public bool IsFolded { get; private set; } = true;
     public bool IsSkinned => _weights is not null;
 
     public static VertexAttribute[] Layout(GlBuffer vertices, GlBuffer? weights)
@@ -43,8 +42,13 @@ internal sealed class MeshPage : IDisposable
         return weights is null ? rigid : [.. rigid, new(5, VertexFormat.Byte4, 0, WeightSize, weights), new(6, VertexFormat.NormalizedByte4, 4, WeightSize, weights)];
     }
 
+    /// <param name="first">It has room for this one at least.</param>
+    public void Unfold(Mesh first) => Resize(Math.Max(first.VertexCount, LeastVertices), Math.Max(first.IndexCount, LeastIndices));
+
+    public void Fold() => Resize(0, 0);
+
     public bool Fits(Mesh mesh) =>
-        _vertexRanges.Fits(mesh.VertexCount, _vertices.Size / Stride) && _indexRanges.Fits(mesh.IndexCount, _indices.Size / sizeof(uint));
+        !IsFolded && _vertexRanges.Fits(mesh.VertexCount, _vertices.Size / Stride) && _indexRanges.Fits(mesh.IndexCount, _indices.Size / sizeof(uint));
 
     public (int FirstVertex, int FirstIndex) Write(Mesh mesh, ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> indices)
     {
@@ -76,5 +80,13 @@ internal sealed class MeshPage : IDisposable
         _vertices.Dispose();
         _indices.Dispose();
         _weights?.Dispose();
+    }
+
+    private void Resize(int vertices, int indices)
+    {
+        _vertices.Resize(vertices * Stride);
+        _indices.Resize(indices * sizeof(uint));
+        _weights?.Resize(vertices * WeightSize);
+        IsFolded = vertices == 0;
     }
 }

@@ -5,33 +5,35 @@ using Jitter2.LinearMath;
 namespace Quillon.Physics.Solver;
 
 /// <summary>A collider in the tree of triggers: its pieces at their places in the world, in boxes with some slack.</summary>
-internal sealed class OverlapVolume
+internal sealed class OverlapVolume(Collider collider)
 {
-    private readonly (Piece Piece, Vector3 Offset, Quaternion Turn)[] _parts;
+    private (Piece Piece, Vector3 Offset, Quaternion Turn)[] _parts = [];
 
-    public OverlapVolume(int id, Collider collider, DynamicTree tree)
+    /// <summary>Another one at each entrance.</summary>
+    public int Id { get; private set; }
+
+    public Collider Collider => collider;
+
+    /// <summary>Hit boxes and the camera's walls are for queries only.</summary>
+    public bool Detects { get; private set; }
+
+    /// <summary>It may have new neighbours.</summary>
+    public bool HasNewBox { get; set; }
+
+    public bool HasMoved { get; set; }
+
+    public void Enter(DynamicTree tree, int id)
     {
-        (Id, Collider, Detects) = (id, collider, collider.IsTrigger || !collider.IsGhost);
-        _parts = new (Piece, Vector3, Quaternion)[collider.Pieces.Count];
+        (Id, Detects, HasNewBox, HasMoved) = (id, collider.IsTrigger || !collider.IsGhost, true, false);
+        Array.Resize(ref _parts, collider.Pieces.Count);
         for (var i = 0; i < _parts.Length; i++)
         {
-            var (piece, offset, turn) = _parts[i] = PartOf(collider.Pieces[i]);
+            var (piece, offset, turn) = _parts[i] = PartOf(collider.Pieces[i], _parts[i].Piece);
             piece.Volume = this;
             piece.Carry(collider.Transform.Position + Vector3.Transform(offset, collider.Transform.Rotation), collider.Transform.Rotation * turn);
             tree.AddProxy(piece, active: false);
         }
     }
-
-    public int Id { get; }
-    public Collider Collider { get; }
-
-    /// <summary>Hit boxes and the camera's walls are for queries only.</summary>
-    public bool Detects { get; }
-
-    /// <summary>It may have new neighbours.</summary>
-    public bool HasNewBox { get; set; } = true;
-
-    public bool HasMoved { get; set; }
 
     public void Follow(DynamicTree tree, Vector3 position, Quaternion rotation)
     {
@@ -79,14 +81,16 @@ internal sealed class OverlapVolume
     }
 
     /// <summary>The solver keeps the pieces of what is solid, and they lie about the centre of mass; copies lie about the object.</summary>
-    private (Piece Piece, Vector3 Offset, Quaternion Turn) PartOf(Piece piece)
+    /// <param name="before">At that place when it was last here; null at first.</param>
+    private (Piece Piece, Vector3 Offset, Quaternion Turn) PartOf(Piece piece, Piece? before)
     {
-        if (Collider is not { IsGhost: false, Body: { } body, Transform: var transform })
+        if (collider is not { IsGhost: false, Body: { } body, Transform: var transform })
             return (piece, piece.Position, piece.Rotation);
 
         var back = Quaternion.Conjugate(transform.Rotation);
         var position = body.WorldCenterOfMass + Vector3.Transform(piece.Position, body.Rotation);
-        return (new Piece(Collider, piece.Part, piece.Form, piece.Material),
-            Vector3.Transform(position - transform.Position, back), back * body.Rotation * piece.Rotation);
+        var copy = before is null || before == piece ? new Piece(collider, piece.Part) : before;
+        copy.Become(piece.Form, piece.Material, default, Quaternion.Identity);
+        return (copy, Vector3.Transform(position - transform.Position, back), back * body.Rotation * piece.Rotation);
     }
 }

@@ -101,7 +101,7 @@ public sealed class MishapTests : IDisposable
 
         _driver.Input = new(1, 1, 0);
         _yard.Run(4);
-        Assert.All(copies, car => Assert.Equal(2, car.Object.FindAllInChildren<ParticleSystem>().Count(smoke => smoke.IsEmitting)));
+        Assert.All(copies, car => Assert.Equal(2, car.Host.Scenes.FindAll<ParticleSystem>().Count(smoke => smoke.IsEmitting)));
         Assert.DoesNotContain(copies[0].Controller.Wheels, wheel => wheel.IsDeflated);
 
         _yard.Run(9);

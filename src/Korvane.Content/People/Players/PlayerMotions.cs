@@ -10,7 +10,6 @@ public sealed class PlayerMotions(bool isWoman)
     private static readonly (float Speed, string Pace)[] Paces = [(1.5f, "walk"), (4, "run"), (8, "sprint")];
     private static readonly (float Speed, string Pace)[] Leaps = [(0, ""), (4, "_run"), (8, "_sprint")];
 
-    private readonly Dictionary<string, Motion?> _named = [];
     private readonly ClipBook _clips = isWoman ? ClipBook.Women : ClipBook.Men;
 
     public Skeleton Skeleton => _clips.Skeleton;
@@ -19,27 +18,8 @@ public sealed class PlayerMotions(bool isWoman)
 
     public PlaneMotion Locomotion => field ??= _clips.CreateLocomotion();
 
-    /// <summary>
-    /// By the name that features use: one clip, those for both sides of a vehicle, or one that leans to both sides. Null for what
-    /// people can't do.
-    /// </summary>
-    public Motion? Find(string name)
-    {
-        if (_named.TryGetValue(name, out var known))
-            return known;
-
-        var hasSides = _clips.Has($"{name}_left") && _clips.Has($"{name}_right");
-        Motion? motion = (_clips.Has(name), hasSides) switch
-        {
-            (true, true) => new LineMotion((-1, _clips[$"{name}_left"]), (0, _clips[name]), (1, _clips[$"{name}_right"])),
-            (true, false) when _clips.Has($"{name}_back") && _clips.Has($"{name}_forward") =>
-                new LineMotion((-1, _clips[$"{name}_back"]), (0, _clips[name]), (1, _clips[$"{name}_forward"])),
-            (true, false) => new ClipMotion(_clips[name]),
-            (false, true) => new LineMotion((0, _clips[$"{name}_right"]), (1, _clips[$"{name}_left"])),
-            _ => null,
-        };
-        return _named[name] = motion;
-    }
+    /// <inheritdoc cref="ClipBook.FindMotion"/>
+    public Motion? Find(string name) => _clips.FindMotion(name);
 
     public Motion Get(string name) => Find(name) ?? throw new ArgumentException($"People have no movement named {name}");
 

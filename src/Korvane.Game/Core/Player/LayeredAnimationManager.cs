@@ -111,7 +111,7 @@ public sealed class LayeredAnimationManager : Component, ILayeredAnimationManage
         if (layer is { IsAnyPlaying: true, Current.FadeSpeed: not 0 })
             layer.Stop();
 
-        var playback = layer.Prepare(motion);
+        var playback = layer.PreparePassing(motion);
         if (playback.IsPlaying)
             playback.NormalizedTime = 0;
         else

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Vehicle.CarPhysics;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
@@ -19,6 +20,7 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
 
     private IAudioService _audio = null!; // comes by injection
     private CarInputManager _input = null!;
+    private CarTracesService _traces = null!;
     private LampKeys _lampKeys = null!;
     private RenderWorld? _world; // null on a client that shows nothing
     private CarSound? _carSound; // null until the model stands, and for a model without sounds
@@ -27,9 +29,9 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
     public CarInputSync ControllerNetwork => field ??= Object.Get<CarInputSync>();
     public NetworkCarModel CarModel => field ??= Object.Get<NetworkCarModel>();
 
-    public void Construct(IAudioService audio, CarInputManager input)
+    public void Construct(IAudioService audio, CarInputManager input, CarTracesService traces)
     {
-        (_audio, _input) = (audio, input);
+        (_audio, _input, _traces) = (audio, input, traces);
         _lampKeys = new(input, () => Controller.LowBeam = !Controller.LowBeam,
             () => Controller.HighBeam = !Controller.HighBeam, state => Indicate((Indicators)state));
     }
@@ -80,7 +82,7 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
     protected override void OnModelReady()
     {
         _world = Host.TryGet<RenderWorld>(out var world) ? world : null;
-        CarAssembly.Connect(this);
+        CarAssembly.Connect(this, _traces);
         CarModel.ApplyControlData();
         TurnEngine(NetworkVehicle.IsEngineRunning);
         TurnDriftMode(NetworkVehicle.IsDriftModeActive);

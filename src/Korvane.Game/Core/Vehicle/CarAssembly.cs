@@ -11,7 +11,7 @@ namespace Korvane.Game.Core.Vehicle;
 /// <summary>Finds everything in a finished model that the car's controller drives, breaks or lights.</summary>
 internal static class CarAssembly
 {
-    public static void Connect(Car car)
+    public static void Connect(Car car, CarTracesService traces)
     {
         var controller = car.Controller;
         foreach (var wheel in car.Object.FindAllInChildren<CarWheel>())
@@ -28,8 +28,8 @@ internal static class CarAssembly
             Metal = [.. car.Object.FindAllInChildren<DentedPanel>().Select(panel => panel.Metal)],
         });
 
-        if (body?.Traces is { } traces)
-            car.ClientUpdatables.Add(new CarTraces(controller, exhausts, traces));
+        if (body?.Traces is { } look)
+            car.ClientUpdatables.Add(traces.Get(look).Of(controller, exhausts));
 
         var beams = (IVehicleLightsStateListener)car.StateListener;
         car.Object.FindInChildren<IMovableLightsController>()?.Initialize(beams);

@@ -10,9 +10,13 @@ public sealed class SteeringWheelIK : Component, IVehiclePlayerAnimator
 {
     private const float FadeSeconds = 0.5f;
 
-    private const string Bones = "mixamorig:";
+    private const string LeftShoulder = "mixamorig:LeftShoulder", LeftArm = "mixamorig:LeftArm",
+        RightShoulder = "mixamorig:RightShoulder", RightArm = "mixamorig:RightArm";
 
+    private readonly Action<IPlayer> _letGo; // kept, since people get into cars all the time
     private IPlayer? _driver;
+
+    public SteeringWheelIK() => _letGo = LetGo;
 
     public required Transform LeftHandTarget { get; set; }
     public required Transform RightHandTarget { get; set; }
@@ -29,9 +33,9 @@ public sealed class SteeringWheelIK : Component, IVehiclePlayerAnimator
             return;
 
         _driver = player;
-        player.Destroying += LetGo;
-        Lead(player.IKService, ETwoBoneIK.RightArm, UseShoulder ? "RightShoulder" : "RightArm", RightHandTarget, 1);
-        Lead(player.IKService, ETwoBoneIK.LeftArm, UseShoulder ? "LeftShoulder" : "LeftArm", LeftHandTarget, 1);
+        player.Destroying += _letGo;
+        Lead(player.IKService, ETwoBoneIK.RightArm, UseShoulder ? RightShoulder : RightArm, RightHandTarget, 1);
+        Lead(player.IKService, ETwoBoneIK.LeftArm, UseShoulder ? LeftShoulder : LeftArm, LeftHandTarget, 1);
         player.IKService.LerpRigWeight(1, FadeSeconds);
     }
 
@@ -43,8 +47,8 @@ public sealed class SteeringWheelIK : Component, IVehiclePlayerAnimator
         LetGo(player);
         var (rig, own) = (player.IKService, player.IKService.IKTargets.TargetsMap);
         rig.LerpRigWeight(0, 0);
-        Lead(rig, ETwoBoneIK.RightArm, "RightArm", own.GetValueOrDefault(EIKTarget.RightHandTarget), 0);
-        Lead(rig, ETwoBoneIK.LeftArm, "LeftArm", own.GetValueOrDefault(EIKTarget.LeftHandTarget), 0);
+        Lead(rig, ETwoBoneIK.RightArm, RightArm, own.GetValueOrDefault(EIKTarget.RightHandTarget), 0);
+        Lead(rig, ETwoBoneIK.LeftArm, LeftArm, own.GetValueOrDefault(EIKTarget.LeftHandTarget), 0);
     }
 
     protected override void OnDestroyed()
@@ -55,7 +59,7 @@ public sealed class SteeringWheelIK : Component, IVehiclePlayerAnimator
 
     private void LetGo(IPlayer player)
     {
-        player.Destroying -= LetGo;
+        player.Destroying -= _letGo;
         _driver = null;
     }
 
@@ -65,7 +69,7 @@ public sealed class SteeringWheelIK : Component, IVehiclePlayerAnimator
         if (!rig.TwoBoneMap.TryGetValue(arm, out var chain))
             return;
 
-        chain.Limb = chain.Limb with { Root = rig.Object.Get<SkeletonAnimator>().Skeleton.Require(Bones + root) };
+        chain.Limb = chain.Limb with { Root = rig.Object.Get<SkeletonAnimator>().Skeleton.Require(root) };
         rig.SetTwoBoneTarget(arm, new(weight, target, chain.Hint, PositionWeight: 1, RotationWeight: 0, HintWeight: 0));
     }
 }

@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Core.Vehicle.CarPhysics;
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.PaintColor;
@@ -19,6 +20,7 @@ public sealed class VehicleFeature : Feature
     public override void RegisterGame(ContainerBuilder builder)
     {
         builder.RegisterScoped<CarInputManager>();
+        builder.RegisterScoped<CarTracesService>();
         builder.RegisterService<CarInputService>();
         builder.RegisterScoped<VehicleModelFactory>();
         builder.RegisterScoped<CarPartSetuper>();

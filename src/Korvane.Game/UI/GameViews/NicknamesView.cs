@@ -29,6 +29,7 @@ public sealed class NicknamesView : BaseView
         Add(pin);
         _nicknames[info.PlayerId] = (pin, text);
         SetNickname(info.PlayerId, info.Nickname);
+        _ = pin.PreferredSize; // the letters are set now, and not when somebody comes into view
     }
 
     public void SetNickname(uint playerId, string nickname)

@@ -1,6 +1,6 @@
 using Korvane.Game.Core.Handcuffs;
-using Korvane.Game.Infrastructure.Extensions;
 using Quillon.Animation;
+using Quillon.Maths;
 using static Korvane.Game.Core.Player.IK.IKServiceData;
 
 namespace Korvane.Game.Core.Player.IK;
@@ -9,9 +9,9 @@ namespace Korvane.Game.Core.Player.IK;
 /// Leads limbs, chest and head of a body to targets, over its animation. One weight scales everything, so whoever needs
 /// it raises it and the last one lowers it. Weights go from 0 to 1, blends take seconds for the whole way.
 /// </summary>
-public sealed class IKService : Component
+public sealed class IKService : Component, IUpdate
 {
-    private readonly Dictionary<object, CancellationTokenSource> _blends = []; // by constraint, or this for all
+    private readonly List<Blend> _blends = new(4); // one at most for each constraint, and one for all together
     private SkeletonAnimator _animator = null!; // set when the body is created
 
     public IKTargets IKTargets { get; init; } = new();
@@ -26,7 +26,7 @@ public sealed class IKService : Component
 
     /// <param name="onComplete">Not called when another blend comes in between.</param>
     public void LerpRigWeight(float weight, float seconds, Action? onComplete = null) =>
-        Blend(this, _animator.RigWeight, weight, seconds, value => _animator.RigWeight = value, onComplete);
+        Lead(null, weight, seconds, onComplete);
 
     public void SetTwoBoneWeight(ETwoBoneIK limb, float weight)
     {
@@ -68,7 +68,7 @@ public sealed class IKService : Component
     public void LerpTwoBoneWeight(ETwoBoneIK limb, float weight, float seconds)
     {
         if (TwoBoneMap.TryGetValue(limb, out var constraint))
-            Blend(constraint, weight, seconds);
+            Lead(constraint, weight, seconds);
     }
 
     public void StopTwoBoneLerp(ETwoBoneIK limb)
@@ -87,7 +87,7 @@ public sealed class IKService : Component
     public void LerpAimWeight(EMultiAim aim, float weight, float seconds)
     {
         if (MultiAimMap.TryGetValue(aim, out var constraint))
-            Blend(constraint, weight, seconds);
+            Lead(constraint, weight, seconds);
     }
 
     public void SetMultiAimData(EMultiAim aim, in MultiAimData data)
@@ -111,6 +111,23 @@ public sealed class IKService : Component
             SetSources(constraint.Sources, data.Targets);
     }
 
+    public void Update(float delta)
+    {
+        for (var i = _blends.Count - 1; i >= 0; i = Math.Min(i, _blends.Count) - 1) // whoever hears of an end may stop others
+        {
+            var (constraint, goal, seconds, ended) = _blends[i];
+            SetWeight(constraint, Smooth.MoveTowards(constraint?.Weight ?? _animator.RigWeight, goal, delta / seconds));
+            if ((constraint?.Weight ?? _animator.RigWeight) != goal)
+                continue;
+
+            _blends.RemoveAt(i);
+            ended?.Invoke();
+        }
+
+        if (_blends.Count == 0)
+            Rest();
+    }
+
     protected override void OnCreated()
     {
         _animator = Object.Get<SkeletonAnimator>();
@@ -119,12 +136,6 @@ public sealed class IKService : Component
         _animator.Constraints.AddRange(MultiParentMap.Values);
         _animator.Constraints.AddRange(MultiAimMap.Values);
         _animator.Constraints.AddRange(TwoBoneMap.Values);
-    }
-
-    protected override void OnDestroyed()
-    {
-        foreach (var blend in _blends.Values)
-            blend.CancelAndDispose();
     }
 
     private static void SetWeights(LimbConstraint constraint, float weight, float position, float rotation, float hint)
@@ -140,42 +151,39 @@ public sealed class IKService : Component
             sources.Set(target, Math.Clamp(weight, 0, 1));
     }
 
-    private void Blend(RigConstraint constraint, float weight, float seconds) =>
-        Blend(constraint, constraint.Weight, weight, seconds, value => constraint.Weight = value);
-
-    private void Blend(object owner, float from, float to, float seconds, Action<float> set, Action? onComplete = null)
+    private void Lead(RigConstraint? constraint, float weight, float seconds, Action? onComplete = null)
     {
-        StopBlend(owner);
-        to = Math.Clamp(to, 0, 1);
-        if (!from.SimpleApproximately(to) && !seconds.SimpleApproximately(0))
+        StopBlend(constraint);
+        weight = Math.Clamp(weight, 0, 1);
+        if (seconds > 0 && (constraint?.Weight ?? _animator.RigWeight) != weight)
         {
-            var blend = _blends[owner] = new CancellationTokenSource();
-            BlendAsync(from, to, seconds, set, onComplete, blend.Token).Forget();
+            _blends.Add(new(constraint, weight, seconds, onComplete));
+            Resume();
             return;
         }
 
-        if (!from.SimpleApproximately(to))
-            set(to);
+        SetWeight(constraint, weight);
         onComplete?.Invoke();
     }
 
-    private void StopBlend(object owner)
+    private void StopBlend(RigConstraint? constraint)
     {
-        if (_blends.Remove(owner, out var blend))
-            blend.CancelAndDispose();
-    }
-
-    /// <summary>Half of the way takes half of the time.</summary>
-    private async Task BlendAsync(float from, float to, float seconds, Action<float> set, Action? onComplete, CancellationToken token)
-    {
-        for (var passed = seconds * (1 - MathF.Abs(to - from)); passed < seconds;)
+        for (var i = _blends.Count - 1; i >= 0; i--)
         {
-            passed += Host.Time.Delta;
-            set(float.Lerp(from, to, Math.Min(passed / seconds, 1)));
-            if (!await Host.Tasks.NextFrame(token: token).Quietly())
-                return;
+            if (_blends[i].Constraint == constraint)
+                _blends.RemoveAt(i);
         }
-
-        onComplete?.Invoke();
     }
+
+    private void SetWeight(RigConstraint? constraint, float weight)
+    {
+        if (constraint is null)
+            _animator.RigWeight = weight;
+        else
+            constraint.Weight = weight;
+    }
+
+    /// <param name="Constraint">Null for the weight of all.</param>
+    /// <param name="Seconds">For the whole way from 0 to 1; half of it takes half of the time.</param>
+    private readonly record struct Blend(RigConstraint? Constraint, float Goal, float Seconds, Action? Ended);
 }

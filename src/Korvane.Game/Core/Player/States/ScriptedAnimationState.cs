@@ -80,6 +80,7 @@ public sealed class ScriptedAnimationState : CharacterState
     protected override void OnFirstActive()
     {
         Animation.BaseLayer.ReservePassing(3); // one fades out, one in, and the next interrupts them
+        Animation.ActionLayer.ReservePassing(2);
         _handlers.AskForServices();
         _upperHandlers.AskForServices();
     }

@@ -7,7 +7,7 @@ namespace Korvane.Game.Core.Vehicle.CarPhysics;
 /// <param name="Mark">From fresh to gone; null where nothing stays.</param>
 public sealed record GroundTrace(ParticleStyle Cloud, Gradient? Mark);
 
-/// <summary>The look of what a car leaves behind.</summary>
+/// <summary>The look of what cars leave behind, and how much of it there is at once for all of them together.</summary>
 public sealed record CarTracesConfig
 {
     public required IReadOnlyList<GroundTrace> Traces { get; init; }
@@ -23,6 +23,11 @@ public sealed record CarTracesConfig
     public float MarkSeconds { get; init; } = 25;
     public float MarkWidth { get; init; } = 0.21f;
 
-    /// <summary>A further one takes the place of the oldest.</summary>
-    public int MostMarks { get; init; } = 16;
+    /// <summary>Of sliding wheels; others slide without.</summary>
+    public int MostClouds { get; init; } = 12;
+
+    /// <summary>More than clouds. A further one takes the place of the oldest.</summary>
+    public int MostMarks { get; init; } = 64;
+
+    public int MostFlames { get; init; } = 4;
 }

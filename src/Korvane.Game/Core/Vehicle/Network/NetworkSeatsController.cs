@@ -16,7 +16,7 @@ public sealed partial class NetworkSeatsController : NetworkComponent, ICustomIn
 {
     private const float LookSeconds = 0.5f;
 
-    private readonly Dictionary<uint, Sitter> _sitters = [];
+    private readonly Dictionary<uint, Sitter> _sitters = new(4); // room for a family from the start
     private List<VehicleSeat> _seats = []; // empty until the model stands
 
     /// <summary>One entry for each sitter.</summary>
@@ -125,7 +125,7 @@ public sealed partial class NetworkSeatsController : NetworkComponent, ICustomIn
         if (seat is null && entry.State != EVehicleSeatState.GotIn)
             return; // a seated one waits on the vehicle itself until its model stands
 
-        _sitters[entry.PlayerNetId] = sitter = new Sitter(player, entry, seat, Transform);
+        _sitters[entry.PlayerNetId] = sitter = new(player, entry, seat, Transform);
         sitter.Follow();
         if (seat is not null)
             Tell(entry.State, seat, entry.PlayerNetId);

@@ -8,7 +8,7 @@ using Quillon.Physics;
 namespace Korvane.Game.Core.Vehicle.Network;
 
 /// <summary>Somebody on the way in, seated or on the way out, as this client shows them.</summary>
-internal sealed record Sitter(IPlayer Player, VehicleSeatData Entry, VehicleSeat? Seat, Transform Vehicle)
+internal readonly record struct Sitter(IPlayer Player, VehicleSeatData Entry, VehicleSeat? Seat, Transform Vehicle)
 {
     /// <summary>Seconds after which those who got out and stand still can be touched again.</summary>
     private const float ShowTimeout = 2;
@@ -21,7 +21,7 @@ internal sealed record Sitter(IPlayer Player, VehicleSeatData Entry, VehicleSeat
     public void Follow()
     {
         Seat?.ChangeUsedState(Entry.State is EVehicleSeatState.GetIn or EVehicleSeatState.GotIn);
-        SetSolid(false);
+        SetSolid(Player, false);
         if (Seat is not null || Entry.State != EVehicleSeatState.GotIn)
             Show();
         if (Entry.State == EVehicleSeatState.GotIn)
@@ -69,20 +69,20 @@ internal sealed record Sitter(IPlayer Player, VehicleSeatData Entry, VehicleSeat
         }
 
         if (Player.IsLocalPlayer)
-            SetSolid(true);
+            SetSolid(Player, true);
         else
-            ShowWhenMovedAsync().Forget();
+            ShowWhenMovedAsync(Player).Forget();
     }
 
     /// <summary>Others arrive beside the car a moment later; solid before, they would push it.</summary>
-    private async Task ShowWhenMovedAsync()
+    private static async Task ShowWhenMovedAsync(IPlayer player)
     {
-        var (place, token) = (Player.Transform.Position, Player.Transform.Object.LifeToken);
+        var (place, token) = (player.Transform.Position, player.Transform.Object.LifeToken);
         var end = Host.Current.Time.ScaledTime + ShowTimeout;
-        await Host.Current.Tasks.Until(() => Player.Transform.Position != place || Host.Current.Time.ScaledTime > end, token: token);
-        var isBoardingAgain = Player.SyncClientData.VehicleStateData.State is EVehicleAnimationState.GetIn or EVehicleAnimationState.CloseDoorInside;
-        if (Player.Transform.Parent is null && !isBoardingAgain)
-            SetSolid(true);
+        await Host.Current.Tasks.Until(() => player.Transform.Position != place || Host.Current.Time.ScaledTime > end, token: token);
+        var isBoardingAgain = player.SyncClientData.VehicleStateData.State is EVehicleAnimationState.GetIn or EVehicleAnimationState.CloseDoorInside;
+        if (player.Transform.Parent is null && !isBoardingAgain)
+            SetSolid(player, true);
     }
 
     /// <summary>Who came before the vehicle has waited unseen for their seat.</summary>
@@ -92,19 +92,19 @@ internal sealed record Sitter(IPlayer Player, VehicleSeatData Entry, VehicleSeat
             Player.NetworkSystems.Get<ICustomizationBehaviour>()?.SetLocalModelHidden(false);
     }
 
-    private void SetSolid(bool isSolid)
+    private static void SetSolid(IPlayer player, bool isSolid)
     {
         // Physics needn't know of somebody else who only rides along. The body is there before its colliders, and after them.
-        var body = Player.IsLocalPlayer ? null : Player.Transform.Object.Find<Body>();
+        var body = player.IsLocalPlayer ? null : player.Transform.Object.Find<Body>();
         if (isSolid)
             body?.Enabled = true;
-        Player.ToggleVehicleCollision(isSolid);
-        Player.ToggleCollider(isSolid);
-        Player.ToggleTriggerMarker(isSolid);
+        player.ToggleVehicleCollision(isSolid);
+        player.ToggleCollider(isSolid);
+        player.ToggleTriggerMarker(isSolid);
         if (body is null)
             return;
 
-        Player.Ragdoll.SetActiveImpactDetector(isSolid && !Player.Ragdoll.Enabled);
+        player.Ragdoll.SetActiveImpactDetector(isSolid && !player.Ragdoll.Enabled);
         body.Enabled = isSolid;
     }
 }

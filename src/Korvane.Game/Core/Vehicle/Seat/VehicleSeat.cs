@@ -44,8 +44,17 @@ public sealed class VehicleSeat : Component, IVehicleSeat
     public bool TryGetAnimator<T>([NotNullWhen(true)] out T? animator) where T : class, IVehiclePlayerAnimator =>
         (animator = (T?)_animators.Find(static known => known.GetType() == typeof(T))) is not null;
 
-    public void EnableAnimator(IPlayer player) => _animators.ForEach(animator => animator.Enable(player));
-    public void DisableAnimator(IPlayer player) => _animators.ForEach(animator => animator.Disable(player));
+    public void EnableAnimator(IPlayer player)
+    {
+        foreach (var animator in _animators)
+            animator.Enable(player);
+    }
+
+    public void DisableAnimator(IPlayer player)
+    {
+        foreach (var animator in _animators)
+            animator.Disable(player);
+    }
 
     protected override void OnCreated() => _animators = Object.FindAll<IVehiclePlayerAnimator>();
 }

@@ -6,7 +6,10 @@ namespace Korvane.Game.Core.Player.States.VehicleState;
 /// <summary>At a vehicle: at its door, on the way in or out, or seated. The vehicle says which step comes and moves the body.</summary>
 public sealed class VehicleState : CharacterState
 {
+    private readonly Action<SyncData> _show; // kept, since people get into cars all the time
     private Action? _onStateEnded;
+
+    public VehicleState() => _show = Show;
 
     public override EAnimationState Type => EAnimationState.Vehicle;
     public override bool NeedsHands => true;
@@ -30,13 +33,13 @@ public sealed class VehicleState : CharacterState
 
     public override void Enter()
     {
-        Player.SyncClientData.VehicleStateChanged += Show;
+        Player.SyncClientData.VehicleStateChanged += _show;
         Show(Player.SyncClientData.VehicleStateData);
     }
 
     public override void Exit()
     {
-        Player.SyncClientData.VehicleStateChanged -= Show;
+        Player.SyncClientData.VehicleStateChanged -= _show;
         _onStateEnded = null;
     }
 
