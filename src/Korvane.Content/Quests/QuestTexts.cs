@@ -46,7 +46,7 @@ internal static class QuestTexts
         new("_questOutfitHungry", "And where does one eat here?", "А где здесь едят?"),
         new("_questOutfitPies", "My soup needs an hour. Buy two cheese pies at Pantry Corner. Two, remember.", "Супу ещё час. Купи два пирожка с сыром в «Уголке припасов». Именно два."),
         new("_questOnMyWay", "On my way", "Уже бегу"),
-        new("_questPie", "The second pie was his all along.", "Второй пирожок с самого начала был её."),
+        new("_questPie", "A gull takes your other pie. It was his all along.", "Чайка уносит второй пирожок. Он с самого начала был её."),
         new("_questPieLate", "A gull came for the second pie. It will remember this.", "За вторым пирожком прилетала чайка. Она это запомнит."),
         new("_questPieGift", "Somebody has left you a cheese pie. It's still warm.", "Кто-то оставил вам пирожок с сыром. Ещё тёплый."),
         new("_questKettleWhere", "Your uncle's car is asleep in some street. Ask your phone: Garage.", "Машина дяди где-то спит. Спроси телефон, там есть «Гараж»."),

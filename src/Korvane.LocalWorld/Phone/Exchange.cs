@@ -125,10 +125,10 @@ public sealed class Exchange(
             return;
 
         Connect(call);
-        Answered?.Invoke(call.Caller, call.Number);
         var somebody = PhoneBook.Find(call.Number);
         call.Caller.Notify(new NotificationData(ENotificationType.Log, (float)LineSeconds, "_phoneSaid", true,
             [somebody?.NameKey ?? $"{call.Number}", post.NextLineOf(call.Number)], true, somebody is null ? 2 : 3));
+        Answered?.Invoke(call.Caller, call.Number); // whoever sends somebody says so after the greeting
         await tasks.Delay(LineSeconds);
         End(call, null);
     }

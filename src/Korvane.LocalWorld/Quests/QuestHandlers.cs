@@ -73,7 +73,6 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
     public void Look(float seconds)
     {
         _seconds += seconds;
-        step.Meanwhile?.Invoke(player);
         if (MetricQuestMath.Progress(Deeds, Node.StartValue) is var progress && progress != Node.Progress)
         {
             Node.Progress = progress;
@@ -81,8 +80,13 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
         }
 
         if (IsDone)
+        {
             InvokeEnd(EQuestState.Finished);
-        else if (_seconds >= step.LeadsAfterSeconds)
+            return;
+        }
+
+        step.Meanwhile?.Invoke(player);
+        if (_seconds >= step.LeadsAfterSeconds)
             Lead(step.Goal(player));
     }
 

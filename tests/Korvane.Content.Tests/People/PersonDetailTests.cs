@@ -16,6 +16,7 @@ public sealed class PersonDetailTests
     [InlineData(0, 3, true, true)]  // closer to the player than to the camera
     [InlineData(0.8f, 3, true)]
     [InlineData(0, 4.5f, true, false, true)] // the player
+    [InlineData(0, 4.5f, true)]     // the body of a player who lies on the ground
     [InlineData(0, 6, true)]
     [InlineData(0, -1.3f, true)]    // behind the camera
     public void Nobody_hides_the_player(float x, float ahead, bool isShown, bool isSeenThrough = false, bool isPlayer = false)

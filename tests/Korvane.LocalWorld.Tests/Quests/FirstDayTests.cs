@@ -2,12 +2,14 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Game.Core.Jobs;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Papers;
 using Korvane.LocalWorld.Players;
@@ -50,6 +52,24 @@ public sealed class FirstDayTests : IDisposable
         In(() => _city.Resolve<Chronicle>().TakeBack(fact));
         _city.Run(2);
         Assert.Equal("first_day/arrival/pie", StepOf(ada));
+    }
+
+    [Fact]
+    public void The_pie_fills_whoever_eats_it()
+    {
+        var ada = _city.Enter(1);
+        _city.Say("quest pie");
+        var player = _city.Resolve<WorldPlayers>().All[0];
+        _city.RunUntil(() => Satiety() == 82);
+        In(() =>
+        {
+            _city.Resolve<Bodies>().Feed(player, 18);
+            _city.Resolve<Chronicle>().Tell(new(Ada, Verb.Ate, "item 2"));
+        });
+        _city.RunUntil(() => StepOf(ada) == "first_day/wheels/kettle");
+        Assert.Equal(100, Satiety());
+
+        int Satiety() => player.Get<NetworkHealth>().CurrentSatiety;
     }
 
     [Fact]

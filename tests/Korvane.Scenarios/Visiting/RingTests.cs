@@ -6,6 +6,8 @@ using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Interface;
 
 namespace Korvane.Scenarios.Visiting;
@@ -25,6 +27,12 @@ public sealed class RingTests
         Choose("_emote_wave");
         Assert.True(visit.Get<AnimationPlayingService>().IsPlaying);
         Assert.False(rings.IsOpen);
+
+        visit.Run(1);
+        Press("escape"); // one thing at a time
+        visit.Run(1);
+        Assert.False(visit.Get<AnimationPlayingService>().IsPlaying);
+        Assert.False(visit.Get<IViewService>().GetViewProvider<MenuViewProvider>().IsReady);
 
         visit.Say("join army");
         visit.Say("work army on");

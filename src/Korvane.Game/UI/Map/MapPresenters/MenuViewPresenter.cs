@@ -36,6 +36,7 @@ public sealed class MenuViewPresenter(
     private INetworkExperienceProvider? _experience; // null before the spawn
     private double? _payday; // in the server's seconds; null before it was told
     private bool _isAsked;
+    private bool _wasGesturing; // a frame ago; the same key may have ended the gesture by now
 
     public override void OnScopeStart()
     {
@@ -62,7 +63,7 @@ public sealed class MenuViewPresenter(
     {
         if (_isAsked && players.ContainsPlayer)
             Screen.Show();
-        _isAsked = false;
+        (_isAsked, _wasGesturing) = (false, _gesture.IsReady);
         if (View is not { } view || players.Player is not { } player)
             return;
 
@@ -101,7 +102,7 @@ public sealed class MenuViewPresenter(
         views.ReleaseViews();
     }
 
-    private void OnKey(InputEvent press) => _isAsked = screens.KeyOwner is null or DeathScreenView && !curtain.IsShown && !_gesture.IsReady;
+    private void OnKey(InputEvent press) => _isAsked = screens.KeyOwner is null or DeathScreenView && !curtain.IsShown && !_wasGesturing;
 
     private void OnExperienceChanged(ExperienceData data) => View?.SetExperience(data);
 
