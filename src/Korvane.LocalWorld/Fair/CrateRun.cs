@@ -19,9 +19,9 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Fair;
 
 /// <summary>A run along the lane from stop to stop, one of each kind. At the last one somebody has to stand still for a while.</summary>
-public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travels travels, Purses purses, Deals deals, FrameTasks tasks) : IScopeStart
+public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travels travels, Purses purses, Deals deals, FrameTasks tasks) : IScopeStart, IDisposable
 {
-    private const float Radius = 2, VehicleRadius = 4;
+    private const float Radius = 2, VehicleRadius = 4, Earshot = 150; // metres; who is farther from the lane has given up
     private const int ReportsToFinish = 20;
     private const ulong Pay = 20;
     private const string Stop = "crate_run";
@@ -34,9 +34,32 @@ public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travel
         (-2748, ETriggerType.VehiclePoint, "_fairRunRest"),
     ];
 
-    public void OnScopeStart() => words.Add("run", "run: from stop to stop along Fair Lane", call => Begin(call.Player));
+    private readonly HashSet<WorldPlayer> _runners = [];
+    private readonly CancellationTokenSource _end = new();
 
-    public void Begin(WorldPlayer player) => Show(player, 0);
+    public void OnScopeStart()
+    {
+        words.Add("run", "run: from stop to stop along Fair Lane", call => Begin(call.Player));
+        tasks.Every(1, () => _runners.RemoveWhere(HasLeft), _end.Token);
+    }
+
+    public void Dispose() => _end.Cancel();
+
+    public void Begin(WorldPlayer player)
+    {
+        _runners.Add(player);
+        Show(player, 0);
+    }
+
+    private bool HasLeft(WorldPlayer player)
+    {
+        if (player.Object is not null && Vector2.Distance(new(player.Position.X, player.Position.Z), FairLane.MiddleAt(Stops[0].X)) < Earshot)
+            return false;
+
+        if (player.Object is not null)
+            End(player);
+        return true;
+    }
 
     private void Show(WorldPlayer player, int stop)
     {
@@ -57,9 +80,15 @@ public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travel
 
     private void Finish(WorldPlayer player)
     {
+        _runners.Remove(player);
+        End(player);
+        tasks.Detach(RewardAsync(player));
+    }
+
+    private void End(WorldPlayer player)
+    {
         triggers.Remove(player, Stop);
         player.Get<NetworkCommonProvider>().Server.TargetRemovePointer();
-        tasks.Detach(RewardAsync(player));
     }
 
     private async Task RewardAsync(WorldPlayer player)

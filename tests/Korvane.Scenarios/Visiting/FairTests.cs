@@ -83,6 +83,13 @@ public sealed class FairTests
             },
             () =>
             {
+                Try(BoothKind.Crates);
+                visit.RunUntil(() => visit.Host.Scenes.Find<LocalTriggerMarker>() is not null);
+                visit.Say("tp cafe_1"); // nobody is led back to a run that they have left
+                visit.RunUntil(() => visit.Host.Scenes.Find<LocalTriggerMarker>() is null);
+            },
+            () =>
+            {
                 Try(BoothKind.FirstAid);
                 visit.Click("_popUpYes");
                 visit.See("_deathCallAmbulance");

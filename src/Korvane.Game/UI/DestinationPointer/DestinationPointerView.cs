@@ -9,7 +9,7 @@ namespace Korvane.Game.UI.DestinationPointer;
 
 public sealed class DestinationPointerView : BaseView, IUpdate
 {
-    private const float Columns = 272; // the small map and the keys at the left, the speedometer at the right
+    private const float Columns = 356; // beside the small map and the keys at the left, and the tasks at the right
 
     private readonly DestinationPointerPresenterConfig _config = new() { ScreenPadding = 124 }; // clear of the offers and of the clock
     private readonly Dictionary<Type, DestinationPointer[]> _pointers = [];
