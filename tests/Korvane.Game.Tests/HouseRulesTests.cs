@@ -10,8 +10,8 @@ public sealed partial class HouseRulesTests
     [
         "BrowserPages", "CameraConfig", "CameraPreferences", "CameraService", "ClientVersionService", "ConfigService", "CurtainSlideshow",
         "CurtainView", "CustomAnimationComponent", "CustomTeamInterestManagement", "DeviceGraphicsService", "EmptySpaceFinder",
-        "EmptySpaceFinderConfig", "ExposureEffectController", "ICameraService", "ICondition", "IInventoryItemsConfigService",
-        "InteriorService", "LoaderView", "LocalPlayerProvider", "LocalizationController", "LocalizationParameterExtensions",
+        "EmptySpaceFinderConfig", "ExposureEffectController", "ICameraService", "IInventoryItemsConfigService",
+        "InteriorService", "LoaderView", "LocalPlayerProvider", "LocalizationController",
         "MapGridTrackService", "PlayerSkinClothesExtensions", "ServerAddPlayerMessage", "StreamingAssetManagerService",
         "TogglePlayerViewsService", "Vector3Extensions", "VehicleCameraFollow", "VehicleSpeedCameraEffect", "WorldDistrictsService",
     ];

@@ -1,6 +1,6 @@
+using Korvane.Game.Core.GameplayQuests.Conditions;
 using Korvane.Game.Core.GameplayQuests.Rewards;
 using Korvane.Game.Core.Player;
-using Korvane.Game.Infrastructure.Interfaces;
 
 namespace Korvane.Game.Core.GameplayQuests;
 

@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Nickname;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Localization;

@@ -1,5 +1,3 @@
-using Korvane.Game.Infrastructure.Interfaces;
-
 namespace Korvane.Game.Core.GameplayQuests.Conditions;
 
 /// <summary>A condition as configurations hold it.</summary>

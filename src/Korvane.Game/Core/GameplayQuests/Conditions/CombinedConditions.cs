@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Player;
-using Korvane.Game.Infrastructure.Interfaces;
 
 namespace Korvane.Game.Core.GameplayQuests.Conditions;
 

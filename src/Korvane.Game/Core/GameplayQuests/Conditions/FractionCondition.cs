@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Player;
-using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Meta.Fraction;
 
 namespace Korvane.Game.Core.GameplayQuests.Conditions;

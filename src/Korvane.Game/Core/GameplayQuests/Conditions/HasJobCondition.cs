@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Player;
-using Korvane.Game.Infrastructure.Interfaces;
 
 namespace Korvane.Game.Core.GameplayQuests.Conditions;
 

@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Player;
-using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.WrittenExam;

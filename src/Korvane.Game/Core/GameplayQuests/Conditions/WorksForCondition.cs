@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Teleport;
-using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Meta.Work;
 
 namespace Korvane.Game.Core.GameplayQuests.Conditions;

@@ -1,7 +1,7 @@
+using Korvane.Game.Core.GameplayQuests.Conditions;
 using Korvane.Game.Core.GameplayQuests.Rewards;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers.TriggerPoint.Table;
-using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 
 namespace Korvane.Game.Core.GameplayQuests.Routes;

@@ -1,6 +1,6 @@
-using Korvane.Game.Core.Nickname;
+using Korvane.Game.Infrastructure.Localization;
 
-namespace Korvane.Game.Infrastructure.Localization;
+namespace Korvane.Game.Core.Nickname;
 
 public static class LocalizationParameterExtensions
 {

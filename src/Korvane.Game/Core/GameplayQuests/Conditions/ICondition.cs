@@ -1,6 +1,6 @@
 using Korvane.Game.Core.Player;
 
-namespace Korvane.Game.Infrastructure.Interfaces;
+namespace Korvane.Game.Core.GameplayQuests.Conditions;
 
 /// <summary>Something that a player has to be or to have.</summary>
 public interface ICondition
