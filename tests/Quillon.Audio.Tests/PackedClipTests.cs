@@ -12,7 +12,7 @@ public sealed class PackedClipTests
         short[] original = [.. Enumerable.Range(0, 1001 * channels).Select(i => (short)(20_000 * MathF.Sin(i / channels * (i % channels + 1) * 0.06f)))];
         var heard = new float[frames * channels];
 
-        new PackedClip(channels, original).Read(start, heard);
+        new PackedClip(PackedSound.Pack(channels, original)).Read(start, heard);
 
         Assert.All(heard, (sample, i) => Assert.Equal(original[start * channels + i] / 32768f, sample, 0.0005f));
     }

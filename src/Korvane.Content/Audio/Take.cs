@@ -21,31 +21,22 @@ internal sealed record Take(SoundRecipe Recipe, int Variation, bool IsOnOrder)
         from variation in Enumerable.Range(0, recipe.Variations)
         select new Take(recipe, variation, family is Effects.InterfaceSounds or MenuMusic || (family is RadioSounds && recipe.Seconds is not null));
 
-    /// <summary>A short one.</summary>
-    public PackedClip Get(Stock stock) => stock.Get(Address, () =>
+    /// <summary>A short one. Out of a stock it is read when it is first played.</summary>
+    public AudioClip Get(Stock stock)
     {
-        var (channels, samples) = Render();
-        return new PackedClip(channels, samples);
-    });
-
-    /// <summary>A long one, as a <see cref="PackedSound"/>.</summary>
-    public Stream Read(Stock stock) => stock.Read(Address, () =>
-    {
-        var (channels, samples) = Render();
-        return PackedSound.Pack(channels, samples);
-    });
-
-    public void Pack(Stock stock)
-    {
-        if (Recipe.Seconds is null)
-            Get(stock);
-        else
-            Read(stock).Dispose();
+        byte[]? made = null;
+        using var file = stock.Read(Address, () => made = Render());
+        return made is not null ? new PackedClip(made) : ShelvedClip.Of(file, () => Read(stock));
     }
 
-    private (int Channels, short[] Samples) Render()
+    /// <summary>As a <see cref="PackedSound"/>.</summary>
+    public Stream Read(Stock stock) => stock.Read(Address, Render);
+
+    public void Pack(Stock stock) => Read(stock).Dispose();
+
+    private byte[] Render()
     {
         var sound = Recipe.Render(new Noise(Recipe.Name.Aggregate(17, static (seed, letter) => seed * 31 + letter) + Variation));
-        return (sound.IsMono ? 1 : 2, Mastering.Finish(sound, Recipe));
+        return PackedSound.Pack(sound.IsMono ? 1 : 2, Mastering.Finish(sound, Recipe));
     }
 }

@@ -3,7 +3,6 @@ using System.IO.Compression;
 using Korvane.Content.Storage;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Quillon.Assets;
-using Quillon.Audio;
 using Quillon.Storage;
 
 namespace Korvane.Content.Delivery;
@@ -22,8 +21,7 @@ internal sealed class StockWriter(string folder, Func<string, bool> isPacked) : 
     public override T Get<T>(string address, Func<T> make, IEnumerable<object> shared)
     {
         var made = make();
-        // Sound doesn't shrink.
-        Pack(address, typeof(T), made is PackedClip ? CompressionLevel.NoCompression : CompressionLevel.Fastest, file => Form.Write(file, made, shared));
+        Pack(address, typeof(T), CompressionLevel.Fastest, file => Form.Write(file, made, shared));
         return made;
     }
 

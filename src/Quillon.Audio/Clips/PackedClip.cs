@@ -1,9 +1,14 @@
 namespace Quillon.Audio;
 
 /// <summary>A short sound in half the memory of a <see cref="MemoryClip"/>, see <see cref="PackedSound"/>. It is unpacked while it plays.</summary>
-public sealed class PackedClip(int channels, ReadOnlySpan<short> samples) : AudioClip(channels, samples.Length / channels)
+public sealed class PackedClip : AudioClip
 {
-    private readonly byte[] _packed = PackedSound.Pack(channels, samples);
+    private readonly byte[] _packed;
+
+    /// <param name="packed">A whole <see cref="PackedSound"/>.</param>
+    public PackedClip(byte[] packed) : this(packed, PackedSound.ReadHeader(new MemoryStream(packed))) { }
+
+    private PackedClip(byte[] packed, (int Channels, int Frames) header) : base(header.Channels, header.Frames) => _packed = packed;
 
     public override void Read(int start, Span<float> destination)
     {
