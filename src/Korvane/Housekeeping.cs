@@ -59,8 +59,9 @@ internal sealed class Housekeeping : IDisposable
             Sweep();
     }
 
-    private static void Sweep()
+    private void Sweep()
     {
+        _host.Assets.Readers.ForgetClasses();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         NativeHeap.GiveBack();
     }
