@@ -31,9 +31,7 @@ public static class GameContent
         {
             var bytes = new byte[stream.Length];
             stream.ReadExactly(bytes);
-            var texture = Decode(host, bytes);
-            texture.Repaint = () => Decode(host, bytes).Pixels;
-            return texture;
+            return Decode(host, bytes);
         });
     }
 

@@ -8,7 +8,10 @@ namespace Korvane.Content.City;
 /// The houses and small things of all blocks, which are most of the city. They stay packed, on the disk if the plan comes out of
 /// a stock, and each block is unpacked when somebody looks at it. Safe on any thread.
 /// </summary>
-/// <param name="packed">Where each block begins and the last one ends, as <see cref="int"/>, and then the blocks.</param>
+/// <param name="packed">
+/// Where each block begins, as <see cref="int"/>, and then the blocks. One more holds the parking places of all, which the world
+/// wants to know at once, and only once.
+/// </param>
 internal sealed class BlockContents(Stream packed, int count)
 {
     /// <summary>More than lie around a player.</summary>
@@ -21,15 +24,13 @@ internal sealed class BlockContents(Stream packed, int count)
     public IReadOnlyList<IReadOnlyList<Building>> Houses => field ??= new ByBlock<Building>(count, block => Get(block).Houses);
     public IReadOnlyList<IReadOnlyList<Prop>> Props => field ??= new ByBlock<Prop>(count, block => Get(block).Props);
 
+    public IReadOnlyList<Prop> ParkingPlaces => Unpack(count).Props;
+
     public static byte[] Pack(IReadOnlyList<Building>[] houses, IReadOnlyList<Prop>[] props)
     {
-        var blocks = new byte[houses.Length][];
-        Parallel.For(0, blocks.Length, i =>
-        {
-            var block = new MemoryStream();
-            Stock.Form.Write(block, new Unpacked([.. houses[i]], [.. props[i]]));
-            blocks[i] = block.ToArray();
-        });
+        var blocks = new byte[houses.Length + 1][];
+        Parallel.For(0, houses.Length, i => blocks[i] = Pack([.. houses[i]], [.. props[i]]));
+        blocks[^1] = Pack([], [.. props.SelectMany(static block => block).Where(static prop => prop.Kind == PropKind.ParkingPlace)]);
 
         var starts = new int[blocks.Length + 1];
         starts[0] = starts.Length * sizeof(int);
@@ -49,14 +50,7 @@ internal sealed class BlockContents(Stream packed, int count)
         if (Volatile.Read(ref _unpacked[block]) is { } known)
             return known;
 
-        byte[] bytes;
-        lock (_order)
-        {
-            _starts ??= MemoryMarshal.Cast<byte, int>(Read(0, (count + 1) * sizeof(int))).ToArray();
-            bytes = Read(_starts[block], _starts[block + 1] - _starts[block]);
-        }
-
-        var unpacked = Stock.Form.Read<Unpacked>(new MemoryStream(bytes));
+        var unpacked = Unpack(block);
         lock (_order)
         {
             if (_unpacked[block] is { } meanwhile)
@@ -67,6 +61,25 @@ internal sealed class BlockContents(Stream packed, int count)
                 _unpacked[_order.Dequeue()] = null;
             return _unpacked[block] = unpacked;
         }
+    }
+
+    private Unpacked Unpack(int block)
+    {
+        byte[] bytes;
+        lock (_order)
+        {
+            _starts ??= MemoryMarshal.Cast<byte, int>(Read(0, (count + 2) * sizeof(int))).ToArray();
+            bytes = Read(_starts[block], _starts[block + 1] - _starts[block]);
+        }
+
+        return Stock.Form.Read<Unpacked>(new MemoryStream(bytes));
+    }
+
+    private static byte[] Pack(Building[] houses, Prop[] props)
+    {
+        var packed = new MemoryStream();
+        Stock.Form.Write(packed, new Unpacked(houses, props));
+        return packed.ToArray();
     }
 
     private byte[] Read(int from, int length)

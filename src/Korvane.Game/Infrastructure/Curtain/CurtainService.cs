@@ -18,7 +18,6 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
     private readonly CurtainSlideshow _slideshow;
     private readonly ProjectConfig<CurtainServiceConfig> _config;
     private CurtainView? _curtainView; // null while hidden
-    private LivePicture? _background; // null until it has loaded
 
     public CurtainService(IAssetProvider assets, ILocalizationController texts, ProjectConfig<CurtainServiceConfig> config,
         SceneManager scenes, FrameTasks tasks, RandomSource random, Application app)
@@ -31,7 +30,7 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
 
     public bool IsShown => _curtainView is not null;
 
-    public Picture? Background => _background;
+    public Picture? Background { get; private set; }
 
     public void Initialize() => PreloadAsync().Forget();
 
@@ -41,7 +40,6 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
             return;
 
         _app.IsBusy = true;
-        _ = _background?.Texture.Pixels; // forgotten since it was last shown, and wanted at once
         var view = _curtainView = new CurtainView(_config.Value, Background);
         _scenes.Persistent.Add(view);
         SwitchHintsAsync(view).Forget();
@@ -78,7 +76,8 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
 
     public void ReportProgressPoint(float target, float duration) => _curtainView?.ReportProgressPoint(target, duration);
 
-    private async Task PreloadAsync() => _background = await _slideshow.LoadAsync(_config.Value.DefaultBackground);
+    /// <summary>The curtain has to be there at once when it is wanted.</summary>
+    private async Task PreloadAsync() => Background = await _slideshow.LoadAsync(_config.Value.DefaultBackground);
 
     private async Task SwitchHintsAsync(CurtainView view)
     {

@@ -23,7 +23,7 @@ internal sealed class CurtainSlideshow(IAssetProvider assets, FrameTasks tasks, 
     }
 
     /// <summary>Null when there is none. It stays in memory as long as it is shown.</summary>
-    public async Task<LivePicture?> LoadAsync(AssetReference reference)
+    public async Task<Picture?> LoadAsync(AssetReference reference)
     {
         if (!reference.IsValid)
             return null;
