@@ -20,6 +20,9 @@ public sealed record ProgramOptions
         _ => null,
     };
 
+    /// <summary>Not only something to look at.</summary>
+    public bool IsGame => Gallery is null && (Scene == "game" || AfterStart is not null);
+
     /// <summary>Shows a screen of the gallery instead.</summary>
     public string? Gallery { get; init; }
 

@@ -10,19 +10,8 @@ using Quillon.Testing;
 namespace Korvane;
 
 /// <summary>
-/// Plays by a script and takes pictures, for whoever looks after how the game feels. Steps are divided by commas: keys and
-/// seconds ("w+leftShift 2"; or "hold w" until "release w"),
-/// the mouse's way in pixels ("look 300 0"), "click _welcomePlay" as soon as that text is there,
-/// "point 640 360" on whatever a picture shows there, "tap _popUpYes" with a finger, buttons of a gamepad ("pad dpadDown south"), its sticks and triggers, which stay as they are put
-/// ("stick left 0 1", "trigger right 1"),
-/// "type ada_lark", "wait 1", "shot run.png", and what the world's console understands ("say tp shop_1"). "where" prints
-/// the place, "measure 100" what so many frames cost; "survey" the figures of the benchmarks, "race day" those of a race across
-/// the city under that name ("race day 60 4000": so many seconds from that metre on), "peak" the most memory so far;
-/// "hear drive.wav" saves what was heard since the last time, and tells how loud it was;
-/// "quality low" and "lose-graphics" try the renderer; "ways on" shows where routes may lead.
-/// "visit Old Quay 3" goes to one of a district's streets. From there "stroll quay 60 4" walks and "ride quay 60 4" drives for so many
-/// seconds, takes so many pictures of that name, and tells what moved in view and what was in the way; "watch" does so on the spot.
-/// "-" as the whole script reads lines of steps from the terminal while the game goes on.
+/// Plays by a script and takes pictures, for whoever looks after how the game feels. The steps are divided by commas; README.md
+/// shows how to write them. "-" as the whole script reads lines of steps from the terminal while the game goes on.
 /// </summary>
 internal sealed class Rehearsal
 {
@@ -34,33 +23,41 @@ internal sealed class Rehearsal
         _display = display;
         _steps = new()
         {
-            ["shot"] = words => display.SavePicture(words[1]),
-            ["quality"] = words => display.World.FixedQuality = Display.QualityNamed(words[1]),
-            ["measure"] = words => new FrameMeter(display).Print((int)Number(words[1])),
-            ["hear"] = words => display.Host.Get<Tape>().Save(words[1]),
-            ["peak"] = _ => Survey.TellPeak(),
-            ["survey"] = _ => new Survey(display, this).Take(),
-            ["race"] = words => new Survey(display, this).Race(words[1], Number(words, 2, or: 300), Number(words, 3, or: 0)),
-            ["visit"] = words => new Excursion(display, this).Visit(Districts.Named(string.Join(' ', words[1..^1])), (int)Number(words[^1])),
-            ["stroll"] = Look, ["ride"] = Look, ["watch"] = Look,
-            ["lose-graphics"] = _ => LoseGraphics(),
-            ["where"] = _ => TellPlace(),
-            ["ways"] = words => display.Host.Scopes.Newest.Resolve<MapPathService>().ToggleNavMeshVisual(words[1] == "on"),
-            ["say"] = words => Console.WriteLine(world?.Say(Rest(words))),
-            ["wait"] = words => Wait(Number(words[1])),
+            // What a player does.
+            ["hold"] = words => Press(words[1], true),
+            ["release"] = words => Press(words[1], false),
             ["look"] = words => MoveMouse(new(Number(words[1]), Number(words[2]))),
             ["click"] = words => Click(words[1]),
             ["point"] = words => Point(Number(words[1]), Number(words[2])),
             ["tap"] = words => Tap(words[1]),
             ["type"] = words => Type(Rest(words)),
-            ["hold"] = words => Press(words[1], true),
-            ["release"] = words => Press(words[1], false),
             ["pad"] = words => Array.ForEach(words[1..], new TestPlayer(display.Host).Pad),
             ["stick"] = words => PutGamepad($"{words[1]}Stick", new(Number(words[2]), Number(words[3]))),
             ["trigger"] = words => PutGamepad($"{words[1]}Trigger", new(Number(words[2]), 0)),
+            ["wait"] = words => Wait(Number(words[1])),
+
+            // What the world does, and what comes out of it.
+            ["say"] = words => Console.WriteLine(world?.Say(Rest(words))),
+            ["where"] = _ => TellPlace(),
+            ["shot"] = words => display.SavePicture(words[1]),
+            ["hear"] = words => display.Host.Get<Tape>().Save(words[1]),
+            ["ways"] = words => display.Host.Scopes.Newest.Resolve<MapPathService>().ToggleNavMeshVisual(words[1] == "on"),
+
+            // "visit Old Quay 3": one of the district's streets. "stroll quay 60 4" and "ride quay 60 4" go on from there for so many
+            // seconds, take so many pictures of that name, and tell what moved in view and what was in the way; "watch" does so on the spot.
+            ["visit"] = words => new Excursion(display, this).Visit(Districts.Named(string.Join(' ', words[1..^1])), (int)Number(words[^1])),
+            ["stroll"] = Explore, ["ride"] = Explore, ["watch"] = Explore,
+
+            // What frames and memory cost. "race day 60 4000": across the city, for so many seconds from that metre on.
+            ["measure"] = words => new FrameMeter(display).Print((int)Number(words[1])),
+            ["survey"] = _ => new Survey(display, this).Take(),
+            ["race"] = words => new Survey(display, this).Race(words[1], Number(words, 2, or: 300), Number(words, 3, or: 0)),
+            ["peak"] = _ => Survey.TellPeak(),
+            ["quality"] = words => display.World.FixedQuality = Display.QualityNamed(words[1]),
+            ["lose-graphics"] = _ => LoseGraphics(),
         };
 
-        void Look(string[] words) => new Excursion(display, this).Take(words[0], words[1], Number(words[2]), (int)Number(words, 3, or: 0));
+        void Explore(string[] words) => new Excursion(display, this).Take(words[0], words[1], Number(words[2]), (int)Number(words, 3, or: 0));
     }
 
     private InputState Input => _display.Host.Get<InputSystem>().State;

@@ -32,7 +32,7 @@ using Quillon.Streaming;
 
 namespace Korvane;
 
-/// <summary>What the window can show. Each tells when a picture of it may be taken.</summary>
+/// <summary>What the window can show.</summary>
 internal static class Stages
 {
     /// <summary>Before the names of movements, divided by commas.</summary>
@@ -46,6 +46,20 @@ internal static class Stages
             ? scene
             : throw new ArgumentException($"No scene is called {scene}. There are: {string.Join(", ", names)}, {Clips}NAME, {Looks}NAME");
     }
+
+    /// <returns>Tells when a picture may be taken; null when that is at once.</returns>
+    public static Func<bool>? Open(Display display, ProgramOptions options, OwnWorld? world) => options switch
+    {
+        { Gallery: { } page } => ShowGallery(display, options, page),
+        { IsGame: true } => Play(display, options, world),
+        { Scene: "benchmark" } => Benchmark(display, options),
+        { Scene: "sheets" } => null,
+        { Scene: "menu" } => Menu(display, options),
+        { Scene: "city" } => FlyOverCity(display, options),
+        _ when options.Scene.StartsWith(Clips, StringComparison.Ordinal) => ShowClips(display, options),
+        _ when options.Scene.StartsWith(Looks, StringComparison.Ordinal) => ShowLooks(display, options),
+        _ => Look(display, options),
+    };
 
     /// <summary>All of <see cref="Play"/> that needs no window.</summary>
     public static void PrepareGame(Host host, ProgramOptions options, OwnWorld? world)
@@ -63,7 +77,7 @@ internal static class Stages
         world.Started.Forget(); // and the log to us
     }
 
-    public static Func<bool> Play(Display display, ProgramOptions options, OwnWorld? world)
+    private static Func<bool> Play(Display display, ProgramOptions options, OwnWorld? world)
     {
         var host = display.Host;
         AddSystems(host, options);
@@ -84,7 +98,7 @@ internal static class Stages
         }
     }
 
-    public static Func<bool> ShowGallery(Display display, ProgramOptions options, string page)
+    private static Func<bool> ShowGallery(Display display, ProgramOptions options, string page)
     {
         var host = display.Host;
         AddTexts(host);
@@ -108,7 +122,7 @@ internal static class Stages
     }
 
     /// <summary>The city without anybody in it, from anywhere.</summary>
-    public static Func<bool> FlyOverCity(Display display, ProgramOptions options)
+    private static Func<bool> FlyOverCity(Display display, ProgramOptions options)
     {
         AddSystems(display.Host, options);
         var eye = CreateEye(display, options, new View("city", new(-2690, 60, -2500), -20, -8, 0.35f));
@@ -139,7 +153,7 @@ internal static class Stages
     }
 
     /// <summary>Movements of people side by side. The first number of "at" turns them.</summary>
-    public static Func<bool> ShowClips(Display display, ProgramOptions options)
+    private static Func<bool> ShowClips(Display display, ProgramOptions options)
     {
         display.World.Sky.Time = options.Time ?? 0.4f;
         var names = options.Scene[Clips.Length..].Split(',');
@@ -147,7 +161,7 @@ internal static class Stages
         return () => true;
     }
 
-    public static Func<bool> ShowLooks(Display display, ProgramOptions options)
+    private static Func<bool> ShowLooks(Display display, ProgramOptions options)
     {
         display.World.Sky.Time = options.Time ?? 0.4f;
         display.Host.Scenes.Active.Add(LookSheet.Build(display.Host, options.Scene[Looks.Length..], options.At?[0] ?? 165));
@@ -155,7 +169,7 @@ internal static class Stages
     }
 
     /// <summary>What lies behind the menu, with somebody on the quay.</summary>
-    public static Func<bool> Menu(Display display, ProgramOptions options)
+    private static Func<bool> Menu(Display display, ProgramOptions options)
     {
         AddSystems(display.Host, options);
         var stage = new MenuStage(new CityStock(isSeen: true), new PlayerWardrobe(display.Host.Tasks)) { Shot = (MenuShot)(int)(options.At?[0] ?? 1) };
@@ -167,14 +181,14 @@ internal static class Stages
     }
 
     /// <summary>A test street of the renderer.</summary>
-    public static Func<bool> Look(Display display, ProgramOptions options)
+    private static Func<bool> Look(Display display, ProgramOptions options)
     {
         AddStreet(display, options, View.All.First(view => view.Name == options.Scene));
         return () => true;
     }
 
     /// <summary>Finds the graphics preset that suits this machine, in the test street.</summary>
-    public static Func<bool> Benchmark(Display display, ProgramOptions options)
+    private static Func<bool> Benchmark(Display display, ProgramOptions options)
     {
         var host = display.Host;
         AddTexts(host);

@@ -5,7 +5,6 @@ using Quillon.Network;
 
 namespace Korvane.Game.Infrastructure.Network.NetworkProviders;
 
-/// <summary>Written exams.</summary>
 public interface INetworkWrittenExamProvider : INetworkProvider
 {
     /// <param name="onFinished">Hears whether it was passed, and by whom.</param>

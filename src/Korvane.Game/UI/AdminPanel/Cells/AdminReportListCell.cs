@@ -4,7 +4,6 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.AdminPanel.Cells;
 
-/// <summary>A report in the list.</summary>
 public sealed class AdminReportListCell : Button
 {
     public const float RowHeight = 42;
