@@ -30,6 +30,19 @@ public class KeyTests
     }
 
     [Fact]
+    public void Arrows_go_along_a_row_of_cells_and_not_up_to_the_narrow_tabs_above()
+    {
+        using var screen = new TestScreen(new Column
+        {
+            new Row(gap: 4) { Key("all").Sized(30, 20), Key("food").Sized(30, 20), Key("clothes").Sized(30, 20) },
+            new Row(gap: 4) { Key("bottle").Sized(70, 70), Key("bread").Sized(70, 70) },
+        }.At(Place.TopLeft()).Sized(400));
+
+        Press(screen, "down down enter right enter");
+        Assert.Equal(["bottle", "bread"], _clicked);
+    }
+
+    [Fact]
     public void Tab_comes_to_helpers_of_a_field_after_the_next_field()
     {
         using var screen = new TestScreen(new Row

@@ -24,9 +24,10 @@ internal sealed class GamepadKeys(InputState input)
     private double _nextTime;
 
     /// <summary>The key that goes down in this frame; null for none.</summary>
-    public string? Read(double now)
+    /// <param name="hasStick">The stick isn't needed for walking or driving meanwhile.</param>
+    public string? Read(double now, bool hasStick)
     {
-        var held = FindHeld();
+        var held = FindHeld(hasStick);
         if (held == _held && (held is not ("up" or "down" or "left" or "right" or Erase) || now < _nextTime))
             return null;
 
@@ -34,7 +35,7 @@ internal sealed class GamepadKeys(InputState input)
         return _held = held;
     }
 
-    private string? FindHeld()
+    private string? FindHeld(bool hasStick)
     {
         foreach (var (control, key) in _buttons)
         {
@@ -42,8 +43,9 @@ internal sealed class GamepadKeys(InputState input)
                 return key;
         }
 
-        if (!_stick.IsPressed)
+        if (!hasStick || !_stick.IsPressed)
             return null;
+
         var way = _stick.Value;
         return Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? "right" : "left" : way.Y > 0 ? "up" : "down";
     }

@@ -178,10 +178,15 @@ internal sealed class KeyRouter(InterfaceSystem system)
             if (widget == focus || along < 1 || !isAllowed(widget))
                 continue;
 
-            // One that lies beside the way has to be much nearer.
-            var gap = Vector2.Max(Vector2.Max(to.Min - from.Max, from.Min - to.Max), Vector2.Zero);
+            // One that lies beside the way has to be much nearer, and farther that way than the edge that is left.
+            var overlap = Vector2.Min(from.Max, to.Max) - Vector2.Max(from.Min, to.Min);
+            var shared = overlap.X * Math.Abs(way.Y) + overlap.Y * Math.Abs(way.X);
+            var (isBeside, size) = (shared < 1, Math.Abs(Vector2.Dot(from.Max - from.Min, way)));
+            if (isBeside && along < size / 2)
+                continue;
+
             var aside = Math.Abs((to.Center - from.Center).X * way.Y - (to.Center - from.Center).Y * way.X);
-            var cost = along + 4 * (gap.X * Math.Abs(way.Y) + gap.Y * Math.Abs(way.X)) + 0.2f * aside;
+            var cost = along + 0.2f * aside + (isBeside ? size - 4 * shared : 0);
             if (cost < least)
                 (best, least) = (widget, cost);
         }

@@ -4,10 +4,12 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Core.RadialMenu;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Input;
 using Quillon.Interface;
 
 namespace Korvane.Scenarios.Visiting;
@@ -53,6 +55,39 @@ public sealed class RingTests
         void Press(string key) => RingTests.Press(visit, key);
 
         void Choose(string key) => RingTests.Choose(visit, key);
+    }
+
+    [Fact]
+    public void One_stick_points_at_an_entry_while_the_other_walks()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Run(1);
+        var (place, pad, camera) = (visit.Player!.Position, visit.Hands.Input.State, visit.Get<ICameraService>());
+        pad.Device = InputDevice.Gamepad;
+        visit.Hands.Pad("leftShoulder");
+        visit.See("_ringBag");
+        var ahead = camera.Transform!.Forward;
+        pad.Write("gamepad/rightStick", new Vector2(0.8f, -0.5f));
+        visit.Run(2);
+        Assert.InRange(Vector3.Distance(ahead, camera.Transform.Forward), 0, 0.05f);
+
+        pad.Write("gamepad/rightStick", Vector2.Zero);
+        pad.Write("gamepad/leftStick", Vector2.UnitY);
+        visit.RunUntil(() => Vector3.Distance(visit.Player.Position, place) > 2);
+        pad.Write("gamepad/leftStick", Vector2.Zero);
+        visit.Hands.Pad("south");
+        visit.See("_emote_wave");
+
+        pad.Write("gamepad/rightStick", new Vector2(0.6f, 0.8f));
+        visit.Run(0.5);
+        pad.Write("gamepad/rightStick", Vector2.Zero);
+        visit.Hands.Pad("south");
+        var wave = visit.Get<AnimationPlayingService>();
+        visit.RunUntil(() => wave.IsPlaying);
+        var end = visit.Host.Time.RealTime + 5;
+        visit.RunUntil(() => !wave.IsPlaying || visit.Host.Time.RealTime > end);
+        Assert.False(wave.IsPlaying);
     }
 
     [Fact]

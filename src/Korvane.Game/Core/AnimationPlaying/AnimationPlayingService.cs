@@ -68,7 +68,7 @@ public sealed class AnimationPlayingService : IGameScopeInitializable, IDisposab
     {
         StopAnimation();
         if (!TryGetAnimationInfo(clipId, out var animation) || !IsAvailable(animation)
-            || !_scriptedAnimations.TryPlay(clipId, returnToMotionOnEnd: false, null, _config.Value.PermissionToPlayAnimation))
+            || !_scriptedAnimations.TryPlay(clipId, returnToMotionOnEnd: true, null, _config.Value.PermissionToPlayAnimation))
             return;
 
         IsPlaying = true;

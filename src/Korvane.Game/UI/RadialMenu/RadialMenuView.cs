@@ -1,6 +1,7 @@
 using Korvane.Game.Core.RadialMenu;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
+using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Tweens;
 
@@ -24,6 +25,7 @@ public sealed class RadialMenuView : BaseView
         Data = new() { AnimationDuration = 0.16f, HiddenScale = 0.86f, ShowScaleEase = Ease.OutBack };
         _disc.On(PointerKind.Up, data => Click(_ring.IndexAt(data.Position)));
         _disc.Pointed += position => Choose(_ring.IndexAt(position));
+        _disc.Leaned += LeanTo;
         Content = new Panel
         {
             _disc.At(Place.Center()),
@@ -63,10 +65,25 @@ public sealed class RadialMenuView : BaseView
 
     public void SetButtonAlternativeState(int id, bool isAlternative) => Change(id, button => button.SetAlternativeState(isAlternative));
 
+    public override void Activate()
+    {
+        base.Activate();
+        Look.Enabled = false; // its stick points at the buttons
+    }
+
     public override void Deactivate()
     {
         base.Deactivate();
+        Look.Enabled = true;
         Clear();
+    }
+
+    private InputAction Look => Host.Get<InputSystem>().Find("Camera/Look");
+
+    private void LeanTo(Vector2 way)
+    {
+        if (_ring.IndexTowards(way) is var index && index != _chosenIndex && index >= 0 && index < _buttons.Count)
+            Host.Get<InterfaceSystem>().SetFocus(_buttons[index]);
     }
 
     private void Clear()

@@ -1,4 +1,5 @@
 using Korvane.Game.UI.Design;
+using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Interface.Drawing;
 
@@ -11,23 +12,23 @@ public sealed class RingDisc : Widget
 
     private int _chosen = -1, _count;
     private float _radius;
+    private InputControl? _stick; // null until the ring is shown
     private PointerEvent? _pointer; // null while there is none above
     private Vector2 _last; // where it was seen
 
     public RingDisc(float radius)
     {
         CatchesPointer = true;
-        On(PointerKind.Enter, pointer =>
-        {
-            _pointer = pointer;
-            Animate();
-        });
+        On(PointerKind.Enter, pointer => _pointer = pointer);
         On(PointerKind.Exit, _ => _pointer = null);
         Show(-1, 0, radius);
     }
 
     /// <summary>A pointer moves above the ring, and not above one of its buttons. One that rests leaves the choice to the keys.</summary>
     public event Action<Vector2>? Pointed;
+
+    /// <summary>The stick that otherwise looks around points there.</summary>
+    public event Action<Vector2>? Leaned;
 
     public void Show(int chosen, int count, float radius)
     {
@@ -36,10 +37,19 @@ public sealed class RingDisc : Widget
         Repaint();
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Animate();
+    }
+
     protected override bool OnAnimate(float delta)
     {
+        _stick ??= Host.Get<InputSystem>().State.Control("gamepad/rightStick");
+        if (_stick.IsPressed)
+            Leaned?.Invoke(_stick.Value);
         if (_pointer is null)
-            return false;
+            return true;
 
         if (_pointer.Position != _last && Vector2.Distance(_pointer.LocalTo(this), Rect.Local.Center) > _radius - Wide) // the middle leads back
             Pointed?.Invoke(_pointer.Position);
