@@ -57,6 +57,23 @@ public sealed class BagTests
     }
 
     [Fact]
+    public void The_answer_to_a_click_in_the_bag_comes_before_older_notices()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Run(8); // until the notices of the arrival are gone
+        visit.Say($"give {Soup}");
+        visit.Hands.Key("i");
+        visit.RunUntil(() => CellsOf(visit).Any(static cell => cell.Data?.Item.Id == Soup));
+        foreach (var news in (string[])["The ferry is late", "The ferry is here", "The ferry is gone"])
+            visit.Say($"notice 0 {news}");
+
+        Choose(visit, CellsOf(visit).First(static cell => cell.Data?.Item.Id == Soup), "_itemEat");
+        visit.Run(1.5);
+        Assert.True(visit.Reads(visit.Host.Texts.Get("_foodUnavailable")));
+    }
+
+    [Fact]
     public void A_friend_sees_what_is_worn_and_dropped_and_all_of_it_is_there_after_a_new_start()
     {
         using var folder = new TempFolder();
