@@ -10,6 +10,7 @@ internal sealed class StockNotice : Canvas
 {
     private const int AboveTheCurtain = 101;
     private const double ReadingSeconds = 15;
+    private const float BesideAccount = -170; // from the middle, also in a narrow window
 
     private readonly DeliveredStock _stock;
     private readonly ProgressBar _bar = new(0, 4);
@@ -24,7 +25,7 @@ internal sealed class StockNotice : Canvas
         _card = new Column(gap: 8) { _text, _mirror, _bar };
         _card.Object.Add(new NoticeCeiling(HudPlaces.NoticeTopBelowCall));
         (_card.Padding, _card.Visible, _card.BlocksPointer) = (new Edges(16, 10, 16, 14), false, false);
-        Add(_card.Painted(new Surface { Fill = Palette.Night.WithAlpha(0.8f), Corners = 10 }).At(Place.Top(16)));
+        Add(_card.Painted(new Surface { Fill = Palette.Night.WithAlpha(0.8f), Corners = 10 }).At(Place.Top(16, BesideAccount)));
     }
 
     protected override void OnEnabled()

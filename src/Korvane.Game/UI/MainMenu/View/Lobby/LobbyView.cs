@@ -21,7 +21,7 @@ public enum ELobbyStep
 /// <summary>The lobby: who, where, and one button into the city. News and account stand aside.</summary>
 public sealed class LobbyView : BaseView
 {
-    private const float NewsWidth = 280, Bottom = 32;
+    private const float NewsWidth = 280, SlimNewsWidth = 170, LeastWidth = 1100, Bottom = 32;
 
     private readonly Panel _main;
     private readonly LobbyNewsView _paper = new() { Visible = false, Place = Place.Fill() };
@@ -119,6 +119,15 @@ public sealed class LobbyView : BaseView
             _latest.SetData(news[0], 1, pictures);
         else
             Show(ELobbyPage.Main);
+    }
+
+    /// <summary>In a narrow window the latest piece would lie on the person.</summary>
+    protected override void OnArrange(Vector2 size)
+    {
+        var hasRoom = size.X >= LeastWidth;
+        if (_latest.Visible != hasRoom)
+            (_latest.Visible, _news.Width) = (hasRoom, hasRoom ? NewsWidth : SlimNewsWidth);
+        base.OnArrange(size);
     }
 
     private void ShowPaper()
