@@ -1,4 +1,5 @@
 using Korvane.Content.City;
+using Korvane.LocalWorld.TimeSynchronization;
 using Quillon.Physics.Navigation;
 using Quillon.Scopes;
 
@@ -14,7 +15,10 @@ public sealed class CitySurvey(LocalWorldOptions options) : IScopeStart
             ? new(SharedCity.GetPlanAsync().Result, footways.Result, lanes.Result)
             : null;
 
-    /// <summary>The world stands still until it is there, so ask only on behalf of players: they come later.</summary>
+    /// <summary>Players come only then, and what happens again and again begins.</summary>
+    public bool IsReady => Everything.IsCompletedSuccessfully;
+
+    /// <summary>The world stands still until it is there, so ask only on behalf of players or at times of <see cref="WorldTime"/>.</summary>
     public CityPlan Plan => GetPlanAsync().Result;
 
     /// <inheritdoc cref="Plan"/>
@@ -23,27 +27,25 @@ public sealed class CitySurvey(LocalWorldOptions options) : IScopeStart
     /// <inheritdoc cref="Plan"/>
     public Lanes Lanes => GetLanesAsync().Result;
 
-    public void OnScopeStart()
-    {
-        GetWaysAsync();
-        GetFootwaysAsync();
-        GetLanesAsync();
-    }
+    /// <summary>All of it comes at once: who has waited for one part must not make the world stand still for another.</summary>
+    private Task Everything => field ??= options.Leisure.IsCompleted
+        ? SharedCity.PrepareAsync()
+        : options.Leisure.ContinueWith(static _ => SharedCity.PrepareAsync(), TaskScheduler.Default).Unwrap();
 
-    /// <summary>Everything that the world asks for on behalf of players, so nobody may come before.</summary>
-    public Task GetReadyAsync() => Task.WhenAll(GetPlanAsync(), GetWaysAsync(), GetLanesAsync());
+    public void OnScopeStart() => _ = Everything;
 
-    public Task<CityPlan> GetPlanAsync() => AtLeisureAsync(SharedCity.GetPlanAsync);
+    public Task<CityPlan> GetPlanAsync() => AfterAllAsync(SharedCity.GetPlanAsync);
 
-    public Task<NavigationMesh> GetWaysAsync() => AtLeisureAsync(SharedCity.GetWaysAsync);
+    public Task<NavigationMesh> GetWaysAsync() => AfterAllAsync(SharedCity.GetWaysAsync);
 
-    public Task<Footways> GetFootwaysAsync() => AtLeisureAsync(SharedCity.GetFootwaysAsync);
-
-    public Task<Lanes> GetLanesAsync() => AtLeisureAsync(SharedCity.GetLanesAsync);
+    public Task<Lanes> GetLanesAsync() => AfterAllAsync(SharedCity.GetLanesAsync);
 
     /// <summary>Never comes back to the world's thread on the way, since keepers wait for the result there.</summary>
-    private Task<T> AtLeisureAsync<T>(Func<Task<T>> make) =>
-        options.Leisure.IsCompleted ? make() : options.Leisure.ContinueWith(_ => make(), TaskScheduler.Default).Unwrap();
+    private async Task<T> AfterAllAsync<T>(Func<Task<T>> getPart)
+    {
+        await Everything.ConfigureAwait(false);
+        return await getPart().ConfigureAwait(false);
+    }
 }
 
 /// <summary>What those need to know who walk and drive.</summary>

@@ -1,6 +1,7 @@
 using Korvane.Content.City;
 using Korvane.Content.Maps;
 using Korvane.Content.Vehicles;
+using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.City;
@@ -47,6 +48,7 @@ public sealed class FactionFleets(ParkingLots lots, WorldVehicles vehicles, Seat
 
     private async Task StandAsync()
     {
+        await tasks.Run(static () => GameVehicles.Configs); // takes a while the first time
         await city.GetPlanAsync();
         Spawners = [.. Table.Select(fleet => new CarSpawner(
             [.. lots.PlacesNear(Places.Named(fleet.Base), fleet.Models.Length).Zip(fleet.Models, (point, model) => (Point: point, Model: model))

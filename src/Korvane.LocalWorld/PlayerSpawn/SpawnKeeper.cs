@@ -38,7 +38,7 @@ public sealed class SpawnKeeper(
 
     private async Task OfferAsync(ClientConnection client)
     {
-        await city.GetReadyAsync(); // or the whole world would wait on the newcomer's behalf
+        await city.GetPlanAsync(); // or the whole world would wait on the newcomer's behalf
         if (!faults.WithholdsSpawnOffers)
             client.Send(new SuggestSpawnPlayerMessage(places.OfferTo(client.Player())));
     }

@@ -1,3 +1,4 @@
+using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
@@ -10,7 +11,7 @@ namespace Korvane.LocalWorld.TimeSynchronization;
 /// How long the world has run since its first day. It stands still while the world is off, and nobody can turn it. What is
 /// due by the player's own time counts only while they are in the city.
 /// </summary>
-public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock city, Clock clock, LocalWorldOptions options) : IUpdate
+public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock city, Clock clock, CitySurvey survey) : IUpdate
 {
     private const float SecondsBetweenLooks = 0.2f; // at each player's own time
 
@@ -70,8 +71,8 @@ public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock 
     public void Update(float delta)
     {
         _state.Now += delta;
-        if (!options.Leisure.IsCompleted)
-            return; // what is due may need the plan of the city, which needs the answers of this thread to be begun
+        if (!survey.IsReady)
+            return; // what is due may need the plan of the city, for which everybody would wait
 
         for (var i = 0; i < _regular.Count; i++)
         {
