@@ -13,13 +13,15 @@ namespace Korvane.Game.UI.Map.MapViews;
 /// </summary>
 public sealed class MenuView : BaseView
 {
-    private const float MapLeft = MenuPieces.Margin + 324, MapWidth = 300;
+    private const float MapLeft = MenuPieces.Margin + 324, MapWidth = 300, LeastMapWidth = 160;
+    private const float KeyWidth = 200, KeyGap = 36, KeyPadding = 26, KeyMargin = 40;
 
     private readonly Column _screens = new();
     private readonly Label _level = new() { Role = TextRole.Strong };
     private readonly StatBar _experience = new(MaterialIconKind.Star, Palette.Accent) { Grow = 1 };
     private readonly Countdown _payday = new();
     private readonly Row _progress, _paydayRow;
+    private readonly Panel _here = new(); // narrower or away where the keys need its room
 
     public MenuView()
     {
@@ -39,17 +41,19 @@ public sealed class MenuView : BaseView
             MenuPieces.Link("_menuQuit", () => QuitButtonPressed?.Invoke(), icon: MaterialIconKind.Power),
         }.Sized(300).At(Place.Left(MenuPieces.Margin)));
         _progress = new Row(gap: 12, padding: new Edges(14, 8)) { _level, _experience }.Painted(Surfaces.Chip);
-        Add(Map.At(Place.Left(MapLeft, 20)).Sized(MapWidth, 400));
-        Add(_progress.At(Place.Left(MapLeft, -208)).Sized(MapWidth, 36));
         _paydayRow = new Row(gap: 12, padding: new Edges(14, 8)) { new Label("_pausePayday") { Grow = 1 }, _payday }.Painted(Surfaces.Chip);
         _paydayRow.Visible = false;
-        Add(_paydayRow.At(Place.Left(MapLeft, 248)).Sized(MapWidth, 36));
+        (_paydayRow.Height, _progress.Height) = (36, 36);
+        _here.Add(_paydayRow.At(Place.TopEdge()));
+        _here.Add(Map.At(Place.Fill(new Edges(0, 46))));
+        _here.Add(_progress.At(Place.BottomEdge()));
+        Add(_here.Sized(MapWidth, 492).At(Place.Left(MapLeft, 20)));
         Map.OnClick(() => MapButtonPressed?.Invoke());
         SetExperience(default);
-        Add(Content = new Row(gap: 36, padding: 26, items: Align.Start)
+        Add(Content = new Row(gap: KeyGap, padding: KeyPadding, items: Align.Start)
         {
             new Column(gap: 18) { List(KeySet.OnFoot), List(KeySet.Armed) }, new Column(gap: 18) { List(KeySet.AtWheel), _screens },
-        }.Painted(Surfaces.Glass).At(Place.Right(40)));
+        }.Painted(Surfaces.Glass).At(Place.Right(KeyMargin)));
     }
 
     public event Action? ContinueButtonPressed;
@@ -89,5 +93,12 @@ public sealed class MenuView : BaseView
             _screens.Add(new KeyList("_keysAlways", hints));
     }
 
-    private static KeyList List(KeySet keys) => new(keys.TitleKey, [.. keys.First, .. keys.Further]) { MinWidth = 200 };
+    protected override void OnArrange(Vector2 size)
+    {
+        var room = size.X - MapLeft - 2 * (KeyWidth + KeyPadding) - KeyGap - KeyMargin * 1.5f;
+        (_here.Visible, _here.Width) = (room >= LeastMapWidth, Math.Clamp(room, LeastMapWidth, MapWidth));
+        base.OnArrange(size);
+    }
+
+    private static KeyList List(KeySet keys) => new(keys.TitleKey, [.. keys.First, .. keys.Further]) { MinWidth = KeyWidth };
 }
