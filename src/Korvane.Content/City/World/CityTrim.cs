@@ -1,16 +1,22 @@
 using System.Numerics;
 using Quillon;
+using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
 /// <summary>Shows sills, shutters and flowers on the walls around the target. They are many, so its cells are small.</summary>
-public sealed class CityTrim(CityArt art) : CityLayer(reach: 85, Parts)
+public sealed class CityTrim(CityArt art) : CityLayer(reach: Sight + Headway, Parts), IUpdate
 {
     private const int Parts = 5;
     private const float Size = CityPlan.CellSize / Parts;
 
     /// <summary>Metres. Small patches come into sight one by one, and not a whole street at once.</summary>
     private const float Sight = 80, PatchMetres = 16;
+
+    /// <summary>Metres that somebody in a hurry covers until the next cells are there.</summary>
+    private const float Headway = 15;
+
+    public void Update(float delta) => Reach = Sight * Math.Min(Host.Get<RenderWorld>().Quality.DetailBias, 1) + Headway;
 
     internal static CellShapes Draw(CityPlan plan, int part)
     {
