@@ -90,10 +90,13 @@ public sealed class Display : IDisposable
     {
         const int FirstSceneMegabytes = 96;
         await Host.Tasks.RealDelay(HeadStart.SecondsForLogin);
-        if (Device.IsSoftware && _renderer is null)
+        var isFirst = _renderer is null && Device.IsSoftware;
+        if (isFirst)
+            NativeHeap.GiveBack();
+        while (!Device.IsLost && Renderer.CompileNext())
+            await Host.Tasks.NextFrame();
+        if (isFirst)
             NativeHeap.LayIn(FirstSceneMegabytes);
-        if (!Device.IsLost)
-            _ = Renderer;
     }
 
     /// <summary>Until the window is closed or the game quits.</summary>

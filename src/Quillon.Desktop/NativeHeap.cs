@@ -7,6 +7,9 @@ public static unsafe class NativeHeap
 {
     private const int TrimThreshold = -1, MapThreshold = -3, MostHeaps = -8, LargeBlock = 1 << 20;
 
+    /// <summary>Bytes: a little less than the blocks that a driver keeps programs in.</summary>
+    private const int ProgramBlock = 31 << 10;
+
     /// <summary>Bytes: more than a driver asks for in a frame.</summary>
     private const int Reserve = 6 << 20;
 
@@ -63,6 +66,26 @@ public static unsafe class NativeHeap
         Toucher.Begin(megabytes * 2, LargeBlock / 2);
         NativeMemory.Free(s_lid);
         s_lid = NativeMemory.Alloc(LargeBlock / 2);
+    }
+
+    /// <summary>
+    /// A software driver keeps a program in some forty blocks that stay half empty. Blocks that are mapped one by one take
+    /// only the pages that somebody writes to, and so do those in room that was just given back.
+    /// </summary>
+    public static T MapBlocksOf<T>(Func<T> makeProgram)
+    {
+        if (Set is null)
+            return makeProgram();
+
+        Set(MapThreshold, ProgramBlock);
+        try
+        {
+            return makeProgram();
+        }
+        finally
+        {
+            Set(MapThreshold, LargeBlock);
+        }
     }
 
     public static void GiveBack()

@@ -26,23 +26,27 @@ internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDispo
     private readonly GlVertexArray?[] _layouts = new GlVertexArray?[4];
     private ViewTargets? _targets;
 
+    /// <summary>Compiles without drawing. False when none was left.</summary>
+    public bool CompileNext(QualitySettings quality) =>
+        TakeNext(quality, (kind, vertices, isFading) => programs.TryCompile(kind, vertices, isFading, out _));
+
     /// <summary>The scene's textures are bound. False when none was left.</summary>
     /// <param name="shadows">A target like those of the sun.</param>
-    public bool DrawNext(QualitySettings quality, GlTarget shadows)
+    public bool DrawNext(QualitySettings quality, GlTarget shadows) => TakeNext(quality, (kind, vertices, isFading) =>
     {
-        programs.Conditions = Conditions.DepthOnly;
-        if (DrawNext(() => device.SetTarget(shadows)))
-            return true;
+        if (programs.HasDrawn(kind, vertices, isFading))
+            return false;
 
-        for (var weather = 0; weather < 4; weather++)
-        {
-            programs.Conditions = SurfacePrograms.ConditionsOf(quality, isNight: weather % 2 == 1, isWet: weather >= 2);
-            if (DrawNext(() => Aim(quality)))
-                return true;
-        }
-
-        return false;
-    }
+        if (programs.Conditions == Conditions.DepthOnly)
+            device.SetTarget(shadows);
+        else
+            Aim(quality);
+        device.SetState(programs.StateOf(kind));
+        device.Use(programs.Get(kind, vertices, isFading).Program);
+        device.Bind(_layouts[(int)vertices] ??= LayoutOf(vertices));
+        device.Draw(0, 3);
+        return true;
+    });
 
     /// <summary>Makes a small picture like the scene's the target.</summary>
     public void Aim(QualitySettings quality)
@@ -68,19 +72,17 @@ internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDispo
         _targets?.Dispose();
     }
 
-    private bool DrawNext(Action aim)
+    /// <summary>Goes through the usual programs of all weathers until one is taken.</summary>
+    private bool TakeNext(QualitySettings quality, Func<SurfaceKind, VertexKind, bool, bool> take)
     {
-        foreach (var (kind, vertices, isFading) in Usual)
+        for (var weather = -1; weather < 4; weather++)
         {
-            if (programs.Has(kind, vertices, isFading))
-                continue;
-
-            aim();
-            device.SetState(programs.StateOf(kind));
-            device.Use(programs.Get(kind, vertices, isFading).Program);
-            device.Bind(_layouts[(int)vertices] ??= LayoutOf(vertices));
-            device.Draw(0, 3);
-            return true;
+            programs.Conditions = weather < 0 ? Conditions.DepthOnly : SurfacePrograms.ConditionsOf(quality, isNight: weather % 2 == 1, isWet: weather >= 2);
+            foreach (var (kind, vertices, isFading) in Usual)
+            {
+                if (take(kind, vertices, isFading))
+                    return true;
+            }
         }
 
         return false;
