@@ -3,7 +3,7 @@ using Quillon.Rendering;
 
 namespace Quillon.Desktop.Rendering;
 
-/// <summary>The pictures of each camera. They need much memory, so they go with it.</summary>
+/// <summary>The pictures of each camera. They need much memory, so they go when it is switched off.</summary>
 internal sealed class CameraTargets(GlDevice device) : IDisposable
 {
     private readonly Dictionary<Camera, ViewTargets> _views = [];
@@ -26,11 +26,11 @@ internal sealed class CameraTargets(GlDevice device) : IDisposable
         ? picture
         : _pictures[camera] = device.CreateTarget(device.CreateTexture(new(_views[camera].Width, _views[camera].Height)));
 
-    public void ForgetDestroyed()
+    public void ForgetUnused()
     {
         foreach (var (camera, _) in _views)
         {
-            if (camera.IsDestroyed || camera.Object.IsDestroyed)
+            if (!camera.IsOn)
                 Forget(camera);
         }
     }

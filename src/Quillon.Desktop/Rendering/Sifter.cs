@@ -11,9 +11,6 @@ namespace Quillon.Desktop.Rendering;
 /// </summary>
 internal sealed class Sifter : IDisposable
 {
-    /// <summary>Room for so many; what a view has beyond them is drawn as it is.</summary>
-    private const int MostIndices = 1 << 20;
-
     private const int IndicesInBatch = 12_000, IndicesForThread = 60_000;
 
     /// <summary>Patches of one page whose remaining triangles are drawn together.</summary>
@@ -30,9 +27,10 @@ internal sealed class Sifter : IDisposable
     private int _indices, _taken, _working, _sleeping;
     private bool _isEnding;
 
-    public Sifter(GlDevice device)
+    /// <param name="room">For so many indices; what a view has beyond them is drawn as it is.</param>
+    public Sifter(GlDevice device, int room)
     {
-        Indices = device.CreateSharedBuffer(BufferKind.Index, MostIndices * sizeof(uint));
+        Indices = device.CreateSharedBuffer(BufferKind.Index, room * sizeof(uint));
         foreach (ref var thread in _threads.AsSpan())
             (thread = new(Work) { Name = "Sifter", IsBackground = true }).Start();
     }
@@ -52,7 +50,7 @@ internal sealed class Sifter : IDisposable
     /// <summary>False when there is no room.</summary>
     public bool TryAdd(in VisiblePatch patch)
     {
-        if (_indices + patch.IndexCount > MostIndices)
+        if ((_indices + patch.IndexCount) * sizeof(uint) > Indices.Size)
             return false;
 
         if (_batches is [.., var last] && _indices - last.Start < IndicesInBatch && FirstOf(last).IsDrawnWith(patch))

@@ -13,7 +13,8 @@ internal readonly record struct VisiblePatch(StaticPage Page, int FirstVertex, i
 }
 
 /// <summary>Draws the static world: all visible patches of one kind of surface in a few calls, whatever they wear.</summary>
-internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfacePrograms programs) : IDisposable
+/// <param name="room">Indices that can be sifted for a view, see <see cref="Sifter"/>.</param>
+internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfacePrograms programs, int room) : IDisposable
 {
     /// <summary>What fades does so in this many steps, each a call of its own.</summary>
     private const int FadeSteps = 6, Gapped = 0;
@@ -21,7 +22,7 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
     /// <summary>Up to this share of its draw distance, something may still be fading out.</summary>
     private const float Lingering = 1.15f;
 
-    private readonly Sifter? _sifter = device.SharesBuffers ? new(device) : null;
+    private readonly Sifter? _sifter = device.SharesBuffers ? new(device, room) : null;
     private VisiblePatch[] _visible = new VisiblePatch[4096];
     private ulong[] _keys = new ulong[4096];
     private uint[] _counts = new uint[4096];
