@@ -1,7 +1,7 @@
+using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Players;
-using Korvane.Game.API;
 using Korvane.LocalWorld.Web;
 using Quillon;
 using Quillon.Network;

@@ -8,7 +8,7 @@ public sealed partial class HouseRulesTests
     /// <summary>Files of the infrastructure that know a feature. This list only ever gets shorter.</summary>
     private static readonly string[] Known =
     [
-        "BrowserPages", "CameraConfig", "CameraPreferences", "CameraService", "ClientVersionService", "ConfigService", "CurtainSlideshow",
+        "CameraConfig", "CameraPreferences", "CameraService", "ClientVersionService", "ConfigService", "CurtainSlideshow",
         "CurtainView", "CustomAnimationComponent", "CustomTeamInterestManagement", "DeviceGraphicsService", "EmptySpaceFinder",
         "EmptySpaceFinderConfig", "ExposureEffectController", "ICameraService", "IInventoryItemsConfigService",
         "InteriorService", "LoaderView", "LocalPlayerProvider", "LocalizationController",

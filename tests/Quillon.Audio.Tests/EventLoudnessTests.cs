@@ -88,7 +88,6 @@ public sealed class EventLoudnessTests : IDisposable
             var (left, right) = studio.Listen(1);
             return Loudness.Integrated(left, right);
         }
-
     }
 
     [Theory]

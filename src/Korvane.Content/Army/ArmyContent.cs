@@ -102,7 +102,6 @@ public sealed class ArmyContent : FeatureContent
             built.Add(CampLooks.BuildWalls(SharedCity.GetPlanAsync().Result));
     }
 
-
     /// <summary>It reaches from the sea to the hills, because its place is only known on the map.</summary>
     private static GameObject Build()
     {

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Korvane.Content.Catalogue;
 using Korvane.Content.Interface;
+using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.ConfigService;
@@ -9,7 +10,6 @@ using Quillon;
 using Quillon.Assets;
 using Quillon.Localization;
 using Quillon.Rendering;
-using Korvane.Content.Storage;
 using Quillon.Storage;
 
 namespace Korvane.Content.Delivery;

@@ -1,6 +1,6 @@
 using Korvane.Content.Catalogue;
-using Korvane.Content.People.Wardrobe;
 using Korvane.Content.Inventory;
+using Korvane.Content.People.Wardrobe;
 using Korvane.Content.Weapons;
 using Korvane.Game.Core.Fishing;
 using Korvane.Game.Core.Inventory;

@@ -96,7 +96,6 @@ public sealed class MediaContent : FeatureContent
     private static ClientZoneData Office(City.Place place) => new(1, Template,
         new PointData(new(place.Position.X, 0, place.Position.Y), Quaternion.Identity), new Vector3(place.Reach, FromCellarToRoof, place.Reach));
 
-
     private static void Fill(ModerationAdView view)
     {
         view.Configure(new ModerationViewConfig

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Catalogue;
-using Korvane.Content.Storage;
 using Korvane.Content.Items;
+using Korvane.Content.Storage;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
 using Korvane.Game.Infrastructure.AssetManagement;

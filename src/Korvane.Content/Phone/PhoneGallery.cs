@@ -1,8 +1,8 @@
 using Korvane.Content.Interface.Gallery;
+using Korvane.Game.Infrastructure;
 using Korvane.Game.Meta.Phone;
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.Meta.Phone.States;
-using Korvane.Game.Infrastructure;
 using Korvane.Game.UI.Phone;
 using Korvane.Game.UI.Phone.ScreenView;
 using Korvane.Game.UI.Phone.ScreenView.Bank;

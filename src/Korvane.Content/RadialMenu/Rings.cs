@@ -5,9 +5,9 @@ using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.RadialMenu.VisibleHandlers;
 using Korvane.Game.Core.Vehicle.RadialMenu;
 using static MaterialIcons::Material.Icons.MaterialIconKind;
-using Own = Korvane.Game.Core.RadialMenu.EDefaultRadialButton;
 using Inside = Korvane.Game.Core.RadialMenu.ButtonHandlers.EVehicleInsideRadialMenuButtonType;
 using Outside = Korvane.Game.Core.RadialMenu.ButtonHandlers.EVehicleOutsideRadialMenuButtonType;
+using Own = Korvane.Game.Core.RadialMenu.EDefaultRadialButton;
 using Person = Korvane.Game.Core.RadialMenu.EPlayerInteractionRadialButton;
 using Police = Korvane.Game.Core.RadialMenu.EPlayerFractionPoliceRadialButton;
 

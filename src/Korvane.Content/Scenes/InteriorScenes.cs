@@ -21,7 +21,6 @@ public static class InteriorScenes
 
     public static void Define(Host host, CityStock stock)
     {
-
         foreach (var kind in Enum.GetValues<InteriorKind>())
         {
             host.Scenes.Define(KeyOf(kind), async (scene, _) =>

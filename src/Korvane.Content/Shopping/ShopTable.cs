@@ -2,8 +2,8 @@ using Korvane.Content.Catalogue;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Meta.Sale;
 using Korvane.Game.Meta.Shop;
-using Place = Korvane.Content.City.Place;
 using BuyerItem = Korvane.Game.Meta.Sale.Item;
+using Place = Korvane.Content.City.Place;
 
 namespace Korvane.Content.Shopping;
 

@@ -1,14 +1,14 @@
 using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
 using Korvane.Game.Core.Labels;
+using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerPoint;
-using Korvane.Game.Core.Triggers;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon.Assets;
 using Quillon;
+using Quillon.Assets;
 using static Korvane.Game.UI.ViewService.EViewSortingOrder;
 
 namespace Korvane.Content.Triggers;

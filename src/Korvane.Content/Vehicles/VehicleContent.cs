@@ -2,16 +2,16 @@ using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Content.Vehicles.Fitting;
+using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.PaintColor;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
-using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.VehiclePassport;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon.Assets;
 using Quillon;
+using Quillon.Assets;
 using static Korvane.Game.UI.ViewService.EViewSortingOrder;
 
 namespace Korvane.Content.Vehicles;

@@ -1,5 +1,5 @@
-using Korvane.Content.Factions;
 using System.Numerics;
+using Korvane.Content.Factions;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.City;

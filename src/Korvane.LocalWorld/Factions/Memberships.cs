@@ -1,7 +1,7 @@
+using System.Numerics;
 using Korvane.Content.Factions;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Nickname;
-using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Infrastructure.Enums;
@@ -10,8 +10,8 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.WrittenExam;
 using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.PlayerSpawn;
+using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Progress;
 using Korvane.LocalWorld.Storage;

@@ -5,8 +5,8 @@ using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
-using Quillon.Network;
 using Quillon.Maths;
+using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
 

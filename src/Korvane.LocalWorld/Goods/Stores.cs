@@ -1,6 +1,6 @@
 using Korvane.Game.Core.Inventory;
-using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;

@@ -4,9 +4,9 @@ using Korvane.Content.Maps;
 using Korvane.Game.Core.MapData;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.LocalWorld.City;
-using Quillon.Tasks;
 using Quillon.Network;
 using Quillon.Scopes;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.MapPoints;
 

@@ -1,9 +1,9 @@
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Accounts;
-using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Quillon.Scopes;
 

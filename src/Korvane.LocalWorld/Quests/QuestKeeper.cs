@@ -1,4 +1,3 @@
-using Korvane.LocalWorld.Admin;
 using System.Numerics;
 using Korvane.Content.Quests;
 using Korvane.Game.API.Response;
@@ -9,6 +8,7 @@ using Korvane.Game.Meta.Quest;
 using Korvane.Game.Meta.Quest.Callback;
 using Korvane.Game.Meta.Quest.Handler;
 using Korvane.Game.Meta.Quest.Tree;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Goods;

@@ -1,9 +1,9 @@
-using Quillon.Desktop;
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Props.Destructible;
 using Quillon;
+using Quillon.Desktop;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Content.Tests.Vehicles;

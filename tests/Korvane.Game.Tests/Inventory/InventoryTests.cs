@@ -1,7 +1,7 @@
 using Korvane.Game.Core.Inventory;
-using Bag = Korvane.Game.Core.Inventory.Inventory;
 using static Korvane.Game.Core.Inventory.EInventoryChangeResult;
 using static Korvane.Game.Tests.Inventory.TestItems;
+using Bag = Korvane.Game.Core.Inventory.Inventory;
 
 namespace Korvane.Game.Tests.Inventory;
 

@@ -13,8 +13,7 @@ public sealed class WebViewTests : IDisposable
     public WebViewTests()
     {
         _player = new TestPlayer(_test.Host);
-        _test.Host.Add<IWebPages>(_pages);
-        _service = new WebViewService(_test.Host, _player.Input);
+        _service = new WebViewService(_pages, _player.Input);
         _service.OnScopeStart();
     }
 

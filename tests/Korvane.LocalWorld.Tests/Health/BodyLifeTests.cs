@@ -97,7 +97,6 @@ public sealed class BodyLifeTests : IDisposable
         _city.Run(0.5);
         Assert.InRange(left, 178, 180);
 
-
         _city.RunUntil(() => FindStranger()?.Object.Get<SyncDataFromClient>().ScriptedAnimationId == "reanimation", 25);
         _city.Run(1);
         var medic = FindStranger()!;

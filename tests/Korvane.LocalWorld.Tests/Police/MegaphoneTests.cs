@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Network;
@@ -5,7 +6,6 @@ using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Vehicles;
-using System.Numerics;
 
 namespace Korvane.LocalWorld.Tests.Police;
 

@@ -6,9 +6,9 @@ using Korvane.Game.Core.GameplayQuests.Rewards;
 using Korvane.Game.Core.GameplayQuests.Routes;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers;
-using Korvane.Game.Infrastructure.References;
 using Korvane.Game.Core.Triggers.TriggerPoint.Table;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.References;
 using Korvane.Game.Meta.Quest;
 using Korvane.LocalWorld.Players;
 

@@ -22,7 +22,7 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
     private static readonly ParticleStyle Drops = new()
     {
         Rate = 0, Capacity = 2300, Lifetime = (0.4f, 0.55f), Speed = (12, 15), Size = (0.022f, 0.036f), Stretch = 24, Spread = 2,
-            Radius = ShowerReach,
+        Radius = ShowerReach,
         ColorOverLife = new((0, Water(0)), (0.15f, Water(0.8f)), (0.9f, Water(0.8f)), (1, Water(0))),
     };
 

@@ -32,8 +32,7 @@ internal static class Pastimes
 
         var easy = Relaxed.Mirrored() with { LeftArm = OnHip };
         Loop(book, "listen", 5,
-            (0, easy), (1, easy with { Head = new(0, 0, 5) }), (1.3f, easy with { Head = new(10, 0, 5) }),
-                (1.6f, easy with { Head = new(0, 0, 4) }),
+            (0, easy), (1, easy with { Head = new(0, 0, 5) }), (1.3f, easy with { Head = new(10, 0, 5) }), (1.6f, easy with { Head = new(0, 0, 4) }),
             (1.9f, easy with { Head = new(8, 0, 3) }), (2.3f, easy), (3.8f, easy with { Head = new(-2, 7, -3) }));
 
         book.Add("laugh", 3.6f, true, time =>
@@ -110,7 +109,7 @@ internal static class Pastimes
             (1.2f, looking with { LeftArm = onChest, RightArm = inPocket, Head = new(28, 22, 0) }), (1.9f, looking.WithArms(inPocket)),
             (2.8f, looking.WithArms(inPocket) with { Chest = new(12, 38, 0), Head = new(34, 70, 0) }),
             (3.9f, looking.WithArms(inPocket) with { Chest = new(12, -38, 0), Head = new(34, -70, 0) }),
-                (5, Standing.WithArms(Spread) with { Head = new(-14, 0, 0) }));
+            (5, Standing.WithArms(Spread) with { Head = new(-14, 0, 0) }));
 
         var raised = Relaxed with { Chest = new(-3, 0, 7), Head = new(-5, 10, 0), LeftArm = OnHip,
             RightArm = Reach(0.22f, 0.52f, 0.22f, new(0.2f, 1, 0.3f), Ahead, 0.7f, 0.5f) with { Point = 1 } };

@@ -11,7 +11,6 @@ using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Quillon;
 using Quillon.Animation;
 
-
 namespace Korvane.Content.People.Players;
 
 /// <summary>Gives the players that a client sees their bodies: bones, movements, hands and sounds of steps.</summary>

@@ -1,5 +1,5 @@
-using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure;
+using Korvane.Game.Infrastructure.Input;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Core.PlayerIndicators;

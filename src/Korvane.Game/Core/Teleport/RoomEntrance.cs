@@ -32,5 +32,4 @@ public sealed class RoomEntrance(InteriorService interiors, PlayerStandstill sta
             }
         }
     }
-
 }

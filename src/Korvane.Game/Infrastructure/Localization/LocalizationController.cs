@@ -28,7 +28,6 @@ public sealed class LocalizationController(
 
     public bool IsInitialized { get; private set; }
 
-
     /// <summary>Whoever asks while another one waits shares the outcome.</summary>
     public Task InitializeAsync()
     {

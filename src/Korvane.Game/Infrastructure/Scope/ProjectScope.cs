@@ -1,7 +1,7 @@
 using Autofac;
-using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.API.NetAdapter;
 using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.ClientVersioning;
 using Korvane.Game.Infrastructure.ConfigService;
@@ -20,11 +20,12 @@ using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.Infrastructure.Scope.Configs;
 using Korvane.Game.Infrastructure.Update;
-using Korvane.Game.UI.Design;
 using Korvane.Game.Infrastructure.Utils;
 using Korvane.Game.Infrastructure.Validation;
-using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Korvane.Game.Infrastructure.WebView;
+using Korvane.Game.UI.Design;
+using Korvane.Game.UI.Menu.Settings.Views.Graphics;
+using Korvane.Game.UI.WebPages;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.Scope;
@@ -68,6 +69,7 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<DisconnectReasonHolder>();
         builder.RegisterService<SpectateIntentHolder>();
         builder.RegisterService<DeepLinkService>();
+        builder.RegisterService<BrowserPages>();
         builder.RegisterService<WebViewService>();
         builder.RegisterService<NetworkManagerService>()
             .WithParameter(TypedParameter.From(container.CustomNetworkManagerRef));

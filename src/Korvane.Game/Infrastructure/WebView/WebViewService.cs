@@ -4,9 +4,8 @@ using Quillon.Scopes;
 namespace Korvane.Game.Infrastructure.WebView;
 
 /// <summary>Shows one web page at a time and tells how the visit ended.</summary>
-public sealed class WebViewService(Host host, InputSystem input) : IScopeStart, IDisposable
+public sealed class WebViewService(IWebPages pages, InputSystem input) : IScopeStart, IDisposable
 {
-    private readonly IWebPages _pages = host.TryGet<IWebPages>(out var own) ? own : new BrowserPages(host);
     private TaskCompletionSource<WebViewOutcome>? _completion; // null while nothing is open, like the page
     private CancellationTokenRegistration _cancellation;
     private IWebPage? _page;
@@ -30,7 +29,7 @@ public sealed class WebViewService(Host host, InputSystem input) : IScopeStart, 
         Close();
         var completion = _completion = new TaskCompletionSource<WebViewOutcome>();
         _request = request;
-        _page = _pages.Open(request);
+        _page = pages.Open(request);
         _page.Navigated += OnNavigated;
         _page.Failed += OnFailed;
         _page.CloseRequested += Close;

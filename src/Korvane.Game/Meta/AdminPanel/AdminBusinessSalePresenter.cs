@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using Korvane.Game.Core.Admin;
-using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.UI.AdminPanel;
 using Korvane.Game.UI.ViewService;
 

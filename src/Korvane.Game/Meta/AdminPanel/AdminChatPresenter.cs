@@ -1,6 +1,6 @@
 using Korvane.Game.Core.Admin;
-using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.AdminPanel.Tabs;
 using Korvane.Game.UI.ViewService;

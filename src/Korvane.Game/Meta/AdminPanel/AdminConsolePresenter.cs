@@ -2,8 +2,8 @@ using Korvane.Game.Core.Admin;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.Interfaces;
-using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.UI.AdminPanel.Tabs;
 using Korvane.Game.UI.ViewService;
 

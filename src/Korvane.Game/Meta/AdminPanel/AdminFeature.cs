@@ -1,6 +1,6 @@
 using Autofac;
-using Korvane.Game.Meta.AdminPanel.Cheats;
 using Korvane.Game.Infrastructure.Scope;
+using Korvane.Game.Meta.AdminPanel.Cheats;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Meta.AdminPanel;

@@ -1,8 +1,8 @@
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.LoaderView;
-using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.UI.AdminPanel.Tabs;
 using Korvane.Game.UI.ViewService;
 

@@ -1,5 +1,5 @@
-using Korvane.Game.Meta.AdminPanel.Cheats;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Meta.AdminPanel.Cheats;
 using Korvane.Game.UI.AdminPanel.Tabs;
 using Korvane.Game.UI.AdminPanel.Widgets;
 using Korvane.Game.UI.ViewService;

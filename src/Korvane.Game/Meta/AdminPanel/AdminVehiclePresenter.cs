@@ -1,8 +1,8 @@
 using System.Globalization;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Vehicle.Model;
-using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.AdminPanel.Tabs;
 using Korvane.Game.UI.ViewService;

@@ -1,8 +1,8 @@
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.AdminNametags;
-using Korvane.Game.Meta.AdminPanel.Cheats;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Meta.AdminPanel.Cheats;
 
 namespace Korvane.Game.Meta.AdminPanel;
 

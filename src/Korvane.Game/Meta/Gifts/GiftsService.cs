@@ -1,3 +1,4 @@
+using System.Globalization;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle.Model;
@@ -5,8 +6,8 @@ using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LoaderView;
-using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI;
@@ -14,7 +15,6 @@ using Korvane.Game.UI.Design;
 using Quillon.Interface;
 using Quillon.Scopes;
 using Quillon.Tasks;
-using System.Globalization;
 
 namespace Korvane.Game.Meta.Gifts;
 

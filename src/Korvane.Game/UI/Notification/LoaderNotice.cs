@@ -1,5 +1,5 @@
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Quillon.Scopes;
 
 namespace Korvane.Game.UI.Notification;

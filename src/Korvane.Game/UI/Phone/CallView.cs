@@ -1,8 +1,8 @@
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.Notification;
+using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 using Quillon.Tweens;
 

@@ -1,10 +1,10 @@
 using System.Numerics;
+using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
-using Korvane.Content.Vehicles;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;

@@ -1,6 +1,6 @@
 using Korvane.Game.Infrastructure.ConfigService;
-using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction.Mechanics.SearchIllegal;
 using Korvane.Game.UI;

@@ -1,5 +1,5 @@
-using Korvane.Game.Infrastructure.StateMachine;
 using Korvane.Game.Core.Phone;
+using Korvane.Game.Infrastructure.StateMachine;
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.UI.Phone.ScreenView;
 

@@ -23,7 +23,6 @@ public interface IGraphicsSettingsService
     void ChangeTextureQuality(int step);
     void ChangeCameraFarClip(int step);
 
-
     /// <summary>Makes the picture of the world smaller, never the window or what is written on it.</summary>
     void ChangeScreenResolution(int step);
 

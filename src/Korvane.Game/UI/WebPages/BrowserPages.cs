@@ -1,7 +1,8 @@
+using Korvane.Game.Infrastructure.WebView;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
 
-namespace Korvane.Game.Infrastructure.WebView;
+namespace Korvane.Game.UI.WebPages;
 
 /// <summary>Opens pages in the system's browser, while the game waits for the player to come back.</summary>
 internal sealed class BrowserPages(Host host) : IWebPages
