@@ -32,6 +32,9 @@ internal static class GraffitiLooks
         return m.ToMesh($"Graffiti{motif.Key}");
     }));
 
+    /// <summary>For a worker, so that no frame has to when the first of them comes into sight.</summary>
+    public static void Draw() => _ = Meshes.Value;
+
     /// <summary>Its middle lies at the origin, and it looks ahead.</summary>
     public static GameObject Build()
     {

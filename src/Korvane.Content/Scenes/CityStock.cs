@@ -1,5 +1,6 @@
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
+using Korvane.Content.Factions;
 using Korvane.Content.People.Clips;
 using Korvane.Content.Storage;
 using Quillon;
@@ -29,9 +30,9 @@ public sealed class CityStock(bool isSeen, DeliveredStock? delivery = null)
             await delivery.FetchAsync();
         }
 
-        var clips = Task.WhenAll(Task.Run(() => ClipBook.Men.DrawAll(stock)), Task.Run(() => ClipBook.Women.DrawAll(stock)));
+        var looks = Task.WhenAll(Task.Run(() => ClipBook.Men.DrawAll(stock)), Task.Run(() => ClipBook.Women.DrawAll(stock)), Task.Run(GraffitiLooks.Draw));
         var art = await CityArt.CreateAsync(SharedCity.GetPlanAsync(), stock);
-        await clips;
+        await looks;
         return (art.Plan, art);
     }
 }

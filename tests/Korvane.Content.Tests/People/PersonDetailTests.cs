@@ -44,4 +44,28 @@ public sealed class PersonDetailTests
         Assert.Equal(isSeenThrough, isShown && renderer.Presence < 0.5f);
         Assert.NotNull(world.LeadingCamera);
     }
+
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(15, 1)]
+    [InlineData(100, 3)]
+    public void Whoever_appears_has_no_more_triangles_than_can_be_seen_from_the_first_picture_on(float metres, int level)
+    {
+        using var test = new TestHost();
+        var world = test.Host.Add(new RenderWorld(test.Host));
+        world.Quality = world.Quality with { DetailBias = 1 };
+        var eye = new GameObject("Eye");
+        eye.Add<Camera>();
+        test.Scene.Add(eye);
+        test.Frames(1);
+
+        var person = new GameObject("Person");
+        person.Transform.Position = new(0, 0, metres);
+        var levels = Enumerable.Range(0, 4).Select(_ => person.Add(new MeshRenderer(new Mesh("Body", [], [], []), new Quillon.Rendering.Material("Skin")))).ToArray();
+        person.Add(new PersonDetail(person.Add(new SkeletonAnimator(HumanRig.For(isWoman: false))), levels));
+        test.Scene.Add(person);
+
+        Assert.Equal(level, Array.FindIndex(levels, static shown => shown.Visible));
+        Assert.Single(levels, static shown => shown.Visible);
+    }
 }

@@ -13,8 +13,6 @@ internal sealed class HostSkin(PersonLook look, string doing, Func<PlayerWardrob
 {
     private const float SeatedLower = 0.36f; // metres, of the eyes
 
-    private static readonly ClipBook[] Clips = [new(isWoman: false), new(isWoman: true)];
-
     /// <summary>The bones are there at once, since whoever makes it asks for them.</summary>
     /// <param name="doing">The name of a clip.</param>
     public static GameObject Build(PersonLook look, string doing, Func<PlayerWardrobe> wardrobe)
@@ -37,7 +35,7 @@ internal sealed class HostSkin(PersonLook look, string doing, Func<PlayerWardrob
 
         var animator = Object.Get<SkeletonAnimator>();
         animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1 });
-        animator.Base.Play(new ClipMotion(Clips[look.IsWoman ? 1 : 0][doing]));
+        animator.Base.Play(new ClipMotion((look.IsWoman ? ClipBook.Women : ClipBook.Men)[doing]));
         Host.Tasks.Detach(DressAsync(animator));
     }
 
