@@ -1,9 +1,11 @@
+using System.Numerics;
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Minigames.DropboxMinigame;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.NPC;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Travel;
 
@@ -59,6 +61,9 @@ public sealed class PorterTests
             visit.See("_offerTalk"); // not the door behind him
             visit.Read();
             visit.Hands.Key("e");
+            visit.See("_jobBegin");
+            var toby = visit.Host.Scenes.FindAll<NetworkNpc>().MinBy(person => Vector3.Distance(person.Transform.Position, visit.Player.Position))!;
+            Assert.True(Vector3.Dot(Vector3.Normalize(toby.Transform.Position - visit.Player.Position), visit.Player.Forward) > 0.9f, "talks with their back");
             visit.Click("_jobBegin");
             visit.RunUntil(() => Ring() is not null);
             visit.Read(); // until all of them stand and one is left

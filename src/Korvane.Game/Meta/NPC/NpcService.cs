@@ -81,7 +81,11 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
                 return;
 
             if (!npc.IsDestroyed)
+            {
+                TurnTo(npc);
                 LookAt(npc);
+            }
+
             Open(npc.Id, npc.NameLocalizeKey, found);
         });
     }
@@ -116,6 +120,13 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     }
 
     private void Act(string action) => _network?.RequestAction(_selectedNpcId, action);
+
+    /// <summary>The player may stand in the picture, and nobody talks with their back.</summary>
+    private void TurnTo(NetworkNpc npc)
+    {
+        if (_player is { } player && npc.Transform.Position - player.Position is var way && way.X * way.X + way.Z * way.Z > 0.01f)
+            player.Transform.Euler = new(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
+    }
 
     private void LookAt(NetworkNpc npc)
     {

@@ -40,10 +40,9 @@ public sealed class CharacterCreationPresenter(
     {
         var form = View!.NamePanel;
         if (hints.TryValidateInputViewItem(form))
-        {
-            CreateAsync(
-                form.TextOf(EInputFieldItemType.CharacterName), form.TextOf(EInputFieldItemType.CharacterSurname)).Forget();
-        }
+            CreateAsync(NameIn(EInputFieldItemType.CharacterName), NameIn(EInputFieldItemType.CharacterSurname)).Forget();
+
+        string NameIn(EInputFieldItemType field) => form.TextOf(field) is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : "";
     }
 
     private async Task CreateAsync(string firstName, string lastName)
