@@ -3,10 +3,12 @@ using Quillon.Rendering.World;
 
 namespace Quillon.Desktop.Rendering;
 
-/// <summary>Buffers of a fixed size for static meshes. The world grows by whole pages, so nothing ever has to move.</summary>
+/// <summary>Buffers of a fixed size for static meshes. The world grows by whole pages, so that it never has to move at once.</summary>
 internal sealed class StaticPage : IDisposable
 {
-    private const int LeastVertices = 1 << 17, LeastIndices = LeastVertices * 2;
+    public const int LeastVertices = 1 << 17;
+
+    private const int LeastIndices = LeastVertices * 2;
 
     private readonly GlBuffer _vertices, _indices;
     private readonly GlVertexArray _vertexArray;
@@ -25,6 +27,8 @@ internal sealed class StaticPage : IDisposable
     public int Number { get; }
     public bool IsEmpty => _vertexRanges.Size == 0;
     public long Bytes => _vertices.Size + _indices.Size;
+    public int VertexCount => _vertexRanges.Taken;
+    public int SpareVertices => _vertices.Size / StaticVertex.Size - VertexCount;
 
     /// <summary>Empty unless the device <see cref="GlDevice.SharesBuffers"/>.</summary>
     public ReadOnlySpan<StaticVertex> Vertices => _vertices.Content<StaticVertex>();
@@ -45,9 +49,19 @@ internal sealed class StaticPage : IDisposable
 
     public Room Write(ReadOnlySpan<StaticVertex> vertices, ReadOnlySpan<uint> indices)
     {
-        var room = new Room(this, _vertexRanges.Take(vertices.Length), vertices.Length, _indexRanges.Take(indices.Length), indices.Length);
+        var room = Take(vertices.Length, indices.Length);
         _vertices.WriteAt(room.FirstVertex * StaticVertex.Size, vertices);
         _indices.WriteAt(room.FirstIndex * sizeof(uint), indices);
+        return room;
+    }
+
+    /// <summary>Takes over what lies in another page.</summary>
+    public Room Adopt(in Room other)
+    {
+        var room = Take(other.VertexCount, other.IndexCount);
+        other.Page._vertices.CopyTo(_vertices, other.FirstVertex * StaticVertex.Size, room.FirstVertex * StaticVertex.Size, room.VertexCount * StaticVertex.Size);
+        other.Page._indices.CopyTo(_indices, other.FirstIndex * sizeof(uint), room.FirstIndex * sizeof(uint), room.IndexCount * sizeof(uint));
+        other.Page.Release(other);
         return room;
     }
 
@@ -66,4 +80,6 @@ internal sealed class StaticPage : IDisposable
         _vertices.Dispose();
         _indices.Dispose();
     }
+
+    private Room Take(int vertices, int indices) => new(this, _vertexRanges.Take(vertices), vertices, _indexRanges.Take(indices), indices);
 }
