@@ -6,7 +6,7 @@ public sealed class ViewServiceTests
 {
     private static readonly Dictionary<Type, ViewProviderConfig> Manners = new()
     {
-        [typeof(HudProvider)] = new(),
+        [typeof(HudProvider)] = new() { SortOrder = EViewSortingOrder.Background },
         [typeof(MapProvider)] = new() { IsFullscreen = true },
         [typeof(ShopProvider)] = new() { IsFullscreen = true },
         [typeof(PhoneProvider)] = new() { IsAnimated = true },
@@ -18,6 +18,8 @@ public sealed class ViewServiceTests
     [InlineData("hud phone map", "map", Label = "a full-screen view hides those before it")]
     [InlineData("hud map phone", "map phone", Label = "what opens later lies above it")]
     [InlineData("hud map -map", "hud", Label = "closing it brings them back")]
+    [InlineData("map hud", "map", Label = "what belongs to the street waits below a window")]
+    [InlineData("map hud -map", "hud", Label = "and comes when that closes")]
     [InlineData("hud map shop", "shop", Label = "there is one full-screen view at a time")]
     [InlineData("hud map shop -shop", "hud", Label = "and the one it replaced stays closed")]
     [InlineData("hud stage map", "stage map", Label = "a stage stays below whatever opens over it")]

@@ -113,7 +113,7 @@ internal static class GardenThings
     public static void Loungers(Sketch s, Chance chance)
     {
         var cloth = Hues.Cloth(chance.Below(7));
-        SquareThings.Parasol(s, cloth, 1.5f, 2.2f);
+        SquareThings.Parasol(s, cloth, 1.5f, 2.7f);
         foreach (var x in (ReadOnlySpan<float>)[-0.8f, 0.8f])
         {
             s.Small(Skin.Planks, Hues.White).Box(x, 0, 0.3f, 0.6f, 0.24f, 1.3f).Small(Skin.Paint, cloth).Box(x, 0.24f, 0.3f, 0.56f, 0.05f, 1.3f);

@@ -30,7 +30,7 @@ internal static class SlopeThings
         if (chance.Is(0.65f))
             s.Tree(tree, 0, 0, top - s.GroundAt(0, 0));
         else
-            s.Part(0, top, 0, 0, shade => SquareThings.Parasol(shade, Hues.Cloth(flower), 1.4f, 2.1f)).Light(LampKind.Window, 0, top + 2, 0);
+            s.Part(0, top, 0, 0, shade => SquareThings.Parasol(shade, Hues.Cloth(flower), 1.4f, 2.7f)).Light(LampKind.Window, 0, top + 2.6f, 0);
         for (var i = 0; i < side * 2; i++)
         {
             var way = Outlines.Around(i * 180 / side);

@@ -35,6 +35,7 @@ internal static class SquareThings
             chair.Rod(new(x * 1.2f, 0, -0.6f), new(x, 0.43f, -0.68f), 0.014f).Rod(new(x * 1.2f, 0, -0.98f), new(x, 0.86f, -1.01f), 0.014f);
     });
 
+    /// <param name="height">Below 2.5 m, there is no room for the camera of whoever stands there.</param>
     public static void Parasol(Sketch s, Color cloth, float radius, float height)
     {
         s.Large(Skin.Paint, Hues.Wood).Post(0, 0, 0, 0.025f, height + 0.55f, sides: 4).Shade(height - 0.2f, -radius, radius, radius * 2);

@@ -31,6 +31,8 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
     public bool IsIgnoreDisplay => _config is { IsDisplayIgnore: true };
     public bool ClosesStages => _config is { ClosesStages: true };
 
+    private bool IsHud => _config is { SortOrder: > EViewSortingOrder.NotSpecified and <= EViewSortingOrder.UpperBackground };
+
     protected ViewContext Context { get; private set; } = null!; // Attach comes before any other call
 
     protected virtual EViewHideManner HideManner => EViewHideManner.Plain;
@@ -117,7 +119,10 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
         _state = State.Shown;
         if (config.SortOrder != EViewSortingOrder.NotSpecified)
             View.SetSortingOrder((int)config.SortOrder);
-        SetVisible(true);
+        if (IsHud && Context.Views.ContainsFullscreenView())
+            View.SetVisible(false); // it comes with the others, once the window has closed
+        else
+            SetVisible(true);
         Raise(Ready);
         Continue();
     }
