@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Korvane.Content.CarTrade;
 using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Data;
@@ -19,7 +18,6 @@ using Korvane.LocalWorld.Premium;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
-using Quillon.Network;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.OwnedCars;
@@ -37,15 +35,16 @@ public sealed class Garages(
 
     private readonly Dictionary<Holder, WorldVehicle> _standing = [];
     private readonly Dictionary<Holder, float> _inTheWay = []; // seconds since nobody was left who could move it
-    private bool _isStale; // somebody's list may have changed
     private float _toLook;
+
+    /// <summary>What the owner reads about a vehicle is no longer true.</summary>
+    public event Action? Changed;
 
     public void OnScopeStart()
     {
         titles.Allow(HolderKind.Vehicle, who => who.Kind != HolderKind.Character || HasPlace(who) ? null : new("_caseTakeNoParkingSlot"));
         titles.HandedOver += (thing, _) =>
         {
-            _isStale |= thing.Kind is HolderKind.Vehicle or HolderKind.ParkingPlace or HolderKind.House;
             if (_standing.TryGetValue(thing, out var vehicle))
                 GiveKeys(thing, vehicle);
         };
@@ -57,7 +56,6 @@ public sealed class Garages(
             foreach (var vehicle in Of(gone).ToArray())
                 Forget(vehicle);
         };
-        players.Spawning += Show;
         vehicles.Removing += vehicle =>
         {
             if (_standing.GetValueOrDefault(vehicle.Holder) == vehicle)
@@ -189,13 +187,6 @@ public sealed class Garages(
 
     public void Update(float delta)
     {
-        if (_isStale)
-        {
-            _isStale = false;
-            foreach (var player in players.All)
-                Show(player);
-        }
-
         if ((_toLook -= delta) > 0)
             return;
 
@@ -298,39 +289,16 @@ public sealed class Garages(
         if (kept.ModelId == 0 || standing.State.IsSunken)
             return;
 
-        if (MathF.Ceiling(kept.Fuel) != MathF.Ceiling(standing.Fuel) || (standing.Paint != default && kept.ColorId != Pack(standing.Paint)))
-            _isStale = true;
+        var isChanged = MathF.Ceiling(kept.Fuel) != MathF.Ceiling(standing.Fuel) || (standing.Paint != default && kept.ColorId != Pack(standing.Paint));
         var body = standing.Networked.Object.Transform;
         (kept.Place, kept.Fuel, kept.IsLocked) = (new(body.Position, body.Rotation), standing.Fuel, standing.State.IsLocked);
         if (standing.Paint != default)
             kept.ColorId = Pack(standing.Paint);
+        if (isChanged)
+            Changed?.Invoke();
     }
 
     public static string Pack(Color color) => color.ColorToInt().ToString(CultureInfo.InvariantCulture);
-
-    private void Show(WorldPlayer player)
-    {
-        if (player.Object is null)
-            return;
-
-        var provider = player.Get<NetworkVehicleOwnershipProvider>();
-        Match(provider.VehiclesSyncData, [.. Of(player.Holder).Select(vehicle => new VehicleSyncData(StateOf(vehicle).ToData(vehicle.Id, []), CarTable.PriceOf(StateOf(vehicle).ModelId)))]);
-        Match(provider.ParkingLotSyncData, [.. lots.Of(player.Holder)]);
-    }
-
-    /// <summary>Only what differs is sent.</summary>
-    private static void Match<T>(SyncList<T> list, T[] wanted)
-    {
-        while (list.Count > wanted.Length)
-            list.RemoveAt(list.Count - 1);
-        for (var i = 0; i < wanted.Length; i++)
-        {
-            if (i == list.Count)
-                list.Add(wanted[i]);
-            else if (!EqualityComparer<T>.Default.Equals(list[i], wanted[i]))
-                list[i] = wanted[i];
-        }
-    }
 
     private sealed class Register
     {

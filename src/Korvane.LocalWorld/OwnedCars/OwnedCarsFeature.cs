@@ -10,6 +10,7 @@ public sealed class OwnedCarsFeature : WorldFeature
     {
         builder.RegisterService<ParkingLots>();
         builder.RegisterService<Garages>();
+        builder.RegisterService<OwnersLists>();
         builder.RegisterService<ParkingRents>();
         builder.RegisterService<CarKeys>();
         builder.RegisterService<CarSales>();
