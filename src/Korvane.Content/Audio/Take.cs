@@ -36,7 +36,7 @@ internal sealed record Take(SoundRecipe Recipe, int Variation, bool IsOnOrder)
 
     private byte[] Render()
     {
-        var sound = Recipe.Render(new Noise(Recipe.Name.Aggregate(17, static (seed, letter) => seed * 31 + letter) + Variation));
+        var sound = Recipe.Render(new NoiseSource(Recipe.Name.Aggregate(17, static (seed, letter) => seed * 31 + letter) + Variation));
         return PackedSound.Pack(sound.IsMono ? 1 : 2, Mastering.Finish(sound, Recipe));
     }
 }

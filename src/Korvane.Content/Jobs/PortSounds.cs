@@ -17,6 +17,6 @@ public sealed class PortSounds : SoundFamily
             .Add(Tone.Struck(0.3f, (92, 0.9f, 0.14f), (173, 0.4f, 0.1f)), 0.08f)),
     ];
 
-    private static SoundRecipe Heard(string name, float loudness, Func<Noise, Wave> render, int variations = 1) =>
+    private static SoundRecipe Heard(string name, float loudness, Func<NoiseSource, Wave> render, int variations = 1) =>
         Part(name, loudness, render, variations) with { Bus = "bus:/SFX" };
 }

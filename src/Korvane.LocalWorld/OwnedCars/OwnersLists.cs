@@ -37,9 +37,11 @@ public sealed class OwnersLists(Garages garages, ParkingLots lots, Titles titles
             return;
 
         var provider = player.Get<NetworkVehicleOwnershipProvider>();
-        Match(provider.VehiclesSyncData, [.. garages.Of(player.Holder).Select(vehicle => new VehicleSyncData(garages.StateOf(vehicle).ToData(vehicle.Id, []), CarTable.PriceOf(garages.StateOf(vehicle).ModelId)))]);
+        Match(provider.VehiclesSyncData, [.. garages.Of(player.Holder).Select(vehicle => Describe(vehicle, garages.StateOf(vehicle)))]);
         Match(provider.ParkingLotSyncData, [.. lots.Of(player.Holder)]);
     }
+
+    private static VehicleSyncData Describe(Holder vehicle, OwnedVehicle kept) => new(kept.ToData(vehicle.Id, []), CarTable.PriceOf(kept.ModelId));
 
     /// <summary>Only what differs is sent.</summary>
     private static void Match<T>(SyncList<T> list, T[] wanted)

@@ -11,7 +11,7 @@ public sealed class BeastTests
     public void Every_animal_is_whole_stands_on_the_ground_and_calls_with_a_sound_that_exists()
     {
         var (beasts, sounds) = (new Beasts(Stock.None), new CountrySounds().Recipes.Select(static recipe => $"event:/{recipe.Name}").ToArray());
-        Assert.All(typeof(Beasts).GetProperties().Select(kind => kind.GetValue(beasts)).OfType<Gait>(), gait =>
+        Assert.All(typeof(Beasts).GetProperties().Select(kind => kind.GetValue(beasts)).OfType<BeastMoves>(), gait =>
         {
             var corners = new[] { gait.Standing, gait.Feeding, gait.Walking }.SelectMany(static flip => flip.Mesh.Vertices);
             Assert.DoesNotContain(corners, static corner => !float.IsFinite(Vector3.Dot(corner.Position, corner.Normal)));

@@ -29,7 +29,7 @@ public sealed class CountrySounds : SoundFamily
         Once(nameof(Rocket), -24, 300, Burst),
     ];
 
-    private static SoundRecipe Once(string name, float loudness, float reach, Func<Noise, Wave> render) =>
+    private static SoundRecipe Once(string name, float loudness, float reach, Func<NoiseSource, Wave> render) =>
         Part($"Country/{name}", loudness, render, 2) with { Bus = "bus:/EnvironmentSounds", Space = new(reach / 9, reach) };
 
     /// <summary>Up from 0 to 1 and down again; a "lean" below 1 reaches the top early.</summary>
@@ -39,7 +39,7 @@ public sealed class CountrySounds : SoundFamily
     /// <param name="hertz">For each share of the call.</param>
     /// <param name="vowel">Hertz of the two resonances of the mouth.</param>
     /// <param name="rough">0 sings, 1 rasps.</param>
-    private static Wave Call(Noise noise, float seconds, Func<float, float> hertz, (float Low, float High) vowel, float rough)
+    private static Wave Call(NoiseSource noise, float seconds, Func<float, float> hertz, (float Low, float High) vowel, float rough)
     {
         var (size, rasp) = (noise.Between(0.94f, 1.06f), noise.White(seconds).LowPass(160).Normalise());
         var throat = Tone.Make(seconds, t => hertz(t / seconds) * size * (1 + rasp.At(t) * rough * 0.3f), Tone.Saw).Add(noise.White(seconds), 0, rough * 0.4f);
@@ -47,7 +47,7 @@ public sealed class CountrySounds : SoundFamily
             .LowPass(vowel.High * 2).Fade(seconds * 0.1f, seconds * 0.3f);
     }
 
-    private static Wave Series(Noise noise, int count, float apart, Func<int, Wave> call)
+    private static Wave Series(NoiseSource noise, int count, float apart, Func<int, Wave> call)
     {
         var series = new Wave(count * apart + 0.2f);
         for (var i = 0; i < count; i++)
@@ -56,13 +56,13 @@ public sealed class CountrySounds : SoundFamily
     }
 
     /// <summary>Begins with the mouth closed.</summary>
-    private static Wave Moo(Noise noise)
+    private static Wave Moo(NoiseSource noise)
     {
         var seconds = noise.Between(1.2f, 1.6f);
         return Call(noise, seconds, static share => 96 + 46 * Arch(share, 1.1f), (420, 850), rough: 0.06f).LowPass(t => 260 + 1300 * Arch(t / seconds, 1.4f), 1.5f);
     }
 
-    private static Wave Bleat(Noise noise, float hertz, float tremor)
+    private static Wave Bleat(NoiseSource noise, float hertz, float tremor)
     {
         var seconds = noise.Between(0.7f, 0.95f);
         float Shake(float t) => MathF.Sin(MathF.Tau * tremor * t);
@@ -70,12 +70,12 @@ public sealed class CountrySounds : SoundFamily
     }
 
     /// <summary>Falls in shakes from high up, and ends in a snort.</summary>
-    private static Wave Whinny(Noise noise) => new Wave(1.6f)
+    private static Wave Whinny(NoiseSource noise) => new Wave(1.6f)
         .Add(Call(noise, 1.15f, static share => (420 + 620 * Arch(share, 0.35f)) * (1 + 0.16f * share * MathF.Sin(share * 75)), (1100, 2200), rough: 0.15f)
             .Shape(static t => 1 - Math.Min(t, 1) * (0.4f - 0.4f * MathF.Sin(t / 1.15f * 75))))
         .Add(noise.Pink(0.4f).BandPass(500, 1).Shape(static t => 0.6f + 0.4f * MathF.Sin(MathF.Tau * 34 * t)).Fade(0.03f, 0.3f), 1.15f, 0.6f);
 
-    private static Wave Hoot(Noise noise)
+    private static Wave Hoot(NoiseSource noise)
     {
         var (call, hertz) = (new Wave(1.7f), noise.Between(370, 440));
         foreach (var (at, seconds) in (ReadOnlySpan<(float, float)>)[(0, 0.35f), (0.7f, 0.1f), (0.9f, 0.75f)])
@@ -84,7 +84,7 @@ public sealed class CountrySounds : SoundFamily
     }
 
     /// <summary>A thud, and the crackle of its stars.</summary>
-    private static Wave Burst(Noise noise)
+    private static Wave Burst(NoiseSource noise)
     {
         var burst = new Wave(1.6f).Add(noise.Pink(1.4f).LowPass(static t => 160 + 2400 * MathF.Exp(-14 * t)).Decay(1.3f, 0.004f));
         for (var star = 0; star < 36; star++)

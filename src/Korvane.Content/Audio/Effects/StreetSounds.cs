@@ -18,10 +18,10 @@ public sealed class StreetSounds : SoundFamily
         Once("Creature/Swallow", -33, Twitter, new SoundSpace(8, 70)),
     ];
 
-    private static SoundRecipe Once(string name, float loudness, Func<Noise, Wave> render, SoundSpace space) =>
+    private static SoundRecipe Once(string name, float loudness, Func<NoiseSource, Wave> render, SoundSpace space) =>
         Part(name, loudness, render, 3) with { Bus = "bus:/EnvironmentSounds", Space = space };
 
-    private static Wave Cries(Noise noise)
+    private static Wave Cries(NoiseSource noise)
     {
         var (cries, size) = (new Wave(1.7f), noise.Between(0.9f, 1.15f));
         for (var cry = noise.Below(3) + 1; cry >= 0; cry--)
@@ -30,7 +30,7 @@ public sealed class StreetSounds : SoundFamily
     }
 
     /// <summary>Quick and high, with a buzz at the end.</summary>
-    private static Wave Twitter(Noise noise)
+    private static Wave Twitter(NoiseSource noise)
     {
         var (twitter, at) = (new Wave(1.5f), 0f);
         for (var i = 0; i < 9; i++, at += noise.Between(0.07f, 0.12f))
@@ -42,7 +42,7 @@ public sealed class StreetSounds : SoundFamily
         return twitter.Add(Tone.Make(0.25f, static t => 4300 + 600 * MathF.Sin(MathF.Tau * 45 * t)).Fade(0.04f, 0.1f), at, 0.5f);
     }
 
-    private static Wave Flutter(Noise noise)
+    private static Wave Flutter(NoiseSource noise)
     {
         var wings = new Wave(1.6f);
         for (var bird = 0; bird < 4; bird++)
@@ -56,7 +56,7 @@ public sealed class StreetSounds : SoundFamily
     }
 
     /// <summary>The voice rises and falls while the mouth opens and closes.</summary>
-    private static Wave Miaow(Noise noise)
+    private static Wave Miaow(NoiseSource noise)
     {
         var (seconds, hertz) = (noise.Between(0.55f, 0.8f), noise.Between(480, 600));
         float Open(float t) => MathF.Sin(MathF.PI * MathF.Pow(Math.Clamp(t / seconds, 0, 1), 0.7f));

@@ -43,7 +43,7 @@ internal sealed record BeastShapes(string Name, float Height, (float Girth, floa
     private float Middle => 1 - Trunk.Girth;
 
     /// <param name="speed">Metres a second.</param>
-    public Gait Moving(float speed) => new(
+    public BeastMoves Moving(float speed) => new(
         Flip.Of($"Standing {Name}", Poses, Wags ? 2.5f : 0.7f, turn => Draw(0.03f + 0.02f * MathF.Cos(turn), null, MathF.Sin(turn))),
         Flip.Of($"Feeding {Name}", Poses, Wags ? 2 : 0.9f, turn => Draw(0.97f + 0.03f * MathF.Sin(2 * turn), null, MathF.Cos(turn))),
         Flip.Of($"Walking {Name}", WalkingPoses, Math.Min(speed / (Height * Stride * (Hops ? 12 : 4.5f)), 3.5f), turn => Draw(0.16f + 0.04f * MathF.Sin(2 * turn), turn, MathF.Cos(turn))), speed)

@@ -40,7 +40,7 @@ internal sealed class BirdShapes
     public string? Voice { get; private init; }
 
     /// <summary>For those that never take off.</summary>
-    public Gait OnFoot => new(Standing, Pecking, Walking, Speed: 0.35f) { Voice = Voice };
+    public BeastMoves OnFoot => new(Standing, Pecking, Walking, Speed: 0.35f) { Voice = Voice };
 
     public static BirdShapes Crow() => new("crow", 1.5f, 1.2f, 3.6f, "2C2E36 22242A 343844 1C1E24 3A3A3C 2A2A2C") { Voice = CountrySounds.Crow };
     public static BirdShapes Hen() => new("hen", 2.1f, 0.4f, 6, "C8803C D89850 A86030 3A4038 E8C050 E0B050", Build.Hen) { Voice = CountrySounds.Hen };

@@ -121,7 +121,7 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, Beasts 
 
     private Vector3 Above(in Prop prop, float ahead, float up) => around.Plan.ArrivalAt(prop.Place + prop.Facing * ahead) + Vector3.UnitY * up;
 
-    private Herd Herd(Gait gait, int count, in Prop prop, float metres, float wide, float deep) => new(gait, count, Yard.Before(prop, metres, wide, deep), around, random);
+    private Herd Herd(BeastMoves gait, int count, in Prop prop, float metres, float wide, float deep) => new(gait, count, Yard.Before(prop, metres, wide, deep), around, random);
 
     private Flutter Butterfly(in Prop prop, float luck) => new(beasts.Butterflies[(int)(luck * 997) % beasts.Butterflies.Length], Above(prop, 0, 1.2f), reach: 2.5f, haste: 1, random) { Around = around };
 

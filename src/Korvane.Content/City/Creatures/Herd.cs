@@ -7,7 +7,7 @@ namespace Korvane.Content.City;
 
 /// <summary>Animals that feed, look up, call and move on a little.</summary>
 /// <param name="level">Of the water that they swim on; null on land.</param>
-internal sealed class Herd(Gait gait, int count, Yard yard, Surroundings around, RandomSource random, float? level = null) : Component, IUpdate
+internal sealed class Herd(BeastMoves gait, int count, Yard yard, Surroundings around, RandomSource random, float? level = null) : Component, IUpdate
 {
     private const float PeopleReach = 20;
 

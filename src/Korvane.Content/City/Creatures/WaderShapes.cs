@@ -12,7 +12,7 @@ internal sealed record WaderShapes(string Name, string Colors, float Hook = 0, f
 {
     private const int Poses = 12, NeckRings = 9;
 
-    public Gait Moving() => new(
+    public BeastMoves Moving() => new(
         Flip.Of($"Standing {Name}", Poses, 0.4f, turn => Draw(0.04f + 0.04f * MathF.Sin(turn), 0, isOnOneLeg: Plump == 1)),
         Flip.Of($"Feeding {Name}", Poses, 0.7f, turn => Draw(0.93f + 0.07f * MathF.Sin(turn), 0.3f)),
         Flip.Of($"Walking {Name}", Poses, 0.5f / Legs, turn => Draw(0.12f + 0.06f * MathF.Sin(2 * turn), MathF.Sin(turn))), Speed: 0.35f);

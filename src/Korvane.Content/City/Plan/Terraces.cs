@@ -65,12 +65,12 @@ internal static class Terraces
         {
             var most = slope * Vector2.Distance(one, other);
             if (MathF.Abs(land.At(one) - land.At(other)) > most * Nearly)
-                rules.Add(new(land.FootholdAt(one), land.FootholdAt(other), most));
+                rules.Add(new(land.SupportAt(one), land.SupportAt(other), most));
         }
     }
 
     /// <summary>Two places differ in height by no more than so many metres.</summary>
-    private readonly record struct Rule(Foothold One, Foothold Other, float Most)
+    private readonly record struct Rule(Support One, Support Other, float Most)
     {
         /// <summary>Going further than needed settles in far fewer sweeps.</summary>
         private const float Eagerness = 1.6f;

@@ -4,7 +4,7 @@ namespace Korvane.Content.City;
 
 /// <summary>All that an animal does which stays on the ground or on the water.</summary>
 /// <param name="Speed">Metres a second.</param>
-internal sealed record Gait(Flip Standing, Flip Feeding, Flip Walking, float Speed)
+internal sealed record BeastMoves(Flip Standing, Flip Feeding, Flip Walking, float Speed)
 {
     /// <summary>Its sound event; null for the silent ones.</summary>
     public string? Voice { get; init; }
