@@ -33,6 +33,8 @@ public sealed class CityStock(bool isSeen, DeliveredStock? delivery = null)
         var looks = Task.WhenAll(Task.Run(() => ClipBook.Men.DrawAll(stock)), Task.Run(() => ClipBook.Women.DrawAll(stock)), Task.Run(GraffitiLooks.Draw));
         var art = await CityArt.CreateAsync(SharedCity.GetPlanAsync(), stock);
         await looks;
+        if (delivery is not null)
+            await Task.Run(() => art.Plan.LeaveContentsIn(delivery));
         return (art.Plan, art);
     }
 }

@@ -45,9 +45,16 @@ public sealed class StockTests : IDisposable
         var read = Start(stock => CityPlan.From(stock, Miss<CityPlan>));
         var lanes = Start(stock => stock.Get("lanes/lanes", Miss<Lanes>, SharedCity.PartsOf(read)));
 
+        var drawnBefore = CityPlan.From(Stock.None, () => planned);
+        Start(stock =>
+        {
+            drawnBefore.LeaveContentsIn(new OnlyFrom(stock));
+            return true;
+        });
+
         Assert.Equal(planned.Streets.Blocks.Select(block => block.District), read.Streets.Blocks.Select(block => block.District));
         Assert.Equal(SharedCity.GetLanesAsync().Result.All.Select(lane => lane.Length), lanes.All.Select(lane => lane.Length));
-        Assert.All(Places.All, place => Assert.Equal(planned.FindDoor(place), read.FindDoor(place)));
+        Assert.All(Places.All, place => Assert.Equal((planned.FindDoor(place), planned.FindDoor(place)), (read.FindDoor(place), drawnBefore.FindDoor(place))));
         foreach (var cell in Districts.All.Select(district => CityPlan.CellAt(Polygon.Centroid([.. district.Border]))).Append(CityPlan.CellAt(FerrySquare.Fountain)))
             Assert.Equal(Draw(planned, cell), Draw(read, cell));
 

@@ -24,6 +24,8 @@ internal sealed class BlockContents(Stream packed, int count)
     public IReadOnlyList<IReadOnlyList<Building>> Houses => field ??= new ByBlock<Building>(count, block => Get(block).Houses);
     public IReadOnlyList<IReadOnlyList<Prop>> Props => field ??= new ByBlock<Prop>(count, block => Get(block).Props);
 
+    public bool IsInMemory => packed is MemoryStream;
+
     public IReadOnlyList<Prop> ParkingPlaces => Unpack(count).Props;
 
     public static byte[] Pack(IReadOnlyList<Building>[] houses, IReadOnlyList<Prop>[] props)
