@@ -1,3 +1,4 @@
+using Quillon.Testing;
 using System.Diagnostics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
@@ -91,5 +92,21 @@ public class CostTests(ITestOutputHelper output)
 
         output.WriteLine($"{best.TotalMilliseconds:0.00} ms a frame");
         Assert.Equal(0, least);
+    }
+
+    [Fact]
+    public void Hands_that_reach_and_let_go_leave_no_garbage()
+    {
+        using var gym = new Gym();
+        gym.Frame(60);
+        var hands = gym.Player.IKService;
+
+        Assert.Equal(0, Allocations.Of(() =>
+        {
+            hands.LerpRigWeight(1, 0.05f);
+            gym.Frame(5);
+            hands.LerpRigWeight(0, 0.05f);
+            gym.Frame(5);
+        }));
     }
 }

@@ -1,7 +1,10 @@
 using System.Diagnostics;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.CarPhysics;
+using Korvane.Game.Core.Vehicle.Parts;
 using Quillon;
+using Quillon.Rendering;
 
 namespace Korvane.Scenarios.Driving;
 
@@ -60,5 +63,31 @@ public sealed class CostTests(ITestOutputHelper output) : IDisposable
             () => frames.Add((Stopwatch.GetElapsedTime(began).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated)), int.MaxValue);
         _yard.RunUntil(() => frames.Count >= count, count);
         return frames;
+    }
+
+    [Fact]
+    public void Tyres_that_begin_to_smoke_leave_no_garbage()
+    {
+        var viewer = _yard.Invite(default);
+        var car = _yard.LetDrive<Car>(viewer, _yard.Park((uint)VehicleModels.All.First(static model => model.Car is not null).Id, new(3, 0.1f, 0)));
+        viewer.Input = new(1, 1, 0);
+        _yard.Run(4);
+
+        Smoke(); // for the compiler
+        Assert.Equal(0, Smoke());
+
+        long Smoke()
+        {
+            using var entered = viewer.Client.Host.Enter();
+            var (holder, traces) = (new GameObject("Traces"), new CarTraces(car.Object.FindInChildren<CarBody>()!.Traces!));
+            holder.Add(traces);
+            viewer.Client.Host.Scenes.Active.Add(holder);
+            var tyres = traces.Of(car.Controller, []);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            tyres.BatchedUpdate();
+            var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+            Assert.Equal(2, holder.FindAllInChildren<ParticleSystem>().Count(static smoke => smoke.IsEmitting));
+            return bytes;
+        }
     }
 }
