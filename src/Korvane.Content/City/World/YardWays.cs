@@ -5,7 +5,8 @@ namespace Korvane.Content.City;
 /// <summary>Ways across yards and quays, round crates, lamps and corners, for distances of some hundred metres. Any thread may ask.</summary>
 public sealed class YardWays(CityPlan plan)
 {
-    private const float Shoulders = 0.75f, Shore = 0.5f; // metres
+    private const float Shoulders = 0.75f, Elbows = 0.3f, Squeeze = 3, Shore = 0.5f; // metres, the third from the start
+    private const float Tight = 3; // metres that a step between things counts more
     private const int MostCells = 80_000; // before it gives up
     private const int LeastAhead = 10; // metres: who leans on a wall sees nothing of the way, and a sign at their feet tells nothing
 
@@ -43,8 +44,8 @@ public sealed class YardWays(CityPlan plan)
             for (var i = 0; i < 9; i++)
             {
                 var next = (X: cell.X + i % 3 - 1, Y: cell.Y + i / 3 - 1);
-                var spent = cost[cell] + Vector2.Distance(new(cell.X, cell.Y), new(next.X, next.Y));
-                if (next == cell || spent >= cost.GetValueOrDefault(next, float.MaxValue) || (next != end && !IsFree(next)))
+                var spent = cost[cell] + Vector2.Distance(new(cell.X, cell.Y), new(next.X, next.Y)) + (IsFree(next) ? 0 : Tight);
+                if (next == cell || spent >= cost.GetValueOrDefault(next, float.MaxValue) || (next != end && !MayStep(cell == start ? from : new(cell.X, cell.Y), next)))
                     continue;
 
                 (cost[next], cameFrom[next]) = (spent, cell);
@@ -57,6 +58,11 @@ public sealed class YardWays(CityPlan plan)
             way.Add(new(before.X, before.Y));
         way.Reverse();
         return way;
+
+        // Who leans on a wall or stands between barrels gets out, and not through the wall.
+        bool MayStep(Vector2 place, (int X, int Y) next) => new Vector2(next.X, next.Y) is var other && Vector2.Distance(from, other) < Squeeze
+            ? IsFree(other, Elbows) && !IsHidden(place, other)
+            : IsFree(next);
     }
 
     private bool IsHidden(Vector2 from, Vector2 to)
@@ -78,17 +84,17 @@ public sealed class YardWays(CityPlan plan)
     private bool IsFree((int X, int Y) cell)
     {
         if (!_free.TryGetValue(cell, out var isFree))
-            _free[cell] = isFree = IsFree(new Vector2(cell.X, cell.Y));
+            _free[cell] = isFree = IsFree(new Vector2(cell.X, cell.Y), Shoulders);
         return isFree;
     }
 
-    private bool IsFree(Vector2 place)
+    private bool IsFree(Vector2 place, float metres)
     {
         if (plan.Terrain.LandAt(place) <= Shore)
             return false;
         if (plan.BlockAt(place) is not { } block)
             return true; // a street
-        return FurnishingOf(block).IsFree(place, Shoulders);
+        return FurnishingOf(block).IsFree(place, metres);
     }
 
     private Furnishing FurnishingOf(Block block)

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Korvane.Content.City;
+
+namespace Korvane.Content.Tests.City;
+
+public sealed class YardWaysTests
+{
+    [Fact]
+    public async Task Who_leans_on_a_shop_or_stands_between_its_barrels_is_led_round_the_house_to_the_next_door()
+    {
+        var plan = await SharedCity.GetPlanAsync();
+        var (ways, step) = (new YardWays(plan), plan.StepOf(Places.Named("cafe_1")));
+        var goal = new Vector2(step.X, step.Z);
+        for (var along = -1480f; along < -1408; along += 0.7f)
+        {
+            foreach (var wall in (float[])[-2975.8f, -2977.2f, -2978.2f])
+            {
+                var from = new Vector2(wall, along);
+                if (plan.BlockAt(from) is not { } block || plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, from)) || !new Furnishing(plan, block).IsFree(from, 0.3f))
+                    continue; // nobody can stand there
+
+                var way = ways.Find(from, goal);
+                Assert.True(way.Count > 10, $"no way from {from}");
+                Assert.DoesNotContain(way.SkipLast(1), place => plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, place)));
+            }
+        }
+    }
+}
