@@ -106,9 +106,10 @@ public sealed class Seating(
             return;
         }
 
-        if (!TryGetRide(player, out var vehicle, out var seat) || player.Object is not { } body || state == EVehicleSeatState.None)
+        if (player.Object is not { } body || state == EVehicleSeatState.None || !(TryGetRide(player, out _, out _) || MayComeLate(player)))
             return;
 
+        TryGetRide(player, out var vehicle, out var seat);
         var isSeated = state == EVehicleSeatState.GotIn;
         var seatedAt = isSeated ? Math.Min(_rides[player].SeatedAt, time.RealTime) : double.PositiveInfinity;
         if (seat.IsDriver && seatedAt != _rides[player].SeatedAt)
@@ -119,6 +120,20 @@ public sealed class Seating(
             player.Get<SyncDataFromServer>().Server.VehicleNetId = vehicle.NetId;
         if (seat.IsDriver && state != EVehicleSeatState.GetOut)
             LetDrive(vehicle, body.NetId, player);
+    }
+
+    /// <summary>A slow machine may need longer than the seat was kept. Where it is too late, the player has to know, or they would sit in a car that nobody moves.</summary>
+    private bool MayComeLate(WorldPlayer player)
+    {
+        if (!_rides.TryGetValue(player, out var late))
+            return false;
+
+        var isWelcome = late.IsOrdered ? IsFree(late.Vehicle, late.Seat.Index) : TryKeep(player, late.Vehicle, late.Seat) is null;
+        if (isWelcome)
+            _rides[player] = late with { KeptUntil = time.RealTime + KeepSeconds };
+        else
+            PutOut(player);
+        return isWelcome;
     }
 
     /// <summary>Wherever the player is. False when the seat is taken.</summary>

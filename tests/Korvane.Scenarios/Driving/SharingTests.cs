@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Door;
+using Korvane.LocalWorld.Vehicles;
 using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Rendering;
@@ -71,6 +72,22 @@ public sealed class SharingTests : IDisposable
         Assert.InRange(Vector3.Distance(first.Transform.Position, second.Transform.Position), 0, 0.15f);
         Assert.InRange(Vector3.Distance(first.Transform.Position, pushed.Position), 0, 0.15f);
         Assert.InRange(Rotations.Angle(first.Transform.Rotation, second.Transform.Rotation), 0, 3);
+    }
+
+    [Fact]
+    public void Whoever_needs_long_to_sit_down_drives_all_the_same()
+    {
+        var driver = _yard.Invite(default);
+        var parked = _yard.Park(Walnut, new(3, 0.1f, 0));
+        _yard.Find<Car>(driver, parked);
+        _yard.Faults = new LinkFaults { DelaySeconds = 8 };
+        _yard.World.Resolve<Seating>().TryPutIn(driver.Player, parked, parked.Config.Layout.DriverSeat);
+        _yard.RunUntil(() => driver.Vehicles.InVehicle, 30);
+        _yard.Run(20); // until both have heard of it
+        _yard.Faults = new LinkFaults();
+
+        driver.Input = new(1, 0, 0);
+        _yard.RunUntil(() => parked.Position.Z > 15, 20);
     }
 
     [Fact]
