@@ -82,8 +82,8 @@ public sealed class FirstHour(Visitor visitor, Travel travel)
         visitor.Hands.Key("i");
         ClickCell(Pie);
         visitor.Click("_itemEat");
+        visitor.Hands.Key("i"); // the next step waits below the bag
         visitor.See("_quest_kettle");
-        visitor.Hands.Key("i");
         travel.GoOut(); // where the gull waits
     }
 
@@ -183,8 +183,9 @@ public sealed class FirstHour(Visitor visitor, Travel travel)
         visitor.Click("_cashToCard");
         visitor.Hands.Type("300");
         visitor.Hands.Key("enter");
-        visitor.See("_quest_soup");
+        visitor.Run(1);
         Close("_cashTitle");
+        visitor.See("_quest_soup");
         visitor.Read(); // what the bank writes
     }
 
