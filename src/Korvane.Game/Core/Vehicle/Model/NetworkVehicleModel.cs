@@ -76,6 +76,9 @@ public abstract partial class NetworkVehicleModel : NetworkComponent, IVehicleMo
             throw new InvalidDataException($"The template of model {ModelId} is missing");
     }
 
+    /// <summary>The object lives on to the end of the frame, and may only be hidden.</summary>
+    protected override void OnStopClient() => _building = _building.CancelToNull();
+
     protected override void OnDestroyed() => _building = _building.CancelToNull();
 
     private void OnColorChanged(Color before, Color now) => Object.Find<VehiclePaint>()?.SetColor(now);
