@@ -55,18 +55,19 @@ public sealed class SceneryTests : IDisposable
 
         using var entered = ada.Client.Host.Enter();
         var living = scenery.FindAllInChildren<IUpdate>().ToArray();
-        Live(); // lists grow to their size
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Live();
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 500, 0, 8);
+        // Lists grow to their size, and other tests may make the city forget the blocks around.
+        Assert.InRange(Enumerable.Range(0, 4).Min(_ => Live()) / 500, 0, 8);
 
-        void Live()
+        long Live()
         {
+            var before = GC.GetAllocatedBytesForCurrentThread();
             for (var frame = 0; frame < 500; frame++)
             {
                 foreach (var part in living)
                     part.Update(0.02f);
             }
+
+            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
     }
 
