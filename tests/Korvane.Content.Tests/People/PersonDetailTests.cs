@@ -46,6 +46,40 @@ public sealed class PersonDetailTests
     }
 
     [Theory]
+    [InlineData(1.3f, 0.5f, 0)] // right before the camera
+    [InlineData(3, 0.5f, 0.3f)]
+    [InlineData(3, 1.5f, 1)] // beside the view
+    public void One_sees_through_umbrellas_that_reach_into_the_view(float ahead, float aside, float presence)
+    {
+        using var test = new TestHost();
+        test.Host.Add(new RenderWorld(test.Host));
+        var player = new GameObject("Player");
+        player.Transform.LocalPosition = new(0, 1.5f, 4.5f);
+        var eye = new GameObject("Eye");
+        eye.Transform.LocalPosition = new(0, 1.6f, 0);
+        eye.Add<Camera>();
+        eye.Add(new FollowCamera { Target = player.Transform });
+        var person = new GameObject("Person");
+        var animator = person.Add(new SkeletonAnimator(HumanRig.For(isWoman: false)));
+        person.Add(new PersonDetail(animator, person.Add(new MeshRenderer(new Mesh("Body", [], [], []), new Quillon.Rendering.Material("Skin")))));
+        var shape = new MeshBuilder();
+        shape.Box(new(-0.5f, 1.1f, -0.5f), new(0.5f, 2, 0.5f));
+        var umbrella = new GameObject("Umbrella");
+        var cloth = umbrella.Add(new MeshRenderer(shape.ToMesh("Umbrella"), new Quillon.Rendering.Material("Cloth")));
+        person.Add(umbrella);
+        person.Transform.Position = new(aside, 0, ahead);
+        foreach (var thing in (ReadOnlySpan<GameObject>)[player, eye, person])
+            test.Scene.Add(thing);
+
+        test.Frames(60);
+        Assert.Equal(presence, cloth.Presence, 0.01f);
+
+        person.Transform.Position = new(20, 0, 0);
+        test.Frames(60);
+        Assert.Equal(1, cloth.Presence);
+    }
+
+    [Theory]
     [InlineData(3, 0)]
     [InlineData(15, 1)]
     [InlineData(100, 3)]

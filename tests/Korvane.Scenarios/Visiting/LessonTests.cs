@@ -52,6 +52,13 @@ public sealed class LessonTests
         visit.Run(1);
         Assert.False(visit.Reads(first));
 
+        visit.Hands.Key("escape"); // which the ring hears
+        visit.RunUntil(() => visit.Reads(first));
+        visit.Run(0.3);
+        visit.Hands.Key("tab");
+        visit.Run(1);
+        Assert.False(visit.Reads(first));
+
         visit.Hands.Key("tab");
         visit.RunUntil(() => visit.Reads(first));
         visit.Run(0.3);

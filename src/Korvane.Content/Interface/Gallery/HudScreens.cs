@@ -70,6 +70,7 @@ internal static class HudScreens
         view.ChangeFuel(42);
         view.ChangeEngineState(true);
         view.ChangeIndicatorsState(EIndicatorsState.Left);
+        view.ChangeBeams(isLow: true, isHigh: false);
         for (var i = 0; i < 400; i++) // the number follows softly
             view.ChangeSpeed(87);
     }));

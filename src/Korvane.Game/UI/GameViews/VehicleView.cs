@@ -18,6 +18,7 @@ public sealed class VehicleView : BaseView, IItemViewManagement
     private readonly Label _fuel = new() { Role = TextRole.Number, Width = 30, Height = 18, TextAlign = 1 };
     private readonly Label _fuelFormat = new() { Role = TextRole.Caption };
     private readonly Image _engine = Pieces.Icon(MaterialIconKind.Engine, 18, Unlit);
+    private readonly Image _beams = Pieces.Icon(MaterialIconKind.CarLightDimmed, 18, Unlit);
     private readonly Image _left = Pieces.Icon(MaterialIconKind.ArrowLeftBold, 22, Unlit);
     private readonly Image _right = Pieces.Icon(MaterialIconKind.ArrowRightBold, 22, Unlit);
     private readonly Image _hazard = Pieces.Icon(MaterialIconKind.AlertOutline, 18, Unlit);
@@ -28,7 +29,7 @@ public sealed class VehicleView : BaseView, IItemViewManagement
     public VehicleView()
     {
         _speedometer.Add(new Row(gap: 5) { _fuelIcon, _fuel, _fuelFormat }.At(Place.Bottom(34)));
-        _speedometer.Add(_engine.At(Place.Bottom(12)));
+        _speedometer.Add(new Row(gap: 10) { _engine, _beams }.At(Place.Bottom(12)));
         _speedometer.Add(_lamps = new Panel
         {
             _left.At(Place.Center(-40)), _hazard.At(Place.Center()), _right.At(Place.Center(40)),
@@ -93,6 +94,13 @@ public sealed class VehicleView : BaseView, IItemViewManagement
     {
         _engine.Tint = isActive ? Palette.Good : Unlit;
         TurnEngine.ForEach(button => button.Icon.Tint = isActive ? Palette.Good : Palette.Ink);
+    }
+
+    /// <summary>Green, and blue for those that dazzle others.</summary>
+    public void ChangeBeams(bool isLow, bool isHigh)
+    {
+        _beams.Picture = Icons.Get(isHigh ? MaterialIconKind.CarLightHigh : MaterialIconKind.CarLightDimmed);
+        _beams.Tint = isHigh ? Palette.Info : isLow ? Palette.Good : Unlit;
     }
 
     /// <summary>Some vehicles have no indicators.</summary>

@@ -65,15 +65,15 @@ public sealed class TutorialView : BaseView
         _key.Add(new KeyName(step.Action) { TakesRoomWithoutKey = false });
         _key.Add(new Label("_tutorialGoOn", TextRole.Caption) { Grow = 1, Wraps = true });
         _callout.Place = PlaceBeside(light, step.CalloutSide);
-        (_frame.Visible, _callout.Visible) = (true, true);
+        (_frame.Visible, _callout.Visible, BlocksPointer) = (true, true, true);
         return hole;
     }
 
-    /// <summary>Neither light nor darkness between two steps.</summary>
+    /// <summary>Neither light nor darkness between two steps, and the keys are those of the screen below, such as the ring.</summary>
     public void Clear()
     {
         _cutout.ClearHole();
-        (_cutout.Visible, _frame.Visible, _callout.Visible) = (false, false, false);
+        (_cutout.Visible, _frame.Visible, _callout.Visible, BlocksPointer) = (false, false, false, false);
     }
 
     public void Darken() => _cutout.Visible = true;

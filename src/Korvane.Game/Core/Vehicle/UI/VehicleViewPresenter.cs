@@ -83,6 +83,13 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
         view.SetMaxSpeed(_listener.MaxSpeed);
         view.ChangeEngineState(_listener.IsEngineRunning);
         view.ChangeFuel(_listener.Fuel);
+        if (_listener is IVehicleLightsStateListener beams)
+        {
+            beams.LowBeamsChanged += ShowBeams;
+            beams.HighBeamsChanged += ShowBeams;
+            ShowBeams(default);
+        }
+
         view.DisplayIndicators(_listener is IVehicleIndicatorsStateListener);
         if (_listener is not IVehicleIndicatorsStateListener indicators)
             return;
@@ -99,10 +106,22 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
         _listener.EngineStateChanged -= view.ChangeEngineState;
         _listener.FuelChanged -= view.ChangeFuel;
         _input.StartStopEngine -= _vehicles.TurnEngine;
+        if (_listener is IVehicleLightsStateListener beams)
+        {
+            beams.LowBeamsChanged -= ShowBeams;
+            beams.HighBeamsChanged -= ShowBeams;
+        }
+
         if (_listener is IVehicleIndicatorsStateListener indicators)
             indicators.IndicatorsStateChanged -= view.ChangeIndicatorsState;
         Honk(false);
         _listener = null;
+    }
+
+    private void ShowBeams(bool _)
+    {
+        var beams = (IVehicleLightsStateListener)_listener!;
+        View!.ChangeBeams(beams.IsLowBeamsActive, beams.IsHighBeamsActive);
     }
 
     private void Follow(IPlayer player) => _boarding = player.LocalSystems.Get<IInputButtonBehaviour>()!
