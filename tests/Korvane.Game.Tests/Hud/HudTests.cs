@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.DestinationPointer;
@@ -115,6 +116,22 @@ public sealed class HudTests : IDisposable
         _player.Frame();
         _player.Frame();
         Assert.Equal((1, ""), (pressed, Key()));
+    }
+
+    [Theory]
+    [InlineData(typeof(VehicleTriggerMarker), "_offerVehicle")]
+    [InlineData(typeof(PlayerTriggerMarker), "_offerPerson")]
+    public void Whoever_gets_out_is_offered_again_what_stands_near(Type near, string offer)
+    {
+        var view = new SharedInputView();
+        _test.Scene.Add(view);
+        bool Offers(string key) => view.SpecialInteractionButtons[0].Object.FindAllInChildren<Label>(includeInactive: true).Exists(label => label.Text == key);
+
+        view.ChangeSpecialInteractionIcon(near);
+        view.ShowSeated(true);
+        Assert.True(Offers("_offerControls"));
+        view.ShowSeated(false);
+        Assert.True(Offers(offer));
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public sealed class SharedInputView : BaseView, IItemViewManagement
     private static readonly TriggerTypeSprite Controls = TriggerTypeSprite.Of<VehicleTriggerMarker>(MaterialIconKind.Car, "_offerControls");
 
     private readonly OptionalButton _donationButton = new(MaterialIconKind.StarFourPoints);
+    private Type _near = typeof(VehicleTriggerMarker); // whoever gets out stands beside one
 
     public SharedInputView()
     {
@@ -48,13 +49,12 @@ public sealed class SharedInputView : BaseView, IItemViewManagement
 
     public void DisplaySpecialInteraction(bool isVisible) => SpecialInteractionButtons.Display(isVisible);
 
-    public void ChangeSpecialInteractionIcon(Type triggerType) => SpecialInteractionButtons.Show(TriggerTypeSprite.Find(triggerType));
+    public void ChangeSpecialInteractionIcon(Type triggerType) => SpecialInteractionButtons.Show(TriggerTypeSprite.Find(_near = triggerType));
 
     /// <summary>From a seat the same keys do something else.</summary>
     public void ShowSeated(bool isSeated)
     {
         BoardingButtons.Show(isSeated ? Alighting : Boarding);
-        if (isSeated)
-            SpecialInteractionButtons.Show(Controls);
+        SpecialInteractionButtons.Show(isSeated ? Controls : TriggerTypeSprite.Find(_near));
     }
 }
