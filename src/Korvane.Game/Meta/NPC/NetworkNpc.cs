@@ -38,6 +38,7 @@ public sealed partial class NetworkNpc : NetworkComponent, ILabeled
     {
         if (_npcs is null && Object.Find<NpcTriggerMarker>() is not null) // else it has nothing that can be seen
             RequestInjectUtils.RequestInject(this);
+        _npcs?.Meet(this);
         ShowSkin();
     }
 

@@ -17,6 +17,9 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     TriggerInteractionService interactions, GameConfig<NpcServiceConfig> config)
     : Presenter<DialogView>(views.GetViewProvider<DialogViewProvider>())
 {
+    private const float Earshot = 8; // metres within which one turns to whoever begins to speak
+
+    private readonly List<NetworkNpc> _around = [];
     private readonly WrittenExamViewProvider _exam = views.GetViewProvider<WrittenExamViewProvider>();
     private IPlayer? _player; // both are null before the spawn
     private INetworkNpcProvider? _network;
@@ -65,9 +68,12 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
         (_speaker, _selectedNpcNameKey, _selectedNpcId) = (null, "", 0);
     }
 
+    internal void Meet(NetworkNpc npc) => _around.Add(npc);
+
     /// <summary>Somebody has gone, or the player has been taken elsewhere. Nobody goes on talking with the air.</summary>
     internal void SayGoodbye(NetworkNpc npc)
     {
+        _around.Remove(npc);
         if (_speaker == npc)
             Screen.Hide();
     }
@@ -81,10 +87,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
                 return;
 
             if (!npc.IsDestroyed)
-            {
-                TurnTo(npc);
-                LookAt(npc);
-            }
+                Face(npc);
 
             Open(npc.Id, npc.NameLocalizeKey, found);
         });
@@ -97,9 +100,27 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
             return;
 
         if (_exam.IsReady)
-            _afterExam = () => Open(npcId, nameKey, found);
+            _afterExam = Speak;
         else
+            Speak();
+
+        void Speak()
+        {
+            if (cameras.CurrentCameraType is ECameraType.Player && FindNear(nameKey) is { } npc)
+                Face(npc);
             Open(npcId, nameKey, found);
+        }
+    }
+
+    /// <summary>Null for a call. The same person may stand at several places.</summary>
+    private NetworkNpc? FindNear(string nameKey) => _player is { } player
+        ? _around.Find(npc => npc.NameLocalizeKey == nameKey && Vector3.Distance(npc.Transform.Position, player.Position) < Earshot)
+        : null;
+
+    private void Face(NetworkNpc npc)
+    {
+        TurnTo(npc);
+        LookAt(npc);
     }
 
     private void GoOnAfterExam()
