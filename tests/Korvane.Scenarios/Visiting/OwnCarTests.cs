@@ -179,6 +179,7 @@ public sealed class OwnCarTests : IDisposable
     private static void Board(Visit who, uint car)
     {
         GoTo(who, car);
+        who.See("_offerBoard");
         who.Hands.Key("f");
         who.RunUntil(() => who.Get<IVehicleInteractionService>() is { InVehicle: true, Seat.IsDriver: true });
         who.Run(1);
