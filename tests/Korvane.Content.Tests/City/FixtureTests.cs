@@ -62,6 +62,22 @@ public sealed class FixtureTests(BuiltCity city) : IClassFixture<BuiltCity>
         Assert.False(world.Ray(head, Vector3.UnitY, out _, 3), "people can stand on cloth");
     }
 
+    [Theory]
+    [InlineData(PropKind.PetrolPumps)]
+    [InlineData(PropKind.TramStop)]
+    [InlineData(PropKind.Stall)]
+    [InlineData(PropKind.Arch)]
+    [InlineData(PropKind.Tram)]
+    public void It_is_dry_below_a_roof(PropKind kind)
+    {
+        var props = city.Plan.Props.SelectMany(block => block).Where(prop => prop.Kind == kind).ToList();
+
+        Assert.NotEmpty(props);
+        Assert.All(props.Where((_, i) => i % (props.Count / 10 + 1) == 0), prop =>
+            Assert.Contains(CityFixtures.Draw(city.Plan, prop.Place - new Vector2(4), 8).Shades, shade =>
+                shade.DistanceTo(prop.Place) < 0.01f && shade.Foot.Y - city.Plan.FootOf(prop).Y is > 1.9f and < 10));
+    }
+
     [Fact]
     public void A_camera_stays_below_a_parasol_until_that_falls()
     {

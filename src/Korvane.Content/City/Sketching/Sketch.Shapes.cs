@@ -4,12 +4,14 @@ namespace Korvane.Content.City;
 
 internal sealed partial class Sketch
 {
+    private const float Thin = 0.1f; // a roof of sheets
+
     /// <summary>Around the middle of its underside.</summary>
     public Sketch Box(float x, float y, float z, float wide, float tall, float deep, float turn = 0, float tile = 3)
     {
         _last = new(At(x, y, z), turn == 0 ? _ahead : Turned(turn), new(wide, tall, deep));
         _pen.Box(_last.Foot, Polygon.LeftOf(_last.Ahead), wide, deep, tall, tile, bottom: y > 1.2f);
-        return this;
+        return Overhead(_last);
     }
 
     /// <summary>Upright, round and closed above.</summary>
@@ -62,12 +64,16 @@ internal sealed partial class Sketch
     /// <summary>A shape from the lathe: pairs of radius and height, up its outside and on over its top.</summary>
     public Sketch Turn(float x, float z, int sides, params ReadOnlySpan<float> profile)
     {
-        var (widest, highest) = (0f, profile[1]);
+        var (widest, brim, highest) = (0f, 0f, profile[1]);
         for (var i = 0; i < profile.Length; i += 2)
-            (widest, highest) = (Math.Max(widest, profile[i]), Math.Max(highest, profile[i + 1]));
+        {
+            (widest, brim) = profile[i] > widest ? (profile[i], profile[i + 1]) : (widest, brim);
+            highest = Math.Max(highest, profile[i + 1]);
+        }
+
         _last = new(At(x, profile[1], z), _ahead, new(widest * 2, highest - profile[1], widest * 2), IsRound: true);
         _pen.Lathe(At(x, 0, z), _ahead, sides, profile);
-        return this;
+        return Overhead(_last with { Foot = At(x, brim, z), Size = _last.Size with { Y = Math.Max(highest - brim, Thin) } });
     }
 
     /// <summary>A creature or a jet of water along a line of heights and distances ahead, see <see cref="Pen.Body"/>.</summary>
@@ -82,7 +88,7 @@ internal sealed partial class Sketch
     {
         _pen.Face(At(a), At(b), At(c), At(d));
         _pen.Face(At(d), At(c), At(b), At(a));
-        return this;
+        return Overhead(Vector3.Min(Vector3.Min(a, b), Vector3.Min(c, d)), Vector3.Max(Vector3.Max(a, b), Vector3.Max(c, d)));
     }
 
     /// <summary>Taut canvas, which the sun shines through.</summary>
@@ -138,7 +144,8 @@ internal sealed partial class Sketch
     /// <summary>Walls and a lid on a counter-clockwise outline of x and z.</summary>
     public Sketch Slab(Vector2[] outline, float y, float tall)
     {
-        Walls(outline, y, tall);
+        var (min, max) = Polygon.Bounds(outline);
+        Overhead(new(min.X, y, min.Y), new(max.X, y + tall, max.Y)).Walls(outline, y, tall);
         Fill(outline, at => new(at.X, y + tall, at.Y), Vector3.UnitY);
         return y > 1.2f ? Fill(outline, at => new(at.X, y, at.Y), -Vector3.UnitY) : this;
     }
@@ -163,7 +170,7 @@ internal sealed partial class Sketch
 
     /// <summary>A roof whose ridge runs from left to right.</summary>
     public Sketch Roof(float x, float y, float z, float wide, float rise, float deep) =>
-        Part(x, y, z, 90, s => s.Plate([new(-deep / 2, 0), new(deep / 2, 0), new(0, rise)], -wide / 2, wide / 2));
+        Overhead(new(x - wide / 2, y, z - deep / 2), new(x + wide / 2, y + rise, z + deep / 2)).Part(x, y, z, 90, s => s.Plate([new(-deep / 2, 0), new(deep / 2, 0), new(0, rise)], -wide / 2, wide / 2));
 
     /// <summary>Capitals that are read from ahead, around the middle of their base line.</summary>
     public Sketch Text(string text, float x, float y, float z, float tall)
@@ -187,6 +194,19 @@ internal sealed partial class Sketch
     public Sketch Cloth(Vector3 from, Vector3 to, Vector3 loose, float taper = 0, int pieces = 1)
     {
         _pen.Cloth(At(from), At(to), At(from + loose) - At(from), taper, pieces);
+        return this;
+    }
+
+    private Sketch Overhead(Vector3 min, Vector3 max) =>
+        Overhead(new(At((min.X + max.X) / 2, min.Y, (min.Z + max.Z) / 2), _ahead, Vector3.Max(max - min, new(Thin))));
+
+    /// <summary>Whatever is so wide and hangs above people's heads is a roof.</summary>
+    private Sketch Overhead(Obstacle thing)
+    {
+        const float Narrow = 0.9f, Headroom = 1.9f, High = 10;
+        if (_large.IsDry && Land is not null && Math.Min(thing.Size.X, thing.Size.Z) > Narrow
+            && thing.Foot.Y - Land.LandAt(new(thing.Foot.X, thing.Foot.Z)) is > Headroom and < High)
+            Shades.Add(thing);
         return this;
     }
 

@@ -38,7 +38,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
     public List<Lamp> Lamps { get; init; } = [];
     public List<Obstacle> Obstacles { get; } = [];
 
-    /// <summary>Cloth overhead. Cameras keep below it, or it would hide whoever has climbed onto something there.</summary>
+    /// <summary>Roofs that carry nobody, as far as dry pens find them. No rain falls through, and cameras keep below them.</summary>
     public List<Obstacle> Shades { get; } = [];
 
     public List<Mover> Movers { get; } = [];

@@ -13,16 +13,18 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
 {
     private const float FollowSeconds = 1.5f, LongestRunHours = 0.5f;
     private const float MistDensity = 0.011f, DawnDensity = 0.006f, SoundSpeed = 340;
-    private const float DropsPerSecond = 4400, SplashesPerSecond = 420, RainReach = 8, ShowerReach = 1.6f, Sky = 40;
-    private const int DropsInShower = 8;
+    private const float DropsPerSecond = 4400, RainReach = 8, Layer = 1.6f, LongestFall = 8, Sky = 40;
+    private const int DropsPerSplash = 10;
     private const int MinutesBetweenFlashes = 17;
+
+    /// <summary>All that keeps rain off, awnings and parasols too.</summary>
+    private static readonly LayerMask Roofs = LayerMask.World | LayerMask.Of(Layers.CameraCollider);
 
     private static readonly Vector2 WindDirection = Vector2.Normalize(new(2, 1));
 
     private static readonly ParticleStyle Drops = new()
     {
-        Rate = 0, Capacity = 2300, Lifetime = (0.4f, 0.55f), Speed = (12, 15), Size = (0.022f, 0.036f), Stretch = 24, Spread = 2,
-        Radius = ShowerReach,
+        Rate = 0, Capacity = 2300, Lifetime = (0.4f, 0.55f), Speed = (12, 15), Size = (0.022f, 0.036f), Stretch = 24, Spread = 0, Radius = 0,
         ColorOverLife = new((0, Water(0)), (0.15f, Water(0.8f)), (0.9f, Water(0.8f)), (1, Water(0))),
     };
 
@@ -36,7 +38,8 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
     private readonly PostVolume _flash = new() { Enabled = false };
     private readonly RandomSource _random = new(7);
     private DateTime _shownTime;
-    private float _clearDensity, _dueDrops, _dueSplashes;
+    private float _clearDensity, _dueDrops;
+    private int _drop;
     private float _sinceFlash = float.PositiveInfinity, _toThunder = float.PositiveInfinity;
 
     /// <summary>Follows the forecast softly, since the clock comes in whole minutes.</summary>
@@ -56,9 +59,12 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
         if (MathF.Abs(Now.Clouds - (sky.Clouds ?? -1)) > 0.001f)
             sky.Clouds = Now.Clouds;
         World.Fog.Density = _clearDensity + Math.Max(Now.Mist * Now.Mist * MistDensity, DawnMist.At(sky.Time, around.Place) * DawnDensity) * outdoors;
-        Rain(Now.Rain * delta, outdoors);
+        Rain(Now.Rain * delta);
         Flash(delta);
     }
+
+    /// <summary>Whoever stands there stays dry.</summary>
+    public bool HasRoofAt(Vector3 place) => Physics.Ray(place, Vector3.UnitY, out _, Sky, Roofs);
 
     protected override void OnCreated()
     {
@@ -91,46 +97,26 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
         _shownTime = clock.Time;
     }
 
+    /// <summary>Each drop falls as far as its way is free. Also before the windows of a room.</summary>
     /// <param name="amount">Seconds of the heaviest rain.</param>
-    /// <param name="outdoors">0 for somebody in a room, who sees it fall before the windows.</param>
-    private void Rain(float amount, int outdoors)
+    private void Rain(float amount)
     {
         if (World.MainCamera is not { } camera || amount <= 0)
             return;
 
         var middle = camera.Transform.Position + camera.Transform.Forward * (RainReach * 0.85f) + Vector3.UnitY * 3.5f;
-        for (_dueDrops += amount * DropsPerSecond; _dueDrops >= DropsInShower; _dueDrops -= DropsInShower)
+        var down = _drops.Transform.Forward;
+        for (_dueDrops += amount * DropsPerSecond; _dueDrops >= 1; _dueDrops--)
         {
-            var from = middle + Pen.At(_random.InUnitCircle * RainReach, 0);
-            if (!IsUnderRoof(from, camera.Transform.Position.Y) && (outdoors > 0 || IsOpenAround(from, camera.Transform.Position.Y)))
-                _drops.Emit(DropsInShower, from);
+            var from = middle + Pen.At(_random.InUnitCircle * RainReach, _random.Range(-Layer, Layer));
+            var isStopped = Physics.Ray(from - down * Sky, down, out var end, Sky + LongestFall, Roofs);
+            if (isStopped && end.Distance <= Sky)
+                continue;
+
+            _drops.Emit(1, from, isStopped ? end.Distance - Sky : LongestFall);
+            if (isStopped && ++_drop % DropsPerSplash == 0)
+                _splashes.Emit(1, end.Point);
         }
-
-        for (_dueSplashes += amount * SplashesPerSecond * outdoors; _dueSplashes >= 1; _dueSplashes--)
-        {
-            var place = around.Plan.ArrivalAt(new Vector2(middle.X, middle.Z) + _random.InUnitCircle * RainReach);
-            if (!IsUnderRoof(place, place.Y + 0.5f))
-                _splashes.Emit(1, place);
-        }
-    }
-
-    /// <summary>Of a shower before the windows no drop may fall on this side of them.</summary>
-    private bool IsOpenAround(Vector3 place, float above)
-    {
-        const float Slant = 0.6f;
-        for (var quarter = 0; quarter < 4; quarter++)
-        {
-            if (IsUnderRoof(place + Pen.At(Outlines.Around(quarter * 90) * (ShowerReach + Slant), 0), above))
-                return false;
-        }
-
-        return true;
-    }
-
-    private bool IsUnderRoof(Vector3 place, float above)
-    {
-        var from = place with { Y = above };
-        return Physics.Ray(from, Vector3.UnitY, out _, Sky);
     }
 
     /// <summary>One soft swell of light, and no flicker, which hurts some eyes.</summary>

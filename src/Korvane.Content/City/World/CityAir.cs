@@ -16,7 +16,7 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
     // Together they stay below a footstep or an engine, and the weather a little above.
     private const float Hum = 0.3f, Zone = 0.25f, Surf = 0.7f, Crowd = 0.35f, Weather = 0.5f;
     private const float SurfHalves = 35; // metres from the shore
-    private const float CrowdReach = 28, FewPeople = 6, ManyPeople = 30, Breeze = 4.5f, Gale = 12, ThroughWalls = 0.15f;
+    private const float CrowdReach = 28, FewPeople = 6, ManyPeople = 30, Breeze = 4.5f, Gale = 12, ThroughWalls = 0.15f, BelowRoof = 0.55f;
 
     private static readonly string[] Zones = ["event:/Place/Traffic", "event:/Place/Sea", "event:/Place/Port", "event:/Place/Park", "event:/Place/Countryside",
         "event:/Place/OldTown", "event:/Place/Square", "event:/Place/Works"];
@@ -43,8 +43,9 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
         var open = isIndoors ? ThroughWalls : 1;
         _crowd.Become(audio, "event:/Place/Crowd", Smooth.InverseLerp(FewPeople, ManyPeople, _people.Count) * Crowd);
         _wind.Become(audio, now.Wind > Gale ? "event:/Weather/Storm" : "event:/Weather/Wind", Smooth.InverseLerp(Breeze, Gale, now.Wind) * open * Weather);
-        _rain.Become(audio, "event:/Weather/Rain", Smooth.InverseLerp(0.02f, 0.5f, now.Rain) * open * Weather);
-        _downpour.Become(audio, "event:/Weather/Downpour", Smooth.InverseLerp(0.6f, 1, now.Rain) * open * Weather);
+        var near = now.Rain > 0 && weather.HasRoofAt(around.Position) ? open * BelowRoof : open;
+        _rain.Become(audio, "event:/Weather/Rain", Smooth.InverseLerp(0.02f, 0.5f, now.Rain) * near * Weather);
+        _downpour.Become(audio, "event:/Weather/Downpour", Smooth.InverseLerp(0.6f, 1, now.Rain) * near * Weather);
     }
 
     protected override void OnDestroyed()

@@ -53,12 +53,13 @@ public sealed class CityFixtures(CityArt art) : CityLayer(reach: Sight, Parts), 
     {
         var (details, sketch) = (new HouseDetails(Pen.Dry()), Sketch.Blind(plan.Terrain));
         houses.ForEach(details.Draw);
-        foreach (var prop in props.Where(static prop => prop.Kind is PropKind.Stall or PropKind.Terrace or PropKind.Pool)) // parasols that fall bring their own
+        houses.ForEach(house => HouseFeatures.Draw(sketch, house));
+        foreach (var prop in props.Where(static prop => !LooseProps.Has(prop.Kind))) // parasols that fall bring their own
             PropShapes.Draw(sketch, prop, plan.FootOf(prop));
         return [.. details.Shades, .. sketch.Shades];
     }
 
-    private static void AddSolids(GameObject shown, string name, int layer, List<Obstacle> solids)
+    internal static void AddSolids(GameObject shown, string name, int layer, List<Obstacle> solids)
     {
         if (solids.Count == 0)
             return;
