@@ -3,6 +3,7 @@ using System.Numerics;
 using Korvane.Content.Interface;
 using Korvane.Content.Texts;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.WebPages;
 using Quillon;
 using Quillon.Desktop;
 using Quillon.Desktop.Graphics;
@@ -200,8 +201,7 @@ public sealed class Display : IDisposable
         if (DesktopWindow.OpenAddress(address))
             return true;
 
-        Window.Clipboard = address;
-        SystemMessage.Show("Korvane", string.Format(null, GameTexts.In(StartTexts.LocaleFor(Host.Preferences), StartTexts.All)["_troublePage"], address));
+        Host.Scenes.Persistent.Add(new PageAddress(address));
         return false;
     }
 

@@ -45,6 +45,8 @@ public sealed unsafe partial class DesktopWindow
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 _events.Add(new(e.key.down ? WindowEventKind.KeyDown : WindowEventKind.KeyUp,
                     (int)e.key.scancode, Value: e.key.repeat ? 1 : 0, Letter: (int)e.key.key is >= 'a' and <= 'z' and var letter ? (char)letter : default));
+                if (e.key.down && !e.key.repeat && !SDL_TextInputActive(_window) && SignOf(in e.key) is { } sign)
+                    _events.Add(new(WindowEventKind.Text, Text: sign));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 _events.Add(new(WindowEventKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.text.text)));
@@ -79,6 +81,16 @@ public sealed unsafe partial class DesktopWindow
                 _gamepads.Translate(in e, _events);
                 break;
         }
+    }
+
+    /// <summary>
+    /// The system tells what is typed only once it was asked to, and a quick hand is faster than a slow picture with the field that asks.
+    /// </summary>
+    private static string? SignOf(in SDL_KeyboardEvent key)
+    {
+        const SDL_Keymod Commands = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_GUI;
+        var sign = (int)SDL_GetKeyFromScancode(key.scancode, key.mod, key_event: false);
+        return (key.mod & Commands) == 0 && sign is >= ' ' and < char.MaxValue and not '\x7F' ? ((char)sign).ToString() : null;
     }
 
     private static bool IsFullscreenKey(in SDL_KeyboardEvent key) => key.scancode == SDL_Scancode.SDL_SCANCODE_F11

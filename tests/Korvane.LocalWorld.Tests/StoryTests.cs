@@ -39,7 +39,7 @@ public sealed class StoryTests
         Assert.Null(Close(city, new(Ada, Verb.Given), stores.Move(Holder.City, Ada, Torch, 40)));
 
         Step[] Soup(Holder who) => [purses.Pay(who, Shop, 60), stores.Move(Shop, who, 4)];
-        Assert.Equal("_bagFull", Close(city, new(Ada, Verb.Bought, "item 4", Money: 60), Soup(Ada))?.Key);
+        Assert.Equal("_notificationsBagFull", Close(city, new(Ada, Verb.Bought, "item 4", Money: 60), Soup(Ada))?.Key);
         Assert.Null(Close(city, new(Ben, Verb.Bought, "item 4", Money: 60), Soup(Ben)));
         Assert.Null(Close(city, new(Ada, Verb.Given), stores.Move(Ada, Holder.City, Torch)));
         Assert.Equal("_soldOut", Close(city, new(Ada, Verb.Bought, "item 4", Money: 60), Soup(Ada))?.Key);
@@ -135,7 +135,7 @@ public sealed class MoreStoryTests
         // A gift is taken once there is room, and a theft that failed costs no waiting.
         Assert.Null(Close(new(Ada, Verb.Given), stores.Move(Holder.City, Ada, StoryTests.Torch, 40)));
         Step[] Take() => [time.Once(Ada, "take", 300), gifts.Take(Ada, gift.Id), stores.Move(Holder.City, Ada, gift.Item)];
-        Assert.Equal("_bagFull", Close(new(Ada, Verb.Won), Take())?.Key);
+        Assert.Equal("_notificationsBagFull", Close(new(Ada, Verb.Won), Take())?.Key);
         Assert.Single(gifts.Of(Ada));
         Assert.Null(Close(new(Ada, Verb.Given), stores.Move(Ada, Holder.City, StoryTests.Torch)));
         Assert.Null(Close(new(Ada, Verb.Won), Take()));

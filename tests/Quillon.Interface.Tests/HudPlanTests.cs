@@ -58,14 +58,12 @@ public sealed class HudPlanTests
         for (var i = 0; i < 12; i++)
             player.Frame(0.1);
 
-        var notice = AreaOf(notices.Object.FindInChildren<NotificationUI>()!);
+        var notice = notices.Object.FindInChildren<NotificationUI>()!.Rect.World;
         Assert.True(new Area(Vector2.Zero, player.Interface.ScreenSize).Contains(notice));
-        Assert.Equal("", string.Join(", ", shop.Object.FindAllInChildren<Widget>().Where(piece => piece is Button or PriceTag && AreaOf(piece).Overlaps(notice))));
+        Assert.Equal("", string.Join(", ", shop.Object.FindAllInChildren<Widget>().Where(piece => piece is Button or PriceTag && piece.Rect.World.Overlaps(notice))));
     }
 
     private static Vector2 SizeOf(Shape shape) => shape switch { Shape.Small => new Vector2(1280, 720), Shape.Large => new(1920, 1080), _ => new(1024, 768) };
-
-    private static Area AreaOf(Widget piece) => new(piece.Rect.ToWorld(piece.Rect.Local.Min), piece.Rect.ToWorld(piece.Rect.Local.Max));
 
     /// <summary>Where there is little room, what comes and goes may lie on the chat for a moment.</summary>
     private static void RemovePassing(Canvas hud)
@@ -80,7 +78,7 @@ public sealed class HudPlanTests
     {
         foreach (var child in layer.Where(child => child is { IsOn: true, Alpha: > 0.01f } && child is not Image))
         {
-            var area = AreaOf(child);
+            var area = child.Rect.World;
             if (area.Width < screen.X - 1)
                 yield return ($"{child.Object}", area);
             else

@@ -152,6 +152,52 @@ public class KeyTests
         Assert.Equal(["sent", "accepted"], _clicked);
     }
 
+    [Fact]
+    public void Enter_means_the_first_choice_until_arrows_lead_elsewhere_also_after_a_click_beside_it()
+    {
+        var (first, second) = (Key("first"), Key("second"));
+        using var screen = new TestScreen(new Column { second, first }.At(Place.TopLeft()).Sized(400));
+        screen.Canvas.FirstFocus = first;
+        screen.Frame();
+
+        Press(screen, "enter");
+        screen.Move(1200, 20);
+        screen.Press(true);
+        screen.Press(false);
+        Press(screen, "enter up enter");
+        Assert.Equal(["first", "first", "second"], _clicked);
+    }
+
+    [Fact]
+    public void What_is_typed_while_a_screen_is_on_its_way_goes_into_its_fields()
+    {
+        var (name, password) = (new TextInput(), new TextInput());
+        using var screen = new TestScreen(new Column { name, password }.At(Place.TopLeft()).Sized(400));
+
+        Assert.Equal(("ada", "gull"), Type(() => name.Focus()));
+        Assert.Equal(("ada", "gull"), Type(() => { })); // nobody asked for it
+        screen.Frame(1);
+        name.Focus();
+        screen.Frame();
+        Assert.Equal("ada", name.Text);
+
+        (string, string) Type(Action arrive)
+        {
+            var wait = new Canvas { Order = 90, TakesKeys = true, KeepsTyping = true };
+            screen.Host.Scenes.Persistent.Add(wait);
+            screen.Frame();
+            Press(screen, "enter"); // once more, in vain
+            screen.Type("ada");
+            Press(screen, "tab");
+            screen.Type("gull");
+            arrive();
+            wait.Object.Destroy();
+            screen.Frame();
+            screen.Interface.SetFocus(null);
+            return (name.Text, password.Text);
+        }
+    }
+
     private Button Key(string name) => new("", () => _clicked.Add(name)) { MinHeight = 30 };
 
     private static void Press(TestScreen screen, string keys)

@@ -100,9 +100,10 @@ public sealed class CarTradeContent : FeatureContent
         ("fuel", static () => Show(new GasStationView(), static view =>
         {
             view.ToggleGovernmentButton(false);
-            view.SetMaxAmount(34);
+            view.SetMaxAmount(25, 34);
             view.SetAmount(21);
             view.SetPrice(420);
+            view.TogglePayments(byCash: false, byCard: true);
         })),
         ("impound", static () => Show(new ImpoundLotView(), static view => view.SetItems(Garage(), CarTable.ImpoundPrice))),
     ];

@@ -86,6 +86,7 @@ internal static class CarTradeTexts
         new("_pumpTitle", "Petrol", "Бензин"),
         new("_pumpFull", "Fill up", "Полный бак"),
         new("_pumpAmount", "Buy {0} of {1}\u00A0L", "Залить {0} из {1}\u00A0л"),
+        new("_pumpPurse", "Your money is enough for {0}\u00A0L.", "Ваших денег хватит на {0}\u00A0л."),
         new("_pumpGovernment", "On duty", "За счёт службы"),
         new("_offerRefuel", "Fill up", "Заправиться"),
 

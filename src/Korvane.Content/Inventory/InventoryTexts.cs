@@ -14,7 +14,6 @@ internal static class InventoryTexts
         new("_bootLocked", "The boot is locked.", "Багажник заперт."),
         new("_bootOfNobody", "This car belongs to the street. Nothing stays in its boot.", "Это общая машина. В её багажнике ничего не хранят."),
 
-        new("_foodEaten", "That was good.", "Вкусно."),
         new("_foodUnavailable", "Not hungry right now.", "Сейчас не до еды."),
         new("_healed", "Better already.", "Уже лучше."),
         new("_healUnavailable", "That won't help right now.", "Сейчас это не поможет."),

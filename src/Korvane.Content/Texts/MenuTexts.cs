@@ -128,7 +128,6 @@ public static class MenuTexts
         new("_newsAll", "All news", "Все новости"),
 
         new("_creationTitle", "A new face", "Новое лицо"),
-        new("_creationTurn", "Drag to turn", "Потяните, чтобы повернуть"),
         new("_creationMan", "Man", "Мужчина"),
         new("_creationWoman", "Woman", "Женщина"),
         new("_creationSkin", "Skin", "Кожа"),

@@ -5,7 +5,6 @@ public static class NoticeTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        new("_bagFull", "No room in the bag.", "В сумке нет места."),
         new("_giftGone", "This gift is no longer here.", "Этого подарка уже нет."),
         new("_inHandcuffs", "Not with your hands tied.", "В наручниках так не выйдет."),
         new("_muted", "You may not write at the moment.", "Сейчас вам нельзя писать."),
@@ -49,7 +48,6 @@ public static class NoticeTexts
         new("_notificationsPorterPaid", "Shift over: {0}. Your back says thank you.", "Смена окончена: {0}. Спина благодарит."),
         new("_notificationsFishEscaped", "It got away. It had plans.", "Сорвалась. У неё были планы."),
         new("_notificationsRodBroken", "The rod is worn out. Simon sells new ones.", "Удочка отслужила. Новые есть у Саймона."),
-        new("_notificationsFieldRented", "The field is yours for an hour.", "Поле ваше на час."),
         new("_noticeNotSaved", "Your progress can't be saved. Is the disk full? We'll try again in a minute.",
             "Не удаётся сохранить прогресс. Диск заполнен? Попробуем снова через минуту."),
         new("_noticeSavedAgain", "Everything is saved again.", "Всё снова сохранено."),

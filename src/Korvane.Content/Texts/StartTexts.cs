@@ -62,7 +62,12 @@ public static class StartTexts
         new("_troubleScreen", "There is no screen to open a window on. Start the game from a desktop.", "Нет экрана, на котором можно открыть окно. Запустите игру с рабочего стола."),
         new("_troubleFault", "Something broke, and the game had to close. What it had saved is kept, so start it again. The file {0} tells what happened.",
             "Что-то сломалось, и игра закрылась. Всё сохранённое на месте, запустите её снова. Что случилось, записано в файле {0}."),
-        new("_troublePage", "No browser opened. The page is at {0}, and the address is in your clipboard.", "Браузер не открылся. Страница находится по адресу {0}, он скопирован в буфер обмена."),
+
+        new("_pageTitle", "No browser opened", "Браузер не открылся"),
+        new("_pageText", "The page is at this address:", "Вот адрес страницы:"),
+        new("_pageCopy", "Copy", "Скопировать"),
+        new("_pageCopied", "Copied", "Скопировано"),
+        new("_pageClose", "Close", "Закрыть"),
 
         new("_curtainHintTitle", "Good to know", "Полезно знать"),
         new("_curtainHintGulls", "Lock your car. Not against people, against gulls.", "Запирайте машину. Не от людей, от чаек."),

@@ -21,6 +21,15 @@ public sealed class ScreenKeys(InputSystem input) : ILateUpdate, IDisposable
     /// <summary>Whether anybody has a screen for it.</summary>
     public bool Has(string action) => _listeners.Exists(listener => listener.Action == input.Find(action));
 
+    /// <summary>Escape came in the same frame as the key.</summary>
+    /// <returns>False when there was none.</returns>
+    public bool CallOff()
+    {
+        var isOpening = _open is not null;
+        _open = null;
+        return isOpening;
+    }
+
     /// <summary>Not before the end of the frame, or the letter would stand in a field of the new screen.</summary>
     public void LateUpdate(float delta)
     {

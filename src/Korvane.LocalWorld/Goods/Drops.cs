@@ -63,7 +63,7 @@ public sealed class Drops(NetworkServer server, WorldState state, Stores stores,
             var item = stores.Of(place).Data.Cells![0].ToItemData();
             var fits = stores.Of(player.Holder).CalculateAddLimit(item);
             refusal = item.Count > 0 && fits.Count == 0
-                ? new Refusal("_bagFull")
+                ? stores.ExplainNoSpace(player.Holder, item with { Count = 1 })
                 : await deals.CloseAsync(new(player.Holder, Verb.PickedUp, $"item {item.Id}", fits.Count), stores.Move(place, 0, fits.Count, player.Holder));
         }
 

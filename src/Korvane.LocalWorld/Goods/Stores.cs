@@ -106,7 +106,7 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
         var (bag, place) = (OfCharacter(character.Id), ((ClothesInventoryItemConfig)items.GetInventoryItemConfig(item.Id)!).ClothesType);
         bag.TryRemoveClothes(place, out var before);
         bag.EquipClothesItem(place, item.Id, item.Metadata, item.OwnerId);
-        return before.Id == 0 || place is EGeometry.Head or EGeometry.Hair ? null : Explain(character, bag.TryAddItem(before));
+        return before.Id == 0 || place is EGeometry.Head or EGeometry.Hair ? null : Explain(character, before, bag.TryAddItem(before));
     });
 
     /// <summary>For deals: as a player drags a stack from cell to cell. What lies there comes back in exchange.</summary>
@@ -120,7 +120,7 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
                 return refusal;
 
             var before = CellOf(from, fromIndex);
-            if (Explain(to, Of(from).MoveToInventory(Of(to), fromIndex, toIndex)) is { } failure)
+            if (Explain(to, before, Of(from).MoveToInventory(Of(to), fromIndex, toIndex)) is { } failure)
                 return failure;
 
             var left = CellOf(from, fromIndex);
@@ -139,13 +139,18 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
 
     private ItemData CellOf(Holder holder, int index) => Of(holder).IsValidIndex(index) ? Of(holder).Data.Cells![index].ToItemData() : default;
 
-    private static Refusal? Explain(Holder holder, EInventoryChangeResult result) => result switch
+    private Refusal? Explain(Holder holder, ItemData item, EInventoryChangeResult result) => result switch
     {
         EInventoryChangeResult.Success => null,
-        EInventoryChangeResult.NoSpace => new(holder.Kind == HolderKind.Character ? "_bagFull" : "_storeFull"),
+        EInventoryChangeResult.NoSpace => ExplainNoSpace(holder, item),
         EInventoryChangeResult.PersonalItem => new("_personalItem"),
         _ => new("_thingGone"),
     };
+
+    /// <summary>Why something finds no room there, and what helps.</summary>
+    public Refusal ExplainNoSpace(Holder holder, ItemData item) => Of(holder).CalculateExcess(item) is > 0 and var kilograms
+        ? new("_notificationsTooHeavy", Parameters: [$"{kilograms}"])
+        : new(holder.Kind == HolderKind.Character ? "_notificationsBagFull" : "_storeFull");
 
     private IInventory Create(Holder holder, StoredThings stored)
     {
@@ -233,7 +238,8 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
             var pieces = items.GetInventoryItemConfig(item.Id) is { IsStackable: false } ? item.Count : 1;
             for (var i = 0u; i < pieces; i++)
             {
-                if (Explain(holder, store.TryAddItem(item with { Count = item.Count / pieces })) is { } full)
+                var piece = item with { Count = item.Count / pieces };
+                if (Explain(holder, piece, store.TryAddItem(piece)) is { } full)
                     return full;
             }
         }

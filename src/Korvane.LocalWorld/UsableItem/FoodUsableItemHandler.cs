@@ -22,9 +22,10 @@ public sealed class FoodUsableItemHandler(Stores stores, Bodies bodies, Chronicl
             || stores.Change(player, bag => bag.TryRemoveItem(use.Index, 1, out _)) != EInventoryChangeResult.Success)
             return new("_foodUnavailable");
 
+        var before = health.CurrentSatiety;
         bodies.Feed(player, food.SatietyRestore);
         chronicle.Tell(new(player.Holder, Verb.Ate, $"item {food.Id}"));
-        player.Notify(ENotificationType.Success, "_foodEaten");
+        player.Notify(ENotificationType.Success, "_notificationsAte", $"{health.CurrentSatiety - before}");
         return null;
     }
 }

@@ -54,7 +54,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
                 Step(focus, modifiers.HasFlag(KeyModifiers.Shift) ? -1 : 1);
                 break;
             case "up" or "down" or "left" or "right" when focus is null:
-                Focus(_reachable.MinBy(widget => Vector2.Distance(AreaOf(widget).Center, _lastPlace)));
+                Focus(_reachable.MinBy(widget => Vector2.Distance(widget.Rect.World.Center, _lastPlace)));
                 break;
             case "up":
                 Move(focus!, Vector2.UnitY);
@@ -169,11 +169,11 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
     private Widget? FindNext(Widget focus, Vector2 way, Func<Widget, bool> isAllowed)
     {
-        var from = AreaOf(focus);
+        var from = focus.Rect.World;
         var (best, least) = ((Widget?)null, float.MaxValue);
         foreach (var widget in _reachable)
         {
-            var to = AreaOf(widget);
+            var to = widget.Rect.World;
             var along = Vector2.Dot(to.Center - from.Center, way);
             if (widget == focus || along < 1 || !isAllowed(widget))
                 continue;
@@ -201,7 +201,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
         for (var list = FindList(widget); list is not null; list = FindList(list))
             list.ScrollTo(widget, atOnce: true); // a held key would outrun a smooth movement
-        _lastPlace = AreaOf(widget).Center;
+        _lastPlace = widget.Rect.World.Center;
         system.SetFocus(_collected!.LastFocus = widget);
         if (widget is Control control)
             system.Tell(control, PointerKind.Enter);
@@ -209,7 +209,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
     private static bool IsInSight(Widget widget)
     {
-        var center = AreaOf(widget).Center;
+        var center = widget.Rect.World.Center;
         for (var list = FindList(widget); list is not null; list = FindList(list))
         {
             if (!list.Rect.Contains(center))
@@ -226,7 +226,4 @@ internal sealed class KeyRouter(InterfaceSystem system)
             parent = parent.ParentWidget;
         return (ScrollView?)parent;
     }
-
-    private static Area AreaOf(Widget widget) =>
-        new(widget.Rect.ToWorld(widget.Rect.Local.Min), widget.Rect.ToWorld(widget.Rect.Local.Max));
 }

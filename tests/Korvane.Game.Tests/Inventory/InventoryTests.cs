@@ -56,6 +56,13 @@ public sealed class InventoryTests
     }
 
     [Theory]
+    [InlineData("brick 4", "soup 2", 0, Label = "it fits")]
+    [InlineData("brick 4", "soup 3", 1)]
+    [InlineData("brick 4, scarce 5", "soup 2", 1, Label = "half a kilogram too much is one that has to go")]
+    public void What_is_too_heavy_tells_how_much_has_to_go(string bag, string thing, int kilograms) =>
+        Assert.Equal(kilograms, Pack(bag, limit: 10).CalculateExcess(Read(thing)));
+
+    [Theory]
     [InlineData(0, 1, Success, "-, 1x7", Label = "joins")]
     [InlineData(1, 1, WrongOperation, "1x3, 1x4", Label = "a stack is not lost by merging it with itself")]
     [InlineData(0, 2, WrongOperation, "1x3, 1x4", Label = "nothing to join")]

@@ -26,7 +26,7 @@ internal sealed class TestScreens : TestPlayer, IDisposable
         InputService = new InputService(Input, Host.Time);
         InputService.Initialize();
         Factory = new TestViewFactory(Host);
-        Cache = new ViewCacheFactory(Factory, new(Configs), Host.Scenes);
+        Cache = new ViewCacheFactory(Factory, new(Configs), Host.Scenes, Interface);
         Views = new ViewService(new ViewProviderFactory(Configs, InputService, Cache, EScope.Game));
         if (isConfigured)
             Configs.Deliver();

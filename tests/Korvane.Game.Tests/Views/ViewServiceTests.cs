@@ -43,6 +43,29 @@ public sealed class ViewServiceTests
     }
 
     [Fact]
+    public void A_window_that_was_asked_for_can_be_called_off_until_it_is_there()
+    {
+        using var screens = new TestScreens(Manners);
+        var (map, hud) = (screens.Get<MapProvider>(), screens.Get<HudProvider>());
+        hud.Show();
+        Assert.False(screens.Views.CallOff());
+
+        map.Expect();
+        Assert.True(screens.Views.CallOff());
+        Assert.False(map.IsComing);
+
+        map.Show();
+        Assert.True(screens.Views.CallOff());
+        screens.Frame(1);
+        screens.Frame(1);
+        Assert.False(map.IsReady);
+
+        screens.Open(typeof(MapProvider));
+        Assert.False(screens.Views.CallOff());
+        Assert.True(map.IsReady && hud.IsReady);
+    }
+
+    [Fact]
     public void A_screen_shown_before_its_configuration_opens_with_it()
     {
         using var screens = new TestScreens(Manners, isConfigured: false);

@@ -73,6 +73,23 @@ public sealed class OwnCarTests : IDisposable
         Board(buyer, papers.Id);
     }
 
+    [Fact]
+    public void The_pumps_fill_a_tank_as_far_as_the_purse_allows()
+    {
+        using var visit = new Visit(folder: _folder);
+        visit.Enter(null);
+        var money = visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!;
+        Assert.InRange(money.GetMoney(EBalanceType.Bank), 100u, 2_000u); // less than the tank of a lorry takes
+        visit.Say("drive cauldron");
+        visit.RunUntil(() => visit.Get<IVehicleInteractionService>().InVehicle);
+
+        DriveUp(visit);
+        visit.Click("_pumpFull");
+        Assert.NotNull(visit.Hands.Find("_pumpPurse"));
+        visit.Click("_popUpCard");
+        visit.RunUntil(() => money.GetMoney(EBalanceType.Bank) < 20);
+    }
+
     private static void Buy(Visit visit)
     {
         visit.Say("money 20000");
@@ -107,14 +124,20 @@ public sealed class OwnCarTests : IDisposable
 
     private static void Refuel(Visit visit)
     {
+        DriveUp(visit);
+        visit.Click("_pumpFull");
+        visit.Click("_popUpCash");
+        visit.RunUntil(() => CarsOf(visit)[0].Fuel > 40);
+    }
+
+    /// <summary>To the pumps, with little in the tank.</summary>
+    private static void DriveUp(Visit visit)
+    {
         visit.Say("fuel 10");
         var station = Places.Named("gas_station_1").Position;
         visit.Say(FormattableString.Invariant($"tp {station.X} {station.Y} car"));
         visit.See("_offerRefuel");
         visit.Hands.Key("e");
-        visit.Click("_pumpFull");
-        visit.Click("_popUpCash");
-        visit.RunUntil(() => CarsOf(visit)[0].Fuel > 40);
     }
 
     private static void Lend(Visit owner, Visit friend)

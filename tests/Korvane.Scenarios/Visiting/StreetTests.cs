@@ -12,6 +12,7 @@ using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.Game.Meta.NPC;
+using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.NPC;
 using Korvane.Scenarios.Bodies;
 using Quillon.Maths;
@@ -192,6 +193,11 @@ public sealed class StreetTests
         var nearest = float.PositiveInfinity;
         Walk(vera.Position, 2);
         Assert.InRange(nearest, 0.4f, 1);
+        visit.Hands.Key("e");
+        visit.Hands.Key("escape"); // before she speaks
+        visit.Run(1);
+        Assert.Null(visit.Host.Scenes.Find<DialogView>());
+        Assert.Null(visit.Host.Scenes.Find<MenuView>());
         visit.Hands.Key("e");
         visit.RunUntil(() => visit.Host.Scenes.Find<DialogView>() is not null);
         visit.Hands.Key("escape");

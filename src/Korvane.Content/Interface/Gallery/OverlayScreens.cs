@@ -7,6 +7,7 @@ using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.UI.Effects;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.VoiceChat;
+using Korvane.Game.UI.WebPages;
 using Quillon.Interface;
 using Pointer = Korvane.Game.Meta.DestinationPointer.Pointer;
 
@@ -21,6 +22,8 @@ internal static class OverlayScreens
     public static Canvas Tuning() => HudScreens.Show(HudScreens.Fill(new CarControlsView(), view => view.Inspect(new ControlConfig())));
 
     public static Canvas Waiting() => HudScreens.Walk().Also(screen => screen.Add(new LoaderView(0)));
+
+    public static Canvas Address() => HudScreens.Walk().Also(screen => screen.Add(new PageAddress("http://127.0.0.1:4100/site/rules")));
 
     public static Canvas Offline()
     {

@@ -81,7 +81,7 @@ public sealed class ExternalInventoryService(
                 _network?.RequestMoveBetweenInventories(data);
                 break;
             case NoSpace:
-                notices.AddNotification(config.Value.NoSpaceNotification);
+                notices.AddNotification(config.Value.ExplainNoSpace(to, from.Data.Cells![data.CellIndexFrom].ToItemData()));
                 break;
             case PersonalItem:
                 notices.AddNotification(config.Value.PersonalItemNotification);

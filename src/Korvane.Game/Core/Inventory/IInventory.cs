@@ -48,6 +48,9 @@ public interface IInventory
 
     bool CanAddItem(ItemData itemData);
 
+    /// <summary>Whole kilograms that have to go before it isn't too heavy.</summary>
+    int CalculateExcess(ItemData itemData);
+
     /// <summary>It belongs to another character than this inventory.</summary>
     bool IsForeignPersonalItem(ItemData itemData);
 

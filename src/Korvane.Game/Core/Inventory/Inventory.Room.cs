@@ -48,6 +48,10 @@ public partial class Inventory
     public bool CanAddItem(ItemData itemData) => Items.GetInventoryItemConfig(itemData.Id) is { } item
         && FindCellFor(item, itemData) >= 0 && CalculateAddLimit(itemData) == itemData;
 
+    public int CalculateExcess(ItemData itemData) => Items.GetInventoryItemConfig(itemData.Id) is { } item
+        ? (int)Max(0, Ceiling(CalculateCurrentWeight() + item.Weight * itemData.Count - Data.WeightLimit - WeightEpsilon))
+        : 0;
+
     public bool TryGetItemByType<T>(out T? item, out int index) where T : InventoryItemConfig =>
         TryGetBestItemByType(out item, out index, static (_, _) => 0);
 

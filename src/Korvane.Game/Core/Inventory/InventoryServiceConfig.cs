@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.UI.Notification;
 
@@ -7,7 +8,9 @@ namespace Korvane.Game.Core.Inventory;
 public sealed record InventoryServiceConfig
 {
     public NotificationConfig WrongWeaponTypeNotification { get; init; } = NotificationConfig.Warning("_weaponTypeTaken");
-    public NotificationConfig NoSpaceNotification { get; init; } = NotificationConfig.Warning("_bagFull");
+    public NotificationConfig NoSpaceNotification { get; init; } = NotificationConfig.Warning("_notificationsBagFull");
+    public NotificationConfig StoreFullNotification { get; init; } = NotificationConfig.Warning("_storeFull");
+    public NotificationConfig TooHeavyNotification { get; init; } = NotificationConfig.Warning("_notificationsTooHeavy");
     public NotificationConfig CannotStoreInPlayerInventoryNotification { get; init; } = NotificationConfig.Warning("_cannotStoreHere");
     public NotificationConfig CannotStoreInExternalInventoryNotification { get; init; } = NotificationConfig.Warning("_cannotStoreHere");
     public NotificationConfig PersonalItemNotification { get; init; } = NotificationConfig.Warning("_personalItem");
@@ -29,4 +32,9 @@ public sealed record InventoryServiceConfig
             [EFractionFeature.Police] = NotificationConfig.Warning("_vestOfPolice"),
             [EFractionFeature.Army] = NotificationConfig.Warning("_vestOfArmy"),
         };
+
+    /// <summary>Why something doesn't go into a bag or a store, and what helps.</summary>
+    public NotificationData ExplainNoSpace(IInventory inventory, ItemData item) => inventory.CalculateExcess(item) is > 0 and var kilograms
+        ? TooHeavyNotification.CreateDataWithOverloadParameters([$"{kilograms}"])
+        : (inventory is IPlayerInventory ? NoSpaceNotification : StoreFullNotification).CreateData();
 }

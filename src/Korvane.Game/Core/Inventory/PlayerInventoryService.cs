@@ -150,7 +150,7 @@ public sealed class PlayerInventoryService(
         var fits = bag.CalculateAddLimit(drop.Data);
         var result = fits.Count == 0 ? NoSpace : bag.TryAddItem(fits);
         if (result == NoSpace)
-            Notify(config.Value.NoSpaceNotification);
+            notices.AddNotification(config.Value.ExplainNoSpace(bag, drop.Data with { Count = 1 }));
         else if (result == PersonalItem)
             Notify(config.Value.PersonalItemNotification);
         if (result != Success)

@@ -16,7 +16,7 @@ public sealed class LoaderView : Canvas
         _fadeDuration = fadeDuration;
         Order = AboveScreens;
         CatchesPointer = true;
-        TakesKeys = true; // or a second press of Enter would ask again
+        (TakesKeys, KeepsTyping) = (true, true); // or a second press of Enter would ask again
         Add(Pieces.Shade(0.35f));
         Add(new Panel { new LoadingCircle(40).At(Place.Center()) }.Painted(Surfaces.Glass).At(Place.Center()).Sized(96, 96));
     }

@@ -81,10 +81,16 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     private void Talk(ITriggerMarker marker)
     {
         var npc = ((NpcTriggerMarker)marker).NPC;
+        Screen.Expect();
         _network?.RequestDialog(npc.Id, dialog =>
         {
+            if (!Screen.IsComing)
+                return; // the player has thought better of it
             if (!config.Value.TryGetDialog(dialog, out var found))
+            {
+                Screen.Hide();
                 return;
+            }
 
             if (!npc.IsDestroyed)
                 Face(npc);

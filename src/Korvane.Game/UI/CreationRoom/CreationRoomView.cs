@@ -51,7 +51,6 @@ public sealed class CreationRoomView : BaseView
         _clothesPanel = new Column(gap: 14) { _options, _variants, _colorPickerButton };
 
         var zone = new CharacterRotationZone().At(Place.Fill());
-        zone.PointerShape = PointerShape.Move;
         zone.Dragged += (x, y) => RotationRequested?.Invoke(new Vector2(x, y));
         Add(zone);
         Content = new Panel
@@ -68,7 +67,6 @@ public sealed class CreationRoomView : BaseView
                 MenuPieces.Next("_creationDone", () => SubmitRequested?.Invoke()),
                 MenuPieces.Link("_menuBack", StepBack, "escape"),
             }.Sized(ColumnWidth).At(Place.Left(MenuPieces.Margin)),
-            new Label("_creationTurn") { Size = 13, Glow = Color.Black.WithAlpha(0.5f) }.At(Place.BottomRight(40, 28)),
         }.At(Place.Fill());
         Add(Content);
     }

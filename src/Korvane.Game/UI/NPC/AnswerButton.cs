@@ -5,11 +5,11 @@ using Quillon.Interface;
 namespace Korvane.Game.UI.NPC;
 
 /// <summary>What the player can answer, with the number that says it. Escape says what only ends the talk.</summary>
-internal sealed class AnswerButton : Button
+internal sealed class AnswerButton : TalkButton
 {
     private const int Keys = 9;
 
-    public AnswerButton(Answer answer, int number, System.Action choose) : base("", choose, tone: answer.IsHead ? Tone.Accent : Tone.Normal)
+    public AnswerButton(Answer answer, int number, System.Action choose) : base("", choose, answer.IsHead ? Tone.Accent : Tone.Normal)
     {
         Justify = Justify.Start;
         ActionShortcut = answer is { IsExit: true, AnswerId.Length: 0 } ? "UI/Cancel" : null;

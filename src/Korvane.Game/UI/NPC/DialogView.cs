@@ -52,10 +52,13 @@ public sealed class DialogView : BaseView
         }
 
         if (_dialogs.Count > 1 && !dialog.IsBackHided)
-            Add(SmallButton, new Button("_dialogBack", GoBack, tone: Tone.Quiet) { Shortcut = "backspace" });
+            Add(SmallButton, new TalkButton("_dialogBack", GoBack, Tone.Quiet) { Shortcut = "backspace" });
         MakeRoom(SmallButton);
         if (!dialog.Answers.Any(static answer => answer.IsExit))
-            Add(SmallButton, new Button("_dialogLeave", () => CloseRequested?.Invoke(), tone: Tone.Quiet) { Shortcut = "escape" });
+            Add(SmallButton, new TalkButton("_dialogLeave", () => CloseRequested?.Invoke(), Tone.Quiet) { Shortcut = "escape" });
+
+        var buttons = _answers.Object.FindAllInChildren<TalkButton>();
+        FirstFocus = buttons.Find(static button => button.Tone == Tone.Accent) ?? buttons[0];
     }
 
     private void GoBack()

@@ -1,13 +1,19 @@
+using Korvane.Game.UI.Design;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Shared;
 
-/// <summary>Dragging over it turns whoever stands behind.</summary>
+/// <summary>Dragging over it turns whoever stands behind, as a line tells.</summary>
 public sealed class CharacterRotationZone : Panel
 {
-    public CharacterRotationZone()
+    /// <param name="hint">Where that line stands; null for the lower right corner.</param>
+    public CharacterRotationZone(Place? hint = null)
     {
-        CatchesPointer = true;
+        (CatchesPointer, PointerShape) = (true, PointerShape.Move);
+        Add(new Row(gap: 8, padding: new Edges(12, 8))
+        {
+            Pieces.Icon(MaterialIconKind.Rotate3dVariant, 16), new Label("_looksTurn") { Size = 13 },
+        }.Painted(Surfaces.Chip).At(hint ?? Place.BottomRight(Pieces.Edge, Pieces.Edge)));
         On(PointerKind.Drag, data => Dragged?.Invoke(data.Delta.X, data.Delta.Y));
     }
 

@@ -80,7 +80,6 @@ public sealed class ClothesShopView : BaseView
                 _addToCartFooter,
                 _buyFooter,
             }.Painted(Surfaces.Glass).Sized(PanelWidth).At(Place.LeftEdge(new(Pieces.Edge))),
-            new Label("_looksTurn") { Size = 13, Glow = Color.Black.WithAlpha(0.5f) }.At(Place.BottomRight(40, 28)),
         }.At(Place.Fill());
         Content.Object.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow, left: Pieces.Edge + PanelWidth));
         Add(zone);

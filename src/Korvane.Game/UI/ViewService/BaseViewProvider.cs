@@ -8,6 +8,7 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
     private ViewProviderConfig? _config; // null until the configuration of the scope has arrived
     private State _state;
     private bool _isWanted; // the last wish, which may have to wait
+    private bool _isExpected;
 
     private enum State
     {
@@ -27,6 +28,7 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
     public TView? View { get; private set; }
 
     public bool IsReady => _state == State.Shown;
+    public bool IsComing => _isExpected || (_isWanted && _state == State.Loading);
     public bool IsFullscreen => _config is { IsFullscreen: true };
     public bool IsIgnoreDisplay => _config is { IsDisplayIgnore: true };
     public bool ClosesStages => _config is { ClosesStages: true };
@@ -49,9 +51,11 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
         Continue();
     }
 
+    public void Expect() => _isExpected = true;
+
     public void Show()
     {
-        _isWanted = true;
+        (_isWanted, _isExpected) = (true, false);
         if (_state == State.Hiding)
             View?.FinishAnimation();
         Continue();
@@ -59,7 +63,7 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
 
     public void Hide()
     {
-        _isWanted = false;
+        _isWanted = _isExpected = false;
         if (_state == State.Idle && HideManner == EViewHideManner.Withdrawing)
             StartHiding();
         else

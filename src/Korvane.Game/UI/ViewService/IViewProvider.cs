@@ -20,6 +20,10 @@ public interface IViewProvider
     event Action? Hiding;
 
     bool IsReady { get; }
+
+    /// <summary>It was asked for and isn't there yet.</summary>
+    bool IsComing { get; }
+
     bool IsFullscreen { get; }
 
     /// <summary>Other screens never hide it.</summary>
@@ -27,6 +31,9 @@ public interface IViewProvider
 
     /// <summary>Opening, it also closes the full-screen ones that others never hide.</summary>
     bool ClosesStages { get; }
+
+    /// <summary>The player has asked for it, and an answer decides whether it opens. Then show it, or hide it.</summary>
+    void Expect();
 
     /// <summary>Does nothing while it is loading or shown.</summary>
     void Show();

@@ -24,4 +24,8 @@ public interface IViewService
     void ShowProviders(params ReadOnlySpan<Type> providerTypes);
     void HideProviders(params ReadOnlySpan<Type> providerTypes);
     bool ContainsFullscreenView();
+
+    /// <summary>Hides a full-screen one that was asked for and isn't there yet.</summary>
+    /// <returns>False when there is none.</returns>
+    bool CallOff();
 }

@@ -2,6 +2,7 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.UI.GameViews;
 using Quillon.Assets;
+using Quillon.Interface;
 
 namespace Korvane.Game.UI.ViewService;
 
@@ -14,10 +15,11 @@ public sealed class ViewCacheFactory : IViewCacheFactory, IDisposable
     private readonly HashSet<Type> _awaited = []; // by a provider that wants to show them
     private readonly HashSet<Type> _alwaysCached = [];
     private readonly ProjectConfig<ViewCacheFactoryConfig> _config;
+    private readonly InterfaceSystem _screens;
 
-    public ViewCacheFactory(IFactory factory, ProjectConfig<ViewCacheFactoryConfig> config, SceneManager scenes)
+    public ViewCacheFactory(IFactory factory, ProjectConfig<ViewCacheFactoryConfig> config, SceneManager scenes, InterfaceSystem screens)
     {
-        (_factory, _config) = (factory, config);
+        (_factory, _config, _screens) = (factory, config, screens);
         scenes.Persistent.Add(_viewParent);
     }
 
@@ -34,6 +36,7 @@ public sealed class ViewCacheFactory : IViewCacheFactory, IDisposable
         }
 
         _awaited.Add(providerType);
+        _screens.IsScreenComing = true;
         try
         {
             view = await CreateAsync<T>(providerType, reference);
@@ -41,6 +44,7 @@ public sealed class ViewCacheFactory : IViewCacheFactory, IDisposable
         finally
         {
             _awaited.Remove(providerType);
+            _screens.IsScreenComing = _awaited.Count > 0;
         }
 
         view.Activate();

@@ -3,6 +3,7 @@ namespace Korvane.Game.UI.ViewService;
 public sealed class ViewService : IViewService, IDisposable
 {
     private readonly List<IViewProvider> _loadedProviders = []; // in the order of opening; walked by index, for it may change
+    private readonly List<IViewProvider> _providers = [];
     private readonly ViewProviderFactory _viewProviderFactory;
     private bool _isHiding; // a full-screen view that is hidden along with others must not bring them back
     private Type[]? _suppressExcludedTypes; // null while nothing is suppressed
@@ -71,8 +72,16 @@ public sealed class ViewService : IViewService, IDisposable
 
     public bool ContainsFullscreenView() => FindFullscreen() is not null;
 
+    public bool CallOff()
+    {
+        var coming = _providers.Find(static provider => provider is { IsFullscreen: true, IsComing: true });
+        coming?.Hide();
+        return coming is not null;
+    }
+
     private void OnProviderCreated(IViewProvider provider)
     {
+        _providers.Add(provider);
         provider.ShowRequested += OnShowRequested;
         provider.HideRequested += OnHideRequested;
         provider.Hided += () => ViewHided?.Invoke(provider);

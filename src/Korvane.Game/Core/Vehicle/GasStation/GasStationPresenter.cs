@@ -14,6 +14,7 @@ public sealed class GasStationPresenter(
     : Presenter<GasStationView>(views.GetViewProvider<GasStationViewProvider>())
 {
     private string _currentStationId = "";
+    private int _byCash, _byCard; // as much as either pays for
 
     public override void OnScopeStart()
     {
@@ -30,7 +31,8 @@ public sealed class GasStationPresenter(
     protected override void Attach(GasStationView view)
     {
         view.ToggleGovernmentButton(service.InGovernmentVehicle);
-        view.SetMaxAmount(service.MaxAmount);
+        (_byCash, _byCard) = (service.AmountFor(EBalanceType.Cash), service.AmountFor(EBalanceType.Bank));
+        view.SetMaxAmount(service.InGovernmentVehicle ? service.MaxAmount : Math.Max(_byCash, _byCard), service.MaxAmount);
         Choose(0);
         view.CloseClicked += Screen.Hide;
         view.FullClicked += ChooseAll;
@@ -68,8 +70,13 @@ public sealed class GasStationPresenter(
 
     private void Choose(float amount)
     {
-        View?.SetAmount((int)amount);
-        View?.SetPrice((int)amount * service.Price);
+        if (View is not { } view)
+            return;
+
+        view.SetAmount((int)amount);
+        var chosen = view.GetAmount();
+        view.SetPrice(chosen * service.Price);
+        view.TogglePayments(chosen <= _byCash, chosen <= _byCard);
     }
 
     private void PayCash() => Pay(amount => service.Refuel(_currentStationId, amount, EBalanceType.Cash));

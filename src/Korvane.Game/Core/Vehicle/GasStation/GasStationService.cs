@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Shared;
@@ -44,8 +45,9 @@ public sealed class GasStationService(
     GameConfig<GasStationServiceConfig> config, IVehicleInteractionService vehicles, ILocalPlayerProvider players, ILoaderViewService loader, TriggersSpawner spawner)
     : IGameScopeInitializable, IDisposable
 {
-    private INetworkGasStationProvider? _stations; // null before the spawn, like the next two
+    private INetworkGasStationProvider? _stations; // null before the spawn, like the next three
     private INetworkFractionProvider? _fraction;
+    private INetworkMoneyProvider? _money;
     private ITriggersHandler? _markers;
 
     /// <summary>On foot or at the wheel.</summary>
@@ -71,6 +73,7 @@ public sealed class GasStationService(
         {
             _stations = player.NetworkProviders.Get<INetworkVehicleInteractionProvider>();
             _fraction = player.NetworkProviders.Get<INetworkFractionProvider>();
+            _money = player.NetworkProviders.Get<INetworkMoneyProvider>();
             _markers = player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(GasStationTriggerMarker));
             _stations?.RefuelResponded += OnResponded;
             _markers?.Added += OnEntered;
@@ -85,6 +88,9 @@ public sealed class GasStationService(
     }
 
     public bool Sells(string stationId, EVehicleFuelType type) => config.Value.Sells(stationId, type);
+
+    /// <summary>As much of what fits into the tank as that balance pays for.</summary>
+    public int AmountFor(EBalanceType balance) => (int)Math.Min((ulong)MaxAmount, (_money?.GetMoney(balance) ?? 0) / (ulong)Price);
 
     public void Refuel(string stationId, int amount, EBalanceType balance)
     {

@@ -9,8 +9,10 @@ public sealed class GasStationView : BaseView
 {
     private readonly Slider _amountSlider = new(0, 1) { WholeNumbers = true };
     private readonly Label _amountText = new() { Role = TextRole.Number, Size = 30 };
+    private readonly Label _purse = new() { Role = TextRole.Caption, Color = Palette.Warning };
     private readonly PriceTag _price = new();
     private readonly Button _govButton, _cashButton, _cardButton;
+    private int _room;
 
     public GasStationView()
     {
@@ -25,6 +27,7 @@ public sealed class GasStationView : BaseView
             {
                 new Row(gap: 14) { Pieces.Badge(MaterialIconKind.GasStation, Palette.Accent), _amountText.Growing(), _price },
                 new Row(gap: 14) { _amountSlider.Growing(), new Button("_pumpFull", () => FullClicked?.Invoke()) },
+                _purse,
             }.Painted(Surfaces.Card),
             new Row(gap: 10) { _cashButton.Growing(), _cardButton.Growing(), _govButton.Growing() },
         }.Sized(500);
@@ -42,12 +45,21 @@ public sealed class GasStationView : BaseView
     public void ToggleGovernmentButton(bool isGovernment) =>
         (_govButton.Visible, _cashButton.Visible, _cardButton.Visible) = (isGovernment, !isGovernment, !isGovernment);
 
-    public void SetMaxAmount(int amount) => _amountSlider.Max = amount;
+    /// <param name="amount">What can be paid for.</param>
+    /// <param name="room">What fits into the tank.</param>
+    public void SetMaxAmount(int amount, int room)
+    {
+        (_amountSlider.Max, _room, _purse.Visible) = (amount, room, amount < room);
+        _purse.SetKey("_pumpPurse", amount);
+    }
+
+    /// <summary>Whether either has enough for what is chosen.</summary>
+    public void TogglePayments(bool byCash, bool byCard) => (_cashButton.Interactable, _cardButton.Interactable) = (byCash, byCard);
 
     public void SetAmount(int amount)
     {
         _amountSlider.SetSilently(amount);
-        _amountText.SetKey("_pumpAmount", GetAmount(), (int)_amountSlider.Max);
+        _amountText.SetKey("_pumpAmount", GetAmount(), _room);
     }
 
     public int GetAmount() => (int)_amountSlider.Value;

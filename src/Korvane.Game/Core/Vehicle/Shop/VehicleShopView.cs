@@ -35,7 +35,7 @@ public sealed class VehicleShopView : BaseView
     public VehicleShopView()
     {
         FreesCursor = true;
-        var zone = new CharacterRotationZone().At(Place.Fill());
+        var zone = new CharacterRotationZone(hint: Place.Bottom(Pieces.Edge + 54)).At(Place.Fill());
         zone.Dragged += (x, _) => Dragged?.Invoke(x);
         _searchInput = new SearchField("_carSearch", _ => Rebuild()).Sized(height: 38);
         _searchInput.Width = float.NaN;

@@ -102,7 +102,8 @@ public sealed class MenuViewPresenter(
         views.ReleaseViews();
     }
 
-    private void OnKey(InputEvent press) => _isAsked = screens.KeyOwner is null or DeathScreenView && !curtain.IsShown && !_wasGesturing;
+    private void OnKey(InputEvent press) =>
+        _isAsked = screens.KeyOwner is null or DeathScreenView && !curtain.IsShown && !_wasGesturing && !keys.CallOff() && !views.CallOff();
 
     private void OnExperienceChanged(ExperienceData data) => View?.SetExperience(data);
 

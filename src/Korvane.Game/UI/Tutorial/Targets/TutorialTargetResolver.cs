@@ -46,7 +46,7 @@ public sealed class TutorialTargetResolver(IViewService views)
         if (widget is not { IsOn: true, Alpha: > 0 })
             return null;
 
-        var area = new Area(widget.Rect.ToWorld(widget.Rect.Local.Min), widget.Rect.ToWorld(widget.Rect.Local.Max));
+        var area = widget.Rect.World;
         return area is { Width: > 0, Height: > 0 } ? area : null;
     }
 }

@@ -37,6 +37,7 @@ public sealed class LobbyNewsView : Column
         Add(new Row(gap: 12)
         {
             MenuPieces.Link("_menuBack", Back, "escape", MaterialIconKind.ArrowLeft),
+            new Spacer { Grow = 1 }, // in the middle one reads how far the city is
             new Label("_newsTitle", TextRole.Heading),
         });
         Add(new Panel { _page.Sized(height: 440).At(Place.TopEdge()), _article.At(Place.Fill()) }.Growing());
