@@ -37,7 +37,7 @@ public sealed class StaffVehicles(WorldVehicles vehicles, WorldPlayers players, 
             return;
         }
 
-        var (position, rotation) = roadside.FindBeside(admin);
+        var (position, rotation) = roadside.FindBeside(admin.Place, modelId);
         var vehicle = vehicles.Spawn(modelId, position, rotation, color);
         vehicle.GiveTo(owner);
         _made.Add(vehicle.NetId, new(vehicle.NetId, modelId, admin.Nickname, time.UtcNow.ToLocalTime().ToString("HH:mm", CultureInfo.InvariantCulture)));
@@ -78,7 +78,7 @@ public sealed class StaffVehicles(WorldVehicles vehicles, WorldPlayers players, 
         if (vehicles.Find(netId) is not { } vehicle || !MayMove(admin, vehicle))
             return;
 
-        var (position, rotation) = roadside.FindBeside(admin);
+        var (position, rotation) = roadside.FindBeside(admin.Place, vehicle.Config.Ref.Id);
         vehicle.Networked.Object.Get<ReconcilingVehicleNetworkTransform>().ServerTeleport(position, rotation);
         log.Write(admin, "vehicle bring", $"{vehicle}");
     }

@@ -28,7 +28,7 @@ namespace Korvane.LocalWorld.OwnedCars;
 
 /// <summary>Sells new vehicles and lets people try them in the streets. Whoever is in a showroom still stands at its door.</summary>
 public sealed class Dealers(
-    DoorKeeper doors, Situations situations, Travels travels, Garages garages, ParkedVehicles parked, WorldVehicles vehicles, Seating seating,
+    DoorKeeper doors, Situations situations, Travels travels, Garages garages, Roadside roadside, WorldVehicles vehicles, Seating seating,
     Deals deals, Businesses businesses, Purses purses, WorldPlayers players, CitySurvey city, ConsoleWords words, Clock time) : IScopeStart, IUpdate
 {
     private const double DriveSeconds = 60, SeatSeconds = 20;
@@ -82,7 +82,7 @@ public sealed class Dealers(
                     ColorId = Garages.Pack(ColorLimits.Default.Clamp(color)),
                     Fuel = WorldVehicles.ConfigOf(modelId).ControlConfig.GetMaxFuel() * NewFuelShare,
                     IsDonate = payment == EShopPayment.HardCurrency,
-                    Place = parked.FindFree(place!.Position),
+                    Place = roadside.FindKerb(place!.Position, modelId),
                 }),
             ]);
         player.Answer(refusal);
@@ -108,7 +108,7 @@ public sealed class Dealers(
         if (place?.Id != shopId || !CarTable.StockOf(place).Any(offer => offer.ModelId == modelId))
             return;
 
-        var start = parked.FindFree(place.Position);
+        var start = roadside.FindKerb(place.Position, modelId);
         var vehicle = vehicles.Spawn(modelId, start.Position, start.Rotation, ColorLimits.Default.Clamp(color), built => built.GiveTo(OwnerData.CreateRentData(player.CharacterId)));
         _drives.Add(new(player, place, vehicle, time.RealTime));
         seating.TryPutIn(player, vehicle, vehicle.Config.Layout.DriverSeat);

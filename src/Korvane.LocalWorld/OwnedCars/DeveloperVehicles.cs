@@ -33,7 +33,7 @@ public sealed class DeveloperVehicles(WorldVehicles vehicles, Licences licences,
 
         var point = provider.GetPointData();
         var owner = fractionId == 0 ? OwnerData.CreatePrivateData(sender.Player().CharacterId) : provider.GetOwnerData(fractionId);
-        var vehicle = vehicles.Spawn(modelId, point.Position + ParkedVehicles.Drop, point.Rotation, prepare: built => built.GiveTo(owner));
+        var vehicle = vehicles.Spawn(modelId, point.Position + Roadside.Drop, point.Rotation, prepare: built => built.GiveTo(owner));
         sender.Player().Visit<Spawned>().Vehicles.Push(vehicle);
     }
 

@@ -27,7 +27,7 @@ namespace Korvane.LocalWorld.OwnedCars;
 /// after a restart, as it was left.
 /// </summary>
 public sealed class Garages(
-    WorldState state, Titles titles, ParkingLots lots, WorldVehicles vehicles, ParkedVehicles parked, WorldPlayers players,
+    WorldState state, Titles titles, ParkingLots lots, WorldVehicles vehicles, Roadside roadside, WorldPlayers players,
     ICharacterBook characters, CitySurvey city, Perks perks) : IScopeStart, IUpdate
 {
     private const float Near = 200, Far = 280, Length = 4; // metres. City cars turn up nearer than the first, so they find the place taken
@@ -104,7 +104,8 @@ public sealed class Garages(
             .. Build(owner, new()
             {
                 ModelId = model, Fuel = fuel, ColorId = Pack(Color.FromHex(VehicleModels.Get((int)model).Car?.Paint ?? "C8382E")),
-                Place = lot?.Point ?? lots.Of(owner).Select(static place => (PointData?)place.Point).FirstOrDefault(place => !IsTaken(place!.Value, owner)) ?? parked.FindFree(garage.Position),
+                Place = lot?.Point ?? lots.Of(owner).Select(static place => (PointData?)place.Point).FirstOrDefault(place => !IsTaken(place!.Value, owner))
+                    ?? roadside.FindKerb(garage.Position, model),
             }),
         ];
     }
@@ -255,7 +256,7 @@ public sealed class Garages(
             if (other.Holder == Holder.City && other.Seats.IsEmpty && !other.Streaming.HasStreamer)
                 vehicles.Remove(other);
             else
-                kept.Place = parked.FindFree(ground);
+                kept.Place = roadside.FindKerb(ground, kept.ModelId);
         }
 
         var place = kept.Place;
@@ -263,7 +264,7 @@ public sealed class Garages(
         {
             var ahead = Vector3.Transform(Vector3.UnitZ, place.Rotation);
             var (position, rotation) = city.Plan.Terrain.PoseAt(ground, new Vector2(ahead.X, ahead.Z) is var facing && facing != default ? Vector2.Normalize(facing) : Vector2.UnitY);
-            place = new(position + ParkedVehicles.Drop, rotation);
+            place = new(position + Roadside.Drop, rotation);
         }
 
         _standing[vehicle] = vehicles.Spawn(kept.ModelId, place.Position, place.Rotation, kept.Color, built =>

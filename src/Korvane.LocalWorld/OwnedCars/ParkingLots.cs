@@ -78,7 +78,7 @@ public sealed class ParkingLots(Titles titles, Homes homes, CitySurvey city)
         return taken.ConvertAll(free =>
         {
             var (position, rotation) = plan.Terrain.PoseAt(free.Place, free.Facing);
-            return new PointData(position + ParkedVehicles.Drop, rotation);
+            return new PointData(position + Roadside.Drop, rotation);
         });
     }
 }

@@ -16,7 +16,7 @@ using Korvane.LocalWorld.Vehicles;
 namespace Korvane.LocalWorld.OwnedCars;
 
 /// <summary>Brings vehicles to their owners' places, and gives back those that were towed.</summary>
-public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, ParkedVehicles parked, Titles titles, Deals deals, Purses purses, Perks perks)
+public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roadside roadside, Titles titles, Deals deals, Purses purses, Perks perks)
 {
     private const float Reach = 8; // metres
 
@@ -28,7 +28,7 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Parke
         if (garages.StateOf(vehicle).IsImpounded)
             return new("_carAtImpound");
 
-        var point = garages.IsTaken(place.Point, but: vehicle) ? parked.FindFree(new(place.Point.Position.X, place.Point.Position.Z)) : place.Point;
+        var point = garages.IsTaken(place.Point, but: vehicle) ? roadside.FindKerb(new(place.Point.Position.X, place.Point.Position.Z), garages.StateOf(vehicle).ModelId) : place.Point;
         return await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicleId}", Money: CarTable.EvacuationPrice, At: "evacuation"),
             purses.Pay(player.Holder, Holder.City, CarTable.EvacuationPrice, PurseFor(player.Holder, CarTable.EvacuationPrice)), garages.Bring(vehicle, point));
     }
@@ -47,7 +47,7 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Parke
 
         var fee = (ulong)(CarTable.ImpoundPrice * perks.Of(player.Holder).ImpoundFee);
         var refusal = await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicleId}", Money: (long)fee, At: "impound_1"),
-            purses.Pay(player.Holder, Holder.City, fee, balance), garages.Bring(vehicle, parked.FindFree(Places.Named("impound_1").Position)));
+            purses.Pay(player.Holder, Holder.City, fee, balance), garages.Bring(vehicle, roadside.FindKerb(Places.Named("impound_1").Position, garages.StateOf(vehicle).ModelId)));
         if (refusal is not null || player.Object is null)
             return refusal;
 

@@ -20,7 +20,7 @@ namespace Korvane.LocalWorld.Quests;
 
 /// <summary>The Kettle that great-uncle Anselm has left: with a letter in its boot, and lent until the supper.</summary>
 public sealed class UnclesCar(
-    QuestKeeper quests, Garages garages, ParkedVehicles parked, Stores stores, Deals deals, Purses purses, Chronicle chronicle, Seating seating, WorldPlayers players,
+    QuestKeeper quests, Garages garages, Roadside roadside, Stores stores, Deals deals, Purses purses, Chronicle chronicle, Seating seating, WorldPlayers players,
     NetworkServer server, FrameTasks tasks) : IScopeStart
 {
     private const uint Model = 1;
@@ -64,7 +64,7 @@ public sealed class UnclesCar(
             return;
 
         if (garages.StateOf(car).IsImpounded)
-            tasks.Detach(deals.CloseAsync(new(Holder.City, Verb.Given, $"vehicle {Model}"), garages.Bring(car, parked.FindFree(player.Place))));
+            tasks.Detach(deals.CloseAsync(new(Holder.City, Verb.Given, $"vehicle {Model}"), garages.Bring(car, roadside.FindKerb(player.Place, Model))));
         if (garages.FindStanding(car) is { Fuel: < Drop } standing)
         {
             standing.Fuel = 4 * Drop;

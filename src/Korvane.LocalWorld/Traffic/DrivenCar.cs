@@ -44,6 +44,9 @@ internal sealed class DrivenCar
     public CarDesign Design { get; }
     public NetworkObject Driver { get; }
 
+    /// <summary>Somebody has bumped into it: their machine has moved it since then, or it rests where it was left.</summary>
+    public bool IsLetGo => Vehicle.Streaming.StreamerId != Driver.NetId;
+
     /// <summary>Whoever sits is moved by each client with the car, and needs no poses of their own.</summary>
     public bool IsSeated
     {
@@ -52,6 +55,13 @@ internal sealed class DrivenCar
             if (_seated.Enabled == value)
                 _seated.Enabled = !value;
         }
+    }
+
+    /// <summary>With its levers as somebody who lives here leaves them.</summary>
+    public void TakeBack()
+    {
+        Vehicle.LetSimulate(Driver);
+        (_wheel.HandbrakeInput, _wheel.RPM, _wheel.Direction) = (0, 0, 1);
     }
 
     public void Appear(Vector2 place, Vector2 ahead, float lift)

@@ -18,6 +18,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private const float BackingSpeed = 1.8f; // m/s
     private const float HalfWidth = 1, HalfWheelBase = 1.3f;
     private const float SlidingSpeed = 1.5f; // m/s
+    private const float LeastUpright = 0.8f, MostAskew = 1.1f, StraightensBy = 0.25f; // of the up axis; radians, and those in a metre
 
     // Metres of the route: what the car covers before and behind its middle, and how far it stays from strangers.
     private const int Body = 2, Distance = 8, SignalsBefore = 18, LongestObstacle = 16, LooksAhead = 60, LongestCrossing = 150;
@@ -26,7 +27,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private double _at;
     private int _claimed, _wanted, _blocked;
     private int? _backTo; // null unless it makes room
-    private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _blockedSeconds, _patience, _limit, _slide; // the last to the right, in m/s
+    private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _blockedSeconds, _patience, _limit, _slide, _askew; // the last two to the right, in m/s and radians
     private Indicators _signal;
 
     public WorldVehicle Vehicle => car.Vehicle;
@@ -61,10 +62,12 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     {
         Outing?.BreakOff();
         Outing = null;
+        if (car.IsLetGo)
+            TakeBack();
         route.Begin(lane, along - Room);
         _wanted = Room;
         (_at, _claimed, _restSeconds, _blockedSeconds, WaitedSeconds, Urgency, IsParked) = (Room, Room, 0, 0, 0, 0, false);
-        _backTo = null;
+        (_backTo, _askew) = (null, 0);
         (Place, Speed, _toLook) = (route.PlaceAt(_at), route[Room].Speed, random.Range(0, SecondsBetweenLooks));
         Look();
         Speed = Math.Min(_limit, SpeedToStopAt(Math.Min(_claimed, _blocked - Distance)));
@@ -89,11 +92,16 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
     public void Update(float delta, bool isDark)
     {
+        if (car.IsLetGo)
+            Drift(delta);
         if (Outing is { } outing)
         {
             Outing = outing.GoOn(delta, outing.Reserved is not { } ground || roadway.IsUnclaimed(ground, this)) ? outing : null;
             return;
         }
+
+        if (car.IsLetGo && !TryRejoin())
+            return;
 
         _restSeconds -= delta;
         IsParked &= _restSeconds > 0;
@@ -120,14 +128,50 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         var (front, rear) = (route.PlaceAt(_at + HalfWheelBase), route.PlaceAt(_at - HalfWheelBase));
         Place = (front + rear) / 2;
         roadway.Follow(this);
-        car.MoveTo(Place, Vector2.Normalize(front - rear), float.Lerp(route[Here].Lift, route[Here + 1].Lift, (float)(_at % 1)), _backTo is null ? Speed : -BackingSpeed, delta);
+        _askew = Smooth.MoveTowards(_askew, 0, StraightensBy * Speed * delta);
+        var ahead = Vector2.Transform(Vector2.Normalize(front - rear), Matrix3x2.CreateRotation(-_askew));
+        car.MoveTo(Place, ahead, float.Lerp(route[Here].Lift, route[Here + 1].Lift, (float)(_at % 1)), _backTo is null ? Speed : -BackingSpeed, delta);
         car.Work(Speed - before, Speed, delta);
         car.Show(isRunning: !IsParked, isDark, IsParked ? Indicators.Off : _restSeconds > 0 ? Indicators.All : _signal, IsHonking());
     }
 
+    /// <summary>It goes where a player's blow sends it.</summary>
+    private void Drift(float delta)
+    {
+        roadway.LetGo(this);
+        (Place, Speed, WaitedSeconds) = (new(Vehicle.Position.X, Vehicle.Position.Z), 0, WaitedSeconds + delta);
+        roadway.Follow(this);
+        if (Outing is null)
+            car.Driver.Object.Transform.Position = Vehicle.Position;
+    }
+
+    /// <summary>When it has come to rest. One that lies on its side, across the lane or far from it stays there until nobody looks.</summary>
+    private bool TryRejoin()
+    {
+        var (up, ahead) = (Vehicle.Networked.Object.Transform.Up, Vehicle.Networked.Object.Transform.Forward);
+        if (Vehicle.Streaming.HasStreamer || up.Y < LeastUpright || route.FindBeside(Place, Here) is not { } metre)
+            return false;
+
+        var (point, way) = (route[metre], route[metre].Ahead);
+        var askew = MathF.Atan2(ahead.X * way.Y - ahead.Z * way.X, ahead.X * way.X + ahead.Z * way.Y);
+        if (MathF.Abs(askew) > MostAskew)
+            return false;
+
+        route.Shove(metre, Body + 1, Vector2.Dot(Place - point.Place, new(way.Y, -way.X)));
+        (_at, _claimed, _backTo, _askew, _restSeconds, _blockedSeconds) = (metre, metre + 1, null, askew, ShockSeconds, 0);
+        TakeBack();
+        return true;
+    }
+
+    private void TakeBack()
+    {
+        car.TakeBack();
+        roadway.TakeBack(this);
+    }
+
     private bool Passes(in Footprint ground, int upTo)
     {
-        if (!ground.IsWithin(ReachTo(upTo), Place))
+        if (car.IsLetGo || !ground.IsWithin(ReachTo(upTo), Place))
             return false;
 
         for (var i = Math.Min(Here, _backTo ?? Here) - Body; i <= upTo + Body; i++)

@@ -171,6 +171,11 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         _driven.Add(driver.Vehicle);
     }
 
+    /// <summary>The vehicle is in the way like any other one until its driver has it back.</summary>
+    internal void LetGo(LaneDriver driver) => _driven.Remove(driver.Vehicle);
+
+    internal void TakeBack(LaneDriver driver) => _driven.Add(driver.Vehicle);
+
     internal void Remove(LaneDriver driver)
     {
         Drivers.Remove(driver);

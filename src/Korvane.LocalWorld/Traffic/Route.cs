@@ -108,6 +108,22 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
         }
     }
 
+    /// <summary>The metre beside a place; null for one that is too far from the way.</summary>
+    /// <param name="metre">Where to begin to look.</param>
+    public int? FindBeside(Vector2 place, int metre)
+    {
+        const int Behind = 25, Ahead = 40;
+        const float Farthest = 4.5f;
+        var (nearest, least) = (default(int?), Farthest);
+        for (var i = Math.Max(metre - Behind, 2 * ShoveRamp); i < metre + Ahead; i++)
+        {
+            if (Vector2.Distance(this[i].Middle, place) is var distance && distance < least)
+                (nearest, least) = (i, distance);
+        }
+
+        return nearest;
+    }
+
     /// <summary>Keeps to the lane from a metre on.</summary>
     public void Straighten(int first)
     {

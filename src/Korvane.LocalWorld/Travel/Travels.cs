@@ -13,7 +13,7 @@ using Quillon.Maths;
 namespace Korvane.LocalWorld.Travel;
 
 /// <summary>Moves players, whatever they are doing: across the city, into rooms and out of them. Nobody else does.</summary>
-public sealed class Travels(CitySurvey city, Seating seats, ParkedVehicles parking)
+public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
 {
     /// <summary>Metres above the ground at which people are set down.</summary>
     public const float AboveKerb = 0.3f;
@@ -84,11 +84,16 @@ public sealed class Travels(CitySurvey city, Seating seats, ParkedVehicles parki
     private void FreeInStreet(WorldPlayer player, Vector2 place)
     {
         const float Far = 300; // metres; the open country has no kerbs to park at
-        var isDriver = seats.DrivenBy(player) is not null;
-        if (isDriver && parking.FindFree(place) is var kerb && Vector2.Distance(place, new(kerb.Position.X, kerb.Position.Z)) < Far)
-            Send(player, kerb.Position, withVehicle: true, yaw: Rotations.ToEuler(kerb.Rotation).Y);
-        else
-            SendToStreet(player, place, isDriver);
+        if (seats.DrivenBy(player) is not { Config.Ref.Id: var model })
+        {
+            SendToStreet(player, place);
+            return;
+        }
+
+        var room = roadside.FindKerb(place, model);
+        if (Vector2.Distance(place, new(room.Position.X, room.Position.Z)) > Far)
+            room = roadside.FindLane(place, model);
+        Send(player, room.Position, withVehicle: true, yaw: Rotations.ToEuler(room.Rotation).Y);
     }
 
     /// <param name="door">The place in the city that the room belongs to: all who enter there meet inside, and come out there.</param>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.Game.Core.Data;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Traffic;
@@ -14,44 +13,15 @@ namespace Korvane.LocalWorld.Vehicles;
 /// sees, go back to where they belong.
 /// </summary>
 public sealed class ParkedVehicles(Onlookers onlookers, WorldVehicles vehicles, Roadway roadway, CitySurvey city, FrameTasks tasks,
-    LocalWorldOptions options, Clock time) : IUpdate
+    LocalWorldOptions options) : IUpdate
 {
     private const float Reach = 170, Forgotten = 260; // metres; people see less far than the second
-    private const float SecondsBetweenLooks = 1, PromiseSeconds = 10, Length = 6;
-
-    /// <summary>Above the ground, for a vehicle that nobody has parked there: the springs take it.</summary>
-    public static readonly Vector3 Drop = new(0, 0.08f, 0);
+    private const float SecondsBetweenLooks = 1, Length = 6;
 
     private readonly Dictionary<ParkingSpot, WorldVehicle> _parked = [];
     private readonly List<ParkingSpot> _near = [];
-    private readonly List<(Vector2 Place, double Until)> _promised = [];
-    private (Vector2 Place, Vector2 Facing)[]? _places; // null until somebody asks
     private Task<ParkingPlan>? _plan; // null until the city is surveyed
     private float _toLook;
-
-    /// <summary>
-    /// A place at the side of a street for a bought, towed or returned vehicle: the nearest one, kept for a few seconds, until
-    /// the vehicle stands there.
-    /// </summary>
-    public PointData FindFree(Vector2 near)
-    {
-        var plan = city.Plan;
-        _places ??= [.. ParkingPlan.PlacesIn(plan, city.Lanes).Select(static place => (place.Place, place.Facing))];
-        _promised.RemoveAll(promise => promise.Until < time.RealTime);
-        var (best, least) = (_places[0], float.MaxValue);
-        foreach (var place in _places)
-        {
-            if (Vector2.DistanceSquared(place.Place, near) is var distance && distance < least && IsFree(place.Place))
-                (best, least) = (place, distance);
-        }
-
-        _promised.Add((best.Place, time.RealTime + PromiseSeconds));
-        var (position, rotation) = plan.Terrain.PoseAt(best.Place, best.Facing);
-        return new(position + Drop, rotation);
-
-        bool IsFree(Vector2 place) => !vehicles.IsNear(place, Length) && !_promised.Exists(promise => Vector2.Distance(promise.Place, place) < Length)
-            && (city.Streets is null || !roadway.IsTaken(place, asking: null));
-    }
 
     public void Update(float delta)
     {
@@ -84,7 +54,7 @@ public sealed class ParkedVehicles(Onlookers onlookers, WorldVehicles vehicles, 
                 continue;
 
             var (position, rotation) = terrain.PoseAt(spot.Place, spot.Facing);
-            var vehicle = _parked[spot] = vehicles.Spawn(spot.ModelId, position + Drop, rotation, spot.Paint);
+            var vehicle = _parked[spot] = vehicles.Spawn(spot.ModelId, position + Roadside.Drop, rotation, spot.Paint);
             vehicle.State.Server.IsLocked = spot.IsLocked;
         }
     }

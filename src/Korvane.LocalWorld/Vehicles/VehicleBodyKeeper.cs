@@ -24,10 +24,13 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
         }
     };
 
-    /// <summary>Whoever bumps into a resting vehicle moves it from then on. The id in the message is not to be trusted.</summary>
+    /// <summary>
+    /// Whoever bumps into a vehicle that no player's machine moves does so from then on, also if somebody who lives here is at
+    /// the wheel. The id in the message is not to be trusted.
+    /// </summary>
     public void CmdRequestAuthorityOnCollision(NetworkOwnershipStreamable streamable, NetworkStreamerData data, ClientConnection sender)
     {
-        if (vehicles.Find(streamable.NetworkObject.NetId) is { Streaming.HasStreamer: false } vehicle
+        if (vehicles.Find(streamable.NetworkObject.NetId) is { } vehicle && players.FindObject(vehicle.Streaming.StreamerId) is null
             && sender.Player().Object is { } body && MayTouch(sender.Player(), vehicle))
             vehicle.LetSimulate(body);
     }

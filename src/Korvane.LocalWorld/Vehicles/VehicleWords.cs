@@ -13,7 +13,7 @@ public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Sea
 {
     public void OnScopeStart()
     {
-        words.Add("car", "car saffron: puts one beside you; a name of the works, or a number such as 203 for a police car", call => Bring(call));
+        words.Add("car", "car saffron: puts one in the nearest street; a name of the works, or a number such as 203 for a police car", call => Bring(call));
         words.Add("drive", "drive saffron: the same, with you at the wheel and the engine running", call =>
         {
             var vehicle = Bring(call);
@@ -43,7 +43,7 @@ public sealed class VehicleWords(ConsoleWords words, WorldVehicles vehicles, Sea
         if (!WorldVehicles.Knows(id))
             throw new ConsoleException($"The works never built {call.Text(0)}");
 
-        var (position, rotation) = roadside.FindBeside(player);
+        var (position, rotation) = roadside.FindBeside(player.Place, id);
         var vehicle = vehicles.Spawn(id, position, rotation);
         vehicle.Holder = Holder.Vehicle(uint.MaxValue - player.CharacterId); // all cars of one's wishes share a boot
         return vehicle;

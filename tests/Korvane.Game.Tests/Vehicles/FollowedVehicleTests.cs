@@ -58,6 +58,7 @@ public sealed class FollowedVehicleTests
         public bool HasAuthority => true;
         public bool HasStreamer => true;
         public bool HasRemoteStreamer => true;
+        public bool IsStruck => false;
         public uint StreamerId => 1;
         public event Action<NetworkStreamerData>? StreamerChanged { add { } remove { } }
         public void ResetVelocity() { }

@@ -8,6 +8,7 @@ using Korvane.LocalWorld.Inhabitants.Pastimes;
 using Korvane.LocalWorld.Tests.Inhabitants;
 using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Vehicles;
+using Quillon.Maths;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.LocalWorld.Tests.Traffic;
@@ -187,6 +188,33 @@ public sealed class TrafficTests
         watch.Drive(car, lane.Left * (-8 / StreetWatch.Step));
         watch.Drive(car, Vector2.Zero);
         Assert.True(watch.RunUntil(() => driver.Speed > 3 && lane.DistanceTo(driver.Place) < 0.1f, seconds: 30));
+    }
+
+    [Theory]
+    [InlineData(0, true, Label = "a dented one drives on from where it was pushed to")]
+    [InlineData(90, false, Label = "one that lies on its side is out of the traffic until nobody looks")]
+    public void Whoever_hits_a_car_moves_it_until_it_rests(float lean, bool drivesOn)
+    {
+        using var watch = new StreetWatch(seed: 30, Orchard);
+        var (driver, lane) = PutOnStraightLane(watch);
+        Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Open.From + 20, seconds: 20));
+        watch.MoveTo(driver.Place - lane.Left * 4);
+        var (car, place) = (driver.Vehicle, driver.Place);
+        using (watch.City.World.Host.Enter())
+            watch.City.Resolve<VehicleBodyKeeper>().CmdRequestAuthorityOnCollision(car.Streaming, default, watch.Player.Connection);
+        for (var frame = 0; frame < 50; frame++)
+            watch.Drive(car, lane.Direction * 6 - lane.Left * 2);
+        Assert.Equal(new(6, 2), new Vector2(Vector2.Dot(driver.Place - place, lane.Direction), Vector2.Dot(place - driver.Place, lane.Left)), (one, other) => Vector2.Distance(one, other) < 0.2f);
+
+        watch.Drive(car, Vector2.Zero);
+        using (watch.City.World.Host.Enter())
+        {
+            car.Networked.Object.Transform.Rotation *= Rotations.FromEuler(0, 0, lean);
+            car.LetRest();
+        }
+
+        watch.MoveTo(lane.At(lane.Open.From) - lane.Left * (lane.ToKerb + 1));
+        Assert.Equal(drivesOn, watch.RunUntil(() => driver.Speed > 3 && lane.DistanceTo(driver.Place) < 0.1f, seconds: 30));
     }
 
     [Fact]

@@ -39,6 +39,25 @@ public sealed class TrafficTests : IDisposable
         Assert.InRange(Vector2.Dot(Flat(lorry.Transform.Position) - place, lane.Left), 0, 4);
     }
 
+    [Fact]
+    public void A_car_that_is_struck_gives_way_at_once_by_its_weight()
+    {
+        const float Speed = 12;
+        var lane = SharedCity.GetLanesAsync().Result.All.First(static lane => lane is { InnerLanes: 2, Length: > 120, Turns.Count: > 0 });
+        var lorry = BringLorry(lane.At(60));
+        var driver = StopCar(lane, lane.Along(Flat(lorry.Transform.Position)));
+        var (place, left) = (driver.Place, new Vector3(lane.Left.X, 0, lane.Left.Y));
+        PutAt(lorry, new Vector3(place.X, lorry.Transform.Position.Y + 0.2f, place.Y) + left * 6.5f, -left);
+        using (_visit.Host.Enter())
+            lorry.Rigidbody.Velocity = -left * Speed;
+
+        var least = Speed;
+        for (var end = _visit.Host.Time.RealTime + 0.7; _visit.Host.Time.RealTime < end; _visit.Run(0.02))
+            least = Math.Min(least, lorry.Rigidbody.Velocity.Length());
+        Assert.InRange(least, Speed / 2, Speed);
+        _visit.RunUntil(() => Vector2.Dot(place - driver.Place, lane.Left) > 3);
+    }
+
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
 
     private Car BringLorry(Vector2 place)

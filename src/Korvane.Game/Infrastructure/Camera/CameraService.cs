@@ -15,7 +15,6 @@ namespace Korvane.Game.Infrastructure.Camera;
 public sealed class CameraService : ICameraService, IGameScopeInitializable, ILateUpdate, IDisposable
 {
     private const float LookThreshold = 0.005f;
-    private const float OutsideShare = 0.6f; // of the way to a vehicle: nearer, one would look out of its boot
 
     private readonly SceneManager _scenes;
     private readonly ICameraInputMap _input;
@@ -115,7 +114,7 @@ public sealed class CameraService : ICameraService, IGameScopeInitializable, ILa
     public void SetOrbit(ECameraType type, VehicleCameraOrbit orbit)
     {
         var camera = GetCameraComponent<FollowCamera>(type);
-        (camera.ShoulderHeight, camera.Distance, camera.LeastDistance) = (orbit.Height, orbit.Radius, orbit.Radius * OutsideShare);
+        (camera.ShoulderHeight, camera.Distance, camera.LeastDistance) = (orbit.Height, orbit.Radius, orbit.LeastRadius);
         if (type == ECameraType.Car)
             _speedEffect!.SetBaseOrbit(orbit);
     }

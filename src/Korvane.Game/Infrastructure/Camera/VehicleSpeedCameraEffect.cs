@@ -12,7 +12,7 @@ public sealed class VehicleSpeedCameraEffect(VehicleSpeedFeelSettings settings, 
     private const float SpeedEpsilon = 0.001f, MaxSampleSeconds = 0.25f, MaxRawAcceleration = 60;
 
     private IVehicleStateListener? _vehicle;
-    private VehicleCameraOrbit _baseOrbit = new(camera.ShoulderHeight, camera.Distance);
+    private VehicleCameraOrbit _baseOrbit = new(camera.ShoulderHeight, camera.Distance, camera.LeastDistance);
     private float _baseFov = camera.FieldOfView;
     private float _speedFactor, _fovOffset, _distanceOffset;
     private float _sampledSpeed, _sampleSeconds, _rawAcceleration, _acceleration;

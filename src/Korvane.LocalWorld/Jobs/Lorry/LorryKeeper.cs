@@ -24,7 +24,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Jobs.Lorry;
 
 /// <summary>Lends a lorry, has it loaded at a store, and pays for what arrives.</summary>
-public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, Kerbs kerbs, ParkedVehicles parking, WorldVehicles vehicles, Seating seating,
+public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, Kerbs kerbs, Roadside roadside, WorldVehicles vehicles, Seating seating,
     RandomSource random, FrameTasks tasks, Clock time) : INetworkTruckJobProviderCommands, IScopeStart
 {
     private const float Reach = 14, StillSpeed = 0.5f, LoadSeconds = 5, AskAgainSeconds = 12; // metres and metres a second
@@ -53,8 +53,8 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         using var end = new CancellationTokenSource();
         var (shift, provider) = (driver.Visit<Shift>(), driver.Get<NetworkTruckJobProvider>());
         (shift.End, shift.Chosen, shift.Offered) = (end, 0, []);
-        var (position, rotation) = parking.FindFree(Places.Named("truck_1").Position);
-        var lorry = vehicles.Spawn((uint)Fleet.Lorry.Id, position, rotation, prepare: built => built.GiveTo(OwnerData.CreateRentData(driver.CharacterId)));
+        var (position, rotation) = roadside.FindKerb(Places.Named("truck_1").Position, Fleet.Lorry.Id);
+        var lorry = vehicles.Spawn(Fleet.Lorry.Id, position, rotation, prepare: built => built.GiveTo(OwnerData.CreateRentData(driver.CharacterId)));
         tasks.Detach(WatchAsync(driver, lorry, end.Token));
         try
         {

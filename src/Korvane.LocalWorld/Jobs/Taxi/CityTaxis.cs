@@ -23,11 +23,11 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Jobs.Taxi;
 
 /// <summary>Comes when no player does: one of the city's own taxis, which knows a short cut.</summary>
-public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfolk townsfolk, Travels travels, Deals deals, Purses purses, CitySurvey city,
+public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfolk townsfolk, Travels travels, Deals deals, Purses purses, CitySurvey city, Roadside roadside,
     FrameTasks tasks, Clock time)
 {
     private const double ComesAfter = 6, Waits = 120; // seconds
-    private const float Above = 0.3f, Near = 12; // metres
+    private const float Near = 12; // metres
 
     public static readonly uint Number = PhoneBook.NumberOf(EContactType.Taxi);
 
@@ -54,10 +54,9 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
         if (guest.Object is null)
             return;
 
-        var ahead = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, kerb.Road - kerb.Pavement));
         var terrain = (await city.GetPlanAsync()).Terrain;
-        var (position, rotation) = terrain.PoseAt(new(kerb.Road.X, kerb.Road.Z), -new Vector2(ahead.X, ahead.Z));
-        var car = vehicles.Spawn((uint)Fleet.Taxi.Id, position + Vector3.UnitY * Above, rotation, prepare: static built => built.GiveTo(OwnerData.CreateRentData(0)));
+        var (position, rotation) = roadside.FindLane(new(kerb.Road.X, kerb.Road.Z), Fleet.Taxi.Id);
+        var car = vehicles.Spawn(Fleet.Taxi.Id, position, rotation, prepare: static built => built.GiveTo(OwnerData.CreateRentData(0)));
         var driver = new DrivenCar(car, Fleet.Taxi.Model.Car!, townsfolk.Invite(), terrain);
         driver.Driver.Object.Transform.Position = position; // or nobody would see who drives
         car.TurnEngine(true);

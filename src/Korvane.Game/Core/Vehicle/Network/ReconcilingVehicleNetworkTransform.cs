@@ -35,10 +35,13 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
 
     public ReconcilingConfig Config { get; init; } = new();
 
+    /// <summary>How fast the driver lets it slide to its right, in m/s.</summary>
+    public float Slide { get; private set; }
+
     protected Body Body { get; private set; } = null!; // the third of them
 
     /// <summary>Another machine decides where this vehicle is, and its body can follow.</summary>
-    protected bool IsReconciling => IsClient && !HasAuthority && _streamable.HasStreamer && Body is { IsOn: true } && !Body.IsKinematic;
+    protected bool IsReconciling => IsClient && !HasAuthority && _streamable is { HasStreamer: true, IsStruck: false } && Body is { IsOn: true } && !Body.IsKinematic;
 
     protected bool HasTarget => _hasTarget;
 
@@ -91,10 +94,10 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
             (Body.Velocity, Body.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
     }
 
-    /// <summary>A resting vehicle stays where it is, whatever was the last that its driver sent.</summary>
+    /// <summary>One that rests or was struck isn't moved by what its driver has sent.</summary>
     protected override void UpdateClientInterpolation()
     {
-        if (_streamable.HasStreamer)
+        if (_streamable is { HasStreamer: true, IsStruck: false })
             base.UpdateClientInterpolation();
     }
 
@@ -117,6 +120,7 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
             SampleTargetVelocity(position);
         }
         (_targetPosition, _targetRotation, _hasTarget) = (position, interpolated.Rotation, true);
+        Slide = Vector3.Dot(_input.Velocity, Vector3.Transform(Vector3.UnitX, endGoal.Rotation)); // both are as new as what arrives
     }
 
     private void ResetTracking() =>

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Interfaces;
 using Quillon.Network;
@@ -13,6 +14,7 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
 {
     private CancellationTokenSource? _restTest; // ends a simulation that is no longer needed
     private CancellationTokenSource? _poseTest;
+    private double _struckUntil;
     private Body? _body; // null where nothing is shown, as on a server
 
     /// <summary>Players with a lasting claim, such as the driver. Others give the vehicle back once it stands.</summary>
@@ -26,6 +28,7 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
     public uint StreamerId => StreamerData.NetId;
     public bool HasStreamer => StreamerData.Valid;
     public bool HasRemoteStreamer => HasStreamer && StreamerId != LocalPlayerId;
+    public bool IsStruck => HasRemoteStreamer && Host.Time.RealTime < _struckUntil;
 
     /// <summary>What somebody simulates wakes what it touches.</summary>
     bool IOwnershipStreamer.HasAuthority => HasStreamer;
@@ -120,12 +123,17 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
 
     private void OnContact(in Contact contact)
     {
-        if (HasStreamer || LocalPlayerId == 0)
+        if (LocalPlayerId == 0 || contact.Other.Object.Root.FindInChildren<IOwnershipStreamer>() is not { HasAuthority: true } other
+            || (HasStreamer && !GivesWay(contact, other)))
             return;
 
-        if (contact.Other.Object.Root.FindInChildren<IOwnershipStreamer>() is { HasAuthority: true })
-            CmdRequestAuthorityOnCollision(new(LocalPlayerId));
+        _struckUntil = Host.Time.RealTime + Config.StruckSeconds;
+        CmdRequestAuthorityOnCollision(new(LocalPlayerId));
     }
+
+    /// <summary>To what this client simulates, if that comes hard, or if the driver has switched the engine off.</summary>
+    private bool GivesWay(in Contact contact, IOwnershipStreamer other) => HasRemoteStreamer && other is IOwnershipStreamable { HasStreamer: true, HasRemoteStreamer: false }
+        && (MathF.Abs(Vector3.Dot(contact.RelativeVelocity, contact.Normal)) > Config.HardBlow || !Object.Get<NetworkVehicle>().IsEngineRunning);
 
     private void ReturnToServerPose()
     {

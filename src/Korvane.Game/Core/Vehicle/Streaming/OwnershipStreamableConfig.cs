@@ -5,6 +5,12 @@ public sealed record OwnershipStreamableConfig
     /// <summary>Slower than this, in m/s and rad/s, a vehicle rests.</summary>
     public float Threshold { get; init; } = 0.01f;
 
+    /// <summary>A blow of so many m/s takes a vehicle out of the hands of whoever lives here and drives it.</summary>
+    public float HardBlow { get; init; } = 2.5f;
+
+    /// <summary>Seconds that the server may need to decide on it.</summary>
+    public float StruckSeconds { get; init; } = 0.7f;
+
     /// <summary>Seconds between two tests whether a vehicle can be given back.</summary>
     public float ReleaseAuthorityInterval { get; init; } = 10;
 

@@ -29,6 +29,8 @@ public sealed partial class CarInputSync : VehicleInputSync, INetworkVelocitySyn
     [SyncVar(Check = nameof(CheckVelocity))] public partial Vector3 Velocity { get; private set; }
     [SyncVar(Check = nameof(CheckTurn))] public partial Vector3 AngularVelocity { get; private set; }
 
+    private ReconcilingVehicleNetworkTransform Path => field ??= Object.Get<ReconcilingVehicleNetworkTransform>();
+
     public void ResetVelocity() => (Velocity, AngularVelocity) = (Vector3.Zero, Vector3.Zero);
 
     public override void BatchedUpdate()
@@ -72,6 +74,7 @@ public sealed partial class CarInputSync : VehicleInputSync, INetworkVelocitySyn
     private void SetControllerValues()
     {
         _controller.Throttle = _controller.IsRemote ? GasInput : 0;
+        _controller.RemoteSlide = Path.Slide;
         _controller.Brake = BrakeInput;
         _controller.Steer = SteerInput;
         _controller.Direction = Direction < 0 ? -1 : 1;
