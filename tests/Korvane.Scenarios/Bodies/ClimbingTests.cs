@@ -72,6 +72,29 @@ public class ClimbingTests
         });
     }
 
+    [Theory]
+    [InlineData(0.9f, 1.6f, Label = "through a window")]
+    [InlineData(2.4f, 0.4f, Label = "through a ceiling")]
+    public void Nobody_climbs_out_of_a_room(float sill, float above)
+    {
+        const float Wall = 5, Thick = 0.15f;
+        using var gym = new Gym(scene =>
+        {
+            Gym.AddBox(scene, new(0, sill / 2, Wall + Thick / 2), new(10, sill, Thick));
+            Gym.AddBox(scene, new(0, sill + above / 2, Wall + Thick * 3 / 2), new(10, above, Thick)); // the pane
+            Gym.AddBox(scene, new(0, 2.6f, 0), new(10, 0.2f, Wall * 2 + Thick * 4));
+        });
+        gym.Hold("w");
+        gym.RunUntil(() => gym.Place.Z > 4.2f);
+        for (var i = 0; i < 3; i++)
+        {
+            gym.Tap("space");
+            gym.Frame(60);
+        }
+
+        Assert.True(gym.Place is { Y: < 1, Z: < Wall }, $"{gym.Doing.Name} at {gym.Place}");
+    }
+
     [Fact]
     public void A_wall_of_four_metres_stops_everybody()
     {

@@ -29,16 +29,22 @@ public sealed class ParkourObstacleDetector(ParkourObstacleDetectorConfig config
             StartPosition = (hit.Point - forward * _radius) with { Y = feet.Y },
             ObstacleHeight = config.HighWallMaxHeight,
         };
-        if (HasRoof(hit.Point - forward * _radius) || !TryFindTop(hit.Point, forward, out var top))
+        var before = hit.Point - forward * _radius;
+        if (!TryFindTop(hit.Point, forward, out var top))
+            return true;
+
+        var above = before with { Y = Math.Max(top.Y + _radius, before.Y + _height - _radius) };
+        if (!IsFree(before, above))
             return true;
 
         obstacle = Classify(obstacle with { TopEdgePosition = top, ObstacleHeight = top.Y - feet.Y });
         if (TryFindBack(top, forward, out var back))
-            obstacle = LookBehind(obstacle, back, forward, feet.Y);
+            obstacle = LookBehind(obstacle, before with { Y = top.Y + _radius }, back, forward);
         return true;
     }
 
-    private bool HasRoof(Vector3 place) => world.SphereCast(place, _castRadius, Vector3.UnitY, out _, _height - _radius, Filter);
+    /// <summary>No ceiling, pane or grille is in the way from one place to the other.</summary>
+    private bool IsFree(Vector3 from, Vector3 to) => !world.SphereCast(from, _castRadius, Vector3.Normalize(to - from), out _, Vector3.Distance(from, to), Filter);
 
     private bool TryFindTop(Vector3 wall, Vector3 forward, out Vector3 top)
     {
@@ -70,19 +76,20 @@ public sealed class ParkourObstacleDetector(ParkourObstacleDetectorConfig config
         };
     }
 
-    private ObstacleData LookBehind(in ObstacleData obstacle, Vector3 back, Vector3 forward, float ground)
+    /// <param name="over">Before the obstacle, as high as one vaults it.</param>
+    private ObstacleData LookBehind(in ObstacleData obstacle, Vector3 over, Vector3 back, Vector3 forward)
     {
         var depth = (back - obstacle.HitPoint).X0Z().Length();
         if (depth > config.MaxVaultDepth)
             return obstacle with { ObstacleDepth = depth };
 
-        var spot = (back + forward * (_radius + config.LandOffset.Z)) with { Y = ground + config.LandOffset.Y };
+        var spot = (back + forward * (_radius + config.LandOffset.Z)) with { Y = obstacle.StartPosition.Y + config.LandOffset.Y };
         return obstacle with
         {
             ObstacleDepth = depth,
             IsThinBarrier = true,
             ForwardLandingSpot = spot,
-            IsForwardLandingSpotAvailable = HasRoom(spot),
+            IsForwardLandingSpotAvailable = HasRoom(spot) && IsFree(over, spot with { Y = over.Y }),
         };
     }
 
