@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Excursions;
+using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.Map.PathService;
 using Quillon.Input;
@@ -108,8 +109,12 @@ internal sealed class Rehearsal
     }
 
     private void TellPlace() => Console.WriteLine(_display.Host.Scopes.Newest.Resolve<ILocalPlayerProvider>().Player is { } player
-        ? $"{player.Position:0.0} {player.SyncClientData.AnimationState} {player.SyncClientData.ForwardSpeed:0.0} m/s"
+        ? $"{player.Position:0.0} {player.SyncClientData.AnimationState} {player.SyncClientData.ForwardSpeed:0.0} m/s, looking to {Heading:0}°"
         : "nowhere");
+
+    /// <summary>Of the camera: 0 is along z, 90 along x.</summary>
+    private float Heading => _display.Host.Scopes.Newest.Resolve<ICameraService>().Transform is { Forward: var ahead }
+        ? float.RadiansToDegrees(MathF.Atan2(ahead.X, ahead.Z)) : 0;
 
     private void MoveMouse(Vector2 way)
     {
