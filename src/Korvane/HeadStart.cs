@@ -3,7 +3,6 @@ using Korvane.Content.Delivery;
 using Korvane.Game.API;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
-using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Quillon;
 using Quillon.Assets;
@@ -28,7 +27,6 @@ internal static class HeadStart
             Describe(ApiJson.Options, typeof(List<ClientVersionResponse>), typeof(List<CdnSourceResponse>));
             Describe(Json.Options, typeof(Catalogue));
             Describe(content, GameConfigs.Project.Select(static config => config.GetType()));
-            Icons.Prepare();
             Describe(content, GameConfigs.Menu.Select(static config => config.GetType()));
 
             // Who comes back logs in as the menu opens, and would have to wait until all that follows is described.
