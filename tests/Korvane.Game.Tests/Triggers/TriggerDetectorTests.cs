@@ -80,6 +80,17 @@ public sealed class TriggerDetectorTests : IDisposable
     }
 
     [Fact]
+    public void Who_asks_late_hears_of_markers_that_are_near_already_in_the_order_of_their_coming()
+    {
+        var (second, first) = (AddMarker<Bakery>(), AddMarker<Bakery>());
+        second.Transform.Position = new(2, 0, 0);
+        MoveTo(Vector3.Zero);
+        MoveTo(Vector3.UnitX);
+
+        Assert.Equal([first, second], _detector.GetHandler(typeof(Bakery)).DetectedTriggers);
+    }
+
+    [Fact]
     public void A_group_lists_class_by_class_and_tells_of_every_change()
     {
         AddMarker<Shop>().Object.Name = "shop";

@@ -12,16 +12,13 @@ internal sealed class Cat(CatShapes shapes, Yard yard, Surroundings around, Rand
     private const float Greets = 2.5f, SecondsBetweenWords = 25;
 
     private readonly Stroll _stroll = new(yard, random, speed: 0.45f, rest: 22);
-    private readonly List<Vector2> _people = [];
     private Creature _body = null!; // made when the component is created
     private float _toWord;
 
     protected override void Live(float delta)
     {
         var position = around.Plan.ArrivalAt(_stroll.Place);
-        _people.Clear();
-        around.CollectPeople(position, Greets, _people);
-        var nearest = _stroll.Update(delta, _people);
+        var nearest = _stroll.Update(delta, around.PeopleNear(position, Greets));
         _body.Show(_stroll.IsWalking ? shapes.Walking : shapes.Sitting, position, Pen.At(_stroll.Ahead, 0));
         if ((_toWord -= delta) > 0 || nearest > Greets)
             return;

@@ -13,7 +13,6 @@ internal sealed class Flock(BirdShapes shapes, int count, Yard yard, Surrounding
     private const float Wide = 7, Deep = 2.6f, High = 6.5f; // of the round
 
     private readonly List<(Creature Body, Stroll Stroll)> _birds = [];
-    private readonly List<Vector2> _people = [];
     private readonly Voice _voice = new(shapes.Voice, pause: 40, random);
     private float _flown = float.PositiveInfinity, _toWhim = random.Range(10, 70);
 
@@ -22,8 +21,7 @@ internal sealed class Flock(BirdShapes shapes, int count, Yard yard, Surrounding
     protected override void Live(float delta)
     {
         var middle = around.Plan.ArrivalAt(yard.Middle);
-        _people.Clear();
-        around.CollectPeople(middle, PeopleReach, _people);
+        var people = around.PeopleNear(middle, PeopleReach);
         _flown += delta;
         _voice.Update(delta, Host, middle);
         var isAlarmed = !IsFlying && (_toWhim -= delta) < 0;
@@ -36,7 +34,7 @@ internal sealed class Flock(BirdShapes shapes, int count, Yard yard, Surrounding
                 continue;
             }
 
-            isAlarmed |= stroll.Update(delta, _people) < Alarm && !IsFlying;
+            isAlarmed |= stroll.Update(delta, people) < Alarm && !IsFlying;
             var doing = stroll.IsWalking ? shapes.Walking : stroll.Mood < 0.65f ? shapes.Pecking : shapes.Standing;
             body.Show(doing, around.Plan.ArrivalAt(stroll.Place), Pen.At(stroll.Ahead, 0));
         }

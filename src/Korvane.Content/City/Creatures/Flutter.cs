@@ -13,7 +13,6 @@ internal sealed class Flutter(Flip wings, Vector3 middle, float reach, float has
     private readonly List<Creature> _pair = [];
     private const float Scare = 4, Scatter = 3.2f;
 
-    private readonly List<Vector2> _people = [];
     private Vector3 _fright; // how far they have been driven off
     private float _seconds = random.Range(0, 100);
 
@@ -38,12 +37,10 @@ internal sealed class Flutter(Flip wings, Vector3 middle, float reach, float has
 
     private Vector3 FindFright()
     {
-        _people.Clear();
-        Around?.CollectPeople(middle, Scare, _people);
-        if (_people.Count == 0)
+        if (Around is null || Around.PeopleNear(middle, Scare) is not [var person, ..])
             return default;
 
-        var away = new Vector2(middle.X, middle.Z) - _people[0];
+        var away = new Vector2(middle.X, middle.Z) - person;
         return Pen.At(away / Math.Max(away.Length(), 0.1f) * Scatter, 1.4f);
     }
 

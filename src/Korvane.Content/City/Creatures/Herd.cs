@@ -12,19 +12,17 @@ internal sealed class Herd(BeastMoves gait, int count, Yard yard, Surroundings a
     private const float PeopleReach = 20;
 
     private readonly List<(Creature Body, Stroll Stroll)> _animals = [];
-    private readonly List<Vector2> _people = [];
     private readonly Voice _voice = new(gait.Voice, pause: count > 1 ? 24 : 60, random);
 
     public void Update(float delta)
     {
-        _people.Clear();
-        around.CollectPeople(around.Plan.ArrivalAt(yard.Middle), PeopleReach, _people);
+        var people = around.PeopleNear(around.Plan.ArrivalAt(yard.Middle), PeopleReach);
         foreach (var (body, stroll) in _animals)
         {
-            var isWary = stroll.Update(delta, _people) < gait.Shy * 2;
+            var isWary = stroll.Update(delta, people) < gait.Shy * 2;
             var doing = stroll.IsWalking ? gait.Walking : stroll.Mood < 0.65f && !isWary ? gait.Feeding : gait.Standing;
             body.Show(doing, level is { } water ? Pen.At(stroll.Place, water) : around.Plan.ArrivalAt(stroll.Place), Pen.At(stroll.Ahead, 0));
-            if (gait.Bulk is { } bulk && _people.Count > 0 && Host.TryGet<PhysicsWorld>(out _))
+            if (gait.Bulk is { } bulk && people.Length > 0 && Host.TryGet<PhysicsWorld>(out _))
                 body.MakeSolid(bulk);
         }
 

@@ -11,7 +11,6 @@ internal sealed class Scurry(Flip body, int count, Vector3 middle, float reach, 
     private const float Scare = 3, Flight = 4, ScatterRadians = 0.95f, CalmSeconds = 5, Turning = 9;
 
     private readonly List<One> _all = [];
-    private readonly List<Vector2> _people = [];
     private readonly Vector2 _home = new(middle.X, middle.Z);
 
     public static Flip Roach() => Flip.Of("Running roach", 4, 9, static turn =>
@@ -31,18 +30,17 @@ internal sealed class Scurry(Flip body, int count, Vector3 middle, float reach, 
 
     protected override void Live(float delta)
     {
-        _people.Clear();
-        around.CollectPeople(middle, reach + Scare, _people);
+        var people = around.PeopleNear(middle, reach + Scare);
         foreach (var one in _all)
         {
             one.Fright -= delta;
-            foreach (var person in _people)
+            foreach (var person in people)
             {
                 if (one.Fright <= 0 && !one.IsGone && Vector2.Distance(person, one.Place) < Scare)
                     Flee(one, person);
             }
 
-            Move(one, delta);
+            Move(one, delta, isCalm: people.IsEmpty);
         }
     }
 
@@ -64,11 +62,11 @@ internal sealed class Scurry(Flip body, int count, Vector3 middle, float reach, 
         one.Refuge = one.Place + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * Flight;
     }
 
-    private void Move(One one, float delta)
+    private void Move(One one, float delta, bool isCalm)
     {
         if (one.IsGone)
         {
-            if (one.Fright < -CalmSeconds && _people.Count == 0)
+            if (one.Fright < -CalmSeconds && isCalm)
                 (one.IsGone, one.Place) = (false, OnOrbit(one));
             one.Body.Show(null, middle, Vector3.UnitZ);
             return;

@@ -29,7 +29,7 @@ internal sealed class Stroll(Yard yard, RandomSource random, float speed, float 
     public float Mood { get; private set; } = random.Value;
 
     /// <returns>Metres to the nearest person.</returns>
-    public float Update(float delta, List<Vector2> people)
+    public float Update(float delta, ReadOnlySpan<Vector2> people)
     {
         var least = float.MaxValue;
         foreach (var person in people)

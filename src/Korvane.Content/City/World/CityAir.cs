@@ -21,7 +21,6 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
     private static readonly string[] Zones = ["event:/Place/Traffic", "event:/Place/Sea", "event:/Place/Port", "event:/Place/Park", "event:/Place/Countryside",
         "event:/Place/OldTown", "event:/Place/Square", "event:/Place/Works"];
 
-    private readonly List<Vector2> _people = [];
     private Sound _hum, _place, _crowd, _wind, _rain, _downpour;
     private double _nextLook;
 
@@ -38,10 +37,8 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
         var zone = SoundZones.At(around.Place);
         _place.Become(audio, isIndoors ? null : Zones[(int)zone], zone == SoundZone.Sea ? Surf / (1 + Waters.DistanceToSea(around.Place) / SurfHalves) : Zone);
 
-        _people.Clear();
-        around.CollectPeople(around.Position, CrowdReach, _people);
         var open = isIndoors ? ThroughWalls : 1;
-        _crowd.Become(audio, "event:/Place/Crowd", Smooth.InverseLerp(FewPeople, ManyPeople, _people.Count) * Crowd);
+        _crowd.Become(audio, "event:/Place/Crowd", Smooth.InverseLerp(FewPeople, ManyPeople, around.PeopleNear(around.Position, CrowdReach).Length) * Crowd);
         _wind.Become(audio, now.Wind > Gale ? "event:/Weather/Storm" : "event:/Weather/Wind", Smooth.InverseLerp(Breeze, Gale, now.Wind) * open * Weather);
         var near = now.Rain > 0 && weather.HasRoofAt(around.Position) ? open * BelowRoof : open;
         _rain.Become(audio, "event:/Weather/Rain", Smooth.InverseLerp(0.02f, 0.5f, now.Rain) * near * Weather);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Meta.TimeSynchronization;
@@ -15,6 +16,7 @@ public sealed class Surroundings(CityPlan plan, NetworkClient client) : Componen
 
     private readonly List<Transform> _people = [], _vehicles = [];
     private readonly List<Vector3> _places = new(256); // of the people, for all who ask in one frame
+    private readonly List<Vector2> _near = new(256);
     private int _placesFrame = -1;
 
     public CityPlan Plan => plan;
@@ -38,16 +40,19 @@ public sealed class Surroundings(CityPlan plan, NetworkClient client) : Componen
     /// <summary>Some may be gone already.</summary>
     public IReadOnlyList<Transform> Vehicles => _vehicles;
 
-    /// <summary>Adds where those are who are within so many metres of a point.</summary>
-    public void CollectPeople(Vector3 around, float metres, List<Vector2> found)
+    /// <summary>Where those are who are within so many metres of a point. It holds until somebody asks again.</summary>
+    public ReadOnlySpan<Vector2> PeopleNear(Vector3 around, float metres)
     {
         if (_placesFrame != Host.Time.FrameCount)
             FindPlaces();
+        _near.Clear();
         foreach (var position in _places)
         {
             if (Vector3.DistanceSquared(position, around) < metres * metres)
-                found.Add(new(position.X, position.Z));
+                _near.Add(new(position.X, position.Z));
         }
+
+        return CollectionsMarshal.AsSpan(_near);
     }
 
     protected override void OnCreated()

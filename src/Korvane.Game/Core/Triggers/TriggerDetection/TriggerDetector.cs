@@ -24,8 +24,8 @@ public interface ITriggerDetector : ILocalSystem
 /// </summary>
 public sealed class TriggerDetector : Component, ITriggerDetector
 {
-    private readonly Dictionary<Type, ITriggersHandler> _handlers = [];
-    private readonly Dictionary<ITriggerMarker, int> _markerCounters = new(8);
+    private readonly Dictionary<Type, ITriggersHandler> _handlers = []; // only of classes that somebody asked for: traffic drives through many others
+    private readonly OrderedDictionary<ITriggerMarker, int> _markerCounters = new(8);
     private readonly Dictionary<ITriggerDetector, ITriggersHandler[]> _sources = [];
     private Action<ITriggerMarker>? _drop; // made once, for all markers that pass by
 
@@ -44,8 +44,16 @@ public sealed class TriggerDetector : Component, ITriggerDetector
 
     public ITriggersHandler GetHandler(Type markerType)
     {
-        if (!_handlers.TryGetValue(markerType, out var handler))
-            _handlers[markerType] = handler = new TriggersHandler();
+        if (_handlers.TryGetValue(markerType, out var handler))
+            return handler;
+
+        _handlers[markerType] = handler = new TriggersHandler();
+        foreach (var marker in _markerCounters.Keys)
+        {
+            if (marker.GetType() == markerType)
+                handler.AddTrigger(marker);
+        }
+
         return handler;
     }
 
@@ -127,7 +135,7 @@ public sealed class TriggerDetector : Component, ITriggerDetector
 
         _markerCounters[marker] = 1;
         marker.Disabled += _drop ??= Drop;
-        GetHandler(marker.GetType()).AddTrigger(marker);
+        _handlers.GetValueOrDefault(marker.GetType())?.AddTrigger(marker);
     }
 
     private void RemoveMarker(ITriggerMarker marker)
@@ -145,7 +153,7 @@ public sealed class TriggerDetector : Component, ITriggerDetector
             return;
 
         marker.Disabled -= _drop;
-        GetHandler(marker.GetType()).RemoveTrigger(marker);
+        _handlers.GetValueOrDefault(marker.GetType())?.RemoveTrigger(marker);
     }
 
     private void Forget(ITriggersHandler[] handlers)
