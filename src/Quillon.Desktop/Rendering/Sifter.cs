@@ -47,10 +47,10 @@ internal sealed class Sifter : IDisposable
         _indices = 0;
     }
 
-    /// <summary>False when there is no room.</summary>
+    /// <summary>False when there is no room, and for very large meshes.</summary>
     public bool TryAdd(in VisiblePatch patch)
     {
-        if ((_indices + patch.IndexCount) * sizeof(uint) > Indices.Size)
+        if ((_indices + patch.IndexCount) * sizeof(uint) > Indices.Size || patch.Page.HasLongIndices)
             return false;
 
         if (_batches is [.., var last] && _indices - last.Start < IndicesInBatch && FirstOf(last).IsDrawnWith(patch))
@@ -113,10 +113,10 @@ internal sealed class Sifter : IDisposable
         foreach (ref readonly var patch in CollectionsMarshal.AsSpan(_patches).Slice(batch.FirstPatch, batch.Patches))
         {
             var vertices = patch.Page.Vertices;
-            var indices = patch.Page.Indices.Slice(patch.FirstIndex, patch.IndexCount);
+            var indices = patch.Page.ShortIndices.Slice(patch.FirstIndex, patch.IndexCount);
             for (var i = 0; i < indices.Length; i += 3)
             {
-                var (a, b, c) = (patch.FirstVertex + (int)indices[i], patch.FirstVertex + (int)indices[i + 1], patch.FirstVertex + (int)indices[i + 2]);
+                var (a, b, c) = (patch.FirstVertex + indices[i], patch.FirstVertex + indices[i + 1], patch.FirstVertex + indices[i + 2]);
                 var verdict = _sieve.Judge(vertices[a].Position, vertices[b].Position, vertices[c].Position);
                 if (verdict == TriangleSieve.Verdict.Unseen)
                     continue;

@@ -102,7 +102,7 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
             }
 
             call = visible;
-            (_counts[ranges], _offsets[ranges], _bases[ranges]) = ((uint)visible.IndexCount, (nint)visible.FirstIndex * sizeof(uint), visible.FirstVertex);
+            (_counts[ranges], _offsets[ranges], _bases[ranges]) = ((uint)visible.IndexCount, (nint)visible.FirstIndex * visible.Page.IndexSize, visible.FirstVertex);
             ranges++;
         }
 
@@ -155,7 +155,7 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
     private void Send(in VisiblePatch call, int ranges)
     {
         Prepare(call, null);
-        device.DrawIndexedRanges(_counts.AsSpan(0, ranges), _offsets.AsSpan(0, ranges), _bases.AsSpan(0, ranges));
+        device.DrawIndexedRanges(_counts.AsSpan(0, ranges), _offsets.AsSpan(0, ranges), _bases.AsSpan(0, ranges), isShort: !call.Page.HasLongIndices);
         device.HandOver();
     }
 

@@ -1,3 +1,4 @@
+using System.Buffers;
 using Quillon.Desktop.Graphics;
 using Quillon.Rendering.World;
 
@@ -14,17 +15,23 @@ internal sealed class StaticPage : IDisposable
     private readonly GlVertexArray _vertexArray;
     private readonly RangeAllocator _vertexRanges = new(), _indexRanges = new();
 
+    /// <param name="vertices">Of the first mesh that it has to take.</param>
     public StaticPage(GlDevice device, int number, int vertices, int indices)
     {
-        Number = number;
+        (Number, HasLongIndices) = (number, NeedsLongIndices(vertices));
         _vertices = device.CreateSharedBuffer(BufferKind.Vertex, Math.Max(vertices, LeastVertices) * StaticVertex.Size);
-        _indices = device.CreateSharedBuffer(BufferKind.Index, Math.Max(indices, LeastIndices) * sizeof(uint));
+        _indices = device.CreateSharedBuffer(BufferKind.Index, Math.Max(indices, LeastIndices) * IndexSize);
         _vertexArray = device.CreateVertexArray(_indices, Layout(_vertices));
     }
 
     public readonly record struct Room(StaticPage Page, int FirstVertex, int VertexCount, int FirstIndex, int IndexCount);
 
     public int Number { get; }
+
+    /// <summary>Of 32 bits; the usual 16 are too few for a very large mesh.</summary>
+    public bool HasLongIndices { get; }
+    public int IndexSize => HasLongIndices ? sizeof(uint) : sizeof(ushort);
+
     public bool IsEmpty => _vertexRanges.Size == 0;
     public long Bytes => _vertices.Size + _indices.Size;
     public int VertexCount => _vertexRanges.Taken;
@@ -32,7 +39,7 @@ internal sealed class StaticPage : IDisposable
 
     /// <summary>Empty unless the device <see cref="GlDevice.SharesBuffers"/>.</summary>
     public ReadOnlySpan<StaticVertex> Vertices => _vertices.Content<StaticVertex>();
-    public ReadOnlySpan<uint> Indices => _indices.Content<uint>();
+    public ReadOnlySpan<ushort> ShortIndices => _indices.Content<ushort>();
 
     public static VertexAttribute[] Layout(GlBuffer vertices) =>
     [
@@ -45,13 +52,16 @@ internal sealed class StaticPage : IDisposable
 
     /// <summary>Vertices that would be left of the gap that a mesh goes into; negative when it doesn't fit.</summary>
     public int SpareAfter(int vertices, int indices) =>
-        _indexRanges.Fits(indices, _indices.Size / sizeof(uint)) ? _vertexRanges.SpareAfter(vertices, _vertices.Size / StaticVertex.Size) : -1;
+        HasLongIndices == NeedsLongIndices(vertices) && _indexRanges.Fits(indices, _indices.Size / IndexSize) ? _vertexRanges.SpareAfter(vertices, _vertices.Size / StaticVertex.Size) : -1;
 
     public Room Write(ReadOnlySpan<StaticVertex> vertices, ReadOnlySpan<uint> indices)
     {
         var room = Take(vertices.Length, indices.Length);
         _vertices.WriteAt(room.FirstVertex * StaticVertex.Size, vertices);
-        _indices.WriteAt(room.FirstIndex * sizeof(uint), indices);
+        if (HasLongIndices)
+            _indices.WriteAt(room.FirstIndex * IndexSize, indices);
+        else
+            WriteShort(room, indices);
         return room;
     }
 
@@ -60,7 +70,7 @@ internal sealed class StaticPage : IDisposable
     {
         var room = Take(other.VertexCount, other.IndexCount);
         other.Page._vertices.CopyTo(_vertices, other.FirstVertex * StaticVertex.Size, room.FirstVertex * StaticVertex.Size, room.VertexCount * StaticVertex.Size);
-        other.Page._indices.CopyTo(_indices, other.FirstIndex * sizeof(uint), room.FirstIndex * sizeof(uint), room.IndexCount * sizeof(uint));
+        other.Page._indices.CopyTo(_indices, other.FirstIndex * IndexSize, room.FirstIndex * IndexSize, room.IndexCount * IndexSize);
         other.Page.Release(other);
         return room;
     }
@@ -79,6 +89,17 @@ internal sealed class StaticPage : IDisposable
         _vertexArray.Dispose();
         _vertices.Dispose();
         _indices.Dispose();
+    }
+
+    private static bool NeedsLongIndices(int vertices) => vertices > ushort.MaxValue + 1;
+
+    private void WriteShort(in Room room, ReadOnlySpan<uint> indices)
+    {
+        var rented = ArrayPool<ushort>.Shared.Rent(indices.Length);
+        for (var i = 0; i < indices.Length; i++)
+            rented[i] = (ushort)indices[i];
+        _indices.WriteAt<ushort>(room.FirstIndex * IndexSize, rented.AsSpan(0, indices.Length));
+        ArrayPool<ushort>.Shared.Return(rented);
     }
 
     private Room Take(int vertices, int indices) => new(this, _vertexRanges.Take(vertices), vertices, _indexRanges.Take(indices), indices);
