@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quillon.Interface.Tests;
 
 public class GamepadTests
@@ -59,6 +61,131 @@ public class GamepadTests
         Assert.Same(second, screen.Interface.Focus);
 
         void Rest() => Array.ForEach([0.1, 0.1, 0.1, 0.1], screen.Frame);
+    }
+
+    [Fact]
+    public void A_page_begins_at_its_main_button_and_one_that_comes_back_where_it_was_left()
+    {
+        var (second, buy) = (new Button("_b"), new Button("_buy", tone: Tone.Accent));
+        var (list, article) = (new Column { new Button("_a"), second }, new Column { new Button("_back") { Shortcut = "escape" }, buy });
+        article.Visible = false;
+        using var screen = new TestScreen(new Column { list, article });
+        screen.Pad("dpadDown");
+        screen.Pad("dpadDown");
+
+        Turn(toArticle: true);
+        Assert.Same(buy, screen.Interface.Focus);
+        Turn(toArticle: false);
+        Assert.Same(second, screen.Interface.Focus);
+
+        void Turn(bool toArticle)
+        {
+            (list.Visible, article.Visible) = (!toArticle, toArticle);
+            Array.ForEach([0.1, 0.1, 0.1, 0.1], screen.Frame);
+        }
+    }
+
+    [Fact]
+    public void The_right_stick_scrolls_a_list_and_arrows_go_on_in_sight()
+    {
+        var list = new ListView<Button>(() => new Button(), (row, index) => row.Object.Name = $"{index}", rowHeight: 40) { Count = 50 };
+        using var screen = new TestScreen(list.Sized(200, 100).At(Place.TopLeft()));
+        screen.Pad("dpadDown");
+
+        screen.Input.State.Write("gamepad/rightStick", -Vector2.UnitY);
+        screen.Frame(0.5);
+        screen.Frame(0.5);
+        screen.Input.State.Write("gamepad/rightStick", default(Vector2));
+        screen.Frame(0.1);
+        Assert.InRange(list.Offset.Y, 300, list.Range.Y);
+
+        screen.Pad("dpadDown");
+        Assert.True(int.Parse(screen.Interface.Focus!.Object.Name) > 5);
+    }
+
+    [Fact]
+    public void The_stick_turns_sideways_what_follows_it_and_the_triggers_bring_it_nearer()
+    {
+        var (moved, turned) = (Vector2.Zero, 0f);
+        var map = new Panel { FollowsStick = true }.Sized(200, 100);
+        map.On(PointerKind.Drag, data => moved += data.Delta);
+        map.On(PointerKind.Scroll, data => turned += data.Delta.Y);
+        using var screen = new TestScreen(map);
+        screen.Pad("dpadDown");
+
+        screen.Input.State.Write("gamepad/rightStick", Vector2.UnitX);
+        screen.Input.State.Write("gamepad/rightTrigger", 1);
+        screen.Frame(0.1);
+
+        Assert.True(moved is { X: < 0, Y: 0 } && turned > 0);
+    }
+
+    [Theory]
+    [InlineData("dpadRight south", "side", Label = "arrows leave a field, which has a keyboard of its own")]
+    [InlineData("east", "back", Label = "going back does so from a field, too")]
+    public void A_field_holds_nobody(string buttons, string expected)
+    {
+        var clicked = new List<string>();
+        var field = new TextInput().Sized(200, 40);
+        using var screen = new TestScreen(new Row
+        {
+            field, new Button("_side", () => clicked.Add("side")), new Button("_back", () => clicked.Add("back")) { Shortcut = "escape" },
+        });
+        screen.Pad("dpadDown");
+        Assert.Same(field, screen.Interface.Focus);
+
+        foreach (var button in buttons.Split(' '))
+            screen.Pad(button);
+
+        Assert.Equal([expected], clicked);
+    }
+
+    [Theory]
+    [InlineData("west dpadRight west", "took a, dropped on b", Label = "one button takes it and puts it down")]
+    [InlineData("west dpadRight south", "took a, dropped on b", Label = "a click puts it down, too")]
+    [InlineData("west dpadRight east", "took a, dropped on a", Label = "going back leaves it where it was")]
+    public void It_carries_what_a_pointer_drags(string buttons, string expected)
+    {
+        var told = new List<string>();
+        using var screen = new TestScreen(new Row { Cell("a"), Cell("b") });
+        screen.Pad("dpadDown");
+
+        foreach (var button in buttons.Split(' '))
+            screen.Pad(button);
+
+        Assert.Equal(expected, string.Join(", ", told));
+
+        Widget Cell(string name)
+        {
+            var cell = new Panel().Sized(50, 50);
+            cell.On(PointerKind.Click, _ => told.Add("clicked"));
+            cell.On(PointerKind.BeginDrag, _ => told.Add($"took {name}"));
+            cell.On(PointerKind.Drag, static _ => { });
+            cell.On(PointerKind.Drop, _ => told.Add($"dropped on {name}"));
+            return cell;
+        }
+    }
+
+    [Fact]
+    public void One_button_leads_to_what_lies_over_the_game_and_a_click_leads_back()
+    {
+        var clicked = new List<string>();
+        using var screen = new TestScreen(new Label("_street"));
+        screen.Interface.Canvases[0].Object.Destroy();
+        var call = new Canvas { SharesKeys = true };
+        call.Add(new Row { new Button("_hangUp", () => clicked.Add("no")), new Button("_answer", () => clicked.Add("yes")) { Shortcut = "enter" } });
+        screen.Host.Scenes.Persistent.Add(call);
+        screen.Frame(0.1);
+
+        screen.Pad("south");
+        Assert.Empty(clicked);
+
+        screen.Pad("back");
+        Array.ForEach([0.1, 0.1, 0.1], screen.Frame);
+        screen.Pad("south");
+        screen.Pad("south");
+        Assert.Equal(["yes"], clicked);
+        Assert.Null(screen.Interface.KeyOwner);
     }
 
     [Fact]

@@ -40,6 +40,7 @@ internal static class LooksTexts
         new("_looksColor", "Colour", "Цвет"),
         new("_looksHairColor", "Hair colour", "Цвет волос"),
         new("_looksTurn", "Drag to turn", "Потяните, чтобы повернуть"),
+        new("_looksTurnPad", "Turn", "Повернуть"),
         new("_looksPutIn", "Add to basket", "В корзину"),
         new("_looksBasket", "Basket: {0}", "Корзина: {0}"),
         new("_looksBasketEmpty", "Nothing in the basket yet. Put something on, then add it.", "В корзине пусто. Примерьте вещь и положите её сюда."),

@@ -32,6 +32,7 @@ internal static class InventoryTexts
         new("_bagOther", "Other", "Прочее"),
         new("_bagWear", "Put on", "Надеть"),
         new("_bagDrop", "Drop", "Выложить"),
+        new("_bagCarry", "Take along, put down", "Взять, положить"),
         new("_bagWeapons", "Weapons", "Оружие"),
         new("_bagCancel", "Cancel", "Отмена"),
         new("_bagSplit", "Split", "Разделить"),

@@ -46,6 +46,7 @@ public static class HudTexts
         new("_keyDrive", "Take the wheel", "Сесть за руль"),
         new("_keyRide", "Ride along", "Сесть пассажиром"),
         new("_keyPunch", "Punch", "Ударить"),
+        new("_keyReach", "Chat, calls, notices", "Чат, звонки, уведомления"),
         new("_keysAtWheel", "At the wheel", "За рулём"),
         new("_keyGas", "Start and go", "Завести и ехать"),
         new("_keyBrake", "Brake, reverse", "Тормоз, задний ход"),

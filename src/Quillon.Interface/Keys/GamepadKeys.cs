@@ -5,8 +5,14 @@ namespace Quillon.Interface.Keys;
 /// <summary>Lets a gamepad press the keys that screens understand. A held direction repeats.</summary>
 internal sealed class GamepadKeys(InputState input)
 {
-    /// <summary>These three mean something only while the <see cref="ScreenKeyboard"/> is open.</summary>
-    public const string Erase = "padErase", Blank = "padBlank", Finish = "padFinish";
+    /// <summary>These two mean something only while the <see cref="ScreenKeyboard"/> is open.</summary>
+    public const string Blank = "padBlank", Finish = "padFinish";
+
+    /// <summary>Erases on the keyboard, and otherwise takes a thing along or puts it down.</summary>
+    public const string Carry = "padCarry";
+
+    /// <summary>Goes to what lies over the game, and back.</summary>
+    public const string Reach = "padReach";
 
     private const double FirstRepeat = 0.4, NextRepeat = 0.11;
 
@@ -16,7 +22,8 @@ internal sealed class GamepadKeys(InputState input)
         (input.Control("gamepad/dpadLeft"), "left"), (input.Control("gamepad/dpadRight"), "right"),
         (input.Control("gamepad/south"), "enter"), (input.Control("gamepad/east"), "escape"),
         (input.Control("gamepad/rightShoulder"), "tab"),
-        (input.Control("gamepad/west"), Erase), (input.Control("gamepad/north"), Blank), (input.Control("gamepad/start"), Finish),
+        (input.Control("gamepad/west"), Carry), (input.Control("gamepad/north"), Blank), (input.Control("gamepad/start"), Finish),
+        (input.Control("gamepad/back"), Reach),
     ];
 
     private readonly InputControl _stick = input.Control("gamepad/leftStick");
@@ -25,10 +32,12 @@ internal sealed class GamepadKeys(InputState input)
 
     /// <summary>The key that goes down in this frame; null for none.</summary>
     /// <param name="hasStick">The stick isn't needed for walking or driving meanwhile.</param>
-    public string? Read(double now, bool hasStick)
+    /// <param name="isTyping">On the <see cref="ScreenKeyboard"/>.</param>
+    public string? Read(double now, bool hasStick, bool isTyping)
     {
         var held = FindHeld(hasStick);
-        if (held == _held && (held is not ("up" or "down" or "left" or "right" or Erase) || now < _nextTime))
+        var repeats = held is "up" or "down" or "left" or "right" || (held == Carry && isTyping);
+        if (held == _held && (!repeats || now < _nextTime))
             return null;
 
         _nextTime = now + (held == _held ? NextRepeat : FirstRepeat);

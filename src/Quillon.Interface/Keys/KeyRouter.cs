@@ -12,17 +12,20 @@ internal sealed class KeyRouter(InterfaceSystem system)
     private const double GreetingSeconds = 0.2; // a screen gets its content after it has opened
 
     private readonly PointerEvent _click = new(pointer: 0) { IsFromKeys = true };
+    private readonly Carrier _carrier = new();
     private readonly List<Widget> _reachable = [];
-    private Vector2 _lastPlace = new(0, float.MaxValue); // the upper left corner comes first
+    private Vector2 _lastPlace;
+    private ScrollView? _lastList; // the one around the last focus
     private Canvas? _screen; // the one that took keys at the last look
     private Canvas? _collected; // the one whose controls are in the list
     private int _ownCount; // so many of them are its own, the others share its keys
     private double _greetingTime = double.MaxValue;
 
-    /// <summary>Each frame while a gamepad is in use, which has no pointer: a screen that comes up shows where its keys are.</summary>
+    /// <summary>Each frame while a gamepad is in use, which has no pointer: a screen or page that comes up shows where its keys are.</summary>
     public void Greet()
     {
-        if (FindScreen() is var screen && screen != _screen)
+        var screen = FindScreen();
+        if (screen != _screen || (system.Focus is null && _greetingTime == double.MaxValue))
             (_screen, _greetingTime) = (screen, system.Now + GreetingSeconds);
         if (_screen is null || system.Now < _greetingTime)
             return;
@@ -30,12 +33,13 @@ internal sealed class KeyRouter(InterfaceSystem system)
         _greetingTime = double.MaxValue;
         Collect(_screen);
         if (!_reachable.Contains(system.Focus!))
-            Focus(FindLast() ?? _reachable.Find(widget => widget is Button { Tone: Tone.Accent }) ?? _reachable.FirstOrDefault());
+            Focus(FindStart());
     }
 
-    public void Press(string key, KeyModifiers modifiers)
+    /// <param name="isTyped">False for a gamepad, which types on a keyboard of its own and walks past fields.</param>
+    public void Press(string key, KeyModifiers modifiers, bool isTyped = true)
     {
-        if (system.Focus is ITypingTarget typing && typing.OnKey(key, modifiers))
+        if (isTyped && system.Focus is ITypingTarget typing && typing.OnKey(key, modifiers))
             return;
         if (FindScreen() is not { } screen)
             return;
@@ -45,16 +49,19 @@ internal sealed class KeyRouter(InterfaceSystem system)
         if (focus is IKeyTarget target and not ITypingTarget && target.OnKey(key, modifiers))
             return;
 
-        switch (key.ToLowerInvariant())
+        switch (key)
         {
-            case "tab" or "up" or "down" or "left" or "right" when focus is null && FindLast() is { } last:
+            case "tab" when focus is null && FindLast() is { } last:
                 Focus(last);
                 break;
             case "tab":
                 Step(focus, modifiers.HasFlag(KeyModifiers.Shift) ? -1 : 1);
                 break;
             case "up" or "down" or "left" or "right" when focus is null:
-                Focus(_reachable.MinBy(widget => Vector2.Distance(widget.Rect.World.Center, _lastPlace)));
+                Focus(FindStart());
+                break;
+            case "up" or "down" or "left" or "right" when !IsInSight(focus): // its list was scrolled since
+                Focus(FindNearest(FindList(focus), focus.Rect.World.Center) ?? focus);
                 break;
             case "up":
                 Move(focus!, Vector2.UnitY);
@@ -68,11 +75,24 @@ internal sealed class KeyRouter(InterfaceSystem system)
             case "right":
                 Move(focus!, Vector2.UnitX);
                 break;
+            case GamepadKeys.Carry when focus is not null && !_carrier.IsCarrying:
+                _carrier.Take(focus);
+                break;
+            case GamepadKeys.Carry or "enter" when focus is not null && _carrier.IsCarrying:
+                _carrier.Drop(focus);
+                break;
+            case "escape" when _carrier.IsCarrying:
+                _carrier.PutBack();
+                break;
             case "enter" or "space" when focus is not null:
+                (screen as Reach)?.Close();
                 focus.Handle(PointerKind.Click, _click);
                 break;
             case "escape" when screen is Popup popup:
                 popup.Close();
+                break;
+            case "escape" when screen is Reach reach:
+                reach.Close();
                 break;
             default:
                 FindShortcut(key)?.Handle(PointerKind.Click, _click);
@@ -119,16 +139,83 @@ internal sealed class KeyRouter(InterfaceSystem system)
         return null;
     }
 
-    private Widget? FindLast() => _reachable.Contains(_collected!.LastFocus!) ? _collected.LastFocus : null;
+    /// <summary>Where the keys were, what is next to it in a list, the main button, or whatever comes first and doesn't lead back.</summary>
+    private Widget? FindStart()
+    {
+        if ((FindLast() ?? FindNearest(_lastList, _lastPlace)) is { } last)
+            return last;
+
+        Widget? first = null;
+        for (var i = 0; i < _ownCount; i++)
+        {
+            if (_reachable[i] is Button { IsAside: false } and ({ Tone: Tone.Accent } or { Shortcut: "enter" }))
+                return _reachable[i];
+            if (_reachable[i] is not Button { Shortcut: "escape" })
+                first ??= _reachable[i];
+        }
+
+        return _collected is Reach // from many screens, whose order says nothing
+            ? _reachable.MinBy(widget => Vector2.Distance(widget.Rect.World.Center, new Vector2(0, system.ScreenSize.Y)))
+            : first ?? _reachable.FirstOrDefault();
+    }
+
+    /// <summary>Where the keys were on this screen. When a page has taken the place of another one, where they were when it was left.</summary>
+    private Widget? FindLast()
+    {
+        var (last, left) = (_collected!.LastFocus, _collected.LeftFocuses);
+        if (last is null || _reachable.Contains(last))
+            return last;
+
+        _collected.LastFocus = null;
+        left.RemoveAll(static widget => widget.IsDestroyed);
+        left.Add(last);
+        var index = left.FindLastIndex(_reachable.Contains);
+        if (index < 0)
+            return null;
+
+        last = left[index];
+        left.RemoveRange(index, left.Count - index);
+        return last;
+    }
+
+    private Widget? FindNearest(ScrollView? list, Vector2 place)
+    {
+        var (best, least) = ((Widget?)null, float.MaxValue);
+        foreach (var widget in _reachable)
+        {
+            var distance = Vector2.Distance(widget.Rect.World.Center, place);
+            if (list is not null && distance < least && FindList(widget) == list && IsInSight(widget))
+                (best, least) = (widget, distance);
+        }
+
+        return best;
+    }
 
     private void Collect(Canvas screen)
     {
         _collected = screen;
         _reachable.Clear();
+        if (screen is Reach)
+        {
+            CollectOverGame();
+            CollectShared();
+            _ownCount = _reachable.Count;
+            return;
+        }
+
         CollectBelow(screen, areAside: false);
         CollectBelow(screen, areAside: true);
         _ownCount = _reachable.Count;
         CollectShared();
+    }
+
+    private void CollectOverGame()
+    {
+        foreach (var canvas in system.Canvases)
+        {
+            if (canvas is { IsRoot: true, IsInWorld: false, SharesKeys: false, BlocksPointer: true })
+                CollectBelow(canvas, areAside: false);
+        }
     }
 
     private void CollectShared()
@@ -201,8 +288,10 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
         for (var list = FindList(widget); list is not null; list = FindList(list))
             list.ScrollTo(widget, atOnce: true); // a held key would outrun a smooth movement
-        _lastPlace = widget.Rect.World.Center;
+        (_lastPlace, _lastList) = (widget.Rect.World.Center, FindList(widget));
         system.SetFocus(_collected!.LastFocus = widget);
+        if (_carrier.IsCarrying)
+            _carrier.MoveTo(widget);
         if (widget is Control control)
             system.Tell(control, PointerKind.Enter);
     }

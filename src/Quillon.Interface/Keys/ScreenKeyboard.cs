@@ -50,7 +50,7 @@ internal sealed class ScreenKeyboard : Canvas
                 return key switch
                 {
                     "enter" => Use(Marked.Sign),
-                    GamepadKeys.Erase => Use(Erase),
+                    GamepadKeys.Carry => Use(Erase),
                     GamepadKeys.Blank => Use(Blank),
                     GamepadKeys.Finish => Use(Done),
                     _ => key != "escape",

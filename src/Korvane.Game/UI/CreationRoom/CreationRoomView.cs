@@ -64,7 +64,7 @@ public sealed class CreationRoomView : BaseView
                     _categoriesContainer,
                     new Column(gap: 14) { new Row { _title, _stage }, _description, _genderPanel, _clothesPanel }.Growing(),
                 }.Sized(height: PageHeight),
-                MenuPieces.Next("_creationDone", () => SubmitRequested?.Invoke()),
+                MenuPieces.Next("_creationDone", () => SubmitRequested?.Invoke(), isAside: true),
                 MenuPieces.Link("_menuBack", StepBack, "escape"),
             }.Sized(ColumnWidth).At(Place.Left(MenuPieces.Margin)),
         }.At(Place.Fill());

@@ -3,16 +3,22 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.Design;
 
-/// <summary>The key that presses a button on the street, where there is no pointer. Only keyboards have it.</summary>
+/// <summary>The key that presses a button on the street, where there is no pointer. A gamepad has one that leads to all of them.</summary>
 public sealed class ShortcutName : Label
 {
+    private readonly string? _shortcut;
+
     /// <param name="shortcut">As the button has it; null leaves the room for one.</param>
-    public ShortcutName(string? shortcut) =>
-        (Text, Size, Color, TextAlign) = (shortcut is null ? "" : KeyLabels.For($"keyboard/{shortcut}"), 10, Palette.Dim, 0.5f);
+    public ShortcutName(string? shortcut) => (_shortcut, Size, Color, TextAlign) = (shortcut, 10, Palette.Dim, 0.5f);
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Alpha = Host.Get<InputSystem>().State.Device == InputDevice.Keyboard ? 1 : 0;
+        Text = (Host.Get<InputSystem>().State.Device, _shortcut) switch
+        {
+            (InputDevice.Keyboard, not null) => KeyLabels.For($"keyboard/{_shortcut}"),
+            (InputDevice.Gamepad, "enter") => KeyLabels.For("gamepad/back"),
+            _ => "",
+        };
     }
 }

@@ -15,6 +15,7 @@ public sealed record KeySet(string TitleKey, IReadOnlyList<KeyHint> First, IRead
     [
         new("_keyUse", "Player/Interaction"), new("_keySpecial", "Shared/SpecialInteraction"),
         new("_keyDrive", "Shared/BoardingDriver"), new("_keyRide", "Shared/BoardingPassenger"), new("_keyPunch", "Player/Action"),
+        new("_keyReach", "UI/Reach"),
     ]);
 
     public static KeySet Armed { get; } = new("_keysArmed",

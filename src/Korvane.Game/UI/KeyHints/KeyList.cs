@@ -39,11 +39,11 @@ public sealed class KeyList : Column
     /// <summary>The player knows it now, so it steps back.</summary>
     public void Tick(KeyHint hint) => _rows[hint].FadeTo(0.3f, 0.4f);
 
-    /// <summary>A gamepad has fewer keys; the ring of actions does the rest.</summary>
+    /// <summary>A gamepad has fewer keys, and one of its own; the ring of actions does the rest.</summary>
     private void HideWithoutKey()
     {
         foreach (var (hint, row) in _rows)
-            row.Visible = Input.State.Device != InputDevice.Gamepad || hint.Actions.Any(action => KeyName.FindKey(Input, action) is not null);
+            row.Visible = Input.State.Device == InputDevice.Touch || hint.Actions.Any(action => KeyName.FindKey(Input, action) is not null);
         _title.Visible = _rows.Values.Any(static row => row.Visible);
     }
 }

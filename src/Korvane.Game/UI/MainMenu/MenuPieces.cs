@@ -27,8 +27,9 @@ internal static class MenuPieces
     public static Label Quiet(string key) => new(key) { Color = Soft, Wraps = true, Size = 16 };
 
     /// <summary>The one step that the screen is about. Enter takes it.</summary>
-    public static Button Next(string key, Action? clicked = null) =>
-        new Button(key, clicked) { Look = NextLook, Shortcut = "enter" }.Sized(height: 56);
+    /// <param name="isAside">There is something to choose before.</param>
+    public static Button Next(string key, Action? clicked = null, bool isAside = false) =>
+        new Button(key, clicked) { Look = NextLook, Shortcut = "enter", IsAside = isAside }.Sized(height: 56);
 
     public static Button Link(string key, Action clicked, string? shortcut = null, MaterialIconKind? icon = null) =>
         new(key, clicked, icon is { } kind ? Icons.Get(kind) : null) { Look = LinkLook, Shortcut = shortcut };

@@ -63,7 +63,7 @@ public sealed class TutorialView : BaseView
         _text.SetKey(step.LocalizationKey);
         _key.Object.DestroyChildren();
         _key.Add(new KeyName(step.Action) { TakesRoomWithoutKey = false });
-        _key.Add(new Label("_tutorialGoOn", TextRole.Caption) { Grow = 1, Wraps = true });
+        _key.Add(new DeviceHint("_tutorialGoOn", "UI/Submit", "_tutorialGoOnPad", size: 12));
         _callout.Place = PlaceBeside(light, step.CalloutSide);
         (_frame.Visible, _callout.Visible, BlocksPointer) = (true, true, true);
         return hole;

@@ -31,8 +31,12 @@ public sealed class ChatView : BaseView, IUpdate
         _feed = new(static () => new() { UsesMarkup = true, Wraps = true, Size = 13, Glow = Color.Black.WithAlpha(0.55f) },
             (row, index) => row.Text = _lines[index], gap: 4) { Grow = 1, FadeEdges = 18 };
         _feed.Scrolled += Wake;
-        _hint = new Row(gap: 8) { new KeyName("Shared/Chat"), Hint("_chatWrite"), new Spacer(6f), new KeyName("Voice/Voice"), Hint("_chatTalk") };
+        _hint = new Row(gap: 8)
+        {
+            Key("Shared/Chat"), Key("UI/Reach"), Hint("_chatWrite"), new Spacer(6f), Key("Voice/Voice"), Hint("_chatTalk"),
+        };
         _messages = new Column(gap: 6, padding: new Edges(12, 8)) { _feed, _hint }.Painted(Shade).At(HudPlaces.Chat);
+        _messages.On(PointerKind.Enter, _ => Wake());
         _messages.On(PointerKind.Click, _ => Write());
         _messages.Alpha = 0;
         Add(_messages);
@@ -92,7 +96,7 @@ public sealed class ChatView : BaseView, IUpdate
 
     public void Update(float delta)
     {
-        if (IsWriting || (_secondsToFade -= delta) > 0)
+        if (IsWriting || Interface.Focus == _messages || (_secondsToFade -= delta) > 0)
             return;
 
         _messages.FadeTo(_config.FadedAlpha, _config.FadeTime);
@@ -104,6 +108,8 @@ public sealed class ChatView : BaseView, IUpdate
         base.OnDisabled();
         StopWriting(); // or the player could never walk again
     }
+
+    private static KeyName Key(string action) => new(action) { TakesRoomWithoutKey = false };
 
     private static Label Hint(string key) => new(key, TextRole.Caption) { Glow = Color.Black.WithAlpha(0.55f) };
 

@@ -75,7 +75,7 @@ public sealed class MapView : BaseView
 
     public event Action? RemovingAutoPath;
 
-    public MapPanel Map { get; } = new(new MapSigns());
+    public MapPanel Map { get; } = new(new MapSigns()) { IsForPointers = true, FollowsStick = true };
 
     /// <summary>Canvas units for a metre.</summary>
     public float MapScale => _mover.Scale;

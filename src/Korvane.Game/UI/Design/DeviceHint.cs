@@ -1,0 +1,42 @@
+using Quillon.Input;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Design;
+
+/// <summary>How something is done, where a gamepad does it by a button or stick of its own.</summary>
+public sealed class DeviceHint : Row
+{
+    private readonly string _key, _padKey;
+    private readonly KeyName _name;
+    private readonly Label _text;
+
+    /// <param name="key">For mouse and fingers.</param>
+    /// <param name="padAction">Map and name of what the gamepad's button or stick does, whose sign stands before <paramref name="padKey"/>.</param>
+    public DeviceHint(string key, string padAction, string padKey, float size = 13) : base(gap: 8)
+    {
+        (_key, _padKey) = (key, padKey);
+        Add(_name = new KeyName(padAction));
+        Add(_text = new Label { Size = size, Glow = Color.Black.WithAlpha(0.5f) });
+    }
+
+    private InputState Input => Host.Get<InputSystem>().State;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Input.DeviceChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDisabled()
+    {
+        Input.DeviceChanged -= Refresh;
+        base.OnDisabled();
+    }
+
+    private void Refresh()
+    {
+        _name.Visible = Input.Device == InputDevice.Gamepad;
+        _text.SetKey(_name.Visible ? _padKey : _key);
+    }
+}
