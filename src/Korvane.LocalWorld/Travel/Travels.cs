@@ -49,9 +49,14 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
             new PointData(position, Rotations.FromEuler(0, yaw, 0)), withVehicle);
     }
 
-    /// <summary>To the street or pavement next to a place.</summary>
-    public void SendToStreet(WorldPlayer player, Vector2 place, bool withVehicle = false, Action? arrived = null) =>
-        Send(player, FindStreet(place), withVehicle, arrived);
+    /// <summary>To the street or pavement next to a place; a driver who keeps the vehicle comes to where there is room for it.</summary>
+    public void SendToStreet(WorldPlayer player, Vector2 place, bool withVehicle = false)
+    {
+        if (withVehicle && seats.DrivenBy(player) is { Config.Ref.Id: var model })
+            SendDriver(player, roadside.FindLane(place, model));
+        else
+            Send(player, FindStreet(place));
+    }
 
     /// <summary>At once, without the curtain: only to where the city around them already stands.</summary>
     public void Put(WorldPlayer player, Vector3 position)
@@ -90,11 +95,12 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
             return;
         }
 
-        var room = roadside.FindKerb(place, model);
-        if (Vector2.Distance(place, new(room.Position.X, room.Position.Z)) > Far)
-            room = roadside.FindLane(place, model);
-        Send(player, room.Position, withVehicle: true, yaw: Rotations.ToEuler(room.Rotation).Y);
+        var kerb = roadside.FindKerb(place, model);
+        SendDriver(player, Vector2.Distance(place, new(kerb.Position.X, kerb.Position.Z)) < Far ? kerb : roadside.FindLane(place, model));
     }
+
+    private void SendDriver(WorldPlayer player, PointData room) =>
+        Send(player, room.Position, withVehicle: true, yaw: Rotations.ToEuler(room.Rotation).Y);
 
     /// <param name="door">The place in the city that the room belongs to: all who enter there meet inside, and come out there.</param>
     public void EnterRoom(WorldPlayer player, string sceneName, EDimensionType type, Vector3 door, bool isPreview = false)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Vehicles;
+using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Props.Destructible;
 using Quillon;
 using Quillon.Desktop;
@@ -60,6 +61,28 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
         Place(track, from side in (int[])[-1, 1] from piece in Enumerable.Range(0, 4) select new Prop(PropKind.Pickets, gate + along * (side * (2.95f + piece * 4.2f)), along, Seed: 0));
         track.Vehicle.Host.Scenes.Active.Add(SwingDoors.BuildGardenGate(new(start.X + gate.X, 0, start.Z + gate.Y), -ahead, [], new PropActivationService()));
         track.Drive(6, new CarInput(1, 0, 0));
+
+        Assert.True(Vector3.Distance(start, track.Body.Position) > 10, $"It came {Vector3.Distance(start, track.Body.Position):0.0} m far, at {track.SpeedKmh:0} km/h");
+    }
+
+    /// <summary>The weakest car has the least push.</summary>
+    [Theory]
+    [InlineData("Kettle", PropKind.Hydrant)]
+    [InlineData("Kettle", PropKind.PostBox)]
+    [InlineData("Kettle", PropKind.Bench)]
+    [InlineData("Kettle", PropKind.Swing)]
+    [InlineData("Kettle", PropKind.Signpost)]
+    [InlineData("Kettle", PropKind.GardenTable)]
+    [InlineData("Cauldron", PropKind.Hydrant)]
+    internal void A_car_that_stands_before_a_loose_thing_pushes_it_over(string name, PropKind kind)
+    {
+        using var track = new TestTrack(Meshes, VehicleModels.Get(name));
+        track.Drive(1, default);
+        var (ahead, start) = (new Vector2(track.Body.Forward.X, track.Body.Forward.Z), track.Body.Position);
+        var prop = new Prop(kind, default, Polygon.LeftOf(ahead), Seed: 0);
+        var touching = VehicleFitter.BoundsOf(VehicleModels.Get(name)).Max.Z + LooseProps.ObstacleOf(prop).Size.X / 2;
+        Place(track, [prop with { Place = ahead * touching + Polygon.LeftOf(ahead) * 0.4f }]);
+        track.Drive(7, new CarInput(1, 0, 0));
 
         Assert.True(Vector3.Distance(start, track.Body.Position) > 10, $"It came {Vector3.Distance(start, track.Body.Position):0.0} m far, at {track.SpeedKmh:0} km/h");
     }

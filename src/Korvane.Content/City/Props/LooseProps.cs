@@ -14,6 +14,9 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
     /// <summary>Many share a look, by their seed.</summary>
     public const int Variations = 4;
 
+    /// <summary>In newton seconds. With more, a small car that touches the thing already could not push it over.</summary>
+    private const float Firm = 45;
+
     private const float DrawDistance = 110, FenceDrawDistance = 165;
 
     private static readonly Dictionary<PropKind, (PropSlotData Slot, Vector3 Size)> Kinds = new()
@@ -23,16 +26,16 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
         [PropKind.TrafficCone] = (new() { Mass = 3, KnockImpulse = 1, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.36f, 0.62f, 0.36f)),
         [PropKind.ParkingMeter] = (new() { Mass = 20, KnockImpulse = 25, ShotThrough = true }, new(0.2f, 1.36f, 0.16f)),
         [PropKind.RoadSign] = (new() { Mass = 18, KnockImpulse = 20, ShotThrough = true }, new(0.2f, 2.3f, 0.12f)),
-        [PropKind.Hydrant] = (new() { Mass = 60, KnockImpulse = 120 }, new(0.3f, 0.76f, 0.3f)),
-        [PropKind.PostBox] = (new() { Mass = 70, KnockImpulse = 90 }, new(0.5f, 1.3f, 0.5f)),
-        [PropKind.Signpost] = (new() { Mass = 40, KnockImpulse = 50, ShotThrough = true }, new(0.2f, 2.6f, 0.2f)),
-        [PropKind.Bench] = (new() { Mass = 45, KnockImpulse = 60 }, new(1.7f, 0.8f, 0.5f)),
+        [PropKind.Hydrant] = (new() { Mass = 60, KnockImpulse = Firm }, new(0.3f, 0.76f, 0.3f)),
+        [PropKind.PostBox] = (new() { Mass = 70, KnockImpulse = Firm }, new(0.5f, 1.3f, 0.5f)),
+        [PropKind.Signpost] = (new() { Mass = 40, KnockImpulse = Firm, ShotThrough = true }, new(0.2f, 2.6f, 0.2f)),
+        [PropKind.Bench] = (new() { Mass = 45, KnockImpulse = Firm }, new(1.7f, 0.8f, 0.5f)),
         [PropKind.CafeTable] = (new() { Mass = 24, KnockImpulse = 15, ShotThrough = true, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.8f, 0.78f, 2.3f)),
-        [PropKind.GardenTable] = (new() { Mass = 40, KnockImpulse = 50, ShotThrough = true }, new(1.7f, 0.76f, 1.8f)),
+        [PropKind.GardenTable] = (new() { Mass = 40, KnockImpulse = Firm, ShotThrough = true }, new(1.7f, 0.76f, 1.8f)),
         [PropKind.Parasol] = (new() { Mass = 14, KnockImpulse = 8, ShotThrough = true, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.3f, 2.3f, 0.3f)),
         [PropKind.Pickets] = (new() { Mass = 25, KnockImpulse = 40, ShotThrough = true, IsLong = true }, new(0.12f, 1.05f, GardenProps.HedgeLength)),
         [PropKind.GateWing] = (new() { Mass = 15, KnockImpulse = 40, ShotThrough = true, IsLong = true }, new(0.12f, 1.05f, 1)),
-        [PropKind.Swing] = (new() { Mass = 60, KnockImpulse = 120, ShotThrough = true }, new(3.3f, 2.3f, 1.7f)),
+        [PropKind.Swing] = (new() { Mass = 60, KnockImpulse = Firm, ShotThrough = true }, new(3.3f, 2.3f, 1.7f)),
     };
 
     /// <summary>A table and its chairs stand as one and fall apart.</summary>
