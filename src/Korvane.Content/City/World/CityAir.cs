@@ -16,7 +16,7 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
     // Together they stay below a footstep or an engine, and the weather a little above.
     private const float Hum = 0.3f, Zone = 0.25f, Surf = 0.7f, Crowd = 0.35f, Weather = 0.5f;
     private const float SurfHalves = 35; // metres from the shore
-    private const float CrowdReach = 28, FewPeople = 6, ManyPeople = 30, Breeze = 4.5f, Gale = 12, ThroughWalls = 0.15f, BelowRoof = 0.55f;
+    private const float CrowdReach = 28, FewPeople = 6, ManyPeople = 30, Breeze = 4.5f, Gale = 12, ThroughWalls = 0.15f, BelowRoof = 0.75f;
 
     private static readonly string[] Zones = ["event:/Place/Traffic", "event:/Place/Sea", "event:/Place/Port", "event:/Place/Park", "event:/Place/Countryside",
         "event:/Place/OldTown", "event:/Place/Square", "event:/Place/Works"];
