@@ -88,11 +88,8 @@ internal sealed class KeyRouter(InterfaceSystem system)
                 (screen as Reach)?.Close();
                 focus.Handle(PointerKind.Click, _click);
                 break;
-            case "escape" when screen is Popup popup:
-                popup.Close();
-                break;
-            case "escape" when screen is Reach reach:
-                reach.Close();
+            case "escape" when screen.Escaped is { } leave:
+                leave();
                 break;
             default:
                 FindShortcut(key)?.Handle(PointerKind.Click, _click);

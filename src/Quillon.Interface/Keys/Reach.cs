@@ -6,7 +6,7 @@ namespace Quillon.Interface.Keys;
 /// </summary>
 internal sealed class Reach : Canvas
 {
-    public Reach() => (Order, FreesCursor, LetsPlayOn) = (-1, true, true); // any screen that opens lies above
+    public Reach() => (Order, FreesCursor, LetsPlayOn, Escaped) = (-1, true, true, Close); // any screen that opens lies above
 
     public void Close()
     {

@@ -19,7 +19,7 @@ public sealed class CashMachineView : BaseView
         FreesCursor = true;
         _start = new Column(gap: 12)
         {
-            new Button("_cashToCard", () => Open(_toCard), Icons.Get(MaterialIconKind.BankTransferIn), Tone.Accent) { Height = 56 },
+            new Button("_cashToCard", () => Open(_toCard), Icons.Get(MaterialIconKind.BankTransferIn), Tone.Accent) { Height = 56, Shortcut = "enter" },
             new Button("_cashFromCard", () => Open(_fromCard), Icons.Get(MaterialIconKind.BankTransferOut)) { Height = 56 },
         };
         _success = new Column(gap: 12, padding: 20, items: Align.Center)

@@ -33,7 +33,7 @@ public sealed class ColorPickerView : BaseView
             new Row(gap: 10)
             {
                 new Button("_colorCancel", () => ExitClicked?.Invoke()) { Shortcut = "escape" }.Growing(),
-                new Button("_colorApply", () => ApplyClicked?.Invoke(SelectedColor), tone: Tone.Accent).Growing(),
+                new Button("_colorApply", () => ApplyClicked?.Invoke(SelectedColor), tone: Tone.Accent) { Shortcut = "enter" }.Growing(),
             },
         }.Painted(Surfaces.Glass).Sized(PanelWidth).At(Place.Right(Pieces.Edge));
         Add(Content);

@@ -15,12 +15,11 @@ public sealed class ContextMenuView : BaseView
 
     public ContextMenuView()
     {
-        FreesCursor = true;
+        (FreesCursor, Escaped) = (true, () => CloseRequested?.Invoke());
         var around = new Panel { CatchesPointer = true, Place = Place.Fill() };
         around.On(PointerKind.Down, _ => CloseRequested?.Invoke());
         Add(around);
         Add(_menu.Painted(Surfaces.Glass).Sized(248));
-        Add(new Button("", () => CloseRequested?.Invoke()) { Shortcut = "escape", IsAside = true, ShowsFocus = false, Alpha = 0 }.Sized(0, 0));
     }
 
     public event Action<ContextMenuAction>? ActionSelected;

@@ -38,6 +38,8 @@ public sealed class QuestStepElement : Column
         Add(new Row(gap: 8, items: Align.Start) { new Label { Text = $"{number}.", Color = color }, _name });
         if (isActive && step.DescriptionLocalizeKey.Length > 0 && step.DescriptionLocalizeKey != step.NameLocalizeKey)
             Add(new Row { new Spacer(24), new Label { Size = 13, Color = Palette.Dim, Wraps = true, Grow = 1 }.Show(step.DescriptionLocalizeKey, target) });
+        if (isActive && step.KeyAction is { } action)
+            Add(new Row { new Spacer(24), new KeyName(action) });
     }
 
     protected override void OnStarted()

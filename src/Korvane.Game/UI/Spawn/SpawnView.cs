@@ -21,6 +21,7 @@ public sealed class SpawnView : BaseView
         Add(_carousel.At(new Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), default)));
         Add(MenuPieces.Link("_menuBack", () => BackRequested?.Invoke(), "escape", MaterialIconKind.ArrowLeft)
             .At(Place.TopLeft(MenuPieces.Margin - 14, 32)));
+        FirstFocus = _carousel; // arrows and a gamepad move it at once
         _carousel.ItemActionPerformed += place => SpawnSelected?.Invoke(place);
     }
 
@@ -35,6 +36,5 @@ public sealed class SpawnView : BaseView
         _backdrop.Picture = background;
         _title.SetKey(variants.Count == 1 ? "_spawnOnly" : "_spawnTitle"); // no question with one answer
         _carousel.UpdateData(variants);
-        Interface.SetFocus(_carousel); // arrows and a gamepad move it at once
     }
 }

@@ -31,7 +31,7 @@ internal sealed class BrowserPages(Host host) : IWebPages
                 new Label("_webPageText") { Wraps = true, Color = Palette.Dim },
                 new Row(gap: 12)
                 {
-                    new Button("_webPageDone", () => CloseRequested?.Invoke(), tone: Tone.Accent),
+                    new Button("_webPageDone", () => CloseRequested?.Invoke(), tone: Tone.Accent) { Shortcut = "enter" },
                     new Button("_webPageAgain", Show),
                 },
             }.Painted(Surfaces.Glass).At(Place.Center()).Sized(460));

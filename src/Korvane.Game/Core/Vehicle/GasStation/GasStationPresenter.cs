@@ -76,7 +76,7 @@ public sealed class GasStationPresenter(
         view.SetAmount((int)amount);
         var chosen = view.GetAmount();
         view.SetPrice(chosen * service.Price);
-        view.TogglePayments(chosen <= _byCash, chosen <= _byCard);
+        view.TogglePayments(chosen > 0 && chosen <= _byCash, chosen > 0 && chosen <= _byCard);
     }
 
     private void PayCash() => Pay(amount => service.Refuel(_currentStationId, amount, EBalanceType.Cash));

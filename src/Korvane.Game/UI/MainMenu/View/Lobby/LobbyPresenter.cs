@@ -87,12 +87,15 @@ public sealed class LobbyPresenter(
     private void ShowCharacters()
     {
         View!.Servers.SetSelected(lobby.SelectedServer?.Id ?? 0);
-        View!.Characters.Initialize(lobby.Characters, lobby.SelectedCharacter, lobby.Config.PaidCharacterPrice);
+        ListCharacters();
         View.Show(!lobby.IsConnected ? ELobbyStep.Retry
             : lobby.SelectedServer is null ? ELobbyStep.Closed
             : lobby.Characters.Count == 0 ? ELobbyStep.Name
             : ELobbyStep.Play);
     }
+
+    private void ListCharacters() =>
+        View!.Characters.Initialize(lobby.Characters, lobby.SelectedCharacter, lobby.Config.PaidCharacterPrice);
 
     private void ShowAccount(AccountResponse? known)
     {
@@ -104,7 +107,10 @@ public sealed class LobbyPresenter(
     private void OnLanguageSwitched()
     {
         ReloadNews();
-        if (!lobby.AreServersKnown)
+        ShowAccount(account.Account); // amounts have another form there
+        if (lobby.AreServersKnown)
+            ListCharacters();
+        else
             lobby.LoadServersAsync().Forget();
     }
 
