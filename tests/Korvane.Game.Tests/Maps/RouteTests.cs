@@ -107,6 +107,15 @@ public sealed class RouteTests : IDisposable
     }
 
     [Fact]
+    public void A_room_is_as_far_from_the_goal_as_its_house()
+    {
+        var path = Begin(new(0, 0, 300));
+        _player = new(30, -290, 340);
+        _test.Run(1);
+        Assert.Equal((50, false), (path.DistanceToArriving, path.IsCompleted));
+    }
+
+    [Fact]
     public void Who_waits_nearby_needs_no_line_until_it_gets_far()
     {
         _player = new(0, 0, 60);

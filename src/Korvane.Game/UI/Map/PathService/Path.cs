@@ -1,3 +1,5 @@
+using Korvane.Game.Infrastructure.Interiors;
+
 namespace Korvane.Game.UI.Map.PathService;
 
 /// <summary>Leads the player to one place, from its creation until the player is there.</summary>
@@ -93,8 +95,12 @@ public abstract class Path : IDisposable
         _previousPlayerPosition = player;
     }
 
-    private void SetDistanceToArriving() => DistanceToArriving = Vector3.Distance(
-        Player, _heightState == TargetHeightState.Unknown ? TargetPosition with { Y = Player.Y } : TargetPosition);
+    /// <summary>Rooms lie far below their house, and are as far from the goal as that.</summary>
+    private void SetDistanceToArriving()
+    {
+        var hasHeight = _heightState != TargetHeightState.Unknown && InteriorService.IsIndoors(Player) == InteriorService.IsIndoors(TargetPosition);
+        DistanceToArriving = Vector3.Distance(Player, hasHeight ? TargetPosition : TargetPosition with { Y = Player.Y });
+    }
 
     private void UpdatePathLine()
     {
