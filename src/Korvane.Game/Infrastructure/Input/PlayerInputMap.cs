@@ -27,11 +27,20 @@ public interface IPlayerInputMap : IInputMap
 public sealed class PlayerInputMap : BaseInputMap, IPlayerInputMap
 {
     private readonly InputAction _move, _sprint, _jump, _shift, _crouch, _ascend;
+    private bool _runsOn; // after a click of the stick, which nobody can hold while pushing it
 
     public PlayerInputMap(InputSystem input) : base(input["Player"])
     {
-        _move = Hear("Move", input => MovePerformed?.Invoke(input.Value));
-        _sprint = Hear("Sprint", input => SprintPerformed?.Invoke(input.IsPressed));
+        _move = Hear("Move", input =>
+        {
+            _runsOn &= input.Value != default;
+            MovePerformed?.Invoke(input.Value);
+        });
+        _sprint = Hear("Sprint", input =>
+        {
+            _runsOn ^= input is { IsPressed: true, Source.Device: "gamepad" };
+            SprintPerformed?.Invoke(input.IsPressed);
+        });
         _jump = Hear("Jump", _ => JumpPerformed?.Invoke());
         Hear("Action", input => ActionPerformed?.Invoke(input.IsPressed));
         Hear("Interaction", _ => InteractionPerformed?.Invoke());
@@ -53,7 +62,7 @@ public sealed class PlayerInputMap : BaseInputMap, IPlayerInputMap
     public event Action? ReloadPerformed;
 
     public Vector2 Move => _move.Vector;
-    public bool Sprint => _sprint.Value > 0;
+    public bool Sprint => _runsOn || _sprint.Value > 0;
     public bool Jump => _jump.Value > 0;
     public bool Shift => _shift.Value > 0;
     public bool Crouch => _crouch.Value > 0;
