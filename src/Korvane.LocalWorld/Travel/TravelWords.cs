@@ -17,8 +17,7 @@ public sealed class TravelWords(ConsoleWords words, Travels travels, Jail jail) 
 
     public void OnScopeStart()
     {
-        words.Add("tp", "tp far, tp home, tp x z or tp place; with car at the end, the car comes along", call =>
-            travels.SendToStreet(call.Player, GoalOf(call), withVehicle: call.Arguments[^1] == "car"));
+        words.Add("tp", "tp far, tp home, tp x z or tp place; with car at the end, the car comes along", Take);
         words.Add("unstuck", "unstuck: to the nearest street", call => travels.Free(call.Player));
         words.Add("jail", "jail 60 [reason]: for so many seconds", call =>
             jail.Send(call.Player, call.Number(0), call.Player.Nickname, call.Arguments.Length > 1 ? call.Rest(1) : "-"));
@@ -33,6 +32,15 @@ public sealed class TravelWords(ConsoleWords words, Travels travels, Jail jail) 
         words.Add("rename", "rename Ada Lark: gives you that name; without one, you are asked for another in prison", Rename);
         words.Add("hold", "hold can, hold nothing: something in the hand", call =>
             call.Player.Get<SyncDataFromServer>().Server.HandItem = call.Text(0) == "can" ? EPlayerProp.WateringCan : EPlayerProp.None);
+    }
+
+    private void Take(ConsoleCall call)
+    {
+        var (goal, withVehicle) = (GoalOf(call), call.Arguments[^1] == "car");
+        if (withVehicle && call.Arguments.Length == 3) // right there, such as to the pumps
+            travels.Send(call.Player, travels.FindStreet(goal), withVehicle: true);
+        else
+            travels.SendToStreet(call.Player, goal, withVehicle);
     }
 
     private static void Rename(ConsoleCall call)

@@ -9,9 +9,11 @@ internal sealed class AnswerButton : TalkButton
 {
     private const int Keys = 9;
 
-    public AnswerButton(Answer answer, int number, System.Action choose) : base("", choose, answer.IsHead ? Tone.Accent : Tone.Normal)
+    private readonly Label _text = new() { Role = TextRole.Strong, Color = Palette.Ink, Grow = 1, Wraps = true };
+
+    public AnswerButton(Answer answer, int number, System.Action choose) : base("", choose)
     {
-        Justify = Justify.Start;
+        (IsHead, Justify) = (answer.IsHead, Justify.Start);
         ActionShortcut = answer is { IsExit: true, AnswerId.Length: 0 } ? "UI/Cancel" : null;
         if (number <= Keys)
         {
@@ -19,11 +21,19 @@ internal sealed class AnswerButton : TalkButton
             Add(Pieces.KeyCap(Shortcut));
         }
 
-        var text = new Label { Role = TextRole.Strong, Color = answer.IsHead ? Palette.OnAccent : Palette.Ink, Grow = 1, Wraps = true };
         if (answer.IsLocalized)
-            text.SetKey(answer.Text);
+            _text.SetKey(answer.Text);
         else
-            text.Text = answer.Text;
-        Add(text);
+            _text.Text = answer.Text;
+        Add(_text);
+    }
+
+    /// <summary>The one that matters most.</summary>
+    public bool IsHead { get; }
+
+    public override void OnFocusChanged(bool hasFocus)
+    {
+        base.OnFocusChanged(hasFocus);
+        _text.Color = hasFocus ? Palette.OnAccent : Palette.Ink;
     }
 }

@@ -58,7 +58,7 @@ public sealed class DialogView : BaseView
             Add(SmallButton, new TalkButton("_dialogLeave", () => CloseRequested?.Invoke(), Tone.Quiet) { Shortcut = "escape" });
 
         var buttons = _answers.Object.FindAllInChildren<TalkButton>();
-        FirstFocus = buttons.Find(static button => button.Tone == Tone.Accent) ?? buttons[0];
+        FirstFocus = buttons.Find(static button => button is AnswerButton { IsHead: true }) ?? buttons[0];
     }
 
     private void GoBack()

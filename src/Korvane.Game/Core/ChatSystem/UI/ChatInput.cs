@@ -8,6 +8,7 @@ namespace Korvane.Game.Core.ChatSystem.UI;
 public sealed class ChatInput : Canvas
 {
     private const float Below = 230, Breadth = 390; // under the lines and as wide
+    private const int AboveSignsOfGoals = 5;
 
     private readonly Grid _buttons = new(3, gap: 6);
     private readonly Label _command = new() { Role = TextRole.Strong };
@@ -20,7 +21,7 @@ public sealed class ChatInput : Canvas
 
     public ChatInput()
     {
-        FreesCursor = true;
+        (FreesCursor, Order) = (true, AboveSignsOfGoals);
         var elsewhere = new Panel { CatchesPointer = true, Place = Place.Fill() };
         elsewhere.On(PointerKind.Down, _ => Left?.Invoke());
         Add(elsewhere);

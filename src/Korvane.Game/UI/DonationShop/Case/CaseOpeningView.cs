@@ -46,7 +46,7 @@ public sealed class CaseOpeningView : BaseView
         {
             new OneShotUIBlur(),
             new Effect(EffectKind.Snow) { Color = Palette.Accent.WithAlpha(0.3f), Amount = 0.25f, Speed = 0.3f, Grain = 40 }.At(Place.Fill()),
-            new Column(gap: 4, items: Align.Center) { _caseName, _rest }.At(Place.Top(70)),
+            new Column(gap: 4, items: Align.Center) { _caseName, _rest }.At(Place.Top(100)),
             _reel,
             _winPanel,
         }.At(Place.Fill());
