@@ -78,8 +78,10 @@ public sealed class Seating(
             return answers.SeatIsOccupied.LocalizationKey;
         if (vehicle.State.IsLocked && !vehicle.MayBeDrivenBy(player))
             return "_vehicleIsLocked";
-        if (TryGetRide(player, out _, out _) || vehicle.State.IsSunken)
+        if (TryGetRide(player, out _, out _))
             return ""; // the client knows better than to ask
+        if (vehicle.State.IsSunken)
+            return "_vehicleSunken";
         if (!vehicle.IsInReach(player, Reach))
             return answers.YouAreTooFarAway.LocalizationKey; // it drives past
 

@@ -41,8 +41,8 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
         if (seating.WhoseEngineObeys(sender.Player()) is not { } vehicle)
             return;
 
-        if (vehicle.Fuel <= 0)
-            sender.Player().Notify(ENotificationType.Warning, "_vehicleNoFuel");
+        if (vehicle.Fuel <= 0 || vehicle.State.IsSunken)
+            sender.Player().Notify(ENotificationType.Warning, vehicle.State.IsSunken ? "_vehicleSunken" : "_vehicleNoFuel");
         vehicle.TurnEngine(!vehicle.State.IsEngineRunning);
     }
 

@@ -21,7 +21,7 @@ public sealed class VehicleLocks(ServerVehicleRadialInteractionConfig answers)
         }
         else if (what == EVehicleOutsideRadialMenuButtonType.Lock)
         {
-            state.Server.IsLocked = !state.IsLocked;
+            (state.Server.IsLocked, vehicle.LockedBy) = (!state.IsLocked, player.CharacterId);
             player.Notify((state.IsLocked ? answers.Locked : answers.Unlocked).CreateData());
         }
         else if (what == EVehicleOutsideRadialMenuButtonType.InventoryLock)

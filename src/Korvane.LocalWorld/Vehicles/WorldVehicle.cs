@@ -79,8 +79,12 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
 
     public void GiveTo(OwnerData owner) => (Ownership.OwnerData, State.Server.FractionId) = (owner, owner.IsFractional ? owner.OwnerId : 0);
 
-    /// <summary>They have a key.</summary>
-    public bool MayBeDrivenBy(WorldPlayer player) => Ownership.IsDriver(UserOf(player));
+    /// <summary>The character who locked it; 0 for those who live here.</summary>
+    public uint LockedBy { get; set; }
+
+    /// <summary>They have a key. To one that belongs to everybody, and is locked, only whoever did that has it.</summary>
+    public bool MayBeDrivenBy(WorldPlayer player) =>
+        State.IsLocked && Ownership.OwnerData.IsPublic ? LockedBy == player.CharacterId : Ownership.IsDriver(UserOf(player));
 
     public bool IsOfFactionOf(WorldPlayer player) => Ownership.IsFractionMember(UserOf(player));
 

@@ -47,7 +47,9 @@ public sealed class RingTests
         visit.RunUntil(() => visit.Host.Scenes.Find<IVehicle>() is { IsInitialized: true });
         var car = visit.Host.Scenes.Find<IVehicle>()!;
         var isLocked = car.NetworkVehicle.IsLocked;
+        visit.Say(FormattableString.Invariant($"tp {car.Transform.Position.X:0} {car.Transform.Position.Z:0}"));
         visit.RunUntil(() => Vector3.Distance(car.Transform.Position, player.Position) < 8);
+        visit.Read();
         Press("x");
         Choose("_ringLock");
         visit.RunUntil(() => car.NetworkVehicle.IsLocked != isLocked);

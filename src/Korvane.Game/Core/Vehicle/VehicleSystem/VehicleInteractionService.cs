@@ -91,9 +91,6 @@ public sealed class VehicleInteractionService(
         }
 
         Vehicle = vehicle;
-        if (vehicle.NetworkVehicle.IsSunken)
-            return;
-
         if (!isDriver)
             _network!.RequestGetInNearest(vehicle.NetworkVehicle.NetId);
         else if (vehicle.NetworkSeats.DriverSeat is { } seat)
@@ -114,7 +111,7 @@ public sealed class VehicleInteractionService(
 
     public void TurnEngine()
     {
-        if (InVehicle && Vehicle is { NetworkVehicle.IsSunken: false })
+        if (InVehicle)
             _network!.SendTurnEngine();
     }
 
