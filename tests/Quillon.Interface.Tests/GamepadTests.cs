@@ -86,6 +86,19 @@ public class GamepadTests
     }
 
     [Fact]
+    public void What_vanishes_leaves_its_neighbour_the_focus()
+    {
+        var (second, third) = (new Button("_b"), new Button("_c"));
+        using var screen = new TestScreen(new Column { new Button("_buy", tone: Tone.Accent), new Row { new Button("_a"), second, third } });
+        screen.Interface.SetFocus(second);
+        screen.Pad("dpadRight");
+
+        third.Object.Destroy();
+        Array.ForEach([0.1, 0.1, 0.1, 0.1], screen.Frame);
+        Assert.Same(second, screen.Interface.Focus);
+    }
+
+    [Fact]
     public void The_right_stick_scrolls_a_list_and_arrows_go_on_in_sight()
     {
         var list = new ListView<Button>(() => new Button(), (row, index) => row.Object.Name = $"{index}", rowHeight: 40) { Count = 50 };

@@ -17,6 +17,7 @@ internal static class FishingTexts
         new("_skillFishing", "Fishing", "Рыбалка"),
         new("_fishingCaught", "Landed: {0}", "Улов: {0}"),
         new("_fishingKeep", "Keep the hook under the fish", "Держите крючок под рыбой"),
+        new("_fishingStick", "to that side", "в ту сторону"),
         new("_fishingKeys", "or hold the mouse button on that side", "или держите кнопку мыши с той стороны"),
         new("_fishingLicence", "A fishing licence, please ($400)", "Лицензию на рыбалку (400\u00A0$)"),
         new("_fishingAsk", "How does one fish?", "Как тут рыбачить?"),

@@ -15,7 +15,8 @@ internal sealed class KeyRouter(InterfaceSystem system)
     private readonly Carrier _carrier = new();
     private readonly List<Widget> _reachable = [];
     private Vector2 _lastPlace;
-    private ScrollView? _lastList; // the one around the last focus
+    private Widget? _lastPlaceIn; // what stands around it
+    private ScrollView? _lastList;
     private Canvas? _screen; // the one that took keys at the last look
     private Canvas? _collected; // the one whose controls are in the list
     private int _ownCount; // so many of them are its own, the others share its keys
@@ -58,7 +59,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
                 Step(focus, modifiers.HasFlag(KeyModifiers.Shift) ? -1 : 1);
                 break;
             case "up" or "down" or "left" or "right" when focus is null:
-                Focus(FindStart());
+                Focus(FindStart() ?? _reachable.FirstOrDefault());
                 break;
             case "up" or "down" or "left" or "right" when !IsInSight(focus): // its list was scrolled since
                 Focus(FindNearest(FindList(focus), focus.Rect.World.Center) ?? focus);
@@ -136,10 +137,13 @@ internal sealed class KeyRouter(InterfaceSystem system)
         return null;
     }
 
-    /// <summary>Where the keys were, what is next to it in a list, the main button, or whatever comes first and doesn't lead back.</summary>
+    /// <summary>
+    /// Where the keys were, what is next to it if it has gone, the main button, or whatever comes first and doesn't lead back. Null for a
+    /// screen without controls of its own.
+    /// </summary>
     private Widget? FindStart()
     {
-        if ((FindLast() ?? FindNearest(_lastList, _lastPlace)) is { } last)
+        if ((FindLast() ?? FindNearest(_lastPlaceIn, _lastPlace) ?? FindNearest(_lastList, _lastPlace)) is { } last)
             return last;
 
         Widget? first = null;
@@ -153,7 +157,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
         return _collected is Reach // from many screens, whose order says nothing
             ? _reachable.MinBy(widget => Vector2.Distance(widget.Rect.World.Center, new Vector2(0, system.ScreenSize.Y)))
-            : first ?? _reachable.FirstOrDefault();
+            : first ?? (_ownCount > 0 ? _reachable[0] : null);
     }
 
     /// <summary>Where the keys were on this screen. When a page has taken the place of another one, where they were when it was left.</summary>
@@ -175,13 +179,16 @@ internal sealed class KeyRouter(InterfaceSystem system)
         return last;
     }
 
-    private Widget? FindNearest(ScrollView? list, Vector2 place)
+    private Widget? FindNearest(Widget? around, Vector2 place)
     {
         var (best, least) = ((Widget?)null, float.MaxValue);
+        if (around is null)
+            return best;
+
         foreach (var widget in _reachable)
         {
             var distance = Vector2.Distance(widget.Rect.World.Center, place);
-            if (list is not null && distance < least && FindList(widget) == list && IsInSight(widget))
+            if (distance < least && (widget.ParentWidget == around || FindList(widget) == around) && IsInSight(widget))
                 (best, least) = (widget, distance);
         }
 
@@ -285,7 +292,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
         for (var list = FindList(widget); list is not null; list = FindList(list))
             list.ScrollTo(widget, atOnce: true); // a held key would outrun a smooth movement
-        (_lastPlace, _lastList) = (widget.Rect.World.Center, FindList(widget));
+        (_lastPlace, _lastPlaceIn, _lastList) = (widget.Rect.World.Center, widget.ParentWidget, FindList(widget));
         system.SetFocus(_collected!.LastFocus = widget);
         if (_carrier.IsCarrying)
             _carrier.MoveTo(widget);

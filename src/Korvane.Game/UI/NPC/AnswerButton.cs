@@ -18,7 +18,7 @@ internal sealed class AnswerButton : TalkButton
         if (number <= Keys)
         {
             Shortcut = $"{number}";
-            Add(Pieces.KeyCap(Shortcut));
+            Add(new KeyCap(Shortcut));
         }
 
         if (answer.IsLocalized)

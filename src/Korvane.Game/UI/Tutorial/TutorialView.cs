@@ -13,6 +13,8 @@ public sealed class TutorialView : BaseView
 {
     private const float Padding = 10, Softness = 8, Distance = 18, CalloutWidth = 330; // units
 
+    private const string GoOn = "UI/Submit";
+
     private readonly TutorialCutout _cutout = new();
     private readonly Panel _frame = new() { BlocksPointer = false };
     private readonly Label _text = new() { Role = TextRole.Strong, Wraps = true, Width = CalloutWidth - 36 };
@@ -62,8 +64,9 @@ public sealed class TutorialView : BaseView
 
         _text.SetKey(step.LocalizationKey);
         _key.Object.DestroyChildren();
-        _key.Add(new KeyName(step.Action) { TakesRoomWithoutKey = false });
-        _key.Add(new DeviceHint("_tutorialGoOn", "UI/Submit", "_tutorialGoOnPad", size: 12));
+        if (step.Action != GoOn || Host.Get<InputSystem>().State.Device != InputDevice.Gamepad) // or its sign would stand there twice
+            _key.Add(new KeyName(step.Action) { TakesRoomWithoutKey = false });
+        _key.Add(new DeviceHint("_tutorialGoOn", GoOn, "_tutorialGoOnPad", size: 12));
         _callout.Place = PlaceBeside(light, step.CalloutSide);
         (_frame.Visible, _callout.Visible, BlocksPointer) = (true, true, true);
         return hole;

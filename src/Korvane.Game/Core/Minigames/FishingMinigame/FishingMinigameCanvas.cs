@@ -42,7 +42,7 @@ public sealed class FishingMinigameCanvas : Canvas
             new Row(gap: 10) { Pieces.Icon(MaterialIconKind.Hook, 18, Palette.Accent), _progress, _percent }.Sized(TrackLength),
             new Row(gap: 14, justify: Justify.Center)
             {
-                Pieces.KeyCap("A"), Pieces.KeyCap("D"), new Label("_fishingKeys") { Size = 13, Color = Palette.Dim },
+                new KeyCap("A"), new KeyCap("D"), new DeviceHint("_fishingKeys", "UI/Navigate", "_fishingStick"),
             },
         }.Painted(Surfaces.Glass).At(Place.Bottom(56)));
     }

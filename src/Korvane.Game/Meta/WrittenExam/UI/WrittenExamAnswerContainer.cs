@@ -14,7 +14,7 @@ public sealed class WrittenExamAnswerContainer : Button
     {
         (Answer, Look, Justify, Gap) = (answer, Plain, Justify.Start, 14);
         Shortcut = $"{number}";
-        Add(Pieces.KeyCap(Shortcut));
+        Add(new KeyCap(Shortcut));
         Add(new Label(answer.AnswerText) { Wraps = true, Grow = 1 });
     }
 

@@ -1,0 +1,31 @@
+using Quillon.Input;
+using Quillon.Interface;
+
+namespace Korvane.Game.UI.Design;
+
+/// <summary>The name of a key, as it is printed on it. Only whoever plays by keyboard sees it.</summary>
+public sealed class KeyCap : Row
+{
+    public KeyCap(string key) : base(padding: new Edges(7, 2), justify: Justify.Center)
+    {
+        (Height, MinWidth, Surface, CatchesPointer) = (24, 24, Surfaces.Key, false);
+        Add(new Label { Text = key, Role = TextRole.Strong, Size = 12 });
+    }
+
+    private InputState Input => Host.Get<InputSystem>().State;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Input.DeviceChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDisabled()
+    {
+        Input.DeviceChanged -= Refresh;
+        base.OnDisabled();
+    }
+
+    private void Refresh() => (Alpha, Floats) = Input.Device == InputDevice.Keyboard ? (1, false) : (0, true);
+}
