@@ -14,6 +14,7 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
     private const float FollowSeconds = 1.5f, LongestRunHours = 0.5f;
     private const float MistDensity = 0.011f, DawnDensity = 0.006f, SoundSpeed = 340;
     private const float DropsPerSecond = 4400, RainReach = 8, Layer = 1.6f, LongestFall = 8, Sky = 40;
+    private const float LongestShower = 0.1f; // seconds: what didn't fall while the picture stood still doesn't come all at once
     private const int DropsPerSplash = 10;
     private const int MinutesBetweenFlashes = 17;
 
@@ -59,7 +60,7 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
         if (MathF.Abs(Now.Clouds - (sky.Clouds ?? -1)) > 0.001f)
             sky.Clouds = Now.Clouds;
         World.Fog.Density = _clearDensity + Math.Max(Now.Mist * Now.Mist * MistDensity, DawnMist.At(sky.Time, around.Place) * DawnDensity) * outdoors;
-        Rain(Now.Rain * delta);
+        Rain(Now.Rain * Math.Min(delta, LongestShower));
         Flash(delta);
     }
 
