@@ -18,9 +18,6 @@ public sealed class ScreenKeys(InputSystem input) : ILateUpdate, IDisposable
         _listeners.Add((key, handler));
     }
 
-    /// <summary>Whether anybody has a screen for it.</summary>
-    public bool Has(string action) => _listeners.Exists(listener => listener.Action == input.Find(action));
-
     /// <summary>Escape came in the same frame as the key.</summary>
     /// <returns>False when there was none.</returns>
     public bool CallOff()

@@ -53,7 +53,7 @@ internal static class HudScreens
         view.Tick(KeySet.OnFoot.First[0]);
     }));
 
-    public static Canvas Pause() => Show(Fill(new MenuView(), view => view.ShowScreenKeys(KeySet.Screens)));
+    public static Canvas Pause() => Show(new MenuView());
 
     public static Canvas Armed() => Show(Map(), Fill(new CrosshairView()), Indicators(view =>
     {

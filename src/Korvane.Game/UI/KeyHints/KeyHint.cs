@@ -27,7 +27,7 @@ public sealed record KeySet(string TitleKey, IReadOnlyList<KeyHint> First, IRead
     public static IReadOnlyList<KeyHint> Screens { get; } =
     [
         new("_keyChat", "Shared/Chat"), new("_keyTalk", "Voice/Voice"), new("_keyBag", "Shared/Inventory"), new("_keyPhone", "Shared/Phone"),
-        new("_keyMap", "Shared/Map"), new("_keyRadio", "Shared/Radio"),
+        new("_keyMap", "Shared/Map"),
     ];
 
     public static KeySet AtWheel { get; } = new("_keysAtWheel",
@@ -39,6 +39,6 @@ public sealed record KeySet(string TitleKey, IReadOnlyList<KeyHint> First, IRead
     [
         new("_keyEngine", "Vehicle/StartStopEngine"),
         new("_keyIndicators", "Vehicle/LeftIndicator", "Vehicle/RightIndicator"), new("_keyHazard", "Vehicle/HazardLights"),
-        new("_keyHorn", "Vehicle/Horn"),
+        new("_keyHorn", "Vehicle/Horn"), new("_keyRadio", "Shared/Radio"),
     ]);
 }

@@ -75,7 +75,6 @@ public sealed class MenuViewPresenter(
     protected override void Attach(MenuView view)
     {
         views.SuppressViews(s_spared); // their keys rest with them
-        view.ShowScreenKeys([.. KeySet.Screens.Where(hint => keys.Has(hint.Actions[0]))]);
         sources.ShowOn(view.Map.Signs, config.Value);
         ground.ShowOn(view.Map);
         sources.Changed += view.Map.Signs.Repaint;

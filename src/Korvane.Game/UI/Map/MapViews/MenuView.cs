@@ -16,7 +16,6 @@ public sealed class MenuView : BaseView
     private const float MapLeft = MenuPieces.Margin + 324, MapWidth = 300, LeastMapWidth = 160;
     private const float KeyWidth = 200, KeyGap = 36, KeyPadding = 26, KeyMargin = 40;
 
-    private readonly Column _screens = new();
     private readonly Label _level = new() { Role = TextRole.Strong };
     private readonly StatBar _experience = new(MaterialIconKind.Star, Palette.Accent) { Grow = 1 };
     private readonly Countdown _payday = new();
@@ -52,7 +51,7 @@ public sealed class MenuView : BaseView
         SetExperience(default);
         Add(Content = new Row(gap: KeyGap, padding: KeyPadding, items: Align.Start)
         {
-            new Column(gap: 18) { List(KeySet.OnFoot), List(KeySet.Armed) }, new Column(gap: 18) { List(KeySet.AtWheel), _screens },
+            new Column(gap: 18) { List(KeySet.OnFoot), List(KeySet.Armed) }, new Column(gap: 18) { List(KeySet.AtWheel), new KeyList("_keysAlways", KeySet.Screens) },
         }.Painted(Surfaces.Glass).At(Place.Right(KeyMargin)));
     }
 
@@ -83,14 +82,6 @@ public sealed class MenuView : BaseView
     {
         _paydayRow.Visible = true;
         _payday.Until(time);
-    }
-
-    /// <param name="hints">Of <see cref="KeySet.Screens"/> those that open something.</param>
-    public void ShowScreenKeys(IReadOnlyList<KeyHint> hints)
-    {
-        _screens.Object.DestroyChildren();
-        if (hints.Count > 0)
-            _screens.Add(new KeyList("_keysAlways", hints));
     }
 
     protected override void OnArrange(Vector2 size)
