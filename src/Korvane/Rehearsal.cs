@@ -108,7 +108,7 @@ internal sealed class Rehearsal
         _display.Frame(0);
     }
 
-    private void TellPlace() => Console.WriteLine(_display.Host.Scopes.Newest.Resolve<ILocalPlayerProvider>().Player is { } player
+    private void TellPlace() => Console.WriteLine(_display.Host.Scopes.Newest.TryResolve<ILocalPlayerProvider>(out var players) && players.Player is { } player
         ? $"{player.Position:0.0} {player.SyncClientData.AnimationState} {player.SyncClientData.ForwardSpeed:0.0} m/s, looking to {Heading:0}°"
         : "nowhere");
 

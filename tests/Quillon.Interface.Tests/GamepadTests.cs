@@ -85,6 +85,25 @@ public class GamepadTests
         }
     }
 
+    [Theory]
+    [InlineData("", "_play", Label = "it has the focus when it comes")]
+    [InlineData("dpadRight", "_b", Label = "unless the player has chosen meanwhile")]
+    public void A_main_button_may_come_late(string buttons, string expected)
+    {
+        using var screen = new TestScreen();
+        screen.Canvas.Add(new Row { new Button("_a"), new Button("_b") });
+        screen.Pad("leftStickPress");
+        Rest();
+        foreach (var button in buttons.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            screen.Pad(button);
+
+        screen.Canvas.Add(new Button("_play", tone: Tone.Accent).At(Place.Bottom()));
+        Rest();
+        Assert.Equal(expected, (screen.Interface.Focus as Button)?.Label?.Key);
+
+        void Rest() => Array.ForEach([0.1, 0.1, 0.1, 0.1], screen.Frame);
+    }
+
     [Fact]
     public void What_vanishes_leaves_its_neighbour_the_focus()
     {

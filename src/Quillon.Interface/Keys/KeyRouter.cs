@@ -10,6 +10,7 @@ namespace Quillon.Interface.Keys;
 internal sealed class KeyRouter(InterfaceSystem system)
 {
     private const double GreetingSeconds = 0.2; // a screen gets its content after it has opened
+    private const double PatienceSeconds = 3; // and its main button maybe when a server has answered
 
     private readonly PointerEvent _click = new(pointer: 0) { IsFromKeys = true };
     private readonly Carrier _carrier = new();
@@ -20,26 +21,38 @@ internal sealed class KeyRouter(InterfaceSystem system)
     private Canvas? _screen; // the one that took keys at the last look
     private Canvas? _collected; // the one whose controls are in the list
     private int _ownCount; // so many of them are its own, the others share its keys
-    private double _greetingTime = double.MaxValue;
+    private double _greetingTime = double.MaxValue, _patienceEnd;
+    private Widget? _guess; // has the focus only until the main button comes
 
     /// <summary>Each frame while a gamepad is in use, which has no pointer: a screen or page that comes up shows where its keys are.</summary>
     public void Greet()
     {
         var screen = FindScreen();
         if (screen != _screen || (system.Focus is null && _greetingTime == double.MaxValue))
-            (_screen, _greetingTime) = (screen, system.Now + GreetingSeconds);
+            (_screen, _greetingTime, _patienceEnd) = (screen, system.Now + GreetingSeconds, system.Now + PatienceSeconds);
         if (_screen is null || system.Now < _greetingTime)
             return;
 
-        _greetingTime = double.MaxValue;
         Collect(_screen);
+        var main = FindMain();
         if (!_reachable.Contains(system.Focus!))
+        {
             Focus(FindStart());
+            _guess = main is null ? system.Focus : null;
+        }
+        else if (main is not null && _guess == system.Focus)
+        {
+            Focus(main);
+            _guess = null;
+        }
+
+        _greetingTime = _guess is not null && system.Now < _patienceEnd ? system.Now + GreetingSeconds : double.MaxValue;
     }
 
     /// <param name="isTyped">False for a gamepad, which types on a keyboard of its own and walks past fields.</param>
     public void Press(string key, KeyModifiers modifiers, bool isTyped = true)
     {
+        _guess = null;
         if (isTyped && system.Focus is ITypingTarget typing && typing.OnKey(key, modifiers))
             return;
         if (FindScreen() is not { } screen)
@@ -143,21 +156,24 @@ internal sealed class KeyRouter(InterfaceSystem system)
     /// </summary>
     private Widget? FindStart()
     {
-        if ((FindLast() ?? FindNearest(_lastPlaceIn, _lastPlace) ?? FindNearest(_lastList, _lastPlace)) is { } last)
-            return last;
+        if ((FindLast() ?? FindNearest(_lastPlaceIn, _lastPlace) ?? FindNearest(_lastList, _lastPlace) ?? FindMain()) is { } found)
+            return found;
 
-        Widget? first = null;
+        var own = _reachable.Take(_ownCount);
+        return _collected is Reach // from many screens, whose order says nothing
+            ? own.MinBy(widget => Vector2.Distance(widget.Rect.World.Center, new Vector2(0, system.ScreenSize.Y)))
+            : own.FirstOrDefault(static widget => widget is not Button { Shortcut: "escape" }) ?? own.FirstOrDefault();
+    }
+
+    private Widget? FindMain()
+    {
         for (var i = 0; i < _ownCount; i++)
         {
             if (_reachable[i] is Button { IsAside: false } and ({ Tone: Tone.Accent } or { Shortcut: "enter" }))
                 return _reachable[i];
-            if (_reachable[i] is not Button { Shortcut: "escape" })
-                first ??= _reachable[i];
         }
 
-        return _collected is Reach // from many screens, whose order says nothing
-            ? _reachable.MinBy(widget => Vector2.Distance(widget.Rect.World.Center, new Vector2(0, system.ScreenSize.Y)))
-            : first ?? (_ownCount > 0 ? _reachable[0] : null);
+        return null;
     }
 
     /// <summary>Where the keys were on this screen. When a page has taken the place of another one, where they were when it was left.</summary>
