@@ -212,12 +212,20 @@ public class GamepadTests
         screen.Pad("south");
         Assert.Empty(clicked);
 
-        screen.Pad("back");
-        Array.ForEach([0.1, 0.1, 0.1], screen.Frame);
+        Reach();
+        screen.Pad("dpadLeft");
+        screen.Pad("east");
+        Reach(); // again at what waits for an answer
         screen.Pad("south");
         screen.Pad("south");
         Assert.Equal(["yes"], clicked);
         Assert.Null(screen.Interface.KeyOwner);
+
+        void Reach()
+        {
+            screen.Pad("back");
+            Array.ForEach([0.1, 0.1, 0.1], screen.Frame);
+        }
     }
 
     [Fact]

@@ -156,13 +156,12 @@ internal sealed class KeyRouter(InterfaceSystem system)
     /// </summary>
     private Widget? FindStart()
     {
-        if ((FindLast() ?? FindNearest(_lastPlaceIn, _lastPlace) ?? FindNearest(_lastList, _lastPlace) ?? FindMain()) is { } found)
-            return found;
-
         var own = _reachable.Take(_ownCount);
-        return _collected is Reach // from many screens, whose order says nothing
-            ? own.MinBy(widget => Vector2.Distance(widget.Rect.World.Center, new Vector2(0, system.ScreenSize.Y)))
-            : own.FirstOrDefault(static widget => widget is not Button { Shortcut: "escape" }) ?? own.FirstOrDefault();
+        if (_collected is Reach) // a call goes before the chat, and the order of many screens says nothing
+            return FindMain() ?? own.MinBy(widget => Vector2.Distance(widget.Rect.World.Center, new Vector2(0, system.ScreenSize.Y)));
+
+        return FindLast() ?? FindNearest(_lastPlaceIn, _lastPlace) ?? FindNearest(_lastList, _lastPlace) ?? FindMain()
+            ?? own.FirstOrDefault(static widget => widget is not Button { Shortcut: "escape" }) ?? own.FirstOrDefault();
     }
 
     private Widget? FindMain()
