@@ -15,7 +15,7 @@ public sealed class ShopSelectedItemPanel : GoodDetails
         NameLine.Add(_about = new Button(Icons.Get(MaterialIconKind.InformationOutline), TurnPage, Tone.Quiet));
         Add(new Button("_shopCard", () => PayClicked?.Invoke(EBalanceType.Bank), Icons.Get(MaterialIconKind.CreditCardOutline), Tone.Accent)
         {
-            Shortcut = "enter", Height = 46,
+            Shortcut = "enter", Height = 46, IsAside = true,
         });
         Add(new Button("_shopCash", () => PayClicked?.Invoke(EBalanceType.Cash), Icons.Get(MaterialIconKind.Cash)) { Height = 42 });
     }

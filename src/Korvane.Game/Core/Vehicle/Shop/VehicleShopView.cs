@@ -39,8 +39,8 @@ public sealed class VehicleShopView : BaseView
         zone.Dragged += (x, _) => Dragged?.Invoke(x);
         _searchInput = new SearchField("_carSearch", _ => Rebuild()).Sized(height: 38);
         _searchInput.Width = float.NaN;
-        _buyButton = new Button("_carBuy", () => BuyClicked?.Invoke(), Icons.Get(MaterialIconKind.KeyVariant), Tone.Accent) { Height = 50 };
-        _hardCurrencyBuyButton = new Button("_carBuyKv", () => BuyClicked?.Invoke(), Icons.Get(MaterialIconKind.DiamondStone), Tone.Accent) { Height = 50 };
+        _buyButton = new Button("_carBuy", () => BuyClicked?.Invoke(), Icons.Get(MaterialIconKind.KeyVariant), Tone.Accent) { Height = 50, IsAside = true };
+        _hardCurrencyBuyButton = new Button("_carBuyKv", () => BuyClicked?.Invoke(), Icons.Get(MaterialIconKind.DiamondStone), Tone.Accent) { Height = 50, IsAside = true };
         (_cashTopUpButton, _cardTopUpButton) = (Pieces.TopUp(TopUp), Pieces.TopUp(TopUp));
         _hardCurrencyToggle = new Switch("_carForKv", false, SetHardCurrencyMode);
         Content = new Panel

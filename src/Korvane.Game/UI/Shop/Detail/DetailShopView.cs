@@ -19,7 +19,7 @@ public sealed class DetailShopView : BaseView
     {
         FreesCursor = true;
         _shelf.Chosen += index => _details.Show(_goods[index].Good, _pictures);
-        _details.Add(new Button("_shopBuy", Buy, Icons.Get(MaterialIconKind.Cash), Tone.Accent) { Shortcut = "enter", Height = 46 });
+        _details.Add(new Button("_shopBuy", Buy, Icons.Get(MaterialIconKind.Cash), Tone.Accent) { Shortcut = "enter", Height = 46, IsAside = true });
         _window = new Window("_shopTitle", () => ExitClicked?.Invoke(), beside: _money)
         {
             new Row(gap: 20, items: Align.Stretch) { _shelf, _details }.Growing(),

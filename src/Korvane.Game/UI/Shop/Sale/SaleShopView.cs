@@ -19,7 +19,7 @@ public sealed class SaleShopView : BaseView
     public SaleShopView()
     {
         FreesCursor = true;
-        _sell = new Button("_sell", Sell, Icons.Get(MaterialIconKind.CashPlus), Tone.Accent) { Shortcut = "enter", Height = 46 };
+        _sell = new Button("_sell", Sell, Icons.Get(MaterialIconKind.CashPlus), Tone.Accent) { Shortcut = "enter", Height = 46, IsAside = true };
         _shelf.Chosen += index =>
         {
             _details.Show(_goods[index], _pictures);
