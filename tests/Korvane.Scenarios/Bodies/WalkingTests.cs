@@ -165,6 +165,18 @@ public class WalkingTests
         Assert.True(gym.Place.X > 1);
     }
 
+    [Theory]
+    [InlineData(9.9f, Label = "the corner of a house, to the right")]
+    [InlineData(-9.9f, Label = "to the left")]
+    public void Whoever_stands_at_a_corner_gets_past_it(float aside)
+    {
+        using var gym = new Gym(scene => Gym.AddBox(scene, new(aside, 2, 1.3f), new(20, 4, 2)));
+        gym.Hold("w");
+        gym.Frame(180);
+
+        Assert.True(gym.Place.Z > 4, $"stands at {gym.Place}");
+    }
+
     private static void Build(Scene scene, string obstacle)
     {
         switch (obstacle)

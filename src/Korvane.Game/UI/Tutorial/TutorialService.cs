@@ -111,8 +111,6 @@ public sealed class TutorialService(
     {
         await tasks.Delay(BetweenStepsSeconds, _life.Token); // what the last key has opened may still be on its way
         await tasks.Until(() => view.IsVisible && !_ring.IsReady && !input.IsTyping, token: _life.Token);
-        if (step.Zone == ETutorialZone.Chat)
-            _chat.View?.Wake();
 
         Area? target = null;
         for (var attempt = 0; attempt < TargetResolveRetries && (target = _targets.Resolve(step, view)) is null;)
@@ -127,7 +125,7 @@ public sealed class TutorialService(
 
         view.Darken();
         var hole = view.ShowStep(found, step);
-        var isDone = await WaitForAnswerAsync(view, hole, input.Find(step.Action));
+        var isDone = await WaitForAnswerAsync(view, hole, step);
         view.Clear();
         await tasks.NextFrame(token: _life.Token);
         return isDone;
@@ -135,10 +133,10 @@ public sealed class TutorialService(
 
     /// <summary>A press that begins in the light and ends anywhere, the key, or one of those that close everything else.</summary>
     /// <returns>False if the player has opened the ring instead, which would lie in the dark.</returns>
-    private async Task<bool> WaitForAnswerAsync(TutorialView view, Area hole, InputAction key)
+    private async Task<bool> WaitForAnswerAsync(TutorialView view, Area hole, TutorialStepConfig step)
     {
         var (hasBegun, isAnswered, wasVisible) = (false, false, true);
-        var (submit, cancel) = (input.Find("UI/Submit"), input.Find("UI/Cancel"));
+        var (key, submit, cancel) = (input.Find(step.Action), input.Find("UI/Submit"), input.Find("UI/Cancel"));
         _pointer!.PressStarted += OnPressStarted;
         _pointer.PressCanceled += OnPressCanceled;
         key.Performed += OnKey;
@@ -149,6 +147,8 @@ public sealed class TutorialService(
             await tasks.Until(() =>
             {
                 wasVisible = view.IsVisible;
+                if (step.Zone == ETutorialZone.Chat)
+                    _chat.View?.Wake(); // or it would pale in the light
                 return isAnswered || _ring.IsReady;
             }, token: _life.Token);
             return isAnswered;

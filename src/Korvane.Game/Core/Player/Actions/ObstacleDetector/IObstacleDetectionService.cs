@@ -9,6 +9,6 @@ public interface IObstacleDetectionService : ILocalSystem
     bool HasHipsRaysHitAtLeastHalf();
     bool HasKneesRaysHitAtLeastHalf();
 
-    /// <summary>Where the surfaces ahead look on average, along the ground; zero without any.</summary>
+    /// <summary>Where the wall ahead looks on average, along the ground; zero without one, and where a side is free to get past.</summary>
     Vector3 Facing { get; }
 }

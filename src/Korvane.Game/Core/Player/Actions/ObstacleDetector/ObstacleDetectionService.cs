@@ -44,6 +44,9 @@ public sealed class ObstacleDetectionService : IObstacleDetectionService, IUpdat
         _bodyHits = CountHits(_config.Value.BodyRaycastData);
         _hipsHits = CountHits(_config.Value.HipsRaycastData);
         _kneesHits = CountHits(_config.Value.KneesRaycastData);
+        if (_bodyHits < _config.Value.BodyRaycastData.Count && _hipsHits < _config.Value.HipsRaycastData.Count
+            && _kneesHits < _config.Value.KneesRaycastData.Count)
+            _normals = Vector3.Zero; // a post or a corner
     }
 
     private static bool IsHalf(int hits, in ObstacleDetectorConfig.RaycastData row) => row.Count > 0 && hits * 2 >= row.Count;
