@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.Game.Meta.Players;
@@ -18,8 +19,7 @@ public sealed class PoliceTests
     {
         using var officer = new Visit();
         officer.Enter();
-        officer.Say("join police 5");
-        officer.Say("shift");
+        Begin(officer);
         officer.Say("suspect");
         Do(officer, "_ringCuffs");
         officer.RunUntil(() => SuspectOf(officer) is { SyncDataFromServer.IsHandcuffed: true });
@@ -29,15 +29,13 @@ public sealed class PoliceTests
         officer.Click("_searchSeize");
         Do(officer, "_ringConvoy");
         officer.RunUntil(() => suspect.SyncDataFromServer.IsConvoyed);
-        Walk(officer, 3);
+        Walk(officer, 2);
         Assert.InRange(Vector3.Distance(suspect.Position, officer.Player!.Position), 0.3f, 0.9f);
         var wall = PutWallBefore(officer);
         officer.Run(1);
         Assert.InRange(Vector3.Dot(suspect.Position - officer.Player.Position, officer.Player.Forward), -0.7f, 0.3f);
         wall.Destroy();
 
-        officer.Say("car 203");
-        officer.Say("fleet"); // it belongs to the police
         Do(officer, "_ringArrest");
         officer.Click("_arrestDo");
         officer.RunUntil(() => suspect.SyncDataFromServer.IsArrested && !officer.Player!.SyncDataFromServer.IsConvoyer);
@@ -50,9 +48,8 @@ public sealed class PoliceTests
         officer.Enter();
         using var thief = new Visit(officer);
         thief.Enter();
-        officer.Say("join police 5");
-        officer.Say("shift");
-        thief.RunTo(officer.Player!.Position + officer.Player.Forward * 6);
+        Begin(officer);
+        thief.RunTo(officer.Player!.Position + officer.Player.Forward * 3);
         officer.RunTo(thief.Player!.Position);
 
         Do(officer, "_ringWanted");
@@ -72,8 +69,6 @@ public sealed class PoliceTests
         officer.Click("_searchPapers");
         officer.Run(1);
         officer.Hands.Key("escape");
-        officer.Say("car 203");
-        officer.Say("fleet"); // it belongs to the police
         Do(officer, "_ringArrest");
         officer.Click("_arrestDo");
         thief.See("_demorganTitle");
@@ -81,6 +76,21 @@ public sealed class PoliceTests
         officer.Say($"release {thief.Player.OrderedPlayerId}");
         thief.RunUntil(() => thief.Player.SyncDataFromServer.ConvoyData.State == EConvoyState.Idle
             && string.IsNullOrEmpty(thief.Player.NetworkProviders.Get<INetworkCommonProvider>()!.CurrentInterior.SceneName));
+    }
+
+    /// <summary>On duty, beside a car of the police.</summary>
+    private static void Begin(Visit officer)
+    {
+        officer.Say("join police 5");
+        officer.Say("shift");
+        var place = officer.Player!.Position;
+        officer.Say("drive 203");
+        officer.RunUntil(() => officer.Get<IVehicleInteractionService>().InVehicle);
+        officer.Say("fleet");
+        officer.Say(FormattableString.Invariant($"tp {place.X:0} {place.Z:0} car"));
+        officer.Read();
+        officer.Hands.Key("f");
+        officer.RunUntil(() => officer.Get<IVehicleInteractionService>() is { InVehicle: false, IsInTransition: false });
     }
 
     /// <summary>By the ring about whoever stands there.</summary>
