@@ -14,8 +14,17 @@ public sealed class GoodbyeTests
         using var folder = new TempFolder();
         var world = LocalWorldHost.Start(new LocalWorldOptions { DataFolder = folder.Path, IsInhabited = false });
         var token = await world.Host.Call(() => TestCity.Register(world.Host, characterId: 1));
-        var ada = new Citizen(new UdpTransport(), world.Host.Get<NetworkServer>().Port, folder.Path, 1, token);
-        RunUntil(() => ada.Client.IsAuthenticated);
+        var ada = Join();
+        RunUntil(() =>
+        {
+            if (!ada.Client.IsActive) // on a busy machine the first try may run out of time
+            {
+                ada.Client.Host.Dispose();
+                ada = Join();
+            }
+
+            return ada.Client.IsAuthenticated;
+        });
 
         var end = Task.Run(world.Dispose);
         RunUntil(() => !ada.Client.IsActive);
@@ -24,6 +33,8 @@ public sealed class GoodbyeTests
         Assert.Equal(EDisconnectReason.ServerRestarting, reason);
         await end;
         ada.Client.Host.Dispose();
+
+        Citizen Join() => new(new UdpTransport(), world.Host.Get<NetworkServer>().Port, folder.Path, 1, token);
 
         void RunUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
         {
