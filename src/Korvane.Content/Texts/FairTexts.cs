@@ -38,7 +38,7 @@ public static class FairTexts
         new("_fairThirdPlate", "Missed. The third gull did it.", "Мимо. Это всё третья чайка."),
         new("_fairSmile", "That smile is too innocent.", "Слишком невинная улыбка."),
         new("_fairPie", "Still warm. The third gull has seen it.", "Ещё тёплый. Третья чайка его заметила."),
-        new("_fairHatsWay", "The amber line leads to Dry Socks.", "Янтарная линия ведёт к «Сухим носкам»."),
+        new("_fairHatsWay", "The amber line on the map leads to Dry Socks.", "Янтарная линия на карте ведёт к «Сухим носкам»."),
         new("_fairRunBegin", "Run to the ring of light.", "Бегите к светящемуся кругу."),
         new("_fairRunOn", "And on to the next.", "И дальше, к следующему."),
         new("_fairRunPress", "At the next one, press the key to sign for the crate.", "У следующего нажмите клавишу: распишитесь за ящик."),

@@ -74,7 +74,7 @@ public sealed class MoneyKeeper(
     private async Task PlaceMachinesAsync()
     {
         foreach (var (i, place) in (await city.GetPlanAsync()).CashMachines.Index())
-            points.Add($"cash_{i + 1}", "_offerCash", place, OpenMachine);
+            points.Add($"cash_{i + 1}", "_offerCash", place, OpenMachine, radius: 0.8f); // some stand beside a door
     }
 
     private void OpenMachine(WorldPlayer player)
