@@ -24,7 +24,7 @@ public sealed class MapContent : FeatureContent
         new("_pauseLevel", "LVL {0}", "УР. {0}"),
         new("_pausePayday", "Next payday", "До зарплаты"),
         new("_mapStreet", "Back to the street", "Назад на улицу"),
-        new("_mapPlace", "Under the cross", "Место под крестом"),
+        new("_mapPlace", "In the middle of the map", "Место в середине карты"),
         new("_mapHint", "A double click sets the route", "Двойной щелчок проложит путь"),
         new("_mapRoute", "Set route", "Проложить путь"),
         new("_mapRouteEnd", "Clear route", "Убрать путь"),
