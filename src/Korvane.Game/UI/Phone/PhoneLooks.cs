@@ -19,9 +19,11 @@ internal static class PhoneLooks
     };
 
     /// <summary>A round button with a sign.</summary>
-    public static Button Round(MaterialIconKind icon, Color color, Action clicked, float size = 52) => new Button(Icons.Get(icon), clicked)
+    /// <param name="isAside">Keys come to it last.</param>
+    public static Button Round(MaterialIconKind icon, Color color, Action clicked, float size = 52, bool isAside = false) => new Button(Icons.Get(icon), clicked)
     {
         Look = LookOf(Surfaces.Round(color), color),
+        IsAside = isAside,
     }.Sized(size, size).Also(button => button.Icon!.Sized(size * 0.46f, size * 0.46f));
 
     /// <summary>A button above its name, which can be clicked as well.</summary>

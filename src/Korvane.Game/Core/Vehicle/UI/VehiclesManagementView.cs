@@ -153,6 +153,8 @@ public sealed class VehiclesManagementView : BaseView
 
             _selected = (names[0], 0);
             _choices.OfType<ChoiceButton>().First().Mark();
+            if (Interface.Focus is not null) // keys or a gamepad go on here
+                Interface.SetFocus(_apply);
         }
     }
 

@@ -22,7 +22,7 @@ public sealed class CharacterMainView : CharacterSubView
 
     public CharacterMainView() : base(ECharacterSubView.MainView, "_phoneApp10")
     {
-        _moneyButton = PhoneLooks.Round(MaterialIconKind.Plus, Palette.Good, () => MoneyClicked?.Invoke(), size: 26).Named("CharacterMoney");
+        _moneyButton = PhoneLooks.Round(MaterialIconKind.Plus, Palette.Good, () => MoneyClicked?.Invoke(), size: 26, isAside: true).Named("CharacterMoney");
         _money.Add(_moneyButton);
         Add(new Column(gap: 12)
         {
