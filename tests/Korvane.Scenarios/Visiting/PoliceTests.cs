@@ -46,10 +46,12 @@ public sealed class PoliceTests
     {
         using var officer = new Visit();
         officer.Enter();
+        Begin(officer);
         using var thief = new Visit(officer);
         thief.Enter();
-        Begin(officer);
-        thief.RunTo(officer.Player!.Position + officer.Player.Forward * 3);
+        var meeting = officer.Player!.Position + officer.Player.Forward * 6;
+        thief.Say(FormattableString.Invariant($"tp {meeting.X} {meeting.Z}"));
+        thief.RunUntil(() => Vector3.Distance(thief.Player!.Position, meeting) < 2);
         officer.RunTo(thief.Player!.Position);
 
         Do(officer, "_ringWanted");
@@ -62,7 +64,7 @@ public sealed class PoliceTests
         Do(officer, "_ringCuffs");
         thief.RunUntil(() => thief.Player.SyncDataFromServer.IsHandcuffed);
         Do(officer, "_ringConvoy");
-        Walk(officer, 2);
+        Walk(officer, 1);
         Assert.InRange(Vector3.Distance(thief.Player.Position, officer.Player.Position), 0.3f, 1.5f);
 
         Do(officer, "_ringSearch");

@@ -189,6 +189,7 @@ public sealed class RingEntryTests(ITestOutputHelper output)
     private static void Board(Visit who, Car car)
     {
         who.RunTo(car.Transform.Position + Vector3.Normalize(who.Player!.Position - car.Transform.Position) * 2.2f);
+        who.See("_offerBoard");
         who.Hands.Key("f");
         who.RunUntil(() => who.Get<IVehicleInteractionService>() is { InVehicle: true, IsInTransition: false });
     }
