@@ -39,8 +39,18 @@ public sealed class OwnWorld : IDisposable
         _log?.Dispose();
     }
 
-    /// <summary>Types a line into the world's terminal, see <see cref="LocalWorldHost.Say"/>.</summary>
-    public string Say(string line) => _starting.Result.Say(line).Result;
+    /// <summary>Types a line into the world's terminal, see <see cref="LocalWorldHost.Say"/>. What went wrong is an answer, too.</summary>
+    public string Say(string line)
+    {
+        try
+        {
+            return _starting.Result.Say(line).Result;
+        }
+        catch (AggregateException e) // such as for somebody who is still on the way; the next line may work
+        {
+            return e.InnerException!.Message;
+        }
+    }
 
     /// <summary>Until somebody presses Ctrl+C. What is typed meanwhile happens to those who play.</summary>
     public static void RunAlone(ProgramOptions options)
@@ -57,16 +67,7 @@ public sealed class OwnWorld : IDisposable
         Task.Run(() =>
         {
             while (Console.ReadLine() is { } line)
-            {
-                try
-                {
-                    Console.WriteLine(world.Say(line));
-                }
-                catch (AggregateException e) // such as for somebody who is still on the way; the next line may work
-                {
-                    Console.WriteLine(e.InnerException!.Message);
-                }
-            }
+                Console.WriteLine(world.Say(line));
         });
         end.Wait();
     }

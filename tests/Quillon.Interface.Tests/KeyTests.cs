@@ -43,6 +43,18 @@ public class KeyTests
     }
 
     [Fact]
+    public void Below_a_wide_one_lies_the_first_of_a_row_and_above_each_of_them_the_wide_one()
+    {
+        using var screen = new TestScreen(new Column
+        {
+            Key("wide").Sized(600, 40), new Row { Key("answer").Sized(200, 40), Key("goodbye").Sized(120, 40) },
+        }.At(Place.TopLeft()));
+
+        Press(screen, "down down enter right enter up enter");
+        Assert.Equal(["answer", "goodbye", "wide"], _clicked);
+    }
+
+    [Fact]
     public void Tab_comes_to_helpers_of_a_field_after_the_next_field()
     {
         using var screen = new TestScreen(new Row

@@ -26,9 +26,10 @@ public sealed class MapContent : FeatureContent
         new("_mapStreet", "Back to the street", "Назад на улицу"),
         new("_mapPlace", "In the middle of the map", "Место в середине карты"),
         new("_mapHint", "A double click sets the route", "Двойной щелчок проложит путь"),
+        new("_mapMove", "Move the map (LT, RT: zoom)", "Двигать карту (LT, RT: масштаб)"),
         new("_mapRoute", "Set route", "Проложить путь"),
         new("_mapRouteEnd", "Clear route", "Убрать путь"),
-        new("_mapSetPoint", "Double-click a place on the map", "Дважды щёлкните место на карте"),
+        new("_mapSetPoint", "Find the place on the map, then set the route", "Найдите место на карте и проложите путь"),
         new("_mapSafe", "Safe zone: nobody can hurt you here", "Безопасная зона: здесь вас никто не тронет"),
         new("_mapUnsafe", "You have left the safe zone", "Вы вышли из безопасной зоны"),
     ];

@@ -29,6 +29,7 @@ public static class HudTexts
         new("_pauseText", "The city goes on while you are here.", "Игра не на паузе: город живёт дальше."),
         new("_pauseContinue", "Continue", "Продолжить"),
         new("_pauseReturn", "Leave the city", "Покинуть город"),
+        new("_pauseQuitText", "The city keeps your place. What you are doing right now ends.", "Город запомнит, где вы. А то, чем вы заняты сейчас, прервётся."),
         new("_capSpace", "Space", "Пробел"),
         new("_capMouse", "Mouse", "Мышь"),
         new("_capWheel", "Wheel", "Колесо"),

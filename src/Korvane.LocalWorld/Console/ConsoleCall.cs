@@ -17,9 +17,9 @@ public sealed class ConsoleCall(ConsoleWords words, WorldPlayer? caller, string[
     /// <summary>Whom it was done to, for the record, and which argument named them; null when it was about nobody else.</summary>
     public (Holder Who, int Index)? Target { get; set; }
 
-    /// <summary>Who the word is about: who typed it, or from the terminal whom it names, and otherwise the first who came.</summary>
-    public WorldPlayer Player => subject ?? caller ?? words.Players.All.FirstOrDefault()
-        ?? throw new ConsoleException("Nobody is here");
+    /// <summary>Who the word is about: who typed it, or from the terminal whom it names, and otherwise the first who has come.</summary>
+    public WorldPlayer Player => subject ?? caller ?? words.Players.All.FirstOrDefault(static player => player.Object is not null)
+        ?? throw new ConsoleException("Nobody is in the city yet");
 
     public string Text(int index) => index < arguments.Length
         ? arguments[index]

@@ -291,7 +291,9 @@ internal sealed class KeyRouter(InterfaceSystem system)
             if (isBeside && along < size / 2)
                 continue;
 
-            var aside = Math.Abs((to.Center - from.Center).X * way.Y - (to.Center - from.Center).Y * way.X);
+            // Below a wide one lies all that it covers, so the first of them is as near as the one in its middle.
+            var (apart, wider) = (Vector2.Abs(to.Center - from.Center), Vector2.Abs(to.Max - to.Min - from.Max + from.Min) / 2);
+            var aside = Vector2.Dot(Vector2.Max(apart - wider, Vector2.Zero), new(Math.Abs(way.Y), Math.Abs(way.X)));
             var cost = along + 0.2f * aside + (isBeside ? size - 4 * shared : 0);
             if (cost < least)
                 (best, least) = (widget, cost);

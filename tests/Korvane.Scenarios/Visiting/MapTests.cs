@@ -1,4 +1,7 @@
+using System.Numerics;
+using Korvane.Game.UI.Map;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.Game.UI.Phone;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -45,5 +48,26 @@ public sealed class MapTests
         visit.See("_mapStreet");
         visit.Hands.Key("escape");
         visit.See("_pauseContinue");
+
+        visit.Click("_menuQuit");
+        visit.See("_popUpYes");
+    }
+
+    [Fact]
+    public void The_maps_key_opens_it_also_from_a_screen_that_has_set_a_way()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Read();
+        visit.Hands.Key("p");
+        visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is { Alpha: 1 });
+        visit.Hands.Key("m");
+        visit.Run(1);
+        Assert.NotNull(visit.Host.Scenes.Find<PhoneView>());
+
+        visit.Get<MapSystem>().AddNavigationMarkerPath(visit.Player!.Position + new Vector3(0, 0, 300));
+        visit.Hands.Key("m");
+        visit.See("_mapStreet");
+        visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is null);
     }
 }

@@ -31,6 +31,7 @@ public sealed class PhoneTests
         visit.Hands.Type("Is there soup?");
         visit.Click("_phoneSend");
         visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get(PhoneBook.Find(555101)!.LineKey(0))));
+        Assert.Null(visit.Hands.Find("_noticeOpen")); // for what stands there already
         visit.Hands.Key("escape"); // out of the field, out of the conversation, out of the app
         visit.Hands.Key("escape");
         visit.Hands.Key("escape");

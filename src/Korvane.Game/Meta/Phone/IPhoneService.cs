@@ -6,6 +6,9 @@ public interface IPhoneService
 {
     void BreakInteraction();
 
+    /// <summary>The phone is out, and shows the conversation with that number.</summary>
+    bool IsReading(uint number);
+
     /// <summary>Takes the phone out, on its home screen.</summary>
     void StartInteraction();
 

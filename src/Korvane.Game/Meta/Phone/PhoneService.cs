@@ -62,6 +62,8 @@ public sealed class PhoneService(
     public void StartInteraction<TState, TPayload>(TPayload payload) where TState : class, IPayloadEnterableState<TPayload> =>
         Start(() => _states!.Enter<TState, TPayload>(payload));
 
+    public bool IsReading(uint number) => _isOut && _states!.IsReading(number);
+
     public void BreakInteraction()
     {
         _enterWanted = null;

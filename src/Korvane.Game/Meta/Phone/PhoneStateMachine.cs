@@ -56,6 +56,9 @@ public sealed class PhoneStateMachine : StateMachine
     /// <summary>Nothing happens for what is no app.</summary>
     public void Navigate(Type type) => _navigationMap.GetValueOrDefault(type)?.Invoke();
 
+    /// <inheritdoc cref="MessagesState.IsReading"/>
+    public bool IsReading(uint number) => ActiveState is MessagesState messages && messages.IsReading(number);
+
     public void Exit() => (ActiveState as IExitableState)?.Exit();
 
     private void Add<TState>(TState state) where TState : class, IPhoneState

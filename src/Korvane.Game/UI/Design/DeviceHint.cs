@@ -17,26 +17,12 @@ public sealed class DeviceHint : Row
         (_key, _padKey) = (key, padKey);
         Add(_name = new KeyName(padAction));
         Add(_text = new Label { Size = size, Glow = Color.Black.WithAlpha(0.5f) });
+        Object.Add(new DeviceWatch(Refresh));
     }
 
-    private InputState Input => Host.Get<InputSystem>().State;
-
-    protected override void OnEnabled()
+    private void Refresh(InputSystem input)
     {
-        base.OnEnabled();
-        Input.DeviceChanged += Refresh;
-        Refresh();
-    }
-
-    protected override void OnDisabled()
-    {
-        Input.DeviceChanged -= Refresh;
-        base.OnDisabled();
-    }
-
-    private void Refresh()
-    {
-        _name.Visible = Input.Device == InputDevice.Gamepad;
+        _name.Visible = input.State.Device == InputDevice.Gamepad;
         _text.SetKey(_name.Visible ? _padKey : _key);
     }
 }

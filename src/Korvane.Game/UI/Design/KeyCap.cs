@@ -10,22 +10,8 @@ public sealed class KeyCap : Row
     {
         (Height, MinWidth, Surface, CatchesPointer) = (24, 24, Surfaces.Key, false);
         Add(new Label { Text = key, Role = TextRole.Strong, Size = 12 });
+        Object.Add(new DeviceWatch(Refresh));
     }
 
-    private InputState Input => Host.Get<InputSystem>().State;
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Input.DeviceChanged += Refresh;
-        Refresh();
-    }
-
-    protected override void OnDisabled()
-    {
-        Input.DeviceChanged -= Refresh;
-        base.OnDisabled();
-    }
-
-    private void Refresh() => (Alpha, Floats) = Input.Device == InputDevice.Keyboard ? (1, false) : (0, true);
+    private void Refresh(InputSystem input) => (Alpha, Floats) = input.State.Device == InputDevice.Keyboard ? (1, false) : (0, true);
 }

@@ -24,29 +24,20 @@ public sealed class KeyName : Row
         _action = action;
         (Height, MinWidth, Surface, CatchesPointer) = (24, 24, Surfaces.Key, false);
         Add(_name);
+        Object.Add(new DeviceWatch(Refresh));
     }
 
     /// <summary>Off in a row of keys, which would have a hole where the device in use has none.</summary>
     public bool TakesRoomWithoutKey { get; init; } = true;
-
-    private InputSystem Input => Host.Get<InputSystem>();
 
     /// <summary>Null where the device in use has none for that action.</summary>
     internal static InputBinding? FindKey(InputSystem input, string action) => input.State.Device is InputDevice.Touch ? null
         : input.Find(action).Bindings.FirstOrDefault(binding =>
             binding.Control.Device == "gamepad" == (input.State.Device == InputDevice.Gamepad) && binding.Control.Device != "screen");
 
-    protected override void OnEnabled()
+    private void Refresh(InputSystem input)
     {
-        Input.State.DeviceChanged += Refresh;
-        Refresh();
-    }
-
-    protected override void OnDisabled() => Input.State.DeviceChanged -= Refresh;
-
-    private void Refresh()
-    {
-        var binding = FindKey(Input, _action);
+        var binding = FindKey(input, _action);
         Alpha = binding is null ? 0 : 1;
         Floats = binding is null && !TakesRoomWithoutKey;
         if (binding is not null && Words.TryGetValue(binding.Label, out var key))

@@ -6,21 +6,15 @@ namespace Korvane.Game.UI.Design;
 /// <summary>Controls for fingers. Nobody sees them while keys, a mouse or a gamepad do the same.</summary>
 public sealed class TouchLayer : Panel
 {
-    public TouchLayer() => Place = Place.Fill();
-
-    private InputState Input => Host.Get<InputSystem>().State;
-
-    protected override void OnEnabled()
+    public TouchLayer()
     {
-        Input.DeviceChanged += Refresh;
-        Refresh();
+        Place = Place.Fill();
+        Object.Add(new DeviceWatch(Refresh));
     }
 
-    protected override void OnDisabled() => Input.DeviceChanged -= Refresh;
-
-    private void Refresh()
+    private void Refresh(InputSystem input)
     {
-        BlocksPointer = Input.Device == InputDevice.Touch;
+        BlocksPointer = input.State.Device == InputDevice.Touch;
         Alpha = BlocksPointer ? 1 : 0;
     }
 }

@@ -4,7 +4,7 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.Inventory;
 
-/// <summary>Names the order of a bag and offers the others; choosing the same again sorts again.</summary>
+/// <summary>Offers orders for a bag, the last chosen one by name. A bag doesn't keep to it: what comes later lies where there is room.</summary>
 public sealed class SortButton : Button
 {
     private const string SortLabelKey = "_inventorySortFormat";

@@ -10,8 +10,6 @@ public sealed class KeyList : Column
     private readonly Dictionary<KeyHint, Row> _rows = [];
     private readonly Label _title;
 
-    private InputSystem Input => Host.Get<InputSystem>();
-
     public KeyList(string titleKey, IEnumerable<KeyHint> hints) : base(gap: 7)
     {
         Add(_title = new Label(titleKey, TextRole.Strong) { Color = Palette.Accent });
@@ -21,29 +19,18 @@ public sealed class KeyList : Column
             row.Add(hint.Actions.Select(static action => new KeyName(action) { TakesRoomWithoutKey = false }));
             Add(_rows[hint] = row);
         }
-    }
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Input.State.DeviceChanged += HideWithoutKey;
-        HideWithoutKey();
-    }
-
-    protected override void OnDisabled()
-    {
-        Input.State.DeviceChanged -= HideWithoutKey;
-        base.OnDisabled();
+        Object.Add(new DeviceWatch(HideWithoutKey));
     }
 
     /// <summary>The player knows it now, so it steps back.</summary>
     public void Tick(KeyHint hint) => _rows[hint].FadeTo(0.3f, 0.4f);
 
     /// <summary>A gamepad has fewer keys, and one of its own; the ring of actions does the rest.</summary>
-    private void HideWithoutKey()
+    private void HideWithoutKey(InputSystem input)
     {
         foreach (var (hint, row) in _rows)
-            row.Visible = Input.State.Device == InputDevice.Touch || hint.Actions.Any(action => KeyName.FindKey(Input, action) is not null);
+            row.Visible = input.State.Device == InputDevice.Touch || hint.Actions.Any(action => KeyName.FindKey(input, action) is not null);
         _title.Visible = _rows.Values.Any(static row => row.Visible);
     }
 }

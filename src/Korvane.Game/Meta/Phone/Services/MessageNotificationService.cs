@@ -11,7 +11,7 @@ using Quillon.Scopes;
 
 namespace Korvane.Game.Meta.Phone.Services;
 
-/// <summary>Tells of messages while the phone is in the pocket. The notice opens the conversation.</summary>
+/// <summary>Tells of messages, unless the player is reading that very conversation. The notice opens it.</summary>
 public sealed class MessageNotificationService(
     ILocalPlayerProvider players, IPublisher<NotificationMessage> notices, IContactsService contacts, IPhoneService phone,
     ILocalizationController texts, Host host)
@@ -54,6 +54,7 @@ public sealed class MessageNotificationService(
     private void Tell(NotificationData notice, ContactData contact)
     {
         host.Audio?.PlayInstanceOnce("event:/Phone/Message");
-        notices.Publish(new(notice, () => phone.StartInteraction<MessagesState, ContactData>(contact)));
+        if (!phone.IsReading(contact.Number))
+            notices.Publish(new(notice, () => phone.StartInteraction<MessagesState, ContactData>(contact)));
     }
 }

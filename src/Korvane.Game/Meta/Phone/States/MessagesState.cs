@@ -45,6 +45,9 @@ public sealed class MessagesState(IDialogsService dialogs, BasePhoneStateContain
         ScreenView.Dispose();
     }
 
+    /// <summary>The player has the conversation with that number before their eyes.</summary>
+    public bool IsReading(uint number) => ScreenView.IsReading(number);
+
     /// <summary>From a conversation to the list first, as on any phone.</summary>
     private void Return()
     {

@@ -7,15 +7,22 @@ using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Input;
+using Quillon.Interface;
 
 namespace Korvane.Game.UI.Map.MapPresenters;
 
-/// <summary>Opens the big map by its key, around the player, and leads to where the player asks.</summary>
+/// <summary>
+/// Opens the big map by its key, around the player, and leads to where the player asks. The key also works on a screen that has just
+/// set a way, such as the phone's list of cars.
+/// </summary>
 public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapSources sources, MapGround ground, MapSystem marks,
-    MapPathService paths, SetMapPointService points, ILocalPlayerProvider players, ScreenKeys keys, InputSystem input,
+    MapPathService paths, SetMapPointService points, ILocalPlayerProvider players, ScreenKeys keys, InputSystem input, InterfaceSystem screens,
     GameConfig<MapViewConfig> config)
     : Presenter<MapView>(views.GetViewProvider<MapViewProvider>()), ILateUpdate
 {
+    private readonly InputAction _screenKey = input.Find("UI/Map");
+    private Canvas? _guide; // the screen that has set the newest way; null for the street
+
     public override void OnScopeStart()
     {
         base.OnScopeStart();
@@ -24,6 +31,15 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
             if (players.ContainsPlayer)
                 maps.Open<MapViewProvider>();
         });
+        paths.PathAdded += OnPathAdded;
+        _screenKey.Performed += OnScreenKey;
+    }
+
+    public override void Dispose()
+    {
+        paths.PathAdded -= OnPathAdded;
+        _screenKey.Performed -= OnScreenKey;
+        base.Dispose();
     }
 
     public void LateUpdate(float delta)
@@ -61,6 +77,14 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
         sources.Changed -= view.Map.Signs.Repaint;
         sources.MarksChanged -= view.FillDescriptions;
         points.Cancel();
+    }
+
+    private void OnPathAdded(PathService.Path path) => _guide = screens.KeyOwner;
+
+    private void OnScreenKey(InputEvent press)
+    {
+        if (View is null && _guide is not null && _guide == screens.KeyOwner && !input.IsTyping)
+            maps.Open<MapViewProvider>();
     }
 
     private void CreatePath(Vector2 point, Vector3 place)

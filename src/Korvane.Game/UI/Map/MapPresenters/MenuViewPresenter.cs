@@ -9,6 +9,7 @@ using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
+using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Input;
@@ -21,7 +22,7 @@ namespace Korvane.Game.UI.Map.MapPresenters;
 public sealed class MenuViewPresenter(
     IViewService views, InputSystem input, InterfaceSystem screens, ScreenKeys keys, ICurtainService curtain, ILocalPlayerProvider players,
     DisconnectReasonHolder reasons, NetworkClient client, Application app, MapPresenter maps, MapSources sources, MapGround ground,
-    GameConfig<BaseMapViewConfig> config)
+    PopUpService questions, GameConfig<BaseMapViewConfig> config)
     : Presenter<MenuView>(views.GetViewProvider<MenuViewProvider>()), ILateUpdate
 {
     private const float MapScale = 0.28f; // units for a metre
@@ -86,7 +87,7 @@ public sealed class MenuViewPresenter(
         view.SettingsButtonPressed += _settings.Show;
         view.ReportButtonPressed += WriteReport;
         view.ReturnButtonPressed += Return;
-        view.QuitButtonPressed += app.Quit;
+        view.QuitButtonPressed += AskToQuit;
     }
 
     protected override void Detach(MenuView view)
@@ -97,7 +98,7 @@ public sealed class MenuViewPresenter(
         view.SettingsButtonPressed -= _settings.Show;
         view.ReportButtonPressed -= WriteReport;
         view.ReturnButtonPressed -= Return;
-        view.QuitButtonPressed -= app.Quit;
+        view.QuitButtonPressed -= AskToQuit;
         views.ReleaseViews();
     }
 
@@ -120,6 +121,12 @@ public sealed class MenuViewPresenter(
         maps.Close();
         _report.Show();
     }
+
+    private void AskToQuit() => questions.ShowConfirm(new NetworkPopUpData("_menuQuit", "_pauseQuitText"), isSure =>
+    {
+        if (isSure)
+            app.Quit();
+    });
 
     private void Return()
     {

@@ -31,12 +31,13 @@ public sealed class DescriptionView : ScrollView
     public void Refresh()
     {
         foreach (var (group, row) in _groups.All.Zip(_rows.OfType<MarkerDescriptionView>()))
-        {
-            var isChosen = group == _groups.ChosenGroup;
-            row.Show(_groups.Describe(group), isChosen);
-            if (isChosen)
-                ScrollTo(row);
-        }
+            row.Show(_groups.Describe(group), group == _groups.ChosenGroup);
+    }
+
+    public void ScrollToChosen()
+    {
+        if (_rows.OfType<MarkerDescriptionView>().FirstOrDefault(static row => row.IsChosen) is { } row)
+            ScrollTo(row);
     }
 
     private sealed class MarkerDescriptionView : Button
@@ -53,8 +54,11 @@ public sealed class DescriptionView : ScrollView
             Clicked += choose;
         }
 
+        public bool IsChosen { get; private set; }
+
         public void Show(string text, bool isChosen)
         {
+            IsChosen = isChosen;
             (_name.Text, _name.Color) = (text, isChosen ? Palette.Accent : Palette.Ink);
             Look = isChosen ? Marked : Plain;
         }

@@ -7,6 +7,8 @@ namespace Korvane.Game.UI.Map.MapViews;
 /// <summary>Says what lies under the cross of the big map, and leads there.</summary>
 internal sealed class MapCard : Row
 {
+    public const float RowHeight = 68;
+
     private readonly Panel _sign = new Panel().Sized(44, 44);
     private readonly Label _name = new() { Role = TextRole.Strong, MaxLines = 1 };
     private readonly Label _kind = new() { Role = TextRole.Caption, MaxLines = 1 };
@@ -16,7 +18,7 @@ internal sealed class MapCard : Row
 
     public MapCard() : base(gap: 14, padding: new Edges(16, 12), items: Align.Center)
     {
-        (Surface, Width) = (Surfaces.Glass, 600);
+        (Surface, Width, Height) = (Surfaces.Glass, 600, RowHeight);
         _steps.Add(new Button(Icons.Get(MaterialIconKind.ChevronLeft), () => Stepped?.Invoke(-1)));
         _steps.Add(new Button(Icons.Get(MaterialIconKind.ChevronRight), () => Stepped?.Invoke(1)));
         _route = new Button("_mapRoute", () => RouteClicked?.Invoke(), Icons.Get(MaterialIconKind.Directions), Tone.Accent) { Shortcut = "enter" };
@@ -34,7 +36,7 @@ internal sealed class MapCard : Row
     /// <param name="sign">Null for an open place.</param>
     public void Show(IMapTarget? sign, bool hasMore)
     {
-        _steps.Visible = hasMore;
+        (_steps.Visible, _kind.Visible) = (hasMore, sign is not null);
         _sign.Object.DestroyChildren();
         _sign.Add(sign is null
             ? Pieces.Badge(MaterialIconKind.MapMarker, Palette.Dim, 44)
@@ -42,7 +44,6 @@ internal sealed class MapCard : Row
         if (sign is null)
         {
             _name.SetKey("_mapPlace");
-            _kind.SetKey("_mapHint");
             return;
         }
 

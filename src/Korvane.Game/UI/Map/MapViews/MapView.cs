@@ -59,6 +59,8 @@ public sealed class MapView : BaseView
         }.At(Place.LeftEdge(new Edges(Pieces.Edge, Pieces.Edge))).Sized(ListWidth));
         Object.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow, left: Pieces.Edge + ListWidth));
         Add(_card.At(Place.Bottom(28, 150)));
+        Add(new Row(padding: new Edges(12, 6)) { new DeviceHint("_mapHint", "Camera/Look", "_mapMove") }
+            .Painted(Surfaces.Chip).At(Place.Bottom(28 + MapCard.RowHeight + 8, 150)));
 
         _descriptions.DescriptionSwitched += Choose;
         _card.Stepped += Step;
@@ -159,12 +161,17 @@ public sealed class MapView : BaseView
         Choose(_groups.Chosen!);
     }
 
-    private void Choose(IMapTarget sign) => GlideTo(PlaceOf(sign), sign);
+    private void Choose(IMapTarget sign)
+    {
+        GlideTo(PlaceOf(sign), sign);
+        _descriptions.ScrollToChosen();
+    }
 
+    /// <summary>The list stays where it is: a drag moves the map.</summary>
     private void GlideToChosen()
     {
         if (_groups.Chosen is { } sign)
-            Choose(sign);
+            GlideTo(PlaceOf(sign), sign);
     }
 
     private void GlideTo(Vector2 place, IMapTarget? sign)

@@ -34,11 +34,11 @@ public sealed class DialogView : BaseSubView
 
     public event Action<uint, string>? SendMessageClicked;
 
-    public bool IsSelectedDialog(DialogData data) => _dialogData.Contact.Number == data.Contact.Number;
+    public bool IsSelectedDialog(uint number) => _dialogData.Contact.Number == number;
 
     public void Initialize(DialogData dialogData)
     {
-        var isSame = _dialogData.DialogMessages is not null && IsSelectedDialog(dialogData);
+        var isSame = _dialogData.DialogMessages is not null && IsSelectedDialog(dialogData.Contact.Number);
         _dialogData = dialogData;
         _contactName.Text = dialogData.Contact.Name;
         _contactNumber.Text = dialogData.Contact.Number.ToString(CultureInfo.InvariantCulture);
@@ -46,7 +46,7 @@ public sealed class DialogView : BaseSubView
 
         var before = _lines.ToArray();
         _lines.Clear();
-        foreach (var day in dialogData.DialogMessages.GroupBy(message => MessageTime.Day(message.MessageData.Timestamp, Host.Texts.Current?.Culture)))
+        foreach (var day in dialogData.DialogMessages.GroupBy(message => MessageTime.Day(message.MessageData.Timestamp, DateTime.UtcNow, Host.Texts)))
         {
             _lines.Add(new(day.Key, false, true));
             foreach (var message in day)

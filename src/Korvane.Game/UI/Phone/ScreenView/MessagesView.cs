@@ -64,9 +64,12 @@ public sealed class MessagesView : BaseScreenView
 
     public void UpdateCurrentDialog(DialogData data)
     {
-        if (_dialogView.IsShowed && _dialogView.IsSelectedDialog(data))
+        if (IsReading(data.Contact.Number))
             _dialogView.Initialize(data);
     }
+
+    /// <summary>The conversation with that number is open.</summary>
+    public bool IsReading(uint number) => _dialogView.IsShowed && _dialogView.IsSelectedDialog(number);
 
     public void ShowCreateDialogView(ContactData data)
     {
@@ -93,7 +96,7 @@ public sealed class MessagesView : BaseScreenView
     private void ShowRow(PhoneRow row, int index)
     {
         var dialog = _dialogs[index];
-        row.ShowPerson(dialog.Sender, dialog.DialogData.DialogMessages[^1].MessageData.Message, MessageTime.Short(dialog.Timestamp, Host.Texts.Current?.Culture));
+        row.ShowPerson(dialog.Sender, dialog.DialogData.DialogMessages[^1].MessageData.Message, MessageTime.Short(dialog.Timestamp, DateTime.UtcNow, Host.Texts));
         row.Chosen = () => ShowDialog(dialog.DialogData);
     }
 
