@@ -46,6 +46,29 @@ public sealed class PersonDetailTests
     }
 
     [Theory]
+    [InlineData(0.3f, 0)]
+    [InlineData(0.54f, 0.5f)]
+    [InlineData(0.9f, 1)]
+    public void The_player_fades_before_the_camera_is_inside(float distance, float presence)
+    {
+        using var test = new TestHost();
+        test.Host.Add(new RenderWorld(test.Host));
+        var player = new GameObject("Player");
+        var body = new MeshRenderer(new Mesh("Body", [], [], []), new Quillon.Rendering.Material("Skin"));
+        player.Add(body);
+        player.Add(new PersonDetail(player.Add(new SkeletonAnimator(HumanRig.For(isWoman: false))), body));
+        var eye = new GameObject("Eye");
+        eye.Transform.LocalPosition = new(0, 1.2f, -distance);
+        eye.Add<Camera>();
+        eye.Add(new FollowCamera { Target = player.Transform });
+        test.Scene.Add(player);
+        test.Scene.Add(eye);
+
+        test.Frames(60);
+        Assert.Equal(presence, body.Visible ? body.Presence : 0, 0.15f);
+    }
+
+    [Theory]
     [InlineData(1.3f, 0.5f, 0)] // right before the camera
     [InlineData(3, 0.5f, 0.3f)]
     [InlineData(3, 1.5f, 1)] // beside the view

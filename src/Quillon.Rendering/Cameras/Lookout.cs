@@ -1,0 +1,77 @@
+using System.Numerics;
+using Quillon.Maths;
+
+namespace Quillon.Rendering;
+
+/// <summary>
+/// Places from which a camera can see a point, from straight behind it up to nearly above. Beside walls, below roofs and between
+/// vehicles it tells from how high there is room.
+/// </summary>
+/// <param name="View">The direction in which the camera looks as long as nothing is in the way.</param>
+internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Point, Quaternion View, float Distance, GameObject? Target)
+{
+    public const float Radius = 0.2f; // of a camera, in metres
+
+    private const float Steepest = 85, Step = 10, Precision = 0.1f; // degrees
+    private const float RiseSpeed = 500, SinkSpeed = 60; // degrees in a second
+
+    private float Highest => Steepest - Smooth.DeltaAngle(0, Rotations.ToEuler(View).X);
+
+    /// <param name="lift">Degrees by which it looks from higher up than the view.</param>
+    public Vector3 BackAt(float lift) => -Vector3.Transform(Vector3.UnitZ, View * Rotations.FromEuler(lift, 0, 0));
+
+    /// <summary>Metres, up to the distance.</summary>
+    public float RoomAt(float lift) => Obstacles?.Sweep(Point, BackAt(lift), Distance, Radius, Target) ?? Distance;
+
+    /// <summary>The next lift on the way to where there is that much room: up at once, down softly.</summary>
+    public float Approach(float lift, float room, float delta)
+    {
+        var goal = FindLift(room);
+        return Math.Min(Smooth.MoveTowards(lift, goal, (goal > lift ? RiseSpeed : SinkSpeed) * delta), Highest);
+    }
+
+    /// <summary>The lowest one that leaves that much room, or else the one with the most.</summary>
+    public float FindLift(float room)
+    {
+        room = Math.Min(room, Distance);
+        var (best, most) = (0f, RoomAt(0));
+        if (most >= room)
+            return 0;
+
+        var end = Highest;
+        for (var lift = 0f; lift < end;)
+        {
+            var last = lift;
+            lift = Math.Min(lift + Step, end);
+            var free = RoomAt(lift);
+            if (free >= room)
+                return FindFirst(room, last, lift);
+            if (free > most)
+                (best, most) = (lift, free);
+        }
+
+        return FindMost(Math.Max(best - Step, 0), Math.Min(best + Step, end));
+    }
+
+    private float FindFirst(float room, float low, float high)
+    {
+        while (high - low > Precision) // or the view would rise in jerks
+        {
+            var middle = (low + high) / 2;
+            (low, high) = RoomAt(middle) < room ? (middle, high) : (low, middle);
+        }
+
+        return high;
+    }
+
+    private float FindMost(float low, float high)
+    {
+        while (high - low > Precision)
+        {
+            var (one, other) = (low + (high - low) / 3, high - (high - low) / 3);
+            (low, high) = RoomAt(one) < RoomAt(other) ? (one, high) : (low, other);
+        }
+
+        return (low + high) / 2;
+    }
+}
