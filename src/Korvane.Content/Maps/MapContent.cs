@@ -16,6 +16,8 @@ namespace Korvane.Content.Maps;
 
 public sealed class MapContent : FeatureContent
 {
+    private const float Near = 15; // metres on which nobody needs a line; behind a house one does
+
     public override IEnumerable<GameText> Texts =>
     [
         .. MapMarks.Texts,
@@ -43,7 +45,7 @@ public sealed class MapContent : FeatureContent
         new BaseMapViewConfig(),
         new MapViewConfig(),
         new MiniMapViewConfig(),
-        new MapPathServiceConfig(),
+        new MapPathServiceConfig { MaxLineLength = Near, MaxDistanceToCalculatePath = Near, OffsetToTarget = Near },
         new SetMapPointServiceConfig { SetPoint = Notice(ENotificationType.Log, "_mapSetPoint") },
         new MiniMapViewPresenterConfig
         {

@@ -54,6 +54,26 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void After_an_errand_the_line_leads_to_the_task_again()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var start = visit.Player!.Position;
+        var (task, errand) = (start + new Vector3(0, 0, 300), start + new Vector3(25, 0, 0));
+        visit.Get<MapSystem>().AddTaskPath(task);
+        visit.Get<MapSystem>().AddNavigationMarkerPath(errand);
+        Assert.Equal(errand.X, Way()?.X);
+
+        visit.Player.Transform.Position = errand;
+        visit.RunUntil(() => Way()?.X == task.X);
+
+        visit.Get<MapSystem>().RemoveTaskPath();
+        Assert.Null(Way());
+
+        Vector3? Way() => visit.Get<MapPathService>().GetPath<NavigationPath>()?.TargetPosition;
+    }
+
+    [Fact]
     public void The_maps_key_opens_it_also_from_a_screen_that_has_set_a_way()
     {
         using var visit = new Visit();

@@ -23,6 +23,7 @@ public sealed class MapSystem : IDisposable
     private readonly GameConfig<MapSystemConfig> _config;
     private readonly GameObject _positionMarker = new("Position Marker"); // holds what marks a mere place
     private readonly List<IMapTarget> _targets = [];
+    private Vector3? _task;
 
     public MapSystem(
         GameConfig<MapSystemConfig> config, MapPathService paths, ILocalPlayerProvider players, ILocalizationController texts, SceneManager scenes)
@@ -30,6 +31,7 @@ public sealed class MapSystem : IDisposable
         (_texts, _paths, _config) = (texts, paths, config);
         scenes.Active.Add(_positionMarker);
         players.GetPlayerOnSpawned(OnPlayerSpawned);
+        paths.Arrived += OnArrived;
     }
 
     public event Action<IMapTarget>? AddingPlayer;
@@ -89,7 +91,24 @@ public sealed class MapSystem : IDisposable
     /// <summary>Shows the way there instead of the one before.</summary>
     public void AddNavigationMarkerPath(Vector3 position) => _paths.CreatePath<NavigationPath>(position);
 
-    public void RemoveNavigationPath() => _paths.RemovePath<NavigationPath>();
+    public void RemoveNavigationPath()
+    {
+        _paths.RemovePath<NavigationPath>();
+        LeadToTask();
+    }
+
+    /// <summary>Leads there, and again after each errand that comes between.</summary>
+    public void AddTaskPath(Vector3 position)
+    {
+        _task = position;
+        LeadToTask();
+    }
+
+    public void RemoveTaskPath()
+    {
+        _task = null;
+        RemoveNavigationPath();
+    }
 
     /// <summary>The one that the player has set on the big map.</summary>
     public void RemoveAutoPath() => _paths.RemovePath<AutoPath>();
@@ -124,7 +143,23 @@ public sealed class MapSystem : IDisposable
 
     public void SendNavigationMarkerSet(Vector2 point) => NavigationMarkerSet?.Invoke(point);
 
-    public void Dispose() => _positionMarker.Destroy();
+    public void Dispose()
+    {
+        _paths.Arrived -= OnArrived;
+        _positionMarker.Destroy();
+    }
+
+    private void OnArrived(PathService.Path path)
+    {
+        if (path is NavigationPath)
+            LeadToTask();
+    }
+
+    private void LeadToTask()
+    {
+        if (_task is { } place)
+            AddNavigationMarkerPath(place);
+    }
 
     private void OnPlayerSpawned(IPlayer player)
     {

@@ -120,8 +120,8 @@ public sealed partial class NetworkQuestProvider : NetworkComponent, INetworkQue
     [Command] private partial void CmdResetAllQuests();
 
     [TargetRpc] private void TargetSendStartQuestSelectClothes(QuestClothesOption[] options, uint money) => SelectClothesReceived?.Invoke(options, money);
-    [TargetRpc] private void TargetAddQuestGpsTarget(Vector3 position) => _mapSystem?.AddNavigationMarkerPath(position);
-    [TargetRpc] private void TargetRemoveQuestGpsTarget() => _mapSystem?.RemoveNavigationPath();
+    [TargetRpc] private void TargetAddQuestGpsTarget(Vector3 position) => _mapSystem?.AddTaskPath(position);
+    [TargetRpc] private void TargetRemoveQuestGpsTarget() => _mapSystem?.RemoveTaskPath();
 
     private void OnActiveNodeChanged(string old, string key) => QuestsChanged?.Invoke();
 }

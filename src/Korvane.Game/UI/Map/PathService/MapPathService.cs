@@ -27,6 +27,9 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
 
     public event Action<Path>? PathRemoved;
 
+    /// <summary>The player is there, and the route has gone.</summary>
+    public event Action<Path>? Arrived;
+
     /// <summary>The one that counts most comes last.</summary>
     public IReadOnlyList<Path> Paths => _paths;
 
@@ -66,7 +69,7 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
             return;
         }
 
-        path.Completed += RemovePath;
+        path.Completed += OnCompleted;
         _paths.Add(path);
         _paths.Sort(static (one, other) => one.Priority.CompareTo(other.Priority));
         PathAdded?.Invoke(path);
@@ -87,7 +90,7 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
 
         path.Changed -= OnChanged;
         path.LineCompleted -= OnLineCompleted;
-        path.Completed -= RemovePath;
+        path.Completed -= OnCompleted;
         path.Dispose();
         PathRemoved?.Invoke(path);
     }
@@ -123,6 +126,12 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
     }
 
     private static async Task ReadWaysAsync(IMapWays ways, NavmeshSampler sampler) => sampler.Use(await ways.GetMeshAsync());
+
+    private void OnCompleted(Path path)
+    {
+        RemovePath(path);
+        Arrived?.Invoke(path);
+    }
 
     private void OnChanged(Path path) => PathChanged?.Invoke(path);
 
