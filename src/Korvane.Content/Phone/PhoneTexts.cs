@@ -82,7 +82,7 @@ internal static class PhoneTexts
         new("_phoneAchievements", "Achievements", "Достижения"),
         new("_phoneAchieved", "Done, and nobody can take it back.", "Сделано, и этого уже не отнять."),
         new("_phoneGifts", "Gifts", "Подарки"),
-        new("_phoneGiftsCount", "Waiting: {0}. A click puts one in your hands.", "Ждёт вас: {0}. Нажмите, чтобы забрать."),
+        new("_phoneGiftsCount", "Waiting: {0}. Choose one, and it is yours.", "Ждёт вас: {0}. Нажмите, чтобы забрать."),
         new("_phoneNoGifts", "No gifts are waiting.", "Подарков пока нет."),
         new("_phoneEstateCount", "Houses and businesses: {0}", "Домов и бизнесов: {0}"),
         new("_phoneVehicleCount", "Vehicles: {0}", "Транспорт: {0}"),

@@ -22,7 +22,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
     private Canvas? _collected; // the one whose controls are in the list
     private int _ownCount; // so many of them are its own, the others share its keys
     private double _greetingTime = double.MaxValue, _patienceEnd;
-    private Widget? _guess; // has the focus only until the main button comes
+    private Widget? _guess; // has the focus only until the main button comes, or the list to which it belongs
 
     /// <summary>Each frame while a gamepad is in use, which has no pointer: a screen or page that comes up shows where its keys are.</summary>
     public void Greet()
@@ -35,15 +35,16 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
         Collect(_screen);
         var main = FindMain();
+        var better = main ?? (_guess is { IsAside: true } && _ownCount > 0 && !_reachable[0].IsAside ? _reachable[0] : null);
         if (!_reachable.Contains(system.Focus!))
         {
             Focus(FindStart());
             _guess = main is null ? system.Focus : null;
         }
-        else if (main is not null && _guess == system.Focus)
+        else if (better is not null && _guess == system.Focus)
         {
-            Focus(main);
-            _guess = null;
+            Focus(better);
+            _guess = main is null ? better : null;
         }
 
         _greetingTime = _guess is not null && system.Now < _patienceEnd ? system.Now + GreetingSeconds : double.MaxValue;

@@ -3,7 +3,7 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.Design;
 
-/// <summary>A thing on a shelf: its picture, its name and its price. A click chooses it.</summary>
+/// <summary>A thing on a shelf: its picture, its name and its price. A click chooses it, and the next one by keys leads on to what Enter means.</summary>
 public sealed class ItemCard : Button
 {
     private const float PictureHeight = 84, PaleAlpha = 0.35f;
@@ -23,8 +23,15 @@ public sealed class ItemCard : Button
 
     private PriceKind _kind;
 
-    public ItemCard(Action? onClick = null) : base(onClick: onClick)
+    public ItemCard(Action? onClick = null)
     {
+        Clicked += () =>
+        {
+            var leadsOn = IsChosen && Interface.Focus == this;
+            onClick?.Invoke();
+            if (leadsOn && FindMain() is { } main)
+                Interface.SetFocus(main);
+        };
         (Look, Items) = (Plain, Align.Stretch); // so that pictures and prices of a line are level, however long the names
         Add(new Column(gap: 10)
         {
@@ -74,6 +81,9 @@ public sealed class ItemCard : Button
     }
 
     public void ShowPicture(Picture? picture) => _picture.Picture = picture;
+
+    private Button? FindMain() =>
+        Interface.KeyOwner?.Object.FindAllInChildren<Button>().Find(static button => button is { Shortcut: "enter", IsInteractable: true });
 
     private static ButtonLook Marked(Surface surface) => Plain with { Normal = surface, Hover = surface, Pressed = surface };
 }

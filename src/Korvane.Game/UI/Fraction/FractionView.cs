@@ -37,9 +37,9 @@ public sealed class FractionView : BaseView
             FractionMemberUIElement.RowHeight, gap: 4) { FadeEdges = 12, Place = Place.Fill() };
         _list.Scrolled += AskForMore;
         // Each says how it is, and the click turns it.
-        _closeInventory = new Button("_factionStoreShut", () => OpenInventoryStateChanged?.Invoke(true), Icons.Get(MaterialIconKind.Lock)) { Visible = false };
-        _openInventory = new Button("_factionStoreOpen", () => OpenInventoryStateChanged?.Invoke(false), Icons.Get(MaterialIconKind.LockOpenVariant)) { Visible = false };
-        _vehicles = new Button("_factionCars", () => SpawnVehicleRequested?.Invoke(), Icons.Get(MaterialIconKind.CarMultiple)) { Visible = false };
+        _closeInventory = new Button("_factionStoreShut", () => OpenInventoryStateChanged?.Invoke(true), Icons.Get(MaterialIconKind.Lock)) { Visible = false, IsAside = true };
+        _openInventory = new Button("_factionStoreOpen", () => OpenInventoryStateChanged?.Invoke(false), Icons.Get(MaterialIconKind.LockOpenVariant)) { Visible = false, IsAside = true };
+        _vehicles = new Button("_factionCars", () => SpawnVehicleRequested?.Invoke(), Icons.Get(MaterialIconKind.CarMultiple)) { Visible = false, IsAside = true };
         _ofSelected = new Row(gap: 10)
         {
             new Button("_factionRankUp", () => RankUpRequested?.Invoke(_selected), Icons.Get(MaterialIconKind.ChevronDoubleUp)).Growing(),

@@ -49,7 +49,7 @@ public sealed class ClothesShopView : BaseView
         _exitButton = new Button(Icons.Get(MaterialIconKind.Close), () => CloseRequested?.Invoke(), Tone.Quiet) { Shortcut = "escape", IsAside = true };
         _colorPickerButton = new Button("_looksHairColor", () => ColorPickerRequested?.Invoke(), Icons.Get(MaterialIconKind.Palette));
         _hardCurrencyToggle = new Switch("_looksForKv", false, ChangeCurrency);
-        _addButton = new Button("_looksPutIn", Add, Icons.Get(MaterialIconKind.BasketPlusOutline), Tone.Accent) { Height = 48 };
+        _addButton = new Button("_looksPutIn", Add, Icons.Get(MaterialIconKind.BasketPlusOutline), Tone.Accent) { Height = 48, Shortcut = "enter", IsAside = true };
         _cashBuyButton = BuyButton("_looksPayCash", MaterialIconKind.Cash, EShopPayment.Cash);
         _cardBuyButton = BuyButton("_looksPayCard", MaterialIconKind.CreditCardOutline, EShopPayment.Bank);
         _hardCurrencyBuyButton = BuyButton("_looksPayKv", MaterialIconKind.DiamondStone, EShopPayment.HardCurrency);

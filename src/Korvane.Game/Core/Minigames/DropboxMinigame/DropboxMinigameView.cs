@@ -49,7 +49,7 @@ public sealed class DropboxMinigameView : Canvas, IUpdate, IFixedUpdate
         {
             new Row(gap: 12, justify: Justify.Between) { new Label("_dropboxTitle") { Role = TextRole.Heading }, _progressText },
             _stage.Painted(new Surface { Fill = Fill.Vertical(Color.FromHex("5FA8D3").WithAlpha(0.55f), Color.FromHex("F2C98A").WithAlpha(0.45f)), Corners = 14 }),
-            new Row(gap: 12, justify: Justify.Between) { _gameHint, _letGo },
+            new Row(gap: 12, justify: Justify.Between) { _gameHint.Growing(), new KeyName("Player/Jump"), _letGo },
         }.Painted(Surfaces.Glass).At(Place.Center()));
     }
 
