@@ -16,16 +16,16 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private const float SecondsBetweenLooks = 0.1f, InFullCity = 0.3f, ShockSeconds = 5, StartSeconds = 1.5f;
     private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17, TriesAgainAfter = 20; // seconds of waiting
     private const float BackingSpeed = 1.8f; // m/s
-    private const float HalfWidth = 1, HalfWheelBase = 1.3f;
+    private const float HalfWheelBase = 1.3f;
     private const float SlidingSpeed = 1.5f; // m/s
     private const float LeastUpright = 0.8f, MostAskew = 1.1f, StraightensBy = 0.25f; // of the up axis; radians, and those in a metre
 
     // Metres of the route: what the car covers before and behind its middle, and how far it stays from strangers.
-    private const int Body = 2, Distance = 8, SignalsBefore = 18, LongestObstacle = 16, LooksAhead = 60, LongestCrossing = 150;
+    private const int Body = 2, Distance = 8, SignalsBefore = 18, LooksAhead = 60, LongestCrossing = 150, KeptBehind = 64;
 
-    private readonly List<Footprint> _strangers = [];
+    private readonly Strangers _strangers = new(roadway, route);
     private double _at;
-    private int _claimed, _wanted, _blocked;
+    private int _claimed, _wanted, _blocked, _wayBack; // the last is where it is until it passes something: then it keeps the way back to its lane
     private int? _backTo; // null unless it makes room
     private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _blockedSeconds, _patience, _limit, _slide, _askew; // the last two to the right, in m/s and radians
     private Indicators _signal;
@@ -33,7 +33,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     public WorldVehicle Vehicle => car.Vehicle;
     public DrivenCar Car => car;
     public Vector2 Place { get; private set; }
-    public Footprint Shape => Footprint.Along(Place, route[Here].Ahead, Body + 0.3f, HalfWidth - 0.1f);
+    public Footprint Shape => Footprint.Along(Place, route[Here].Ahead, Body + 0.3f, Route.HalfWidth - 0.1f);
     public float Speed { get; private set; }
     public bool IsParked { get; private set; }
 
@@ -52,10 +52,19 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     /// <summary>Others let it go first, but only for a while: it may be waiting for them to leave.</summary>
     public bool IsImpatient => _blocked == int.MaxValue && _restSeconds <= 0 && Urgency % InsistsFor > ImpatientAfter;
 
+    /// <summary>Somebody has to back up, and it stands behind them.</summary>
+    public bool IsAskedForRoom { get; set; }
+
     /// <summary>Metres of free lane that somebody needs before and behind the place where they turn up.</summary>
     public static int Room => Body + 2;
 
     private int Here => (int)_at;
+
+    /// <summary>All that it needs to claim while it stands.</summary>
+    private int Stop => Math.Min(_claimed, Here + 1);
+
+    /// <summary>Where it is, or will have backed up to.</summary>
+    private int Rear => Math.Min(Here, Math.Min(_wayBack, _backTo ?? Here));
 
     /// <summary>Somewhere else at once, and under way as far as there is room.</summary>
     public void Appear(Lane lane, float along)
@@ -64,11 +73,11 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         Outing = null;
         if (car.IsLetGo)
             TakeBack();
-        route.Begin(lane, along - Room);
-        _wanted = Room;
-        (_at, _claimed, _restSeconds, _blockedSeconds, WaitedSeconds, Urgency, IsParked) = (Room, Room, 0, 0, 0, 0, false);
-        (_backTo, _askew) = (null, 0);
-        (Place, Speed, _toLook) = (route.PlaceAt(_at), route[Room].Speed, random.Range(0, SecondsBetweenLooks));
+        var behind = (int)Math.Min(along, 2 * Distance); // it may have to back up
+        route.Begin(lane, along - behind);
+        (_wanted, _wayBack, _backTo) = (behind, behind, null);
+        (_at, _claimed, _restSeconds, _blockedSeconds, WaitedSeconds, Urgency, IsParked) = (behind, behind, 0, 0, 0, 0, false);
+        (Place, Speed, _toLook, _askew) = (route.PlaceAt(_at), route[behind].Speed, random.Range(0, SecondsBetweenLooks), 0);
         Look();
         Speed = Math.Min(_limit, SpeedToStopAt(Math.Min(_claimed, _blocked - Distance)));
         car.Appear(Place, lane.Direction, route[Here].Lift);
@@ -123,7 +132,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
             Park();
 
         if (_slide != 0)
-            route.Shove(Here, Body + 1, _slide * delta);
+            route.Bend(Here - Body - 1, Here + Body + 1, _slide * delta);
 
         var (front, rear) = (route.PlaceAt(_at + HalfWheelBase), route.PlaceAt(_at - HalfWheelBase));
         Place = (front + rear) / 2;
@@ -157,8 +166,8 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         if (MathF.Abs(askew) > MostAskew)
             return false;
 
-        route.Shove(metre, Body + 1, Vector2.Dot(Place - point.Place, new(way.Y, -way.X)));
-        (_at, _claimed, _backTo, _askew, _restSeconds, _blockedSeconds) = (metre, metre + 1, null, askew, ShockSeconds, 0);
+        route.Bend(metre - Body - 1, metre + Body + 1, Vector2.Dot(Place - point.Place, point.Right));
+        (_at, _claimed, _wayBack, _backTo, _askew, _restSeconds, _blockedSeconds) = (metre, metre + 1, metre, null, askew, ShockSeconds, 0);
         TakeBack();
         return true;
     }
@@ -174,7 +183,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         if (car.IsLetGo || !ground.IsWithin(ReachTo(upTo), Place))
             return false;
 
-        for (var i = Math.Min(Here, _backTo ?? Here) - Body; i <= upTo + Body; i++)
+        for (var i = Rear - Body; i <= upTo + Body; i++)
         {
             if (ground.IsWithin(0, route[i].Place))
                 return true;
@@ -183,7 +192,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         return false;
     }
 
-    private float ReachTo(int metre) => (Math.Max(metre - Here, Here - (_backTo ?? Here)) + Body) * 1.2f + 1;
+    private float ReachTo(int metre) => (Math.Max(metre - Here, Here - Rear) + Body) * 1.2f + 1;
 
     private bool MayStandAt(int metre) => route[metre].IsBay || (route[metre].Aside == 0 && route.MayStandAt(metre, Body + 1));
 
@@ -212,14 +221,21 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
             _restSeconds = ShockSeconds;
 
         _lookSeconds = roadway.Drivers.Count > config.DriversInTurns && !roadway.IsInSight(Place) ? InFullCity : SecondsBetweenLooks;
-        _strangers.Clear();
-        roadway.CollectStrangers(Place, Math.Max(Math.Max(_claimed, _wanted) - Here + 2 * Distance, LooksAhead), _strangers);
+        _strangers.Find(Place, Math.Max(Math.Max(_claimed, _wanted) - Here + 2 * Distance, LooksAhead));
         ClaimAhead();
+        _wayBack = FindWayBack();
         _blockedSeconds = _blocked != int.MaxValue && Speed < 0.3f && _restSeconds <= 0 ? _blockedSeconds + _lookSeconds : 0;
-        if (_blockedSeconds > PassesAfter)
+        if (_backTo is { } goal)
+            BackUpTo(goal);
+        else if (route[Here + Body].IsOnWrongSide && WaitedSeconds > ImpatientAfter)
+            BackUpTo(_wayBack);
+        else if (IsAskedForRoom && WaitedSeconds > 0)
+            BackUpTo(Here - Distance);
+        else if (_blockedSeconds > PassesAfter)
             TryPass();
-        else if (isPushed && _backTo is null && _blocked - Here < Distance - 1 && route[Here + Body].Aside <= 0)
-            MakeRoom();
+        else if (isPushed && _blocked - Here < Distance - 1 && route[Here + Body].Aside == 0)
+            BackUpTo(Here - Distance);
+        IsAskedForRoom = false;
         _patience = WaitedSeconds > 0 ? _patience - _lookSeconds : GivesUpAfter;
         if (_patience < 0 && _claimed <= Here + 1)
         {
@@ -246,7 +262,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private void ClaimAhead()
     {
         var wanted = _restSeconds > 0 ? 0 : Here + 3 + Speed * 0.6f + Speed * Speed / (2 * Braking);
-        var farthest = Here + Route.Longest - 4 * LongestObstacle;
+        var farthest = Here + Route.Longest - KeptBehind;
         _blocked = int.MaxValue;
         var (free, room) = (default(Vector2), -1f); // nobody is within so many metres of that place
         for (var i = Here + Body; i < farthest; i++)
@@ -254,7 +270,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
             var middle = i - Distance;
             if (middle > _claimed && (_claimed >= wanted || route[_claimed].IsBay))
                 return;
-            if (Vector2.Distance(route[i].Place, free) >= room && (room = RoomAt(free = route[i].Place)) < 0)
+            if (Vector2.Distance(route[i].Place, free) >= room && (room = _strangers.RoomAt(free = route[i].Place)) < 0)
             {
                 _blocked = i;
                 return;
@@ -269,32 +285,11 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         }
     }
 
-    /// <summary>Metres from which on the car would touch somebody; negative if it does already.</summary>
-    private float RoomAt(Vector2 place)
-    {
-        var room = float.MaxValue;
-        foreach (var stranger in _strangers)
-            room = Math.Min(room, Vector2.Distance(stranger.Nearest(place), place) - stranger.Radius - HalfWidth);
-        return room;
-    }
-
-    private bool HasStrangerAt(int metre)
-    {
-        var place = route[metre].Place;
-        foreach (var stranger in _strangers)
-        {
-            if (stranger.IsWithin(HalfWidth, place))
-                return true;
-        }
-
-        return false;
-    }
-
     private bool IsBumped()
     {
         foreach (var (shape, _) in roadway.Moving)
         {
-            if (shape.IsWithin(HalfWidth, route[Here - 1].Place) || shape.IsWithin(HalfWidth, route[Here + Body].Place))
+            if (shape.IsWithin(Route.HalfWidth, route[Here - 1].Place) || shape.IsWithin(Route.HalfWidth, route[Here + Body].Place))
                 return true;
         }
 
@@ -325,68 +320,67 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     {
         const float Gap = 0.5f;
         var here = route[Here];
-        var (shoved, right) = (here.Aside + here.Shoved, new Vector2(here.Ahead.Y, -here.Ahead.X));
-        var most = here.On is not { Lane: var lane, Inner: var inner } ? HalfWidth * 2
-            : side > 0 ? lane.ToKerb + inner * Lane.Width - HalfWidth + Gap / 2
-            : 2 * lane.Street.HalfWidth - lane.ToKerb - inner * Lane.Width - HalfWidth;
-        if (shoved * side > most)
+        if (here.RoomAside(side) < 0)
             return false;
 
         for (var i = Here - Body; i <= Here + Body; i++)
         {
-            var beside = route[i].Place + right * (side * (HalfWidth + Gap));
-            if (RoomAt(beside) < -HalfWidth || roadway.IsTaken(beside, this))
+            var beside = route[i].Place + here.Right * (side * (Route.HalfWidth + Gap));
+            if (_strangers.RoomAt(beside) < -Route.HalfWidth || roadway.IsTaken(beside, this))
                 return false;
         }
 
         return true;
     }
 
-    /// <summary>Somebody stands right before it, perhaps because it stands right before them.</summary>
-    private void MakeRoom()
+    /// <summary>As far as nobody is in the way. Whoever waits behind is asked to do the same.</summary>
+    private void BackUpTo(int metre)
     {
-        if (!roadway.HasPlayerNear(Place))
-            return; // among themselves they would only get into each other's way
-
         var free = Here;
-        while (free > Body + 1 && Here - free < Distance && !HasStrangerAt(free - Body - 1) && !roadway.IsTaken(route[free - Body - 1].Place, this))
+        while (free > Math.Max(metre, Body + 1) && !_strangers.AreAt(free - Body - 1) && !roadway.IsTaken(route[free - Body - 1].Place, this))
             free--;
-        _backTo = free < Here ? free : null;
+        if (free > metre)
+            roadway.AskForRoom(route[free - Body - 1].Place, this);
+        (_backTo, _claimed) = (free < _at ? free : null, Stop);
     }
 
     private void BackUp(float delta)
     {
-        _at = Math.Max(_at - BackingSpeed * delta, _backTo!.Value);
-        if (_at <= _backTo)
-            _backTo = null;
-        Speed = 0;
+        var goal = _backTo!.Value;
+        (_at, Speed) = (Math.Max(_at - BackingSpeed * delta, goal), 0);
+        if (_at <= goal)
+            (_claimed, _backTo) = (goal, null);
+    }
+
+    /// <summary>Where the whole car is in its lane again, from the wrong side of the street.</summary>
+    private int FindWayBack()
+    {
+        var metre = Here;
+        while (metre > Body + 1 && route[metre + Body].Bend < 0)
+            metre--;
+        return metre;
     }
 
     /// <summary>Somebody has parked right before it: others may use the lane until it tries again.</summary>
-    private void StayInBay() => (_claimed, _blockedSeconds, IsParked, _restSeconds) = (Here + 1, 0, true, TriesAgainAfter);
+    private void StayInBay() => (_claimed, _blockedSeconds, IsParked, _restSeconds) = (Stop, 0, true, TriesAgainAfter);
 
-    /// <summary>Gives up a bay that is taken, and goes round what stays in the lane, if there is room to steer.</summary>
+    /// <summary>Gives up a bay that is taken, and goes round what stays in the lane, as soon as all of the way round it is free.</summary>
     private void TryPass()
     {
-        var aside = route[Here + Body].Aside;
-        if (aside > 0)
+        if (route[Here + Body].Aside > 0)
         {
             StayInBay();
             return;
         }
 
-        if (aside < 0 || _blocked - Here < Distance - 1)
+        if (_blocked - Here < Distance - 1)
         {
-            MakeRoom();
+            BackUpTo(Here - Distance);
             return;
         }
 
-        (_claimed, _blockedSeconds) = (Here + 1, HonksAfter + 1 - HonksEvery);
+        (_claimed, _blockedSeconds) = (Stop, HonksAfter + 1 - HonksEvery);
         route.Straighten(Here + Body);
-        var last = _blocked;
-        while (last < _blocked + LongestObstacle && HasStrangerAt(last))
-            last++;
-        if (last > _blocked)
-            route.SwerveAround(_blocked + 1, last);
+        _strangers.LeadPast(_blocked + 1, Route.Ramp + Distance);
     }
 }

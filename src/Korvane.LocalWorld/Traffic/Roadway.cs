@@ -18,7 +18,7 @@ internal readonly record struct Push(Footprint Bumper, Vector2 Way);
 /// Who has which part of the road. A driver claims the way ahead before driving there, and people cross only where nothing
 /// is claimed, so none of them can ever touch. Players claim nothing: they are looked out for.
 /// </summary>
-public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpdate
+public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySurvey city) : IUpdate
 {
     /// <summary>Between the ways of two cars, and between a way and people who cross it.</summary>
     internal const float Apart = 2.1f;
@@ -212,6 +212,14 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         return false;
     }
 
+    /// <summary>Of those who have claimed a place.</summary>
+    internal void AskForRoom(Vector2 place, LaneDriver asking)
+    {
+        var ground = new Footprint(place, Apart);
+        foreach (var driver in DriversNear(ground))
+            driver.IsAskedForRoom |= driver != asking && driver.Claims(ground);
+    }
+
     /// <summary>Who has waited longer goes first, unless the other is in the way already and has to leave.</summary>
     private static bool HasToYield(LaneDriver asking, LaneDriver other, in Footprint ground) =>
         other.IsImpatient && other.Urgency > asking.Urgency && other.WaitsFor(ground) && !asking.IsInTheWayOf(other);
@@ -239,14 +247,23 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers) : IUpda
         }
     }
 
+    /// <summary>Adds the cars that the scenery has parked at the nearest kerb: only who leaves the lane has to look out for them.</summary>
+    internal void CollectScenery(Vector2 place, List<Footprint> found)
+    {
+        const float HalfLength = 2.05f, HalfWidth = 0.88f;
+        if (city.Streets?.Plan is not { } plan || plan.BlockAt(place) is not { } block)
+            return;
+
+        var props = plan.Props[block.Number];
+        for (var i = 0; i < props.Count; i++)
+        {
+            if (props[i].Kind == PropKind.Car)
+                found.Add(Footprint.Along(props[i].Place, props[i].Facing, HalfLength, HalfWidth));
+        }
+    }
+
     /// <summary>Somebody is near enough to see how quickly a driver reacts.</summary>
     internal bool IsInSight(Vector2 place) => onlookers.NearestInSight(place) is not null;
-
-    internal bool HasPlayerNear(Vector2 place)
-    {
-        const float Metres = 12;
-        return onlookers.NearestWithin(Metres, place) is not null;
-    }
 
     /// <summary>A car is stuck on its way into a bay or out of it, right beside that place.</summary>
     internal bool WaitsAtKerbFor(Vector2 place)

@@ -13,11 +13,11 @@ internal struct RoutePoint
 
     public Vector2 Ahead;
 
-    /// <summary>Metres to the right, to park, or to the left, to pass something.</summary>
+    /// <summary>Metres to the right, to park.</summary>
     public float Aside;
 
-    /// <summary>The same as far as others have pushed the car there.</summary>
-    public float Shoved;
+    /// <summary>Metres to the right that the way is bent, past something or to where others have pushed the car.</summary>
+    public float Bend;
 
     public float Lift;
     public float Speed;
@@ -33,7 +33,22 @@ internal struct RoutePoint
     /// <summary>Null in a turn.</summary>
     public (Turn Exit, Lane Lane, float Along, int Inner)? On;
 
-    public readonly Vector2 Place => Middle + new Vector2(Ahead.Y, -Ahead.X) * (Aside + Shoved);
+    public readonly Vector2 Right => new(Ahead.Y, -Ahead.X);
+    public readonly Vector2 Place => Middle + Right * (Aside + Bend);
+
+    /// <summary>Others need this side to come the other way.</summary>
+    public readonly bool IsOnWrongSide => Bend < -0.2f;
+
+    /// <summary>Metres until the wheels touch the kerb.</summary>
+    /// <param name="side">1 is the right.</param>
+    public readonly float RoomAside(int side)
+    {
+        const float InTurn = 2;
+        var most = On is not { Lane: var lane, Inner: var inner } ? InTurn
+            : side > 0 ? lane.ToKerb + inner * Lane.Width - Route.HalfWidth
+            : 2 * lane.Street.HalfWidth - lane.ToKerb - inner * Lane.Width - Route.HalfWidth;
+        return most - (Aside + Bend) * side;
+    }
 }
 
 /// <summary>Where a driver wants to go.</summary>
@@ -52,9 +67,14 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
     public const int Longest = 256;
 
     private const float SidewaysPull = 2.6f, GivingWaySpeed = 5.5f, ParkingSpeed = 3; // m/s², m/s
-    private const float SignalFrom = 30, BayLength = 7, PassAside = -2.4f; // degrees, metres
+    private const float SignalFrom = 30, BayLength = 7; // degrees, metres
     private const float ToChangeLanes = 16, TightestInside = 5; // metres
-    private const int PassRamp = 6, ShoveRamp = 8;
+
+    /// <summary>Of a car.</summary>
+    public const float HalfWidth = 1;
+
+    /// <summary>Metres in which a bent way leaves the lane, and comes back to it.</summary>
+    public const int Ramp = 7;
 
     private readonly RoutePoint[] _points = new RoutePoint[Longest];
     private Lane _lane = null!; // these three are set by Begin, which comes first
@@ -85,25 +105,26 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
 
     public Vector2 PlaceAt(double metres) => Vector2.Lerp(this[(int)metres].Place, this[(int)metres + 1].Place, (float)(metres % 1));
 
-    /// <summary>Leads over the other side of the street between two metres.</summary>
-    public void SwerveAround(int first, int last)
+    /// <summary>How much of a bend between two metres another one has.</summary>
+    public static float ShareOfBend(int metre, int first, int last) => Ease(1 - Math.Max(first - metre, metre - last) / (float)Ramp);
+
+    /// <summary>Leads past something that stands between two metres.</summary>
+    /// <param name="right">In metres.</param>
+    public void Pass(int first, int last, float right)
     {
-        for (var i = first - PassRamp + 1; i < last + PassRamp; i++)
-        {
-            ref var point = ref this[i];
-            point.Aside = PassAside * Ease(1 - Math.Max(first - i, i - last) / (float)PassRamp);
-            point.Signal = i < first ? Indicators.Left : Indicators.Off;
-            (point.Speed, point.IsBay) = (Math.Min(point.Speed, ParkingSpeed), false);
-        }
+        Bend(first, last, right);
+        for (var i = first - Ramp + 1; i < last + Ramp; i++)
+            this[i].Signal = i >= first ? Indicators.Off : right < 0 ? Indicators.Left : Indicators.Right;
     }
 
-    /// <summary>Moves the ground under a car to the right, from where the way leads back to the lane.</summary>
-    public void Shove(int middle, int halfLength, float metres)
+    /// <summary>Leads the way aside between two metres, on top of where it leads already.</summary>
+    /// <param name="right">In metres.</param>
+    public void Bend(int first, int last, float right)
     {
-        for (var i = Math.Max(middle - halfLength - ShoveRamp + 1, 0); i < middle + halfLength + ShoveRamp; i++)
+        for (var i = Math.Max(first - Ramp + 1, 0); i < last + Ramp; i++)
         {
             ref var point = ref this[i];
-            point.Shoved += metres * Ease(1 - Math.Max(Math.Abs(i - middle) - halfLength, 0) / (float)ShoveRamp);
+            point.Bend += right * ShareOfBend(i, first, last);
             point.Speed = Math.Min(point.Speed, ParkingSpeed);
         }
     }
@@ -115,7 +136,7 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
         const int Behind = 25, Ahead = 40;
         const float Farthest = 4.5f;
         var (nearest, least) = (default(int?), Farthest);
-        for (var i = Math.Max(metre - Behind, 2 * ShoveRamp); i < metre + Ahead; i++)
+        for (var i = Math.Max(metre - Behind, 2 * Ramp); i < metre + Ahead; i++)
         {
             if (Vector2.Distance(this[i].Middle, place) is var distance && distance < least)
                 (nearest, least) = (i, distance);
@@ -124,18 +145,20 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
         return nearest;
     }
 
-    /// <summary>Keeps to the lane from a metre on.</summary>
+    /// <summary>Keeps to the lane from a metre on, or from where the way has come back to it.</summary>
     public void Straighten(int first)
     {
+        while (this[first].Bend != 0)
+            first++;
         for (var i = first; i < _count; i++)
-            (this[i].Aside, this[i].IsBay) = (0, false);
+            (this[i].Aside, this[i].Bend, this[i].IsBay) = (0, 0, false);
         _parks = false;
     }
 
     /// <summary>Forgets the way beyond a metre, and takes another turn at the end of that lane. False inside of a turn.</summary>
     public bool TryTurnElsewhere(int metre)
     {
-        if (this[metre] is not { Aside: 0, Shoved: 0, On: var (blocked, lane, along, inner) })
+        if (this[metre] is not { Aside: 0, Bend: 0, On: var (blocked, lane, along, inner) })
             return false;
 
         (_nextTurn, _nextInner) = (errand.Choose(lane, blocked), inner);
@@ -149,7 +172,7 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
     {
         for (var i = middle - halfLength; i <= middle + halfLength; i++)
         {
-            if (this[i].KeepsClear || this[i].Aside < 0)
+            if (this[i].KeepsClear || this[i].IsOnWrongSide)
                 return false;
         }
 

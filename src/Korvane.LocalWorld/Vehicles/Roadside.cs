@@ -17,7 +17,7 @@ public sealed class Roadside(WorldVehicles vehicles, Roadway roadway, CitySurvey
     private const float Step = 2, Gap = 0.4f, OtherLane = 10, Sight = 190; // metres; the third is how much farther one goes rather than cross the street
     private const float PromiseSeconds = 10;
 
-    private readonly List<(Vector2 Place, double Until)> _promised = [];
+    private readonly List<(Vector2 Place, float HalfLength, double Until)> _promised = [];
     private readonly List<Footprint> _strangers = [];
     private readonly List<Lane> _lanes = [];
     private (Vector2 Place, Vector2 Facing)[]? _kerbs; // null until somebody asks, like the next
@@ -27,17 +27,17 @@ public sealed class Roadside(WorldVehicles vehicles, Roadway roadway, CitySurvey
     public PointData FindKerb(Vector2 near, uint modelId)
     {
         _kerbs ??= [.. ParkingPlan.PlacesIn(city.Plan, city.Lanes).Select(static place => (place.Place, place.Facing))];
-        var isLong = WorldVehicles.ConfigOf(modelId).LocalBounds.Scale.Z > BayLength;
+        var halfLength = WorldVehicles.ConfigOf(modelId).LocalBounds.Scale.Z / 2;
         var (best, least) = (_kerbs[0], float.MaxValue);
         for (var i = 0; i < _kerbs.Length; i++)
         {
-            if (Vector2.DistanceSquared(_kerbs[i].Place, near) is var distance && distance < least && (!isLong || IsBetweenBays(i)) && IsFree(_kerbs[i].Place))
+            if (Vector2.DistanceSquared(_kerbs[i].Place, near) is var distance && distance < least && (halfLength < BayLength / 2 || IsBetweenBays(i)) && IsFree(_kerbs[i].Place))
                 (best, least) = (_kerbs[i], distance);
         }
 
-        return Promise(best.Place, best.Facing);
+        return Promise(best.Place, best.Facing, halfLength);
 
-        bool IsFree(Vector2 place) => !vehicles.IsNear(place, Apart) && !IsPromised(place) && (city.Streets is null || !roadway.IsTaken(place, asking: null));
+        bool IsFree(Vector2 place) => !vehicles.IsNear(place, Apart) && !IsPromised(place, halfLength) && (city.Streets is null || !roadway.IsTaken(place, asking: null));
     }
 
     /// <summary>The nearest place in a lane or on a dust road, to drive off at once.</summary>
@@ -61,7 +61,7 @@ public sealed class Roadside(WorldVehicles vehicles, Roadway roadway, CitySurvey
         }
 
         var place = best.At(along);
-        return Promise(place, best.Direction, best.LiftAt(place, city.Plan.Terrain));
+        return Promise(place, best.Direction, size.Z, best.LiftAt(place, city.Plan.Terrain));
 
         bool IsFree(Lane lane, float middle)
         {
@@ -74,7 +74,7 @@ public sealed class Roadside(WorldVehicles vehicles, Roadway roadway, CitySurvey
                     return false;
             }
 
-            return !IsPromised(lane.At(middle));
+            return !IsPromised(lane.At(middle), size.Z);
         }
     }
 
@@ -85,25 +85,26 @@ public sealed class Roadside(WorldVehicles vehicles, Roadway roadway, CitySurvey
         if (Vector2.Distance(near, new(lane.Position.X, lane.Position.Z)) < Sight)
             return lane;
 
+        var halfLength = WorldVehicles.ConfigOf(modelId).LocalBounds.Scale.Z / 2;
         do
             near.X += Apart;
-        while (vehicles.IsNear(near, Apart) || IsPromised(near));
-        return Promise(near, Vector2.UnitY);
+        while (vehicles.IsNear(near, Apart) || IsPromised(near, halfLength));
+        return Promise(near, Vector2.UnitY, halfLength);
     }
 
     /// <summary>Beside them stands nothing that belongs to the scenery.</summary>
     private bool IsBetweenBays(int kerb) => kerb > 0 && kerb < _kerbs!.Length - 1
         && Vector2.Distance(_kerbs[kerb - 1].Place, _kerbs[kerb].Place) < BayLength && Vector2.Distance(_kerbs[kerb + 1].Place, _kerbs[kerb].Place) < BayLength;
 
-    private bool IsPromised(Vector2 place)
+    private bool IsPromised(Vector2 place, float halfLength)
     {
         _promised.RemoveAll(promise => promise.Until < time.RealTime);
-        return _promised.Exists(promise => Vector2.Distance(promise.Place, place) < Apart);
+        return _promised.Exists(promise => Vector2.Distance(promise.Place, place) < Math.Max(Apart, promise.HalfLength + halfLength + Gap));
     }
 
-    private PointData Promise(Vector2 place, Vector2 facing, float lift = 0)
+    private PointData Promise(Vector2 place, Vector2 facing, float halfLength, float lift = 0)
     {
-        _promised.Add((place, time.RealTime + PromiseSeconds));
+        _promised.Add((place, halfLength, time.RealTime + PromiseSeconds));
         var (position, rotation) = city.Plan.Terrain.PoseAt(place, facing);
         return new(position + Drop + Vector3.UnitY * lift, rotation);
     }

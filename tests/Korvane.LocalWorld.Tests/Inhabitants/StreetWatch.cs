@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Inhabitants;
@@ -81,6 +82,39 @@ internal sealed class StreetWatch : IDisposable
         car.LetSimulate(Player.Object!);
         return car;
     }
+
+    /// <summary>At its wheel sits somebody whom no client knows.</summary>
+    public WorldVehicle BringDriver(Vector2 place, Vector2 facing)
+    {
+        var car = BringCar(place, facing);
+        car.Seats.SeatsSyncData.Add(new(EVehicleSeatState.GotIn, uint.MaxValue, car.Config.Layout.DriverSeat.Index));
+        return car;
+    }
+
+    /// <summary>One car of the traffic alone, with the player on the pavement beside it.</summary>
+    public (LaneDriver, Lane) PutOnStraightLane()
+    {
+        Run(10);
+        var lane = Streets.Lanes.All.Where(static lane => lane.Open.To - lane.Open.From > 80 && lane.Street.Lanes == 2 && lane.Turns.Count > 0)
+            .MinBy(lane => lane.DistanceTo(Player.Place))!;
+        MoveTo(lane.At(lane.Open.From + 45) + new Vector2(lane.Direction.Y, -lane.Direction.X) * (lane.ToKerb + 1));
+        var ground = new Footprint(lane.Start, lane.End, Radius: 8);
+        Assert.True(RunUntil(() => !Roadway.Drivers.Exists(other => other.Claims(ground)), seconds: 900));
+        var driver = Roadway.Drivers[^1];
+        using var entered = City.World.Host.Enter();
+        driver.Appear(lane, lane.Open.From + LaneDriver.Room + 1);
+        return (driver, lane);
+    }
+
+    /// <summary>Of a saloon, or of a motorcycle.</summary>
+    public static Footprint BodyOf(WorldVehicle vehicle)
+    {
+        var (forward, isBike) = (vehicle.Networked.Object.Transform.Forward, vehicle.Config.Layout.DoorIndexes.Any() is false);
+        return Footprint.Along(new(vehicle.Position.X, vehicle.Position.Z), new(forward.X, forward.Z), isBike ? 1.1f : 2.4f, isBike ? 0.4f : 0.92f);
+    }
+
+    public static bool Touch(Footprint one, Footprint other) =>
+        Enumerable.Range(0, 9).Any(i => one.IsWithin(other.Radius, Vector2.Lerp(other.From, other.To, i / 8f)));
 
     /// <summary>For one frame.</summary>
     public void Drive(WorldVehicle car, Vector2 velocity)

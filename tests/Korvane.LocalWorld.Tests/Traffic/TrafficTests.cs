@@ -39,11 +39,11 @@ public sealed class TrafficTests
         {
             foreach (var driver in drivers)
             {
-                var body = BodyOf(driver.Vehicle);
+                var body = StreetWatch.BodyOf(driver.Vehicle);
                 foreach (var other in vehicles.All)
                 {
                     if (other != driver.Vehicle && Vector3.Distance(other.Position, driver.Vehicle.Position) < 6)
-                        Assert.False(Touch(body, BodyOf(other)), $"{driver.Vehicle} touches {other} at {driver.Place}");
+                        Assert.False(StreetWatch.Touch(body, StreetWatch.BodyOf(other)), $"{driver.Vehicle} touches {other} at {driver.Place}");
                 }
 
                 if (driver.Speed > 0.3f)
@@ -72,44 +72,6 @@ public sealed class TrafficTests
         Assert.All(near, driver => Assert.Equal(driver.Vehicle.NetId, seen[driver.Vehicle.DriverId!.Value].Object.Get<SyncDataFromServer>().VehicleNetId));
     }
 
-    [Theory]
-    [InlineData(true, Label = "a player")]
-    [InlineData(false, Label = "a car that somebody has left")]
-    public void Who_stands_in_the_lane_is_waited_for_and_then_passed(bool isPlayer)
-    {
-        using var watch = new StreetWatch(seed: 30, Orchard);
-        var (driver, lane) = PutOnStraightLane(watch);
-        var place = lane.At(lane.Open.From + 45);
-        if (isPlayer)
-            watch.MoveTo(place);
-        else
-            watch.BringCar(place, lane.Direction);
-        var obstacle = isPlayer ? new Footprint(place, 0.3f) : Footprint.Along(place, lane.Direction, 2.2f, 0.9f);
-
-        var waited = 0f;
-        Assert.True(watch.RunUntil(() =>
-        {
-            Assert.False(Touch(BodyOf(driver.Vehicle), obstacle));
-            waited = Math.Max(waited, driver.WaitedSeconds);
-            return lane.Along(driver.Place) > lane.Along(place) + 12;
-        }, seconds: 60));
-        Assert.InRange(waited, 4, 40);
-        Assert.InRange(lane.DistanceTo(driver.Place), 0, 0.1f);
-    }
-
-    [Fact]
-    public void Who_stands_nose_to_nose_with_a_player_backs_up_and_drives_round()
-    {
-        using var watch = new StreetWatch(seed: 30, Orchard);
-        var (driver, lane) = PutOnStraightLane(watch);
-        Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Open.From + 20, seconds: 20));
-        watch.BringCar(driver.Place + lane.Direction * 4.9f, -lane.Direction);
-        var place = driver.Place;
-        watch.MoveTo(place + new Vector2(lane.Direction.Y, -lane.Direction.X) * (lane.ToKerb + 1));
-
-        Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Along(place) + 15, seconds: 60), $"{lane.Along(driver.Place) - lane.Along(place):0.0} m, waits {driver.WaitedSeconds:0} s");
-    }
-
     [Fact]
     public void Somebody_at_the_kerb_is_not_kept_waiting_by_one_car_after_the_other()
     {
@@ -134,7 +96,7 @@ public sealed class TrafficTests
     public void Who_is_bumped_stops_with_warning_lights_and_then_drives_on()
     {
         using var watch = new StreetWatch(seed: 31, Orchard);
-        var (driver, lane) = PutOnStraightLane(watch);
+        var (driver, lane) = watch.PutOnStraightLane();
         var lamps = driver.Vehicle.Networked.Object.Get<CarInputSync>();
         var car = watch.BringCar(driver.Place - lane.Direction * 4, lane.Direction);
         for (var frame = 0; frame < 15; frame++)
@@ -152,9 +114,9 @@ public sealed class TrafficTests
     public void Who_is_pushed_by_a_player_gives_way_at_once(int side)
     {
         using var watch = new StreetWatch(seed: 30, Orchard);
-        var (driver, lane) = PutOnStraightLane(watch);
+        var (driver, lane) = watch.PutOnStraightLane();
         Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Open.From + 20, seconds: 20));
-        var car = BringDriver(watch, driver.Place + lane.Direction * (4.7f * side), -side * lane.Direction);
+        var car = watch.BringDriver(driver.Place + lane.Direction * (4.7f * side), -side * lane.Direction);
         for (var frame = 0; frame < 15; frame++)
             watch.Drive(car, lane.Direction * (driver.Speed - side * 4)); // a blow, after which it rests
         Assert.True(watch.RunUntil(() => driver.Speed == 0, seconds: 3));
@@ -173,10 +135,10 @@ public sealed class TrafficTests
     public void A_player_who_leans_on_the_side_of_a_car_shoves_it_aside_and_later_it_finds_back_into_its_lane(int direction)
     {
         using var watch = new StreetWatch(seed: 30, Orchard);
-        var (driver, lane) = PutOnStraightLane(watch);
+        var (driver, lane) = watch.PutOnStraightLane();
         watch.MoveTo(lane.At(lane.Open.From + 40)); // on foot, so that it stops
         Assert.True(watch.RunUntil(() => driver.Speed == 0, seconds: 20));
-        var car = BringDriver(watch, driver.Place - lane.Left * 3.4f, lane.Left * direction);
+        var car = watch.BringDriver(driver.Place - lane.Left * 3.4f, lane.Left * direction);
 
         var wheel = car.Networked.Object.Get<CarInputSync>().Server;
         (wheel.GasInput, wheel.Direction) = (1, direction);
@@ -196,7 +158,7 @@ public sealed class TrafficTests
     public void Whoever_hits_a_car_moves_it_until_it_rests(float lean, bool drivesOn)
     {
         using var watch = new StreetWatch(seed: 30, Orchard);
-        var (driver, lane) = PutOnStraightLane(watch);
+        var (driver, lane) = watch.PutOnStraightLane();
         Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Open.From + 20, seconds: 20));
         watch.MoveTo(driver.Place - lane.Left * 4);
         var (car, place) = (driver.Vehicle, driver.Place);
@@ -231,7 +193,7 @@ public sealed class TrafficTests
         {
             var place = new Vector2(body.Position.X, body.Position.Z);
             farthest = Math.Max(farthest, Vector2.Distance(place, driver.Place));
-            Assert.DoesNotContain(watch.Roadway.Drivers, other => other != driver && BodyOf(other.Vehicle).IsWithin(0.2f, place));
+            Assert.DoesNotContain(watch.Roadway.Drivers, other => other != driver && StreetWatch.BodyOf(other.Vehicle).IsWithin(0.2f, place));
             return driver is { IsAtKerb: false, Vehicle.State.IsEngineRunning: true };
         }, seconds: 120));
         Assert.InRange(farthest, 2, 5);
@@ -267,36 +229,4 @@ public sealed class TrafficTests
         Assert.InRange(cars, 12, int.MaxValue);
         Assert.True(lanes.Overlaps([-1, 0]) && lanes.Overlaps([-2, 1]), "Inner or outer lanes stay empty");
     }
-
-    /// <summary>At the wheel sits somebody whom no client knows.</summary>
-    private static WorldVehicle BringDriver(StreetWatch watch, Vector2 place, Vector2 facing)
-    {
-        var car = watch.BringCar(place, facing);
-        car.Seats.SeatsSyncData.Add(new(EVehicleSeatState.GotIn, uint.MaxValue, car.Config.Layout.DriverSeat.Index));
-        return car;
-    }
-
-    private static (LaneDriver, Lane) PutOnStraightLane(StreetWatch watch)
-    {
-        watch.Run(10);
-        var lane = watch.Streets.Lanes.All.Where(static lane => lane.Open.To - lane.Open.From > 80 && lane.Street.Lanes == 2 && lane.Turns.Count > 0)
-            .MinBy(lane => lane.DistanceTo(watch.Player.Place))!;
-        watch.MoveTo(lane.At(lane.Open.From + 45) + new Vector2(lane.Direction.Y, -lane.Direction.X) * (lane.ToKerb + 1));
-        var ground = new Footprint(lane.Start, lane.End, Radius: 8);
-        Assert.True(watch.RunUntil(() => !watch.Roadway.Drivers.Exists(other => other.Claims(ground)), seconds: 900));
-        var driver = watch.Roadway.Drivers[^1];
-        using var entered = watch.City.World.Host.Enter();
-        driver.Appear(lane, lane.Open.From + LaneDriver.Room + 1);
-        return (driver, lane);
-    }
-
-    /// <summary>Of a saloon, or of a motorcycle.</summary>
-    private static Footprint BodyOf(WorldVehicle vehicle)
-    {
-        var (forward, isBike) = (vehicle.Networked.Object.Transform.Forward, vehicle.Config.Layout.DoorIndexes.Any() is false);
-        return Footprint.Along(new(vehicle.Position.X, vehicle.Position.Z), new(forward.X, forward.Z), isBike ? 1.1f : 2.4f, isBike ? 0.4f : 0.92f);
-    }
-
-    private static bool Touch(Footprint one, Footprint other) =>
-        Enumerable.Range(0, 9).Any(i => one.IsWithin(other.Radius, Vector2.Lerp(other.From, other.To, i / 8f)));
 }

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Korvane.Content.City;
+
+namespace Korvane.LocalWorld.Traffic;
+
+/// <summary>Those near a driver who claim no part of the road: players, people, and cars that stand about. It knows the way past them.</summary>
+internal sealed class Strangers(Roadway roadway, Route route)
+{
+    /// <summary>Metres of the route that they may fill, one behind the other, and still be passed.</summary>
+    public const int LongestRow = 30;
+
+    private const float Step = 0.1f, Farthest = 3.6f; // metres aside
+
+    private readonly List<Footprint> _near = [];
+
+    public void Find(Vector2 place, float metres)
+    {
+        _near.Clear();
+        roadway.CollectStrangers(place, metres, _near);
+    }
+
+    /// <summary>Metres from which on the car would touch somebody; negative if it does already.</summary>
+    public float RoomAt(Vector2 place)
+    {
+        var room = float.MaxValue;
+        foreach (var stranger in _near)
+            room = Math.Min(room, Vector2.Distance(stranger.Nearest(place), place) - stranger.Radius - Route.HalfWidth);
+        return room;
+    }
+
+    public bool AreAt(int metre) => RoomAt(route[metre].Place) < 0;
+
+    /// <summary>Bends the route round them, to the right where there is room, or else over the other side of the street.</summary>
+    /// <param name="first">Where the car would touch the first of them.</param>
+    /// <param name="between">Metres that it needs between two of them to come back to its lane.</param>
+    public void LeadPast(int first, int between)
+    {
+        var last = first;
+        for (var i = first + 1; i <= last + between && last < first + LongestRow; i++)
+            last = AreAt(i) ? i : last;
+
+        var point = route[first];
+        roadway.CollectScenery(point.Place + point.Right, _near);
+        roadway.CollectScenery(point.Place - point.Right * Lane.Width, _near);
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            for (var metres = Step; metres <= Farthest; metres += Step)
+            {
+                if (!HasRoom(first, last, side, metres))
+                    continue;
+
+                route.Pass(first, last, side * metres);
+                return;
+            }
+        }
+    }
+
+    private bool HasRoom(int first, int last, int side, float metres)
+    {
+        for (var i = first - Route.Ramp; i <= last + Route.Ramp; i++)
+        {
+            var (point, aside) = (route[i], metres * Route.ShareOfBend(i, first, last));
+            if (aside > point.RoomAside(side) || RoomAt(point.Place + point.Right * (side * aside)) < 0)
+                return false;
+        }
+
+        return true;
+    }
+}

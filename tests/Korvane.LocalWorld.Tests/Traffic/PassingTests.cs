@@ -1,0 +1,124 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.LocalWorld.Tests.Inhabitants;
+using Korvane.LocalWorld.Traffic;
+
+namespace Korvane.LocalWorld.Tests.Traffic;
+
+/// <summary>What the traffic does when somebody stands in its way.</summary>
+public sealed class PassingTests
+{
+    private static readonly Vector2 Orchard = Places.Named("shop_4").Position, OldQuay = new(-3510, -1562), Downtown = Places.Named("shop_6").Position;
+
+    [Theory]
+    [InlineData(true, Label = "a player")]
+    [InlineData(false, Label = "a car that somebody has left")]
+    public void Who_stands_in_the_lane_is_waited_for_and_then_passed(bool isPlayer)
+    {
+        using var watch = new StreetWatch(seed: 30, Orchard);
+        var (driver, lane) = watch.PutOnStraightLane();
+        var place = lane.At(lane.Open.From + 45);
+        if (isPlayer)
+            watch.MoveTo(place);
+        else
+            watch.BringCar(place, lane.Direction);
+        var obstacle = isPlayer ? new Footprint(place, 0.3f) : Footprint.Along(place, lane.Direction, 2.2f, 0.9f);
+
+        var waited = 0f;
+        Assert.True(watch.RunUntil(() =>
+        {
+            Assert.False(StreetWatch.Touch(StreetWatch.BodyOf(driver.Vehicle), obstacle));
+            waited = Math.Max(waited, driver.WaitedSeconds);
+            return lane.Along(driver.Place) > lane.Along(place) + 12;
+        }, seconds: 60));
+        Assert.InRange(waited, 4, 40);
+        Assert.InRange(lane.DistanceTo(driver.Place), 0, 0.1f);
+    }
+
+    [Fact]
+    public void Who_stands_nose_to_nose_with_a_player_backs_up_and_drives_round()
+    {
+        using var watch = new StreetWatch(seed: 30, Orchard);
+        var (driver, lane) = watch.PutOnStraightLane();
+        Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Open.From + 20, seconds: 20));
+        watch.BringCar(driver.Place + lane.Direction * 4.9f, -lane.Direction);
+        var place = driver.Place;
+        watch.MoveTo(place + new Vector2(lane.Direction.Y, -lane.Direction.X) * (lane.ToKerb + 1));
+
+        Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Along(place) + 15, seconds: 60), $"{lane.Along(driver.Place) - lane.Along(place):0.0} m, waits {driver.WaitedSeconds:0} s");
+    }
+
+    /// <param name="aside">Metres to the left of its lane.</param>
+    /// <param name="next">Metres from there to another car, in the other lane.</param>
+    [Theory]
+    [InlineData("Old Quay", 0.7f, 0, 0, Label = "a little too far to the left in a narrow lane")]
+    [InlineData("Old Quay", 1.2f, 180, 0, Label = "in its very middle")]
+    [InlineData("Orchard", 0.7f, 0, 0, Label = "between parked cars")]
+    [InlineData("Downtown", 1.7f, 0, 0, Label = "in the middle of a wide street")]
+    [InlineData("Downtown", 3.5f, 0, 0, Label = "on the wrong side")]
+    [InlineData("Downtown", 0, 0, 25, Label = "one in each lane")]
+    public void Traffic_gets_past_whoever_leaves_it_room(string district, float aside, float turn, float next)
+    {
+        using var watch = new StreetWatch(seed: 40, district switch { "Old Quay" => OldQuay, "Orchard" => Orchard, _ => Downtown });
+        var lane = watch.Streets.Lanes.All.Where(static lane => lane.Open.To - lane.Open.From > 25 && lane.Street.Lanes <= 2 && lane.Turns.Count > 0)
+            .MinBy(lane => lane.DistanceTo(watch.Player.Place))!;
+        var place = lane.At((lane.Open.From + lane.Open.To) / 2) + lane.Left * aside;
+        Assert.True(watch.RunUntil(() => !watch.Roadway.Drivers.Exists(driver => Vector2.Distance(driver.Place, place) < 12), seconds: 60));
+        var way = Vector2.Transform(lane.Direction, Matrix3x2.CreateRotation(turn * MathF.PI / 180));
+        watch.BringDriver(place, way);
+        if (next > 0)
+            watch.BringDriver(place + lane.Direction * next + lane.Left * Lane.Width, -way);
+
+        var passed = new HashSet<(LaneDriver, bool)>();
+        watch.Run(240, () =>
+        {
+            foreach (var driver in watch.Roadway.Drivers)
+            {
+                var (ahead, near) = (driver.Car.Vehicle.Networked.Object.Transform.Forward, Vector2.Distance(driver.Place, place) < 5);
+                if (near)
+                    passed.Add((driver, Vector2.Dot(new(ahead.X, ahead.Z), lane.Direction) > 0));
+                if (Vector2.Distance(driver.Place, place) < 40)
+                    Assert.InRange(driver.WaitedSeconds, 0, 90);
+            }
+        });
+        Assert.InRange(passed.Count(static driver => driver.Item2), 2, int.MaxValue);
+        Assert.InRange(passed.Count(static driver => !driver.Item2), 2, int.MaxValue);
+    }
+
+    [Fact]
+    public void Who_meets_somebody_on_the_wrong_side_goes_back_to_its_lane_and_tries_again()
+    {
+        using var watch = new StreetWatch(seed: 30, Orchard);
+        var (driver, lane) = watch.PutOnStraightLane();
+        var place = lane.At(lane.Open.From + 45) + lane.Left * 0.6f;
+        watch.BringCar(place, lane.Direction);
+        watch.BringCar(place + lane.Direction * 7, lane.Direction);
+        Assert.True(watch.RunUntil(() => lane.DistanceTo(driver.Place) > 2, seconds: 60));
+
+        var other = watch.BringDriver(driver.Place + lane.Direction * 8, -lane.Direction);
+        Assert.True(watch.RunUntil(() => driver.Speed == 0 && lane.DistanceTo(driver.Place) < 0.1f && lane.Along(driver.Place) < lane.Along(place) - 6, seconds: 20));
+
+        watch.Drive(other, lane.Direction * (60 / StreetWatch.Step));
+        watch.Drive(other, Vector2.Zero);
+        Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Along(place) + 12, seconds: 40));
+    }
+
+    [Fact]
+    public void A_queue_backs_up_when_a_player_stands_nose_to_nose_with_its_first()
+    {
+        using var watch = new StreetWatch(seed: 30, Orchard);
+        var (driver, lane) = watch.PutOnStraightLane();
+        watch.MoveTo(lane.At(lane.Open.From + 45)); // on foot, so that a queue forms
+        Assert.True(watch.RunUntil(() => driver.Speed == 0, seconds: 20));
+        var next = watch.Roadway.Drivers.First(other => other != driver);
+        using (watch.City.World.Host.Enter())
+            next.Appear(lane, lane.Along(driver.Place) - 12);
+        watch.Run(3);
+        var place = driver.Place;
+        watch.BringDriver(place + lane.Direction * 4.9f, -lane.Direction);
+        watch.MoveTo(place + new Vector2(lane.Direction.Y, -lane.Direction.X) * (lane.ToKerb + 1));
+
+        Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Along(place) + 15 && lane.Along(next.Place) > lane.Along(place) + 15, seconds: 90),
+            $"{lane.Along(driver.Place) - lane.Along(place):0.0} and {lane.Along(next.Place) - lane.Along(place):0.0} m");
+    }
+}
