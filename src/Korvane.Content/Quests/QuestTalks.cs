@@ -1,5 +1,6 @@
 using Korvane.Content.People.Hosts;
 using Korvane.Game.Meta.NPC;
+using Korvane.Game.Meta.NPC.Action;
 using Korvane.Game.Meta.WrittenExam;
 
 namespace Korvane.Content.Quests;
@@ -8,6 +9,7 @@ namespace Korvane.Content.Quests;
 public static class QuestTalks
 {
     private const uint Vera = 1, Toby = 2, Mabel = 5;
+    private const string Listen = "listen";
 
     /// <summary>Stands nowhere, and writes.</summary>
     public const uint Uncle = 21;
@@ -18,8 +20,11 @@ public static class QuestTalks
     public static IEnumerable<HostTalk> All =>
     [
         new(Vera, At("vera"), new("_questVera",
-            new Answer("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") },
-            new Answer("_questVeraUncle") { ChildDialog = new("_questVeraFirst", new Answer("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") }) })),
+            new Answer("_questVeraGull") { AnswerId = Listen, IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") },
+            new Answer("_questVeraUncle") { AnswerId = Listen, ChildDialog = new("_questVeraFirst", new Answer("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") }) }))
+        {
+            Actions = new Dictionary<string, BaseNpcActionAsset> { [Listen] = new ListenActionAsset() },
+        },
         new(Vera, At("box"), Go("_questVeraBoxThere", "_questVeraThanks")),
         new(Vera, At("outfit"), new("_questOutfit",
             Next("_questOutfitUncle", "_questOutfitSea",

@@ -44,6 +44,11 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
             player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath((await city.GetPlanAsync()).ArrivalAt(way.Place));
             return null;
         });
+        Answer<ListenActionAsset>((player, _, npc) =>
+        {
+            chronicle.Tell(new(player.Holder, Verb.Answered, $"person {npc.Id}"));
+            return Task.FromResult<Refusal?>(null);
+        });
         words.Add("meet", "meet 1: takes you before the person of that number", call =>
         {
             var host = (Find((uint)call.Whole(0)) ?? throw new ConsoleException("Nobody has that number")).Transform;

@@ -54,7 +54,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         hosts.Begin(QuestTalks.At("exam"), player => quests.IsAt(player, "theory"));
         quests.Add(new("vera")
         {
-            Counts = static fact => fact is { Verb: Verb.TalkedTo, Of: "person 1" } ? 1 : 0, CountsEarlier = false,
+            Counts = static fact => fact is { Verb: Verb.Answered, Of: "person 1" } ? 1 : 0, CountsEarlier = false,
             Goal = player => DoorOf(player, "cafe_1"),
         });
         quests.Add(new("outfit")

@@ -12,6 +12,7 @@ using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Papers;
+using Korvane.LocalWorld.People;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Quests;
 using Korvane.LocalWorld.Storage;
@@ -31,7 +32,15 @@ public sealed class FirstDayTests : IDisposable
     {
         var ada = _city.Enter(1);
         _city.RunUntil(() => StepOf(ada) == "first_day/arrival/vera");
-        Tell(new(Ada, Verb.TalkedTo, "person 1"));
+        ada.Client.LocalPlayer!.Transform.Position = _city.Resolve<Hosts>().Find(1)!.Transform.Position + Vector3.UnitX;
+        _city.Run(1);
+        var (talks, heard) = (ada.Client.LocalPlayer.Object.Get<NetworkNpcInteractionProvider>(), "");
+        talks.RequestDialog(1, dialog => heard = dialog);
+        _city.RunUntil(() => heard == "first_day vera");
+        _city.Run(1);
+        Assert.Equal("first_day/arrival/vera", StepOf(ada)); // she hasn't been listened to yet
+
+        talks.RequestAction(1, "listen");
         _city.RunUntil(() => StepOf(ada) == "first_day/arrival/outfit");
         _city.RunUntil(() => Purse() == 200);
 

@@ -10,6 +10,9 @@ namespace Korvane.Game.Meta.NPC.Action;
 /// <summary>What a server does when a player chooses an answer.</summary>
 public abstract record BaseNpcActionAsset;
 
+/// <summary>Nothing but that the player has listened, for a story that goes on with it.</summary>
+public sealed record ListenActionAsset : BaseNpcActionAsset;
+
 /// <summary>Shows other faces.</summary>
 public sealed record AppearanceActionAsset : BaseNpcActionAsset;
 
