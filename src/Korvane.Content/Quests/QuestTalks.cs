@@ -20,8 +20,8 @@ public static class QuestTalks
     public static IEnumerable<HostTalk> All =>
     [
         new(Vera, At("vera"), new("_questVera",
-            new Answer("_questVeraGull") { AnswerId = Listen, IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") },
-            new Answer("_questVeraUncle") { AnswerId = Listen, ChildDialog = new("_questVeraFirst", new Answer("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") }) }))
+            WetClothes with { AnswerId = Listen },
+            new Answer("_questVeraUncle") { AnswerId = Listen, ChildDialog = new("_questVeraFirst", WetClothes) }))
         {
             Actions = new Dictionary<string, BaseNpcActionAsset> { [Listen] = new ListenActionAsset() },
         },
@@ -43,6 +43,8 @@ public static class QuestTalks
 
     /// <summary>Who sits at the table, the hostess first. The ninth bowl is the player's.</summary>
     public static IReadOnlyList<uint> Guests { get; } = [Vera, Toby, 3, 4, Mabel, 6, 7, 8];
+
+    private static Answer WetClothes => new("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") };
 
     /// <summary>Leads on to a phrase that has one answer.</summary>
     private static Answer Next(string answer, string phrase, Answer next) => new(answer) { IsHead = true, ChildDialog = new(phrase, next) { IsBackHided = true } };

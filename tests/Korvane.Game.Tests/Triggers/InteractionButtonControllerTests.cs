@@ -12,7 +12,8 @@ namespace Korvane.Game.Tests.Triggers;
 public sealed class InteractionButtonControllerTests : IDisposable
 {
     private readonly TestHost _host = new();
-    private readonly Offer _person = new(isSomebody: true), _door = new(isSomebody: false);
+    private readonly Offer _person = new() { Somebody = true }, _door = new() { Door = true }, _cashMachine = new();
+    private readonly GameObject _visitor = new();
     private readonly InteractionButtonController _controller;
 
     public InteractionButtonControllerTests()
@@ -21,10 +22,13 @@ public sealed class InteractionButtonControllerTests : IDisposable
         _host.Scene.Add(eye);
         var camera = DispatchProxy.Create<ICameraService, Eye>();
         ((Eye)(object)camera).Transform = eye.Transform;
-        var detector = new TriggerDetector();
-        foreach (var marker in (Offer[])[_person, _door])
+        _visitor.Transform.Position = new(0, 0, -5);
+        var detector = _visitor.Add(new TriggerDetector());
+        _host.Scene.Add(_visitor);
+        foreach (var marker in (Offer[])[_person, _door, _cashMachine])
         {
             var thing = new GameObject();
+            thing.Transform.Position = -Vector3.UnitZ;
             thing.Add(marker);
             _host.Scene.Add(thing);
             detector.GetHandler(typeof(Offer)).AddTrigger(marker);
@@ -69,10 +73,28 @@ public sealed class InteractionButtonControllerTests : IDisposable
         Assert.Same(_person, _controller.Selected);
     }
 
-    /// <param name="person">Degrees beside the middle of the picture, on the other side than the door.</param>
-    private void Look(float person, float door)
+    [Fact]
+    public void On_the_doormat_the_door_comes_first_unless_one_looks_at_somebody()
     {
-        (_person.Transform.Position, _door.Transform.Position) = (At(-person), At(door));
+        Look(person: 100, door: 40, cashMachine: 5);
+        _controller.Start();
+        Assert.Same(_cashMachine, _controller.Selected);
+
+        _visitor.Transform.Position = _door.Position with { Y = 0.9f };
+        Look(person: 100, door: 40, cashMachine: 5);
+        Assert.Same(_door, _controller.Selected);
+
+        _controller.Stop();
+        _controller.SetSelectedMarker(null);
+        Look(person: 0, door: 60, cashMachine: 5);
+        _controller.Start();
+        Assert.Same(_person, _controller.Selected);
+    }
+
+    /// <param name="person">Degrees beside the middle of the picture, on the other side than the door.</param>
+    private void Look(float person, float door, float cashMachine = 180)
+    {
+        (_person.Transform.Position, _door.Transform.Position, _cashMachine.Transform.Position) = (At(-person), At(door), At(cashMachine));
         _host.Run(0.5);
 
         static Vector3 At(float degrees) => Vector3.Transform(Vector3.UnitZ, Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * MathF.PI / 180));
@@ -90,8 +112,11 @@ public sealed class InteractionButtonControllerTests : IDisposable
         };
     }
 
-    private sealed class Offer(bool isSomebody) : TriggerMarker
+    private sealed class Offer : TriggerMarker
     {
-        public override bool IsSomebody => isSomebody;
+        public bool Somebody { get; init; }
+        public bool Door { get; init; }
+        public override bool IsSomebody => Somebody;
+        public override bool IsDoor => Door;
     }
 }

@@ -7,6 +7,8 @@ namespace Korvane.Game.Core.Triggers.TriggerDetection;
 /// <summary>Knows which markers are near, by their exact class.</summary>
 public interface ITriggerDetector : ILocalSystem
 {
+    Transform Transform { get; }
+
     /// <summary>Also for a class that nobody has met yet.</summary>
     ITriggersHandler GetHandler(Type markerType);
 

@@ -17,6 +17,9 @@ public interface ITriggerMarker
     /// <summary>Whoever looks at a person means the person, also before a door.</summary>
     bool IsSomebody => false;
 
+    /// <summary>Whoever stands on its mat wants to go through, whatever else is offered beside it.</summary>
+    bool IsDoor => false;
+
     /// <summary>What its button says; null leaves that to its class.</summary>
     string? OfferKey => null;
 
@@ -47,6 +50,7 @@ public abstract class TriggerMarker : Component, ITriggerMarker
     public Vector3 Position => Transform.Position;
     public Vector3 Middle => Vector3.Lerp(Position, (Sign?.Place ?? Transform).Position, 0.5f);
     public virtual bool IsSomebody => false;
+    public virtual bool IsDoor => false;
     public virtual string? OfferKey => null;
 
     /// <summary>The volume around it; on the same object.</summary>

@@ -13,4 +13,5 @@ public class TriggerPointMarker : TriggerMarker
 public sealed class InteractionTriggerPointMarker : TriggerPointMarker
 {
     public override string? OfferKey => PointOffer.CaptionAt(TriggerPoint.Id);
+    public override bool IsDoor => TriggerPoint.Id.StartsWith(Doorways.WayIn, StringComparison.Ordinal);
 }

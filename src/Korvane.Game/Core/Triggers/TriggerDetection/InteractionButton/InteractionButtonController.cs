@@ -16,9 +16,11 @@ public sealed class InteractionButtonController(
     IInteractionButtonDisplayer displayer,
     FrameTasks tasks) : IDisposable
 {
-    private const float Hold = 3, PeopleFirst = 6; // degrees
+    private const float Hold = 3, PeopleFirst = 6, DoorFirst = 60; // degrees
+    private const float Doormat = 1.2f; // metres around a door's place
 
     private ITriggerGroupHandler? _triggerGroupHandler; // null until it has a detector
+    private Transform? _visitor; // likewise
     private CancellationTokenSource? _cts; // null while it is stopped
     private Type? _currentType; // of the marker whose button is shown
     private string? _currentOffer; // likewise
@@ -52,6 +54,7 @@ public sealed class InteractionButtonController(
     public void SetTriggerDetector(ITriggerDetector detector)
     {
         _triggerGroupHandler?.Dispose();
+        _visitor = detector.Transform;
         _triggerGroupHandler = detector.CreateGroupHandler(config.TriggerTypes);
         if (_cts is not null)
             _triggerGroupHandler.DetectedChanged += SelectAtOnce;
@@ -110,13 +113,16 @@ public sealed class InteractionButtonController(
         var (nearest, smallest) = ((ITriggerMarker?)null, float.MaxValue);
         foreach (var (_, marker) in _triggerGroupHandler!.GetDetectedTriggersMap())
         {
-            var angle = cameraAngleSelector.GetAngleTo(marker.Middle) - (marker == Selected ? Hold : 0) - (marker.IsSomebody ? PeopleFirst : 0);
+            var lead = marker.IsSomebody ? PeopleFirst : marker.IsDoor && IsUnderfoot(marker) ? DoorFirst : 0;
+            var angle = cameraAngleSelector.GetAngleTo(marker.Middle) - (marker == Selected ? Hold : 0) - lead;
             if (angle < smallest)
                 (nearest, smallest) = (marker, angle);
         }
 
         return nearest;
     }
+
+    private bool IsUnderfoot(ITriggerMarker door) => (door.Position - _visitor!.Position).X0Z().Length() < Doormat;
 
     private void Toggle(Type? type, string? offerKey = null)
     {
