@@ -18,6 +18,8 @@ namespace Korvane.Content.Vehicles.Fitting;
 internal static class CarFitter
 {
     private const float DoorStrength = 26_000, LidStrength = 22_000, BumperStrength = 12_000;
+    private const float LeastLidAngle = 70, GreatestLidAngle = 175; // degrees
+    private const float Headroom = 1.9f, Beyond = 0.12f; // metres: above whoever stands behind a car, and as far as a lid may reach towards them
 
     private static readonly VehicleDoorData Slide = new(0.7f, 0.6f, Ease.OutQuad, Ease.InQuad, 0.85f);
 
@@ -46,11 +48,12 @@ internal static class CarFitter
 
         foreach (var exhaust in vehicle.Exhausts)
             exhaust.Object.Add<CarExhaust>();
+        var bounds = VehicleFitter.BoundsOf(vehicle.Model);
         foreach (var (name, part) in vehicle.Parts)
-            Fit(part, name, car);
+            Fit(part, name, car, bounds.Min.Z);
 
         root.Add<MovedPartsDetail>();
-        root.Add(CreateHitTarget(VehicleFitter.BoundsOf(vehicle.Model)));
+        root.Add(CreateHitTarget(bounds));
     }
 
     /// <summary>Bullets pass doors and glass, but not the engine.</summary>
@@ -60,14 +63,14 @@ internal static class CarFitter
         ArmorBoxes = [new(new(0, 0.55f, car.Max.Z - 0.7f), new(0.8f, 0.6f, 0.7f))],
     };
 
-    private static void Fit(GameObject part, string name, CarDesign car)
+    private static void Fit(GameObject part, string name, CarDesign car, float rear)
     {
         if (name.Contains("Door"))
             FitDoor(part, name, car);
         else if (name == "Bonnet")
             FitLid<HoodDoor>(part, new SwingDoor { Axis = -Vector3.UnitX, Arm = new(0, 0, 0.5f), MaxAngle = 55 });
         else if (name == "Boot")
-            FitLid<TrunkDoor>(part, new SwingDoor { Axis = Vector3.UnitX, MaxAngle = car.HasHatch ? 78 : 70 });
+            FitLid<TrunkDoor>(part, new SwingDoor { Axis = Vector3.UnitX, MaxAngle = FindLidAngle(part, rear) });
         else if (name.Contains("Bumper"))
             MakeDetachable(part, BumperStrength, 9).Sags = true;
 
@@ -95,6 +98,22 @@ internal static class CarFitter
         MakeDetachable(part, LidStrength, 14);
         part.Add(hinge);
         part.Add<T>();
+    }
+
+    /// <summary>So far that it leaves room for whoever stands there: over their head, or not beyond the car.</summary>
+    private static float FindLidAngle(GameObject lid, float rear)
+    {
+        var (low, high) = (lid.Get<MeshRenderer>().Mesh!.Bounds.Min, lid.Get<MeshRenderer>().Mesh!.Bounds.Max);
+        var angle = LeastLidAngle;
+        while (angle < GreatestLidAngle && (Hits(low.Y, low.Z) || Hits(low.Y, high.Z) || Hits(high.Y, low.Z)))
+            angle += 2;
+        return angle;
+
+        bool Hits(float y, float z)
+        {
+            var corner = lid.Transform.LocalPosition + Vector3.Transform(new(0, y, z), Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(angle)));
+            return corner.Z < rear - Beyond && corner.Y < Headroom;
+        }
     }
 
     private static DetachablePart MakeDetachable(GameObject part, float strength, float mass)
