@@ -10,9 +10,10 @@ namespace Korvane.Game.Core.Vehicle.Door;
 /// </summary>
 public sealed class VehicleDoor : Component, IVehicleDoor, IFixedUpdate
 {
+    private readonly Collider[] _touched = new Collider[1];
     private SwingDoor _hinge = null!; // the three are set when the door is created
     private DetachablePart? _part;
-    private Collider? _collider;
+    private BoxCollider? _collider;
 
     public int Index { get; init; }
     public EVehicleDoorState State { get; private set; } = EVehicleDoorState.Closed;
@@ -52,7 +53,9 @@ public sealed class VehicleDoor : Component, IVehicleDoor, IFixedUpdate
             return;
 
         // A collider stays where it was switched on, so it is there only while the door is about there too.
-        _collider?.Enabled = State == EVehicleDoorState.Opened && IsWideOpened;
+        var isOut = State == EVehicleDoorState.Opened && IsWideOpened;
+        if (_collider is not null && _collider.Enabled != isOut)
+            _collider.Enabled = isOut && HasRoom(_collider);
         if (State != EVehicleDoorState.Opening || !IsWideOpened)
             return;
 
@@ -63,9 +66,13 @@ public sealed class VehicleDoor : Component, IVehicleDoor, IFixedUpdate
 
     protected override void OnCreated()
     {
-        (_hinge, _part, _collider) = (Object.Get<SwingDoor>(), Object.Find<DetachablePart>(), Object.Find<Collider>());
+        (_hinge, _part, _collider) = (Object.Get<SwingDoor>(), Object.Find<DetachablePart>(), Object.Find<BoxCollider>());
         _hinge.Slammed += OnSlammed;
     }
+
+    /// <summary>A solid door inside of a tree would throw the whole car away.</summary>
+    private bool HasRoom(BoxCollider door) => Host.Get<PhysicsWorld>()
+        .OverlapBox(Transform.ToWorldPoint(door.Center), door.Size, Transform.Rotation, _touched, new() { Ignore = Object }) == 0;
 
     private void OnSlammed(float speed)
     {
