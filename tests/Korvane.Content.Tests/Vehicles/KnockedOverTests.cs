@@ -23,7 +23,9 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
     [InlineData("Dumpling", 50, 83)]
     [InlineData("Biscuit", 50, 89)]
     [InlineData("Cauldron", 90, 60)]
-    public void Cars_break_through_garden_fences_and_stay_on_their_way(string name, float kmh, float angle)
+    [InlineData("Biscuit", 40, 0, PropKind.RailFence)]
+    [InlineData("Dumpling", 90, 80, PropKind.RailFence)]
+    public void Cars_break_through_fences_and_stay_on_their_way(string name, float kmh, float angle, PropKind kind = PropKind.Pickets)
     {
         using var track = new TestTrack(Meshes, VehicleModels.Get(name));
         track.Drive(40, new CarInput(1, 0, 0), () => track.SpeedKmh >= kmh);
@@ -31,7 +33,7 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
         var along = Vector2.Transform(Polygon.LeftOf(ahead), Matrix3x2.CreateRotation(angle * MathF.PI / 180));
         var fence = Place(track, from row in Enumerable.Range(0, 3)
             from piece in Enumerable.Range(-12, 25)
-            select new Prop(PropKind.Pickets, ahead * (8 + row * 12) + along * (piece * 4.2f), along, Seed: 0));
+            select new Prop(kind, ahead * (8 + row * 12) + along * (piece * 4.2f), along, Seed: 0));
         var (spin, rise) = (0f, 0f);
         track.Drive(5, new CarInput(0.6f, 0, 0), () =>
         {

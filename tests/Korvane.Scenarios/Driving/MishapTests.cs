@@ -62,6 +62,30 @@ public sealed class MishapTests : IDisposable
         Assert.InRange(bike.Transform.Position.Z, 0, ahead);
     }
 
+    [Theory]
+    [InlineData(Walnut)]
+    [InlineData(Grater)]
+    public void A_hedge_holds_a_vehicle_back_and_lets_it_through(uint model)
+    {
+        var vehicle = _yard.LetDrive<BaseVehicle>(_driver, _yard.Park(model, new(3, 0.1f, 0)));
+        _yard.Build(static scene =>
+        {
+            var hedge = new GameObject("Hedge") { Layer = Layers.Plants };
+            hedge.Transform.Position = new(0, 0.5f, 40);
+            hedge.Add(new BoxCollider { Size = new(30, 1, 0.7f) });
+            scene.Add(hedge);
+        });
+
+        _driver.Input = new(1, 0, 0);
+        _yard.RunUntil(() => vehicle.Transform.Position.Z > 36);
+        var before = vehicle.Rigidbody.Velocity.Length();
+        _driver.Input = default;
+        _yard.RunUntil(() => vehicle.Transform.Position.Z > 44);
+
+        Assert.InRange(vehicle.Rigidbody.Velocity.Length(), before * 0.4f, before * 0.8f);
+        Assert.True(_driver.Vehicles.InVehicle);
+    }
+
     [Fact]
     public void A_car_in_deep_water_is_lost_and_its_driver_swims()
     {

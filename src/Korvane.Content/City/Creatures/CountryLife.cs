@@ -70,7 +70,7 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, Beasts 
         (_, true) => null,
         (Beehives, _) => Swarm(Bees, prop, (0.6f, 1.1f)),
         (Reeds or Pool or SaltPond, _) when luck < 0.4f => new Flutter(beasts.Dragonfly, Above(prop, 0, 1.3f), reach: 3, haste: 2.2f, random),
-        (Verge or FlowerBed or RailFence or Tamarisk or Windbreak, _) when luck < 0.5f => Butterfly(prop, luck),
+        (Verge or FlowerBed or Tamarisk or Windbreak, _) when luck < 0.5f => Butterfly(prop, luck),
         (Wildflowers or Pickets or GardenWall or Bush, _) when luck < 0.05f && habitat != Town => Butterfly(prop, luck),
         (PropKind.Lamp, _) when luck < 0.3f && habitat is Woods or Camp => new Flutter(beasts.Dragonfly, Above(prop, -2.5f, 1.5f), reach: 2.5f, haste: 2.2f, random),
         _ => null,

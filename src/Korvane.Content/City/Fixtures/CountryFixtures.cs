@@ -27,7 +27,7 @@ internal static class CountryFixtures
             case PropKind.Pool: s.Part(-0.3f, GardenThings.PoolLevel(s), 0, 0, water => SwimRing(water, chance)); break;
             case PropKind.BeachBar or PropKind.BeachHuts when chance.Is(0.5f): s.Part(1.3f, 0.9f, 1.1f, 0, wall => ShopFixtures.Balloons(wall, chance)); break;
             case PropKind.CropBed when chance.Is(0.25f): s.Beside(FarmThings.CropSize.X / 2 + 0.7f, 0, -90, WaterGun); break;
-            case PropKind.Verge or PropKind.RailFence when Districts.At(prop.Place)?.Style == DistrictStyle.Airfield && chance.Is(0.16f): s.Beside(0, -1, 0, mast => WindGauge(mast, chance)); break;
+            case PropKind.Verge when Districts.At(prop.Place)?.Style == DistrictStyle.Airfield && chance.Is(0.16f): s.Beside(0, -1, 0, mast => WindGauge(mast, chance)); break;
         }
     }
 

@@ -224,9 +224,14 @@ internal static class Country
         const float Piece = 24;
         foreach (var (place, outward, street, side) in plot.Border(Piece, 1.6f))
         {
-            var kind = new Chance(plot.Land[side], 29).Next() switch { < 0.3f when plot.Block.District.Style != DistrictStyle.Airfield => Windbreak, < 0.7f when street.IsDriven => RailFence, _ => Verge };
-            if ((street.IsDriven || kind == Windbreak) && plot.Chance.Is(0.88f))
-                plot.Put(kind, place, outward, 1, length: Piece);
+            var luck = new Chance(plot.Land[side], 29).Next();
+            var kind = luck < 0.3f && plot.Block.District.Style != DistrictStyle.Airfield ? Windbreak : Verge;
+            if ((!street.IsDriven && kind == Verge) || !plot.Chance.Is(0.88f) || !plot.Put(kind, place, outward, 1, length: Piece))
+                continue;
+
+            var along = Polygon.LeftOf(outward);
+            for (var at = (GardenProps.HedgeLength - Piece) / 2; at < Piece / 2 && kind == Verge && luck < 0.7f; at += GardenProps.HedgeLength)
+                plot.Add(RailFence, place + along * at, along, seed: 0);
         }
     }
 

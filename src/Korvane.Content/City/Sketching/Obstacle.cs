@@ -32,6 +32,8 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
     /// <summary>What feet and bullets meet there.</summary>
     public Skin Skin { get; init; } = Skin.Plaster;
 
+    public bool IsPlant => Skin is Skin.Leafage or Skin.Leaves;
+
     private PhysicsMaterial Material => Ground.MaterialOf(Ground.KindOf(Skin));
 
     public static Obstacle Trunk(Vector3 foot) => new(foot, Vector2.UnitY, new(0.44f, 4, 0.44f), IsRound: true) { Skin = Skin.Bark };

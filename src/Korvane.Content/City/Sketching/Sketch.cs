@@ -84,10 +84,10 @@ internal sealed partial class Sketch(Pen large, Pen small)
         return this;
     }
 
-    /// <summary>A round barrier on the foot: whoever walks into it slides past.</summary>
+    /// <summary>The round foot of a bush: whoever walks into it slides past.</summary>
     public Sketch Stem(float wide, float tall)
     {
-        Obstacles.Add(new(At(0, -0.3f, 0), _ahead, new(wide, tall, wide), IsRound: true));
+        Obstacles.Add(new(At(0, -0.3f, 0), _ahead, new(wide, tall, wide), IsRound: true) { Skin = Skin.Leaves });
         return this;
     }
 

@@ -89,18 +89,13 @@ internal static class FarmThings
         Weeds(s, length, chance);
     }
 
-    public static void Fence(Sketch s, float length, Chance chance)
+    /// <summary>Two rails and the post at their end, see <see cref="LooseProps"/>.</summary>
+    public static void Fence(Sketch s)
     {
-        const float Span = 4;
-        for (var x = -length / 2; x < length / 2 - 1; x += Span)
-        {
-            var (here, next) = (s.GroundAt(x, 0), s.GroundAt(x + Span, 0));
-            s.Large(Skin.Paint, Hues.Cream).Post(x, here - 0.2f, 0, 0.07f, 1.35f, sides: 4).Rod(new(x, here + 1, 0), new(x + Span, next + 1, 0), 0.05f, 3);
-            s.Small(Skin.Paint, Hues.Cream).Rod(new(x, here + 0.55f, 0), new(x + Span, next + 0.55f, 0), 0.05f, 3);
-        }
-
-        s.Small(Skin.Paint, Hues.Cream).Post(length / 2, s.GroundAt(length / 2, 0) - 0.2f, 0, 0.075f, 1.36f, sides: 4);
-        Weeds(s.Barrier(0, -0.3f, 0, length, 1.35f, 0.15f), length, chance);
+        const float Half = GardenProps.HedgeLength / 2;
+        s.Small(Skin.Paint, Hues.Cream).Post(0, -0.2f, Half, 0.07f, 1.35f, sides: 4);
+        foreach (var height in (ReadOnlySpan<float>)[0.55f, 1])
+            s.Rod(new(0, height, -Half), new(0, height, Half), 0.05f, 3);
     }
 
     public static void Verge(Sketch s, float length, Chance chance)

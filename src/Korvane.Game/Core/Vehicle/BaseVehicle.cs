@@ -25,7 +25,9 @@ namespace Korvane.Game.Core.Vehicle;
 public abstract class BaseVehicle : Component, IVehicle, IImpactor, IUpdatable
 {
     private const float SecondsBetweenGroundLooks = 0.1f;
+    private const float HeldBackPerMetre = 0.12f; // the share of its speed that a hedge takes
 
+    private readonly Collider[] _plants = new Collider[1];
     private UpdateService _updateService = null!; // comes by injection, before anything is initialized
     private VehicleDeepTracker? _sinkDetector;
     private float _toGroundLook;
@@ -90,6 +92,7 @@ public abstract class BaseVehicle : Component, IVehicle, IImpactor, IUpdatable
     public virtual void BatchedUpdate()
     {
         WaitForGround();
+        BreakThroughPlants(Host.Time.Delta);
         for (var i = 0; i < ClientUpdatables.Count; i++)
             ClientUpdatables[i].BatchedUpdate();
     }
@@ -149,9 +152,18 @@ public abstract class BaseVehicle : Component, IVehicle, IImpactor, IUpdatable
             Rigidbody.IsKinematic = !Rigidbody.IsKinematic;
     }
 
+    /// <summary>Hedges and bushes let it pass, but hold it back.</summary>
+    private void BreakThroughPlants(float delta)
+    {
+        var (box, speed) = (BoxBounds.LocalBoxBoundsData, Rigidbody.Velocity.Length());
+        if (speed > 1 && !OwnershipStreamable.HasRemoteStreamer && Host.Get<PhysicsWorld>()
+            .OverlapBox(Transform.ToWorldPoint(box.Center), box.Scale, Transform.Rotation, _plants, LayerMask.Of(Layers.Plants)) > 0)
+            Rigidbody.Velocity /= 1 + HeldBackPerMetre * speed * delta;
+    }
+
     /// <summary>One that sleeps lies on something. A wheel may have sunk in a little, so the search begins above.</summary>
     private bool HasGround() => Rigidbody is { IsAsleep: true, IsKinematic: false } || Host.Get<PhysicsWorld>().Ray(
-        Rigidbody.Position + Vector3.UnitY, -Vector3.UnitY, out _, filter: new QueryFilter(LayerMask.World) { Ignore = Object });
+        Rigidbody.Position + Vector3.UnitY, -Vector3.UnitY, out _, filter: new QueryFilter(LayerMask.Sturdy) { Ignore = Object });
 
     private void Start(Action start, object part)
     {

@@ -8,5 +8,5 @@ public sealed record RaycastConfig
 
     /// <summary>People are met by their hit boxes, not by the capsules that they walk with.</summary>
     public LayerMask FireMask { get; init; } = LayerMask.Of(
-        Layers.Default, Layers.Map, Layers.Props, Layers.SmallProps, Layers.Blockable, Layers.Doors, Layers.Vehicles, Layers.HitBox);
+        Layers.Default, Layers.Map, Layers.Props, Layers.SmallProps, Layers.Blockable, Layers.Doors, Layers.Vehicles, Layers.HitBox, Layers.Plants);
 }

@@ -74,7 +74,7 @@ public sealed class MotoGroundProbe(PhysicsWorld world, Body body, MotoTuning tu
     {
         (nearest, isBuried) = (default, false);
         var count = world.SphereCastAll(origin, _castRadius, -up, _hits, Reach,
-            new QueryFilter(LayerMask.World) { Ignore = body.Object });
+            new QueryFilter(LayerMask.Sturdy) { Ignore = body.Object });
         foreach (ref readonly var hit in _hits.AsSpan(0, count))
         {
             if (hit.Distance <= 0)

@@ -40,7 +40,7 @@ public sealed class MotoWallGuard(PhysicsWorld world, Body body, MotoTuning tuni
     {
         var (nearest, found) = (float.MaxValue, default(Vector3));
         var count = world.SphereCastAll(from, radius, direction, _hits, distance,
-            new QueryFilter(LayerMask.World) { Ignore = body.Object });
+            new QueryFilter(LayerMask.Sturdy) { Ignore = body.Object });
         foreach (ref readonly var hit in _hits.AsSpan(0, count))
         {
             if (hit.Distance > 0 && hit.Distance < nearest && hit.Normal.Y <= tuning.WallGuard.MaxGroundNormal

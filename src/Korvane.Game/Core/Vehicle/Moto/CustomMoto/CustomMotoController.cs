@@ -125,7 +125,7 @@ public sealed partial class CustomMotoController : BaseMotoController
     }
 
     private bool HasGround(Body wheel) => Host.Get<PhysicsWorld>().Ray(wheel.Position, -Vector3.UnitY, out _, _data.GroundDistance,
-        new QueryFilter(LayerMask.World) { Ignore = Object });
+        new QueryFilter(LayerMask.Sturdy) { Ignore = Object });
 
     private sealed record Rig(Body Front, Body Rear, Strut Fork, Hinge FrontHub, Hinge RearHub, Transform Handlebar,
         Quaternion HandlebarRotation, Vector3 CenterOfMass, MotoStepAssist Steps);

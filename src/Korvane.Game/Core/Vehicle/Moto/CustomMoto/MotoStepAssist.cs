@@ -13,7 +13,7 @@ internal sealed class MotoStepAssist(PhysicsWorld world, Body chassis, Body fron
     public bool IsClimbing { get; private set; }
     public bool IsActive => _timer > 0;
 
-    private QueryFilter Others => new(LayerMask.World) { Ignore = chassis.Object };
+    private QueryFilter Others => new(LayerMask.Sturdy) { Ignore = chassis.Object };
 
     public void Reset() => (_timer, IsClimbing) = (0, false);
 
