@@ -69,7 +69,7 @@ public sealed class DressingContent : FeatureContent
         ("faces", static () => HudScreens.Show(HudScreens.Fill(new AppearanceView(), static view =>
         {
             var faces = Newcomers.Room.Wardrobe.Config[EGender.Female].Outfits[EGeometry.Head].Elements;
-            view.Fill(faces, faces[1], Paint);
+            view.Fill(faces, faces[1], ItemIcons.PaintAsync);
         }))),
     ];
 
@@ -94,10 +94,8 @@ public sealed class DressingContent : FeatureContent
         view.FillHardCurrency(250);
         var offers = ClothesTable.FindShop(City.Places.Named(place))!.Value.Items!
             .Select(static offer => (Offer: offer, Item: (ClothesInventoryItemConfig)ItemCatalogue.Get((int)offer.ItemId).ToConfig())).ToList();
-        view.Fill(offers, Categories, new Dictionary<EGeometry, (ClothesInventoryItemConfig, uint)>(), Paint);
+        view.Fill(offers, Categories, new Dictionary<EGeometry, (ClothesInventoryItemConfig, uint)>(), ItemIcons.PaintAsync);
         view.FillCart(offers.DistinctBy(static offer => offer.Item.ClothesType).Take(2).ToDictionary(static offer => offer.Item.ClothesType,
             static offer => new ClothesShopCartEntry(offer.Item, 1, offer.Offer.Price, offer.Offer.HardCurrencyPrice)));
     }
-
-    private static Task<Picture?> Paint(InventoryItemConfig item) => Task.FromResult<Picture?>(ItemIcons.Get((int)item.Id));
 }

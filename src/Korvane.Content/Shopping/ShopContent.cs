@@ -46,14 +46,14 @@ public sealed class ShopContent : FeatureContent
         ("shop-back", static () => Show(new BlackShopView(), static view => Fill(view, "blackmarket_1"))),
         ("shop-list", static () => Show(new DetailShopView(), static view =>
         {
-            view.Fill("_place_cafe_1", GoodsOf("cafe_1"), Paint);
+            view.Fill("_place_cafe_1", GoodsOf("cafe_1"), ItemIcons.PaintAsync);
             view.SetPlayerCash(SampleCash);
         })),
         ("sale", static () => Show(new SaleShopView(), static view =>
         {
             view.Initialize("_place_fishmarket_1");
             view.Fill([.. ShopTable.FindBuyer(Places.Named("fishmarket_1"))!.Value.Items!.Select(static (item, i) =>
-                new ShelfGood(ItemCatalogue.Get((int)item.Id).ToConfig(), item.Price, i < 5 ? (uint)(i * 3 + 2) : 0))], Paint);
+                new ShelfGood(ItemCatalogue.Get((int)item.Id).ToConfig(), item.Price, i < 5 ? (uint)(i * 3 + 2) : 0))], ItemIcons.PaintAsync);
             view.SetPlayerCash(SampleCash);
         })),
         ("sale-count", static () => Show(new CountItemsView(), static view => view.Initialize("_item408", 24, 112, 10, "_sell"))),
@@ -67,7 +67,7 @@ public sealed class ShopContent : FeatureContent
     private static void Fill(CategoryShopView view, string place)
     {
         var departments = ShopTable.FindShop(Places.Named(place))!.Value.CategoriesId!;
-        view.Fill(GoodsOf(place), [.. ShopTable.Config.CategoriesConfig.Categories.Where(category => departments.Contains(category.Id))], Paint);
+        view.Fill(GoodsOf(place), [.. ShopTable.Config.CategoriesConfig.Categories.Where(category => departments.Contains(category.Id))], ItemIcons.PaintAsync);
         view.FillCashMoney(SampleCash);
         view.FillBankMoney(SampleCash);
     }
@@ -75,6 +75,4 @@ public sealed class ShopContent : FeatureContent
     private static (ShopItemData Offer, ShelfGood Good)[] GoodsOf(string place) =>
         [.. ShopTable.FindShop(Places.Named(place))!.Value.Items!.Select(static offer =>
             (offer, new ShelfGood(ItemCatalogue.Get((int)offer.ItemId).ToConfig(), offer.Price, offer.Count)))];
-
-    private static Task<Picture?> Paint(InventoryItemConfig item) => Task.FromResult<Picture?>(ItemIcons.Get((int)item.Id));
 }

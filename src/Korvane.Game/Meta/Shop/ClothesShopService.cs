@@ -70,7 +70,7 @@ public sealed class ClothesShopService(
         view.FillMoney(EBalanceType.Bank, _money?.GetMoney(EBalanceType.Bank) ?? 0);
         view.FillHardCurrency(hardCurrency.Amount);
         view.ShowTopUp(donations is not null);
-        view.Fill(FindOffers(), categories.Value, fitting.CollectWorn().Pieces, item => _icons.LoadIconAsync(item));
+        view.Fill(FindOffers(), categories.Value, fitting.CollectWorn().Pieces, _icons.LoadIconAsync);
         view.FillCart(_cart.Entries);
         fitting.Enter(() =>
         {

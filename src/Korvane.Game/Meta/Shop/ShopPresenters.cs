@@ -33,7 +33,7 @@ public abstract class CategoryShopPresenter<TView>(
     {
         ShowMoney(EBalanceType.Cash, service.GetMoney(EBalanceType.Cash));
         ShowMoney(EBalanceType.Bank, service.GetMoney(EBalanceType.Bank));
-        view.Fill(service.Data.ToGoods(items), service.Categories, item => _icons.LoadIconAsync(item));
+        view.Fill(service.Data.ToGoods(items), service.Categories, _icons.LoadIconAsync);
         view.BuyRequested += Buy;
         view.CloseRequested += Screen.Hide;
         view.TopUpRequested += TopUp;

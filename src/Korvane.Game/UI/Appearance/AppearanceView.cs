@@ -17,7 +17,7 @@ public sealed class AppearanceView : BaseView
     private readonly Button _submitButton;
     private IReadOnlyList<ClothesInventoryItemConfig> _faces = [];
     private ClothesInventoryItemConfig? _initialFace;
-    private ItemPictures _pictures = static _ => Task.FromResult<Picture?>(null);
+    private ItemPictures _pictures = static (_, _) => Task.FromResult<Picture?>(null);
 
     public AppearanceView()
     {

@@ -67,7 +67,7 @@ public sealed class CreationRoomPresenter(
     }
 
     private void Fill(CreationRoomView view) =>
-        view.Fill(room.Config, room.Look, categories.Value, item => _icons.LoadIconAsync(item));
+        view.Fill(room.Config, room.Look, categories.Value, _icons.LoadIconAsync);
 
     /// <summary>Of the pages to come, while the newcomer still looks at the first.</summary>
     private void PreparePictures() =>

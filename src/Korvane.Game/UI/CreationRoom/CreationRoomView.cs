@@ -36,7 +36,7 @@ public sealed class CreationRoomView : BaseView
     private CreationRoomServiceConfig _room = new();
     private CreationRoomLook _look;
     private ClothesCategoriesUIConfig _config = new();
-    private ItemPictures _pictures = static _ => Task.FromResult<Picture?>(null);
+    private ItemPictures _pictures = static (_, _) => Task.FromResult<Picture?>(null);
 
     public CreationRoomView()
     {
@@ -157,7 +157,7 @@ public sealed class CreationRoomView : BaseView
         var offered = _room.Wardrobe.Config[_look.Gender].Outfits[page];
         var hasWorn = _look.Selection.TryGetValue(page, out var worn);
         _options.Fill((ClothesInventoryItemConfig?[])(offered.CanBeEmpty ? [null, .. offered.Elements] : [.. offered.Elements]), hasWorn ? worn.Item : null, _pictures);
-        _variants.Fill(hasWorn && page is not (EGeometry.Head or EGeometry.Hair) ? worn.Item.MaterialIconsReference.Count : 0, worn.MaterialIndex);
+        _variants.Fill(page is EGeometry.Head or EGeometry.Hair ? null : worn.Item, worn.MaterialIndex, _pictures);
         _colorPickerButton.Visible = hasWorn && page == EGeometry.Hair;
     }
 }

@@ -16,7 +16,7 @@ public abstract class CategoryShopView : BaseView
     private readonly PriceTag _cash = new(), _card = new();
     private readonly Widget _counter, _emptyNote, _topUpButton;
     private readonly List<SwitchTabButton> _tabs = [];
-    private ItemPictures _pictures = static _ => Task.FromResult<Picture?>(null);
+    private ItemPictures _pictures = static (_, _) => Task.FromResult<Picture?>(null);
     private (ShopItemData Offer, ShelfGood Good)[] _all = [];
     private (ShopItemData Offer, ShelfGood Good)[] _shown = []; // of the chosen department
 

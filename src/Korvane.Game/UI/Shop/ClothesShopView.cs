@@ -35,7 +35,7 @@ public sealed class ClothesShopView : BaseView
     private IReadOnlyDictionary<EGeometry, ClothesShopCartEntry> _cart = new Dictionary<EGeometry, ClothesShopCartEntry>();
     private IReadOnlyDictionary<EGeometry, (ClothesInventoryItemConfig Item, uint MaterialIndex)> _worn = new Dictionary<EGeometry, (ClothesInventoryItemConfig, uint)>();
     private (ClothesInventoryItemConfig Item, uint MaterialIndex)? _selected; // null while nothing of the shelf is chosen
-    private ItemPictures _pictures = static _ => Task.FromResult<Picture?>(null);
+    private ItemPictures _pictures = static (_, _) => Task.FromResult<Picture?>(null);
     private bool _isCartOpened, _isHardCurrencyMode;
 
     public ClothesShopView()
@@ -227,7 +227,7 @@ public sealed class ClothesShopView : BaseView
         foreach (var (card, _) in _options)
             card.IsChosen = card.Item!.Id == _selected?.Item.Id;
         var isHair = SelectedCategory == EGeometry.Hair;
-        _variants.Fill(isHair ? 0 : _selected?.Item.MaterialIconsReference.Count ?? 0, _selected?.MaterialIndex ?? 0, _isHardCurrencyMode);
+        _variants.Fill(isHair ? null : _selected?.Item, _selected?.MaterialIndex ?? 0, _pictures, _isHardCurrencyMode);
         _colorPickerButton.Visible = isHair && _selected is not null;
         _addButton.Interactable = _selected is not null;
     }

@@ -8,4 +8,5 @@ namespace Korvane.Game.UI.Shop;
 public readonly record struct ShelfGood(InventoryItemConfig Item, ulong Price, uint Count = 1);
 
 /// <summary>Null for an item without a picture.</summary>
-public delegate Task<Picture?> ItemPictures(InventoryItemConfig item);
+/// <param name="materialIndex">Which of its colours.</param>
+public delegate Task<Picture?> ItemPictures(InventoryItemConfig item, uint materialIndex = 0);

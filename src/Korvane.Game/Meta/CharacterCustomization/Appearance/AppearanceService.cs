@@ -51,7 +51,7 @@ public sealed class AppearanceService(
         view.SubmitRequested += Submit;
         view.ExitRequested += Screen.Hide;
         view.RotationRequested += preview.Rotate;
-        view.Fill(config.Value.Wardrobe.Config[fitting.Gender].Outfits[EGeometry.Head].Elements, _selectedFace, item => _icons.LoadIconAsync(item));
+        view.Fill(config.Value.Wardrobe.Config[fitting.Gender].Outfits[EGeometry.Head].Elements, _selectedFace, _icons.LoadIconAsync);
         fitting.Enter(() =>
         {
             Dress();

@@ -29,7 +29,7 @@ public sealed class DetailShopPresenter(
     protected override void Attach(DetailShopView view)
     {
         var name = service.Data.Name ?? "";
-        view.Fill(config.Value.ShopNames.GetValueOrDefault(name, name), service.Data.ToGoods(items), item => _icons.LoadIconAsync(item));
+        view.Fill(config.Value.ShopNames.GetValueOrDefault(name, name), service.Data.ToGoods(items), _icons.LoadIconAsync);
         view.SetPlayerCash(service.GetMoney(config.Value.BalanceType));
         view.ExitClicked += Screen.Hide;
         view.BuyClicked += Buy;

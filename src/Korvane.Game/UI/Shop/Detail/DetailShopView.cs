@@ -13,7 +13,7 @@ public sealed class DetailShopView : BaseView
     private readonly PriceTag _money = new();
     private readonly Window _window;
     private (ShopItemData Offer, ShelfGood Good)[] _goods = [];
-    private ItemPictures _pictures = static _ => Task.FromResult<Picture?>(null);
+    private ItemPictures _pictures = static (_, _) => Task.FromResult<Picture?>(null);
 
     public DetailShopView()
     {

@@ -86,7 +86,7 @@ public sealed class SaleShopPresenter(
         [.. from wanted in _buyer.Items ?? []
             let item = items.GetInventoryItemConfig(wanted.Id)
             where item is not null
-            select new ShelfGood(item, wanted.Price, wanted.Count)], item => _icons.LoadIconAsync(item));
+            select new ShelfGood(item, wanted.Price, wanted.Count)], _icons.LoadIconAsync);
 
     private void ShowMoney(EBalanceType type, ulong amount)
     {

@@ -14,7 +14,7 @@ public sealed class SaleShopView : BaseView
     private readonly Window _window;
     private readonly Widget _goodsAndDetails, _emptyNote;
     private ShelfGood[] _goods = [];
-    private ItemPictures _pictures = static _ => Task.FromResult<Picture?>(null);
+    private ItemPictures _pictures = static (_, _) => Task.FromResult<Picture?>(null);
 
     public SaleShopView()
     {
