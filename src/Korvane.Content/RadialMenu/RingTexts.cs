@@ -52,6 +52,7 @@ public static class RingTexts
         .. ((int[])[100, 250, 500]).Select(static amount => new GameText($"_ringCash{amount}", $"Give ${amount}", $"Дать {amount}\u00a0$")),
         new("_ringCash1000", "Give $1,000", "Дать 1\u00a0000\u00a0$"),
         new("_ringLock", "Lock, unlock", "Запереть, отпереть"),
+        new("_ringChoose", "Choose", "Выбрать"),
         new("_ringBootOpen", "Look into the boot", "Открыть багажник"),
         new("_ringBoot", "Lock the boot", "Запереть багажник"),
         new("_ringHood", "Bonnet", "Капот"),

@@ -21,6 +21,7 @@ public sealed class TradingContent : FeatureContent
     public override IEnumerable<GameText> Texts =>
     [
         new("_tradeTitle", "Trade", "Обмен"),
+        new("_tradeOffer", "Offer", "Предложить"),
         new("_tradeOwn", "Your offer", "Ваше предложение"),
         new("_tradeGive", "You give", "Вы отдаёте"),
         new("_tradeMoney", "Money", "Деньги"),

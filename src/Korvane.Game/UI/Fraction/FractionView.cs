@@ -162,9 +162,12 @@ public sealed class FractionView : BaseView
 
     private void Select(FractionMemberData member)
     {
+        var isAgain = member.PlayerId == _selected.PlayerId;
         _selected = member;
         _list.Refresh();
         ShowSelection();
+        if (isAgain && Interface.Focus is FractionMemberUIElement) // keys would have to go down the whole list
+            Interface.SetFocus(member.IsPlayerSelf ? _ofSelf : _ofSelected.First());
     }
 
     private void ShowSelection()

@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.UI.Design;
 using Quillon.Interface;
 using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
 
@@ -22,6 +23,12 @@ public sealed class CellGrid : Grid
     }
 
     public IReadOnlyList<InventoryItemUIElement> Cells => _cells;
+
+    /// <summary>The first one without a thing; null when it is full.</summary>
+    public InventoryItemUIElement? FreeCell => _cells.Find(static cell => cell.Data is null);
+
+    /// <summary>Tells how a gamepad drags things.</summary>
+    public static DeviceHint CreateHint() => new("", "UI/Carry", "_bagCarry");
 
     public static float WidthOf(int columns) => columns * (InventoryItemUIElement.Size + Gap) - Gap;
 

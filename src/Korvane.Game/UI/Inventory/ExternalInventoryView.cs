@@ -32,7 +32,7 @@ public sealed class ExternalInventoryView : BaseView
         {
             new Row(gap: 28, items: Align.Start)
             {
-                new Column(gap: 10) { new Label("_bagTitle", TextRole.Strong), _panes[0].Cells, _panes[0].Weight },
+                new Column(gap: 10) { new Label("_bagTitle", TextRole.Strong), _panes[0].Cells, _panes[0].Weight, CellGrid.CreateHint() },
                 new Column(gap: 10) { _title, _panes[1].Cells, _panes[1].Weight },
             },
         };
@@ -75,7 +75,7 @@ public sealed class ExternalInventoryView : BaseView
     private void MoveAcross(InventoryItemUIElement cell)
     {
         var source = PaneOf(cell);
-        if (_panes[1 - source].Cells.Cells.FirstOrDefault(static target => target.Data is null) is { } free)
+        if (_panes[1 - source].Cells.FreeCell is { } free)
             MoveBetweenInventoriesRequested?.Invoke(new((EInventoryType)source, cell.Index, free.Index));
     }
 

@@ -70,7 +70,7 @@ public sealed class PlayerInventoryView : BaseView
                     },
                     _cells,
                     new Row(gap: 24) { _weight.Growing(), _satiety.Growing() },
-                    new Row { _name, new DeviceHint("", "UI/Carry", "_bagCarry") }.Sized(height: 24),
+                    new Row { _name, CellGrid.CreateHint() }.Sized(height: 24),
                 },
             },
         };

@@ -30,6 +30,7 @@ public sealed class RadialMenuView : BaseView
         {
             _disc.At(Place.Center()),
             _ring.At(Place.Center()),
+            new DeviceHint("", "Camera/Look", "_ringChoose", size: 12).At(Place.Center(0, 68)),
             _chosen.At(Place.Center(0, 8)),
             new Button(Icons.Get(MaterialIconKind.ArrowLeft), () => BackClicked?.Invoke(), Tone.Quiet) { Shortcut = "escape", IsAside = true }
                 .At(Place.Center(0, -66)),

@@ -33,24 +33,28 @@ public sealed class TradeView : BaseView
     public TradeView()
     {
         FreesCursor = true;
-        InventoryContextActions = new InventoryViewContextActions(InventoryActions, _splitWindow);
+        InventoryContextActions = new InventoryViewContextActions(InventoryActions, _splitWindow) { Across = (new(MaterialIconKind.ArrowRightBold, "_tradeOffer"), Offer) };
         var drag = new CellDrag(_dragLayer, () => [.. _bag!.Cells, .. _own!.Cells.Cells], Drop);
         _bag = new CellGrid(BagColumns, _dragLayer, cell =>
         {
             drag.Listen(cell);
             cell.Click += InventoryContextActions.TryShowContextMenu;
         });
-        _own = new OfferPanel(_dragLayer, drag.Listen) { Money = { _money } };
+        _own = new OfferPanel(_dragLayer, cell =>
+        {
+            drag.Listen(cell);
+            cell.Click += TakeBack;
+        }) { Money = { _money } };
         _other = new OfferPanel();
         _money.Ended += OfferMoney;
-        _ready = new Button("_tradeReady", TurnReady, Icons.Get(MaterialIconKind.Check), Tone.Accent);
+        _ready = new Button("_tradeReady", TurnReady, Icons.Get(MaterialIconKind.Check), Tone.Accent) { IsAside = true };
         _chat = new Button("_tradeChat", () => Open(_chatPanel), Icons.Get(MaterialIconKind.Chat));
         _chatPanel.CloseRequested += LeaveChat;
         _chatPanel.MessageSendRequested += text => MessageSendRequested?.Invoke(text);
         _confirmPanel.ReadyChangeRequested += state => ReadyChangeRequested?.Invoke(state);
         _tradePanel = new Row(gap: 28, items: Align.Start)
         {
-            new Column(gap: 10) { new Label("_bagTitle", TextRole.Strong), _bag },
+            new Column(gap: 10) { new Label("_bagTitle", TextRole.Strong), _bag, CellGrid.CreateHint() },
             new Column(gap: 18)
             {
                 _own, _other, new Row(gap: 10) { _chat.Growing(), _ready.Growing() },
@@ -135,6 +139,18 @@ public sealed class TradeView : BaseView
             SelectedRequested?.Invoke(from.Index, to.Index);
         else if (!isFromBag && isToBag)
             UnselectRequested?.Invoke(from.Index, to.Index);
+    }
+
+    private void Offer(InventoryItemUIElement cell)
+    {
+        if (_own.Cells.FreeCell is { } free)
+            SelectedRequested?.Invoke(cell.Index, free.Index);
+    }
+
+    private void TakeBack(InventoryItemUIElement cell)
+    {
+        if (cell.Data is not null && _bag.FreeCell is { } free)
+            UnselectRequested?.Invoke(cell.Index, free.Index);
     }
 
     private void OfferMoney(string text)
