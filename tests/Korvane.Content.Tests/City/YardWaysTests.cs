@@ -6,6 +6,20 @@ namespace Korvane.Content.Tests.City;
 public sealed class YardWaysTests
 {
     [Fact]
+    public async Task Between_a_walled_garden_and_a_house_there_is_room_to_pass()
+    {
+        var plan = await SharedCity.GetPlanAsync();
+        foreach (var garden in plan.Props.SelectMany(static block => block).Where(static prop => prop.Kind == PropKind.Terrace))
+        {
+            var (half, aside) = (garden.Length / 2, Polygon.LeftOf(garden.Facing));
+            Vector2[] corners = [.. from x in (float[])[-half, half] from z in (float[])[-half, half] select garden.Place + garden.Facing * z + aside * x];
+            var gap = plan.Houses[plan.BlockAt(garden.Place)!.Number].SelectMany(house => corners.Select(corner => Polygon.DistanceToBorder(house.Outline, corner)))
+                .DefaultIfEmpty(float.MaxValue).Min();
+            Assert.True(gap > 0.55f, $"{gap:0.00} m at {garden.Place}");
+        }
+    }
+
+    [Fact]
     public async Task Who_leans_on_a_shop_or_stands_between_its_barrels_is_led_round_the_house_to_the_next_door()
     {
         var plan = await SharedCity.GetPlanAsync();

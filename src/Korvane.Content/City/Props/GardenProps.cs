@@ -9,7 +9,7 @@ internal static class GardenProps
     /// <summary>Metres of hedge, fence or wall in one piece.</summary>
     public const float HedgeLength = 4;
 
-    private const float Gap = 0.2f, FromPavement = 0.55f, LongestPath = 22, WidestGap = 4, StepOfWings = 0.25f;
+    private const float Gap = 0.2f, FromPavement = 0.55f, LongestPath = 22, WidestGap = 4, StepOfWings = 0.25f, Passage = 0.9f;
 
     public static void AddHomes(Plot plot)
     {
@@ -30,22 +30,22 @@ internal static class GardenProps
             plot.Put(plot.Chance.Is(0.7f) ? Pine : Cypress, place, outward, 1.4f);
         plot.Scatter(1800, 7, Pool);
         for (var (i, count) = (0, Polygon.Area(plot.Land) / 1500); i < count; i++)
-            plot.Put(Terrace, Vector2.Lerp(plot.Block.Centre, plot.Chance.Pick(plot.Land), plot.Chance.Next()), plot.Grain, 5.5f, length: 7.5f);
+            plot.Put(Terrace, Vector2.Lerp(plot.Block.Centre, plot.Chance.Pick(plot.Land), plot.Chance.Next()), plot.Grain, 5.5f, length: 7.1f);
         plot.Scatter(4000, 3.6f, Pergola, Pergola, Sprinkler);
         plot.Scatter(280, 3, Pine, Cypress, Pine, Pine, Orange);
         plot.Scatter(260, 1.6f, Bush, Bush, Bush, Rocks);
     }
 
-    /// <summary>Wherever no house would fit, somebody has walled in a garden.</summary>
+    /// <summary>Wherever no house would fit, somebody has walled in a garden, and one can walk round it.</summary>
     public static void AddHillside(Plot plot)
     {
         foreach (var side in (ReadOnlySpan<float>)[5.5f, 4.2f])
         {
             foreach (var (place, _, _) in plot.Grid(2.1f, 2.1f))
             {
-                // Along the nearest path, with room to pass on all sides.
+                // Along the nearest path.
                 if (plot.IsFree(place, side * 0.7f))
-                    plot.Put(Terrace, place, plot.Border(6, 0).DefaultIfEmpty((place, plot.Grain, Street.None, 0)).MinBy(at => Vector2.DistanceSquared(at.Item1, place)).Item2, side * 0.7f, length: side);
+                    plot.Put(Terrace, place, plot.Border(6, 0).DefaultIfEmpty((place, plot.Grain, Street.None, 0)).MinBy(at => Vector2.DistanceSquared(at.Item1, place)).Item2, side * 0.7f, length: side - Passage);
             }
         }
 
