@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld;
 using Quillon.Scopes;
@@ -63,7 +64,8 @@ public sealed class VisitTests
         visit.Click("_lobbyPlay");
         visit.RunUntil(() => visit.Reads("Where you left off"));
         visit.Click("_spawnHere");
-        visit.RunUntil(() => visit.Client.LocalPlayer is not null);
+        visit.RunUntil(() => visit.Client.LocalPlayer is not null || !visit.Get<ICurtainService>().IsShown);
+        Assert.NotNull(visit.Client.LocalPlayer); // until then a curtain hides the empty city
 
         var account = visit.Host.Scopes.Newest.Resolve<AccountPersistentService>();
         Assert.DoesNotContain(log, line => line.Contains(account.Token) || line.Contains(account.Password));

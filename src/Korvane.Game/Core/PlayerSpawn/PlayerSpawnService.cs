@@ -91,10 +91,14 @@ public sealed class PlayerSpawnService : IGameScopeInitializable, IDisposable
         _view?.SpawnSelected -= Choose;
         _view?.BackRequested -= GoBack;
         _view = null;
+        if (!_players.ContainsPlayer)
+        {
+            _curtain.Show(); // nobody stands in the city yet
+            StartWatchdog();
+        }
+
         _screen.Hide();
         _network.Send(new PlayerSpawnMessage(place.Index));
-        if (!_players.ContainsPlayer)
-            StartWatchdog();
     }
 
     private void GoBack()
