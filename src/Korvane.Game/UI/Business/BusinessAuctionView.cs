@@ -26,7 +26,7 @@ public sealed class BusinessAuctionView : BaseView
         _noLots = new EmptyNote(MaterialIconKind.Gavel, "_auctionEmpty");
         _list = new Column(gap: 14) { _next, _lots, _noLots };
         _remove = new Button("_auctionRemove", () => RemoveBetRequested?.Invoke(_selected.BusinessId));
-        _bidLine = new Row(gap: 10) { _amount.Growing(), new Button("_auctionBid", Bid, Icons.Get(MaterialIconKind.Gavel), Tone.Accent) { Shortcut = "enter" } };
+        _bidLine = new Row(gap: 10) { _amount.Growing(), new Button("_auctionBid", Bid, Icons.Get(MaterialIconKind.Gavel), Tone.Accent) { Shortcut = "enter", IsAside = true } };
         _details = new Column(gap: 14)
         {
             _name, new Column(gap: 10, padding: 16) { _start, _least, _commission, _leftRow, _own, _terms }.Painted(Surfaces.Card),

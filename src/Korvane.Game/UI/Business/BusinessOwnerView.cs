@@ -30,7 +30,7 @@ public sealed class BusinessOwnerView : BaseView
         _amount.Submitted += _ => Transfer();
         _informationTab.Click += _ => SwitchToControl(false);
         _controlTab.Click += _ => SwitchToControl(true);
-        _order = new Button("_businessOrder", () => SupplyOrderRequested?.Invoke(), Icons.Get(MaterialIconKind.TruckDelivery), Tone.Accent) { Height = 44 };
+        _order = new Button("_businessOrder", () => SupplyOrderRequested?.Invoke(), Icons.Get(MaterialIconKind.TruckDelivery), Tone.Accent) { Height = 44, IsAside = true };
         _information = new Column(gap: 14)
         {
             new Column(gap: 10, padding: 16) { _kind, _price, _lease, _terms }.Painted(Surfaces.Card),

@@ -8,7 +8,7 @@ namespace Korvane.Game.UI.Inventory;
 /// <summary>All cells of one inventory. They stay and are filled anew, so that news from the server neither flicker nor end a drag.</summary>
 public sealed class CellGrid : Grid
 {
-    public const float Gap = 6;
+    public const float Gap = 6, HeadHeight = 24;
 
     private readonly List<InventoryItemUIElement> _cells = [];
     private readonly DragLayer? _dragLayer;
@@ -29,6 +29,10 @@ public sealed class CellGrid : Grid
 
     /// <summary>Tells how a gamepad drags things.</summary>
     public static DeviceHint CreateHint() => new("", "UI/Carry", "_bagCarry");
+
+    /// <summary>Its name, and that hint.</summary>
+    public static Widget CreateHead(string titleKey) =>
+        new Row { new Label(titleKey, TextRole.Strong) { Grow = 1 }, CreateHint() }.Sized(height: HeadHeight);
 
     public static float WidthOf(int columns) => columns * (InventoryItemUIElement.Size + Gap) - Gap;
 

@@ -32,8 +32,8 @@ public sealed class ExternalInventoryView : BaseView
         {
             new Row(gap: 28, items: Align.Start)
             {
-                new Column(gap: 10) { new Label("_bagTitle", TextRole.Strong), _panes[0].Cells, _panes[0].Weight, CellGrid.CreateHint() },
-                new Column(gap: 10) { _title, _panes[1].Cells, _panes[1].Weight },
+                new Column(gap: 10) { CellGrid.CreateHead("_bagTitle"), _panes[0].Cells, _panes[0].Weight },
+                new Column(gap: 10) { _title.Sized(height: CellGrid.HeadHeight), _panes[1].Cells, _panes[1].Weight },
             },
         };
         Add(Content);

@@ -33,6 +33,7 @@ public sealed class PlayerInventoryView : BaseView
     private readonly Label _cellsCount = new() { Role = TextRole.Number, Size = 13, Color = Palette.Dim };
     private readonly Label _name = new() { Role = TextRole.Caption, MaxLines = 1, Grow = 1 };
     private readonly SortButton _sort = new();
+    private InventoryItemUIElement? _hovered; // null while the pointer and the keys are elsewhere
     private readonly Tab _general;
     private EInventoryCategoryFilter _selectedFilter;
     private AccountPersistentService _account = null!; // Construct fills it before the view is shown
@@ -107,6 +108,7 @@ public sealed class PlayerInventoryView : BaseView
         _cellsCount.Text = $"{stacks.Count(static stack => stack is not null)}/{stacks.Length}";
         ContextViewActions.CloseSubWindows();
         ApplyFilter();
+        ShowName();
     }
 
     /// <param name="percent">0 to 1.</param>
@@ -141,12 +143,16 @@ public sealed class PlayerInventoryView : BaseView
     {
         _drag.Listen(cell);
         cell.Click += ContextViewActions.TryShowContextMenu;
-        cell.Hovered += ShowName;
+        cell.Hovered += (hovered, isHovered) =>
+        {
+            _hovered = isHovered ? hovered : null;
+            ShowName();
+        };
     }
 
-    private void ShowName(InventoryItemUIElement cell, bool isHovered)
+    private void ShowName()
     {
-        if (isHovered && cell.Data is { } stack)
+        if (_hovered?.Data is { } stack)
             _name.SetKey(stack.Item.LocalizedKeyName);
         else
             _name.Text = "";

@@ -26,7 +26,7 @@ public sealed class RadialButton : Control, IKeyTarget
 
     public int Id => _data.Id;
 
-    public void Deactivate() => (Interactable, Alpha) = (false, 0.35f);
+    public void Deactivate() => (Interactable, Alpha) = (false, 0.5f);
 
     /// <summary>Does nothing where there is no other state.</summary>
     public void SetAlternativeState(bool isAlternative)

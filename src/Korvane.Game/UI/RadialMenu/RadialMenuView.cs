@@ -83,7 +83,7 @@ public sealed class RadialMenuView : BaseView
 
     private void LeanTo(Vector2 way)
     {
-        if (_ring.IndexTowards(way) is var index && index != _chosenIndex && index >= 0 && index < _buttons.Count)
+        if (_ring.IndexTowards(way) is var index && index != _chosenIndex && index >= 0 && index < _buttons.Count && _buttons[index].Interactable)
             Host.Get<InterfaceSystem>().SetFocus(_buttons[index]);
     }
 
@@ -100,8 +100,12 @@ public sealed class RadialMenuView : BaseView
             return;
 
         change(_buttons[index]);
-        if (index == _chosenIndex)
+        if (index != _chosenIndex)
+            return;
+        if (_buttons[index].Interactable)
             _buttons[index].WriteOn(_chosen);
+        else
+            Choose(-1);
     }
 
     /// <summary>One ring leads to the next with a short step forward.</summary>
@@ -114,7 +118,11 @@ public sealed class RadialMenuView : BaseView
 
     private void Choose(int index)
     {
-        if (index == _chosenIndex || index >= _buttons.Count) // a ring that goes still hears the pointer
+        if (index >= _buttons.Count) // a ring that goes still hears the pointer
+            return;
+        if (index >= 0 && !_buttons[index].Interactable)
+            index = -1; // it can only be read
+        if (index == _chosenIndex)
             return;
 
         _chosenIndex = index;

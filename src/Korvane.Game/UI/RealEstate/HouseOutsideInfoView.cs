@@ -29,7 +29,7 @@ public sealed class HouseOutsideInfoView : BaseView
         _freeButtons = new Row(gap: 10)
         {
             new Button("_homeLook", () => LookRequested?.Invoke(), Icons.Get(MaterialIconKind.Eye)) { Height = 46 }.Growing(),
-            new Button("_homeBuy", () => Ask(true), Icons.Get(MaterialIconKind.Key), Tone.Accent) { Height = 46 }.Growing(),
+            new Button("_homeBuy", () => Ask(true), Icons.Get(MaterialIconKind.Key), Tone.Accent) { Height = 46, IsAside = true }.Growing(),
         };
         _window = new Window("_homeTitle", () => CloseRequested?.Invoke())
         {

@@ -64,7 +64,7 @@ public sealed class RealtorView : BaseView
             name.SetKey(listing.NameKey ?? "", listing.NameNumber ?? "");
             var button = bought.Any(details => details.Id == listing.Id)
                 ? new Button("_realtorOpen", () => RealEstateOpenRequested?.Invoke(listing.Id))
-                : new Button("_realtorDetails", () => RealEstateBuyInfoRequested?.Invoke(listing.Id), tone: Tone.Accent);
+                : new Button("_realtorDetails", () => RealEstateBuyInfoRequested?.Invoke(listing.Id), tone: Tone.Accent) { IsAside = true };
             if (button.Tone == Tone.Accent)
                 button.Label!.SetKey("_realtorDetails", MoneyFormatter.Format((ulong)_selectedClass.InfoPrice));
             _listings.Add(new Row(gap: 12, padding: new Edges(14, 8)) { name, button }.Painted(Surfaces.Card));

@@ -19,7 +19,7 @@ internal sealed class OfferPanel : Column
         Cells = new CellGrid(Columns, dragLayer, listen ?? (static _ => { }));
         _readyMark.Visible = false;
         _amount.Visible = dragLayer is null; // the own sum is typed
-        Add([new Row(gap: 8) { _name, _readyMark }, Cells, Money]);
+        Add([new Row(gap: 8) { _name, _readyMark }.Sized(height: CellGrid.HeadHeight), Cells, Money]);
         Money.Add(_amount);
     }
 

@@ -54,7 +54,7 @@ public sealed class TradeView : BaseView
         _confirmPanel.ReadyChangeRequested += state => ReadyChangeRequested?.Invoke(state);
         _tradePanel = new Row(gap: 28, items: Align.Start)
         {
-            new Column(gap: 10) { new Label("_bagTitle", TextRole.Strong), _bag, CellGrid.CreateHint() },
+            new Column(gap: 10) { CellGrid.CreateHead("_bagTitle"), _bag },
             new Column(gap: 18)
             {
                 _own, _other, new Row(gap: 10) { _chat.Growing(), _ready.Growing() },

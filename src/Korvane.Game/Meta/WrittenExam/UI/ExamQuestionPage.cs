@@ -45,8 +45,11 @@ internal sealed class ExamQuestionPage : Column
 
     private void Choose(AnswerData? answer)
     {
+        var isAgain = answer is not null && answer == _chosen;
         _chosen = answer;
         _next.Interactable = answer is not null;
+        if (isAgain && Interface.Focus is WrittenExamAnswerContainer) // by keys
+            Interface.SetFocus(_next);
         foreach (var row in _answers.OfType<WrittenExamAnswerContainer>())
             row.MarkSelected(row.Answer == answer);
     }
