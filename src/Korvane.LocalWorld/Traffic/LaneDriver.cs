@@ -381,6 +381,6 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
         (_claimed, _blockedSeconds) = (Stop, HonksAfter + 1 - HonksEvery);
         route.Straighten(Here + Body);
-        _strangers.LeadPast(_blocked + 1, Route.Ramp + Distance);
+        _strangers.LeadPast(_blocked, Route.Ramp + Distance);
     }
 }

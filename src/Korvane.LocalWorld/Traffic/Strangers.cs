@@ -55,15 +55,25 @@ internal sealed class Strangers(Roadway roadway, Route route)
         }
     }
 
+    /// <summary>The whole car has to fit: on the way out and back its tail cuts the corner.</summary>
     private bool HasRoom(int first, int last, int side, float metres)
     {
+        const int HalfCar = 2;
         for (var i = first - Route.Ramp; i <= last + Route.Ramp; i++)
         {
-            var (point, aside) = (route[i], metres * Route.ShareOfBend(i, first, last));
-            if (aside > point.RoomAside(side) || RoomAt(point.Place + point.Right * (side * aside)) < 0)
+            if (metres * Route.ShareOfBend(i, first, last) > route[i].RoomAside(side))
                 return false;
+
+            var car = new Footprint(PlaceAt(i - HalfCar), PlaceAt(i + HalfCar), Route.HalfWidth);
+            foreach (var stranger in _near)
+            {
+                if (car.IsWithin(0, stranger))
+                    return false;
+            }
         }
 
         return true;
+
+        Vector2 PlaceAt(int metre) => route[metre].Place + route[metre].Right * (side * metres * Route.ShareOfBend(metre, first, last));
     }
 }

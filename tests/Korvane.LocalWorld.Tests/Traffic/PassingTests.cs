@@ -53,7 +53,7 @@ public sealed class PassingTests
     [Theory]
     [InlineData("Old Quay", 0.7f, 0, 0, Label = "a little too far to the left in a narrow lane")]
     [InlineData("Old Quay", 1.2f, 180, 0, Label = "in its very middle")]
-    [InlineData("Orchard", 0.7f, 0, 0, Label = "between parked cars")]
+    [InlineData("Orchard", 0.4f, 0, 0, Label = "between parked cars")]
     [InlineData("Downtown", 1.7f, 0, 0, Label = "in the middle of a wide street")]
     [InlineData("Downtown", 3.5f, 0, 0, Label = "on the wrong side")]
     [InlineData("Downtown", 0, 0, 25, Label = "one in each lane")]
