@@ -67,13 +67,15 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
 
     public int Tank => config.ControlConfig.GetMaxFuel();
 
-    /// <summary>Least at a stand, most at full speed.</summary>
+    /// <summary>Most at full speed, and next to nothing at a stand: who still learns to drive stands a lot.</summary>
     public float BurntPerHour
     {
         get
         {
+            const float Idling = 0.2f, TownKmh = 30;
             var fuel = config.ControlConfig.FuelData;
-            return float.Lerp(fuel.MinConsumption, fuel.MaxConsumption, Math.Min(SpeedKmh / config.Parameters.MaxSpeed, 1));
+            return float.Lerp(fuel.MinConsumption, fuel.MaxConsumption, Math.Min(SpeedKmh / config.Parameters.MaxSpeed, 1))
+                * float.Lerp(Idling, 1, Math.Min(SpeedKmh / TownKmh, 1));
         }
     }
 
