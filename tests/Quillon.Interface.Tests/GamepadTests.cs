@@ -105,14 +105,32 @@ public class GamepadTests
     }
 
     [Fact]
-    public void What_vanishes_leaves_its_neighbour_the_focus()
+    public void A_list_may_come_after_its_search()
+    {
+        using var screen = new TestScreen(new Button("_search") { IsAside = true });
+        screen.Pad("leftStickPress");
+        Array.ForEach([0.1, 0.1, 0.1, 0.1], screen.Frame);
+        Assert.Equal("_search", (screen.Interface.Focus as Button)?.Label?.Key);
+
+        screen.Canvas.Add(new Column { new Button("_first"), new Button("_second") }.At(Place.Bottom()));
+        Array.ForEach([0.1, 0.1, 0.1, 0.1], screen.Frame);
+        Assert.Equal("_first", (screen.Interface.Focus as Button)?.Label?.Key);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true, Label = "it is only switched off")]
+    public void What_vanishes_leaves_its_neighbour_the_focus(bool stays)
     {
         var (second, third) = (new Button("_b"), new Button("_c"));
         using var screen = new TestScreen(new Column { new Button("_buy", tone: Tone.Accent), new Row { new Button("_a"), second, third } });
         screen.Interface.SetFocus(second);
         screen.Pad("dpadRight");
 
-        third.Object.Destroy();
+        if (stays)
+            third.Interactable = false;
+        else
+            third.Object.Destroy();
         Array.ForEach([0.1, 0.1, 0.1, 0.1], screen.Frame);
         Assert.Same(second, screen.Interface.Focus);
     }

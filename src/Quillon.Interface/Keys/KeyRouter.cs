@@ -28,7 +28,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
     public void Greet()
     {
         var screen = FindScreen();
-        if (screen != _screen || (system.Focus is null && _greetingTime == double.MaxValue))
+        if (screen != _screen || (system.Focus is not { IsInteractable: true } && _greetingTime == double.MaxValue))
             (_screen, _greetingTime, _patienceEnd) = (screen, system.Now + GreetingSeconds, system.Now + PatienceSeconds);
         if (_screen is null || system.Now < _greetingTime)
             return;
@@ -61,6 +61,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
         Collect(screen);
         var focus = _reachable.Contains(system.Focus!) ? system.Focus : null; // not one that another screen has covered
+        screen.LastFocus = focus ?? screen.LastFocus; // somebody else may have set it
         if (focus is IKeyTarget target and not ITypingTarget && target.OnKey(key, modifiers))
             return;
 

@@ -78,7 +78,12 @@ public sealed class SaleShopPresenter(
             return;
 
         _chooser.Hide(); // what it asks about may no longer be wanted
-        _buyer = buyer with { Id = buyer.Id ?? _buyer.Id };
+        var places = Array.ConvertAll(_buyer.Items ?? [], static item => item.Id);
+        _buyer = buyer with
+        {
+            Id = buyer.Id ?? _buyer.Id,
+            Items = [.. (buyer.Items ?? []).OrderBy(item => (uint)Array.IndexOf(places, item.Id))], // so that the next click hits what the eye has seen
+        };
         Fill(view);
     }
 
@@ -97,17 +102,22 @@ public sealed class SaleShopPresenter(
     private void ChooseAmount(uint itemId)
     {
         _selectedItemId = itemId;
-        _chooser.Show();
+        if (FindSelected().Count == 1)
+            Sell(1);
+        else
+            _chooser.Show();
     }
 
     private void OnChooserReady()
     {
-        var wanted = Array.Find(_buyer.Items ?? [], item => item.Id == _selectedItemId);
+        var wanted = FindSelected();
         _chooser.View!.Initialize(items.GetInventoryItemConfig(_selectedItemId)?.LocalizedKeyName ?? "", wanted.Count, wanted.Price,
             config.Value.StepIncreaseAmount, config.Value.CountContinueButtonLocalizationKey);
         _chooser.View.ClosingClicked += _chooser.Hide;
         _chooser.View.ContinueClicked += Sell;
     }
+
+    private Item FindSelected() => Array.Find(_buyer.Items ?? [], item => item.Id == _selectedItemId);
 
     private void OnChooserHiding()
     {

@@ -50,7 +50,10 @@ public sealed class SaleShopView : BaseView
         (_goods, _pictures) = (goods, pictures);
         (_goodsAndDetails.Visible, _emptyNote.Visible) = (goods.Length > 0, goods.Length == 0);
         _shelf.Fill(goods, pictures);
-        if (Array.FindIndex(goods, good => good.Item.Id == chosen && good.Count > 0) is var index and > 0)
+        var index = Array.FindIndex(goods, good => good.Item.Id == chosen && good.Count > 0);
+        if (index < 0)
+            index = Array.FindIndex(goods, static good => good.Count > 0);
+        if (index > 0)
             _shelf.Choose(index);
     }
 
