@@ -25,13 +25,13 @@ internal static class Undergrowth
             if (land is null || Vector2.Distance(Vector2.Clamp(middle, block.Min, block.Max), middle) > size * 0.71f || GrowthIn(block) is not { } growth)
                 continue;
 
-            var covers = CoversNear(plan, block, middle, size * 0.71f);
+            var (covers, things) = CoversNear(plan, block, middle, size * 0.71f);
             for (int i = 0, across = (int)(size / Spacing); i < across * across; i++)
             {
                 var corner = min + new Vector2(i % across, i / across) * Spacing;
                 var chance = new Chance(corner, 71);
                 var (at, drift) = (corner + new Vector2(chance.Next(), chance.Next()) * Spacing, Terrain.Ease(Noise.Layered(corner.X / 9, corner.Y / 9, 2) * 3.2f - 1.1f));
-                if (!chance.Is(growth.Share * drift) || !Polygon.Contains(land, at) || IsCovered(covers, at) || (block.Use == BlockUse.Beach && Waters.DistanceToSea(at) < Dunes))
+                if (!chance.Is(growth.Share * drift) || !Polygon.Contains(land, at) || IsCovered(covers, things, at) || (block.Use == BlockUse.Beach && Waters.DistanceToSea(at) < Dunes))
                     continue;
 
                 var isRare = chance.Is(growth.RareShare);
@@ -42,8 +42,14 @@ internal static class Undergrowth
         }
     }
 
-    private static bool IsCovered(List<Vector2[]> covers, Vector2 place)
+    private static bool IsCovered(List<Vector2[]> covers, List<Obstacle> things, Vector2 place)
     {
+        foreach (var thing in things)
+        {
+            if (thing.DistanceTo(place) == 0)
+                return true;
+        }
+
         foreach (var cover in covers)
         {
             if (Polygon.Contains(cover, place))
@@ -64,14 +70,15 @@ internal static class Undergrowth
         _ => null,
     };
 
-    private static List<Vector2[]> CoversNear(CityPlan plan, Block block, Vector2 place, float reach)
+    private static (List<Vector2[]> Covers, List<Obstacle> Things) CoversNear(CityPlan plan, Block block, Vector2 place, float reach)
     {
         var sketch = new Sketch(Pen.Dry(), Pen.Dry()) { Land = plan.Terrain, Patches = [.. plan.Houses[block.Number].Select(house => house.Outline)] };
         foreach (var prop in plan.Props[block.Number].Where(prop => !prop.IsTree && Vector2.Distance(prop.Place, place) < reach + PropReach + prop.Length / 2))
             PropShapes.Draw(sketch, prop, plan.FootOf(prop));
         foreach (var sight in Sights.Near(block).Where(sight => sight.IsNear(place, reach + PropReach * 2)))
             sight.Draw(sketch);
-        return sketch.Patches!.FindAll(cover => Polygon.Contains(cover, place) || Polygon.DistanceToBorder(cover, place) < reach);
+        return (sketch.Patches!.FindAll(cover => Polygon.Contains(cover, place) || Polygon.DistanceToBorder(cover, place) < reach),
+            sketch.Obstacles.FindAll(thing => thing.DistanceTo(place) < reach));
     }
 
     /// <param name="Share">Of the places in the thick of a drift.</param>

@@ -102,8 +102,11 @@ internal static class GardenThings
 
     public static void Pool(Sketch s, Chance chance)
     {
+        const float Depth = 0.3f;
         var top = PoolLevel(s);
-        s.Large(Skin.Stone, Hues.White).Box(0.8f, top - 3, 0, 7, 3, 10).Solid();
+        s.Large(Skin.Stone, Hues.White).Box(0.8f, top - 3, 0, 7, 3, 10);
+        s.Barrier(-2.4f, top - 3, 0, 0.6f, 3, 10).Barrier(2.9f, top - 3, 0, 2.8f, 3, 10); // nobody walks on the water between them
+        s.Barrier(-0.3f, top - 3, -4.6f, 3.6f, 3, 0.8f).Barrier(-0.3f, top - 3, 4.6f, 3.6f, 3, 0.8f).Barrier(-0.3f, top - 3, 0, 3.6f, 3 - Depth, 8.4f);
         s.Large(Skin.Water, "C0FFFF").Box(-0.3f, top, 0, 3.6f, 0.03f, 8.4f).Light(LampKind.GreenNeon, 0, top + 2, 0);
         s.Part(3, top, 0, -90, deck => Loungers(deck, chance));
     }

@@ -105,11 +105,16 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
         if (World.MainCamera is not { } camera || amount <= 0)
             return;
 
-        var middle = camera.Transform.Position + camera.Transform.Forward * (RainReach * 0.85f) + Vector3.UnitY * 3.5f;
+        const float Nearest = 1.6f; // metres from the eye, before which a drop would be a column
+        var eye = camera.Transform.Position;
+        var middle = eye + camera.Transform.Forward * (RainReach * 0.85f) + Vector3.UnitY * 3.5f;
         var down = _drops.Transform.Forward;
         for (_dueDrops += amount * DropsPerSecond; _dueDrops >= 1; _dueDrops--)
         {
             var from = middle + Pen.At(_random.InUnitCircle * RainReach, _random.Range(-Layer, Layer));
+            if (Vector3.Cross(from - eye, down).LengthSquared() < Nearest * Nearest)
+                continue;
+
             var isStopped = Physics.Ray(from - down * Sky, down, out var end, Sky + LongestFall, Roofs);
             if (isStopped && end.Distance <= Sky)
                 continue;
