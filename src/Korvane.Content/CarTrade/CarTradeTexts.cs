@@ -113,6 +113,6 @@ internal static class CarTradeTexts
         new("_parkingAtFlat", "Flat", "У квартиры"),
         new("_parkingAtParking", "Parking", "Парковка"),
         new("_vacant", "<color=#4CC38A>Parking {0}: free</color>", "<color=#4CC38A>Парковка {0}: свободна</color>"),
-        new("_occupied", "<color=#F0716A>Parking {0}: taken</color>", "<color=#F0716A>Парковка {0}: занята</color>"),
+        new("_occupied", "<color=#FFB84D>Parking {0}: rented</color>", "<color=#FFB84D>Парковка {0}: сдана</color>"),
     ];
 }
