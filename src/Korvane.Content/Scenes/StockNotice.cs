@@ -37,7 +37,9 @@ internal sealed class StockNotice : Canvas
     protected override bool OnAnimate(float delta)
     {
         (_card.Visible, _bar.Value) = (_stock.Progress is not null || _leaves > 0, _stock.Progress ?? 0);
-        _mirror.Visible = _leaves == 0 && Host.Scenes.Find<CreationRoomView>() is not null; // else one wonders why nobody stands there
+        var room = Host.Scenes.Find<CreationRoomView>();
+        room?.ShowMirror(_stock.Arrival.IsCompleted);
+        _mirror.Visible = _leaves == 0 && room is not null; // else one wonders why nobody stands there
         if (!_stock.Arrival.IsCompleted)
             return true;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillon.Input;
+using static Quillon.Interface.Keys.Neighbours;
 
 namespace Quillon.Interface.Keys;
 
@@ -77,19 +78,19 @@ internal sealed class KeyRouter(InterfaceSystem system)
                 Focus(FindStart() ?? _reachable.FirstOrDefault());
                 break;
             case "up" or "down" or "left" or "right" when !IsInSight(focus): // its list was scrolled since
-                Focus(FindNearest(FindList(focus), focus.Rect.World.Center) ?? focus);
+                Focus(FindNearest(_reachable, FindList(focus), focus.Rect.World.Center) ?? focus);
                 break;
             case "up":
-                Move(focus!, Vector2.UnitY);
+                Focus(FindNext(_reachable, focus!, Vector2.UnitY));
                 break;
             case "down":
-                Move(focus!, -Vector2.UnitY);
+                Focus(FindNext(_reachable, focus!, -Vector2.UnitY));
                 break;
             case "left":
-                Move(focus!, -Vector2.UnitX);
+                Focus(FindNext(_reachable, focus!, -Vector2.UnitX));
                 break;
             case "right":
-                Move(focus!, Vector2.UnitX);
+                Focus(FindNext(_reachable, focus!, Vector2.UnitX));
                 break;
             case GamepadKeys.Carry when focus is not null && !_carrier.IsCarrying:
                 _carrier.Take(focus);
@@ -162,7 +163,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
         if (_collected is Reach) // a call goes before the chat, and the order of many screens says nothing
             return FindMain() ?? own.MinBy(widget => Vector2.Distance(widget.Rect.World.Center, new Vector2(0, system.ScreenSize.Y)));
 
-        return FindLast() ?? FindNearest(_lastPlaceIn, _lastPlace) ?? FindNearest(_lastList, _lastPlace) ?? FindMain()
+        return FindLast() ?? FindNearest(_reachable, _lastPlaceIn, _lastPlace) ?? FindNearest(_reachable, _lastList, _lastPlace) ?? FindMain()
             ?? own.FirstOrDefault(static widget => widget is not Button { Shortcut: "escape" }) ?? own.FirstOrDefault();
     }
 
@@ -194,22 +195,6 @@ internal sealed class KeyRouter(InterfaceSystem system)
         last = left[index];
         left.RemoveRange(index, left.Count - index);
         return last;
-    }
-
-    private Widget? FindNearest(Widget? around, Vector2 place)
-    {
-        var (best, least) = ((Widget?)null, float.MaxValue);
-        if (around is null)
-            return best;
-
-        foreach (var widget in _reachable)
-        {
-            var distance = Vector2.Distance(widget.Rect.World.Center, place);
-            if (distance < least && (widget.ParentWidget == around || FindList(widget) == around) && IsInSight(widget))
-                (best, least) = (widget, distance);
-        }
-
-        return best;
     }
 
     private void Collect(Canvas screen)
@@ -267,43 +252,6 @@ internal sealed class KeyRouter(InterfaceSystem system)
             Focus(_reachable[(_reachable.IndexOf(focus!) + by + _reachable.Count + (focus is null && by < 0 ? 1 : 0)) % _reachable.Count]);
     }
 
-    /// <summary>To the nearest one that way; inside a list first, so that it scrolls before the focus leaves it.</summary>
-    private void Move(Widget focus, Vector2 way)
-    {
-        var list = FindList(focus);
-        Focus((list is null ? null : FindNext(focus, way, widget => FindList(widget) == list))
-            ?? FindNext(focus, way, IsInSight));
-    }
-
-    private Widget? FindNext(Widget focus, Vector2 way, Func<Widget, bool> isAllowed)
-    {
-        var from = focus.Rect.World;
-        var (best, least) = ((Widget?)null, float.MaxValue);
-        foreach (var widget in _reachable)
-        {
-            var to = widget.Rect.World;
-            var along = Vector2.Dot(to.Center - from.Center, way);
-            if (widget == focus || along < 1 || !isAllowed(widget))
-                continue;
-
-            // One that lies beside the way has to be much nearer, and farther that way than the edge that is left.
-            var overlap = Vector2.Min(from.Max, to.Max) - Vector2.Max(from.Min, to.Min);
-            var shared = overlap.X * Math.Abs(way.Y) + overlap.Y * Math.Abs(way.X);
-            var (isBeside, size) = (shared < 1, Math.Abs(Vector2.Dot(from.Max - from.Min, way)));
-            if (isBeside && along < size / 2)
-                continue;
-
-            // Below a wide one lies all that it covers, so the first of them is as near as the one in its middle.
-            var (apart, wider) = (Vector2.Abs(to.Center - from.Center), Vector2.Abs(to.Max - to.Min - from.Max + from.Min) / 2);
-            var aside = Vector2.Dot(Vector2.Max(apart - wider, Vector2.Zero), new(Math.Abs(way.Y), Math.Abs(way.X)));
-            var cost = along + 0.2f * aside + (isBeside ? size - 4 * shared : 0);
-            if (cost < least)
-                (best, least) = (widget, cost);
-        }
-
-        return best;
-    }
-
     private void Focus(Widget? widget)
     {
         if (widget is null)
@@ -317,25 +265,5 @@ internal sealed class KeyRouter(InterfaceSystem system)
             _carrier.MoveTo(widget);
         if (widget is Control control)
             system.Tell(control, PointerKind.Enter);
-    }
-
-    private static bool IsInSight(Widget widget)
-    {
-        var center = widget.Rect.World.Center;
-        for (var list = FindList(widget); list is not null; list = FindList(list))
-        {
-            if (!list.Rect.Contains(center))
-                return false;
-        }
-
-        return true;
-    }
-
-    private static ScrollView? FindList(Widget widget)
-    {
-        var parent = widget.ParentWidget;
-        while (parent is not null and not ScrollView)
-            parent = parent.ParentWidget;
-        return (ScrollView?)parent;
     }
 }

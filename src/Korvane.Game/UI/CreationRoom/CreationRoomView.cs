@@ -32,6 +32,7 @@ public sealed class CreationRoomView : BaseView
     private readonly Widget _genderPanel, _clothesPanel;
     private readonly ClothesOptions _options = new(columns: 3);
     private readonly ClothesVariants _variants = new("_looksColor");
+    private readonly CharacterRotationZone _mirror = new();
     private readonly Button _colorPickerButton;
     private CreationRoomServiceConfig _room = new();
     private CreationRoomLook _look;
@@ -50,9 +51,8 @@ public sealed class CreationRoomView : BaseView
         _genderPanel = new Column(gap: 24) { new Row(gap: 26) { _woman, _man }, _skins };
         _clothesPanel = new Column(gap: 14) { _options, _variants, _colorPickerButton };
 
-        var zone = new CharacterRotationZone().At(Place.Fill());
-        zone.Dragged += (x, y) => RotationRequested?.Invoke(new Vector2(x, y));
-        Add(zone);
+        _mirror.Dragged += (x, y) => RotationRequested?.Invoke(new Vector2(x, y));
+        Add(_mirror.At(Place.Fill()));
         Content = new Panel
         {
             MenuPieces.Shade(),
@@ -109,6 +109,9 @@ public sealed class CreationRoomView : BaseView
         _skins.Fill([.. skins.Select(static skin => skin.UIColor)], skins.Index().First(skin => skin.Item == look.SkinColor).Index);
         ShowPage();
     }
+
+    /// <summary>Off while there is nobody to turn.</summary>
+    public void ShowMirror(bool isShown) => _mirror.Visible = isShown;
 
     /// <summary>Makes room for the colour picker.</summary>
     public void ShowContent(bool isShown) => Content!.Visible = isShown;

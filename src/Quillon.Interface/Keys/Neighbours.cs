@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Quillon.Interface.Keys;
+
+/// <summary>How controls lie to each other, for keys that lead from one to the next.</summary>
+internal static class Neighbours
+{
+    /// <summary>The nearest one that way; inside a list first, so that it scrolls before the focus leaves it.</summary>
+    public static Widget? FindNext(List<Widget> controls, Widget focus, Vector2 way)
+    {
+        var list = FindList(focus);
+        return (list is null ? null : FindNext(controls, focus, way, widget => FindList(widget) == list))
+            ?? FindNext(controls, focus, way, IsInSight);
+    }
+
+    /// <summary>The one in sight that is nearest to a place, of those in a row, column or list.</summary>
+    public static Widget? FindNearest(List<Widget> controls, Widget? around, Vector2 place)
+    {
+        var (best, least) = ((Widget?)null, float.MaxValue);
+        if (around is null)
+            return best;
+
+        foreach (var widget in controls)
+        {
+            var distance = Vector2.Distance(widget.Rect.World.Center, place);
+            if (distance < least && (widget.ParentWidget == around || FindList(widget) == around) && IsInSight(widget))
+                (best, least) = (widget, distance);
+        }
+
+        return best;
+    }
+
+    /// <summary>No list has scrolled it away.</summary>
+    public static bool IsInSight(Widget widget)
+    {
+        var center = widget.Rect.World.Center;
+        for (var list = FindList(widget); list is not null; list = FindList(list))
+        {
+            if (!list.Rect.Contains(center))
+                return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>The one around it; null for none.</summary>
+    public static ScrollView? FindList(Widget widget)
+    {
+        var parent = widget.ParentWidget;
+        while (parent is not null and not ScrollView)
+            parent = parent.ParentWidget;
+        return (ScrollView?)parent;
+    }
+
+    private static Widget? FindNext(List<Widget> controls, Widget focus, Vector2 way, Func<Widget, bool> isAllowed)
+    {
+        var from = focus.Rect.World;
+        var (best, least) = ((Widget?)null, float.MaxValue);
+        foreach (var widget in controls)
+        {
+            var to = widget.Rect.World;
+            var along = Vector2.Dot(to.Center - from.Center, way);
+            if (widget == focus || along < 1 || !isAllowed(widget))
+                continue;
+
+            // One that lies beside the way has to be much nearer, and farther that way than the edge that is left.
+            var overlap = Vector2.Min(from.Max, to.Max) - Vector2.Max(from.Min, to.Min);
+            var shared = overlap.X * Math.Abs(way.Y) + overlap.Y * Math.Abs(way.X);
+            var (isBeside, size) = (shared < 1, Math.Abs(Vector2.Dot(from.Max - from.Min, way)));
+            if (isBeside && along < size / 2)
+                continue;
+
+            // Below a wide one lies all that it covers, so the first of them is as near as the one in its middle.
+            var (apart, wider) = (Vector2.Abs(to.Center - from.Center), Vector2.Abs(to.Max - to.Min - from.Max + from.Min) / 2);
+            var aside = Vector2.Dot(Vector2.Max(apart - wider, Vector2.Zero), new(Math.Abs(way.Y), Math.Abs(way.X)));
+            var cost = along + 0.2f * aside + (isBeside ? size - 4 * shared : 0);
+            if (cost < least)
+                (best, least) = (widget, cost);
+        }
+
+        return best;
+    }
+}
