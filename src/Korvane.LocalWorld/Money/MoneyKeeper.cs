@@ -27,7 +27,6 @@ public sealed class MoneyKeeper(
     ConsoleWords words, FrameTasks tasks)
     : INetworkMoneyProviderCommands, INetworkMoneyProviderRequests, IScopeStart
 {
-    private const ulong CommissionPercent = 1;
     private const float MachineReach = 4; // metres
 
     public void OnScopeStart()
@@ -114,7 +113,7 @@ public sealed class MoneyKeeper(
     private async Task ExchangeAsync(NetworkMoneyProvider provider, ulong amount, EBalanceType from, EBalanceType to, WorldPlayer player)
     {
         var who = player.Holder;
-        var commission = amount / 100 * CommissionPercent + (amount % 100 > 0 ? CommissionPercent : 0UL); // rounded up, or many small amounts would be free
+        var commission = CashMachineFee.Of(amount);
         var isPossible = amount > 0 && ((from, to) is (EBalanceType.Cash, EBalanceType.Bank) or (EBalanceType.Bank, EBalanceType.Cash))
             && player.Visit<Machine>().Place is { } machine && player.Answer(player.CheckReach(machine, MachineReach)) == EResult.Success;
         var fact = to == EBalanceType.Bank

@@ -33,6 +33,7 @@ public sealed class MoneyTests : IDisposable
 
     [Theory]
     [InlineData(500, EBalanceType.Bank, EBalanceType.Cash, true, 495, 5, Label = "the machine keeps one percent")]
+    [InlineData(250, EBalanceType.Bank, EBalanceType.Cash, true, 247, 3, Label = "or a little more")]
     [InlineData(1001, EBalanceType.Bank, EBalanceType.Cash, false, 0, 0, Label = "nobody gets more than there is")]
     [InlineData(10, EBalanceType.Bank, EBalanceType.Phone, false, 0, 0, Label = "a cash machine knows no phones")]
     [InlineData(10, EBalanceType.Bank, EBalanceType.Bank, false, 0, 0, Label = "nothing comes of nothing")]

@@ -5,10 +5,9 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.CashMachine;
 
-/// <summary>How much, and about what it costs.</summary>
+/// <summary>How much, and what it costs.</summary>
 internal sealed class AmountPage : Column
 {
-    private const byte CommissionPercent = 1;
     private const uint DefaultAmount = 100;
 
     private static readonly uint[] QuickAmounts = [100, 500, 1_000, 5_000];
@@ -48,7 +47,7 @@ internal sealed class AmountPage : Column
         ShowCommission();
     }
 
-    private void ShowCommission() => _commission.Value = MoneyFormatter.Format((long)(CommissionPercent / 100.0 * Read()));
+    private void ShowCommission() => _commission.Value = MoneyFormatter.Format(CashMachineFee.Of(Read()));
 
     private void Confirm()
     {
