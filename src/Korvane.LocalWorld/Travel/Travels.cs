@@ -91,7 +91,10 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
         const float Far = 300; // metres; the open country has no kerbs to park at
         if (seats.DrivenBy(player) is not { Config.Ref.Id: var model })
         {
-            SendToStreet(player, place);
+            var rescue = player.Visit<Rescue>();
+            var goal = FindStreet(place + rescue.StepAside(place));
+            rescue.Goal = goal;
+            Send(player, goal);
             return;
         }
 
@@ -177,5 +180,21 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
     private sealed class Journey
     {
         public Action? Arrived { get; set; } // null for who is on no way
+    }
+
+    /// <summary>Whoever needs help again where the last one led was set down where nobody can stand.</summary>
+    private sealed class Rescue
+    {
+        private const float Same = 12, Step = 30, Turn = 2.4f; // metres, and radians
+
+        private int _again;
+
+        public Vector3? Goal { get; set; } // null before the first
+
+        public Vector2 StepAside(Vector2 place)
+        {
+            _again = Goal is { } last && Vector2.Distance(new(last.X, last.Z), place) < Same ? _again + 1 : 0;
+            return new Vector2(MathF.Sin(_again * Turn), MathF.Cos(_again * Turn)) * (_again * Step);
+        }
     }
 }
