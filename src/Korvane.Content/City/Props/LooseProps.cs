@@ -34,7 +34,7 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
         [PropKind.GardenTable] = (new() { Mass = 40, KnockImpulse = Firm, ShotThrough = true }, new(1.7f, 0.76f, 1.8f)),
         [PropKind.Parasol] = (new() { Mass = 14, KnockImpulse = 8, ShotThrough = true, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.3f, 2.3f, 0.3f)),
         [PropKind.Pickets] = (new() { Mass = 25, KnockImpulse = 40, ShotThrough = true, IsLong = true }, new(0.12f, 1.05f, GardenProps.HedgeLength)),
-        [PropKind.RailFence] = (new() { Mass = 20, KnockImpulse = 35, ShotThrough = true, IsLong = true }, new(0.12f, 1.15f, GardenProps.HedgeLength)),
+        [PropKind.RailFence] = (new() { Mass = 20, KnockImpulse = 35, ShotThrough = true, IsLong = true }, new(0.12f, 1.15f, GardenProps.HedgeLength - 0.3f)), // or one would knock over all
         [PropKind.GateWing] = (new() { Mass = 15, KnockImpulse = 40, ShotThrough = true, IsLong = true }, new(0.12f, 1.05f, 1)),
         [PropKind.Swing] = (new() { Mass = 60, KnockImpulse = Firm, ShotThrough = true }, new(3.3f, 2.3f, 1.7f)),
     };

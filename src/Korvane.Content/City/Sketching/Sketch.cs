@@ -87,8 +87,8 @@ internal sealed partial class Sketch(Pen large, Pen small)
     /// <summary>The round foot of a bush: whoever walks into it slides past.</summary>
     public Sketch Stem(float wide, float tall)
     {
-        Obstacles.Add(new(At(0, -0.3f, 0), _ahead, new(wide, tall, wide), IsRound: true) { Skin = Skin.Leaves });
-        return this;
+        Obstacles.Add(new(At(0, -0.3f, 0), _ahead, new(wide, tall, wide), IsRound: true));
+        return Leafy();
     }
 
     /// <summary>A barrier between the middles of two ends of its underside, which may differ in height.</summary>
@@ -104,6 +104,13 @@ internal sealed partial class Sketch(Pen large, Pen small)
     {
         const float Thick = 0.1f;
         Shades.Add(new(At(0, y - drop / 2, (back + front) / 2), _ahead, new(wide, Thick, front - back)) { Rise = -drop });
+        return this;
+    }
+
+    /// <summary>What was made solid last gives way to vehicles.</summary>
+    public Sketch Leafy()
+    {
+        Obstacles[^1] = Obstacles[^1] with { Skin = Skin.Leaves };
         return this;
     }
 

@@ -50,7 +50,7 @@ internal static class FarmThings
             for (var z = 0.5f - end; z < end && crop == Crop.Berries; z += 2.4f)
                 s.Small(Skin.OrangeCrown, "F8C8D0").Tuft(x, s.GroundAt(x, z) + 0.85f, z, 1.7f);
             if (crop is Crop.Berries or Crop.Tunnels)
-                s.Barrier(new(x, s.GroundAt(x, -end) - 0.5f, -end), new(x, s.GroundAt(x, end) - 0.5f, end), wide * 0.8f, high + 0.4f);
+                s.Barrier(new(x, s.GroundAt(x, -end) - 0.5f, -end), new(x, s.GroundAt(x, end) - 0.5f, end), wide * 0.8f, high + 0.4f).Leafy();
         }
     }
 
