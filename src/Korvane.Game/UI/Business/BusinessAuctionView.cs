@@ -88,8 +88,8 @@ public sealed class BusinessAuctionView : BaseView
                 new Countdown().Until(Now + (lot.SecondsToStart > 0 ? lot.SecondsToStart : lot.RemainingTime)),
                 new Button("_realtorOpen", () =>
                 {
+                    _amount.SetSilently("");
                     FillSelectedLot(lot);
-                    _amount.SetSilently(lot.MinPrice.ToString(CultureInfo.InvariantCulture));
                     SwitchDetails(true);
                 }),
             }.Painted(Surfaces.Card));
@@ -108,6 +108,8 @@ public sealed class BusinessAuctionView : BaseView
         _left.Until(Now + lot.RemainingTime);
         (_own.Visible, _remove.Visible) = (lot.OwnBetAmount > 0, lot.IsTradingActive && lot.OwnBetAmount > 0);
         (_bidLine.Visible, _leftRow.Visible) = (lot.IsTradingActive, lot.IsTradingActive);
+        if (!_amount.HasFocus && ReadAmount() < lot.MinPrice)
+            _amount.SetSilently(lot.MinPrice.ToString(CultureInfo.InvariantCulture));
         _bids.Object.DestroyChildren();
         foreach (var bid in lot.Bets ?? [])
         {
@@ -121,7 +123,9 @@ public sealed class BusinessAuctionView : BaseView
 
     private void Bid()
     {
-        if (ulong.TryParse(_amount.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var amount))
+        if (ReadAmount() is var amount and > 0)
             BuyRequested?.Invoke(_selected.BusinessId, amount);
     }
+
+    private ulong ReadAmount() => ulong.TryParse(_amount.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 }

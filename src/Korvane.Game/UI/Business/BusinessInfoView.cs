@@ -12,12 +12,14 @@ public sealed class BusinessInfoView : BaseView
     private readonly Window _window;
     private readonly FactRow _kind = new("_businessKind"), _owner = new("_homeOwner"), _price = new("_homePrice");
 
+    private readonly Label _forSale = new("_businessForSale", TextRole.Caption) { Wraps = true };
+
     public BusinessInfoView()
     {
         FreesCursor = true;
         _window = new Window("_offerBusiness", () => CloseRequested?.Invoke())
         {
-            new Column(gap: 10, padding: 16) { _kind, _owner, _price }.Painted(Surfaces.Card),
+            new Column(gap: 10, padding: 16) { _kind, _owner, _price }.Painted(Surfaces.Card), _forSale,
         };
         Content = _window.Sized(440);
         Add(Content);
@@ -27,6 +29,7 @@ public sealed class BusinessInfoView : BaseView
 
     public void Initialize(BusinessInfoPreparedData data)
     {
+        _forSale.Visible = !data.IsOwned;
         _window.Title.SetKey(data.NameKey ?? "", data.NameNumber ?? "");
         _kind.ShowKey(data.TypeKey ?? "");
         if (data.IsOwned)

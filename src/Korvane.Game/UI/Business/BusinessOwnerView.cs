@@ -12,6 +12,7 @@ namespace Korvane.Game.UI.Business;
 public sealed class BusinessOwnerView : BaseView
 {
     private const int SecondsInDay = 86_400;
+    private const string PayInKey = "_cashToCard", TakeOutKey = "_cashFromCard";
 
     private readonly Window _window;
     private readonly SwitchTabButton _informationTab = new("_businessInfo", MaterialIconKind.InformationOutline), _controlTab = new("_businessControl", MaterialIconKind.Truck);
@@ -20,7 +21,7 @@ public sealed class BusinessOwnerView : BaseView
     private readonly StatBar _supplies = new(MaterialIconKind.PackageVariant, Palette.Accent);
     private readonly Label _terms = new() { Role = TextRole.Caption, Wraps = true }, _ordered = new() { Color = Palette.Dim }, _question = new() { Wraps = true };
     private readonly TextInput _amount = new("_cashAmount", InputContent.Integer);
-    private readonly Button _order;
+    private readonly Button _order, _transfer;
     private readonly Widget _information, _control, _transferPopUp, _sellPopUp;
     private int _direction = 1; // -1 takes money out
 
@@ -31,6 +32,7 @@ public sealed class BusinessOwnerView : BaseView
         _informationTab.Click += _ => SwitchToControl(false);
         _controlTab.Click += _ => SwitchToControl(true);
         _order = new Button("_businessOrder", () => SupplyOrderRequested?.Invoke(), Icons.Get(MaterialIconKind.TruckDelivery), Tone.Accent) { Height = 44, IsAside = true };
+        _transfer = new Button(PayInKey, Transfer, tone: Tone.Accent) { Shortcut = "enter" };
         _information = new Column(gap: 14)
         {
             new Column(gap: 10, padding: 16) { _kind, _price, _lease, _terms }.Painted(Surfaces.Card),
@@ -39,12 +41,12 @@ public sealed class BusinessOwnerView : BaseView
         _control = new Column(gap: 14)
         {
             new Column(gap: 10, padding: 16) { _balance, _supplies, _ordered, _delivery, _total, _least }.Painted(Surfaces.Card),
-            new Row(gap: 10) { new Button("_cashToCard", () => AskAmount(1)).Growing(), new Button("_cashFromCard", () => AskAmount(-1)).Growing() },
+            new Row(gap: 10) { new Button(PayInKey, () => AskAmount(1)).Growing(), new Button(TakeOutKey, () => AskAmount(-1)).Growing() },
             _order,
         };
         _transferPopUp = new Column(gap: 10)
         {
-            _amount, new Row(gap: 10) { new Button("_bagCancel", Close).Growing(), new Button("_businessTransfer", Transfer, tone: Tone.Accent) { Shortcut = "enter" }.Growing() },
+            _amount, new Row(gap: 10) { new Button("_bagCancel", Close).Growing(), _transfer.Growing() },
         };
         _sellPopUp = new Column(gap: 10)
         {
@@ -114,6 +116,7 @@ public sealed class BusinessOwnerView : BaseView
     private void AskAmount(int direction)
     {
         _direction = direction;
+        _transfer.Label!.SetKey(direction > 0 ? PayInKey : TakeOutKey);
         _amount.SetSilently("");
         Ask(_transferPopUp);
         _amount.Focus();
