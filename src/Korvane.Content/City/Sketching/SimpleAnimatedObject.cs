@@ -9,6 +9,7 @@ namespace Korvane.Content.City;
 internal sealed class SimpleAnimatedObject(Mover mover, Renderer renderer) : Component, IUpdate
 {
     private const float UnseenSeconds = 0.25f, SolidWithin = 50, SolidUpTo = 70; // metres
+    private const float Hull = 6; // square metres from which cameras keep out of it
 
     private RenderWorld? _world; // null until the first frame
     private GameObject? _solids; // null until somebody comes near
@@ -38,7 +39,8 @@ internal sealed class SimpleAnimatedObject(Mover mover, Renderer renderer) : Com
 
     private GameObject AddSolids()
     {
-        var solids = new GameObject(Object.Name) { Layer = Layers.Props };
+        var isLarge = mover.Solids.Any(static solid => solid.Size.X * solid.Size.Z > Hull);
+        var solids = new GameObject(Object.Name) { Layer = isLarge ? Layers.Map : Layers.Props };
         solids.Add(new Body { IsKinematic = true });
         foreach (var solid in mover.Solids)
             solids.Add(new BoxCollider { Size = solid.Size, Center = solid.Foot + Vector3.UnitY * (solid.Size.Y / 2) });
