@@ -86,6 +86,24 @@ public sealed class PassingTests
     }
 
     [Fact]
+    public void Whoever_bars_the_whole_street_has_room_to_leave_and_then_all_drive_on()
+    {
+        using var watch = new StreetWatch(seed: 40, OldQuay);
+        var lane = watch.Streets.Lanes.Near(OldQuay);
+        var place = lane.At((lane.Open.From + lane.Open.To) / 2) + lane.Left * 1.2f;
+        var car = watch.BringDriver(place, lane.Left);
+        Assert.True(watch.RunUntil(() => Near().Count(static driver => driver.WaitedSeconds > 20) > 2, seconds: 240));
+
+        Assert.DoesNotContain(Near(), driver => StreetWatch.BodyOf(driver.Vehicle).IsWithin(3, place) || watch.Streets.Lanes.Near(driver.Place).DistanceTo(driver.Place) > 0.3f);
+        watch.Drive(car, lane.Left * (60 / StreetWatch.Step));
+        watch.Drive(car, Vector2.Zero);
+        watch.Run(45);
+        Assert.DoesNotContain(Near(), static driver => driver.WaitedSeconds > 40);
+
+        IEnumerable<LaneDriver> Near() => watch.Roadway.Drivers.Where(driver => !driver.IsParked && Vector2.Distance(driver.Place, place) < 30);
+    }
+
+    [Fact]
     public void Who_meets_somebody_on_the_wrong_side_goes_back_to_its_lane_and_tries_again()
     {
         using var watch = new StreetWatch(seed: 30, Orchard);
