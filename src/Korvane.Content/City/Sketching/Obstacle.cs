@@ -14,6 +14,8 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
     /// <summary>Thinner columns are capsules, which cost least. A thick one would be a ball to walk into.</summary>
     private const float ThickestCapsule = 0.7f;
 
+    private static readonly PhysicsMaterial Smooth = new(nameof(GroundKind.Metal)) { Friction = 0.08f, FrictionRule = CombineRule.Minimum };
+
     private const float LeastRise = 0.08f;
     private const int Sides = 12;
 
@@ -22,6 +24,9 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
 
     /// <summary>How wide a box is from back to front at its left and its right end, as shares of its size: the side of a ship.</summary>
     public (float Left, float Right) Ends { get; init; } = (1, 1);
+
+    /// <summary>Metres cut off each corner of a box with smooth sides: who only brushes it slides past.</summary>
+    public float Corner { get; init; }
 
     /// <summary>People walk on it, not around it: a step, a ramp.</summary>
     public bool IsFloor { get; init; }
@@ -51,6 +56,12 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
         if (Ends != (1, 1))
         {
             AddTapered(solids);
+            return;
+        }
+
+        if (Corner > 0)
+        {
+            AddSmooth(solids);
             return;
         }
 
@@ -119,6 +130,20 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
         }
 
         solids.AddConvex(corners, Material);
+    }
+
+    private void AddSmooth(StaticGeometry solids)
+    {
+        var (right, half) = (-Polygon.LeftOf(Ahead), new Vector2(Size.X, Size.Z) / 2);
+        Span<Vector3> corners = stackalloc Vector3[16];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var cut = (i & 4) == 0 ? new Vector2(Corner, 0) : new(0, Corner);
+            var at = (half - cut) * new Vector2((i & 1) * 2 - 1, (i & 2) - 1);
+            corners[i] = Foot + Pen.At(right * at.X + Ahead * at.Y, Size.Y * (i >> 3));
+        }
+
+        solids.AddConvex(corners, Smooth);
     }
 
     private void AddSlope(StaticGeometry solids)

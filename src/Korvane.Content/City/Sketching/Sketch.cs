@@ -107,6 +107,14 @@ internal sealed partial class Sketch(Pen large, Pen small)
         return this;
     }
 
+    /// <summary>Who only brushes what was made solid last slides past.</summary>
+    /// <param name="corner">Metres cut off.</param>
+    public Sketch Smooth(float corner)
+    {
+        Obstacles[^1] = Obstacles[^1] with { Corner = corner };
+        return this;
+    }
+
     /// <summary>What was made solid last gives way to vehicles.</summary>
     public Sketch Leafy()
     {
