@@ -23,8 +23,8 @@ internal static class FarmThings
 
         if (crop is Crop.Wheat or Crop.Sunflowers)
         {
-            // From afar it is a closed top; from near, stalks stand around it and out of it.
-            var (skin, tint, tall, picture) = crop == Crop.Wheat ? (Skin.Stalks, "E2BE6C", 1.05f, 1.5f) : (Skin.Sunflowers, "FFFFFF", 1.8f, 3f);
+            // From afar it is a closed top; from near, stalks stand around it and out of it, low enough to see a car between them.
+            var (skin, tint, tall, picture) = crop == Crop.Wheat ? (Skin.Stalks, "E2BE6C", 1.05f, 1.5f) : (Skin.Sunflowers, "FFFFFF", 1.25f, 2.1f);
             s.Large(crop == Crop.Wheat ? Skin.Wheat : Skin.Leafage, crop == Crop.Wheat ? "F4E8D4" : "66783C").Patch(0, 0, CropSize.X - 0.4f, length - 0.4f, 0.4f, 1.4f);
             s.Large(skin, tint).Fringe(new(-half, -end), new(half, -end), tall, picture).Fringe(new(-half, end), new(half, end), tall, picture);
             s.Fringe(new(-half, -end), new(-half, end), tall, picture).Fringe(new(half, -end), new(half, end), tall, picture).Small(skin, tint);
