@@ -44,7 +44,7 @@ public sealed class JobsContent : FeatureContent
         {
             ActiveCallCancelled = NotificationConfig.Warning("_taxiGone"),
             RideStarted = new() { LocalizationKey = "_taxiRide" },
-            RideFinished = new() { LocalizationKey = "_taxiRideOver" },
+            RideFinished = new() { LocalizationKey = "_taxiRideOver", ShowTime = 1.5f }, // then comes what it has brought
             TriggerVisualPrefab = AssetKeys.Of(Stop),
         },
         new TruckJobServiceConfig { TriggerVisualPrefab = AssetKeys.Of(Stop) },

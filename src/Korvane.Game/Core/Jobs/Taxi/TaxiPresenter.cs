@@ -82,7 +82,7 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
 
         if (taxi.HasAppliedCall)
             AddTaken(taxi.AppliedCallData);
-        foreach (var call in calls)
+        foreach (var call in calls.OrderBy(call => Vector3.Distance(taxi.PlayerPosition, call.Destination)))
         {
             AddItem(call);
             if (taxi.HasAppliedCall)
