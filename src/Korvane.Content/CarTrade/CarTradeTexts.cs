@@ -10,7 +10,7 @@ internal static class CarTradeTexts
         new("_carSearch", "Find a model", "Найти модель"),
         new("_carMaxSpeed", "Top speed", "Скорость"),
         new("_carAcceleration", "To 100\u00A0km/h", "До 100\u00A0км/ч"),
-        new("_carConsumption", "Per 100\u00A0km", "На 100\u00A0км"),
+        new("_carConsumption", "An hour at 100\u00A0km/h", "За час при 100\u00A0км/ч"),
         new("_carCapacity", "Boot", "Багажник"),
         new("_carCells", "Cells", "Ячеек"),
         new("_carSeats", "Seats", "Мест"),
