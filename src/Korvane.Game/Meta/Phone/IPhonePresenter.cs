@@ -22,6 +22,10 @@ public interface IPhonePresenter
 
     void DisplayCloseButton(bool isDisplay);
     void UpdateIndicators(PhoneIndicatorsData data);
+
+    /// <summary>Also for the next time that it is taken out.</summary>
+    void ShowFlightMode(bool isOn);
+
     T GetScreenView<T>() where T : BaseScreenView;
     void SwitchScreenView<T>() where T : BaseScreenView;
 

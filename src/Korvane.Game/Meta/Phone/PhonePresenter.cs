@@ -14,6 +14,8 @@ namespace Korvane.Game.Meta.Phone;
 public sealed class PhonePresenter(IViewService views, ILoaderViewService loader, ILocalPlayerProvider players)
     : Presenter<PhoneView>(views.GetViewProvider<PhoneViewProvider>()), IPhonePresenter
 {
+    private bool _isInFlightMode;
+
     public event Action? Ready;
     public event Action? ClosePerformed;
     public event Action? ReturnPerformed;
@@ -43,8 +45,15 @@ public sealed class PhonePresenter(IViewService views, ILoaderViewService loader
         View?.IndicatorsView.SetBattery(data.BatteryLevel);
     }
 
+    public void ShowFlightMode(bool isOn)
+    {
+        _isInFlightMode = isOn;
+        View?.IndicatorsView.SetFlightMode(isOn);
+    }
+
     protected override void Attach(PhoneView view)
     {
+        view.IndicatorsView.SetFlightMode(_isInFlightMode);
         view.ClosePerformed += OnClose;
         view.BackPerformed += OnBack;
         Window.PlaySound(view.Host, isOpening: true);
