@@ -78,5 +78,5 @@ internal static class PhoneGallery
         new(Line(false, text, minutes).MessageData.Timestamp, new(contact, [Line(false, text, minutes)]), contact.Name, null);
 
     private static DialogMessage Line(bool isOwn, string text, int minutes) =>
-        new(isOwn, new MessageData(1, 2, text, DateTimeOffset.UtcNow.ToUnixTimeSeconds() - minutes * 60, false, null));
+        new(isOwn, new MessageData(1, 2, text, new DateTimeOffset(2031, 5, 12, 19, 40, 0, TimeSpan.Zero).ToUnixTimeSeconds() - minutes * 60, false, null));
 }

@@ -10,10 +10,6 @@ internal static class PhoneTexts
         new("_phoneAuction", "Auction", "Аукцион"),
 
         new("_phoneNoMessages", "Nobody has written yet.", "Пока никто не пишет."),
-        new("_phoneNow", "now", "сейчас"),
-        new("_phoneMinutesAgo", "{0} min ago", "{0} мин назад"),
-        new("_phoneHoursAgo", "{0} h ago", "{0} ч назад"),
-        new("_phoneToday", "Today", "Сегодня"),
         new("_phoneWrite", "Message", "Сообщение"),
         new("_phoneNewMessage", "New message", "Новое сообщение"),
         new("_phoneRecipient", "Name or number", "Имя или номер"),

@@ -21,7 +21,6 @@ public sealed class FishFightTests
     [Theory]
     [InlineData(22, 1, false, Hand.Newcomer, 0.6, 1)]
     [InlineData(22, 1, false, Hand.Practised, 0.85, 1)]
-    [InlineData(22, 1, false, Hand.Still, 0, 0)]
     [InlineData(88, 4, true, Hand.Practised, 0.3, 0.9)]
     [InlineData(88, 4, true, Hand.Still, 0, 0.01)]
     [InlineData(88, 4, true, Hand.Wild, 0, 0.01)]

@@ -64,17 +64,6 @@ public class FallingTests
         Assert.True(farthest < 0.25f, $"{float.RadiansToDegrees(MathF.Asin(farthest)):0} degrees past straight");
     }
 
-    [Fact]
-    public void Whoever_slips_off_an_edge_stays_on_the_feet()
-    {
-        using var gym = new Gym(static scene => Gym.AddBox(scene, new(0, 0, 3), new(4, 1.2f, 1.2f), pitch: 30)); // the near side is too steep
-        gym.Player.Transform.Position = new(0, 0.6f, 2.45f);
-        gym.RunUntil(() => gym.Player.Controller.IsOnSteepGround, 1);
-        gym.RunUntil(() => gym.Doing == typeof(RagdollState) || gym.Player.Controller.IsGrounded, 2);
-
-        Assert.NotEqual(typeof(RagdollState), gym.Doing);
-    }
-
     [Theory]
     [InlineData(3, false, Label = "lands on the feet")]
     [InlineData(9, true, Label = "crashes, and gets up by itself")]

@@ -69,17 +69,8 @@ public sealed class HarvestTests
         visit.RunUntil(() => visit.Reads("Landed"));
 
         var cash = money.GetMoney(EBalanceType.Cash);
+        visit.Say("buyer fishmarket_1");
         var fish = visit.Get<IPlayerInventoryService>().PlayerInventory!.Data.Cells!.First(static cell => cell.Id is >= 401 and <= 415).Id;
-        visit.Say("buyer fishmarket_1");
-        visit.Click($"_item{fish}");
-        visit.Click("_sell"); // a single one is no question
-        visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) > cash);
-
-        cash = money.GetMoney(EBalanceType.Cash);
-        visit.Hands.Key("escape");
-        visit.RunUntil(() => visit.Hands.Find("_sell") is null);
-        visit.Say($"give {fish} 3");
-        visit.Say("buyer fishmarket_1");
         visit.Click($"_item{fish}");
         visit.Click("_sell");
         visit.Click("_saleAll");

@@ -5,11 +5,8 @@ namespace Korvane.Game.Core.Minigames.FishingMinigame;
 /// <summary>One fish on one hook: who gets tired first.</summary>
 public sealed class FishFight(FishingMinigameConfig config, FishingDifficulty difficulty, float fishWidth, RandomSource random)
 {
-    private const float MostUnheld = 0.95f;
-
     private readonly float _flowSeed = random.Value * 100;
     private float _seconds;
-    private bool _isHeld; // the player has pulled at least once; fish don't land themselves
 
     public Fishhook Hook { get; } = new(difficulty, config.HookParameters);
     public MinigameFish Fish { get; } = new(difficulty, config.FishParameters, fishWidth, random);
@@ -29,8 +26,7 @@ public sealed class FishFight(FishingMinigameConfig config, FishingDifficulty di
         Fish.Move(Hook.PositionNormalized, delta);
         Hook.AddVelocity(direction + Flow(), delta);
         Hook.Move(delta);
-        _isHeld |= direction != 0;
-        Progress = Math.Clamp(Progress + (IsFishOnHook ? config.ProgressIncreaseRate : -config.ProgressDecreaseRate) * delta, 0, _isHeld ? 1 : MostUnheld);
+        Progress = Math.Clamp(Progress + (IsFishOnHook ? config.ProgressIncreaseRate : -config.ProgressDecreaseRate) * delta, 0, 1);
     }
 
     private float Flow() => difficulty.FlowStrength <= 0 ? 0

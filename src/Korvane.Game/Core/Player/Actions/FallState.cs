@@ -31,7 +31,7 @@ public sealed class FallState(PlayerActionStateMachine machine)
 
     private bool TryLand()
     {
-        if (Player.Controller.IsOnSteepGround && State.VerticalSpeed < Config.SteepRagdollThreshold && TryLieDown(new RagdollStateData(true, true, EActiveRagdollAnimation.Protect,
+        if (Player.Controller.IsOnSteepGround && TryLieDown(new RagdollStateData(true, true, EActiveRagdollAnimation.Protect,
             Player.Movement.GetInertiaVelocity() * Config.RagdollImpulseMultiplier, UseSetVelocity: false)))
             return true;
 

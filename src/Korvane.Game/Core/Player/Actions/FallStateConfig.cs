@@ -5,9 +5,6 @@ public sealed record FallStateConfig
     /// <summary>Metres a second, downwards and so negative. Whoever falls faster doesn't land on the feet.</summary>
     public float RagdollThreshold { get; init; } = -10;
 
-    /// <summary>Nor does whoever comes down faster than this where it is too steep to stand. Slower, one only slips off an edge.</summary>
-    public float SteepRagdollThreshold { get; init; } = -5;
-
     /// <summary>Shares of the momentum and of the vertical speed that the limbs take over.</summary>
     public float RagdollImpulseMultiplier { get; init; } = 1;
 

@@ -46,7 +46,7 @@ public sealed class DialogView : BaseSubView
 
         var before = _lines.ToArray();
         _lines.Clear();
-        foreach (var day in dialogData.DialogMessages.GroupBy(message => MessageTime.Day(message.MessageData.Timestamp, DateTime.UtcNow, Host.Texts)))
+        foreach (var day in dialogData.DialogMessages.GroupBy(message => MessageTime.Day(message.MessageData.Timestamp, Host.Texts.Current?.Culture)))
         {
             _lines.Add(new(day.Key, false, true));
             foreach (var message in day)

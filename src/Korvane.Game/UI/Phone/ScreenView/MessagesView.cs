@@ -96,7 +96,7 @@ public sealed class MessagesView : BaseScreenView
     private void ShowRow(PhoneRow row, int index)
     {
         var dialog = _dialogs[index];
-        row.ShowPerson(dialog.Sender, dialog.DialogData.DialogMessages[^1].MessageData.Message, MessageTime.Short(dialog.Timestamp, DateTime.UtcNow, Host.Texts));
+        row.ShowPerson(dialog.Sender, dialog.DialogData.DialogMessages[^1].MessageData.Message, MessageTime.Short(dialog.Timestamp, Host.Texts.Current?.Culture));
         row.Chosen = () => ShowDialog(dialog.DialogData);
     }
 

@@ -102,22 +102,17 @@ public sealed class SaleShopPresenter(
     private void ChooseAmount(uint itemId)
     {
         _selectedItemId = itemId;
-        if (FindSelected().Count == 1)
-            Sell(1);
-        else
-            _chooser.Show();
+        _chooser.Show();
     }
 
     private void OnChooserReady()
     {
-        var wanted = FindSelected();
+        var wanted = Array.Find(_buyer.Items ?? [], item => item.Id == _selectedItemId);
         _chooser.View!.Initialize(items.GetInventoryItemConfig(_selectedItemId)?.LocalizedKeyName ?? "", wanted.Count, wanted.Price,
             config.Value.StepIncreaseAmount, config.Value.CountContinueButtonLocalizationKey);
         _chooser.View.ClosingClicked += _chooser.Hide;
         _chooser.View.ContinueClicked += Sell;
     }
-
-    private Item FindSelected() => Array.Find(_buyer.Items ?? [], item => item.Id == _selectedItemId);
 
     private void OnChooserHiding()
     {
