@@ -75,7 +75,7 @@ public sealed class RadialMenuView : BaseView
     public override void Deactivate()
     {
         base.Deactivate();
-        Look.Enabled = true;
+        Look.Enabled = Look.Map.Enabled; // a window may have come meanwhile, under which the camera rests
         Clear();
     }
 
