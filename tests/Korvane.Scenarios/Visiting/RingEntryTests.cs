@@ -190,7 +190,7 @@ public sealed class RingEntryTests(ITestOutputHelper output)
     {
         who.RunTo(car.Transform.Position + Vector3.Normalize(who.Player!.Position - car.Transform.Position) * 2.2f);
         var boarding = who.Get<IVehicleInteractionService>();
-        for (var tries = 0; tries < 5 && !IsSeated(); tries++) // somebody in the way may call it off, as in any street
+        for (var tries = 0; tries < 5 && !IsSeated(); tries++) // whose getting in was called off presses again
         {
             who.See("_offerBoard");
             who.Hands.Key("f");
