@@ -27,7 +27,7 @@ public sealed class Display : IDisposable
     private readonly EndSignal _end = new();
     private SceneRenderer? _renderer; // null until there is a camera, so the first screens needn't wait for it
     private Camera? _drawnThrough;
-    private long _lastDrawn;
+    private long _lastDrawn, _lastFrame;
     private bool _wasDrawn, _isRenewing, _isPresentDue;
 
     /// <param name="prepare">Gets the host on a worker while the window opens, which takes a while.</param>
@@ -103,7 +103,8 @@ public sealed class Display : IDisposable
     /// <summary>Until the window is closed or the game quits.</summary>
     public void Run(Func<bool>? until = null)
     {
-        var last = Stopwatch.GetTimestamp();
+        if (_lastFrame == 0)
+            _lastFrame = Stopwatch.GetTimestamp();
         Window.Dragged = GoOn;
         while (!Window.CloseRequested && !_end.IsAsked && !Host.App.IsQuitting && until?.Invoke() != true)
         {
@@ -116,8 +117,8 @@ public sealed class Display : IDisposable
         void GoOn()
         {
             var now = Stopwatch.GetTimestamp();
-            Advance(Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, 0.1));
-            last = now;
+            Advance(Math.Min(Stopwatch.GetElapsedTime(_lastFrame, now).TotalSeconds, 0.1));
+            _lastFrame = now;
             Rest(now);
         }
     }
@@ -126,6 +127,7 @@ public sealed class Display : IDisposable
     {
         Window.PumpEvents();
         Advance(seconds);
+        _lastFrame = Stopwatch.GetTimestamp();
     }
 
     /// <summary>So much game time passes at once, and little of it is drawn.</summary>
