@@ -96,6 +96,18 @@ public sealed class PropProxyTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, EPropState.Knocked)]
+    [InlineData(false, EPropState.Dormant)]
+    public void Who_falls_upsets_only_what_people_can_push(bool isPushable, EPropState expected)
+    {
+        var bench = AddProp(new() { Mass = 45, KnockImpulse = 45, PlayerPushable = isPushable });
+        Drive(mass: 80, speed: 8).Object.Layer = Layers.Ragdoll;
+        _host.Run(1);
+
+        Assert.Equal(expected, bench.State);
+    }
+
+    [Theory]
     [InlineData(0.4f, false)]
     [InlineData(0.6f, true)]
     public void A_ball_sleeps_until_somebody_kicks_it_hard_enough(float push, bool rolls)

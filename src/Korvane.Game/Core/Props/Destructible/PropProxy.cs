@@ -44,7 +44,7 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
 
     private void OnSurfaceContact(in Contact contact)
     {
-        if (contact.OtherBody is not { } aggressor)
+        if (contact.OtherBody is not { } aggressor || (!slot.PlayerPushable && contact.Other.Layer is Layers.Player or Layers.Ragdoll))
             return;
 
         var isVehicle = IsVehicle(aggressor);

@@ -13,7 +13,7 @@ public sealed record PropSlotData
     /// <summary>Kilograms.</summary>
     public float Mass { get; init; } = 10;
 
-    /// <summary>Somebody on foot is enough.</summary>
+    /// <summary>Somebody on foot is enough, or somebody who falls.</summary>
     public bool PlayerPushable { get; init; }
 
     public bool ShotThrough { get; init; }
