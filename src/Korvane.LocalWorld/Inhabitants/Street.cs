@@ -25,6 +25,8 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
     /// <summary>Who is at each haunt, or on the way there.</summary>
     public Dictionary<Haunt, Visit> Visits { get; } = [];
 
+    public BrokenSeats Broken => field ??= new(this);
+
     public CityPlan Plan => city.Plan;
     public Onlookers Onlookers => onlookers;
     public Roadway Roadway => roadway;
@@ -40,6 +42,7 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
     public void Update(float delta, DateTime now)
     {
         (Time, IsRaining, IsNight) = (Time + delta, Forecast.At(now).IsRaining, now.Hour is < 6 or >= 22);
+        Broken.Update();
         // Nobody is told more often than every second frame, so in a full city each takes longer steps, in turns.
         var turns = People.Count > config.PeopleInTurns ? 2 : 1;
         var turnsOfStep = People.Count > config.PeopleInLongSteps ? 4 : 2;
@@ -73,6 +76,9 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
 
     /// <summary>Those within so many metres, and some who are a little farther.</summary>
     public PlaceIndex<Pedestrian>.Surroundings PeopleNear(Vector2 place, float metres) => _places.Around(place, metres);
+
+    /// <summary>Nobody is there or on the way, and a seat still stands.</summary>
+    public bool IsFree(Haunt haunt) => !Visits.ContainsKey(haunt) && !Broken.Has(haunt);
 
     /// <summary>After somebody has moved.</summary>
     public void Follow(Pedestrian person) => person.Cell = _places.Move(person, person.Cell, person.Place);

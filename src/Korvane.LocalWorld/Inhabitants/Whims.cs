@@ -83,7 +83,7 @@ internal static class Whims
         {
             var haunt = furnishing.Haunts[i];
             var distance = Vector2.Distance(haunt.Place, place);
-            if (distance > Reach || haunt.Kind != (kind ?? haunt.Kind) || street.Visits.ContainsKey(haunt)
+            if (distance > Reach || haunt.Kind != (kind ?? haunt.Kind) || !street.IsFree(haunt)
                 || (forTwo && (haunt.Kind is HauntKind.Seller or HauntKind.Stage || FreeBeside(street, haunt) is null)))
                 continue;
 
@@ -100,7 +100,7 @@ internal static class Whims
     {
         foreach (var other in haunt.Group)
         {
-            if (other != haunt && other.Kind is not (HauntKind.Seller or HauntKind.Stage) && !street.Visits.ContainsKey(other)
+            if (other != haunt && other.Kind is not (HauntKind.Seller or HauntKind.Stage) && street.IsFree(other)
                 && street.HasNoStrangerAt(other.Before, 1))
                 return other;
         }

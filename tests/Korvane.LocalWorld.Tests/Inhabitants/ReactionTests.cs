@@ -91,6 +91,32 @@ public sealed class ReactionTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_sits_on_a_bench_that_a_car_has_run_over()
+    {
+        var street = _person.Street;
+        var bench = street.FurnishingOf(street.Plan.BlockAt(_place)!).Haunts.First(static haunt => haunt is { Kind: HauntKind.Bench, Group.Length: 2 }).Group;
+        var (seat, other) = (bench[0], bench[1]);
+        var along = Vector2.Normalize(other.Place - seat.Place);
+        using (_watch.City.World.Host.Enter())
+        {
+            var visit = new Visit(street, seat, seconds: 100);
+            _person.Begin(visit);
+            visit.Settle(_person);
+        }
+
+        var car = _watch.BringCar(other.Place + along * 0.9f - seat.Facing * 6, seat.Facing); // it catches only the other end
+        _watch.Drive(car, seat.Facing * 1.5f);
+        Assert.False(street.Broken.Has(seat));
+        for (var driven = 0f; driven < 6; driven += 1.5f * StreetWatch.Step)
+            _watch.Drive(car, seat.Facing * 1.5f);
+
+        Assert.NotEqual(seat, (_person.Pastime as Visit)?.Haunt);
+        Assert.False(street.IsFree(seat));
+        _watch.MoveTo(_place + new Vector2(400, 0));
+        Assert.True(street.IsFree(seat), "It never stands again");
+    }
+
+    [Fact]
     public void Nobody_holds_up_a_car_that_pushes_slowly()
     {
         var car = _watch.BringCar(_place + new Vector2(0.3f, 2.6f), -Vector2.UnitY);

@@ -54,7 +54,7 @@ internal sealed class Visit : Pastime
             || (_street.IsRaining && !Haunt.IsPost && Haunt.Kind != HauntKind.Customer);
         Seconds -= hasEnough ? delta * 15 : delta;
         _lonely = Haunt.Kind is HauntKind.Circle or HauntKind.Audience && Count(out _) < 2 ? _lonely + delta : 0;
-        var stays = Seconds > 0;
+        var stays = Seconds > 0 && !_street.Broken.Has(Haunt);
         var from = _settled;
         _settled = Math.Clamp(_settled + (stays ? delta : -delta) / SeatSeconds, 0.001f, 1);
         if (_settled != from)
@@ -68,7 +68,12 @@ internal sealed class Visit : Pastime
         return stays || _settled > 0.001f;
     }
 
-    public override void End(Pedestrian who) => _street.Visits.Remove(Haunt);
+    public override void End(Pedestrian who)
+    {
+        _street.Visits.Remove(Haunt);
+        if (Haunt.IsSeat && _settled > 0)
+            who.Body.MoveTo(_street.GroundAt(_stood, who.Way), who.Body.Heading); // nobody reels or lies in the middle of a bench
+    }
 
     private Onlooker? InTheWayOf(float metres = Crowded) =>
         _street.Onlookers.Nearest(Haunt.Before) is { IsOnFoot: true } player
@@ -93,7 +98,7 @@ internal sealed class Visit : Pastime
                 (_stood, _settled) = (who.Place, 0.001f);
         }
 
-        return (_wayLeft -= delta) > 0 && !who.IsStuck;
+        return (_wayLeft -= delta) > 0 && !who.IsStuck && !_street.Broken.Has(Haunt);
     }
 
     private static void StepAside(Pedestrian who, Vector2 player, float delta)
