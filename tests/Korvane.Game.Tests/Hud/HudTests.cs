@@ -5,6 +5,7 @@ using Korvane.Game.UI.Design;
 using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.Effects;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Quests;
 using Korvane.Game.UI.Tools;
 using Quillon.Input;
 using Quillon.Interface;
@@ -116,6 +117,21 @@ public sealed class HudTests : IDisposable
         _player.Frame();
         _player.Frame();
         Assert.Equal((1, ""), (pressed, Key()));
+    }
+
+    /// <summary>A gamepad has no button for the bag, and gets there through the ring.</summary>
+    [Fact]
+    public void A_task_names_a_way_that_the_device_in_use_has()
+    {
+        var task = new QuestHudElement(new QuestHudRow("pie", "", "Shared/Inventory", 0, null, default));
+        _test.Scene.Add(new Canvas { task });
+        string Key() => task.Object.FindInChildren<KeyName>()!.Object.FindInChildren<Label>()!.Text;
+
+        _player.Frame();
+        Assert.Equal("I", Key());
+        _player.Input.State.Device = InputDevice.Gamepad;
+        _player.Frame();
+        Assert.Equal("LB", Key());
     }
 
     [Theory]

@@ -30,6 +30,9 @@ public sealed class KeyName : Row
     /// <summary>Off in a row of keys, which would have a hole where the device in use has none.</summary>
     public bool TakesRoomWithoutKey { get; init; } = true;
 
+    /// <summary>Another way there, whose key is shown where the device in use has none for the action itself; null for none.</summary>
+    public string? Otherwise { get; init; }
+
     /// <summary>Null where the device in use has none for that action.</summary>
     internal static InputBinding? FindKey(InputSystem input, string action) => input.State.Device is InputDevice.Touch ? null
         : input.Find(action).Bindings.FirstOrDefault(binding =>
@@ -37,7 +40,7 @@ public sealed class KeyName : Row
 
     private void Refresh(InputSystem input)
     {
-        var binding = FindKey(input, _action);
+        var binding = FindKey(input, _action) ?? (Otherwise is null ? null : FindKey(input, Otherwise));
         Alpha = binding is null ? 0 : 1;
         Floats = binding is null && !TakesRoomWithoutKey;
         if (binding is not null && Words.TryGetValue(binding.Label, out var key))

@@ -39,7 +39,7 @@ public sealed class QuestStepElement : Column
         if (isActive && step.DescriptionLocalizeKey.Length > 0 && step.DescriptionLocalizeKey != step.NameLocalizeKey)
             Add(new Row { new Spacer(24), new Label { Size = 13, Color = Palette.Dim, Wraps = true, Grow = 1 }.Show(step.DescriptionLocalizeKey, target) });
         if (isActive && step.KeyAction is { } action)
-            Add(new Row { new Spacer(24), new KeyName(action) });
+            Add(new Row { new Spacer(24), new KeyName(action) { Otherwise = "Shared/RadialMenu" } });
     }
 
     protected override void OnStarted()

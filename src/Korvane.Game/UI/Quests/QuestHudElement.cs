@@ -15,7 +15,7 @@ public sealed class QuestHudElement : Row
         if (row.HintKey.Length > 0)
             texts.Add(new Label { Size = 13, Color = Palette.Dim, Wraps = true }.Show(row.HintKey, row.Target));
         if (row.KeyAction is not null)
-            texts.Add(new Row { new KeyName(row.KeyAction) });
+            texts.Add(new Row { new KeyName(row.KeyAction) { Otherwise = "Shared/RadialMenu" } });
         Add(texts);
         if (!string.IsNullOrEmpty(row.Progress))
             Add(new Label { Text = row.Progress, Role = TextRole.Number, Size = 14, Color = row.Color });

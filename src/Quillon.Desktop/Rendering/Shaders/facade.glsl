@@ -6,7 +6,8 @@ const vec3 bareWall = vec3(0.62, 0.42, 0.22);
 // A room behind each window: where the line of sight meets its walls decides what is seen. See WindowRooms for the pictures.
 vec3 room(vec2 at, vec3 direction, float layer, float depth, float blur)
 {
-    vec3 toWall = (vec3(step(0.0, direction.xy), depth) - vec3(at, 0.0)) / (direction + vec3(1e-4));
+    direction += 1e-5; // a level view would divide by zero
+    vec3 toWall = (vec3(step(0.0, direction.xy), depth) - vec3(at, 0.0)) / direction;
     vec3 hit = vec3(at, 0.0) + direction * min(min(toWall.x, toWall.y), toWall.z);
     float isSide = step(toWall.x, toWall.z);
     float up = foreground + clamp((hit.y - 0.075) / 0.75, 0.04, 0.96) * (1.0 - foreground);
