@@ -94,6 +94,7 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
         Tell($"{name} worst main work", costs.MainWork[^1]);
         Tell($"{name} physics", costs.Physics);
         Tell($"{name} longest pause", costs.LongestPause);
+        Tell($"{name} quiet frames", costs.QuietShare * 100);
         Tell($"{name} falls", race.Falls);
         Tell($"{name} holes", race.FramesWithHoles);
         Tell($"{name} without ground", race.FramesWithoutGround);

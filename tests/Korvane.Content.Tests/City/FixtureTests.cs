@@ -87,7 +87,6 @@ public sealed class FixtureTests(BuiltCity city) : IClassFixture<BuiltCity>
         var service = new PropActivationService();
         var prop = new Prop(PropKind.CafeTable, default, Vector2.UnitY, 0);
         var loose = new LooseProps([], service);
-        loose.Prepare(prop);
         var table = loose.Build(prop, Vector3.Zero);
         table.Add(service);
         test.Scene.Add(table);

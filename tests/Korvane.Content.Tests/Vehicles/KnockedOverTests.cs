@@ -136,7 +136,6 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
         var (loose, at) = (new LooseProps([], service), track.Body.Position);
         return [.. props.ToList().Select(prop =>
         {
-            loose.Prepare(prop);
             var thing = loose.Build(prop, new(at.X + prop.Place.X, 0, at.Z + prop.Place.Y));
             scene.Add(thing);
             return thing.Get<PropProxy>();

@@ -55,14 +55,6 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
     /// <summary>The room that it takes while it stands; on the map only.</summary>
     public static Obstacle ObstacleOf(Prop prop) => new(Pen.At(prop.Place, 0), prop.Facing, SizeOf(prop));
 
-    /// <summary>On any thread, so that <see cref="Build"/> has only to put things together.</summary>
-    public void Prepare(Prop prop)
-    {
-        LookOf(prop);
-        if (prop.Kind == PropKind.CafeTable)
-            _tables.GetOrAdd(prop.Seed % Variations, static seed => Array.ConvertAll(TableAndChairs, piece => Draw($"Piece of café table {seed}", s => piece.Draw(s, seed)).Mesh));
-    }
-
     /// <summary>From one end of a fence to the other, in metres.</summary>
     public static float RiseOf(Prop prop, Terrain land)
     {
@@ -74,6 +66,7 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
     {
         var (slot, size) = (Kinds[prop.Kind].Slot with { Despawn = true }, SizeOf(prop));
         var (mesh, cloth) = LookOf(prop);
+        var pieces = prop.Kind == PropKind.CafeTable ? PiecesOfTable(prop.Seed % Variations) : null;
         var shade = cloth is { } overhead ? BuildShade(overhead) : null;
         var standing = new GameObject(prop.Kind.ToString()) { Layer = Layers.SmallProps };
         standing.Transform.SetPose(foot, Rotations.Look(new(prop.Facing.X, rise / size.Z, prop.Facing.Y)));
@@ -84,9 +77,9 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
         standing.Add(new PropProxy(slot, service, () =>
         {
             shade?.Destroy();
-            return prop.Kind == PropKind.CafeTable
-                ? [.. TableAndChairs.Zip(_tables[prop.Seed % Variations], (piece, look) => BuildFallen(piece.Size, look, piece.Ahead))]
-                : [BuildFallen(size, mesh)];
+            return pieces is null
+                ? [BuildFallen(size, mesh)]
+                : [.. TableAndChairs.Zip(pieces, (piece, look) => BuildFallen(piece.Size, look, piece.Ahead))];
         }));
         return standing;
     }
@@ -112,6 +105,9 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
     private static BoxCollider CreateCollider(Vector3 size, float ahead = 0) => new() { Size = size, Center = new(0, size.Y / 2, ahead) };
 
     private static Vector3 SizeOf(Prop prop) => prop.Length > 0 ? Kinds[prop.Kind].Size with { Z = prop.Length } : Kinds[prop.Kind].Size;
+
+    private Mesh[] PiecesOfTable(int seed) => _tables.GetOrAdd(seed, static seed =>
+        Array.ConvertAll(TableAndChairs, piece => Draw($"Piece of café table {seed}", s => piece.Draw(s, seed)).Mesh));
 
     private (Mesh Mesh, Obstacle? Shade) LookOf(Prop prop) => _looks.GetOrAdd((prop.Kind, prop.Seed % Variations, prop.Length), static key =>
         Draw($"{key.Item1} {key.Item2}", s => PropShapes.Draw(s, new(key.Item1, default, Vector2.UnitY, key.Item2, key.Item3), default)));

@@ -17,7 +17,6 @@ public sealed class CityCloseUps(CityArt art) : CityLayer(reach: CellBuilder.Clo
 
     public void Update(float delta) => Reach = CellBuilder.CloseUpSight * Math.Min(Host.Get<RenderWorld>().Quality.DetailBias, 1) + Overhang;
 
-    protected override async Task<GameObject?> Build(int cell, CancellationToken token) =>
-        (await Host.Tasks.Run(() => CellShapes.Repeatable(() => CellBuilder.BuildCloseUps(art.Plan, CornerOf(cell), CellSize, HasLooseThings)), token))
-            .Show(art.Materials);
+    protected override GameObject Build(int cell) =>
+        CellShapes.Repeatable(() => CellBuilder.BuildCloseUps(art.Plan, CornerOf(cell), CellSize, HasLooseThings)).Show(art.Materials);
 }

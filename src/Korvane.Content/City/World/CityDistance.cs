@@ -55,9 +55,9 @@ internal sealed class CityDistance(CityArt art) : CityLayer(reach: 1, parts: 1f 
         base.OnCreated();
     }
 
-    protected override async Task<GameObject?> Build(int square, CancellationToken token)
+    protected override GameObject Build(int square)
     {
-        var meshes = await Host.Tasks.Run(() => Get(art.Plan, art.Stock, square), token);
+        var meshes = Get(art.Plan, art.Stock, square);
         for (var i = 0; i < meshes.Length; i++)
         {
             var part = i;
@@ -65,12 +65,8 @@ internal sealed class CityDistance(CityArt art) : CityLayer(reach: 1, parts: 1f 
         }
 
         var shown = new GameObject($"Distance {square}");
-        foreach (var (cell, mesh) in CellsOf(square).Zip(meshes))
-        {
-            _shown[cell] = mesh is null ? null : shown.Add(new MeshRenderer(mesh, art.Materials) { IsStatic = true, Visible = !IsCovered(cell) });
-            _squares[cell] = shown;
-        }
-
+        MeshRenderer?[] parts = [.. meshes.Select(mesh => mesh is null ? null : shown.Add(new MeshRenderer(mesh, art.Materials) { IsStatic = true }))];
+        shown.Add(new Square(this, square, parts));
         return shown;
     }
 
@@ -78,5 +74,18 @@ internal sealed class CityDistance(CityArt art) : CityLayer(reach: 1, parts: 1f 
     {
         var first = (square % Squares + square / Squares * CityPlan.CellsAcross) * Side;
         return Enumerable.Range(0, Side * Side).Select(i => first + i % Side + i / Side * CityPlan.CellsAcross);
+    }
+
+    /// <summary>Makes itself known as soon as it is in its place.</summary>
+    private sealed class Square(CityDistance distance, int number, MeshRenderer?[] parts) : Component
+    {
+        protected override void OnCreated()
+        {
+            foreach (var (cell, part) in CellsOf(number).Zip(parts))
+            {
+                (distance._squares[cell], distance._shown[cell]) = (Object, part);
+                part?.Visible = !distance.IsCovered(cell);
+            }
+        }
     }
 }

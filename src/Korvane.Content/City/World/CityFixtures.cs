@@ -14,14 +14,21 @@ public sealed class CityFixtures(CityArt art) : CityLayer(reach: Sight, Parts), 
     private const int Parts = 5;
     private const float Overhang = 10; // metres that a house may reach out of its cell
 
+    private bool _isSolid;
+
     public void Update(float delta) => Reach = Sight * Math.Clamp(Host.Get<RenderWorld>().Quality.DetailBias, 0.3f, 1) + Overhang;
 
-    protected override async Task<GameObject?> Build(int cell, CancellationToken token)
+    protected override void OnCreated()
     {
-        var (plan, corner, size) = (art.Plan, CornerOf(cell), CellSize);
-        var (shapes, solids, shades) = await Host.Tasks.Run(() => Draw(plan, corner, size), token);
+        _isSolid = Host.TryGet<PhysicsWorld>(out _);
+        base.OnCreated();
+    }
+
+    protected override GameObject Build(int cell)
+    {
+        var (shapes, solids, shades) = Draw(art.Plan, CornerOf(cell), CellSize);
         var shown = shapes.Show(art.Materials);
-        if (Host.TryGet<PhysicsWorld>(out _))
+        if (_isSolid)
         {
             AddSolids(shown, "Doorsteps", Layers.Props, solids);
             AddSolids(shown, "Shades", Layers.CameraCollider, shades);

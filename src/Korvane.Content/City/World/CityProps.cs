@@ -10,35 +10,27 @@ namespace Korvane.Content.City;
 public sealed class CityProps(CityArt art) : CityLayer(reach: 170)
 {
     private readonly PropActivationService _knocked = new();
-    private LooseProps? _props; // made with the first cell
-
-    private LooseProps Props => _props ??= new(art.Materials, _knocked);
+    private LooseProps _loose = null!; // set before the first cell
 
     protected override void OnCreated()
     {
+        _loose = new(art.Materials, _knocked);
         base.OnCreated();
         Object.Add(_knocked);
     }
 
-    protected override async Task<GameObject?> Build(int cell, CancellationToken token)
+    protected override GameObject Build(int cell)
     {
-        var loose = Props;
-        var props = await Host.Tasks.Run(() =>
-        {
-            var moving = art.Plan.BlocksIn(cell).SelectMany(block => art.Plan.Props[block])
-                .Where(static prop => prop.Kind is PropKind.Goal or PropKind.GardenGate || LooseProps.Has(prop.Kind)).ToArray();
-            Array.ForEach(Array.FindAll(moving, static prop => LooseProps.Has(prop.Kind)), loose.Prepare);
-            return moving;
-        }, token);
         var things = new GameObject($"Loose things {cell}");
-        foreach (var prop in props)
+        foreach (var prop in art.Plan.BlocksIn(cell).SelectMany(block => art.Plan.Props[block])
+            .Where(static prop => prop.Kind is PropKind.Goal or PropKind.GardenGate || LooseProps.Has(prop.Kind)))
         {
             var foot = art.Plan.FootOf(prop);
             things.Add(prop.Kind switch
             {
                 PropKind.Goal => Balls.Build(foot, art.Materials),
                 PropKind.GardenGate => SwingDoors.BuildGardenGate(foot, prop.Facing, art.Materials, _knocked),
-                _ => loose.Build(prop, foot, LooseProps.RiseOf(prop, art.Plan.Terrain)),
+                _ => _loose.Build(prop, foot, LooseProps.RiseOf(prop, art.Plan.Terrain)),
             });
         }
 

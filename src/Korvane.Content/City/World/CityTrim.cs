@@ -39,6 +39,5 @@ public sealed class CityTrim(CityArt art) : CityLayer(reach: Sight + Headway, Pa
         return shapes;
     }
 
-    protected override async Task<GameObject?> Build(int cell, CancellationToken token) =>
-        (await Host.Tasks.Run(() => CellShapes.Repeatable(() => Draw(art.Plan, cell)), token)).Show(art.Materials);
+    protected override GameObject Build(int cell) => CellShapes.Repeatable(() => Draw(art.Plan, cell)).Show(art.Materials);
 }
