@@ -3,12 +3,13 @@ using System.Numerics;
 namespace Quillon.Interface;
 
 /// <summary>
-/// Where panels lie on the screen, so that words which hang in the world don't run below them. Looked up a few times a second.
+/// Where panels lie on the screen, so that words and signs which hang in the world don't lie on each other with them. Looked up a
+/// few times a second.
 /// </summary>
 internal sealed class PanelsAbove
 {
     private const int FramesBetweenLooks = 6;
-    private const float LeastAlpha = 0.3f;
+    private const float LeastAlpha = 0.3f, Touch = 0.01f;
 
     private readonly List<(Area Area, int Order)> _panels = [];
     private int _frames;
@@ -35,6 +36,30 @@ internal sealed class PanelsAbove
         }
 
         return false;
+    }
+
+    /// <summary>Where something that takes so much room around it lies on no panel: as near as can be on the way to a goal.</summary>
+    public Vector2 FindClear(Area room, Vector2 from, Vector2 goal)
+    {
+        var share = 0f; // of the way
+        for (var i = 0; i < _panels.Count; i++)
+        {
+            // The panel grown by the room is what the point itself must leave.
+            var place = Vector2.Lerp(from, goal, share);
+            var (min, max) = (_panels[i].Area.Min - room.Max, _panels[i].Area.Max - room.Min);
+            if (!new Area(min, max).Grow(-Touch).Contains(place))
+                continue;
+
+            share = Math.Min(Leave(from.X, goal.X, min.X, max.X), Leave(from.Y, goal.Y, min.Y, max.Y));
+            if (share >= 1)
+                return from; // it covers the goal as well
+            i = -1; // another one may lie there
+        }
+
+        return Vector2.Lerp(from, goal, share);
+
+        static float Leave(float from, float goal, float min, float max) =>
+            goal > from ? (max - from) / (goal - from) : goal < from ? (from - min) / (from - goal) : float.MaxValue;
     }
 
     /// <summary>A shade over the whole screen is no panel, but what stands on it is.</summary>

@@ -9,11 +9,11 @@ public static class ScreenPointProjector
 
     /// <summary>On the thing itself, or else where a ray towards it meets the rim.</summary>
     /// <param name="point">As a camera projects it: pixels, and as Z the distance, below 0 behind the camera.</param>
-    /// <param name="margin">Pixels that stay free at the sides, and at the upper and lower edge.</param>
-    public static Vector2 Project(Vector3 point, Vector2 screenSize, Vector2 margin)
+    /// <param name="margin">Pixels that stay free at all edges.</param>
+    public static Vector2 Project(Vector3 point, Vector2 screenSize, float margin)
     {
         var isBehind = point.Z < 0;
-        if (!isBehind && point.X >= margin.X && point.X <= screenSize.X - margin.X && point.Y >= margin.Y && point.Y <= screenSize.Y - margin.Y)
+        if (!isBehind && point.X >= margin && point.X <= screenSize.X - margin && point.Y >= margin && point.Y <= screenSize.Y - margin)
             return new Vector2(point.X, point.Y);
 
         var center = screenSize / 2;
@@ -24,7 +24,7 @@ public static class ScreenPointProjector
             return center;
 
         way = Vector2.Normalize(way);
-        var room = center - margin;
+        var room = center - new Vector2(margin);
         var toSide = Math.Abs(way.X) > NoSlope ? room.X / Math.Abs(way.X) : float.MaxValue;
         var toTop = Math.Abs(way.Y) > NoSlope ? room.Y / Math.Abs(way.Y) : float.MaxValue;
         return center + way * Math.Min(toSide, toTop);

@@ -14,7 +14,7 @@ public class ScreenPointProjectorTests
     [InlineData(640, 360, -10, 640, 360, Label = "straight behind has no direction")]
     public void A_sign_stays_in_sight(float x, float y, float distance, float expectedX, float expectedY)
     {
-        var place = ScreenPointProjector.Project(new Vector3(x, y, distance), new Vector2(1280, 720), margin: new(60));
+        var place = ScreenPointProjector.Project(new Vector3(x, y, distance), new Vector2(1280, 720), margin: 60);
         Assert.Equal((expectedX, expectedY), (MathF.Round(place.X, 2), MathF.Round(place.Y, 2)));
     }
 }

@@ -39,7 +39,7 @@ internal static class OverlayScreens
         names.Initialize(new NicknamesConfig { MaxDistance = Sight });
         voices.Initialize(new VoiceIndicatorsViewConfig { MaxDistance = Sight });
         var room = Collections.People();
-        var goal = new Game.UI.DestinationPointer.DestinationPointer(new Pointer(default), margin: new(60)) { Offset = new Vector3(20, 1, 0) };
+        var goal = new Game.UI.DestinationPointer.DestinationPointer(new Pointer(default), margin: 60) { Offset = new Vector3(20, 1, 0) };
         goal.SetDistance("120 m");
         room.Add([names, voices, labels, blow, goal]);
         room.ExhibitShown += people =>

@@ -17,9 +17,9 @@ public sealed class DestinationPointer : WorldPin, IUpdate
     };
 
     /// <param name="color">Null for the usual one.</param>
-    public DestinationPointer(Pointer model, Vector2 margin, Color? color = null)
+    public DestinationPointer(Pointer model, float margin, Color? color = null)
     {
-        (Model, EdgeMargin, Room, BlocksPointer) = (model, margin, new(66, 56), false);
+        (Model, EdgeMargin, Room, BlocksPointer) = (model, margin, new(-33, -38, 66, 59), false);
         _tip.Add(new Panel().Painted(new Surface { Fill = color ?? Palette.Accent }).Sized(Size / 2, Size / 2).At(Place.TopRight()));
         Add(_tip.Sized(Size, Size).At(Place.Center()));
         Add(new Panel

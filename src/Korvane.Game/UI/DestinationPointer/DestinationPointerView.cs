@@ -9,9 +9,7 @@ namespace Korvane.Game.UI.DestinationPointer;
 
 public sealed class DestinationPointerView : BaseView, IUpdate
 {
-    private const float Columns = 356; // beside the small map and the keys at the left, and the tasks at the right
-
-    private readonly DestinationPointerPresenterConfig _config = new() { ScreenPadding = 124 }; // clear of the offers and of the clock
+    private readonly DestinationPointerPresenterConfig _config = new();
     private readonly Dictionary<Type, DestinationPointer[]> _pointers = [];
     private ILocalPlayerProvider _players = null!; // Construct comes before the view is shown
     private DistanceFormatter? _distances;
@@ -26,7 +24,7 @@ public sealed class DestinationPointerView : BaseView, IUpdate
 
         // What is a few steps away can lie before the goal of a long route: the two can be told apart.
         Color? color = owner == typeof(NetworkCommonProvider) ? Palette.Good : null;
-        _pointers[owner] = [.. pointers.Select(pointer => new DestinationPointer(pointer, new(Columns, _config.ScreenPadding), color))];
+        _pointers[owner] = [.. pointers.Select(pointer => new DestinationPointer(pointer, _config.ScreenPadding, color))];
         foreach (var pointer in _pointers[owner])
             Add(pointer);
     }
