@@ -67,6 +67,15 @@ public sealed class MapTests
         visit.Player.Transform.Position = errand;
         visit.RunUntil(() => Way()?.X == task.X);
 
+        visit.Say("job taxi");
+        visit.Run(0.5);
+        visit.Get<MapSystem>().AddNavigationMarkerPath(start);
+        visit.Get<MapSystem>().RemoveNavigationPath();
+        visit.Run(0.5);
+        Assert.Null(Way()); // the next stop is told soon
+        visit.Say("job off");
+        visit.RunUntil(() => Way()?.X == task.X);
+
         visit.Get<MapSystem>().RemoveTaskPath();
         Assert.Null(Way());
 

@@ -16,7 +16,7 @@ public sealed class MapFeature : Feature
     public override void RegisterGame(ContainerBuilder builder)
     {
         builder.RegisterService<MapPathService>();
-        builder.RegisterScoped<MapSystem>();
+        builder.RegisterService<MapSystem>();
         builder.RegisterScoped<MapPresenter>();
         builder.RegisterScoped<MapGround>();
         builder.RegisterScoped<SetMapPointService>();

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.MapData;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
@@ -14,7 +15,7 @@ namespace Korvane.Game.UI.Map;
 /// Everything that is marked on the maps and in the phone's navigator. A kind of marker is a class of
 /// <see cref="MapTargetConfig"/>; where the content has none, the answer is null and nothing is marked.
 /// </summary>
-public sealed class MapSystem : IDisposable
+public sealed class MapSystem : IUpdate, IDisposable
 {
     private const string PlayerId = "player";
 
@@ -23,12 +24,14 @@ public sealed class MapSystem : IDisposable
     private readonly GameConfig<MapSystemConfig> _config;
     private readonly GameObject _positionMarker = new("Position Marker"); // holds what marks a mere place
     private readonly List<IMapTarget> _targets = [];
+    private readonly ILocalPlayerProvider _players;
     private Vector3? _task;
+    private bool _isErrandOver;
 
     public MapSystem(
         GameConfig<MapSystemConfig> config, MapPathService paths, ILocalPlayerProvider players, ILocalizationController texts, SceneManager scenes)
     {
-        (_texts, _paths, _config) = (texts, paths, config);
+        (_texts, _paths, _config, _players) = (texts, paths, config, players);
         scenes.Active.Add(_positionMarker);
         players.GetPlayerOnSpawned(OnPlayerSpawned);
         paths.Arrived += OnArrived;
@@ -89,19 +92,23 @@ public sealed class MapSystem : IDisposable
     public bool TryGetMarkerTarget(GameObject marked, out IMapTarget? target) => (target = marked.Find<MarkerTarget>()) is not null;
 
     /// <summary>Shows the way there instead of the one before.</summary>
-    public void AddNavigationMarkerPath(Vector3 position) => _paths.CreatePath<NavigationPath>(position);
+    public void AddNavigationMarkerPath(Vector3 position)
+    {
+        _isErrandOver = false;
+        _paths.CreatePath<NavigationPath>(position);
+    }
 
     public void RemoveNavigationPath()
     {
         _paths.RemovePath<NavigationPath>();
-        LeadToTask();
+        _isErrandOver = true;
     }
 
     /// <summary>Leads there, and again after each errand that comes between.</summary>
     public void AddTaskPath(Vector3 position)
     {
         _task = position;
-        LeadToTask();
+        AddNavigationMarkerPath(position);
     }
 
     public void RemoveTaskPath()
@@ -143,6 +150,13 @@ public sealed class MapSystem : IDisposable
 
     public void SendNavigationMarkerSet(Vector2 point) => NavigationMarkerSet?.Invoke(point);
 
+    /// <summary>After an errand the way leads to the task again, but not between two stops of a job.</summary>
+    public void Update(float delta)
+    {
+        if (_isErrandOver && _task is { } place && _players.Player?.NetworkSystems.Get<INetworkJobsSystem>() is { CurrentJobType: EJobType.None })
+            AddNavigationMarkerPath(place);
+    }
+
     public void Dispose()
     {
         _paths.Arrived -= OnArrived;
@@ -152,13 +166,7 @@ public sealed class MapSystem : IDisposable
     private void OnArrived(PathService.Path path)
     {
         if (path is NavigationPath)
-            LeadToTask();
-    }
-
-    private void LeadToTask()
-    {
-        if (_task is { } place)
-            AddNavigationMarkerPath(place);
+            _isErrandOver = true;
     }
 
     private void OnPlayerSpawned(IPlayer player)
