@@ -21,13 +21,14 @@ using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Police;
 
-/// <summary>How much the police want somebody, from none to five stars. One fades every ten minutes.</summary>
+/// <summary>How much the police want somebody, from none to five stars. One fades after each ten minutes without a new one.</summary>
 public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState state, WorldTime time, PapersKeeper papers, HitKeeper blows, Shots shots, Perks perks)
     : INetworkWantedProviderCommands, INetworkWantedProviderRequests, IScopeStart
 {
     private const float Sight = 40, RangeSize = 80; // metres
     private const int MostListed = 12;
     private const double SecondsBetweenCharges = 120;
+    private const string Fading = "stars";
 
     private static readonly Vector2 Range = Places.Named("gunshop_2").Position;
 
@@ -35,7 +36,7 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
     {
         players.Spawning += player => ProviderOf(player).Server.WantedLevel = player.State.Get<Stars>().Level;
         papers.IsWanted = who => LevelOf(who) > 0;
-        time.Every("stars", 600, player =>
+        time.Every(Fading, 600, player =>
         {
             if (LevelOf(player) == 0)
                 return;
@@ -80,9 +81,13 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
         if (who.Object is null)
             return;
 
+        var isMore = level > LevelOf(who);
         ProviderOf(who).SetWantedLevel(level);
         if (who is not WorldPlayer player)
             return;
+
+        if (isMore)
+            time.Restart(Fading, player);
 
         var stars = player.State.Get<Stars>();
         (stars.Level, stars.ByRank) = (level, level == 0 ? 0 : Math.Max(stars.ByRank, byRank));

@@ -39,6 +39,9 @@ public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock 
     /// <summary>For each player, after so many seconds of their own in the city: payday, stars that fade.</summary>
     public void Every(string name, double seconds, Action<WorldPlayer> due) => _personal.Add((name, seconds, due));
 
+    /// <summary>What is due by the player's own time has its whole time before it again.</summary>
+    public void Restart(string name, WorldPlayer who) => who.State.Get<OwnTimes>().Passed[name] = 0;
+
     /// <summary>Until it is due again, for "payday in 12 minutes".</summary>
     /// <param name="who">For what is due by the player's own time.</param>
     public double SecondsTo(string name, WorldPlayer? who = null)

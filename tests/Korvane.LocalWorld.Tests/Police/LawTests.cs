@@ -18,6 +18,7 @@ using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Police;
 using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Vehicles;
 
@@ -95,6 +96,17 @@ public sealed class LawTests : IDisposable
 
         _city.Run(240);
         Assert.Equal((EConvoyState.Idle, 0u, false), (StateOf(_ben), Body(_ben).Get<NetworkWantedProvider>().WantedLevel, Body(_ben).Get<NetworkCommonProvider>().Demorgan.IsActive));
+    }
+
+    [Fact]
+    public void A_new_star_stays_for_its_whole_time()
+    {
+        using var entered = _city.World.Host.Enter();
+        var (time, ben) = (_city.Resolve<WorldTime>(), Two.Item2);
+        _city.Run(5);
+        Assert.InRange(time.SecondsTo("stars", ben), 0, 597);
+        _city.Resolve<Wanted>().Charge(ben, 7, byRank: 0);
+        Assert.Equal(600, time.SecondsTo("stars", ben));
     }
 
     [Fact]
