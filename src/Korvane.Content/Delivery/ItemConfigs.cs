@@ -68,7 +68,7 @@ public static class ItemConfigs
             Class = (EFishingRodClass)rod.Class, Durability = rod.Uses, SpeedReduction = rod.Slowing, HookWidthBonus = rod.HookWidth,
             GripBonus = rod.Grip, LowTierChanceMultiplier = rod.CommonFactor, HighTierChanceMultiplier = rod.RareFactor,
         },
-        Tool { Use: ToolUse.PickLock } => new PicklockInventoryItemConfig(),
+        Picklock => new PicklockInventoryItemConfig(),
         _ => new InventoryItemConfig(),
     };
 

@@ -17,7 +17,7 @@ public static class ShopTable
             .. Sell(Health, 50, 51, 52), .. Sell(Useful, 305, 306, 307, 314, 317, 319)],
         Cafe = [.. Sell(Food, 3, 4, 5), .. Sell(Drinks, 16, 17, 20)],
         Tackle = Sell(Useful, 501, 502, 503),
-        Garage = Sell(Useful, 301, 302, 303),
+        Garage = Sell(Useful, 301, 302, 303, 304),
         Masks = Sell(Useful, 1901, 1902, 1903, 1904, 1905),
         Guns = [.. Sell(Weapons, 201, 202, 212, 213, 1801), Lot(Rounds, 101, 12), Lot(Rounds, 102, 30), Lot(Rounds, 103, 5)],
         BackDoor = [.. Sell(Useful, 309, 310, 311), .. Sell(Weapons, 211), Lot(Rounds, 102, 30)];
