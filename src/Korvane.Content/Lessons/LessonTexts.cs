@@ -20,7 +20,7 @@ internal static class LessonTexts
         new("_tutorialFuel", "Stop beside a pump and fill up. Ten litres take you right across town.", "Встаньте у колонки и заправьтесь. Десяти литров хватит через весь город."),
 
         new("_pauseReport", "Write to the staff", "Написать администрации"),
-        new("_reportTitle", "To the staff", "Администрации"),
+        new("_reportTitle", "To the staff", "Письмо администрации"),
         new("_reportHint", "What happened, where, and who was there?", "Что случилось, где и с кем?"),
         new("_reportInfo", "Short is fine. Name people by the number above their head. One report a minute; the answer arrives as a notice.",
             "Можно коротко. Людей называйте по номеру над головой. Одно обращение в минуту, ответ придёт уведомлением."),

@@ -62,7 +62,7 @@ public static class MapMarks
         Gang(EFraction.Gang3, "Seventh Tram", "Седьмой трамвай"),
         Gang(EFraction.Gang4, "Rope Walkers", "Канатчики"),
         Gang(EFraction.Gang5, "Velvet Moths", "Бархатные мотыльки"),
-        Many(new TestShieldMapTargetConfig { ID = "mark", Sign = MaterialIconKind.Binoculars, Color = Sights }, "Sights", "Достопримечательности"),
+        Many(new TestShieldMapTargetConfig { ID = "mark", Sign = MaterialIconKind.Binoculars, Color = Sights }, "Sights", "Виды города"),
     ];
 
     public static MapSystemConfig Config { get; } = new()

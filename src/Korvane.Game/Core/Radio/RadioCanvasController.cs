@@ -24,7 +24,7 @@ public sealed class RadioCanvasController : Panel
     private readonly Panel _ring = new Panel().Sized(Size, Size);
     private readonly Column _middle = new Column(gap: 4, items: Align.Center, justify: Justify.Center)
         .Painted(Surfaces.Chip with { Corners = Corners.Round }).Sized(MiddleSize, MiddleSize);
-    private readonly Label _station = new("", TextRole.Heading) { Wraps = true, MaxLines = 2, TextAlign = 0.5f, Width = 146 };
+    private readonly Label _station = new("", TextRole.Heading) { Size = 19, Wraps = true, MaxLines = 2, TextAlign = 0.5f, Width = 146 };
     private readonly Label _silence = new("_radioSilent", TextRole.Caption) { Color = Palette.Accent };
     private float _degrees;
     private bool _isMuted;
