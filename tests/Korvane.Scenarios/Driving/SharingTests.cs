@@ -91,6 +91,26 @@ public sealed class SharingTests : IDisposable
     }
 
     [Fact]
+    public void Who_gets_in_from_the_far_side_leaves_the_car_where_it_is()
+    {
+        var (driver, friend) = (_yard.Invite(new(-6, 0, 0)), _yard.Invite(new(-1.8f, 0, 0.5f)));
+        var parked = _yard.Park(Kettle, new(0, 0.1f, 0));
+        var car = _yard.LetDrive<Car>(driver, parked);
+        _yard.Find<Car>(friend, parked);
+        driver.Input = new(0, 0, 0, Handbrake: 1);
+        _yard.Run(1);
+
+        var most = 0f;
+        friend.Key("g");
+        _yard.RunUntil(() =>
+        {
+            most = Math.Max(most, car.Rigidbody.Velocity.Length());
+            return friend.Vehicles.InVehicle;
+        });
+        Assert.True(most < 0.3f, $"It is shoved at {most:0.0} m/s");
+    }
+
+    [Fact]
     public void An_open_door_is_seen_open_from_across_the_square()
     {
         var friend = _yard.Invite(new(-40, 0, 0));

@@ -189,17 +189,8 @@ public sealed class RingEntryTests(ITestOutputHelper output)
     private static void Board(Visit who, Car car)
     {
         who.RunTo(car.Transform.Position + Vector3.Normalize(who.Player!.Position - car.Transform.Position) * 2.2f);
-        var boarding = who.Get<IVehicleInteractionService>();
-        for (var tries = 0; tries < 5 && !IsSeated(); tries++) // whose getting in was called off presses again
-        {
-            who.See("_offerBoard");
-            who.Hands.Key("f");
-            who.Run(1);
-            who.RunUntil(() => IsSeated() || !boarding.IsInTransition);
-        }
-
-        Assert.True(IsSeated(), "still stands beside the car");
-
-        bool IsSeated() => boarding is { InVehicle: true, IsInTransition: false };
+        who.See("_offerBoard");
+        who.Hands.Key("f");
+        who.RunUntil(() => who.Get<IVehicleInteractionService>() is { InVehicle: true, IsInTransition: false });
     }
 }

@@ -146,7 +146,11 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
     [TargetRpc] private void TargetSetPositionAndRotation(Vector3 position, Vector3 rotation) => Tracked.Teleport(position, rotation);
     [ClientRpc] private void RpcSetPositionAndRotation(Vector3 position, Vector3 rotation) => Tracked.Teleport(position, rotation);
 
-    private void ShowState(EAnimationState old, EAnimationState state) => _replay!.Receive(old, state);
+    private void ShowState(EAnimationState old, EAnimationState state)
+    {
+        _replay!.Receive(old, state);
+        ToggleVehicleCollision(state != EAnimationState.Vehicle); // on the way to a door on the far side they would push the car over them
+    }
 
     private void ShowAdditive(string id)
     {
