@@ -22,4 +22,27 @@ public sealed class LobbyViewTests
         Assert.Equal(isShown, lobby.Object.FindInChildren<LobbyNewsCard>() is not null);
         Assert.NotNull(player.Find("_newsAll"));
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Escape_and_a_click_elsewhere_fold_the_account_menu(bool isByKey)
+    {
+        using var test = new TestHost();
+        var player = new TestPlayer(test.Host);
+        var lobby = new LobbyView();
+        test.Scene.Add(lobby);
+        var menu = lobby.Object.FindInChildren<DropDownCustom>()!;
+        test.Frames(2);
+        player.Click(menu);
+        Assert.True(menu.IsShow);
+
+        if (isByKey)
+            player.Key("escape");
+        else
+            player.Click("_newsAll");
+
+        Assert.False(menu.IsShow);
+        Assert.Null(lobby.Object.FindInChildren<LobbyNewsView>());
+    }
 }

@@ -1,10 +1,13 @@
+using System.Numerics;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
 using Quillon.Maths;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
 
-/// <summary>A button that folds out a panel below it. It is closed whenever it comes onto the screen.</summary>
+/// <summary>
+/// A button that folds out a panel below it, until the next click elsewhere. It is closed whenever it comes onto the screen.
+/// </summary>
 public sealed class DropDownCustom : Button
 {
     private const float Seconds = 0.25f, OpenDegrees = 180;
@@ -23,6 +26,9 @@ public sealed class DropDownCustom : Button
     public bool IsShow { get; private set; }
 
     public void Close() => Show(false, Seconds);
+
+    /// <summary>What lies around an open one belongs to it, so that a click there folds it.</summary>
+    protected override bool Hits(Vector2 local) => IsShow || base.Hits(local);
 
     protected override void OnEnabled()
     {
