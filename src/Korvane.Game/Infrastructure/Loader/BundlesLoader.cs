@@ -20,6 +20,8 @@ public sealed class BundlesLoader(
 
     public BundlesLoadingProgress Progress { get; private set; }
 
+    private bool HasNetwork => app.HasNetworkTo(cdnRouter.ActiveSource);
+
     public Task LoadLocalizationAsync(CancellationToken token) =>
         _localization.IsCompleted ? _localization = DownloadAsync(LocaleLabel, token) : _localization;
 
@@ -74,10 +76,10 @@ public sealed class BundlesLoader(
 
     private async Task<bool> TryDownloadAsync(string label, long completed, long total, int attempt, CancellationToken token)
     {
-        if (!app.IsNetworkReachable)
+        if (!HasNetwork)
         {
             Report(WaitingNetwork, completed, total, attempt);
-            await tasks.Until(() => app.IsNetworkReachable, token: token);
+            await tasks.Until(() => HasNetwork, token: token);
         }
 
         var download = assets.Download(label, token);
