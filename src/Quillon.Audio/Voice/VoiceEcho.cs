@@ -35,9 +35,10 @@ public sealed class VoiceEcho : IDisposable
     {
         for (; _ownRoom > 0; _ownRoom--)
             Send(VoiceMessage.Leave, _ownRoom, "");
-        foreach (var cell in VoiceCell.Within(place, _range))
-            Send(VoiceMessage.Listen, ++_ownRoom, cell.RoomName(_room));
-        Send(VoiceMessage.Speak, ++_ownRoom, VoiceCell.At(place, _range).RoomName(_room));
+        var reach = VoiceCell.Within(place, _range);
+        for (var i = 0; i < reach.Count; i++)
+            Send(VoiceMessage.Listen, ++_ownRoom, $"{new VoiceRoom(_room, reach[i])}");
+        Send(VoiceMessage.Speak, ++_ownRoom, $"{new VoiceRoom(_room, VoiceCell.At(place, _range))}");
     }
 
     /// <param name="now">In seconds, like that of <see cref="Update"/>.</param>
