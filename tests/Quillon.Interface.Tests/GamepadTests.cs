@@ -276,4 +276,30 @@ public class GamepadTests
 
         Assert.Equal(0.5f, slider.Value);
     }
+
+    [Fact]
+    public void A_question_over_a_screen_keeps_keys_from_what_lies_below_and_gives_them_back()
+    {
+        var (cells, question) = (new Row { new Button("_left"), new Button("_right") }, new Panel { CatchesPointer = true, Visible = false, Place = Place.Fill() });
+        var (no, yes) = (new Button("_no"), new Button("_yes", tone: Tone.Accent));
+        question.Add(new Row { no, yes }.At(Place.Center()));
+        using var screen = new TestScreen(cells.At(Place.Top()), question);
+        screen.Pad("dpadDown");
+        screen.Pad("dpadRight");
+        var cell = screen.Interface.Focus;
+
+        question.Visible = true;
+        screen.Frame();
+        screen.Pad("dpadUp");
+        Assert.Same(yes, screen.Interface.Focus);
+        screen.Pad("dpadUp");
+        Assert.Same(yes, screen.Interface.Focus);
+        screen.Pad("dpadLeft");
+        Assert.Same(no, screen.Interface.Focus);
+
+        question.Visible = false;
+        screen.Frame();
+        screen.Pad("dpadUp");
+        Assert.Same(cell, screen.Interface.Focus);
+    }
 }

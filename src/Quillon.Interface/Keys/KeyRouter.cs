@@ -15,7 +15,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
     private readonly PointerEvent _click = new(pointer: 0) { IsFromKeys = true };
     private readonly Carrier _carrier = new();
-    private readonly List<Widget> _reachable = [];
+    private readonly List<Widget> _reachable = [], _aside = []; // what is aside comes last
     private Vector2 _lastPlace;
     private Widget? _lastPlaceIn; // what stands around it
     private ScrollView? _lastList;
@@ -209,8 +209,9 @@ internal sealed class KeyRouter(InterfaceSystem system)
             return;
         }
 
-        CollectBelow(screen, areAside: false);
-        CollectBelow(screen, areAside: true);
+        _aside.Clear();
+        CollectBelow(screen);
+        _reachable.AddRange(_aside);
         _ownCount = _reachable.Count;
         CollectShared();
     }
@@ -220,7 +221,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
         foreach (var canvas in system.Canvases)
         {
             if (canvas is { IsRoot: true, IsInWorld: false, SharesKeys: false, BlocksPointer: true })
-                CollectBelow(canvas, areAside: false);
+                CollectBelow(canvas);
         }
     }
 
@@ -229,20 +230,29 @@ internal sealed class KeyRouter(InterfaceSystem system)
         foreach (var other in system.Canvases)
         {
             if (other is { SharesKeys: true, BlocksPointer: true, IsReachable: true })
-                CollectBelow(other, areAside: false);
+                CollectBelow(other);
         }
     }
 
-    private void CollectBelow(Widget widget, bool areAside)
+    private void CollectBelow(Widget widget) => CollectBelow(widget, widget);
+
+    private void CollectBelow(Widget widget, Widget screen)
     {
         foreach (var child in widget)
         {
             if (!child.IsOn || !child.BlocksPointer || !child.Interactable)
                 continue;
-            if (child.IsAside == areAside && !child.IsForPointers
-                && (child is IKeyTarget || child.Handles(PointerKind.Click)))
-                _reachable.Add(child);
-            CollectBelow(child, areAside);
+
+            // A question over the whole screen keeps keys from what lies below it, as it does with pointers.
+            if (child.CatchesPointer && screen == _collected && child.Rect.World.Grow(1).Contains(screen.Rect.World))
+            {
+                _reachable.Clear();
+                _aside.Clear();
+            }
+
+            if (!child.IsForPointers && (child is IKeyTarget || child.Handles(PointerKind.Click)))
+                (child.IsAside ? _aside : _reachable).Add(child);
+            CollectBelow(child, screen);
         }
     }
 

@@ -44,6 +44,7 @@ public sealed class InventorySubWindowView : Panel
         _countSlider.SetSilently(most);
         _count.Value = most;
         Visible = true;
+        Interface.SetFocus(null); // it was on the cell
     }
 
     public void Close() => Visible = false;
