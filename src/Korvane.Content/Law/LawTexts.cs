@@ -40,7 +40,7 @@ internal static class LawTexts
         new("_searchWeapons", "Weapons without a licence", "Оружие без лицензии"),
         new("_searchNoWeapons", "None", "Нет"),
         new("_searchSeize", "Seize it", "Изъять"),
-        new("_searchPapers", "Check papers", "Проверить документы"),
+        new("_searchPapers", "Check papers", "Документы"),
 
         new("_licenceTake", "Take a licence away", "Изъять лицензию"),
         new("_licenceNone", "There is nothing to take away.", "Изымать нечего."),

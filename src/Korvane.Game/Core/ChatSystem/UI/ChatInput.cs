@@ -119,7 +119,7 @@ public sealed class ChatInput : Canvas
 /// <summary>One channel.</summary>
 public sealed class ChatTypeButton : Button
 {
-    private static readonly ButtonLook Plain = new KorvaneTheme().For(Tone.Quiet);
+    private static readonly ButtonLook Plain = new KorvaneTheme().For(Tone.Quiet) with { Padding = new Edges(4) };
     private static readonly ButtonLook Chosen = Plain with { Normal = Plain.Hover };
 
     private readonly Label _name;
