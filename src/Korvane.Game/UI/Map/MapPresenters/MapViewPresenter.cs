@@ -59,7 +59,9 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
         view.Map.Signs.SetNames(ground.Names);
         ground.ShowOn(view.Map);
         view.FillDescriptions();
-        view.Open(sources.Player is { } player ? new(player.Position.X, player.Position.Z) : default);
+        var player = sources.Player?.Position ?? default;
+        var goal = paths.Paths is [.., var path] ? path.TargetPosition : player;
+        view.Open(new(player.X, player.Z), new(goal.X, goal.Z));
         view.BackButtonPressed += maps.GoBack;
         view.StreetButtonPressed += maps.Close;
         view.CreatingAutoPath += CreatePath;
