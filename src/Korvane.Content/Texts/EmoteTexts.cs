@@ -27,6 +27,6 @@ public static class EmoteTexts
         new(KeyOf("poses"), "Poses", "Позы"),
         new(KeyOf("idle_arms_crossed"), "Cross your arms", "Скрестить руки"),
         new(KeyOf("idle_hands_on_hips"), "Hands on hips", "Руки в боки"),
-        new(KeyOf("sit_chair"), "Sit down", "Сесть"),
+        new(KeyOf("sit_ground"), "Sit down", "Сесть"),
     ];
 }

@@ -12,7 +12,7 @@ public static class Emotes
             Category("greetings", "wave", "salute", "thumbs_up", "clap", "point"),
             Category("moods", "shrug", "facepalm", "surrender"),
             Category("dances", "dance_groove", "dance_disco", "dance_shuffle"),
-            Category("poses", "idle_arms_crossed", "idle_hands_on_hips", "sit_chair"),
+            Category("poses", "idle_arms_crossed", "idle_hands_on_hips", "sit_ground"),
         ],
     };
 

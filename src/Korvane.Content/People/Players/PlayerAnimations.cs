@@ -13,7 +13,7 @@ public static class PlayerAnimations
         [
             .. WholeBody(
                 "wave", "point", "thumbs_up", "salute", "shrug", "surrender", "facepalm", "clap", "dance_groove", "dance_disco",
-                "dance_shuffle", "idle_arms_crossed", "idle_hands_on_hips", "sit_chair", "handcuffed"),
+                "dance_shuffle", "idle_arms_crossed", "idle_hands_on_hips", "sit_chair", "sit_ground", "handcuffed"),
             .. WholeBody("furniture_lie_down", "furniture_lying", "furniture_stand_up", "reanimation"),
             .. WholeBody("farm_dig", "farm_watering", "farm_harvest_ground", "farm_harvest_bush", "farm_harvest_tree", "graffiti", "cutter", "throw"),
             .. StreetAnimations.All,

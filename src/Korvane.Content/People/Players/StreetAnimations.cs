@@ -23,7 +23,7 @@ public static class StreetAnimations
     ];
 
     /// <summary>Whoever does it has eyes for nothing else.</summary>
-    public static bool IsAbsorbing(string animation) => animation is not ("" or "listen" or "wave" or "clap" or "hawk" or "sit_relaxed" or "sit_chair"
+    public static bool IsAbsorbing(string animation) => animation is not ("" or "listen" or "wave" or "clap" or "hawk" or "sit_relaxed" or "sit_chair" or "sit_ground"
         or "idle_arms_crossed" or "idle_hands_on_hips" or "umbrella");
 
     /// <summary>What the face does along with an animation; null for nothing special.</summary>

@@ -73,7 +73,7 @@ internal sealed class Echo(Onlooker player, string animation) : Pastime
     private const float Reach = 10, ThinkSeconds = 1, Seconds = 5;
 
     private static readonly string[] Copied = [.. Emotes.Config.Animations
-        .SelectMany(static category => category.Animations).Select(static emote => emote.Id).Where(static id => id != "sit_chair")];
+        .SelectMany(static category => category.Animations).Select(static emote => emote.Id)];
 
     private float _seconds;
 
