@@ -6,13 +6,14 @@ using Korvane.Game.API.Response;
 using Korvane.Game.UI.GameViews;
 using Quillon;
 using Quillon.Assets;
+using Quillon.Physics.Solver;
 using Quillon.Storage;
 
 namespace Korvane;
 
 /// <summary>
 /// Much of a start is spent on finding out how classes look in JSON. A worker does that one stage ahead, and no earlier,
-/// since it slows the others down too.
+/// since it slows the others down too. What would hold up a later frame comes last.
 /// </summary>
 internal static class HeadStart
 {
@@ -41,6 +42,7 @@ internal static class HeadStart
             Describe(ApiJson.Options, typeof(AccountResponseWrapper), typeof(ServerListResponseWrapper), typeof(PlayerListResponseWrapper),
                 typeof(NewsListResponseWrapper), typeof(PlayerResponseWrapper));
             Describe(content, assets.Select(asset => host.Assets.Readers.DataClasses.Find<object>(asset.Type)).OfType<Type>());
+            FirstTouch.Rehearse();
         });
     }
 
