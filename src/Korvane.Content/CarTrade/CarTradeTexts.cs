@@ -50,7 +50,7 @@ internal static class CarTradeTexts
         new("_carFieldEmpty", "Fill in the field first.", "Сначала заполните поле."),
 
         new("_carsTitle", "Your vehicles", "Ваш транспорт"),
-        new("_carsMine", "Where they are", "Где они"),
+        new("_carsMine", "Where they are", "Где стоит"),
         new("_carsKeys", "Who has a key", "У кого ключи"),
         new("_carsNone", "You own no vehicle yet. The car dealer is on the map.", "У вас пока нет машины. Автосалон отмечен на карте."),
         new("_carFind", "Find", "Найти"),

@@ -20,7 +20,7 @@ internal static class PhoneTexts
         new("_phoneContacts", "Contacts", "Контакты"),
         new("_phoneServices", "Services", "Службы"),
         new("_phoneSearch", "Search", "Поиск"),
-        new("_phoneNobody", "Nobody here.", "Здесь никого."),
+        new("_phoneNobody", "Nobody here.", "Пока никого."),
         new("_phoneNewContact", "New contact", "Новый контакт"),
         new("_phoneNumberField", "Number", "Номер"),
         new("_phoneNameField", "Name", "Имя"),
