@@ -136,6 +136,25 @@ public class GamepadTests
     }
 
     [Fact]
+    public void A_list_that_is_filled_anew_keeps_its_place_also_after_it_has_moved()
+    {
+        var (list, above) = (new Column(), new Panel { Visible = false }.Sized(100, 90));
+        using var screen = new TestScreen(new Column { above, list });
+        Fill();
+        screen.Pad("dpadDown");
+        screen.Pad("dpadDown");
+
+        above.Visible = true;
+        Array.ForEach([0.1, 0.1], screen.Frame);
+        list.Object.DestroyChildren();
+        Fill();
+        Array.ForEach([0.1, 0.1, 0.1, 0.1, 0.1, 0.1, 0.1, 0.1], screen.Frame);
+        Assert.Equal("_b", (screen.Interface.Focus as Button)?.Label?.Key);
+
+        void Fill() => list.Add([new Button("_a"), new Button("_b"), new Button("_c"), new Button("_d")]);
+    }
+
+    [Fact]
     public void The_right_stick_scrolls_a_list_and_arrows_go_on_in_sight()
     {
         var list = new ListView<Button>(() => new Button(), (row, index) => row.Object.Name = $"{index}", rowHeight: 40) { Count = 50 };

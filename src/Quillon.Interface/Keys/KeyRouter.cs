@@ -29,6 +29,8 @@ internal sealed class KeyRouter(InterfaceSystem system)
     public void Greet()
     {
         var screen = FindScreen();
+        if (system.Focus is { IsInteractable: true } focus)
+            _lastPlace = focus.Rect.World.Center; // windows grow, and what stands in them moves
         if (screen != _screen || (system.Focus is not { IsInteractable: true } && _greetingTime == double.MaxValue))
             (_screen, _greetingTime, _patienceEnd) = (screen, system.Now + GreetingSeconds, system.Now + PatienceSeconds);
         if (_screen is null || system.Now < _greetingTime)

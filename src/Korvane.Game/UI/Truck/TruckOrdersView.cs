@@ -15,6 +15,7 @@ public sealed class TruckOrdersView : BaseView
     private readonly PriceTag _selectMoneyText = new();
     private readonly Label _selectNameText = new() { Role = TextRole.Heading, MaxLines = 1 };
     private readonly Label _selectDistanceString = new() { Color = Palette.Dim, Grow = 1 };
+    private readonly Button _confirmSelectOrderButton;
     private readonly Column _selectOrderObject = new(gap: 12, padding: 16) { Surface = Surfaces.CardChosen, Visible = false };
     private SupplyOrderData[] _orders = [];
     private SupplyOrderData _selectedOrder; // zeros for none
@@ -22,12 +23,12 @@ public sealed class TruckOrdersView : BaseView
     public TruckOrdersView()
     {
         FreesCursor = true;
+        _confirmSelectOrderButton = new Button("_truckGo", () => OrderSelected?.Invoke(_selectedOrder), tone: Tone.Accent) { Shortcut = "enter" };
         _selectOrderObject.Add([
             _selectNameText, new Row(gap: 12) { _selectDistanceString, _selectMoneyText },
             new Row(gap: 10)
             {
-                new Button("_truckOther", Deselect).Growing(),
-                new Button("_truckGo", () => OrderSelected?.Invoke(_selectedOrder), tone: Tone.Accent) { Shortcut = "enter" }.Growing(),
+                new Button("_truckOther", Deselect).Growing(), _confirmSelectOrderButton.Growing(),
             },
         ]);
         Content = new Window("_truckOrders", () => CloseRequested?.Invoke()) { _container, _selectOrderObject }.Sized(480);
@@ -71,6 +72,8 @@ public sealed class TruckOrdersView : BaseView
         _selectNameText.SetKey(order.BusinessNameKey ?? "", order.BusinessNameNumber ?? "");
         _selectDistanceString.SetKey("_meterFormatted", order.Distance);
         _selectMoneyText.Show(order.Money);
+        if (Interface.Focus is not null) // chosen by a key or button
+            Interface.SetFocus(_confirmSelectOrderButton);
     }
 
     private void Deselect() => (_selectedOrder, _selectOrderObject.Visible) = (default, false);
