@@ -61,20 +61,6 @@ public sealed class MapViewTests : IDisposable
         Assert.Equal(new Vector2(0, 500), _view.MapMiddle, NearFlat);
     }
 
-    [Theory]
-    [InlineData(-300, 100, 4)]
-    [InlineData(-3000, 0, 1.33f)]
-    [InlineData(500, 2500, 1.33f)]
-    public void The_map_opens_around_the_player_with_the_goal_beside_the_list(float x, float z, float zoom)
-    {
-        _view.Open(Vector2.Zero, new(x, z));
-        Frame();
-
-        var goal = _view.Map.Signs.Project(new(x, 0, z));
-        Assert.True(goal.X > 328 - Middle.X && Math.Abs(goal.Y) < Middle.Y - 96, $"it lies at {goal}");
-        Assert.Equal((Vector2.Zero, zoom), (_view.MapMiddle, MathF.Round(_view.MapScale / new MapViewConfig().UnitsPerMetre, 2)));
-    }
-
     [Fact]
     public void The_wheel_zooms_around_the_cross_within_limits()
     {

@@ -59,9 +59,7 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
         view.Map.Signs.SetNames(ground.Names);
         ground.ShowOn(view.Map);
         view.FillDescriptions();
-        var player = sources.Player?.Position ?? default;
-        var goal = paths.Paths is [.., var path] ? path.TargetPosition : player;
-        view.Open(new(player.X, player.Z), new(goal.X, goal.Z));
+        view.Open(sources.Player is { } player ? new(player.Position.X, player.Position.Z) : default);
         view.BackButtonPressed += maps.GoBack;
         view.StreetButtonPressed += maps.Close;
         view.CreatingAutoPath += CreatePath;

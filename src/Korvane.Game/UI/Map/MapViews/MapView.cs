@@ -20,8 +20,6 @@ public sealed class MapView : BaseView
     private const float SamePlace = 1; // metres
     private const float ListWidth = 300;
 
-    private static readonly Vector2 Covered = new(Pieces.Edge + ListWidth + 24, 28 + MapCard.RowHeight + 24); // with room for a sign
-
     private static readonly TweenProperty<MapMover> Middle =
         TweenProperty<MapMover>.Of(static mover => mover.Middle, static (mover, place) => mover.Middle = place);
 
@@ -94,11 +92,10 @@ public sealed class MapView : BaseView
     }
 
     /// <param name="player">x and z in metres.</param>
-    /// <param name="goal">Where they are led; it shows beside the list and above the card, as far as the city can be seen at once.</param>
-    public void Open(Vector2 player, Vector2? goal = null)
+    public void Open(Vector2 player)
     {
         StopGlide();
-        _mover.Reset(player, goal ?? player, Interface.ScreenSize / Interface.Scale / 2 - Covered);
+        _mover.Reset(player);
         Select(null);
     }
 
