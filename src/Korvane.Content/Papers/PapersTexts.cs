@@ -46,6 +46,7 @@ internal static class PapersTexts
         new("_docsBusy", "Somebody is still thinking about your papers. Wait a moment.", "Ваши документы ещё рассматривают. Подождите немного."),
         new("_docsNoCard", "Only members of a faction have such a card.", "Удостоверение есть только у членов фракций."),
 
+        new("_offerExam", "Driving test", "Экзамен"),
         new("_examAskDrive", "I'm here for the driving test", "Хочу сдать на права"),
         new("_examAskGun", "I'm here for the weapons exam", "Хочу сдать на оружие"),
         new("_examRules", "Read this first. Everything that is asked stands here, or in your heart.", "Сначала прочтите. Всё, о чём спросят, есть здесь или в вашем сердце."),

@@ -65,6 +65,7 @@ public sealed class RealEstateContent : FeatureContent
         new("_homeDebtNotice", "Your home owes {0} in tax. Pay it in the bank app.", "Долг дома по налогу: {0}. Оплатите его в приложении банка."),
         new("_offerHomeStore", "Open the store", "Кладовая"),
 
+        new("_offerHomes", "Homes", "Дома"),
         new("_realtorTitle", "Moss and Keys", "Мосс и ключи"),
         new("_realtorShow", "Show me some homes", "Покажите дома"),
         new("_realtorDetails", "Details for {0}", "Подробности за {0}"),

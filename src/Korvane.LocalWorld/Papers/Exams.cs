@@ -9,6 +9,7 @@ using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.People;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Rooms;
 using Korvane.LocalWorld.Storage;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -16,7 +17,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Papers;
 
 /// <summary>Who sits which exam, and who has passed. One that was interrupted can be taken again, as often as it takes.</summary>
-public sealed class Exams(Hosts hosts, Memberships memberships, Licences licences, WorldPlayers players, WorldState state, Chronicle chronicle, ConsoleWords words)
+public sealed class Exams(Hosts hosts, DoorKeeper doors, Memberships memberships, Licences licences, WorldPlayers players, WorldState state, Chronicle chronicle, ConsoleWords words)
     : INetworkWrittenExamProviderCommands, INetworkWrittenExamProviderRequests, IScopeStart
 {
     public void OnScopeStart()
@@ -28,6 +29,8 @@ public sealed class Exams(Hosts hosts, Memberships memberships, Licences licence
         };
         players.Leaving += static player => player.Visit<Seat>().Leave(player);
         memberships.Examine = async (player, exam) => exam == ELicenseExamType.None || HasPassed(player, exam) || await SitAsync(player, exam);
+        doors.Offer("exam_", "client", before: 0, static place => place.Kind == "licence", (player, _) => player.Answer(Begin(player, ELicenseExamType.Drive)),
+            player => !HasPassed(player, ELicenseExamType.Drive));
         hosts.Answer<StartExamActionAsset>((player, action, _) => Task.FromResult(Begin(player, action.Exam)));
         words.Add("exam", "exam drive: begins that exam", call =>
         {

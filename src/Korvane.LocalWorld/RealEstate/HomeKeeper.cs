@@ -37,6 +37,7 @@ public sealed class HomeKeeper(
     public void OnScopeStart()
     {
         doors.Guard(static place => place.Kind == "house", ShowDoor);
+        doors.Offer("realtor_", "client", before: 0, static place => place.Kind == "realtor", (player, _) => ShowClasses(player));
         hosts.Answer<RealtorActionAsset>((player, _, _) => Task.FromResult(ShowClasses(player)));
         words.Add("house", "house 1: what stands at the door of that home", call => ShowDoor(call.Player, (HomeTable.Find((uint)call.Whole(0))
             ?? throw new ConsoleException("There is no such home")).Place));

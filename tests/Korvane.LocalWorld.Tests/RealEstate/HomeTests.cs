@@ -1,6 +1,7 @@
 using Korvane.Content.RealEstate;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.PlayerSpawn;
+using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
@@ -52,6 +53,17 @@ public sealed class HomeTests : IDisposable
         using (_city.World.Host.Enter())
             _ = _city.Resolve<Deals>().CloseAsync(new(Holder.Character(3), default), _city.Resolve<Titles>().HandOver(Holder.House(2), Holder.City, Holder.Character(3)));
         Assert.Contains(_city.Enter(3).Offer!, static option => option.Type == EPlayerSpawnPositionType.House);
+    }
+
+    [Theory]
+    [InlineData("realtor_1", "realtor_realtor_1")]
+    [InlineData("licence_1", "exam_licence_1")]
+    public void Offices_do_inside_what_their_people_do_at_the_door(string office, string offer)
+    {
+        var offers = new List<string>();
+        _network.Object.Get<NetworkTriggerPointDetector>().TriggerAdded += trigger => offers.Add(trigger.Id);
+        _city.Say($"enter {office}");
+        _city.RunUntil(() => offers.Contains(offer));
     }
 
     private ulong Bank => _city.Resolve<Purses>().Get(Ada, EBalanceType.Bank);

@@ -10,7 +10,10 @@ public sealed class RealEstateFeature : Feature
 {
     public override IEnumerable<TriggerTypeSprite> Offers => [TriggerTypeSprite.Of<RealEstateTriggerMarker>(MaterialIconKind.ExitRun, "_offerLeave")];
 
-    public override IEnumerable<PointOffer> PointOffers => [new("home_store", MaterialIconKind.Wardrobe, RealEstateTriggerMarker.StoreKey)];
+    public override IEnumerable<PointOffer> PointOffers =>
+    [
+        new("home_store", MaterialIconKind.Wardrobe, RealEstateTriggerMarker.StoreKey), new("realtor_", MaterialIconKind.HomeSearch, "_offerHomes"),
+    ];
 
     public override void RegisterGame(ContainerBuilder builder)
     {

@@ -1,6 +1,7 @@
 using Autofac;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Meta.WrittenExam.Core;
+using Korvane.Game.UI.GameViews;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Meta.WrittenExam;
@@ -8,5 +9,7 @@ namespace Korvane.Game.Meta.WrittenExam;
 /// <summary>Exams on paper.</summary>
 public sealed class WrittenExamFeature : Feature
 {
+    public override IEnumerable<PointOffer> PointOffers => [new("exam_", MaterialIconKind.CardAccountDetails, "_offerExam")];
+
     public override void RegisterGame(ContainerBuilder builder) => builder.RegisterService<WrittenExamManager>();
 }
