@@ -1,3 +1,4 @@
+using Korvane.Game.Meta.CharacterCustomization;
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
@@ -200,8 +201,10 @@ public sealed class StreetTests
         Assert.Null(visit.Host.Scenes.Find<MenuView>());
         visit.Hands.Key("e");
         visit.RunUntil(() => visit.Host.Scenes.Find<DialogView>() is not null);
+        var body = player.NetworkSystems.Get<ICustomizationBehaviour>()!;
+        Assert.True(body.IsHidden); // or one would see the back of one's own head
         visit.Hands.Key("escape");
-        visit.RunUntil(() => visit.Host.Scenes.Find<DialogView>() is null);
+        visit.RunUntil(() => visit.Host.Scenes.Find<DialogView>() is null && !body.IsHidden);
 
         player.Transform.Position = vera.Position - vera.Forward * 0.6f; // between her and the wall
         visit.Run(0.5);

@@ -18,6 +18,9 @@ public interface ICustomizationBehaviour : INetworkSystem
     /// <summary>Hides the player on this client only, for example while trying on clothes.</summary>
     void SetLocalModelHidden(bool isHidden);
 
+    /// <summary>Hides the player on this client only, while they stand before somebody whom the camera shows.</summary>
+    void SetInTheWay(bool isInTheWay);
+
     /// <summary>By the name of a <see cref="UniformMapConfig"/>.</summary>
     void SetUniform(string uniformId);
 
@@ -36,7 +39,7 @@ public sealed partial class CustomizationBehaviour : NetworkComponent, ICustomiz
     /// <summary>Filled by the server.</summary>
     public readonly SyncDictionary<EGeometry, ItemData> Worn = new();
 
-    private bool _isHiddenHere;
+    private bool _isHiddenHere, _isInTheWay;
     private int? _layerBefore; // while nothing bumps into the hidden player
 
     /// <summary>Something else is worn, or the skin has changed.</summary>
@@ -48,7 +51,7 @@ public sealed partial class CustomizationBehaviour : NetworkComponent, ICustomiz
     [SyncVar(nameof(OnModelHiddenChanged))] public partial bool IsModelHidden { get; private set; }
 
     public IReadOnlyDictionary<EGeometry, ItemData> Clothes => Worn;
-    public bool IsHidden => IsModelHidden || _isHiddenHere;
+    public bool IsHidden => IsModelHidden || _isHiddenHere || _isInTheWay;
 
     public void SetLocalModelHidden(bool isHidden)
     {
@@ -56,6 +59,15 @@ public sealed partial class CustomizationBehaviour : NetworkComponent, ICustomiz
             return;
 
         _isHiddenHere = isHidden;
+        HiddenChanged?.Invoke(IsHidden);
+    }
+
+    public void SetInTheWay(bool isInTheWay)
+    {
+        if (isInTheWay == _isInTheWay)
+            return;
+
+        _isInTheWay = isInTheWay;
         HiddenChanged?.Invoke(IsHidden);
     }
 

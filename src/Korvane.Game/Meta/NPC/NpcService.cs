@@ -4,6 +4,7 @@ using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.WrittenExam.UI;
 using Korvane.Game.UI;
 using Korvane.Game.UI.NPC;
@@ -18,6 +19,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     : Presenter<DialogView>(views.GetViewProvider<DialogViewProvider>())
 {
     private const float Earshot = 8; // metres within which one turns to whoever begins to speak
+    private const float BodyWidth = 0.5f; // metres, with hair and bags
 
     private readonly List<NetworkNpc> _around = [];
     private readonly WrittenExamViewProvider _exam = views.GetViewProvider<WrittenExamViewProvider>();
@@ -29,6 +31,8 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     private DialogPart _currentDialog = DialogPart.Silence;
     private ECameraType? _cameraTypeBeforeDialog;
     private System.Action? _afterExam; // null while nobody waits to speak
+
+    private ICustomizationBehaviour? Body => _player?.NetworkSystems.Get<ICustomizationBehaviour>();
 
     public AssetReference? GetSkinRef(string id) => config.Value.SkinRefs.FirstOrDefault(skin => skin.Id == id)?.SkinRef;
 
@@ -158,6 +162,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     private void LookAt(NetworkNpc npc)
     {
         _speaker = npc;
+        Body?.SetInTheWay(CoversFace(npc.CameraPoint));
         _cameraTypeBeforeDialog ??= cameras.CurrentCameraType is var type and not ECameraType.Npc ? type : ECameraType.Player;
         cameras.SetFollowTarget(ECameraType.Npc, npc.CameraPoint);
         cameras.SwitchTo(ECameraType.Npc);
@@ -173,5 +178,12 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
         }
 
         _cameraTypeBeforeDialog = null;
+        Body?.SetInTheWay(false);
+    }
+
+    private bool CoversFace(Transform eye)
+    {
+        var place = eye.ToLocalPoint(_player?.Position ?? default);
+        return place.Z > -BodyWidth && MathF.Abs(place.X) < BodyWidth;
     }
 }
