@@ -36,6 +36,7 @@ public static class QuestTalks
             new Answer("_questTheoryThanks") { IsHead = true, ChildDialog = Go("_questTheoryFuel", "_questOnMyWay") })),
         new(Toby, At("shift"), new("_questShift",
             new Answer("_questShiftMoney") { IsHead = true, ChildDialog = Go("_questShiftBank", "_questOnMyWay") })),
+        new(Vera, At("door"), Go("_questSoupDoor", "_questOnMyWay")),
         new(Vera, At("soup"), new("_questSoup",
             new Answer("_questSoupLate") { IsHead = true, ChildDialog = Go("_questSoupSit", "_questSoupThanks") })),
         .. Guests.Skip(1).Select(static guest => new HostTalk(guest, At($"guest {guest}"), Go($"_questGuest{guest}", "_questGuestThanks"))),

@@ -65,6 +65,8 @@ internal static class QuestTexts
         new("_questShiftMoney", "Where does one keep money here?", "Где здесь хранят деньги?"),
         new("_questShiftBank", "Not where a gull can see it. The cash machine is beside my door.", "Где чайка не видит. Банкомат у моей двери."),
         new("_questWages", "Welcome. We've put the kettle on. Not yours.", "Добро пожаловать. Чайник уже кипит. Не ваш."),
+        new("_questSoupDoor", "The soup is inside, not out here. In you go. I'll be sitting before you are.",
+            "Суп внутри, а не на улице. Заходи. Я сяду за стол раньше тебя."),
         new("_questSoup", "Nine bowls, nine people. I counted you this morning.", "Девять тарелок, девять человек. Тебя я посчитала ещё утром."),
         new("_questSoupLate", "Am I late?", "Я не слишком поздно?"),
         new("_questSoupSit", "By four minutes, like the clock. So you're on time. They've all brought bread, and paid Anselm's bill. Talk to them. And the Kettle is yours now.",

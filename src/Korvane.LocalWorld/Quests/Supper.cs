@@ -38,6 +38,7 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
         travels.RoomLeft += Leave;
         players.Leaving += Leave;
         hosts.Begin(QuestTalks.At(Step), player => _visitors.Contains(player));
+        hosts.Begin(QuestTalks.At("door"), player => quests.IsAt(player, Step) && !_visitors.Contains(player));
         hosts.GiveFirstWord(Table, Vera, QuestTalks.At(Step), player => quests.IsAt(player, Step));
         foreach (var guest in QuestTalks.Guests.Skip(1))
             hosts.Begin(QuestTalks.At($"guest {guest}"), player => _visitors.Contains(player));

@@ -188,15 +188,21 @@ public sealed class FirstDayTests : IDisposable
         Tell(new(Ada, Verb.TalkedTo, "person 1")); // in the street
         _city.Run(2);
         Assert.Equal("first_day/harbour/soup", StepOf(ada));
+        var middle = SharedCity.GetPlanAsync().Result.StepOf(Places.Named("cafe_1"));
+        _city.Say("tp cafe_1");
+        _city.Run(0.3);
+        ada.Client.LocalPlayer.Transform.Position = middle;
+        _city.RunUntil(() => Find(1) is not null);
+        SpeakTo(1); // at the door
 
         _city.Say("enter cafe_1");
-        var middle = SharedCity.GetPlanAsync().Result.StepOf(Places.Named("cafe_1")) - Vector3.UnitY * InteriorTemplates.Depth;
+        middle -= Vector3.UnitY * InteriorTemplates.Depth;
         ada.Client.LocalPlayer.Transform.Position = middle;
         _city.RunUntil(() => Find(8) is not null);
         SpeakTo(first);
         _city.RunUntil(() => StepOf(ada) == "lighthouse");
         SpeakTo(8);
-        Assert.Equal(["first_day soup", "first_day guest 8"], heard.Where(static dialog => dialog.Length > 0));
+        Assert.Equal(["first_day door", "first_day soup", "first_day guest 8"], heard.Where(static dialog => dialog.Length > 0));
 
         void SpeakTo(uint person)
         {
