@@ -72,7 +72,7 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
 
         // A car that is needed again in a moment is kept: a new one has to be built by every client.
         if ((_tom is not null && IsForgotten(_tom) ? _tom : FindForgotten()) is { } spare
-            && (spare == _tom || roadway.Drivers.Count > wanted || spare.WaitedSeconds > _config.HopelessSeconds))
+            && (spare == _tom || spare.IsMarred || roadway.Drivers.Count > wanted || spare.WaitedSeconds > _config.HopelessSeconds))
             vehicles.Remove(spare.Vehicle);
     }
 
@@ -95,7 +95,7 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
             if (!random.Chance(ChanceToBeSeen(onlooker, lane, along)) || !MayAppear(onlooker, lane, along))
                 continue;
 
-            (FindForgotten() ?? SendOut(streets)).Appear(lane, along);
+            (FindWhole() ?? SendOut(streets)).Appear(lane, along);
             missing--;
         }
 
@@ -190,6 +190,17 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
         var driver = new LaneDriver(car, new Route(errand, terrain, random, _config), roadway, random, _config);
         roadway.Add(driver);
         return driver;
+    }
+
+    /// <summary>Nobody can mend a damaged one for all clients, so a new one takes its place.</summary>
+    private LaneDriver? FindWhole()
+    {
+        var driver = FindForgotten();
+        if (driver is not { IsMarred: true })
+            return driver;
+
+        vehicles.Remove(driver.Vehicle);
+        return null;
     }
 
     /// <summary>In a full city each search asks only some, and the next one goes on there.</summary>

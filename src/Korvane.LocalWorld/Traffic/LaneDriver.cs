@@ -37,6 +37,9 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     public float Speed { get; private set; }
     public bool IsParked { get; private set; }
 
+    /// <summary>A player has run into it. What that has done to it only the clients know.</summary>
+    public bool IsMarred { get; private set; }
+
     /// <summary>Null while the driver has no business outside of the car.</summary>
     public Outing? Outing { get; private set; }
 
@@ -148,6 +151,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private void Drift(float delta)
     {
         roadway.LetGo(this);
+        IsMarred = true;
         (Place, Speed, WaitedSeconds) = (new(Vehicle.Position.X, Vehicle.Position.Z), 0, WaitedSeconds + delta);
         roadway.Follow(this);
         if (Outing is null)
@@ -216,9 +220,9 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         _slide = 0;
         var isPushed = !IsParked && IsPushed();
         if (isPushed)
-            _restSeconds = 0;
+            (_restSeconds, IsMarred) = (0, true);
         else if (_restSeconds <= 0 && IsBumped())
-            _restSeconds = ShockSeconds;
+            (_restSeconds, IsMarred) = (ShockSeconds, true);
 
         _lookSeconds = roadway.Drivers.Count > config.DriversInTurns && !roadway.IsInSight(Place) ? InFullCity : SecondsBetweenLooks;
         _strangers.Find(Place, Math.Max(Math.Max(_claimed, _wanted) - Here + 2 * Distance, LooksAhead));

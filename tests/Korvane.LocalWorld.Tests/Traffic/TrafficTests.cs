@@ -155,7 +155,7 @@ public sealed class TrafficTests
     [Theory]
     [InlineData(0, true, Label = "a dented one drives on from where it was pushed to")]
     [InlineData(90, false, Label = "one that lies on its side is out of the traffic until nobody looks")]
-    public void Whoever_hits_a_car_moves_it_until_it_rests(float lean, bool drivesOn)
+    public void Whoever_hits_a_car_moves_it_until_it_rests_and_later_it_is_replaced(float lean, bool drivesOn)
     {
         using var watch = new StreetWatch(seed: 30, Orchard);
         var (driver, lane) = watch.PutOnStraightLane();
@@ -177,6 +177,10 @@ public sealed class TrafficTests
 
         watch.MoveTo(lane.At(lane.Open.From) - lane.Left * (lane.ToKerb + 1));
         Assert.Equal(drivesOn, watch.RunUntil(() => driver.Speed > 3 && lane.DistanceTo(driver.Place) < 0.1f, seconds: 30));
+
+        watch.MoveTo(Places.Named("shop_6").Position);
+        watch.Run(1);
+        Assert.Null(watch.City.Resolve<WorldVehicles>().Find(car.NetId));
     }
 
     [Fact]
