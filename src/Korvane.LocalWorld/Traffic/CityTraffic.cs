@@ -224,7 +224,7 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
 
         var way = driver.Place - player.Place;
         var isLeftBehind = IsFast(player) && Vector2.Dot(way, player.Velocity) < 0 && way.Length() > _config.LeftBehindBeyond;
-        return (isLeftBehind || driver.WaitedSeconds > _config.HopelessSeconds) && !onlookers.Notice(driver.Place, _config.UnnoticedBeyond);
+        return (isLeftBehind || driver.WaitedSeconds > (driver.Car.IsLetGo ? _config.StruckSeconds : _config.HopelessSeconds)) && !onlookers.Notice(driver.Place, _config.UnnoticedBeyond);
     }
 
     private static bool IsFast(Onlooker onlooker) => onlooker.Velocity.Length() > FastSpeed;

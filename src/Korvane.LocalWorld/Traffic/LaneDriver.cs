@@ -18,7 +18,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private const float BackingSpeed = 1.8f; // m/s
     private const float HalfWheelBase = 1.3f;
     private const float SlidingSpeed = 1.5f; // m/s
-    private const float LeastUpright = 0.8f, MostAskew = 1.1f, StraightensBy = 0.25f; // of the up axis; radians, and those in a metre
+    private const float LeastUpright = 0.8f, StraightensBy = 0.25f; // of the up axis; radians in a metre
 
     // Metres of the route: what the car covers before and behind its middle, and how far it stays from strangers.
     private const int Body = 2, Distance = 8, SignalsBefore = 18, LooksAhead = 60, LongestCrossing = 150, KeptBehind = 64;
@@ -158,22 +158,37 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
             car.Driver.Object.Transform.Position = Vehicle.Position;
     }
 
-    /// <summary>When it has come to rest. One that lies on its side, across the lane or far from it stays there until nobody looks.</summary>
+    /// <summary>When it has come to rest, and nobody is driving past. One that lies is put back on its wheels, like those that players drive.</summary>
     private bool TryRejoin()
     {
-        var (up, ahead) = (Vehicle.Networked.Object.Transform.Up, Vehicle.Networked.Object.Transform.Forward);
-        if (Vehicle.Streaming.HasStreamer || up.Y < LeastUpright || route.FindBeside(Place, Here) is not { } metre)
+        var (forward, isLying) = (Vehicle.Networked.Object.Transform.Forward, Vehicle.Networked.Object.Transform.Up.Y < LeastUpright);
+        var ahead = new Vector2(forward.X, forward.Z);
+        if (Vehicle.Streaming.HasStreamer || !roadway.IsUnclaimed(new Footprint(Place - ahead * Body, Place + ahead * Body, Roadway.Apart), this)
+            || FindWay(ahead) is not { } metre)
             return false;
 
         var (point, way) = (route[metre], route[metre].Ahead);
-        var askew = MathF.Atan2(ahead.X * way.Y - ahead.Z * way.X, ahead.X * way.X + ahead.Z * way.Y);
-        if (MathF.Abs(askew) > MostAskew)
-            return false;
-
+        var askew = isLying ? 0 : MathF.Atan2(ahead.X * way.Y - ahead.Y * way.X, Vector2.Dot(ahead, way));
         route.Bend(metre - Body - 1, metre + Body + 1, Vector2.Dot(Place - point.Place, point.Right));
         (_at, _claimed, _wayBack, _backTo, _askew, _restSeconds, _blockedSeconds) = (metre, metre + 1, metre, null, askew, ShockSeconds, 0);
         TakeBack();
+        if (isLying)
+            car.Appear(Place, way, point.Lift);
         return true;
+    }
+
+    /// <summary>The metre beside which it stands, of its route or, if it was turned round, of one that begins in the other lane. Null far from both.</summary>
+    private int? FindWay(Vector2 ahead)
+    {
+        if (route.FindBeside(Place, Here) is { } metre && Vector2.Dot(route[metre].Ahead, ahead) >= 0)
+            return metre;
+        if (roadway.FindLane(Place, ahead) is not var (lane, along))
+            return null;
+
+        const int Behind = 2 * Distance;
+        route.Begin(lane, along - Behind);
+        _at = Behind;
+        return route.FindBeside(Place, Behind);
     }
 
     private void TakeBack()
@@ -231,8 +246,8 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         _blockedSeconds = _blocked != int.MaxValue && Speed < 0.3f && _restSeconds <= 0 ? _blockedSeconds + _lookSeconds : 0;
         if (_backTo is { } goal)
             BackUpTo(goal);
-        else if (route[Here + Body].IsOnWrongSide && WaitedSeconds > ImpatientAfter)
-            BackUpTo(_wayBack);
+        else if (route[Here + Body].IsOnWrongSide && WaitedSeconds > ImpatientAfter && Math.Min(_claimed, _blocked - Distance) <= Here + 1)
+            BackUpTo(_wayBack - 1);
         else if (IsAskedForRoom && WaitedSeconds > 0)
             BackUpTo(Here - Distance);
         else if (_blockedSeconds > PassesAfter)
@@ -356,11 +371,11 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
             (_claimed, _backTo) = (goal, null);
     }
 
-    /// <summary>Where the whole car is in its lane again, from the wrong side of the street.</summary>
+    /// <summary>Where the whole car is in its lane again, from the wrong side of the street, or where somebody stands behind it.</summary>
     private int FindWayBack()
     {
         var metre = Here;
-        while (metre > Body + 1 && route[metre + Body].Bend < 0)
+        while (metre > Body + 1 && route[metre + Body].Bend < 0 && roadway.IsUnclaimed(new Footprint(route[metre - Body - 1].Place, Roadway.Apart), this))
             metre--;
         return metre;
     }

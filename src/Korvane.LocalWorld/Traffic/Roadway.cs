@@ -32,6 +32,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
     private readonly PlaceIndex<LaneDriver> _drivers = new(edge: 64);
     private readonly PlaceIndex<OtherVehicle> _others = new(edge: 32);
     private readonly List<LaneDriver> _waiting = [];
+    private readonly List<Lane> _lanes = [];
     private readonly List<(LaneDriver Waiting, LaneDriver For)> _held = [];
 
     // What people who cross a street still have before them; the ways of those who wait at the kerb, who go before every car that
@@ -260,6 +261,23 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
             if (props[i].Kind == PropKind.Car)
                 found.Add(Footprint.Along(props[i].Place, props[i].Facing, HalfLength, HalfWidth));
         }
+    }
+
+    /// <summary>The nearest lane that leads the way somebody looks, and metres from its start: fewer than none in the crossing before it.</summary>
+    internal (Lane Lane, float Along)? FindLane(Vector2 place, Vector2 ahead)
+    {
+        const float Crossing = 20;
+        var (nearest, least) = (default((Lane, float)?), 2 * Lane.Width);
+        _lanes.Clear();
+        city.Streets?.Lanes.CollectNear(place, _lanes);
+        foreach (var lane in _lanes)
+        {
+            var along = Math.Clamp(Vector2.Dot(place - lane.Start, lane.Direction), -Crossing, lane.Length);
+            if (Vector2.Dot(lane.Direction, ahead) > 0 && Vector2.Distance(lane.At(along), place) is var distance && distance < least)
+                (nearest, least) = ((lane, along), distance);
+        }
+
+        return nearest;
     }
 
     /// <summary>Somebody is near enough to see how quickly a driver reacts.</summary>

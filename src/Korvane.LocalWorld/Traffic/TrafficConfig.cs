@@ -32,6 +32,9 @@ public sealed record TrafficConfig
     /// <summary>Who has stood for so long is needed elsewhere as soon as nobody looks.</summary>
     public float HopelessSeconds { get; init; } = 40;
 
+    /// <summary>The same for a car that a player has knocked out of its way.</summary>
+    public float StruckSeconds { get; init; } = 10;
+
     /// <summary>Metres a second, where the limit allows more, and between the houses of narrow lanes.</summary>
     public float Cruise { get; init; } = 15;
 

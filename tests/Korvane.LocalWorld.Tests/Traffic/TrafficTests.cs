@@ -153,9 +153,11 @@ public sealed class TrafficTests
     }
 
     [Theory]
-    [InlineData(0, true, Label = "a dented one drives on from where it was pushed to")]
-    [InlineData(90, false, Label = "one that lies on its side is out of the traffic until nobody looks")]
-    public void Whoever_hits_a_car_moves_it_until_it_rests_and_later_it_is_replaced(float lean, bool drivesOn)
+    [InlineData(0, 0, Label = "from where it was pushed to")]
+    [InlineData(180, 40, Label = "from its roof")]
+    [InlineData(0, 85, Label = "from across the street")]
+    [InlineData(0, 170, Label = "the other way, if it was turned round")]
+    public void Whoever_hits_a_car_moves_it_until_it_rests_and_drives_on_and_later_it_is_replaced(float lean, float turn)
     {
         using var watch = new StreetWatch(seed: 30, Orchard);
         var (driver, lane) = watch.PutOnStraightLane();
@@ -171,12 +173,13 @@ public sealed class TrafficTests
         watch.Drive(car, Vector2.Zero);
         using (watch.City.World.Host.Enter())
         {
-            car.Networked.Object.Transform.Rotation *= Rotations.FromEuler(0, 0, lean);
+            car.Networked.Object.Transform.Rotation *= Rotations.FromEuler(0, turn, lean);
             car.LetRest();
         }
 
         watch.MoveTo(lane.At(lane.Open.From) - lane.Left * (lane.ToKerb + 1));
-        Assert.Equal(drivesOn, watch.RunUntil(() => driver.Speed > 3 && lane.DistanceTo(driver.Place) < 0.1f, seconds: 30));
+        Assert.True(watch.RunUntil(() => driver.Speed > 3 && watch.Streets.Lanes.Near(driver.Place).DistanceTo(driver.Place) < 0.1f, seconds: 30));
+        Assert.InRange(car.Networked.Object.Transform.Up.Y, 0.95f, 1);
 
         watch.MoveTo(Places.Named("shop_6").Position);
         watch.Run(1);
