@@ -5,6 +5,7 @@ using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Props.Destructible;
 using Quillon;
 using Quillon.Desktop;
+using Quillon.Physics;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Content.Tests.Vehicles;
@@ -87,6 +88,33 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
         track.Drive(7, new CarInput(1, 0, 0));
 
         Assert.True(Vector3.Distance(start, track.Body.Position) > 10, $"It came {Vector3.Distance(start, track.Body.Position):0.0} m far, at {track.SpeedKmh:0} km/h");
+    }
+
+    /// <param name="higher">Metres from the stall's foot to the lorry's wheels: a kerb, or sloping ground.</param>
+    /// <param name="turn">0 hits the counter squarely.</param>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.25f, 0)]
+    [InlineData(0.25f, 45)]
+    [InlineData(0.25f, 90)]
+    [InlineData(0.25f, -90)]
+    [InlineData(0.25f, -135)]
+    public void A_market_stall_stops_a_lorry_and_is_no_ramp(float higher, float turn)
+    {
+        using var track = new TestTrack(Meshes, VehicleModels.Get("Cauldron"));
+        track.Drive(20, new CarInput(1, 0, 0), () => track.SpeedKmh >= 20);
+        var (start, ahead) = (track.Body.Position, track.Body.Forward);
+        var facing = Vector2.Transform(new(-ahead.X, -ahead.Z), Matrix3x2.CreateRotation(turn * MathF.PI / 180));
+        var sketch = new Sketch(Pen.Dry(), Pen.Dry()).Stand((start + ahead * 10) with { Y = -higher }, facing);
+        Stalls.Draw(sketch, seed: 0);
+        var (stall, solids) = (new GameObject("Stall") { Layer = Layers.Props }, new StaticGeometry());
+        sketch.Obstacles.ForEach(part => part.AddTo(solids));
+        stall.Add(solids);
+        track.Vehicle.Host.Scenes.Active.Add(stall);
+
+        var rise = 0f;
+        track.Drive(5, new CarInput(0.6f, 0, 0), () => (rise = Math.Max(rise, track.Body.Position.Y)) > 1);
+        Assert.True(rise < 0.3f && Vector3.Distance(start, track.Body.Position) < 10, $"It rises {rise:0.0} m and comes {Vector3.Distance(start, track.Body.Position):0.0} m far");
     }
 
     [Fact]

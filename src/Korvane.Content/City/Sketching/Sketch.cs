@@ -71,9 +71,10 @@ internal sealed partial class Sketch(Pen large, Pen small)
     public Sketch Small(Skin skin, string tint) => Use(_small, skin, Color.FromHex(tint));
 
     /// <summary>Nobody walks through the last box, post, ball or turned shape.</summary>
-    public Sketch Solid()
+    /// <param name="tall">In metres, with what lies on it.</param>
+    public Sketch Solid(float? tall = null)
     {
-        Obstacles.Add(_last with { Skin = _skin });
+        Obstacles.Add(_last with { Skin = _skin, Size = _last.Size with { Y = tall ?? _last.Size.Y } });
         return this;
     }
 

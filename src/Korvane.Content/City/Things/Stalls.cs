@@ -7,6 +7,7 @@ namespace Korvane.Content.City;
 internal static class Stalls
 {
     private const float Width = 3.2f, Front = 0.95f, Back = -1.6f, Eaves = 2.45f, Ridge = 3.05f;
+    private const float Laden = 1.1f; // lorries that stand on a kerb would drive onto the bare counter
 
     private static readonly (string Name, string RussianName, string Cloth, Color[] Goods, Vector3 Size)[] Kinds =
     [
@@ -21,7 +22,7 @@ internal static class Stalls
     public static void Draw(Sketch s, int seed)
     {
         var (name, russianName, cloth, goods, size) = Kinds[seed % Kinds.Length];
-        s.Large(Skin.Planks, Hues.Wood).Box(0, 0, 0, Width, 0.78f, 1.1f).Solid();
+        s.Large(Skin.Planks, Hues.Wood).Box(0, 0, 0, Width, 0.78f, 1.1f).Solid(Laden);
         foreach (var x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
             s.Box(x, 0, 0.5f, 0.07f, Eaves + 0.2f, 0.07f).Box(x, 0, Back + 0.1f, 0.07f, Eaves + 0.05f, 0.07f).Solid();
         DrawRoof(s, cloth);
@@ -42,7 +43,7 @@ internal static class Stalls
                 s.SmallPen.Lump(s.At(x + piece % 4 * 0.16f - 0.24f, y + 0.14f + piece / 4 * 0.05f, z + 0.11f - piece / 4 * 0.2f), size * 1.3f, 1, 0.8f);
         }
 
-        s.Small(Skin.Planks, Hues.White).Box(Width / 2 + 0.45f, 0, -0.1f, 0.62f, 0.4f, 0.5f, 8, 1.2f).Solid().Box(Width / 2 + 0.42f, 0.4f, -0.12f, 0.6f, 0.32f, 0.46f, -10, 1.2f);
+        s.Small(Skin.Planks, Hues.White).Box(Width / 2 + 0.45f, 0, -0.1f, 0.62f, 0.4f, 0.5f, 8, 1.2f).Solid(0.72f).Box(Width / 2 + 0.42f, 0.4f, -0.12f, 0.6f, 0.32f, 0.46f, -10, 1.2f);
     }
 
     private static void DrawRoof(Sketch s, string cloth)
