@@ -18,6 +18,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private const float BackingSpeed = 1.8f; // m/s
     private const float HalfWheelBase = 1.3f;
     private const float SlidingSpeed = 1.5f; // m/s
+    private const float StillSpeed = 0.1f, StillSeconds = 3; // of a car that was struck: by then it has come to rest
     private const float LeastUpright = 0.8f, StraightensBy = 0.25f; // of the up axis; radians in a metre
 
     // Metres of the route: what the car covers before and behind its middle, and how far it stays from strangers.
@@ -27,7 +28,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private double _at;
     private int _claimed, _wanted, _blocked, _wayBack; // the last is where it is until it passes something: then it keeps the way back to its lane
     private int? _backTo; // null unless it makes room
-    private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _blockedSeconds, _patience, _limit, _slide, _askew; // the last two to the right, in m/s and radians
+    private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _stillSeconds, _blockedSeconds, _patience, _limit, _slide, _askew; // the last two to the right, in m/s and radians
     private Indicators _signal;
 
     public WorldVehicle Vehicle => car.Vehicle;
@@ -151,8 +152,9 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private void Drift(float delta)
     {
         roadway.LetGo(this);
-        IsMarred = true;
-        (Place, Speed, WaitedSeconds) = (new(Vehicle.Position.X, Vehicle.Position.Z), 0, WaitedSeconds + delta);
+        var place = new Vector2(Vehicle.Position.X, Vehicle.Position.Z);
+        _stillSeconds = Vector2.Distance(place, Place) > StillSpeed * delta ? 0 : _stillSeconds + delta;
+        (Place, Speed, WaitedSeconds, IsMarred) = (place, 0, WaitedSeconds + delta, true);
         roadway.Follow(this);
         if (Outing is null)
             car.Driver.Object.Transform.Position = Vehicle.Position;
@@ -163,7 +165,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     {
         var (forward, isLying) = (Vehicle.Networked.Object.Transform.Forward, Vehicle.Networked.Object.Transform.Up.Y < LeastUpright);
         var ahead = new Vector2(forward.X, forward.Z);
-        if (Vehicle.Streaming.HasStreamer || !roadway.IsUnclaimed(new Footprint(Place - ahead * Body, Place + ahead * Body, Roadway.Apart), this)
+        if (_stillSeconds < StillSeconds || !roadway.IsUnclaimed(new Footprint(Place - ahead * Body, Place + ahead * Body, Roadway.Apart), this)
             || FindWay(ahead) is not { } metre)
             return false;
 
@@ -193,6 +195,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
     private void TakeBack()
     {
+        _stillSeconds = 0;
         car.TakeBack();
         roadway.TakeBack(this);
     }
