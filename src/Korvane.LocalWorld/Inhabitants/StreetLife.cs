@@ -8,6 +8,7 @@ using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Maths;
+using Quillon.Network;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Inhabitants;
@@ -106,15 +107,16 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
         return (person.Body, hold);
     }
 
-    /// <summary>Off the streets, such as to jail.</summary>
-    internal void TakeAway(uint netId)
+    /// <summary>Off the streets, such as to jail; also somebody who was there for an errand only.</summary>
+    internal void TakeAway(NetworkObject body)
     {
-        if (_street?.People.Find(person => person.Body.Networked.NetId == netId) is not { } person)
-            return;
+        if (_street?.People.Find(person => person.Body.Networked == body) is { } person)
+        {
+            person.Leave();
+            _street.Remove(person);
+        }
 
-        person.Leave();
-        _street.Remove(person);
-        townsfolk.SendHome(person.Body.Networked);
+        townsfolk.SendHome(body);
     }
 
     private void Frighten(Vector2 cause, float metres, bool flees)

@@ -79,6 +79,6 @@ public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehi
         custody.Lead(colleague.Person, citizen);
         await colleague.GoAsync(way.Reverse(), WalkSpeed, CancellationToken.None);
         if (citizen.Object is { } body)
-            street.TakeAway(body.NetId);
+            street.TakeAway(body);
     }
 }

@@ -14,6 +14,7 @@ using Korvane.Game.Meta.Fraction.Mechanics.SearchIllegal;
 using Korvane.Game.Meta.Fraction.Police;
 using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
 using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Police;
@@ -96,6 +97,21 @@ public sealed class LawTests : IDisposable
 
         _city.Run(240);
         Assert.Equal((EConvoyState.Idle, 0u, false), (StateOf(_ben), Body(_ben).Get<NetworkWantedProvider>().WantedLevel, Body(_ben).Get<NetworkCommonProvider>().Demorgan.IsActive));
+    }
+
+    [Fact]
+    public void Whoever_is_arrested_in_the_street_is_led_away_for_good()
+    {
+        _city.Say("suspect");
+        Resident? taken = null;
+        _city.RunUntil(() => (taken = _city.Resolve<Townsfolk>().All.FirstOrDefault(static person => Wanted.LevelOf(person) > 0)) is not null);
+        using (_city.World.Host.Enter())
+        {
+            Assert.Null(_city.Resolve<Custody>().Cuff(taken!, Two.Item1));
+            _ = _city.Resolve<Arrests>().ArrestAsync(Two.Item1, taken!, "Theft");
+        }
+
+        _city.RunUntil(() => taken!.Object is null, 90);
     }
 
     [Fact]
