@@ -15,6 +15,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private const float Pull = 2.4f, Braking = 3, HardBraking = 9; // m/s²
     private const float SecondsBetweenLooks = 0.1f, InFullCity = 0.3f, ShockSeconds = 5, StartSeconds = 1.5f;
     private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17, TriesAgainAfter = 20; // seconds of waiting
+    private const float CourtesySeconds = 10; // more of them for who waits in a queue
     private const float BackingSpeed = 1.8f; // m/s
     private const float HalfWheelBase = 1.3f;
     private const float SlidingSpeed = 1.5f; // m/s
@@ -28,7 +29,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private double _at;
     private int _claimed, _wanted, _blocked, _wayBack; // the last is where it is until it passes something: then it keeps the way back to its lane
     private int? _backTo; // null unless it makes room
-    private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _stillSeconds, _blockedSeconds, _patience, _limit, _slide, _askew; // the last two to the right, in m/s and radians
+    private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _stillSeconds, _blockedSeconds, _courtesy, _patience, _limit, _slide, _askew; // the last two to the right, in m/s and radians
     private Indicators _signal;
 
     public WorldVehicle Vehicle => car.Vehicle;
@@ -145,7 +146,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         var ahead = Vector2.Transform(Vector2.Normalize(front - rear), Matrix3x2.CreateRotation(-_askew));
         car.MoveTo(Place, ahead, float.Lerp(route[Here].Lift, route[Here + 1].Lift, (float)(_at % 1)), _backTo is null ? Speed : -BackingSpeed, delta);
         car.Work(Speed - before, Speed, delta);
-        car.Show(isRunning: !IsParked, isDark, IsParked ? Indicators.Off : _restSeconds > 0 ? Indicators.All : _signal, IsHonking());
+        car.Show(isRunning: !IsParked, isDark, IsParked ? Indicators.Off : _restSeconds > 0 ? Indicators.All : _signal, IsHonking);
     }
 
     /// <summary>It goes where a player's blow sends it.</summary>
@@ -221,9 +222,9 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private float SpeedToStopAt(int metre) => MathF.Sqrt(2 * Braking * (float)Math.Max(metre - _at, 0));
 
     /// <summary>Two short ones now and then for who stands in the way, a long one for who has hit the car.</summary>
-    private bool IsHonking() => _restSeconds > 0
+    public bool IsHonking => _restSeconds > 0
         ? !IsParked && _restSeconds is < ShockSeconds - 0.5f and > ShockSeconds - 1.7f
-        : (_blockedSeconds - HonksAfter) % HonksEvery is > 0 and < 0.2f or > 0.35f and < 0.75f;
+        : (_blockedSeconds - HonksAfter - _courtesy) % HonksEvery is > 0 and < 0.2f or > 0.35f and < 0.75f;
 
     private void Park()
     {
@@ -247,13 +248,14 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         ClaimAhead();
         _wayBack = FindWayBack();
         _blockedSeconds = _blocked != int.MaxValue && Speed < 0.3f && _restSeconds <= 0 ? _blockedSeconds + _lookSeconds : 0;
+        _courtesy = _blockedSeconds > 0 && IsInQueue() ? CourtesySeconds : 0;
         if (_backTo is { } goal)
             BackUpTo(goal);
         else if (route[Here + Body].IsOnWrongSide && WaitedSeconds > ImpatientAfter && Math.Min(_claimed, _blocked - Distance) <= Here + 1)
             BackUpTo(_wayBack - 1);
         else if (IsAskedForRoom && WaitedSeconds > 0)
             BackUpTo(Here - Distance);
-        else if (_blockedSeconds > PassesAfter)
+        else if (_blockedSeconds > PassesAfter + _courtesy)
             TryPass();
         else if (isPushed && _blocked - Here < Distance - 1 && route[Here + Body].Aside == 0)
             BackUpTo(Here - Distance);
@@ -278,6 +280,21 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
             _limit = Math.Min(_limit, MathF.Sqrt(point.Speed * point.Speed + 2 * Braking * Math.Max(i - Here - 1, 0)));
             _signal = point.Signal == Indicators.Off ? _signal : point.Signal;
         }
+    }
+
+    /// <summary>Who stands in the way waits as well: at a crossing, for people, or for the cars before them.</summary>
+    private bool IsInQueue()
+    {
+        const int Gap = 8; // metres
+        var last = _blocked;
+        for (var i = _blocked; i < Math.Min(last + Gap, _blocked + Strangers.LongestRow); i++)
+        {
+            last = _strangers.AreAt(i) ? i : last;
+            if ((route[i].KeepsClear && !route[_blocked].KeepsClear) || roadway.IsTaken(route[i].Place, this))
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>As far as it takes to stop gently, and on to where it can stand.</summary>

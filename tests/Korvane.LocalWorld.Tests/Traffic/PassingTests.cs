@@ -35,6 +35,29 @@ public sealed class PassingTests
         Assert.InRange(lane.DistanceTo(driver.Place), 0, 0.1f);
     }
 
+    /// <param name="isFirst">At the crossing itself; else behind a car that waits there.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_waits_at_a_crossing_is_neither_honked_at_nor_overtaken(bool isFirst)
+    {
+        using var watch = new StreetWatch(seed: 30, Orchard);
+        var (driver, lane) = watch.PutOnStraightLane();
+        var place = lane.At(lane.Open.To - (isFirst ? 3 : 10));
+        if (!isFirst)
+            watch.BringDriver(lane.At(lane.Open.To - 3), lane.Direction);
+        watch.BringDriver(place, lane.Direction);
+        Assert.True(watch.RunUntil(() =>
+        {
+            using var entered = watch.City.World.Host.Enter();
+            if (driver.IsParked) // it shall join the queue
+                driver.Appear(lane, lane.Open.From + LaneDriver.Room + 1);
+            return driver.WaitedSeconds > 0 && Vector2.Distance(driver.Place, place) < 25; // others may stand between
+        }, seconds: 90));
+
+        watch.Run(9, () => Assert.False(driver.IsHonking || lane.DistanceTo(driver.Place) > 0.1f, $"{driver.WaitedSeconds:0.0} s"));
+    }
+
     [Fact]
     public void Who_stands_nose_to_nose_with_a_player_backs_up_and_drives_round()
     {
