@@ -101,6 +101,12 @@ public sealed class ShootingTests : IDisposable
         var isSpotted = false;
         crosshair.EnemySpotted += spotted => isSpotted = spotted;
 
+        // A short click is a shot from the hip.
+        _anna.RunUntil(() => Weapons.Weapon!.Ammo.IsFull);
+        Pull("rightTrigger", true);
+        Pull("rightTrigger", false);
+        _anna.RunUntil(() => !Weapons.Weapon!.Ammo.IsFull);
+
         Pull("leftTrigger", true);
         Pull("leftTrigger", false);
         _anna.RunUntil(() => LookAt(target.Position + Vector3.UnitY * 1.1f) < 0.3f && isSpotted);
