@@ -62,6 +62,9 @@ public sealed class MapSigns : Widget
     /// <summary>Where important signs stay whose place lies beyond; null lets them go.</summary>
     public float? Rim { get; init; }
 
+    /// <summary>What lies over the map; at the rim, signs keep clear of it.</summary>
+    public IReadOnlyList<Widget> Plates { get; init; } = [];
+
     public float SignSize { get; set => Set(ref field, value); } = 20;
 
     /// <summary>Canvas units for a metre.</summary>
@@ -279,7 +282,16 @@ public sealed class MapSigns : Widget
             return at;
 
         var room = Rect.Size / 2 - new Vector2(rim);
-        return at / Math.Max(1, Math.Max(MathF.Abs(at.X) / room.X, MathF.Abs(at.Y) / (room.Y - TextHeight)));
+        var pinned = Within(room);
+        for (var i = 0; i < Plates.Count; i++)
+        {
+            if (Plates[i] is { Visible: true } plate && plate.Rect.Local.Grow(rim).Contains(plate.Rect.ToLocal(Rect.ToWorld(pinned))))
+                return Within(room with { Y = room.Y - TextHeight });
+        }
+
+        return pinned;
+
+        Vector2 Within(Vector2 most) => at / Math.Max(1, Math.Max(MathF.Abs(at.X) / most.X, MathF.Abs(at.Y) / most.Y));
     }
 
     private void Write()

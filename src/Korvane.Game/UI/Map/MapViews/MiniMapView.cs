@@ -20,6 +20,7 @@ public sealed class MiniMapView : BaseView
 
     public MiniMapView()
     {
+        Map = new(new MapSigns { Rim = 13, Plates = [_districtPlate, _distancePlate, _safeZone] }, radius: 18);
         _moving.Add(Map.At(Place.Fill()));
         _moving.Add(new Panel { BlocksPointer = false }
             .Painted(new Surface { Border = Color.White.WithAlpha(0.16f), BorderWidth = 1.5f, Corners = 18 }).At(Place.Fill()));
@@ -41,7 +42,7 @@ public sealed class MiniMapView : BaseView
     /// <summary>With a freed cursor, or a finger.</summary>
     public event Action? MiniMapButtonPressed;
 
-    public MapPanel Map { get; } = new(new MapSigns { Rim = 13 }, radius: 18);
+    public MapPanel Map { get; }
 
     public void SetDateTime(ReadOnlySpan<char> date, ReadOnlySpan<char> time)
     {
