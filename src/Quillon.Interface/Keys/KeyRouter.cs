@@ -165,6 +165,8 @@ internal sealed class KeyRouter(InterfaceSystem system)
         if (_collected is Reach) // a call goes before the chat, and the order of many screens says nothing
             return FindMain() ?? own.MinBy(widget => Vector2.Distance(widget.Rect.World.Center, new Vector2(0, system.ScreenSize.Y)));
 
+        if (_collected!.LastFocus is null && _collected.LeftFocuses.Count == 0)
+            (_lastPlaceIn, _lastList) = (null, null); // opened anew
         return FindLast() ?? FindNearest(_reachable, _lastPlaceIn, _lastPlace) ?? FindNearest(_reachable, _lastList, _lastPlace) ?? FindMain()
             ?? own.FirstOrDefault(static widget => widget is not Button { Shortcut: "escape" }) ?? own.FirstOrDefault();
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Game.UI.Map;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.Phone;
+using Quillon.Interface;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -51,6 +52,26 @@ public sealed class MapTests
 
         visit.Click("_menuQuit");
         visit.See("_popUpYes");
+    }
+
+    [Fact]
+    public void A_gamepad_closes_the_menu_as_it_opened_it_and_finds_the_way_on_first()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Read();
+        for (var i = 0; i < 2; i++)
+        {
+            visit.Hands.Pad("start");
+            visit.RunUntil(() => (visit.Hands.Interface.Focus as Button)?.Label?.Key == "_pauseContinue");
+            for (var down = 0; down < 5; down++)
+                visit.Hands.Pad("dpadDown");
+            Assert.Equal("_menuQuit", (visit.Hands.Interface.Focus as Button)?.Label?.Key);
+            visit.Hands.Pad("start");
+            visit.RunUntil(() => visit.Hands.Find("_pauseContinue") is null);
+            visit.Run(1);
+            Assert.Null(visit.Hands.Find("_pauseContinue"));
+        }
     }
 
     [Fact]

@@ -102,8 +102,13 @@ public sealed class MenuViewPresenter(
         views.ReleaseViews();
     }
 
-    private void OnKey(InputEvent press) =>
-        _isAsked = screens.KeyOwner is null or DeathScreenView && !curtain.IsShown && !_wasGesturing && !keys.CallOff() && !views.CallOff();
+    private void OnKey(InputEvent press)
+    {
+        if (press.Source?.Device == "gamepad" && screens.KeyOwner is MenuView)
+            Screen.Hide(); // Escape is heard by the menu itself
+        else
+            _isAsked = screens.KeyOwner is null or DeathScreenView && !curtain.IsShown && !_wasGesturing && !keys.CallOff() && !views.CallOff();
+    }
 
     private void OnExperienceChanged(ExperienceData data) => View?.SetExperience(data);
 
