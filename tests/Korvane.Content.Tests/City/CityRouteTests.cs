@@ -46,6 +46,15 @@ public sealed class CityRouteTests
     }
 
     [Fact]
+    public async Task Ways_out_of_the_yard_before_the_café_begin_in_the_yard()
+    {
+        var (plan, corner) = (await SharedCity.GetPlanAsync(), new Vector2(-2999, -1419));
+        Assert.True(new Navigator(await SharedCity.GetWaysAsync()).Sample(new Vector3(corner.X, plan.Terrain.LandAt(corner), corner.Y), Config.PlayerSnapRadius, out var start));
+        Assert.DoesNotContain(plan.Houses.SelectMany(static block => block), house =>
+            Enumerable.Range(0, 20).Any(step => Polygon.Contains(house.Outline, Vector2.Lerp(corner, new(start.X, start.Z), step / 20f))));
+    }
+
+    [Fact]
     public async Task Drivers_are_led_along_streets_for_cars_and_seldom_turn()
     {
         const float Beside = 14, Ends = 300, Step = 60; // metres
