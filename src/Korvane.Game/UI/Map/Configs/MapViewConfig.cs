@@ -6,7 +6,7 @@ public sealed record MapViewConfig : BaseMapViewConfig
     /// <summary>At zoom 1, when the whole city is in sight.</summary>
     public float UnitsPerMetre { get; init; } = 0.072f;
 
-    public float DefaultZoom { get; init; } = 2;
+    public float DefaultZoom { get; init; } = 3;
     public float MinZoom { get; init; } = 1;
     public float MaxZoom { get; init; } = 16;
 
