@@ -38,8 +38,8 @@ public sealed class MapViewTests : IDisposable
     [Fact]
     public void A_double_click_asks_for_the_way_to_the_place_or_sign_below_it()
     {
-        DoubleClick(Middle + new Vector2(0, 90));
-        Assert.Equal(new Vector3(0, 0, 90 / _view.MapScale), _asked[0], Near);
+        DoubleClick(Middle + new Vector2(0, 45));
+        Assert.Equal(new Vector3(0, 0, 45 / _view.MapScale), _asked[0], Near);
 
         Wait();
         DoubleClick(PixelsOf(_signs[2]));
