@@ -29,7 +29,8 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private double _at;
     private int _claimed, _wanted, _blocked, _wayBack; // the last is where it is until it passes something: then it keeps the way back to its lane
     private int? _backTo; // null unless it makes room
-    private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _stillSeconds, _blockedSeconds, _courtesy, _patience, _limit, _slide, _askew; // the last two to the right, in m/s and radians
+    private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _stillSeconds, _blockedSeconds, _courtesy, _patience, _limit;
+    private float _slide, _askew; // to the right, in m/s and radians
     private Indicators _signal;
 
     public WorldVehicle Vehicle => car.Vehicle;
