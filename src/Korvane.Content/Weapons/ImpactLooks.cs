@@ -13,6 +13,7 @@ internal static class ImpactLooks
 {
     private const string Sound = "event:/Weapon/Impact";
     private const float MarkSeconds = 30;
+    private const float WallDepth = 0.6f; // metres: windows and mouldings are drawn some way from where a bullet meets the wall
 
     private static readonly ParticleStyle Dust = new()
     {
@@ -81,7 +82,7 @@ internal static class ImpactLooks
 
         var hole = new GameObject("Hole");
         hole.Transform.LocalRotation = Rotations.FromEuler(0, 180, 0); // into the wall
-        hole.Add(new Decal { Size = new(look.Hole, look.Hole, 0.1f), Color = Color.Black.WithAlpha(look.Darkness) });
+        hole.Add(new Decal { Size = new(look.Hole, look.Hole, WallDepth), Color = Color.Black.WithAlpha(look.Darkness) });
         effect.Add(hole);
         return effect;
     }
