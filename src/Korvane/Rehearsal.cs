@@ -40,6 +40,7 @@ internal sealed class Rehearsal
             // What the world does, and what comes out of it.
             ["say"] = words => Console.WriteLine(world?.Say(Rest(words))),
             ["where"] = _ => TellPlace(),
+            ["way"] = _ => TellWay(),
             ["shot"] = words => display.SavePicture(words[1]),
             ["hear"] = words => display.Host.Get<Tape>().Save(words[1]),
             ["ways"] = words => display.Host.Scopes.Newest.Resolve<MapPathService>().ToggleNavMeshVisual(words[1] == "on"),
@@ -111,6 +112,11 @@ internal sealed class Rehearsal
     private void TellPlace() => Console.WriteLine(_display.Host.Scopes.Newest.TryResolve<ILocalPlayerProvider>(out var players) && players.Player is { } player
         ? $"{player.Position:0.0} {player.SyncClientData.AnimationState} {player.SyncClientData.ForwardSpeed:0.0} m/s, looking to {Heading:0}°"
         : "nowhere");
+
+    /// <summary>The corners of the line that leads the player, for hands that follow it.</summary>
+    private void TellWay() => Console.WriteLine(_display.Host.Scopes.Newest.Resolve<MapPathService>().Paths is [.., var path]
+        ? string.Join(" ", path.Points.Select(corner => $"{corner.X:0.0};{corner.Z:0.0}"))
+        : "no way");
 
     /// <summary>Of the camera: 0 is along z, 90 along x.</summary>
     private float Heading => _display.Host.Scopes.Newest.Resolve<ICameraService>().Transform is { Forward: var ahead }
