@@ -68,7 +68,7 @@ internal sealed class PanelsAbove
         if (!widget.IsOn || widget.Alpha < LeastAlpha || widget is WorldPin)
             return;
 
-        if (widget.Surface is not null && widget.Rect.World is var area && area.Width < screen.X)
+        if (widget.IsPanel && widget.Rect.World is var area && area.Width < screen.X)
         {
             _panels.Add((area, order));
             return;

@@ -4,8 +4,10 @@ using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Texts;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.Notification;
 using Quillon.Desktop.Interface;
+using Quillon.Rendering;
 
 namespace Quillon.Interface.Tests;
 
@@ -63,6 +65,34 @@ public sealed class HudPlanTests
         Assert.Equal("", string.Join(", ", shop.Object.FindAllInChildren<Widget>().Where(piece => piece is Button or PriceTag && piece.Rect.World.Overlaps(notice))));
     }
 
+    [Theory]
+    [InlineData("plan-walk")]
+    [InlineData("plan-drive")]
+    public void The_sign_of_a_goal_lies_on_nothing_else(string page)
+    {
+        using var player = new TestScreen();
+        player.Host.Add(new RenderWorld(player.Host) { ScreenSize = player.Interface.ScreenSize });
+        var (hud, eye, sign) = (Gallery.Build(page), new GameObject(), new DestinationPointer(new(default), 50));
+        eye.Add(new Camera { FieldOfView = 90 });
+        player.Host.Scenes.Persistent.Add(hud);
+        player.Host.Scenes.Persistent.Add(eye);
+        player.Canvas.Add(sign);
+        for (var i = 0; i < 12; i++)
+            player.Frame(0.1);
+
+        var middle = player.Interface.ScreenSize / 2;
+        var pieces = PiecesOf(hud, player.Interface.ScreenSize).ToArray();
+        var covered = pieces.SelectMany(piece =>
+        {
+            sign.Offset = new Vector3((piece.Area.Center - middle) / middle.Y, 1);
+            player.Frame();
+            var place = new Vector2(sign.Transform.Position.X, sign.Transform.Position.Y);
+            var room = new Area(place + sign.Room.Min, place + sign.Room.Max).Grow(-1);
+            return pieces.Where(other => other.Area.Overlaps(room)).Select(other => $"{other.Name} ({piece.Name})");
+        });
+        Assert.Empty(covered);
+    }
+
     private static Vector2 SizeOf(Shape shape) => shape switch { Shape.Small => new Vector2(1280, 720), Shape.Large => new(1920, 1080), _ => new(1024, 768) };
 
     /// <summary>Where there is little room, what comes and goes may lie on the chat for a moment.</summary>
@@ -79,6 +109,8 @@ public sealed class HudPlanTests
         foreach (var child in layer.Where(child => child is { IsOn: true, Alpha: > 0.01f } && child is not Image))
         {
             var area = child.Rect.World;
+            if (area.Width == 0)
+                continue;
             if (area.Width < screen.X - 1)
                 yield return ($"{child.Object}", area);
             else
