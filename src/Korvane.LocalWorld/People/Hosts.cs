@@ -51,8 +51,9 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
         });
         words.Add("meet", "meet 1: takes you before the person of that number", call =>
         {
-            var host = (Find((uint)call.Whole(0)) ?? throw new ConsoleException("Nobody has that number")).Transform;
-            travels.Send(call.Player, host.Position + host.Forward * Before + Vector3.UnitY * Travels.AboveKerb, yaw: host.Euler.Y + 180);
+            var id = (uint)call.Whole(0);
+            var place = PlaceBefore(id) ?? throw new ConsoleException("Nobody has that number");
+            travels.Send(call.Player, place + Vector3.UnitY * Travels.AboveKerb, yaw: _standing[id].Transform.Euler.Y + 180);
         });
     }
 
@@ -70,6 +71,9 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     public void GiveFirstWord(string at, uint npcId, string dialogId, Func<WorldPlayer, bool> when) => _hostesses.Add(at, (npcId, dialogId, when));
 
     public NetworkNpc? Find(uint id) => _standing.GetValueOrDefault(id);
+
+    /// <summary>Where one stands who talks to them.</summary>
+    public Vector3? PlaceBefore(uint id) => Find(id)?.Transform is { } host ? host.Position + host.Forward * Before : null;
 
     /// <summary>For a while one of them sits somewhere else as well, where nobody sees both places.</summary>
     /// <param name="at">Stands in the fact that somebody has talked to them there.</param>

@@ -55,7 +55,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         quests.Add(new("vera")
         {
             Counts = static fact => fact is { Verb: Verb.Answered, Of: "person 1" } ? 1 : 0, CountsEarlier = false,
-            Goal = player => DoorOf(player, "cafe_1"),
+            Goal = player => PlaceBefore(player, Vera),
         });
         quests.Add(new("outfit")
         {
@@ -84,7 +84,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         quests.Add(new("theory")
         {
             IsDone = player => licences.Has(player, ELicense.DriverB),
-            Goal = player => DoorOf(player, "licence_1"),
+            Goal = player => PlaceBefore(player, Mabel),
             Ended = player => hosts.Call(player, Mabel, QuestTalks.At("theory")),
         });
         quests.Add(new("fuel")
@@ -101,7 +101,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         quests.Add(new("shift")
         {
             Counts = static fact => fact is { Verb: Verb.Carried, At: "port_1" } ? fact.Count : 0,
-            Goal = player => Works(player) ? null : DoorOf(player, "port_1"),
+            Goal = player => Works(player) ? null : PlaceBefore(player, Toby),
             Ended = player =>
             {
                 if (jobs.IsWorking(player, EJobType.Port))
@@ -127,6 +127,8 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
 
     /// <summary>No line leads through the floor of a room.</summary>
     private static bool IsOutside(WorldPlayer player) => string.IsNullOrEmpty(player.Get<NetworkCommonProvider>().CurrentInterior.SceneName);
+
+    private Vector3? PlaceBefore(WorldPlayer player, uint person) => IsOutside(player) ? hosts.PlaceBefore(person) : null;
 
     private Vector3? DoorOf(WorldPlayer player, string place)
     {

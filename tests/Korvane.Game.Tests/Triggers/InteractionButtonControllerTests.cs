@@ -22,7 +22,7 @@ public sealed class InteractionButtonControllerTests : IDisposable
         _host.Scene.Add(eye);
         var camera = DispatchProxy.Create<ICameraService, Eye>();
         ((Eye)(object)camera).Transform = eye.Transform;
-        _visitor.Transform.Position = new(0, 0, -5);
+        _visitor.Transform.Position = new(3, 0, 2); // nearer to the door, though not on its mat
         var detector = _visitor.Add(new TriggerDetector());
         _host.Scene.Add(_visitor);
         foreach (var marker in (Offer[])[_person, _door, _cashMachine])
@@ -91,13 +91,26 @@ public sealed class InteractionButtonControllerTests : IDisposable
         Assert.Same(_person, _controller.Selected);
     }
 
+    [Fact]
+    public void Between_a_door_and_whoever_stands_beside_it_one_talks_and_a_step_further_goes_in()
+    {
+        Look(person: 15, door: 4);
+        _visitor.Transform.Position = Vector3.Lerp(_person.Position, _door.Position, 0.5f);
+        _controller.Start();
+        Assert.Same(_person, _controller.Selected);
+
+        _visitor.Transform.Position = Vector3.Lerp(_person.Position, _door.Position, 0.7f);
+        _host.Run(0.5);
+        Assert.Same(_door, _controller.Selected);
+    }
+
     /// <param name="person">Degrees beside the middle of the picture, on the other side than the door.</param>
     private void Look(float person, float door, float cashMachine = 180)
     {
         (_person.Transform.Position, _door.Transform.Position, _cashMachine.Transform.Position) = (At(-person), At(door), At(cashMachine));
         _host.Run(0.5);
 
-        static Vector3 At(float degrees) => Vector3.Transform(Vector3.UnitZ, Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * MathF.PI / 180));
+        static Vector3 At(float degrees) => Vector3.Transform(5 * Vector3.UnitZ, Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * MathF.PI / 180));
     }
 
     public class Eye : DispatchProxy

@@ -16,8 +16,8 @@ public sealed class InteractionButtonController(
     IInteractionButtonDisplayer displayer,
     FrameTasks tasks) : IDisposable
 {
-    private const float Hold = 3, PeopleFirst = 6, DoorFirst = 60; // degrees
-    private const float Doormat = 1.2f; // metres around a door's place
+    private const float Hold = 3, PeopleFirst = 6, DoorFirst = 60, DoorLast = -25; // degrees
+    private const float Doormat = 1.2f, AsNear = 0.3f; // metres around a door's place; by which a door must be nearer than a person
 
     private ITriggerGroupHandler? _triggerGroupHandler; // null until it has a detector
     private Transform? _visitor; // likewise
@@ -110,10 +110,18 @@ public sealed class InteractionButtonController(
     /// </summary>
     private ITriggerMarker? FindNearestToView()
     {
-        var (nearest, smallest) = ((ITriggerMarker?)null, float.MaxValue);
-        foreach (var (_, marker) in _triggerGroupHandler!.GetDetectedTriggersMap())
+        var markers = _triggerGroupHandler!.GetDetectedTriggersMap();
+        var toSomebody = float.MaxValue;
+        foreach (var (_, marker) in markers)
         {
-            var lead = marker.IsSomebody ? PeopleFirst : marker.IsDoor && IsUnderfoot(marker) ? DoorFirst : 0;
+            if (marker.IsSomebody)
+                toSomebody = Math.Min(toSomebody, GetDistanceTo(marker));
+        }
+
+        var (nearest, smallest) = ((ITriggerMarker?)null, float.MaxValue);
+        foreach (var (_, marker) in markers)
+        {
+            var lead = marker.IsSomebody ? PeopleFirst : marker.IsDoor ? GetLeadOfDoor(GetDistanceTo(marker), toSomebody) : 0;
             var angle = cameraAngleSelector.GetAngleTo(marker.Middle) - (marker == Selected ? Hold : 0) - lead;
             if (angle < smallest)
                 (nearest, smallest) = (marker, angle);
@@ -122,7 +130,10 @@ public sealed class InteractionButtonController(
         return nearest;
     }
 
-    private bool IsUnderfoot(ITriggerMarker door) => (door.Position - _visitor!.Position).X0Z().Length() < Doormat;
+    /// <summary>Its mat reaches up to whoever stands beside it: there one wants to talk, and on its middle to go in.</summary>
+    private static float GetLeadOfDoor(float distance, float toSomebody) => distance + AsNear > toSomebody ? DoorLast : distance < Doormat ? DoorFirst : 0;
+
+    private float GetDistanceTo(ITriggerMarker marker) => (marker.Position - _visitor!.Position).X0Z().Length();
 
     private void Toggle(Type? type, string? offerKey = null)
     {
