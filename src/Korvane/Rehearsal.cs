@@ -110,7 +110,7 @@ internal sealed class Rehearsal
     }
 
     private void TellPlace() => Console.WriteLine(_display.Host.Scopes.Newest.TryResolve<ILocalPlayerProvider>(out var players) && players.Player is { } player
-        ? $"{player.Position:0.0} {player.SyncClientData.AnimationState} {player.SyncClientData.ForwardSpeed:0.0} m/s, looking to {Heading:0}°"
+        ? $"{player.Position:0.0} {player.SyncClientData.AnimationState} {player.SyncClientData.ForwardSpeed:0.0} m/s, looking to {Heading:0}°, turned to {HeadingOf(player.Forward):0}°"
         : "nowhere");
 
     /// <summary>The corners of the line that leads the player, for hands that follow it.</summary>
@@ -120,7 +120,9 @@ internal sealed class Rehearsal
 
     /// <summary>Of the camera: 0 is along z, 90 along x.</summary>
     private float Heading => _display.Host.Scopes.Newest.Resolve<ICameraService>().Transform is { Forward: var ahead }
-        ? float.RadiansToDegrees(MathF.Atan2(ahead.X, ahead.Z)) : 0;
+        ? HeadingOf(ahead) : 0;
+
+    private static float HeadingOf(Vector3 way) => float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
 
     private void MoveMouse(Vector2 way)
     {
