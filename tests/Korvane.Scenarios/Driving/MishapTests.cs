@@ -1,8 +1,11 @@
 using System.Numerics;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Core.WaterSystem;
+using Korvane.Game.Infrastructure.Network;
 using Korvane.LocalWorld.Vehicles;
 using Korvane.Scenarios.Bodies;
 using Quillon;
@@ -16,7 +19,7 @@ namespace Korvane.Scenarios.Driving;
 /// <summary>Walls, water and too much right foot.</summary>
 public sealed class MishapTests : IDisposable
 {
-    private const uint Biscuit = 2, Walnut = 3, Paprika = 12, Saffron = 13, Grater = 16;
+    private const uint Kettle = 1, Biscuit = 2, Walnut = 3, Paprika = 12, Saffron = 13, Grater = 16;
 
     private readonly Yard _yard = new();
     private readonly Motorist _driver;
@@ -160,6 +163,33 @@ public sealed class MishapTests : IDisposable
         _yard.RunUntil(() => hasFallen || car.Transform.Position.Z > ahead + 10);
 
         Assert.Equal(isHit, hasFallen);
+    }
+
+    [Theory]
+    [InlineData(1, 1, Label = "on the way ahead")]
+    [InlineData(-1, -1.5f, Label = "on the way back")]
+    public void Whoever_has_fallen_below_a_small_car_does_not_lift_it(int way, float along)
+    {
+        SyncDataFromClient fallen = null!;
+        using (_yard.Server.Host.Enter())
+        {
+            _yard.Server.Spawn((uint)ENetworkObject.Player, built =>
+            {
+                built.Object.Transform.Position = new(6, 0, along);
+                fallen = built.Object.Get<SyncDataFromClient>();
+            });
+        }
+
+        var car = _yard.LetDrive<Car>(_driver, _yard.Park(Kettle, new(3, 0.1f, 0)));
+        using (_yard.Server.Host.Enter())
+            fallen.Object.Transform.Position = new(3.2f, 0, along);
+        _driver.Input = way > 0 ? new(0.4f, 0, 1) : new(0, 0.4f, 1);
+        _yard.Run(0.5);
+        fallen.AnimationState = EAnimationState.Ragdoll;
+
+        var upright = 1f;
+        _yard.RunUntil(() => (upright = Math.Min(upright, car.Rigidbody.Up.Y)) < 0.9f || Vector3.Distance(car.Transform.Position, fallen.Transform.Position) > 4);
+        Assert.InRange(upright, 0.98f, 1);
     }
 
     [Theory]
