@@ -75,7 +75,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void After_an_errand_the_line_leads_to_the_task_again()
+    public void After_an_errand_or_a_stroll_the_line_leads_to_the_task_again()
     {
         using var visit = new Visit();
         visit.Enter();
@@ -96,6 +96,12 @@ public sealed class MapTests
         Assert.Null(Way()); // the next stop is told soon
         visit.Say("job off");
         visit.RunUntil(() => Way()?.X == task.X);
+
+        visit.Get<MapSystem>().AddTaskPath(errand);
+        visit.Run(0.5);
+        Assert.Null(Way()); // the player stands there
+        visit.Player.Transform.Position = start;
+        visit.RunUntil(() => Way()?.X == errand.X);
 
         visit.Get<MapSystem>().RemoveTaskPath();
         Assert.Null(Way());

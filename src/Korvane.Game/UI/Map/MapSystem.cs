@@ -26,7 +26,6 @@ public sealed class MapSystem : IUpdate, IDisposable
     private readonly List<IMapTarget> _targets = [];
     private readonly ILocalPlayerProvider _players;
     private Vector3? _task;
-    private bool _isErrandOver;
 
     public MapSystem(
         GameConfig<MapSystemConfig> config, MapPathService paths, ILocalPlayerProvider players, ILocalizationController texts, SceneManager scenes)
@@ -34,7 +33,6 @@ public sealed class MapSystem : IUpdate, IDisposable
         (_texts, _paths, _config, _players) = (texts, paths, config, players);
         scenes.Active.Add(_positionMarker);
         players.GetPlayerOnSpawned(OnPlayerSpawned);
-        paths.Arrived += OnArrived;
     }
 
     public event Action<IMapTarget>? AddingPlayer;
@@ -91,20 +89,16 @@ public sealed class MapSystem : IUpdate, IDisposable
     /// <summary>Of any kind.</summary>
     public bool TryGetMarkerTarget(GameObject marked, out IMapTarget? target) => (target = marked.Find<MarkerTarget>()) is not null;
 
-    /// <summary>Shows the way there instead of the one before.</summary>
+    /// <summary>Shows the way there instead of the one before. Who is there already needs none.</summary>
     public void AddNavigationMarkerPath(Vector3 position)
     {
-        _isErrandOver = false;
+        RemoveNavigationPath();
         _paths.CreatePath<NavigationPath>(position);
     }
 
-    public void RemoveNavigationPath()
-    {
-        _paths.RemovePath<NavigationPath>();
-        _isErrandOver = true;
-    }
+    public void RemoveNavigationPath() => _paths.RemovePath<NavigationPath>();
 
-    /// <summary>Leads there, and again after each errand that comes between.</summary>
+    /// <summary>Leads there, again after each errand that comes between, and again when the player has walked off.</summary>
     public void AddTaskPath(Vector3 position)
     {
         _task = position;
@@ -150,24 +144,14 @@ public sealed class MapSystem : IUpdate, IDisposable
 
     public void SendNavigationMarkerSet(Vector2 point) => NavigationMarkerSet?.Invoke(point);
 
-    /// <summary>After an errand the way leads to the task again, but not between two stops of a job.</summary>
+    /// <summary>Where no other way is shown, it leads to the task, but not between two stops of a job.</summary>
     public void Update(float delta)
     {
-        if (_isErrandOver && _task is { } place && _players.Player?.NetworkSystems.Get<INetworkJobsSystem>() is { CurrentJobType: EJobType.None })
+        if (_task is { } place && _paths.GetPath<NavigationPath>() is null && _paths.IsFarFrom(place) && _players.Player?.NetworkSystems.Get<INetworkJobsSystem>() is { CurrentJobType: EJobType.None })
             AddNavigationMarkerPath(place);
     }
 
-    public void Dispose()
-    {
-        _paths.Arrived -= OnArrived;
-        _positionMarker.Destroy();
-    }
-
-    private void OnArrived(PathService.Path path)
-    {
-        if (path is NavigationPath)
-            _isErrandOver = true;
-    }
+    public void Dispose() => _positionMarker.Destroy();
 
     private void OnPlayerSpawned(IPlayer player)
     {

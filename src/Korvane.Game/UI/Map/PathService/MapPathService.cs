@@ -27,9 +27,6 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
 
     public event Action<Path>? PathRemoved;
 
-    /// <summary>The player is there, and the route has gone.</summary>
-    public event Action<Path>? Arrived;
-
     /// <summary>The one that counts most comes last.</summary>
     public IReadOnlyList<Path> Paths => _paths;
 
@@ -69,13 +66,17 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
             return;
         }
 
-        path.Completed += OnCompleted;
+        path.Completed += RemovePath;
         _paths.Add(path);
         _paths.Sort(static (one, other) => one.Priority.CompareTo(other.Priority));
         PathAdded?.Invoke(path);
     }
 
-    public T? GetPath<T>() where T : Path => _paths.OfType<T>().FirstOrDefault();
+    public T? GetPath<T>() where T : Path => (T?)_paths.Find(static path => path is T);
+
+    /// <summary>So far that a way there makes sense again after the player had arrived.</summary>
+    public bool IsFarFrom(Vector3 place) =>
+        _player is { } player && PathMath.FlatDistance(player.Position, place) > config.Value.DistanceToArriving + config.Value.LineRestoreMargin;
 
     public void RemovePath<T>() where T : Path
     {
@@ -90,7 +91,7 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
 
         path.Changed -= OnChanged;
         path.LineCompleted -= OnLineCompleted;
-        path.Completed -= OnCompleted;
+        path.Completed -= RemovePath;
         path.Dispose();
         PathRemoved?.Invoke(path);
     }
@@ -126,12 +127,6 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
     }
 
     private static async Task ReadWaysAsync(IMapWays ways, NavmeshSampler sampler) => sampler.Use(await ways.GetMeshAsync());
-
-    private void OnCompleted(Path path)
-    {
-        RemovePath(path);
-        Arrived?.Invoke(path);
-    }
 
     private void OnChanged(Path path) => PathChanged?.Invoke(path);
 
