@@ -5,6 +5,7 @@ using Korvane.Content.Texts;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.DestinationPointer;
+using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.Notification;
 using Quillon.Desktop.Interface;
 using Quillon.Rendering;
@@ -42,10 +43,10 @@ public sealed class HudPlanTests
             .Select(other => $"{piece.Name} lies on {other.Name}"))));
     }
 
-    public static MatrixTheoryData<string, Shape> Shops => new(["clothes", "haircuts", "faces", "shop", "dealer"], Enum.GetValues<Shape>());
+    public static MatrixTheoryData<string, Shape> Windows => new(["clothes", "haircuts", "faces", "shop", "dealer", "pause"], Enum.GetValues<Shape>());
 
-    [Theory, MemberData(nameof(Shops))]
-    public void A_notice_covers_nothing_that_can_be_bought(string page, Shape shape)
+    [Theory, MemberData(nameof(Windows))]
+    public void A_notice_covers_nothing_that_can_be_bought_or_is_read(string page, Shape shape)
     {
         using var player = new TestScreen();
         using var fonts = new FontSet(InterFiles.Load());
@@ -62,7 +63,7 @@ public sealed class HudPlanTests
 
         var notice = notices.Object.FindInChildren<NotificationUI>()!.Rect.World;
         Assert.True(new Area(Vector2.Zero, player.Interface.ScreenSize).Contains(notice));
-        Assert.Equal("", string.Join(", ", shop.Object.FindAllInChildren<Widget>().Where(piece => piece is Button or PriceTag && piece.Rect.World.Overlaps(notice))));
+        Assert.Equal("", string.Join(", ", shop.Object.FindAllInChildren<Widget>().Where(piece => piece is Button or PriceTag or KeyList && piece.Rect.World.Overlaps(notice))));
     }
 
     [Theory]

@@ -3,6 +3,7 @@ using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.MainMenu;
+using Korvane.Game.UI.Notification;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Map.MapViews;
@@ -25,6 +26,7 @@ public sealed class MenuView : BaseView
     public MenuView()
     {
         FreesCursor = true;
+        Object.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow));
         Add(Pieces.Shade(0.3f));
         Add(MenuPieces.Shade());
         Add(new Column(gap: 12)
