@@ -7,8 +7,8 @@ using Jitter2.LinearMath;
 namespace Quillon.Physics.Solver;
 
 /// <summary>
-/// A heavy vehicle pushes a light one along the road. Where their shapes meet aslant, one would otherwise throw the other into the air.
-/// Fallen people are pushed too, and never push back: below a car they would lift it like a jack.
+/// Vehicles push people and what is much lighter than they are along the road. Where their shapes meet aslant, one would otherwise throw
+/// the other into the air. Fallen people never push back: below a car they would lift it like a jack.
 /// </summary>
 internal sealed class LevelBlows(World solver, INarrowPhaseFilter? next) : INarrowPhaseFilter
 {
@@ -25,7 +25,8 @@ internal sealed class LevelBlows(World solver, INarrowPhaseFilter? next) : INarr
             return Push(ContactData.SolveMode.FullBody2, pointA, pointB, normal);
         if (IsVehicle(shapeA) && IsFallen(shapeB))
             return Push(ContactData.SolveMode.FullBody1, pointA, pointB, normal);
-        if (shapeA is not Piece { Collider: { Layer: Layers.Vehicles, Body: { } one } } || shapeB is not Piece { Collider: { Layer: Layers.Vehicles, Body: { } two } }
+        if (shapeA is not Piece { Collider: { Layer: Layers.Vehicles or Layers.Player, Body: { } one } }
+            || shapeB is not Piece { Collider: { Layer: Layers.Vehicles or Layers.Player, Body: { } two } }
             || Math.Min(one.Mass, two.Mass) > LightShare * Math.Max(one.Mass, two.Mass))
             return true;
 

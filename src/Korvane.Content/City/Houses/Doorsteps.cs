@@ -54,7 +54,7 @@ internal static class Doorsteps
 
     private static void DrawPots(Sketch s, Chance chance)
     {
-        s.Small(Skin.Plaster, "C0744C").Post(0, -0.2f, 0.26f, 0.13f, 0.62f, 0.22f).Post(0.42f, -0.2f, 0.2f, 0.1f, 0.45f, 0.16f).Barrier(0.18f, -0.2f, 0.22f, 0.8f, 1.1f, 0.44f);
+        s.Small(Skin.Plaster, "C0744C").Post(0, -0.2f, 0.26f, 0.13f, 0.62f, 0.22f).Post(0.42f, -0.2f, 0.2f, 0.1f, 0.45f, 0.16f).Barrier(0.18f, -0.2f, 0.22f, 0.8f, 1.1f, 0.44f).Leafy();
         s.Small(Skin.LimeCrown, Color.White).Tuft(0, 0.66f, 0.3f, 0.7f).Tuft(0, 0.98f, 0.3f, 0.55f);
         GardenThings.Flowers(s, 0.42f, 0.38f, 0.24f, 0.22f, chance.Below(6));
     }

@@ -84,7 +84,7 @@ internal static class ShopFronts
                 break;
             case Wares.Shrubs:
                 foreach (var x in (ReadOnlySpan<float>)[-1.1f, 1.1f])
-                    s.Small(Skin.Paint, shop.Paint).Post(x, -0.2f, 0.28f, 0.16f, 0.65f, 0.24f).Barrier(x, -0.2f, 0.24f, 0.44f, 1.3f, 0.48f).Small(Skin.LimeCrown, Color.White).Tuft(x, 0.7f, 0.32f, 0.75f).Tuft(x, 1.08f, 0.32f, 0.6f);
+                    s.Small(Skin.Paint, shop.Paint).Post(x, -0.2f, 0.28f, 0.16f, 0.65f, 0.24f).Barrier(x, -0.2f, 0.24f, 0.44f, 1.3f, 0.48f).Leafy().Small(Skin.LimeCrown, Color.White).Tuft(x, 0.7f, 0.32f, 0.75f).Tuft(x, 1.08f, 0.32f, 0.6f);
                 break;
         }
     }

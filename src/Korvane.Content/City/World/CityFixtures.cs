@@ -30,7 +30,8 @@ public sealed class CityFixtures(CityArt art) : CityLayer(reach: Sight, Parts), 
         var shown = shapes.Show(art.Materials);
         if (_isSolid)
         {
-            AddSolids(shown, "Doorsteps", Layers.Props, solids);
+            AddSolids(shown, "Doorsteps", Layers.Props, solids.FindAll(static solid => !solid.IsPlant));
+            AddSolids(shown, "Pots", Layers.Plants, solids.FindAll(static solid => solid.IsPlant));
             AddSolids(shown, "Shades", Layers.CameraCollider, shades);
         }
 
