@@ -71,7 +71,7 @@ internal static class CarTradeTexts
         new("_carNoMoreKeys", "At most {0} people can share a vehicle.", "Машиной могут пользоваться не больше {0}\u00A0друзей."),
         new("_carKeyGot", "{0} gave you a car key.", "{0} даёт вам ключ от машины."),
         new("_carNotFound", "It can't be found.", "Машину найти не удалось."),
-        new("_carFound", "The way is on your map. No line? Then it's a few steps away.", "Путь отмечен на карте. Линии нет? Значит, это в двух шагах."),
+        new("_carFound", "The way is on your map. If it shows no line, you're right beside it.", "Путь отмечен на карте. Если линии нет, вы уже рядом."),
         new("_carInUse", "Somebody sits in it.", "В машине кто-то сидит."),
 
         new("_carTowed", "Your vehicle was towed. Hugo looks after it at the impound lot.", "Вашу машину эвакуировали. За ней присматривает Хьюго на штрафстоянке."),
