@@ -68,7 +68,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         {
             Counts = static fact => fact is { Verb: Verb.Ate, Of: "item 2" } ? 1 : 0, CountsEarlier = false,
             Goal = player => stores.Of(player.Holder).GetCount(Pie) > 0 ? null : DoorOf(player, "shop_1"),
-            Meanwhile = KeepHungry, Ended = player => tasks.Detach(TakeSecondPieAsync(player)),
+            Began = MakeHungry, Meanwhile = KeepHungry, Ended = player => tasks.Detach(TakeSecondPieAsync(player)),
         });
         quests.Add(new("kettle")
         {
@@ -160,12 +160,18 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         return nearest;
     }
 
+    private void MakeHungry(WorldPlayer player)
+    {
+        var health = player.Get<NetworkHealth>();
+        bodies.Feed(player, Math.Min(health.MaxSatiety - PieSatiety - health.CurrentSatiety, 0));
+    }
+
     /// <summary>Nobody eats when full, and nobody buys a pie without money.</summary>
     private void KeepHungry(WorldPlayer player)
     {
         var health = player.Get<NetworkHealth>();
-        if (health.CurrentSatiety > health.MaxSatiety - PieSatiety)
-            bodies.Feed(player, health.MaxSatiety - PieSatiety - health.CurrentSatiety);
+        if (health.CurrentSatiety == health.MaxSatiety)
+            bodies.Feed(player, -1); // so little that whatever is eaten before the pie shows
 
         var who = player.Holder;
         if (stores.Of(who).GetCount(Pie) == 0 && purses.Get(who) < PiePrice && purses.Get(who, EBalanceType.Bank) < PiePrice)

@@ -64,12 +64,17 @@ public sealed class FirstDayTests : IDisposable
     }
 
     [Fact]
-    public void The_pie_fills_whoever_eats_it()
+    public void The_pie_fills_whoever_eats_it_and_so_does_what_comes_before()
     {
         var ada = _city.Enter(1);
         _city.Say("quest pie");
         var player = _city.Resolve<WorldPlayers>().All[0];
         _city.RunUntil(() => Satiety() == 82);
+        In(() => _city.Resolve<Bodies>().Feed(player, 8));
+        _city.Run(2);
+        Assert.Equal(90, Satiety());
+        In(() => _city.Resolve<Bodies>().Feed(player, 10));
+        _city.RunUntil(() => Satiety() == 99); // room for the pie
         In(() =>
         {
             _city.Resolve<Bodies>().Feed(player, 18);
