@@ -31,7 +31,8 @@ public sealed class MapContent : FeatureContent
         new("_mapMove", "Move the map (LT, RT: zoom)", "Двигать карту (LT, RT: масштаб)"),
         new("_mapRoute", "Set route", "Проложить путь"),
         new("_mapRouteEnd", "Clear route", "Убрать путь"),
-        new("_mapSetPoint", "Find the place on the map, then set the route.", "Найдите место на карте и проложите путь."),
+        new("_mapChoose", "Choose this place", "Выбрать место"),
+        new("_mapSetPoint", "Find the place on the map and choose it.", "Найдите место на карте и выберите его."),
         new("_mapSafe", "Safe zone: nobody can hurt you here.", "Безопасная зона: здесь вас никто не тронет."),
         new("_mapUnsafe", "You have left the safe zone.", "Вы вышли из безопасной зоны."),
     ];

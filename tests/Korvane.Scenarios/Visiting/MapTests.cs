@@ -31,6 +31,28 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_taxi_driver_can_be_told_the_place_to_which_a_way_is_shown_already()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Read();
+        visit.Hands.Key("m");
+        visit.See("_mapTitle");
+        visit.Read();
+        visit.ClickText("Café");
+        visit.RunUntil(() => visit.Reads("The Third Gull"));
+        visit.Click("_mapRoute");
+        visit.See("_mapRouteEnd");
+        var (goal, chosen) = (visit.Get<MapPathService>().GetPath<AutoPath>()!.TargetPosition, Vector3.Zero);
+
+        visit.Get<SetMapPointService>().RequestSetPoint((_, place) => chosen = place);
+        visit.Click("_mapChoose");
+
+        Assert.Equal((goal.X, goal.Z), (chosen.X, chosen.Z));
+        Assert.Null(visit.Get<MapPathService>().GetPath<AutoPath>());
+    }
+
+    [Fact]
     public void Escape_leads_from_the_map_to_where_it_was_opened()
     {
         using var visit = new Visit();

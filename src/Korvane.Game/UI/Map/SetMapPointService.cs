@@ -14,6 +14,8 @@ public sealed class SetMapPointService(
     private Action<bool, Vector3>? _pointSetCallback; // null while nobody asks
     private bool _isViewMine; // opened for this question
 
+    public bool IsAsking => _pointSetCallback is not null;
+
     /// <summary>
     /// Answers once: true and the place of the next double click, or false when the player leaves the map or somebody else
     /// asks. A place on open ground has the height 0.

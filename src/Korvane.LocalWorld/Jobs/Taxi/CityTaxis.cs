@@ -69,9 +69,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
                 || (time.RealTime > end && Vector3.Distance(guest.Position, position) > Near));
             if (guest.Object is null)
                 return;
-            if (guests.SitsIn(guest, car))
-                await RideAsync(guest, kerb);
-            else
+            if (!guests.SitsIn(guest, car) || !await TryRideAsync(guest, kerb))
                 guest.Notify(ENotificationType.Warning, "_taxiGoneWithout");
         }
         finally
@@ -81,21 +79,23 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
         }
     }
 
-    private async Task RideAsync(WorldPlayer guest, Kerb from)
+    /// <summary>False when they change their mind.</summary>
+    private async Task<bool> TryRideAsync(WorldPlayer guest, Kerb from)
     {
         if (await guests.AskWhereAsync(guest, CancellationToken.None) is not { } goal)
-            return;
+            return false;
 
         var price = TaxiFares.FairFor(from.Road, goal.Road);
         if (!await guests.AgreesAsync(guest, price) || guest.Object is null)
-            return;
+            return false;
 
         if (guest.Answer(await deals.CloseAsync(new(guest.Holder, Verb.Paid, "taxi", Money: (long)price), purses.Bill(guest.Holder, Holder.City, price))) != EResult.Success)
-            return;
+            return true; // they have been told why
 
         var hasArrived = false;
         travels.Send(guest, goal.Pavement + Vector3.UnitY * Travels.AboveKerb, arrived: () => hasArrived = true);
         await tasks.Until(() => hasArrived || guest.Object is null);
+        return true;
     }
 
     /// <summary>One taxi for each.</summary>

@@ -47,6 +47,7 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
         if (View is not { IsVisible: true } view)
             return;
 
+        view.IsForChoosing = points.IsAsking;
         view.Follow(input.State.GetPinch());
         var scale = view.Interface.Scale;
         ground.Follow(view.Map, view.MapMiddle, view.Map.Rect.Size.X / view.MapScale, view.MapScale * scale);
@@ -89,11 +90,11 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
 
     private void CreatePath(Vector2 point, Vector3 place)
     {
+        marks.RemoveAutoPath(); // also when the player is there already and needs no new one
         if (points.TrySetPoint(place))
             return;
 
         marks.SendNavigationMarkerSet(point);
-        marks.RemoveAutoPath(); // also when the player is there already and needs no new one
         paths.CreatePath<AutoPath>(place);
     }
 }

@@ -14,7 +14,7 @@ internal sealed class MapCard : Row
     private readonly Label _kind = new() { Role = TextRole.Caption, MaxLines = 1 };
     private readonly Row _steps = new(gap: 4);
     private readonly Button _route;
-    private bool? _isRouteShown;
+    private string? _routeKey;
 
     public MapCard() : base(gap: 14, padding: new Edges(16, 12), items: Align.Center)
     {
@@ -55,13 +55,10 @@ internal sealed class MapCard : Row
         _kind.Text = sign.Description;
     }
 
-    /// <param name="isHere">The way that is shown leads here.</param>
-    public void ShowRoute(bool isHere)
+    /// <param name="key">What its button does.</param>
+    public void ShowRoute(string key)
     {
-        if (_isRouteShown == isHere)
-            return;
-
-        _isRouteShown = isHere;
-        _route.Label!.SetKey(isHere ? "_mapRouteEnd" : "_mapRoute");
+        if (_routeKey != key)
+            _route.Label!.SetKey(_routeKey = key);
     }
 }

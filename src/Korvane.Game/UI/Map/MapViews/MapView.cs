@@ -79,6 +79,9 @@ public sealed class MapView : BaseView
 
     public MapPanel Map { get; } = new(new MapSigns()) { IsForPointers = true, FollowsStick = true };
 
+    /// <summary>Somebody has asked for a place, such as a taxi driver: a way there that is shown already doesn't count.</summary>
+    public bool IsForChoosing { get; set; }
+
     /// <summary>Canvas units for a metre.</summary>
     public float MapScale => _mover.Scale;
 
@@ -116,7 +119,7 @@ public sealed class MapView : BaseView
         _pinch = fingers;
         Map.Signs.SignSize = 2 * MathF.Round(float.Lerp(8, 14, MathF.Sqrt(_mover.NormalizedZoom)));
         Map.Look(_mover.Middle, _mover.Scale);
-        _card.ShowRoute(IsRouteHere());
+        _card.ShowRoute(IsForChoosing ? "_mapChoose" : IsRouteHere() ? "_mapRouteEnd" : "_mapRoute");
     }
 
     public override void Deactivate()
@@ -200,7 +203,7 @@ public sealed class MapView : BaseView
     private void ToggleRoute()
     {
         var goal = _groups.Chosen is { } sign && sign != Map.Signs.Player ? sign.Position : OnGround(_goal ?? _mover.Middle);
-        if (IsRouteTo(goal))
+        if (!IsForChoosing && IsRouteTo(goal))
             RemovingAutoPath?.Invoke();
         else
             CreatingAutoPath?.Invoke(MapUtility.GetPathTargetIntoMap(goal), goal);
