@@ -209,6 +209,19 @@ public class GamepadTests
         Assert.Equal([expected], clicked);
     }
 
+    [Fact]
+    public void On_what_only_arrows_move_a_click_means_the_main_button()
+    {
+        var (slider, clicked) = (new Slider(), 0);
+        using var screen = new TestScreen(new Column { slider, new Button("_apply", () => clicked++) { Shortcut = "enter" } });
+        screen.Interface.SetFocus(slider);
+
+        screen.Pad("dpadRight");
+        screen.Pad("south");
+
+        Assert.Equal((true, 1), (slider.Value > 0, clicked));
+    }
+
     [Theory]
     [InlineData("west dpadRight west", "took a, dropped on b", Label = "one button takes it and puts it down")]
     [InlineData("west dpadRight south", "took a, dropped on b", Label = "a click puts it down, too")]

@@ -6,7 +6,8 @@ namespace Quillon.Interface.Keys;
 
 /// <summary>
 /// Screens without a pointer: arrows and Tab move the focus, Enter and Space click, other keys click the button that has
-/// them as its <see cref="Button.Shortcut"/>. It all happens on the uppermost screen that <see cref="Canvas.TakesKeys"/>.
+/// them as its <see cref="Button.Shortcut"/>, as does Enter on what only arrows move. It all happens on the uppermost screen
+/// that <see cref="Canvas.TakesKeys"/>.
 /// </summary>
 internal sealed class KeyRouter(InterfaceSystem system)
 {
@@ -103,7 +104,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
             case "escape" when _carrier.IsCarrying:
                 _carrier.PutBack();
                 break;
-            case "enter" or "space" when focus is not null:
+            case "enter" or "space" when focus is not (null or Slider) && focus.Handles(PointerKind.Click):
                 (screen as Reach)?.Close();
                 focus.Handle(PointerKind.Click, _click);
                 break;
