@@ -17,8 +17,8 @@ internal static class ImpactLooks
 
     private static readonly ParticleStyle Dust = new()
     {
-        Name = "Impact", Rate = 0, Burst = 9, Duration = 0.05f, Capacity = 18, Lifetime = (0.25f, 0.7f), Speed = (0.4f, 2.4f), Size = (0.04f, 0.11f),
-        Spread = 40, Radius = 0.02f, Gravity = 0.35f, Drag = 2.5f, SizeOverLife = Curve.Linear((0, 0.6f), (1, 2.2f)),
+        Name = "Impact", Rate = 0, Burst = 12, Duration = 0.05f, Capacity = 24, Lifetime = (0.4f, 1.1f), Speed = (0.4f, 2.6f), Size = (0.07f, 0.2f),
+        Spread = 40, Radius = 0.02f, Gravity = 0.35f, Drag = 2.5f, SizeOverLife = Curve.Linear((0, 0.6f), (1, 2.6f)),
     };
 
     private static readonly ParticleStyle Sparks = new()

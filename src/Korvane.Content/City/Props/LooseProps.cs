@@ -23,6 +23,7 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
     {
         [PropKind.Bin] = (new() { Mass = 10, KnockImpulse = 5, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.6f, 1.05f, 0.6f)),
         [PropKind.MenuBoard] = (new() { Mass = 8, KnockImpulse = 4, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.7f, 1.1f, 0.6f)),
+        [PropKind.Target] = (new() { Mass = 6, KnockImpulse = 4, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.9f, 2, 0.08f)),
         [PropKind.TrafficCone] = (new() { Mass = 3, KnockImpulse = 1, PlayerPushable = true, ReceiveBulletImpact = true }, new(0.36f, 0.62f, 0.36f)),
         [PropKind.ParkingMeter] = (new() { Mass = 20, KnockImpulse = 25, ShotThrough = true }, new(0.2f, 1.36f, 0.16f)),
         [PropKind.RoadSign] = (new() { Mass = 18, KnockImpulse = 20, ShotThrough = true }, new(0.2f, 2.3f, 0.12f)),

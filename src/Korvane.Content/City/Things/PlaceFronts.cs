@@ -67,13 +67,7 @@ internal static class PlaceFronts
                 s.Beside(side, 4, -20, stall => Stalls.Draw(stall, place.Kind == "fishmarket" ? 1 : 0)).Beside(-side - 0.6f, 4, 20, stall => Stalls.Draw(stall, place.Kind == "fishmarket" ? 1 : 4));
                 break;
             case "gunshop":
-                for (var target = 0; target < 3; target++)
-                {
-                    s.Beside(side + target * 1.4f - 1.4f, 1, 0, board => board.Large(Skin.Planks, Hues.Wood).Post(0, 0, 0, 0.05f, 1.2f).Solid().Large(Skin.Paint, Hues.White).Drum(new(0, 1.5f, 0), new(0, 1.5f, 0.06f), 0.5f)
-                        .Large(Skin.Paint, Hues.Coral).Drum(new(0, 1.5f, 0), new(0, 1.5f, 0.08f), 0.28f));
-                }
-
-                break;
+                break; // its targets can fall, see PlaceProps
             case "tackle":
                 s.Beside(side, 3, 15, boat => ShoreThings.Dinghy(boat, chance)).Beside(-side, 2, 0, cargo => HarbourThings.Cargo(cargo, chance));
                 break;

@@ -55,6 +55,10 @@ internal static class SquareThings
         s.Small(Skin.Paint, Hues.Amber).Text("Again", 0, 0.66f, 0.04f, 0.075f).Text("Опять", 0, 0.37f, 0.04f, 0.075f);
     }
 
+    /// <summary>Before a gun shop.</summary>
+    public static void Target(Sketch s) => s.Large(Skin.Planks, Hues.Wood).Post(0, 0, 0, 0.05f, 1.2f)
+        .Large(Skin.Paint, Hues.White).Drum(new(0, 1.5f, 0), new(0, 1.5f, 0.06f), 0.5f).Large(Skin.Paint, Hues.Coral).Drum(new(0, 1.5f, 0), new(0, 1.5f, 0.08f), 0.28f);
+
     public static void Kiosk(Sketch s, int seed)
     {
         var (name, russianName, paint, trade) = Kiosks[seed % Kiosks.Length];
