@@ -256,7 +256,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
             BackUpTo(_wayBack - 1);
         else if (IsAskedForRoom && WaitedSeconds > 0)
             BackUpTo(Here - Distance);
-        else if (_blockedSeconds > PassesAfter + _courtesy)
+        else if (_blockedSeconds > PassesAfter + _courtesy || (_blockedSeconds > 0 && IsBayTaken()))
             TryPass();
         else if (isPushed && _blocked - Here < Distance - 1 && route[Here + Body].Aside == 0)
             BackUpTo(Here - Distance);
@@ -281,6 +281,18 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
             _limit = Math.Min(_limit, MathF.Sqrt(point.Speed * point.Speed + 2 * Braking * Math.Max(i - Here - 1, 0)));
             _signal = point.Signal == Indicators.Off ? _signal : point.Signal;
         }
+    }
+
+    /// <summary>Somebody stands where it wants to park.</summary>
+    private bool IsBayTaken()
+    {
+        for (var i = Here; route[_blocked].Aside > 0 && i < _blocked + Bays.Reach; i++)
+        {
+            if (route[i].IsBay)
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>Who stands in the way waits as well: at a crossing, for people, or for the cars before them.</summary>
@@ -319,7 +331,12 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
             if (middle <= _claimed)
                 continue;
             if (roadway.IsTaken(route[middle + Body].Place, this))
+            {
+                if (route[middle + Body].Aside > 0 && route[_claimed + Body].Aside == 0 && roadway.HasParked(route[middle + Body].Place))
+                    route.Straighten(_claimed + Body); // others drive on too when a bay is taken
                 return;
+            }
+
             if (MayStandAt(middle) || i == farthest - 1)
                 _claimed = middle;
         }
@@ -407,7 +424,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     /// <summary>Gives up a bay that is taken, and goes round what stays in the lane, as soon as all of the way round it is free.</summary>
     private void TryPass()
     {
-        if (route[Here + Body].Aside > 0)
+        if (route[Here + Body].Aside > 0 && !IsBayTaken())
         {
             StayInBay();
             return;
@@ -421,6 +438,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
         (_claimed, _blockedSeconds) = (Stop, HonksAfter + 1 - HonksEvery);
         route.Straighten(Here + Body);
-        _strangers.LeadPast(_blocked, Route.Ramp + Distance);
+        if (_strangers.AreAt(_blocked))
+            _strangers.LeadPast(_blocked, Route.Ramp + Distance);
     }
 }

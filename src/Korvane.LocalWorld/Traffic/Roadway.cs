@@ -213,6 +213,18 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
         return false;
     }
 
+    internal bool HasParked(Vector2 place)
+    {
+        var ground = new Footprint(place, Apart);
+        foreach (var driver in DriversAt(place, Apart))
+        {
+            if (driver.IsParked && driver.Claims(ground))
+                return true;
+        }
+
+        return false;
+    }
+
     /// <summary>Of those who have claimed a place.</summary>
     internal void AskForRoom(Vector2 place, LaneDriver asking)
     {

@@ -150,8 +150,9 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
     {
         while (this[first].Bend != 0)
             first++;
+        var aside = this[first].Aside;
         for (var i = first; i < _count; i++)
-            (this[i].Aside, this[i].Bend, this[i].IsBay) = (0, 0, false);
+            (this[i].Aside, this[i].Bend, this[i].IsBay) = (aside * ShareOfBend(i, first, first), 0, false);
         _parks = false;
     }
 
