@@ -36,7 +36,7 @@ internal static class SettingsTexts
         new("_optionTasks", "Quests on the screen", "Задания на экране"),
         new("_optionTasksInfo", "What there is to do stands at the edge of the picture.", "Что нужно сделать, написано у края экрана."),
         new("_optionNearest", "Nearest places first", "Сначала ближайшие места"),
-        new("_optionNearestInfo", "In the Map app of your phone, instead of by name.", "В приложении «Карта» вашего телефона, а не по названию."),
+        new("_optionNearestInfo", "Where the phone's Map has several of a kind, such as shops. Otherwise by name.", "Если в «Карте» телефона несколько мест одного вида, например магазинов. Иначе по названию."),
         new("_optionCameraPosition", "Camera side", "Сторона камеры"),
         new("_optionCameraPositionInfo", "Over which shoulder you look.", "Через какое плечо вы смотрите."),
         new("_cameraPositionLeft", "Left", "Слева"),
