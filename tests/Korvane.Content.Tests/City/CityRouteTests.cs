@@ -55,6 +55,22 @@ public sealed class CityRouteTests
     }
 
     [Fact]
+    public async Task A_way_to_a_garage_goes_up_its_drive()
+    {
+        const float Drive = 4, Yard = 20; // metres: half its width, and where it ends
+        var (plan, path) = (await SharedCity.GetPlanAsync(), new Way());
+        var garage = plan.Houses.SelectMany(static block => block).First(static house => house.Place?.Id == "garage_2");
+        var (door, ahead) = garage.Doorway;
+        Assert.True(new Navigator(await SharedCity.GetWaysAsync()) { Reach = 500 }.CalculatePath(
+            plan.ArrivalAt(Places.Named("gunshop_1").Position), plan.ArrivalAt(garage.Place!.Position), path));
+
+        var drive = Walk(path, 2).Where(place => Polygon.Contains(plan.BlockAt(door)!.Outline, place) && Vector2.Dot(place - door, ahead) is > Yard and < 55).ToArray();
+
+        Assert.NotEmpty(drive);
+        Assert.All(drive, place => Assert.InRange(Polygon.Distance(place, door, door + ahead * 100), 0, Drive));
+    }
+
+    [Fact]
     public async Task Drivers_are_led_along_streets_for_cars_and_seldom_turn()
     {
         const float Beside = 14, Ends = 300, Step = 60; // metres
