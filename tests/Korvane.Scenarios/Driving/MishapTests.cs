@@ -40,6 +40,7 @@ public sealed class MishapTests : IDisposable
         HitWall(car, ahead: 45);
 
         Assert.False(parts["Bonnet"].Get<DentedPanel>().Metal.IsWhole);
+        Assert.False(parts["FrontLampLeft"].Get<DentedPanel>().Metal.IsWhole); // or it would hang before the nose
         Assert.True(parts["FrontBumper"].Get<DetachablePart>().IsBroken);
         Assert.False(beam.Enabled);
         Assert.True(parts["RearBumper"].Get<DentedPanel>().Metal.IsWhole);

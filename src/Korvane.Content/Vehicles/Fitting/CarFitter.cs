@@ -74,8 +74,7 @@ internal static class CarFitter
         else if (name.Contains("Bumper"))
             MakeDetachable(part, BumperStrength, 9).Sags = true;
 
-        if (!name.Contains("Lamp"))
-            part.Add<DentedPanel>();
+        part.Add<DentedPanel>();
     }
 
     private static void FitDoor(GameObject part, string name, CarDesign car)
