@@ -31,7 +31,8 @@ public sealed class TalkContent : FeatureContent
 
     public override IEnumerable<object> Tuning =>
     [
-        new VoiceServiceConfig(), new MegaphoneVoiceServiceConfig(), new VoiceChatPresenterConfig(), ChatWords.Looks, ChatWords.Channels, new ChatViewConfig(),
+        new VoiceServiceConfig(), new MegaphoneVoiceServiceConfig(), new VoiceChatPresenterConfig(), ChatWords.Looks, ChatWords.Channels,
+        new ChatViewConfig { FadedAlpha = 0 }, // before a night sky even a twentieth can be read
     ];
 
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>
