@@ -199,10 +199,12 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
         officer.Get<NetworkPoliceFractionProvider>().SetGovermentTabletInfo(new(shown));
     }
 
-    /// <summary>In steps of 20 m near by and of 100 m farther on.</summary>
-    private static string Write(float metres) => metres < 1000
-        ? string.Create(CultureInfo.InvariantCulture, $"{MathF.Ceiling(metres / (metres < 200 ? 20 : 100)) * (metres < 200 ? 20 : 100):0} m")
-        : string.Create(CultureInfo.InvariantCulture, $"{metres / 1000:0.0} km");
+    /// <summary>In metres, in steps of 20 near by and of 100 farther on. The unit stands in the language of who reads it.</summary>
+    private static string Write(float metres)
+    {
+        var step = metres < 200 ? 20 : 100;
+        return (MathF.Ceiling(metres / step) * step).ToString(CultureInfo.InvariantCulture);
+    }
 
     private sealed class Tablet
     {

@@ -15,7 +15,7 @@ public static class MoneyFormatter
     {
         get
         {
-            var culture = Host.Current.Texts.Current?.Culture ?? CultureInfo.InvariantCulture;
+            var culture = Host.Current.Texts.Culture;
             return Formats.GetOrAdd(culture.Name, static (_, culture) => Create(culture), culture);
         }
     }

@@ -42,7 +42,7 @@ public sealed class LocalizationController(
         settings.LocalizationChanged -= SwitchLanguageByIndex;
     }
 
-    public CultureInfo GetCurrentCultureInfo() => texts.Current?.Culture ?? CultureInfo.InvariantCulture;
+    public CultureInfo GetCurrentCultureInfo() => texts.Culture;
 
     public string[] GetLocalizedParams(Parameter[]? parameters) => Array.ConvertAll(
         parameters ?? [], parameter => parameter.IsLocalized ? GetFormattedLocalizedString(parameter.Value) : parameter.Value);

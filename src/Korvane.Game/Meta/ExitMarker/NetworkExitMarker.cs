@@ -16,7 +16,7 @@ public sealed partial class NetworkExitMarker : NetworkComponent, ILabeled
     public IReadOnlyList<string> LabelParams =>
     [
         Data.OrderedId.ToString(CultureInfo.InvariantCulture),
-        DateTime.SpecifyKind(Data.DateTime, DateTimeKind.Utc).ToLocalTime().ToString("g", Host.Texts.Current?.Culture ?? CultureInfo.InvariantCulture),
+        DateTime.SpecifyKind(Data.DateTime, DateTimeKind.Utc).ToLocalTime().ToString("g", Host.Texts.Culture),
     ];
 
     /// <summary>On a server.</summary>

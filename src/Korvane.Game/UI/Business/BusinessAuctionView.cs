@@ -115,7 +115,7 @@ public sealed class BusinessAuctionView : BaseView
         {
             _bids.Add(new Row(gap: 12)
             {
-                new Label { Text = bid.Time.ToLocalTime().ToString("t", CultureInfo.CurrentCulture), Color = Palette.Dim },
+                new Label { Text = bid.Time.ToLocalTime().ToString("t", Host.Texts.Culture), Color = Palette.Dim },
                 new Label { Text = bid.CharacterName ?? "", MaxLines = 1, Grow = 1 }, new PriceTag().Show(bid.Amount, PriceKind.Card),
             });
         }

@@ -89,7 +89,7 @@ public sealed class BusinessOwnerView : BaseView
         _question.SetKey("_businessSellSure", MoneyFormatter.Format(data.EarlySellRefund));
         _balance.Value = MoneyFormatter.Format(data.Balance);
         _supplies.Show(data.SupplyCapacity == 0 ? 0 : (float)data.SupplyCurrent / data.SupplyCapacity,
-            string.Create(CultureInfo.CurrentCulture, $"{data.SupplyCurrent:N0} / {data.SupplyCapacity:N0}"));
+            string.Create(Host.Texts.Culture, $"{data.SupplyCurrent:N0} / {data.SupplyCapacity:N0}"));
         _ordered.Visible = data.SupplyOrdered > 0;
         _ordered.SetKey("_businessOrdered", data.SupplyOrdered);
         _delivery.Value = MoneyFormatter.Format((ulong)data.SupplyDeliveryPrice);

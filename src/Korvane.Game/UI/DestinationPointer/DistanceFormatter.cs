@@ -1,4 +1,3 @@
-using System.Globalization;
 using Korvane.Game.Infrastructure;
 using Quillon.Localization;
 
@@ -25,7 +24,7 @@ public sealed class DistanceFormatter : IDisposable
     {
         var isFar = metres >= 1000;
         var number = isFar ? Math.Round((decimal)metres / 1000, 2, MidpointRounding.AwayFromZero) : Math.Floor((decimal)metres);
-        number.TryFormat(text, out var length, "0.##", _texts.Current?.Culture ?? CultureInfo.InvariantCulture);
+        number.TryFormat(text, out var length, "0.##", _texts.Culture);
         var unit = isFar ? _kilometres : _metres;
         text[length++] = ' ';
         unit.CopyTo(text[length..]);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.UI.ContextMenu;
@@ -54,7 +53,7 @@ public sealed class ExternalInventoryView : BaseView
     {
         var pane = _panes[(int)inventoryType];
         pane.Cells.Fill(stacks, gender, _account.PlayerId, icons);
-        pane.Weight.Show(weight / weightLimit, string.Create(CultureInfo.CurrentCulture, $"{weight:0.##} / {weightLimit:0.##}"));
+        pane.Weight.Show(weight / weightLimit, string.Create(Host.Texts.Culture, $"{weight:0.##} / {weightLimit:0.##}"));
         pane.ContextActions.CloseSubWindows();
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
@@ -104,7 +103,7 @@ public class InventoryItemUIElement : Panel
         CountText.Text = stack.Item is FishingRodInventoryItemConfig { Durability: > 0 } rod
             ? $"{rod.GetDurabilityLeft(stack.Metadata)}/{rod.Durability}"
             : $"{stack.Count}x";
-        WeightText.Text = stack.TotalWeight.ToString("0.##", CultureInfo.CurrentCulture);
+        WeightText.Text = stack.TotalWeight.ToString("0.##", Host.Texts.Culture);
         LoadIconAsync(stack, icons).Forget();
     }
 

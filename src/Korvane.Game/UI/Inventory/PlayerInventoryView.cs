@@ -1,4 +1,3 @@
-using System.Globalization;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Meta.CharacterCustomization;
@@ -104,7 +103,7 @@ public sealed class PlayerInventoryView : BaseView
         _cells.Fill(stacks, gender, _account.PlayerId, icons);
 
         var weight = stacks.Concat(weapons).Sum(static stack => stack?.TotalWeight ?? 0);
-        _weight.Show(weight / weightLimit, string.Create(CultureInfo.CurrentCulture, $"{weight:0.##} / {weightLimit:0.##}"));
+        _weight.Show(weight / weightLimit, string.Create(Host.Texts.Culture, $"{weight:0.##} / {weightLimit:0.##}"));
         _cellsCount.Text = $"{stacks.Count(static stack => stack is not null)}/{stacks.Length}";
         ContextViewActions.CloseSubWindows();
         ApplyFilter();
@@ -112,7 +111,7 @@ public sealed class PlayerInventoryView : BaseView
     }
 
     /// <param name="percent">0 to 1.</param>
-    public void SetSatiety(float percent) => _satiety.Show(percent, percent.ToString("P0", CultureInfo.CurrentCulture));
+    public void SetSatiety(float percent) => _satiety.Show(percent, percent.ToString("P0", Host.Texts.Culture));
 
     public override void SetVisible(bool isVisible)
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
@@ -51,13 +52,22 @@ public sealed class GovermentTabletView : BaseView
             _calls.Add(RowOf(call));
     }
 
+    /// <summary>Mere metres get their unit in the player's language.</summary>
+    private static Label DistanceOf(Call call)
+    {
+        var label = new Label { Text = call.Distance ?? "", Role = TextRole.Number, Color = Palette.Accent };
+        if (int.TryParse(call.Distance, CultureInfo.InvariantCulture, out var metres))
+            label.SetKey("_meterFormatted", metres);
+        return label;
+    }
+
     private Column RowOf(Call call)
     {
         var row = new Column(gap: 8, padding: new Edges(14, 10))
         {
             new Row(gap: 10)
             {
-                new Label(call.TypeKey ?? "", TextRole.Strong) { Grow = 1, Wraps = true }, new Label { Text = call.Distance ?? "", Role = TextRole.Number, Color = Palette.Accent },
+                new Label(call.TypeKey ?? "", TextRole.Strong) { Grow = 1, Wraps = true }, DistanceOf(call),
             },
             new Row(gap: 6)
             {
