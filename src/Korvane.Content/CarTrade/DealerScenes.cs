@@ -40,7 +40,7 @@ public static class DealerScenes
         var eye = new GameObject("Camera");
         eye.Transform.LocalPosition = Eye;
         eye.Transform.LocalRotation = Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateWorld(default, Eye - LooksAt, Vector3.UnitY));
-        var camera = eye.Add(new Camera { FieldOfView = 37, Far = 200, UsesOcclusionCulling = false });
+        var camera = eye.Add(new Camera { Far = 200, UsesOcclusionCulling = false });
         room.Add(eye);
         room.Add(new VehicleShopInterior { Camera = camera, ModelPlace = place.Transform });
         scene.Add(room);

@@ -155,8 +155,8 @@ internal sealed class HouseTrim(Sketch s)
         s.Small(Skin.Paint, paint * 0.72f).Plate(Outlines.Oblong(x, tall / 2, half * 2, tall), 0.03f, 0.03f).Small(Skin.Paint, paint);
         foreach (var middle in (ReadOnlySpan<float>)[x - half / 2, x + half / 2])
             s.Plate(Outlines.Oblong(middle, tall * 0.22f, half * 0.7f, tall * 0.28f), 0.045f, 0.045f).Plate(Outlines.Oblong(middle, tall * 0.68f, half * 0.7f, tall * 0.5f), 0.045f, 0.045f);
-        s.Small(Skin.Metal, "D8B068").Relief(x - 0.06f, x + 0.06f, 0.95f, 1.02f, 0.09f).Small(Skin.Metal, Hues.Iron).Turn(lantern, 0.13f, 4, 0.19f, tall + 0.32f, 0, tall + 0.48f);
-        s.Small(Skin.Glow, Hues.Bulb).Turn(lantern, 0.13f, 4, 0, tall + 0.03f, 0.08f, tall + 0.05f, 0.14f, tall + 0.32f);
+        s.Small(Skin.Metal, "D8B068").Relief(x - 0.06f, x + 0.06f, 0.95f, 1.02f, 0.09f);
+        StreetThings.WallLantern(s, lantern, tall, 0.17f);
     }
 
     private void DrawCreeper(float height)

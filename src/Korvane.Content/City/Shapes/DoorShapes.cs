@@ -17,7 +17,6 @@ internal sealed class DoorShapes(Pen pen)
 
     private static readonly Color Iron = Color.FromHex("33393D");
     private static readonly Color Brass = Color.FromHex("D8B068");
-    private static readonly Color Warm = Color.FromHex("FFD9A0");
 
     private Vector2 _middle, _outward, _along;
     private float _ground;
@@ -59,11 +58,9 @@ internal sealed class DoorShapes(Pen pen)
 
         if (house.Look.GroundFloor != Skin.Shop) // an awning hangs there already
             Box(Skin.Paint, paint, 0.55f, 0, height + 0.3f, width + 0.9f, 1.1f, 0.07f);
+        var front = new Sketch(pen, pen).Stand(Pen.At(_middle, _ground), _outward);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-        {
-            pen.With(Skin.Glow, Warm);
-            pen.Ball(At(0.28f, side * (width / 2 + 0.35f), height * 0.82f), new(0.09f, 0.13f, 0.09f), 4, 7);
-        }
+            StreetThings.WallLantern(front, side * (width / 2 + 0.35f), height - 0.4f, 0.2f);
     }
 
     /// <summary>What is seen behind the glass: the lower pane of a shop window.</summary>

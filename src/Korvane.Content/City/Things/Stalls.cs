@@ -26,7 +26,7 @@ internal static class Stalls
         foreach (var x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
             s.Box(x, 0, 0.5f, 0.07f, Eaves + 0.2f, 0.07f).Box(x, 0, Back + 0.1f, 0.07f, Eaves + 0.05f, 0.07f).Solid();
         DrawRoof(s, cloth);
-        s.Small(Skin.Paint, cloth).Box(0, 0.22f, 0.55f, Width - 0.3f, 0.42f, 0.04f).Small(Skin.Paint, Hues.White).Text(name, 0, 0.42f, 0.58f, 0.18f).Text(russianName, 0, 0.26f, 0.58f, 0.11f);
+        s.Small(Skin.Paint, cloth).Box(0, 0.22f, 0.55f, Width - 0.3f, 0.42f, 0.04f).Small(Skin.Paint, Hues.White).Text(name, 0, 0.43f, 0.58f, 0.16f).Text(russianName, 0, 0.26f, 0.58f, 0.11f);
         s.Small(Skin.Glow, Hues.Bulb).Lump(-0.8f, 2.3f, 0.3f, 0.07f).Lump(0.8f, 2.3f, 0.3f, 0.07f).Light(LampKind.Window, 0, 2.4f, 0.6f);
         for (var crate = 0; crate < 8; crate++)
         {

@@ -33,6 +33,10 @@ internal static class StreetThings
         }
     }
 
+    /// <summary>On an arm beside a door, "z" metres from the wall.</summary>
+    public static void WallLantern(Sketch s, float x, float y, float z) => s.Small(Skin.Metal, Hues.Iron).Rod(new(x, y + 0.38f, 0), new(x, y + 0.38f, z), 0.02f)
+        .Turn(x, z, 4, 0, y, 0.1f, y + 0.06f).Turn(x, z, 4, 0.19f, y + 0.32f, 0, y + 0.48f).Small(Skin.Glow, Hues.Bulb).Turn(x, z, 4, 0.09f, y + 0.06f, 0.14f, y + 0.32f);
+
     public static void Bench(Sketch s)
     {
         s.Small(Skin.Paint, "A8703F");
@@ -115,7 +119,7 @@ internal static class StreetThings
             {
                 arm.Small(Skin.Paint, paint).Plate(Outlines.Of(0.05f, 0, 1.45f, 0, 1.6f, 0.11f, 1.45f, 0.22f, 0.05f, 0.22f), -0.015f, 0.015f);
                 foreach (var side in (ReadOnlySpan<float>)[0, 180])
-                    arm.Part(0.78f, 0, 0, side, face => face.Small(Skin.Paint, Hues.White).Text(name, 0, 0.11f, 0.02f, 0.09f).Text(russianName, 0, 0.025f, 0.02f, 0.06f));
+                    arm.Part(0.78f, 0, 0, side, face => face.Small(Skin.Paint, Hues.White).Text(name, 0, 0.115f, 0.02f, 0.08f).Text(russianName, 0, 0.025f, 0.02f, 0.055f));
             });
         }
     }

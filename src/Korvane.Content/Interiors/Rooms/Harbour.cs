@@ -30,7 +30,7 @@ internal static class Harbour
 
         return room.Counter(2.2f, -2, 0, kind: CoffeeBar).Put(Bar, 4.1f, -2).Against(South, 0.3f, JarShelf, y: 1.5f).Against(South, -5.4f, Lifebuoy, y: 1.5f).Put(CoatStand, 1.3f, 3.8f)
             .Against(South, 2.6f, Pennants, y: 2.4f).Put(Stool, 3.7f, -1.25f, 180, "bar").Put(Stool, 4.5f, -1.25f, 180, "bar").Against(South, 2.4f, ObjectKind.Kitchen, "kitchen").Against(South, 4.2f, DrinkShelf).Against(South, 5.4f, Fridge)
-            .Against(West, 0.9f, FoodShelf).Against(South, -5.4f, Plant).Build(Skin.Planks, "B98058", new(-0.2f, 0, -3.7f), new(0.7f, 0.4f, 0.54f), 10).Put(Crate, -0.2f, -3.7f, 10, "lost property", y: 0.4f).Sign(South, -0.2f, 0.95f, 1.7f, "Lost property", "Забытые вещи", "D8683A").Sign(South, -2.9f, 2.2f, 4.4f, "Soup first. Then panic.", "Сначала суп. Потом паника.", "2F6B70")
+            .Against(West, 0.9f, FoodShelf).Against(South, -5.4f, Plant).Build(Skin.Planks, "B98058", new(-0.2f, 0, -3.7f), new(0.7f, 0.4f, 0.54f), 10).Put(Crate, -0.2f, -3.7f, 10, "lost property", y: 0.4f).Sign(South, -0.2f, 0.95f, 2.1f, "Lost property", "Забытые вещи", "D8683A").Sign(South, -2.9f, 2.2f, 4.4f, "Soup first. Then panic.", "Сначала суп. Потом паника.", "2F6B70")
             .Against(South, -4, GullDrawing, y: 1.45f).Against(South, -2.9f, GullDrawing, y: 1.4f).Against(South, -1.8f, GullDrawing, y: 1.5f).Against(East, -0.8f, WallClock, y: 2).Poster(East, 1.6f, 1.4f, "F6D9A0", "2F7F93", "E8735A", 1.3f).Poster(West, -1.4f, 1.4f, "BFE0E4", "2F7F93", "F2B65A", 1.4f)
             .Pendant(-3.9f, -1.4f, 2, "D8735A", 2.8f).Pendant(-1.9f, -1.4f, 2, "D8735A", 2.8f).Pendant(2.2f, -2, 2.1f, "2F6B70", 2.8f).Pendant(4.1f, -2, 2.1f, "2F6B70", 2.8f).Shine(2.6f, 2, -3.5f, "FFD8A4", 1);
     }

@@ -7,6 +7,9 @@ public sealed class VehicleShopInterior : Component
 {
     private const float AsideDegrees = 8;
 
+    /// <summary>Of the view: so many let a vehicle turn between the panels of the screen, and fewer would make small ones huge.</summary>
+    private const float DegreesPerMetre = 9.6f, FewestDegrees = 37;
+
     private GameObject? _model; // the one that is shown
     private Camera? _citys; // null while it looks itself
     private Quaternion? _ahead; // null while it looks there
@@ -16,8 +19,10 @@ public sealed class VehicleShopInterior : Component
     /// <summary>Turning it turns the vehicle that is shown.</summary>
     public required Transform ModelPlace { get; init; }
 
-    public void SetModel(GameObject model)
+    /// <param name="length">In metres.</param>
+    public void SetModel(GameObject model, float length)
     {
+        Camera.FieldOfView = Math.Max(length * DegreesPerMetre, FewestDegrees);
         if (_model is { IsDestroyed: false } before)
             before.Active = false;
         (_model = model).Active = true;

@@ -67,7 +67,7 @@ public sealed class VehicleShopService(
     {
         SelectedModelId = modelId;
         if (models.TryGetModel(modelId, out var model))
-            Interior?.SetModel(model);
+            Interior?.SetModel(model, configs.GetModelConfig(modelId).LocalBounds.Scale.Z);
     }
 
     public void SetModelColor(Color color) => models.SetModelColor(SelectedModelId, color);
