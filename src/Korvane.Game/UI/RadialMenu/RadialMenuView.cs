@@ -15,7 +15,7 @@ public sealed class RadialMenuView : BaseView
 
     private readonly Ring _ring = new(Radius);
     private readonly RingDisc _disc = new(Radius) { IsForPointers = true };
-    private readonly Label _chosen = new("", TextRole.Heading) { Wraps = true, MaxLines = 3, TextAlign = 0.5f, Width = 150 };
+    private readonly Label _chosen = new("", TextRole.Heading) { Size = 20, Wraps = true, MaxLines = 3, TextAlign = 0.5f, Width = 170 };
     private readonly List<RadialButton> _buttons = [];
     private int _chosenIndex = -1;
 
