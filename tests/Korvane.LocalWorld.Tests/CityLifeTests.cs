@@ -98,9 +98,14 @@ public sealed class CityLifeTests : IDisposable
         var known = _city.Resolve<ICharacterBook>().Find(2)!;
         known.LastSeen = DateTime.UnixEpoch;
         tom.Client.Disconnect();
-        _city.RunUntil(() => _ada.Client.Objects.Values.Any(seen => seen.Object.Find<NetworkExitMarker>() is not null));
+        _city.RunUntil(IsMarked);
         Assert.Equal("2", Find<NetworkExitMarker>(_ada).LabelParams[0]);
         Assert.NotEqual(DateTime.UnixEpoch, known.LastSeen); // it counts until they left
+
+        _city.Enter(2);
+        _city.RunUntil(() => !IsMarked());
+
+        bool IsMarked() => _ada.Client.Objects.Values.Any(static seen => seen.Object.Find<NetworkExitMarker>() is not null);
     }
 
     private static T Find<T>(Citizen citizen) where T : class =>

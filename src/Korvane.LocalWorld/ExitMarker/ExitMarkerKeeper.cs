@@ -7,25 +7,38 @@ using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.ExitMarker;
 
-/// <summary>Marks for a while where somebody has left, and when.</summary>
+/// <summary>Marks where somebody has left, and when, for a while or until they are back.</summary>
 public sealed class ExitMarkerKeeper(NetworkServer server, WorldPlayers players, FrameTasks tasks) : IScopeStart
 {
     private const double MarkedSeconds = 300;
 
-    public void OnScopeStart() => players.Leaving += player =>
+    private readonly Dictionary<uint, NetworkObject> _markers = []; // by character
+
+    public void OnScopeStart()
     {
-        if (player.HasEntered)
-            tasks.Detach(MarkAsync(player));
-    };
+        players.Leaving += player =>
+        {
+            if (player.HasEntered)
+                tasks.Detach(MarkAsync(player));
+        };
+        players.Entered += player => Remove(player.CharacterId);
+    }
 
     private async Task MarkAsync(WorldPlayer player)
     {
-        var marker = server.Spawn((uint)ENetworkObject.ExitMarker, built =>
+        var marker = _markers[player.CharacterId] = server.Spawn((uint)ENetworkObject.ExitMarker, built =>
         {
             built.Object.Transform.Position = player.Position;
             built.Object.Get<NetworkExitMarker>().Server.Data = new ExitMarkerData(player.OrderedId, DateTime.UtcNow);
         });
         await tasks.Delay(MarkedSeconds);
-        marker.Object.Destroy();
+        if (_markers.GetValueOrDefault(player.CharacterId) == marker)
+            Remove(player.CharacterId);
+    }
+
+    private void Remove(uint characterId)
+    {
+        if (_markers.Remove(characterId, out var marker))
+            marker.Object.Destroy();
     }
 }
