@@ -61,7 +61,7 @@ internal static class LawTexts
         new("_tabletCall2", "A man sells coffee out of his sleeves", "Мужчина торгует кофе из рукавов"),
         new("_tabletCall3", "Two people argue about a parking space", "Спор из-за места на парковке"),
         new("_tabletCall4", "Fireworks, at noon, indoors", "Фейерверк в полдень, в помещении"),
-        new("_tabletThere", "The one you are looking for is right here.", "Тот, кого вы ищете, прямо здесь."),
+        new("_tabletThere", "This is about {0}. Fine them, arrest them or let them go.", "Речь о {0}. Штраф, арест или отпустить: решать вам."),
         new("_tabletClosed", "Call closed. Well done.", "Вызов закрыт. Хорошая работа."),
 
         new("_arrestTitle", "Arrest", "Арест"),

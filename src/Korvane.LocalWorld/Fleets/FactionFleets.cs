@@ -2,6 +2,7 @@ using Korvane.Content.City;
 using Korvane.Content.Maps;
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Fitting;
+using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.City;
@@ -46,12 +47,21 @@ public sealed class FactionFleets(ParkingLots lots, WorldVehicles vehicles, Seat
 
     public void Dispose() => _end.Cancel();
 
+    /// <summary>In the bays before the house, and at the kerb where it has none or too few.</summary>
+    private IEnumerable<PointData> PlacesOf(Place home, int count)
+    {
+        var plan = city.Plan;
+        PointData[] bays = [.. plan.BaysOf(home).Take(count)
+            .Select(bay => new PointData(plan.ArrivalAt(bay.Place) + Roadside.Drop, plan.Terrain.PoseAt(bay.Place, bay.Facing).Rotation))];
+        return bays.Concat(lots.PlacesNear(home, count - bays.Length));
+    }
+
     private async Task StandAsync()
     {
         await tasks.Run(static () => GameVehicles.Configs); // takes a while the first time
         await city.GetPlanAsync();
         Spawners = [.. Table.Select(fleet => new CarSpawner(
-            [.. lots.PlacesNear(Places.Named(fleet.Base), fleet.Models.Length).Zip(fleet.Models, (point, model) => (Point: point, Model: model))
+            [.. PlacesOf(Places.Named(fleet.Base), fleet.Models.Length).Zip(fleet.Models, (point, model) => (Point: point, Model: model))
                 .Select((car, i) => new FleetPlace((uint)i + 1, car.Model, car.Point, OwnerData.CreateFractionData(fleet.Faction, 0))
                 {
                     Paint = Fleet.All.First(kind => kind.Id == car.Model).Livery is null ? PaintOf((EFraction)fleet.Faction) : default,

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Korvane.Content.Phone;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Nickname;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
@@ -145,10 +146,14 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
         custody.Introduce(suspect);
         wanted.Set(suspect.Person, (uint)random.RangeInclusive(1, 2));
         suspect.Body.ShowDoing("pockets");
-        call.Performers.ForEach(static officer => officer.Notify(ENotificationType.Log, "_tabletThere"));
-        await tasks.Until(() => suspect.Person is null or { Object: null } || (!_calls.Contains(call) && !custody.IsCuffed(suspect.Person)));
+        await tasks.Until(() => IsOver() || call.Performers.Exists(officer => Vector3.Distance(officer.Position, call.Position) < ThereMetres));
+        if (!IsOver())
+            call.Performers.ForEach(officer => officer.Notify(ENotificationType.Log, "_tabletThere", NicknameUtils.ToMention(suspect.Person.OrderedId)));
+        await tasks.Until(IsOver);
         if (suspect.Person is { Object: not null })
             await suspect.GoAsync(errands.FindWayTo(suspect.Body.Position).Reverse(), 1.6f, CancellationToken.None);
+
+        bool IsOver() => suspect.Person is null or { Object: null } || (!_calls.Contains(call) && !custody.IsCuffed(suspect.Person));
     }
 
     private void Add(PoliceCall call)

@@ -23,7 +23,7 @@ public sealed class Patrols(
     Travels travels, ConsoleWords words, FrameTasks tasks, Clock time) : IScopeStart, IUpdate
 {
     private const double SecondsBetween = 90, PatienceSeconds = 40, LookSeconds = 1;
-    private const float Caught = 1.7f, Escaped = 75, RunSpeed = 4.4f, WalkSpeed = 1.5f, EscortMetres = 14, StationMetres = 150;
+    private const float Caught = 1.7f, BesideCar = 3, Escaped = 75, RunSpeed = 4.4f, WalkSpeed = 1.5f, EscortMetres = 14, StationMetres = 150;
     private const uint TicketPerStar = 300, MostForTicket = 2;
 
     private double _nextLook;
@@ -58,9 +58,13 @@ public sealed class Patrols(
     }
 
     /// <summary>Nobody is fetched out of a car, a room, a bed or somebody else's hands.</summary>
-    private bool IsInReach(WorldPlayer player) => player.Object is not null && !custody.IsCuffed(player)
-        && player.Get<SyncDataFromServer>() is { VehicleNetId: 0, IsKnocked: false, IsArrested: false }
+    private bool IsInReach(WorldPlayer player) => IsAbout(player) && !IsDriven(player);
+
+    private bool IsAbout(WorldPlayer player) => player.Object is not null && !custody.IsCuffed(player)
+        && player.Get<SyncDataFromServer>() is { IsKnocked: false, IsArrested: false }
         && string.IsNullOrEmpty(player.Get<NetworkCommonProvider>().CurrentInterior.SceneName);
+
+    private static bool IsDriven(WorldPlayer player) => player.Object is not null && player.Get<SyncDataFromServer>().VehicleNetId != 0;
 
     private async Task ComeAsync(WorldPlayer player)
     {
@@ -79,21 +83,26 @@ public sealed class Patrols(
         player.Visit<Trouble>().Next = time.RealTime + SecondsBetween;
     }
 
-    /// <summary>Looks anew every moment where they have run to.</summary>
+    /// <summary>Looks anew every moment where they have run to. Who sits in a car has to drive off, or the officer waits beside it.</summary>
     private async Task<bool> CatchAsync(Extra officer, WorldPlayer player)
     {
-        for (var end = time.RealTime + PatienceSeconds; time.RealTime < end && IsInReach(player) && Wanted.LevelOf(player) > 0;)
+        for (var end = time.RealTime + PatienceSeconds; time.RealTime < end && IsAbout(player) && Wanted.LevelOf(player) > 0;)
         {
             var distance = Vector3.Distance(officer.Body.Position, player.Position);
-            if (distance < Caught)
+            if (distance < Caught && !IsDriven(player))
                 return true;
             if (distance > Escaped)
                 return false;
+            if (distance < BesideCar && IsDriven(player))
+            {
+                await tasks.Delay(0.4);
+                continue;
+            }
 
             using var step = new CancellationTokenSource();
             var going = officer.GoAsync(distance < 8 ? [player.Position] : errands.FindWay(officer.Body.Position, player.Position), RunSpeed, step.Token).Quietly();
             var nextLook = time.RealTime + (distance < 8 ? 0.4 : 1);
-            await tasks.Until(() => going.IsCompleted || time.RealTime > nextLook || Vector3.Distance(officer.Body.Position, player.Position) < Caught);
+            await tasks.Until(() => going.IsCompleted || time.RealTime > nextLook || Vector3.Distance(officer.Body.Position, player.Position) < (IsDriven(player) ? BesideCar : Caught));
             step.Cancel();
             await going;
         }

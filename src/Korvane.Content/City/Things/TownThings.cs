@@ -10,6 +10,8 @@ internal static class TownThings
     public const float CarParkLength = 14;
 
     private const string Bronze = "4F9484";
+    private const int Bays = 5; // of a car park
+    private const float BayWidth = CarParkLength / Bays;
 
     /// <summary>On wide steps the city honours what it loves: soup, an orange, an anchor.</summary>
     public static void Monument(Sketch s, Chance chance)
@@ -68,20 +70,22 @@ internal static class TownThings
         s.Beside(1.4f, -3, 0, ball => ball.Small(Skin.Paint, other).Ball(0, 0.2f, 0, 0.18f, 4));
     }
 
-    /// <summary>Five bays side by side; the seed is the number of the place whose cars they are.</summary>
+    /// <summary>Bays side by side; the seed is the number of the place whose cars they are.</summary>
     public static void CarPark(Sketch s, int seed, Chance chance)
     {
-        const float Bay = CarParkLength / 5;
-        Color? livery = Places.All[seed].Kind switch { "taxi" => Color.FromHex("F2C440"), "police" => Color.FromHex("3B6FE0"), "hospital" => Color.White, _ => null };
+        var place = Places.All[seed];
         s.Large(Skin.Asphalt, Color.White).Patch(0, 0, CarParkLength + 0.6f, 6, 0.03f);
-        for (var bay = 0; bay <= 5; bay++)
+        for (var bay = 0; bay <= Bays; bay++)
         {
-            var (x, car) = (bay * Bay - CarParkLength / 2, chance.Below(1000));
+            var (x, car) = (bay * BayWidth - CarParkLength / 2, chance.Below(1000));
             s.Small(Skin.RoadPaint, Color.White).Patch(x, 0, 0.12f, 5, 0.055f);
-            if (bay < 5 && car % 10 < 7)
-                s.Beside(x + Bay / 2, 0, car % 3 == 0 ? 180 : 0, place => CarShapes.Park(place, car, livery));
+            if (bay < Bays && car % 10 < 7 && !PlaceProps.HasOwnFleet(place))
+                s.Beside(x + BayWidth / 2, 0, car % 3 == 0 ? 180 : 0, parked => CarShapes.Park(parked, car, place.Kind == "taxi" ? Color.FromHex("F2C440") : null));
         }
     }
+
+    public static IEnumerable<(int Number, Vector2 Place, Vector2 Facing)> BaysIn(Prop carPark) => Enumerable.Range(0, Bays)
+        .Select(bay => (bay, carPark.Place + Polygon.LeftOf(carPark.Facing) * ((bay + 0.5f) * BayWidth - CarParkLength / 2), carPark.Facing));
 
     /// <summary>It no longer runs.</summary>
     public static void Tram(Sketch s, Chance chance)
