@@ -44,7 +44,7 @@ public sealed class ParkingPlan
         plan.ParkingPlaces.Where(place => isWanted?.Invoke(place.Place) != false).Select(static place => (place.Place, place.Facing, false)).Concat(lanes.All
             .Where(lane => lane.IsNarrow && isWanted?.Invoke(lane.ParkingPlace) != false
                 && lane.Length > ShortestLane && lane.Open.From < lane.Length / 2 - 3 && lane.Open.To > lane.Length / 2 + 3
-                && Bays.CanLeave(plan, lane.ParkingPlace, lane.Direction))
+                && Bays.HasRoom(plan, lane.ParkingPlace, lane.Direction))
             .Select(static lane => (lane.ParkingPlace, lane.Direction, true)));
 
     /// <summary>Adds all up to 200 m away, and some beyond.</summary>

@@ -48,6 +48,17 @@ public sealed class RoadsideTests
         }
     }
 
+    [Fact]
+    public void Nobody_parks_on_a_tree_or_a_flower_box()
+    {
+        var (plan, lanes) = (SharedCity.GetPlanAsync().Result, SharedCity.GetLanesAsync().Result);
+        var places = ParkingPlan.PlacesIn(plan, lanes).Where(static place => place.IsNarrow).ToList();
+
+        Assert.InRange(places.Count, 1_000, int.MaxValue);
+        Assert.DoesNotContain(places, place => plan.BlockAt(place.Place) is { } block && plan.Props[block.Number].Any(prop =>
+            prop.Kind != PropKind.ParkingPlace && Footprint.Along(place.Place, place.Facing, 2, 0.9f).IsWithin(0, prop.Place)));
+    }
+
     private static Footprint Ground(WorldVehicle vehicle)
     {
         var (forward, size) = (vehicle.Networked.Object.Transform.Forward, vehicle.Config.LocalBounds.Scale / 2);

@@ -12,12 +12,12 @@ public static class Bays
     private const float OnPavement = 7.5f; // metres each way in which a car reaches over the kerb
     private const float LeastAside = 2.3f; // so that others get past
 
-    /// <summary>False for a car on the pavement whose nose is against a tree or a flower box.</summary>
-    public static bool CanLeave(CityPlan plan, Vector2 place, Vector2 facing)
+    /// <summary>False for a car on the pavement that would stand on a tree or a flower box, or with its nose against one.</summary>
+    public static bool HasRoom(CityPlan plan, Vector2 place, Vector2 facing)
     {
-        const float Nose = 1.5f, Ahead = 7;
+        const float Ahead = 7;
         return plan.BlockAt(place) is { } block && !plan.Props[block.Number].Any(prop =>
-            prop.Kind != PropKind.ParkingPlace && Polygon.Distance(prop.Place, place + facing * Nose, place + facing * Ahead) < HalfWidth);
+            prop.Kind != PropKind.ParkingPlace && Polygon.Distance(prop.Place, place - facing * HalfCar, place + facing * Ahead) < HalfWidth);
     }
 
     /// <param name="lanes">By both ends of their street.</param>
