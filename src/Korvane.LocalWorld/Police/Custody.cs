@@ -86,6 +86,9 @@ public sealed class Custody : IScopeStart, IUpdate
 
     public bool IsCuffed(Person who) => _held.ContainsKey(who);
 
+    /// <summary>Somebody of the city put the handcuffs on, and the prisoner has been away since.</summary>
+    public bool IsUnguarded(Person who) => _held.GetValueOrDefault(who) is { Officer: null, Awaited: 0 };
+
     /// <summary>Null while they lead nobody.</summary>
     public Person? LedBy(Person officer) => _held.FirstOrDefault(entry => entry.Value.IsLed && entry.Value.Officer == officer).Key;
 

@@ -43,7 +43,9 @@ public sealed class Patrols(
         _nextLook = time.RealTime + LookSeconds;
         foreach (var player in players.All)
         {
-            if (!player.HasEntered || Wanted.LevelOf(player) == 0 || !IsInReach(player))
+            if (player.HasEntered && custody.IsUnguarded(player) && IsOutside(player) && !double.IsPositiveInfinity(player.Visit<Trouble>().Next))
+                Send(player);
+            else if (!player.HasEntered || Wanted.LevelOf(player) == 0 || !IsInReach(player))
                 player.Visit<Trouble>().Next = Math.Max(player.Visit<Trouble>().Next, time.RealTime + SecondsBetween / 3);
             else if (time.RealTime > player.Visit<Trouble>().Next && !players.All.Any(other => other != player && Memberships.IsOnDuty(other, EFractionFeature.Police)
                 && Vector3.Distance(other.Position, player.Position) < StationMetres))
@@ -61,8 +63,9 @@ public sealed class Patrols(
     private bool IsInReach(WorldPlayer player) => IsAbout(player) && !IsDriven(player);
 
     private bool IsAbout(WorldPlayer player) => player.Object is not null && !custody.IsCuffed(player)
-        && player.Get<SyncDataFromServer>() is { IsKnocked: false, IsArrested: false }
-        && string.IsNullOrEmpty(player.Get<NetworkCommonProvider>().CurrentInterior.SceneName);
+        && player.Get<SyncDataFromServer>() is { IsKnocked: false, IsArrested: false } && IsOutside(player);
+
+    private static bool IsOutside(WorldPlayer player) => string.IsNullOrEmpty(player.Get<NetworkCommonProvider>().CurrentInterior.SceneName);
 
     private static bool IsDriven(WorldPlayer player) => player.Object is not null && player.Get<SyncDataFromServer>().VehicleNetId != 0;
 
@@ -73,7 +76,9 @@ public sealed class Patrols(
         {
             officer.Dress(Uniform.Police);
             player.Notify(ENotificationType.Warning, "_policeComing");
-            if (!await CatchAsync(officer, player))
+            if (custody.IsUnguarded(player))
+                await FetchAsync(officer, way, player);
+            else if (!await CatchAsync(officer, player))
                 player.Notify(ENotificationType.Log, "_policeLost");
             else if (Wanted.LevelOf(player) > MostForTicket || !await FineAsync(officer, player))
                 await ArrestAsync(officer, player);
@@ -126,6 +131,18 @@ public sealed class Patrols(
             return;
 
         await tasks.Delay(1.5);
+        await TakeAwayAsync(officer, player);
+    }
+
+    private async Task FetchAsync(Extra officer, Vector3[] way, WorldPlayer player)
+    {
+        await officer.GoAsync(way.SkipLast(1), RunSpeed, CancellationToken.None);
+        if (player.Object is not null && custody.IsCuffed(player))
+            await TakeAwayAsync(officer, player);
+    }
+
+    private async Task TakeAwayAsync(Extra officer, WorldPlayer player)
+    {
         searches.Seize(officer.Person, player);
         if (custody.Lead(officer.Person, player) is null)
             await officer.GoAsync(WayOf(officer), WalkSpeed, CancellationToken.None);

@@ -7,12 +7,14 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.Game.Meta.Fraction.Mechanics.SearchIllegal;
 using Korvane.Game.Meta.Fraction.Police;
 using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
+using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Money;
@@ -22,6 +24,7 @@ using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Vehicles;
+using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Police;
 
@@ -137,6 +140,25 @@ public sealed class LawTests : IDisposable
         _city.Run(1);
         Assert.Equal((false, EConvoyState.Idle), (Body(_ben).Get<SyncDataFromServer>().IsHandcuffed, StateOf(_ben)));
         Assert.True(Body(_ben).Get<PossibilitySyncData>().HasPossibility(EPossibility.UseInventory));
+    }
+
+    [Fact]
+    public void Whoever_left_in_the_hands_of_the_city_is_fetched_when_they_are_back()
+    {
+        using var city = new TestCity(isInhabited: true);
+        city.Enter(8);
+        using (city.World.Host.Enter())
+        {
+            var prisoner = city.Resolve<WorldPlayers>().FindCharacter(8)!;
+            using var officer = city.Resolve<Errands>().Call(prisoner.Position);
+            city.Resolve<Wanted>().Set(prisoner, 3);
+            Assert.Null(city.Resolve<Custody>().Cuff(prisoner, officer.Person));
+            city.World.Host.Get<NetworkServer>().Dismiss(prisoner.Connection, EDisconnectReason.ServerRestarting);
+        }
+
+        city.RunUntil(() => city.Resolve<WorldPlayers>().FindCharacter(8) is null, 60);
+        city.Enter(8);
+        city.RunUntil(() => city.Resolve<WorldPlayers>().FindCharacter(8)!.Get<SyncDataFromServer>().IsArrested, 55);
     }
 
     [Fact]
