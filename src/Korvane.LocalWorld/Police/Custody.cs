@@ -104,7 +104,6 @@ public sealed class Custody : IScopeStart, IUpdate
         _held[who].Officer = officer;
         if (who is WorldPlayer player)
             player.State.Get<CuffedBy>().Character = officer is null ? null : (officer as WorldPlayer)?.CharacterId ?? 0;
-        who.Notify(ENotificationType.Warning, "_policeCuffed");
         return null;
     }
 
@@ -227,6 +226,7 @@ public sealed class Custody : IScopeStart, IUpdate
 
         StateOf(who).Server.IsHandcuffed = true; // before the rest, which is shown by it
         Show(who, new(EConvoyState.Handcuffed, EStartType.Start, default, default));
+        who.Notify(ENotificationType.Warning, "_policeCuffed"); // also to those who come back in them
     }
 
     private void Ended(Person who)
