@@ -29,8 +29,11 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roads
             return new("_carAtImpound");
 
         var point = garages.IsTaken(place.Point, but: vehicle) ? roadside.FindKerb(new(place.Point.Position.X, place.Point.Position.Z), garages.StateOf(vehicle).ModelId) : place.Point;
-        return await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicleId}", Money: CarTable.EvacuationPrice, At: "evacuation"),
+        var refusal = await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicleId}", Money: CarTable.EvacuationPrice, At: "evacuation"),
             purses.Pay(player.Holder, Holder.City, CarTable.EvacuationPrice, PurseFor(player.Holder, CarTable.EvacuationPrice)), garages.Bring(vehicle, point));
+        if (refusal is null)
+            player.Notify(ENotificationType.Success, "_carBrought");
+        return refusal;
     }
 
     public async Task<Refusal?> ReleaseAsync(WorldPlayer player, uint npcId, uint vehicleId, EBalanceType balance)
