@@ -59,7 +59,7 @@ internal static class BankThings
             s.Small(Skin.Paint, Hues.Iron).Rod(rail[i] - Vector3.UnitY * 0.2f, rail[i] + Vector3.UnitY, 0.04f);
         }
 
-        s.Large(Skin.Glow, Hues.Bulb).Lump(-Half, 1.42f, -0.18f, 0.15f).Light(LampKind.Window, -Half, 2.4f, 0.4f);
+        StreetThings.SmallLantern(s, -Half, 1.28f, -0.18f).Light(LampKind.Window, -Half, 2.4f, 0.4f);
     }
 
     private static void Pillar(Sketch s, Vector3 foot) =>

@@ -10,7 +10,7 @@ internal static class ShoreThings
 
     public static void BeachHuts(Sketch s, Chance chance)
     {
-        s.Large(Skin.Glow, Hues.Bulb).Lump(0, 2.3f, 1.15f, 0.11f).Light(LampKind.Lantern, 0, 2.3f, 1.3f);
+        StreetThings.SmallLantern(s, 0, 1.95f, 1.2f).Light(LampKind.Lantern, 0, 2.3f, 1.3f);
         for (var x = -2.5f; x < 3; x += 2.5f)
         {
             var paint = Color.Lerp(Hues.Cloth(chance.Below(7)), Color.White, 0.2f);

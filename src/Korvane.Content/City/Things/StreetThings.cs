@@ -34,8 +34,10 @@ internal static class StreetThings
     }
 
     /// <summary>On an arm beside a door, "z" metres from the wall.</summary>
-    public static void WallLantern(Sketch s, float x, float y, float z) => s.Small(Skin.Metal, Hues.Iron).Rod(new(x, y + 0.38f, 0), new(x, y + 0.38f, z), 0.02f)
-        .Turn(x, z, 4, 0, y, 0.1f, y + 0.06f).Turn(x, z, 4, 0.19f, y + 0.32f, 0, y + 0.48f).Small(Skin.Glow, Hues.Bulb).Turn(x, z, 4, 0.09f, y + 0.06f, 0.14f, y + 0.32f);
+    public static void WallLantern(Sketch s, float x, float y, float z) => SmallLantern(s.Small(Skin.Metal, Hues.Iron).Rod(new(x, y + 0.38f, 0), new(x, y + 0.38f, z), 0.02f), x, y, z);
+
+    public static Sketch SmallLantern(Sketch s, float x, float y, float z) => s.Small(Skin.Metal, Hues.Iron).Turn(x, z, 4, 0, y, 0.1f, y + 0.06f)
+        .Turn(x, z, 4, 0.19f, y + 0.32f, 0, y + 0.48f).Small(Skin.Glow, Hues.Bulb).Turn(x, z, 4, 0.09f, y + 0.06f, 0.14f, y + 0.32f);
 
     public static void Bench(Sketch s)
     {
