@@ -63,6 +63,27 @@ public sealed class FootwayTests(BuiltCity city) : IClassFixture<BuiltCity>
         Assert.True(trodden > 200, $"{trodden}");
     }
 
+    [Fact]
+    public void Nobody_walks_on_the_road_of_a_bridge()
+    {
+        foreach (var bridge in city.Plan.Streets.Bridges)
+        {
+            var near = new List<FootwayPoint>();
+            _footways.CollectNear(bridge.From, near);
+            _footways.CollectNear(bridge.To, near);
+            foreach (var way in near.SelectMany(point => point.Ways))
+            {
+                for (var along = 0f; along < way.Length; along++)
+                {
+                    var (place, ahead) = (way.From.Place + way.Direction * along, bridge.Along);
+                    var isOnDeck = Vector2.Dot(place - bridge.From, ahead) is > 0.5f and var metres && metres < bridge.Length - 0.5f
+                        && MathF.Abs(Vector2.Dot(place - bridge.From, new(-ahead.Y, ahead.X))) < bridge.Street.HalfWidth;
+                    Assert.False(isOnDeck, $"{bridge.Name}: {place}");
+                }
+            }
+        }
+    }
+
     private bool IsInHouse(Vector2 place) => city.Plan.BlockAt(place) is { } block
         && city.Plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, place));
 }

@@ -71,7 +71,7 @@ public sealed class Footways
 
     private void Add(BlockShape shape)
     {
-        if (shape.Kerb is not { } kerb || Inset.Of(kerb.Points, side => shape.StreetAt(side) == FairLane.Street ? BeforeBooths : FromKerb(shape.PavementAt(side))) is not { } line)
+        if (shape.Kerb is not { } kerb || Inset.Of(kerb.Points, FromEdge) is not { } line)
             return;
 
         var corners = Array.ConvertAll(line.Points, place => _net.Add(place, shape.Block));
@@ -104,6 +104,13 @@ public sealed class Footways
             if (point.Ways.Count > 0)
                 Note(point, point.Place);
         }
+
+        // Along the river people turn back before a bridge, whose road they would else walk on.
+        float FromEdge(int side) => shape.StreetAt(side) switch
+        {
+            { Kind: StreetKind.Bridge } street when shape.Block.IsWater => Bridge.HalfWidthOf(street),
+            var street => street == FairLane.Street ? BeforeBooths : FromKerb(shape.PavementAt(side)),
+        };
     }
 
     /// <summary>Who is near the place finds the point.</summary>
