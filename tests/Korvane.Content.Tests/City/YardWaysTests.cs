@@ -1,5 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Jobs;
+using Korvane.Game.Meta.Shared;
 
 namespace Korvane.Content.Tests.City;
 
@@ -37,6 +39,43 @@ public sealed class YardWaysTests
                 Assert.True(way.Count > 10, $"no way from {from}");
                 Assert.DoesNotContain(way.SkipLast(1), place => plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, place)));
             }
+        }
+    }
+
+    [Fact]
+    public async Task Porters_who_walk_straight_at_the_sign_come_to_every_load_and_every_door()
+    {
+        const float Step = 0.5f, There = 2.5f, Body = 0.35f; // metres
+        const int StepsBetweenLooks = 8;
+        var plan = await SharedCity.GetPlanAsync();
+        var (ways, yards) = (new YardWays(plan), new Dictionary<int, Furnishing>());
+        var port = PortTable.Config.JobsInfo[0];
+        var (loads, doors) = (PlacesOf(port.StartPoints), PlacesOf(port.EndPoints));
+        Vector2 toby = new(-1009, -1799);
+        foreach (var (from, to) in loads.Select(load => (toby, load)).Concat(loads.SelectMany(_ => doors, static (load, door) => (load, door))))
+        {
+            var (place, next, longest) = (from, to, 1.5f * ways.Find(from, to).Count + 20);
+            for (var i = 0; Vector2.Distance(place, to) > There; i++)
+            {
+                if (i % StepsBetweenLooks == 0)
+                    next = ways.FindNext(place, to);
+                var step = Vector2.Normalize(next - place) * Math.Min(Step, Vector2.Distance(next, place));
+                place += ((Vector2[])[step, Aside(step, 45), Aside(step, -45)]).FirstOrDefault(step => IsFree(place + step)); // along a wall
+                Assert.True(i * Step < longest, $"from {from} to {to}: at {place} after {i * Step} m");
+            }
+        }
+
+        static Vector2[] PlacesOf(IEnumerable<TriggerData> points) => [.. points.Select(static point => new Vector2(point.Point.Position.X, point.Point.Position.Z))];
+
+        static Vector2 Aside(Vector2 step, float degrees) => Vector2.TransformNormal(step, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees))) * 0.7f;
+
+        bool IsFree(Vector2 place)
+        {
+            if (plan.BlockAt(place) is not { } block)
+                return true;
+            if (!yards.TryGetValue(block.Number, out var yard))
+                yards[block.Number] = yard = new(plan, block);
+            return yard.IsFree(place, Body);
         }
     }
 }

@@ -5,10 +5,10 @@ namespace Korvane.Content.City;
 /// <summary>Ways across yards and quays, round crates, lamps and corners, for distances of some hundred metres. Any thread may ask.</summary>
 public sealed class YardWays(CityPlan plan)
 {
-    private const float Shoulders = 0.75f, Elbows = 0.3f, Squeeze = 3, Shore = 0.5f; // metres, the third from the start
+    private const float Shoulders = 0.75f, Elbows = 0.3f, Straight = 0.45f, Squeeze = 3, Shore = 0.5f, Stride = 0.7f; // metres, the fourth from the start
     private const float Tight = 3; // metres that a step between things counts more
     private const int MostCells = 80_000; // before it gives up
-    private const int LeastAhead = 10; // metres: who leans on a wall sees nothing of the way, and a sign at their feet tells nothing
+    private const int LeastAhead = 3; // metres: who leans on a wall sees nothing of the way, and a sign at their feet tells nothing
 
     private readonly Dictionary<int, Furnishing> _blocks = [];
     private readonly Dictionary<(int X, int Y), bool> _free = []; // nothing moves there, and whoever asks asks again soon
@@ -21,15 +21,15 @@ public sealed class YardWays(CityPlan plan)
             return Search(from, to);
     }
 
-    /// <returns>The farthest place of the way that no wall or container hides, or one some metres ahead; often the goal itself.</returns>
+    /// <returns>The farthest place of the way to which one can walk straight, or one some metres ahead; often the goal itself.</returns>
     public Vector2 FindNext(Vector2 from, Vector2 to)
     {
         lock (_lock)
         {
             var way = Search(from, to);
-            var next = way.Count - 1;
-            while (next > LeastAhead && IsHidden(from, way[next]))
-                next--;
+            var next = Math.Min(LeastAhead, way.Count - 1);
+            while (next < way.Count - 1 && IsOpen(from, way[next + 1]))
+                next++;
             return way[next];
         }
     }
@@ -63,6 +63,18 @@ public sealed class YardWays(CityPlan plan)
         bool MayStep(Vector2 place, (int X, int Y) next) => new Vector2(next.X, next.Y) is var other && Vector2.Distance(from, other) < Squeeze
             ? IsFree(other, Elbows) && !IsHidden(place, other)
             : IsFree(next);
+    }
+
+    private bool IsOpen(Vector2 from, Vector2 to)
+    {
+        var steps = (int)(Vector2.Distance(from, to) / Stride) + 1;
+        for (var i = 2; i <= steps; i++) // the first leads away from the wall on which somebody leans
+        {
+            if (!IsFree(Vector2.Lerp(from, to, (float)i / steps), Straight))
+                return false;
+        }
+
+        return true;
     }
 
     private bool IsHidden(Vector2 from, Vector2 to)
