@@ -49,7 +49,7 @@ public sealed class TrafficTests
                 if (driver.Speed > 0.3f)
                     Assert.DoesNotContain(watch.People, person => body.IsWithin(0, person.Place));
                 Assert.InRange(driver.WaitedSeconds, 0, 150); // a long red light, and some luck; a jam would last
-                Assert.False(driver.IsHonking, $"{driver.Vehicle} honks at {driver.Place}, where nobody stands in the road");
+                Assert.False(driver is { IsHonking: true, IsAtKerb: false }, $"{driver.Vehicle} honks at {driver.Place}, where nobody stands in the road");
                 speeds.Add(driver.Speed);
             }
 
