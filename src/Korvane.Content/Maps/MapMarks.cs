@@ -15,7 +15,7 @@ public static class MapMarks
     private static readonly (MapTargetConfig Kind, string English, string Russian)[] Kinds =
     [
         (new PlayerMapConfig { ID = "player", Sign = MaterialIconKind.Navigation, Color = City, IsStatic = false }, "You", "Вы"),
-        (new CompassTargetConfig { ID = "compass", Sign = MaterialIconKind.AlphaN, Color = City, UseDescription = false, IsImportant = true }, "North", "Север"),
+        (new CompassTargetConfig { ID = "compass", Color = City, UseDescription = false, IsImportant = true }, "North", "Север"),
         (new OwnedRealEstateTargetConfig { ID = "house", Sign = MaterialIconKind.HomeHeart, Color = Homes, UseInPhone = true }, "Your home", "Ваш дом"),
         (new CommonTriggerMapTargetConfig { ID = "work", Sign = MaterialIconKind.Briefcase, Color = Work, IsImportant = true }, "Work", "Работа"),
         (new NpcMapTargetConfig { ID = "person", Sign = MaterialIconKind.AccountVoice, Color = City, UseInPhone = true }, "Somebody to talk to", "Собеседник"),

@@ -67,7 +67,7 @@ public abstract record MapTargetConfig
     /// <summary>The phone shows only the nearest of several.</summary>
     public bool IsStackableInNavigatorByDistance { get; init; }
 
-    [JsonIgnore] public Picture MapIcon => Icons.Get(Sign);
+    [JsonIgnore] public virtual Picture MapIcon => Icons.Get(Sign);
     [JsonIgnore] public Picture DescriptionIcon => Icons.Get(Sign);
 
     /// <summary>Null when the kind has no such state.</summary>

@@ -1,9 +1,20 @@
+using System.Text.Json.Serialization;
+using Quillon.Interface;
+
 namespace Korvane.Game.UI.Map.Configs;
 
 // The kinds of marker. They differ only in their class, by which the game finds them, and in what the content says of each.
 
 public sealed record PlayerMapConfig : MapTargetConfig;
-public sealed record CompassTargetConfig : MapTargetConfig;
+
+public sealed record CompassTargetConfig : MapTargetConfig
+{
+    /// <summary>The letters among the signs are too small for the small map.</summary>
+    private static readonly IconPicture North = new("M4 21V3H8.5L15.5 14V3H20V21H15.5L8.5 10V21Z");
+
+    [JsonIgnore] public override Picture MapIcon => North;
+}
+
 public sealed record CaptureGangMapTargetConfig : MapTargetConfig;
 public sealed record CommonTriggerMapTargetConfig : MapTargetConfig;
 public sealed record FishingZoneMapIconConfig : MapTargetConfig;
