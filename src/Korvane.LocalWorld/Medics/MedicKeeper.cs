@@ -7,6 +7,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Medic;
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Factions;
@@ -69,6 +70,8 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
 
         calls.Take(call!, medic);
         provider.Server.TargetAcceptCall();
+        if (call is not EmergencyMedicCall && !HasPills(medic))
+            medic.Notify(ENotificationType.Warning, "_medicNoPills"); // before the way there
         players.FindNumber(senderId)?.Notify(ENotificationType.Success, "_medicComing");
     }
 
@@ -120,7 +123,9 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
     private Refusal? CheckPill(WorldPlayer medic, Person patient) => Check(medic, EPossibility.MedicPills) ?? medic.CheckReach(patient, Reach)
         ?? (patient is WorldPlayer { Object: not null } player && player.Get<NetworkHealth>() is var health && health.CurrentHealth >= health.MaxHealth
             ? new Refusal("_medicHealthy") : null)
-        ?? (stores.Of(medic.Holder).Data.Cells!.Any(static cell => cell.MatchesId(Pill)) ? null : new Refusal("_medicNoPills"));
+        ?? (HasPills(medic) ? null : new Refusal("_medicNoPills"));
+
+    private bool HasPills(WorldPlayer medic) => stores.Of(medic.Holder).Data.Cells!.Any(static cell => cell.MatchesId(Pill));
 
     private async Task PayAsync(WorldPlayer medic)
     {
