@@ -29,7 +29,8 @@ public sealed class MedicContent : FeatureContent
         new("_medicPillTaken", "They took the pill. You earn {0}.", "Таблетка принята. Вам начислено {0}."),
         new("_medicPillRefused", "No pill for them. Wish them well.", "От таблетки отказались. Пожелайте здоровья."),
         new("_medicHealthy", "They are in the best of health. Keep the pill.", "Здесь все здоровы. Оставьте таблетку себе."),
-        new("_medicNoPills", "You have no seasickness pills. The ward cupboard in the hospital has more.", "Таблетки от качки кончились. Новые — в шкафу в больнице."),
+        new("_medicNoPills", "You have no seasickness pills. The next call comes with one.", "Таблетки от качки кончились. Новую дадут со следующим вызовом."),
+        new("_medicPillGot", "The call came with a seasickness pill. It's in your bag.", "С вызовом выдали таблетку от качки. Она в сумке."),
     ];
 
     public override IEnumerable<ScreenRow> Screens => [Screen<MedicCallsViewProvider, MedicCallsView>(EViewSortingOrder.Center, Window)];

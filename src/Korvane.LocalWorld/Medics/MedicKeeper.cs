@@ -71,7 +71,7 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
         calls.Take(call!, medic);
         provider.Server.TargetAcceptCall();
         if (call is not EmergencyMedicCall && !HasPills(medic))
-            medic.Notify(ENotificationType.Warning, "_medicNoPills"); // before the way there
+            tasks.Detach(EquipAsync(medic));
         players.FindNumber(senderId)?.Notify(ENotificationType.Success, "_medicComing");
     }
 
@@ -93,6 +93,13 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
 
     private Refusal? Check(WorldPlayer medic, EPossibility needed) =>
         Memberships.IsOnDuty(medic, EFractionFeature.Medic) ? situations.Check(medic, needed) : new("_medicNeedsDuty");
+
+    /// <summary>A trainee has no key to the store.</summary>
+    private async Task EquipAsync(WorldPlayer medic)
+    {
+        if (medic.Answer(await deals.CloseAsync(new(medic.Holder, Verb.Given, "pill"), stores.Move(Holder.City, medic.Holder, Pill))) == EResult.Success)
+            medic.Notify(ENotificationType.Log, "_medicPillGot");
+    }
 
     private async Task GivePillAsync(WorldPlayer medic, Person patient)
     {

@@ -87,7 +87,7 @@ public sealed class DutyTests : IDisposable
     [Fact]
     public void A_medic_is_led_to_the_sick_and_paid_for_what_they_take()
     {
-        var (ada, client) = Enter(1, "join medic", "shift", "give 53 2", "patient ill 2");
+        var (ada, client) = Enter(1, "join medic", "shift", "patient ill 2");
         var medic = ada.Get<NetworkMedicFractionProvider>();
         MedicCallData[]? calls = null;
         medic.RequestCalls(answer => calls = answer);
