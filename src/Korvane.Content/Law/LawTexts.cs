@@ -60,7 +60,7 @@ internal static class LawTexts
         new("_tabletCall1", "Somebody has parked on an orange tree", "Кто-то припарковался на апельсиновом дереве"),
         new("_tabletCall2", "A man sells coffee out of his sleeves", "Мужчина торгует кофе из рукавов"),
         new("_tabletCall3", "Two people argue about a parking space", "Спор из-за места на парковке"),
-        new("_tabletCall4", "Fireworks, at noon, indoors", "Фейерверк в полдень, в помещении"),
+        new("_tabletCall4", "Fireworks. Indoors.", "Фейерверк. В помещении."),
         new("_tabletThere", "This is about {0}. Fine them, arrest them or let them go.", "Речь о {0}. Штраф, арест или отпустить: решать вам."),
         new("_tabletClosed", "Call closed. Well done.", "Вызов закрыт. Хорошая работа."),
 
