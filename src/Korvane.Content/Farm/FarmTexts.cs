@@ -22,7 +22,6 @@ internal static class FarmTexts
         new("_farmCollected", "Picked: {0}", "Собрано: {0}"),
         new("_farmTitle", "A field of your own", "Своё поле"),
         new("_farmRent", "Field {0} for an hour costs {1}. What you pick is paid at once.", "Поле {0} на час стоит {1}. За собранное платят сразу."),
-        new("_farmLeave", "Give field {0} back? What still grows there stays with the farm.", "Вернуть поле {0}? Что на нём растёт, останется ферме."),
         new("_farmFull", "All fields are taken. Come back a little later.", "Все поля заняты. Загляните чуть позже."),
         new("_farmTaken", "Somebody else works this field.", "На этом поле уже работают."),
         new("_farmOneField", "You have a field already. Finish there first.", "У вас уже есть поле. Сначала закончите там."),

@@ -38,7 +38,7 @@ public sealed class FarmKeeper(
     : INetworkFarmCommands, IScopeStart
 {
     private const double RentSeconds = 3600;
-    private const float SignReach = 5, WayWorthShowing = 30; // metres
+    private const float WayWorthShowing = 30; // metres
 
     private readonly List<FarmField> _fields = [];
     private readonly Dictionary<Person, FarmWork> _work = [];
@@ -72,15 +72,8 @@ public sealed class FarmKeeper(
             return;
 
         player.Visit<Question>().IsOpen = false;
-        if (FarmTable.Crops.FirstOrDefault(crop => crop.Type == cropType) is { } crop)
-        {
-            if (crop.Level <= skills.Of(player.Holder, ESkillType.Farming).Level)
-                work.Sow(crop.Type);
-        }
-        else if (work.Field.Crop != ECropType.None)
-        {
-            tasks.Detach(OfferToLeaveAsync(player, work));
-        }
+        if (FarmTable.Crops.FirstOrDefault(crop => crop.Type == cropType) is { } crop && crop.Level <= skills.Of(player.Holder, ESkillType.Farming).Level)
+            work.Sow(crop.Type);
     }
 
     private async Task OpenAsync()
@@ -175,13 +168,6 @@ public sealed class FarmKeeper(
         work.Field.Network.Server.TargetShowCropSelectionView(player.Connection,
             [.. FarmTable.Crops.Select(crop => new NetworkCropData(new(crop.Level, crop.Type), crop.Level <= skill.Level))],
             new(skill.Level, (int)Math.Max(skill.GetRemainingToNextLevel(), 0), skill.GetLevelProgressNormalized()));
-    }
-
-    private async Task OfferToLeaveAsync(WorldPlayer player, FarmWork work)
-    {
-        if (player.CheckReach(work.Field.Sign, SignReach) is null && await popUps.ConfirmAsync(player, new("_farmTitle", "_farmLeave", work.Field.Number))
-            && _work.GetValueOrDefault(player) == work)
-            situations.End(player, _duty);
     }
 
     private sealed class Question
