@@ -8,6 +8,7 @@ using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.Work;
 using Quillon.Assets;
@@ -124,6 +125,7 @@ public sealed class FarmingService(
         if (_pendingPointTriggerId is not null || marker is not LocalTriggerMarker { Id: var id } || AnimationFor(id) is not { } animation)
             return;
 
+        players.Player?.Transform.TurnTo(marker.Position);
         if (!animations.TryPlay(animation, returnToMotionOnEnd: false, null))
             return;
 

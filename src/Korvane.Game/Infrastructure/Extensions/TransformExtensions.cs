@@ -4,6 +4,13 @@ public static class TransformExtensions
 {
     public static T AddComponent<T>(this Transform transform) where T : Component, new() => transform.Object.Add<T>();
 
+    /// <summary>Turns somebody who stands to a place, unless they are on it.</summary>
+    public static void TurnTo(this Transform body, Vector3 place)
+    {
+        if (place - body.Position is var way && way.X * way.X + way.Z * way.Z > 0.01f)
+            body.Euler = new(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
+    }
+
     /// <summary>The first of <see cref="FindChildTransformsByKeyWord"/>.</summary>
     public static Transform? FindChildTransformByKeyWord(this Transform transform, string keyWord) =>
         transform.FindChildTransformsByKeyWord(keyWord)?[0];

@@ -2,6 +2,7 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
@@ -129,7 +130,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
 
     private void Face(NetworkNpc npc)
     {
-        TurnTo(npc);
+        _player?.Transform.TurnTo(npc.Transform.Position); // who may stand in the picture, and nobody talks with their back
         LookAt(npc);
     }
 
@@ -151,13 +152,6 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     }
 
     private void Act(string action) => _network?.RequestAction(_selectedNpcId, action);
-
-    /// <summary>The player may stand in the picture, and nobody talks with their back.</summary>
-    private void TurnTo(NetworkNpc npc)
-    {
-        if (_player is { } player && npc.Transform.Position - player.Position is var way && way.X * way.X + way.Z * way.Z > 0.01f)
-            player.Transform.Euler = new(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
-    }
 
     private void LookAt(NetworkNpc npc)
     {
