@@ -8,6 +8,8 @@ namespace Korvane.Content.Interiors.Rooms;
 
 internal static class Harbour
 {
+    private const string Soup = "E07A34";
+
     /// <summary>The Third Gull: one long table with nine bowls, and small ones for those who still think they are strangers.</summary>
     public static Room Cafe(ObjectModels objects)
     {
@@ -15,11 +17,15 @@ internal static class Harbour
             .Sees(Outlook.Street, 0.15f).Window(North, -3.6f, 3.2f, 0.8f, 2.6f).Window(North, 3.6f, 3.2f, 0.8f, 2.6f).Door(North, 0, 1.5f).Sounds("event:/Place/Crowd");
         for (var x = -4.8f; x < 5; x += 2.4f)
             room.Build(Skin.Planks, "B98058", new(x, 3.08f, 0), new(0.2f, 0.22f, 8.58f));
-        room.Put(LongTable, -3.9f, -1.4f).Put(LongTable, -1.9f, -1.4f).Put(Chair, -0.55f, -1.4f, 270, "supper").Podium(-1.1f, -1.4f, 0.1f, 0.74f, 0.81f, Skin.Paint, "FFF8EC").Podium(-2.9f, -1.4f, 0.17f, 0.74f, 0.98f, Skin.Metal, "D8683A");
+        room.Put(LongTable, -3.9f, -1.4f).Put(LongTable, -1.9f, -1.4f).Put(Chair, -0.55f, -1.4f, 270, "supper").Podium(-2.9f, -1.4f, 0.17f, 0.74f, 0.98f, Skin.Metal, "D8683A").Podium(-2.9f, -1.4f, 0.15f, 0.98f, 0.985f, Skin.Paint, Soup);
+        Serve(-1.1f, -1.4f);
+        foreach (var x in (ReadOnlySpan<float>)[-3.9f, -1.9f])
+            room.Podium(x, -1.4f, 0.12f, 0.74f, 0.8f, Skin.Paint, "B8763A").Podium(x, -1.4f, 0.085f, 0.8f, 0.83f, Skin.Paint, "D29A58"); // bread
         for (var i = 0; i < 8; i++)
         {
             var (x, side) = (-4.4f + i / 2, i % 2 * 2 - 1);
-            room.Put(Chair, x, -1.4f + side * 0.75f, side > 0 ? 180 : 0, "supper").Podium(x, -1.4f + side * 0.26f, 0.1f, 0.74f, 0.81f, Skin.Paint, "FFF8EC");
+            room.Put(Chair, x, -1.4f + side * 0.75f, side > 0 ? 180 : 0, "supper");
+            Serve(x, -1.4f + side * 0.26f);
         }
 
         foreach (var (x, z) in ((float, float)[])[(-4.6f, 2.9f), (-2.3f, 2.4f), (2.3f, 2.6f), (4.6f, 2.9f), (4.2f, 0.6f)])
@@ -33,6 +39,8 @@ internal static class Harbour
             .Against(West, 0.9f, FoodShelf).Against(South, -5.4f, Plant).Build(Skin.Planks, "B98058", new(-0.2f, 0, -3.7f), new(0.7f, 0.4f, 0.54f), 10).Put(Crate, -0.2f, -3.7f, 10, "lost property", y: 0.4f).Sign(South, -0.2f, 0.95f, 2.1f, "Lost property", "Забытые вещи", "D8683A").Sign(South, -2.9f, 2.2f, 4.4f, "Soup first. Then panic.", "Сначала суп. Потом паника.", "2F6B70")
             .Against(South, -4, GullDrawing, y: 1.45f).Against(South, -2.9f, GullDrawing, y: 1.4f).Against(South, -1.8f, GullDrawing, y: 1.5f).Against(East, -0.8f, WallClock, y: 2).Poster(East, 1.6f, 1.4f, "F6D9A0", "2F7F93", "E8735A", 1.3f).Poster(West, -1.4f, 1.4f, "BFE0E4", "2F7F93", "F2B65A", 1.4f)
             .Pendant(-3.9f, -1.4f, 2, "D8735A", 2.8f).Pendant(-1.9f, -1.4f, 2, "D8735A", 2.8f).Pendant(2.2f, -2, 2.1f, "2F6B70", 2.8f).Pendant(4.1f, -2, 2.1f, "2F6B70", 2.8f).Shine(2.6f, 2, -3.5f, "FFD8A4", 1);
+
+        void Serve(float x, float z) => room.Podium(x, z, 0.1f, 0.74f, 0.81f, Skin.Paint, "FFF8EC").Podium(x, z, 0.082f, 0.81f, 0.814f, Skin.Paint, Soup);
     }
 
     /// <summary>What was caught, and what to catch it with.</summary>
