@@ -10,7 +10,7 @@ internal static class QuestTexts
         new("_questNone", "Nothing to do. Sit down somewhere with a view.", "Дел нет. Самое время посидеть у моря."),
         new("_questShowWay", "Show me the way", "Показать дорогу"),
         new("_questWay", "The amber line on the map shows you the way.", "Янтарная линия на карте показывает дорогу."),
-        new("_questNoWay", "It's right here, or behind the door through which you came.", "Это прямо здесь или за дверью, в которую вы вошли."),
+        new("_questNoWay", "It's right here, or out in the street: then leave this room first.", "Это прямо здесь или на улице. Тогда сначала выйдите."),
         new("_questReward", "Done. For your trouble: {0}.", "Готово. Вам за труды: {0}."),
         new("_questExamNeeded", "Pass the exam first.", "Сначала сдайте экзамен."),
         new("_questAlready", "You have done that already: {0}.", "Это уже сделано: {0}."),

@@ -32,6 +32,6 @@ public sealed class FairKeeper(
         var booths = FairLane.Booths.ToDictionary(static booth => $"fair_{booth.Kind}", static booth => booth.Kind);
         var table = new TriggerTable([.. booths.Select(booth => TriggerPointsManager.Describe(booth.Key, $"_fair{booth.Value}", shows.PlaceOf(booth.Value)))], []);
         points.Spawn(table, (id, player) => shows.Begin(booths[id], player));
-        points.Add(WayBack, "_fairWayBack", shows.WayBack, player => shows.SendTo(player, BoothKind.Pond, aside: true), needsPress: false);
+        points.Add(WayBack, "_fairWayBack", shows.WayBack, player => shows.SendTo(player, BoothKind.Pond, aside: true));
     }
 }

@@ -26,11 +26,11 @@ public sealed class TriggerPointsManager(NetworkServer server, WorldPlayers play
 
     /// <param name="labelKey">What floats above it.</param>
     public NetworkTriggerPoint Add(string id, string labelKey, Vector3 position, Action<WorldPlayer> begin,
-        float radius = 1.2f, bool needsPress = true) => Spawn(Describe(id, labelKey, position, radius, needsPress), begin);
+        float radius = 1.2f) => Spawn(Describe(id, labelKey, position, radius), begin);
 
     /// <summary>A line of a table.</summary>
-    public static TriggerTable.Data Describe(string id, string labelKey, Vector3 position, float radius = 1.2f, bool needsPress = true) => new(
-        needsPress ? ENetworkObject.InteractionTriggerPoint : ENetworkObject.TriggerPoint, new(id), labelKey, [],
+    public static TriggerTable.Data Describe(string id, string labelKey, Vector3 position, float radius = 1.2f) => new(
+        ENetworkObject.InteractionTriggerPoint, new(id), labelKey, [],
         new PointData(position, Quaternion.Identity), new(radius, 1, radius));
 
     /// <summary>For a feature that has spawned a kind of its own.</summary>

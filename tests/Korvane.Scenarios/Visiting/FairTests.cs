@@ -32,6 +32,7 @@ public sealed class FairTests
                 visit.See("_fairWayBack");
                 visit.See("_alertLighthouse");
                 visit.RunTo(visit.Host.Scenes.FindAll<NetworkTriggerPoint>().Single(point => point.Id == "fair_back").Transform.Position);
+                visit.Hands.Key("e");
                 visit.RunUntil(() => IsAt(BoothKind.Pond));
             },
             () =>
