@@ -20,7 +20,7 @@ internal static class Harbour
         room.Put(LongTable, -3.9f, -1.4f).Put(LongTable, -1.9f, -1.4f).Put(Chair, -0.55f, -1.4f, 270, "supper").Podium(-2.9f, -1.4f, 0.17f, 0.74f, 0.98f, Skin.Metal, "D8683A").Podium(-2.9f, -1.4f, 0.15f, 0.98f, 0.985f, Skin.Paint, Soup);
         Serve(-1.1f, -1.4f);
         foreach (var x in (ReadOnlySpan<float>)[-3.9f, -1.9f])
-            room.Podium(x, -1.4f, 0.12f, 0.74f, 0.8f, Skin.Paint, "B8763A").Podium(x, -1.4f, 0.085f, 0.8f, 0.83f, Skin.Paint, "D29A58"); // bread
+            room.Podium(x, -1.4f, 0.12f, 0.74f, 0.8f, Skin.Paint, "9C5C30").Podium(x, -1.4f, 0.085f, 0.8f, 0.83f, Skin.Paint, "B87444"); // bread
         for (var i = 0; i < 8; i++)
         {
             var (x, side) = (-4.4f + i / 2, i % 2 * 2 - 1);
