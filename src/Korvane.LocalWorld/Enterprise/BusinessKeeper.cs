@@ -25,13 +25,13 @@ public sealed class BusinessKeeper(
     Leases leases, Auctions auctions, Businesses businesses, Deals deals, Purses purses, ICharacterBook characters, WorldPlayers players, DoorKeeper doors,
     TriggerPointsManager points, CitySurvey city, ConsoleWords words, FrameTasks tasks) : INetworkBusinessProviderCommands, IScopeStart
 {
-    private const float BesideDoor = 2.6f, BeforeClerk = 1.7f; // metres
+    private const float BesideDoor = 2.6f; // metres
 
     public void OnScopeStart()
     {
         leases.Changed += Refresh;
         auctions.Changed += RefreshAuctions;
-        doors.Offer("auction_", "till 2", BeforeClerk, static place => place.Kind == "townhall", (player, _) => OpenAuction(player));
+        doors.Offer("auction_", "till 2", DoorKeeper.BeforeTill, static place => place.Kind == "townhall", (player, _) => OpenAuction(player));
         tasks.Detach(PlaceAsync());
         words.Add("auction", "auction: shows what is on offer; auction end lets the hammer fall", call =>
         {

@@ -12,6 +12,7 @@ using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Rooms;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Triggers;
 using Korvane.LocalWorld.Vehicles;
@@ -24,8 +25,9 @@ namespace Korvane.LocalWorld.Fleets;
 /// <summary>Scooters and small cars for an hour. Who gets into a free one is asked for money.</summary>
 public sealed class Rentals(
     ParkingLots lots, WorldVehicles vehicles, Seating seating, PopUpKeeper popUps, Deals deals, Purses purses, CitySurvey city, FrameTasks tasks, Clock time,
-    WorldPlayers players, TriggerPointsManager points) : IScopeStart, IDisposable
+    WorldPlayers players, TriggerPointsManager points, DoorKeeper doors) : IScopeStart, IDisposable
 {
+    private const string PointStart = "rent_";
     private const float BesideDoor = 3.4f; // metres
     private const double SecondsBetweenLooks = 1, RentSeconds = 3600, WarningSeconds = 60, LeftAloneSeconds = 300;
     private const uint Whisk = 15, Biscuit = 2;
@@ -33,10 +35,14 @@ public sealed class Rentals(
     private static readonly OwnerData Nobody = OwnerData.CreateRentData(0);
 
     private readonly Dictionary<WorldVehicle, Rent> _rents = [];
-    private readonly List<CarSpawner> _spawners = [];
+    private readonly Dictionary<Place, CarSpawner> _spawners = [];
     private readonly CancellationTokenSource _end = new();
 
-    public void OnScopeStart() => tasks.Detach(OpenAsync());
+    public void OnScopeStart()
+    {
+        tasks.Detach(OpenAsync());
+        doors.Offer(PointStart, "till", DoorKeeper.BeforeTill, _spawners.ContainsKey, ShowWay);
+    }
 
     public void Dispose() => _end.Cancel();
 
@@ -46,13 +52,10 @@ public sealed class Rentals(
         foreach (var place in Places.All.Where(static place => place.Kind == "rent"))
         {
             uint[] models = [Whisk, Whisk, Biscuit, Biscuit];
-            _spawners.Add(new([.. lots.PlacesNear(place, models.Length).Select((point, i) => new FleetPlace((uint)i + 1, models[i], point, Nobody))], vehicles, seating, tasks, time));
-            _spawners[^1].SpawnAll();
+            _spawners[place] = new([.. lots.PlacesNear(place, models.Length).Select((point, i) => new FleetPlace((uint)i + 1, models[i], point, Nobody))], vehicles, seating, tasks, time);
+            _spawners[place].SpawnAll();
             if (plan.FindDoor(place) is { } door)
-            {
-                var spawner = _spawners[^1];
-                points.Add($"rent_{place.Id}", "_rentTitle", door.Step + new Vector3(door.Facing.Y, 0, -door.Facing.X) * BesideDoor, player => ShowWay(player, spawner));
-            }
+                points.Add(PointStart + place.Id, "_rentTitle", door.Step + new Vector3(door.Facing.Y, 0, -door.Facing.X) * BesideDoor, player => ShowWay(player, place));
         }
 
         Offer();
@@ -60,9 +63,9 @@ public sealed class Rentals(
     }
 
     /// <summary>They stand in the next street for cars, which may be round the corner.</summary>
-    private void ShowWay(WorldPlayer player, CarSpawner spawner)
+    private void ShowWay(WorldPlayer player, Place place)
     {
-        var free = spawner.Vehicles.Select(static car => car.Vehicle).Where(vehicle => !_rents.ContainsKey(vehicle))
+        var free = _spawners[place].Vehicles.Select(static car => car.Vehicle).Where(vehicle => !_rents.ContainsKey(vehicle))
             .MinBy(vehicle => Vector3.Distance(vehicle.Position, player.Position));
         if (free is null)
         {
@@ -76,7 +79,7 @@ public sealed class Rentals(
 
     private void Offer()
     {
-        foreach (var (_, vehicle) in _spawners.SelectMany(static spawner => spawner.Vehicles))
+        foreach (var (_, vehicle) in _spawners.Values.SelectMany(static spawner => spawner.Vehicles))
             vehicle.Offer ??= player => tasks.Detach(AskAsync(player, vehicle));
     }
 
@@ -104,7 +107,7 @@ public sealed class Rentals(
 
     private void Look()
     {
-        foreach (var spawner in _spawners)
+        foreach (var spawner in _spawners.Values)
         {
             spawner.Watch();
             foreach (var (id, vehicle) in spawner.Vehicles.ToArray())

@@ -14,6 +14,7 @@ using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Rooms;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Triggers;
@@ -26,9 +27,10 @@ namespace Korvane.LocalWorld.OwnedCars;
 /// <summary>Lets places in the parkings of the city, one of each to everybody, and shows which are taken.</summary>
 public sealed class ParkingRents(
     ParkingLots lots, TriggerPointsManager points, PopUpKeeper popUps, Titles titles, Deals deals, Purses purses, WorldState state, WorldTime time,
-    WorldPlayers players, NetworkServer server, CitySurvey city, FrameTasks tasks) : IScopeStart
+    WorldPlayers players, DoorKeeper doors, NetworkServer server, CitySurvey city, FrameTasks tasks) : IScopeStart
 {
     private const double DaySeconds = 86_400, SecondsBetweenLooks = 60;
+    private const string PointStart = "park_";
     private const float BesideDoor = 3.4f; // metres
 
     private readonly Dictionary<Place, NetworkRentableParking> _signs = [];
@@ -36,6 +38,7 @@ public sealed class ParkingRents(
     public void OnScopeStart()
     {
         tasks.Detach(OpenAsync());
+        doors.Offer(PointStart, "till", DoorKeeper.BeforeTill, CarTable.IsForRent, (player, parking) => tasks.Detach(AskAsync(player, parking)));
         time.Every("parking", SecondsBetweenLooks, EndRents);
         titles.HandedOver += (thing, _) =>
         {
@@ -61,7 +64,7 @@ public sealed class ParkingRents(
                     sign.Lots.Add(Describe(lot));
             }).Object.Get<NetworkRentableParking>();
             if (CarTable.IsForRent(parking))
-                points.Add($"park_{parking.Id}", "_parkingTitle", door.Step + new Vector3(door.Facing.Y, 0, -door.Facing.X) * BesideDoor, player => tasks.Detach(AskAsync(player, parking)));
+                points.Add(PointStart + parking.Id, "_parkingTitle", door.Step + new Vector3(door.Facing.Y, 0, -door.Facing.X) * BesideDoor, player => tasks.Detach(AskAsync(player, parking)));
         }
     }
 

@@ -22,6 +22,9 @@ namespace Korvane.LocalWorld.Rooms;
 public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers triggers, Travels travels, CitySurvey city, InteriorTemplates rooms,
     RoomLife life, Situations situations, ConsoleWords words, FrameTasks tasks) : IScopeStart
 {
+    /// <summary>Metres from whoever stands at a till to where they are spoken to, across the counter.</summary>
+    public const float BeforeTill = 1.7f;
+
     // Metres. Its middle lies beyond the door, so that only the edge of its ring reaches into the room.
     private const float Radius = 2, Beyond = 1.4f, OfferRadius = 1.5f;
     private const float AlongWall = -75; // degrees from straight ahead: with the door right behind, the camera would have no room

@@ -37,6 +37,7 @@ public static class Regulars
         InteriorKind.GunShop => [Host("till"), new("seat", Reading)],
         InteriorKind.FishShop => [Host("till"), new("fish 2", Browsing), new("rods", Browsing)],
         InteriorKind.Showroom => [Host("till"), new("seat", Reading), new("admirer", Speaking), new("admirer 2", Answering)],
+        InteriorKind.Rental => [Host("till"), new("scooter", Browsing), new("seat", Waiting)],
         InteriorKind.BankHall => [Host("till 2"), new("till 4", Answering), new("counter 4", Speaking), new("adviser", Asking), new("client", Hearing), new("seat", Reading)],
         InteriorKind.TownHall => [Host("till 2"), new("seat", Reading), new("seat 5", Waiting), new("seat 8", Waiting)],
         InteriorKind.Office => [new("manager", Reading), new("seat", Asking), new("seat 2", Hearing), new("files", Browsing)],

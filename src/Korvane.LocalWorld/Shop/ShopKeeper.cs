@@ -29,12 +29,12 @@ public sealed class ShopKeeper(
     ConsoleWords words, FrameTasks tasks)
     : INetworkShopProviderCommands, IScopeStart
 {
-    private const float BeforeTill = 1.7f, BesideBuyer = 1.2f, Reach = 5; // metres
+    private const float BesideBuyer = 1.2f, Reach = 5; // metres
 
     public void OnScopeStart()
     {
-        doors.Offer("till_", "till", BeforeTill, static place => ShopTable.FindShop(place) is not null, Open);
-        doors.Offer("buyer_", "till", BeforeTill, static place => ShopTable.FindBuyer(place) is not null && ShopTable.FindShop(place) is null, OpenBuyer);
+        doors.Offer("till_", "till", DoorKeeper.BeforeTill, static place => ShopTable.FindShop(place) is not null, Open);
+        doors.Offer("buyer_", "till", DoorKeeper.BeforeTill, static place => ShopTable.FindBuyer(place) is not null && ShopTable.FindShop(place) is null, OpenBuyer);
         doors.Offer("buyer_", "crates", BesideBuyer, static place => ShopTable.FindBuyer(place) is not null && ShopTable.FindShop(place) is not null, OpenBuyer);
         words.Add("shop", "shop cafe_1: as if you stood at the counter there", call => Open(call.Player, Named(call)));
         words.Add("buyer", "buyer fishmarket_1: as if you stood before the buyer there", call => OpenBuyer(call.Player, Named(call)));

@@ -58,7 +58,9 @@ public sealed class HomeTests : IDisposable
     [Theory]
     [InlineData("realtor_1", "realtor_realtor_1")]
     [InlineData("licence_1", "exam_licence_1")]
-    public void Offices_do_inside_what_their_people_do_at_the_door(string office, string offer)
+    [InlineData("rent_1", "rent_rent_1")]
+    [InlineData("parking_1", "park_parking_1")]
+    public void Offices_do_inside_what_is_done_at_the_door(string office, string offer)
     {
         var offers = new List<string>();
         _network.Object.Get<NetworkTriggerPointDetector>().TriggerAdded += trigger => offers.Add(trigger.Id);

@@ -21,7 +21,8 @@ public sealed class OwnedVehiclesFeature : Feature
     public override IEnumerable<TriggerTypeSprite> Offers =>
         [TriggerTypeSprite.Of<GasStationTriggerMarker>(MaterialIconKind.GasStation, "_offerRefuel", EInteractionController.Vehicle)];
 
-    public override IEnumerable<PointOffer> PointOffers => [new("park_", MaterialIconKind.Parking, "_offerPark")];
+    public override IEnumerable<PointOffer> PointOffers =>
+        [new("park_", MaterialIconKind.Parking, "_offerPark"), new("rent_", MaterialIconKind.CarKey, "_rentTitle")];
 
     public override void RegisterGame(ContainerBuilder builder)
     {
