@@ -23,11 +23,14 @@ public sealed class FairShows(
 
     private static readonly string[] Throws = ["_fairFirstPlate", "_fairSecondPlate", "_fairThirdPlate"];
 
+    private static readonly Vector2 AlongMole = Vector2.Normalize(new(430, -850));
+    private static readonly Vector3 ToPavement = new(4.5f, 0.16f, 2.3f); // from the mole's road
+
     /// <summary>The end of the mole, a few steps from the way back.</summary>
-    private Vector3 Lighthouse => travels.FindStreet(Places.Named("mark_1").Position + new Vector2(-38, 108));
+    private Vector3 Lighthouse => OnMole(0);
 
     /// <summary>Beside those who come up at the lighthouse.</summary>
-    public Vector3 WayBack => travels.FindStreet(new Vector2(Lighthouse.X, Lighthouse.Z - StepsAway)) - Vector3.UnitY * Travels.AboveKerb;
+    public Vector3 WayBack => OnMole(StepsAway) - Vector3.UnitY * Travels.AboveKerb;
 
     /// <summary>Where a visitor stands.</summary>
     public Vector3 PlaceOf(BoothKind kind) => Ground(BoothOf(kind).Visitor);
@@ -107,4 +110,6 @@ public sealed class FairShows(
         knockdowns.Revive(player);
         bodies.SetHealth(player, int.MaxValue);
     }
+
+    private Vector3 OnMole(float steps) => travels.FindStreet(Places.Named("mark_1").Position + new Vector2(-38, 108) + AlongMole * steps) + ToPavement;
 }

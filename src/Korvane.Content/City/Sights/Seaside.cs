@@ -8,10 +8,20 @@ internal static class Seaside
 {
     public const float PierHeight = 2.7f, PierLength = 190;
 
+    private const float ToMole = -15.5f; // degrees
+
     /// <summary>The mole lies ahead.</summary>
     public static void Lighthouse(Sketch s, float height)
     {
         s.Large(Skin.Stone, Hues.Stone).Turn(0, 0, 12, 24, -6, 24, 0).Solid().Box(0, -6, 37, 22, 6, 34).Solid().Large(Skin.Court, Color.White).Turn(0, 0, 12, 24, 0.02f, 0, 0.02f).Box(0, 0, 37, 20, 0.01f, 34, tile: 6);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            s.Large(Skin.Stone, Hues.Stone).Box(side * 10.8f, 0, 38, 0.4f, 1.05f, 31).Solid();
+        s.Part(0, 0, 51, ToMole, end => // which comes aslant
+        {
+            end.Large(Skin.Stone, Hues.Stone).Box(0, -6, -1.5f, 24, 5.99f, 5).Solid();
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                end.Large(Skin.Stone, Hues.Stone).Box(side * 11.8f, 0, -1.5f, 0.4f, 1.05f, 5).Solid();
+        });
         s.Large(Skin.Stone, Hues.White).Turn(0, 0, 16, 6.2f, 0, 6, 2.6f, 4.4f, 3).Solid().Large(Skin.Planks, Hues.Teal).Box(0, 0, 6, 1.3f, 2.2f, 0.5f).Barrier(0, 0, 0, 7, height, 7);
         for (var band = 0; band < 5; band++)
         {
