@@ -149,19 +149,20 @@ public class KeyTests
     }
 
     [Fact]
-    public void What_shares_the_keys_has_its_shortcuts_only_while_no_screen_is_open()
+    public void What_shares_the_keys_hears_those_that_the_open_screen_does_not_need()
     {
         using var screen = new TestScreen(new Button("", () => _clicked.Add("sent")) { Shortcut = "enter" });
         var call = new Canvas { Order = 5, SharesKeys = true };
         call.Add(new Button("", () => _clicked.Add("accepted")) { Shortcut = "enter" });
+        call.Add(new Button("", () => _clicked.Add("hung up")) { Shortcut = "backspace" });
         screen.Host.Scenes.Persistent.Add(call);
 
-        Press(screen, "enter");
+        Press(screen, "enter backspace");
         screen.Canvas.Object.Destroy();
         screen.Frame();
         screen.Input.State.Cursor = CursorMode.Locked;
         Press(screen, "enter");
-        Assert.Equal(["sent", "accepted"], _clicked);
+        Assert.Equal(["sent", "hung up", "accepted"], _clicked);
     }
 
     [Fact]

@@ -30,6 +30,7 @@ internal static class FactionTexts
         new("_factionShirtsleeves", "Shirtsleeves", "В рубашке"),
         new("_factionRainwear", "For rain", "В дождевике"),
         new("_factionStoreClosed", "The store is closed. Those with a higher rank have the key.", "Склад закрыт. Ключ у старших по рангу."),
+        new("_factionOwnOnly", "Only for those who belong here.", "Это только для своих."),
         new("_factionStore", "Store", "Склад"),
         new("_factionTitle", "Members", "Участники"),
         new("_factionSearch", "Find somebody", "Найти участника"),

@@ -67,7 +67,7 @@ public sealed class FactionStores(Stores stores, WorldState state, Memberships m
         else
             stores.Open(player, HolderOf(faction.Code), () => player.Object is not null && (Check() ?? player.CheckReach(place, Reach)) is null);
 
-        Refusal? Check() => memberships.Of(player.CharacterId)?.Config != faction ? new("_notAllowed")
+        Refusal? Check() => memberships.Of(player.CharacterId)?.Config != faction ? new("_factionOwnOnly")
             : FractionPermissions.CanAccessInventory(player.Get<IPlayer>(), faction, IsOpen(faction.Code)) ? null : new("_factionStoreClosed");
     }
 

@@ -69,7 +69,7 @@ public sealed class Workshops(Memberships memberships, FactionStores access, Sto
     private void Fill(EFraction code, uint pieces) => tasks.Detach(deals.CloseAsync(new(Holder.City, Verb.Given, "material", pieces),
         stores.Move(Holder.City, FactionStores.HolderOf(code), WorkshopTable.Material, pieces)));
 
-    private Refusal? Check(WorldPlayer player, EFraction code) => memberships.Of(player.CharacterId)?.Config.Code != code ? new("_notAllowed")
+    private Refusal? Check(WorldPlayer player, EFraction code) => memberships.Of(player.CharacterId)?.Config.Code != code ? new("_factionOwnOnly")
         : !FractionPermissions.CanCraftFromFractionMaterials(player.Get<IPlayer>(), access.IsOpen(code)) ? new("_factionStoreClosed")
         : player.CheckReach(_places[code], Reach);
 

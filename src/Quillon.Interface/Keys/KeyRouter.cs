@@ -112,7 +112,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
                 leave();
                 break;
             default:
-                FindShortcut(key)?.Handle(PointerKind.Click, _click);
+                (FindShortcut(key) ?? FindSharedShortcut(key))?.Handle(PointerKind.Click, _click);
                 break;
         }
     }
@@ -141,6 +141,9 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
         return aside;
     }
+
+    /// <summary>Of what stands beside the screen, such as a call.</summary>
+    private Widget? FindSharedShortcut(string key) => _reachable.Skip(_ownCount).FirstOrDefault(widget => widget is Button button && Hears(button, key));
 
     private bool Hears(Button button, string key) =>
         key.Equals(button.Shortcut, StringComparison.OrdinalIgnoreCase) || (button.ActionShortcut is { } action && system.IsKeyOf(action, key));
