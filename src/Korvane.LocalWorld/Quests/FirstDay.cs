@@ -37,7 +37,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
     private const uint Vera = 1, Toby = 2, Mabel = 5, Pie = 2, VerasNumber = 555101;
     private const int PieSatiety = 18;
     private const ulong PiePrice = 25;
-    private const float Sunset = 0.72f, Dusk = 0.78f; // parts of a day
+    private const float Sunset = 17.5f / 24, Dusk = 18.5f / 24; // parts of a day, as the errand's words say
     private const float AtLighthouse = 90; // metres
     private const float LookAround = 3; // seconds
 

@@ -13,14 +13,7 @@ public sealed class MapTests
     {
         using var visit = new Visit();
         visit.Enter();
-        visit.Read();
-        visit.Hands.Key("m");
-        visit.See("_mapTitle");
-        visit.Read();
-        visit.ClickText("Café");
-        visit.RunUntil(() => visit.Reads("The Third Gull"));
-        visit.Click("_mapRoute");
-        visit.See("_mapRouteEnd");
+        ChooseCafé(visit);
         visit.Hands.Key("m");
         visit.RunUntil(() => visit.Hands.Find("_mapTitle") is null);
 
@@ -35,14 +28,7 @@ public sealed class MapTests
     {
         using var visit = new Visit();
         visit.Enter();
-        visit.Read();
-        visit.Hands.Key("m");
-        visit.See("_mapTitle");
-        visit.Read();
-        visit.ClickText("Café");
-        visit.RunUntil(() => visit.Reads("The Third Gull"));
-        visit.Click("_mapRoute");
-        visit.See("_mapRouteEnd");
+        ChooseCafé(visit);
         var (goal, chosen) = (visit.Get<MapPathService>().GetPath<AutoPath>()!.TargetPosition, Vector3.Zero);
 
         visit.Get<SetMapPointService>().RequestSetPoint((_, place) => chosen = place);
@@ -147,5 +133,17 @@ public sealed class MapTests
         visit.Hands.Key("m");
         visit.See("_mapStreet");
         visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is null);
+    }
+
+    private static void ChooseCafé(Visit visit)
+    {
+        visit.Read();
+        visit.Hands.Key("m");
+        visit.See("_mapTitle");
+        visit.Read();
+        visit.ClickText("Café");
+        visit.RunUntil(() => visit.Reads("The Third Gull"));
+        visit.Click("_mapRoute");
+        visit.See("_mapRouteEnd");
     }
 }
