@@ -279,6 +279,31 @@ public class GamepadTests
     }
 
     [Fact]
+    public void Select_leads_from_a_screen_to_a_call_and_back_to_the_same_place()
+    {
+        var (first, second, accept) = (new Button("_a"), new Button("_b"), new Button("_accept") { Shortcut = "enter" });
+        using var screen = new TestScreen(new Column { first, second });
+        screen.Pad("dpadDown");
+        screen.Pad("dpadDown");
+        screen.Pad("back");
+        Assert.Same(second, screen.Interface.Focus);
+
+        var call = new Canvas { Order = 5, SharesKeys = true };
+        call.Add(new Row { new Button("_decline"), accept });
+        screen.Host.Scenes.Persistent.Add(call);
+        screen.Frame();
+        screen.Pad("back");
+        Assert.Same(accept, screen.Interface.Focus);
+        screen.Pad("back");
+        Assert.Same(second, screen.Interface.Focus);
+
+        screen.Pad("back");
+        call.Object.Destroy();
+        Array.ForEach([0.1, 0.1, 0.1, 0.1], screen.Frame);
+        Assert.Same(second, screen.Interface.Focus);
+    }
+
+    [Fact]
     public void Who_chooses_on_a_screen_at_the_wheel_signals_nothing_and_drives_on()
     {
         using var screen = new TestScreen(new Button("_a"));

@@ -149,20 +149,43 @@ public class KeyTests
     }
 
     [Fact]
-    public void What_shares_the_keys_hears_those_that_the_open_screen_does_not_need()
+    public void What_shares_the_keys_hears_those_that_the_open_screen_does_not_need_and_tells_which()
     {
-        using var screen = new TestScreen(new Button("", () => _clicked.Add("sent")) { Shortcut = "enter" });
-        var call = new Canvas { Order = 5, SharesKeys = true };
-        call.Add(new Button("", () => _clicked.Add("accepted")) { Shortcut = "enter" });
-        call.Add(new Button("", () => _clicked.Add("hung up")) { Shortcut = "backspace" });
-        screen.Host.Scenes.Persistent.Add(call);
+        var (send, other, field) = (new Button("", () => _clicked.Add("sent")) { Shortcut = "enter" }, Key("other"), new TextInput());
+        using var screen = new TestScreen(new Column { send, other, field }.At(Place.TopLeft()).Sized(400));
+        var notice = Share(5, "opened", "enter");
+        var accept = Share(6, "accepted", "enter");
+        var hangUp = Share(6, "hung up", "backspace");
 
-        Press(screen, "enter backspace");
+        Meet("hung up", "sent");
+        send.Interactable = false;
+        Meet("hung up", "accepted");
+        screen.Interface.SetFocus(other);
+        Meet("hung up", "other");
+        field.Focus();
+        Meet();
+        screen.Interface.SetFocus(null);
         screen.Canvas.Object.Destroy();
-        screen.Frame();
         screen.Input.State.Cursor = CursorMode.Locked;
-        Press(screen, "enter");
-        Assert.Equal(["sent", "hung up", "accepted"], _clicked);
+        Meet("hung up", "accepted");
+
+        Button Share(int order, string name, string key)
+        {
+            var (canvas, button) = (new Canvas { Order = order, SharesKeys = true }, new Button("", () => _clicked.Add(name)) { Shortcut = key });
+            canvas.Add(button);
+            screen.Host.Scenes.Persistent.Add(canvas);
+            return button;
+        }
+
+        void Meet(params string[] expected)
+        {
+            screen.Frame();
+            Assert.Equal((false, expected.Contains("accepted"), expected.Contains("hung up")),
+                (screen.Interface.IsHeard(notice), screen.Interface.IsHeard(accept), screen.Interface.IsHeard(hangUp)));
+            _clicked.Clear();
+            Press(screen, "backspace enter");
+            Assert.Equal(expected, _clicked);
+        }
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Quillon.Input;
 using static Quillon.Interface.Keys.Neighbours;
@@ -65,7 +66,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
         Collect(screen);
         var focus = _reachable.Contains(system.Focus!) ? system.Focus : null; // not one that another screen has covered
-        screen.LastFocus = focus ?? screen.LastFocus; // somebody else may have set it
+        Remember(focus); // somebody else may have set it
         if (focus is IKeyTarget target and not ITypingTarget && target.OnKey(key, modifiers))
             return;
 
@@ -104,7 +105,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
             case "escape" when _carrier.IsCarrying:
                 _carrier.PutBack();
                 break;
-            case "enter" or "space" when focus is not (null or Slider) && focus.Handles(PointerKind.Click):
+            case "enter" or "space" when ClicksByKey(focus):
                 (screen as Reach)?.Close();
                 focus.Handle(PointerKind.Click, _click);
                 break;
@@ -112,7 +113,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
                 leave();
                 break;
             default:
-                (FindShortcut(key) ?? FindSharedShortcut(key))?.Handle(PointerKind.Click, _click);
+                FindShortcut(key)?.Handle(PointerKind.Click, _click);
                 break;
         }
     }
@@ -120,17 +121,42 @@ internal sealed class KeyRouter(InterfaceSystem system)
     /// <summary>While no screen has the keys, the shortcuts of those that share them are heard.</summary>
     public void PressShared(string key)
     {
-        _reachable.Clear();
-        CollectShared();
-        _ownCount = _reachable.Count;
+        CollectForGame();
         FindShortcut(key)?.Handle(PointerKind.Click, _click);
     }
 
-    /// <summary>The last one of the screen itself, so that a page inside a window goes before the window.</summary>
-    private Button? FindShortcut(string key)
+    /// <summary>Whether the button's own key would click it now, and not something that has the key before it.</summary>
+    public bool IsHeard(Button button)
+    {
+        if (button.Shortcut is not { } key || system.Focus is ITypingTarget)
+            return false;
+        if (FindScreen() is not { } screen)
+            CollectForGame();
+        else
+            Collect(screen);
+        return (key == "enter" && _reachable.Contains(system.Focus!) && ClicksByKey(system.Focus) ? system.Focus : FindShortcut(key)) == button;
+    }
+
+    /// <summary>From the screen to a call or notice beside it, and back to where the keys were.</summary>
+    public void StepAside()
+    {
+        if (FindScreen() is not { } screen)
+            return;
+
+        Collect(screen);
+        Focus(_reachable.IndexOf(system.Focus!) >= _ownCount ? FindStart() : FindShortcut("enter", _ownCount, _reachable.Count));
+    }
+
+    private static bool ClicksByKey([NotNullWhen(true)] Widget? focus) => focus is not (null or Slider) && focus.Handles(PointerKind.Click);
+
+    /// <summary>The screen's own go before those of a call beside it.</summary>
+    private Button? FindShortcut(string key) => FindShortcut(key, 0, _ownCount) ?? FindShortcut(key, _ownCount, _reachable.Count);
+
+    /// <summary>The last one, so that a page inside a window goes before the window, and a call before a notice.</summary>
+    private Button? FindShortcut(string key, int from, int to)
     {
         Button? aside = null;
-        for (var i = _ownCount - 1; i >= 0; i--)
+        for (var i = to - 1; i >= from; i--)
         {
             if (_reachable[i] is not Button button || !Hears(button, key))
                 continue;
@@ -141,9 +167,6 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
         return aside;
     }
-
-    /// <summary>Of what stands beside the screen, such as a call.</summary>
-    private Widget? FindSharedShortcut(string key) => _reachable.Skip(_ownCount).FirstOrDefault(widget => widget is Button button && Hears(button, key));
 
     private bool Hears(Button button, string key) =>
         key.Equals(button.Shortcut, StringComparison.OrdinalIgnoreCase) || (button.ActionShortcut is { } action && system.IsKeyOf(action, key));
@@ -205,6 +228,13 @@ internal sealed class KeyRouter(InterfaceSystem system)
         return last;
     }
 
+    /// <summary>Keys that come back from a call beside the screen go on where they were on the screen itself.</summary>
+    private void Remember(Widget? focus)
+    {
+        if (focus is not null && _reachable.IndexOf(focus) < _ownCount)
+            _collected!.LastFocus = focus;
+    }
+
     private void Collect(Canvas screen)
     {
         _collected = screen;
@@ -224,6 +254,13 @@ internal sealed class KeyRouter(InterfaceSystem system)
         CollectShared();
     }
 
+    private void CollectForGame()
+    {
+        _reachable.Clear();
+        CollectShared();
+        _ownCount = _reachable.Count;
+    }
+
     private void CollectOverGame()
     {
         foreach (var canvas in system.Canvases)
@@ -235,9 +272,9 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
     private void CollectShared()
     {
-        foreach (var other in system.Canvases)
+        for (var i = 0; i < system.Canvases.Count; i++)
         {
-            if (other is { SharesKeys: true, BlocksPointer: true, IsReachable: true })
+            if (system.Canvases[i] is { SharesKeys: true, BlocksPointer: true, IsReachable: true } other)
                 CollectBelow(other);
         }
     }
@@ -246,9 +283,10 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
     private void CollectBelow(Widget widget, Widget screen)
     {
-        foreach (var child in widget)
+        var children = widget.Object.Children;
+        for (var i = 0; i < children.Count; i++)
         {
-            if (!child.IsOn || !child.BlocksPointer || !child.Interactable)
+            if ((children[i].Transform as RectTransform)?.Widget is not { IsOn: true, BlocksPointer: true, Interactable: true } child)
                 continue;
 
             // A question over the whole screen keeps keys from what lies below it, as it does with pointers.
@@ -278,7 +316,8 @@ internal sealed class KeyRouter(InterfaceSystem system)
         for (var list = FindList(widget); list is not null; list = FindList(list))
             list.ScrollTo(widget, atOnce: true); // a held key would outrun a smooth movement
         (_lastPlace, _lastPlaceIn, _lastList) = (widget.Rect.World.Center, widget.ParentWidget, FindList(widget));
-        system.SetFocus(_collected!.LastFocus = widget);
+        system.SetFocus(widget);
+        Remember(widget);
         if (_carrier.IsCarrying)
             _carrier.MoveTo(widget);
         if (widget is Control control)

@@ -19,13 +19,14 @@ public sealed class NotificationUI : Canvas
         _callback = callback;
         (Width, Alpha) = (HudPlaces.Notice.Width, 0);
         var (icon, color) = LookOf(type);
+        var open = new Button("_noticeOpen", Press) { Visible = callback is not null, Shortcut = "enter" };
         _timer.Fill = color;
         Add(new Row(gap: 12, padding: new Edges(13, 13, 8, 15))
         {
             Pieces.Badge(icon, color, 36),
             new Label { Text = message, Wraps = true, Weight = FontWeight.Medium }.Growing(),
-            new ShortcutName("enter") { Visible = callback is not null },
-            new Button("_noticeOpen", Press) { Visible = callback is not null, Shortcut = "enter" },
+            new ShortcutName(open) { Visible = callback is not null },
+            open,
             new Button(Icons.Get(MaterialIconKind.Close), Close, Tone.Quiet) { Shortcut = callback is null ? null : "backspace" }.Named("Close"),
         }.At(Place.Fill()));
         Add(_timer.At(Place.BottomEdge(new Edges(16, 0, 16, 5))));

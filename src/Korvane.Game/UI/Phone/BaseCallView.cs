@@ -13,7 +13,7 @@ public abstract class BaseCallView : Row
         Place = Place.Fill();
         Add(new Column(gap: 1) { _nameText, note }.Growing());
         foreach (var button in buttons)
-            Add(new Column(gap: 1, items: Align.Center) { button, new ShortcutName(button.Shortcut) });
+            Add(new Column(gap: 1, items: Align.Center) { button, new ShortcutName(button) });
     }
 
     public void SetName(string name) => _nameText.Text = name;
