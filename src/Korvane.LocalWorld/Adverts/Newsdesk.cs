@@ -17,6 +17,7 @@ using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Phone;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Storage;
@@ -31,8 +32,8 @@ namespace Korvane.LocalWorld.Adverts;
 /// Adverts on their way into the chat. Reporters among the players check them; what nobody has looked at for a while is done by
 /// the night editor, who lives here.
 /// </summary>
-public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations situations, ReportDesk reports, AuditLog log, Deals deals, Purses purses, WorldTime time, ConsoleWords words,
-    FrameTasks tasks) : INetworkMediaFractionProviderCommands, IScopeStart
+public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations situations, ReportDesk reports, AuditLog log, Deals deals, Purses purses, PhoneLines lines, WorldTime time,
+    ConsoleWords words, FrameTasks tasks) : INetworkMediaFractionProviderCommands, IScopeStart
 {
     private const ulong Price = 200, EditorShare = Price / 4;
     private const int MostLetters = 120, MostWaiting = 12;
@@ -198,8 +199,16 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
     private void Publish(Advert advert, string text)
     {
         Remove(advert);
+        text = WithNumber(advert, text);
         foreach (var reader in players.All)
             chat.Tell(reader, EChatType.Advertisements, "_chatAdvert", new(false, advert.Name), new(false, text));
+    }
+
+    /// <summary>An advert is there so that people call. Those who live here write their number themselves.</summary>
+    private string WithNumber(Advert advert, string text)
+    {
+        var number = advert.Owner == Holder.City ? "" : $"{lines.Of(advert.Owner).Number}";
+        return text.Contains(number) ? text : $"{text}{(char.IsPunctuation(text[^1]) ? "" : ".")} {number}";
     }
 
     private void Refuse(Advert advert)

@@ -1,11 +1,14 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Core.ChatSystem.UI;
+using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Army;
 using Korvane.Game.Meta.Fraction.Gang;
+using Korvane.Game.UI.Fraction.Media;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.PathService;
 using Quillon.Input;
@@ -87,9 +90,15 @@ public sealed class FactionDutyTests
         Choose(visit, "_ringAdverts");
         Notice(visit, "_mediaNotInOffice");
         GoTo(visit, "media_1");
-        visit.Say("advert");
+        visit.Hands.Key("t");
+        visit.RunUntil(() => visit.Host.Scenes.Find<ChatView>() is { IsWriting: true });
+        visit.Hands.Type("/ad Hugs, fresh today");
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => visit.Reads("$300"));
         Choose(visit, "_ringAdverts");
-        visit.Click("_mediaCheck");
+        visit.See("_mediaCheck");
+        visit.Hands.Click(visit.Host.Scenes.FindAll<AdvertisementCard>()
+            .Find(static card => card.Object.FindAllInChildren<Label>().Exists(static line => line.Text == "Hugs, fresh today"))!.Object.FindInChildren<Button>()!);
         visit.See("_mediaPublish");
         Rewrite(visit, "Free hugs, knock twice");
         visit.Click("_mediaPublish");
@@ -97,7 +106,8 @@ public sealed class FactionDutyTests
         Rewrite(visit, "Free hugs");
         visit.Click("_mediaPublish");
         visit.Hands.Key("escape");
-        visit.RunUntil(() => visit.Reads("Free hugs") && visit.Reads("$550")); // in the chat, and a share of the price in the pocket
+        var number = visit.Player!.NetworkProviders.Get<INetworkPhoneProvider>()!.Number;
+        visit.RunUntil(() => visit.Reads($"Free hugs. {number}") && visit.Reads("$350")); // in the chat, and a share of the price in the pocket
     }
 
     [Fact]
