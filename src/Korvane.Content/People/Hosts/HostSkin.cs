@@ -11,7 +11,7 @@ namespace Korvane.Content.People.Hosts;
 /// <summary>Stands there and breathes, or sits and talks. The clothes come as soon as they are sewn.</summary>
 internal sealed class HostSkin(PersonLook look, string doing, Func<PlayerWardrobe> wardrobe) : Component
 {
-    private const float SeatedLower = 0.36f; // metres, of the eyes
+    private static readonly Vector3 SeatedCloser = new(0, -0.29f, -0.36f); // metres: lower eyes, and the plates of a table lie behind the camera
 
     /// <summary>The bones are there at once, since whoever makes it asks for them.</summary>
     /// <param name="doing">The name of a clip.</param>
@@ -28,7 +28,7 @@ internal sealed class HostSkin(PersonLook look, string doing, Func<PlayerWardrob
         if (Object.FindInParent<NetworkNpc>() is { } host)
         {
             if (doing.StartsWith("sit", StringComparison.Ordinal))
-                host.CameraPoint.LocalPosition -= Vector3.UnitY * SeatedLower;
+                host.CameraPoint.LocalPosition += SeatedCloser;
             else
                 Object.Add(BuildSolid());
         }

@@ -18,7 +18,7 @@ public interface ICustomizationBehaviour : INetworkSystem
     /// <summary>Hides the player on this client only, for example while trying on clothes.</summary>
     void SetLocalModelHidden(bool isHidden);
 
-    /// <summary>Hides the player on this client only, while they stand before somebody whom the camera shows.</summary>
+    /// <summary>Hides the player on this client only, while the camera shows somebody close by.</summary>
     void SetInTheWay(bool isInTheWay);
 
     /// <summary>By the name of a <see cref="UniformMapConfig"/>.</summary>

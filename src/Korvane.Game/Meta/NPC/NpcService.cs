@@ -20,7 +20,6 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     : Presenter<DialogView>(views.GetViewProvider<DialogViewProvider>())
 {
     private const float Earshot = 8; // metres within which one turns to whoever begins to speak
-    private const float BodyWidth = 0.5f; // metres, with hair and bags
 
     private readonly List<NetworkNpc> _around = [];
     private readonly WrittenExamViewProvider _exam = views.GetViewProvider<WrittenExamViewProvider>();
@@ -130,7 +129,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
 
     private void Face(NetworkNpc npc)
     {
-        _player?.Transform.TurnTo(npc.Transform.Position); // who may stand in the picture, and nobody talks with their back
+        _player?.Transform.TurnTo(npc.Transform.Position); // others see them, and nobody talks with their back
         LookAt(npc);
     }
 
@@ -156,7 +155,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     private void LookAt(NetworkNpc npc)
     {
         _speaker = npc;
-        Body?.SetInTheWay(CoversFace(npc.CameraPoint));
+        Body?.SetInTheWay(true); // so near, the player's own body would be cut off by the picture's edge, or hide the face
         _cameraTypeBeforeDialog ??= cameras.CurrentCameraType is var type and not ECameraType.Npc ? type : ECameraType.Player;
         cameras.SetFollowTarget(ECameraType.Npc, npc.CameraPoint);
         cameras.SwitchTo(ECameraType.Npc);
@@ -173,11 +172,5 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
 
         _cameraTypeBeforeDialog = null;
         Body?.SetInTheWay(false);
-    }
-
-    private bool CoversFace(Transform eye)
-    {
-        var place = eye.ToLocalPoint(_player?.Position ?? default);
-        return place.Z > -BodyWidth && MathF.Abs(place.X) < BodyWidth;
     }
 }
