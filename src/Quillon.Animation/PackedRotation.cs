@@ -5,7 +5,7 @@ using System.Runtime.Intrinsics;
 namespace Quillon.Animation;
 
 /// <summary>A quaternion of length 1 in half the room, true to a few thousandths of a degree.</summary>
-internal readonly record struct PackedRotation(Vector4 rotation)
+internal readonly struct PackedRotation(Vector4 rotation)
 {
     private readonly long _shorts = Vector128.Narrow(Vector128.ConvertToInt32(Vector4.Round(rotation * short.MaxValue).AsVector128()), Vector128<int>.Zero).AsInt64().ToScalar();
 
