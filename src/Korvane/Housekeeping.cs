@@ -1,3 +1,4 @@
+using Autofac.Core;
 using Korvane.Content.Delivery;
 using Quillon;
 using Quillon.Desktop;
@@ -62,6 +63,7 @@ internal sealed class Housekeeping : IDisposable
     private void Sweep()
     {
         _host.Assets.Readers.ForgetClasses();
+        ReflectionCacheSet.Shared.Clear(); // the scopes are built
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         NativeHeap.GiveBack();
     }

@@ -24,6 +24,12 @@ public sealed class PlayerWardrobe(FrameTasks tasks, Stock? stock = null)
         if (_dressed.TryGetValue(name, out var known) && known.TryGetTarget(out var mesh))
             return mesh;
 
+        foreach (var (gone, meshes) in _dressed)
+        {
+            if (!meshes.TryGetTarget(out _))
+                _dressed.Remove(gone);
+        }
+
         mesh = distance is null ? tasks.Run(() => _meshes.Dress(look, isBeforeMirror)) : Queue(look, distance);
         _dressed[name] = new(mesh);
         return mesh;
