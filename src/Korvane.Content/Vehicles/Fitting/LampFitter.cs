@@ -53,8 +53,7 @@ internal static class LampFitter
     }
 
     /// <summary>All vehicles have its material, but few a lamp of it.</summary>
-    private static bool HasBeacon(Renderer renderer) => renderer is MeshRenderer { Mesh: { } mesh }
-        && renderer.FindSlot("Light_Beacon") is >= 0 and var slot && Array.Exists(mesh.Parts, part => part.Slot == slot);
+    private static bool HasBeacon(Renderer renderer) => renderer is MeshRenderer && UsesSlot(renderer, "Light_Beacon");
 
     /// <summary>The first one lights the road out of all head lamps, each of the others shines around the lamp on its side.</summary>
     private static void FitBeams(GameObject root, Vehicle vehicle)
@@ -107,6 +106,15 @@ internal static class LampFitter
         Shine = shine, ShineShare = shineShare,
     };
 
-    private static bool UsesSlot(Renderer renderer, string material) =>
-        renderer.FindSlot(material) is var slot && Array.Exists(renderer.Mesh!.Parts, part => part.Slot == slot);
+    private static bool UsesSlot(Renderer renderer, string material)
+    {
+        var slot = renderer.FindSlot(material);
+        foreach (var part in renderer.Mesh!.Parts)
+        {
+            if (part.Slot == slot)
+                return true;
+        }
+
+        return false;
+    }
 }
