@@ -63,9 +63,9 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
                 ref readonly var patch = ref shape.Patches[i];
                 var nearest = Vector3.Max(Vector3.Abs(patch.Sphere.AsVector3() - view.Eye) - patch.HalfSize, Vector3.Zero).Length();
                 var share = view.Fade(shape.IsCut ? nearest : distance, entry.From, entry.To);
-                if (shape.Arrivals is { } arrivals)
+                if (shape.Arrives)
                 {
-                    share = delta is { } seconds ? arrivals[i].Step(share > 0, _frame, seconds) : MathF.Ceiling(share);
+                    share = delta is { } seconds ? shape.Arrivals[i].Step(share > 0, _frame, seconds) : MathF.Ceiling(share);
                     if (share is > 0 and < 1)
                         _settled = null;
                 }

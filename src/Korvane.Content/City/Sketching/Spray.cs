@@ -12,7 +12,7 @@ internal sealed record Spray(ParticleStyle Style, Vector3 Place, Vector3 Directi
         var spray = new GameObject("Spray");
         var (yaw, pitch) = (MathF.Atan2(Direction.X, Direction.Z), -MathF.Asin(Math.Clamp(Direction.Y, -1, 1)));
         spray.Transform.SetPose(Place, Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0));
-        spray.Add(new Valve(this, spray.Add(new ParticleSystem { Style = Style })));
+        spray.Add(new Valve(this, spray.Add(new ParticleSystem { Style = Style, Enabled = false })));
         return spray;
     }
 
