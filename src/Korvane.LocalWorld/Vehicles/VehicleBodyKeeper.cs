@@ -4,13 +4,14 @@ using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Streaming;
 using Korvane.LocalWorld.Players;
 using Quillon.Network;
+using Quillon.Physics.Vehicles;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Answers what vehicles themselves report: who moves them, whether they sink, which doors fell shut.</summary>
 public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating)
-    : IScopeStart, INetworkOwnershipStreamableCommands, INetworkVehicleCommands, INetworkDoorsControllerCommands
+    : IScopeStart, INetworkOwnershipStreamableCommands, INetworkVehicleCommands, INetworkDoorsControllerCommands, INetworkCarDamageCommands
 {
     private const float BumpReach = 10; // metres between the middles of two who touch
     private const float NewsSeconds = 0.5f; // that a fast car is ahead of what is known here
@@ -33,6 +34,14 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
         if (vehicles.Find(streamable.NetworkObject.NetId) is { } vehicle && players.FindObject(vehicle.Streaming.StreamerId) is null
             && sender.Player().Object is { } body && MayTouch(sender.Player(), vehicle))
             vehicle.LetSimulate(body);
+    }
+
+    /// <summary>Of a car that a player's machine moves only that one knows how hard it was hit.</summary>
+    public void CmdTakeBlow(NetworkCarDamage damage, CarBlow blow, ClientConnection sender)
+    {
+        if (vehicles.Find(damage.NetworkObject.NetId) is { } vehicle && float.IsFinite(blow.Place.LengthSquared() + blow.Impulse.LengthSquared())
+            && (players.FindObject(vehicle.Streaming.StreamerId) is { } mover ? mover == sender.Player() : MayTouch(sender.Player(), vehicle)))
+            vehicle.Dent(blow);
     }
 
     public void CmdReleaseAuthority(NetworkOwnershipStreamable streamable, ClientConnection sender)
@@ -74,7 +83,7 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
 
         foreach (var vehicle in vehicles.All)
         {
-            if (vehicle.Streaming.StreamerId == player.Object!.NetId
+            if (vehicle.Streaming.StreamerId == player.Object?.NetId
                 && Vector3.Distance(vehicle.Position, touched.Position) < BumpReach + vehicle.Velocity.Length() * NewsSeconds)
                 return true;
         }

@@ -80,6 +80,9 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
             case EVehicleOutsideRadialMenuButtonType.Refuel:
                 player.Answer(cans.Pour(player, vehicle));
                 break;
+            case EVehicleOutsideRadialMenuButtonType.Repair when vehicle.IsInReach(player):
+                vehicle.Repair();
+                break;
             case EVehicleOutsideRadialMenuButtonType.StartFractionWork:
                 player.Answer(shifts.Toggle(player, vehicle));
                 break;

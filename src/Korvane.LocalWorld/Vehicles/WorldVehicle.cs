@@ -10,6 +10,7 @@ using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Quillon;
 using Quillon.Network;
+using Quillon.Physics.Vehicles;
 
 namespace Korvane.LocalWorld.Vehicles;
 
@@ -17,6 +18,7 @@ namespace Korvane.LocalWorld.Vehicles;
 public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
 {
     private readonly NetworkVehicleFuel _gauge = networked.Object.Get<NetworkVehicleFuel>();
+    private readonly NetworkCarDamage? _damage = networked.Object.Find<NetworkCarDamage>(); // motorcycles take none
     private readonly INetworkVelocitySync _motion = networked.Object.Get<INetworkVelocitySync>();
 
     public NetworkObject Networked => networked;
@@ -104,6 +106,20 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
             Doors.Server.RpcChangeDoorState(index, isOpened);
         }
     }
+
+    /// <summary>Those who come later see the hardest blows.</summary>
+    public void Dent(CarBlow blow)
+    {
+        const int MostBlows = 32;
+        if (_damage is not { Blows: var blows })
+            return;
+
+        if (blows.Count == MostBlows)
+            blows.Remove(blows.MinBy(static known => known.Impulse.LengthSquared()));
+        blows.Add(blow);
+    }
+
+    public void Repair() => _damage?.Blows.Clear();
 
     /// <summary>From now on this client moves it for everybody, under the name of its player.</summary>
     public void LetSimulate(NetworkObject player)

@@ -1,9 +1,11 @@
 using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
+using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.Parts;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Core.WaterSystem;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.LocalWorld.Vehicles;
@@ -29,27 +31,60 @@ public sealed class MishapTests : IDisposable
     public void Dispose() => _yard.Dispose();
 
     [Fact]
-    public void A_wall_leaves_dents_a_lost_bumper_and_dark_lamps_until_the_repair()
+    public void A_wall_leaves_the_same_dents_a_lost_bumper_and_dark_lamps_for_everybody_until_the_repair()
     {
-        var car = _yard.LetDrive<Car>(_driver, _yard.Park(Walnut, new(3, 0.1f, 0)));
-        var parts = car.Object.FindInChildren<Content.Vehicles.Vehicle>()!.Parts;
-        var beam = car.Object.FindInChildren<VehicleHeadlight>()!.Object.Get<Light>();
+        var friend = _yard.Invite(new(-6, 0, 0));
+        var parked = _yard.Park(Walnut, new(3, 0.1f, 0));
+        var car = _yard.LetDrive<Car>(_driver, parked);
+        List<Dictionary<string, GameObject>> copies = [Parts(car), Parts(_yard.Find<Car>(friend, parked))];
         _driver.Key("l");
-        _yard.RunUntil(() => beam.Enabled);
+        _yard.RunUntil(() => copies.TrueForAll(IsLit));
 
         HitWall(car, ahead: 45);
+        var latecomer = _yard.Invite(new(-2, 0, 40));
+        copies.Add(Parts(_yard.Find<Car>(latecomer, parked)));
 
-        Assert.False(parts["Bonnet"].Get<DentedPanel>().Metal.IsWhole);
-        Assert.False(parts["FrontLampLeft"].Get<DentedPanel>().Metal.IsWhole); // or it would hang before the nose
-        Assert.True(parts["FrontBumper"].Get<DetachablePart>().IsBroken);
-        Assert.False(beam.Enabled);
-        Assert.True(parts["RearBumper"].Get<DentedPanel>().Metal.IsWhole);
+        Assert.All(copies, parts =>
+        {
+            Assert.False(Metal(parts, "Bonnet").IsWhole);
+            Assert.False(Metal(parts, "FrontLampLeft").IsWhole); // or it would hang before the nose
+            Assert.True(parts["FrontBumper"].Get<DetachablePart>().IsBroken);
+            Assert.False(IsLit(parts));
+            Assert.True(Metal(parts, "RearBumper").IsWhole);
+            foreach (var (here, there) in Metal(parts, "Bonnet").Vertices.ToArray().Zip(Metal(copies[0], "Bonnet").Vertices.ToArray()))
+                Assert.InRange(Vector3.Distance(here, there), 0, 0.03f);
+        });
 
-        using (_driver.Client.Host.Enter())
-            car.Controller.Repair();
+        latecomer.Client.LocalPlayer!.Object.Get<NetworkVehicleInteractionProvider>()
+            .RequestOutsideAction(parked.NetId, EVehicleOutsideRadialMenuButtonType.Repair);
         _yard.Run(0.5);
-        Assert.True(beam.Enabled && parts["Bonnet"].Get<DentedPanel>().Metal.IsWhole);
-        Assert.Same(car.Object, parts["FrontBumper"].Root);
+        Assert.All(copies, parts =>
+        {
+            Assert.True(IsLit(parts) && Metal(parts, "Bonnet").IsWhole);
+            Assert.Same(parts["Bonnet"].Root, parts["FrontBumper"].Root);
+        });
+
+        static Dictionary<string, GameObject> Parts(Car car) => car.Object.FindInChildren<Content.Vehicles.Vehicle>()!.Parts.ToDictionary();
+        static DentableMesh Metal(Dictionary<string, GameObject> parts, string name) => parts[name].Get<DentedPanel>().Metal;
+        static bool IsLit(Dictionary<string, GameObject> parts) =>
+            parts["Bonnet"].Root.FindInChildren<VehicleHeadlight>()!.Object.Get<Light>().Enabled;
+    }
+
+    [Fact]
+    public void Who_drives_into_a_parked_car_dents_it_for_everybody()
+    {
+        var friend = _yard.Invite(new(-6, 0, 0));
+        var (parked, hit) = (_yard.Park(Walnut, new(3, 0.1f, 0)), _yard.Park(Kettle, new(3, 0.1f, 30)));
+        Car[] copies = [_yard.Find<Car>(_driver, hit), _yard.Find<Car>(friend, hit)];
+        _yard.LetDrive<Car>(_driver, parked);
+
+        _driver.Input = new(1, 0, 0);
+        _yard.RunUntil(() => hit.Position.Z > 31);
+        _driver.Input = new(0, 0, 0, Handbrake: 1);
+        _yard.Run(2);
+
+        var deepest = Array.ConvertAll(copies, static car => car.Object.FindAllInChildren<DentedPanel>().Count(static panel => !panel.Metal.IsWhole));
+        Assert.True(deepest[0] > 0 && deepest[0] == deepest[1], $"{deepest[0]} and {deepest[1]} panels are dented");
     }
 
     [Theory]

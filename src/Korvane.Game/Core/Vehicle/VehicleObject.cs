@@ -23,12 +23,10 @@ public static class VehicleObject
 {
     private const float CameraHeight = 1.3f;
 
-    public static GameObject BuildCar() =>
-        Build<NetworkImpartialCarModel, CarInputSync>("Car", new ReconcilingVehicleNetworkTransform());
+    public static GameObject BuildCar() => BuildCar<NetworkImpartialCarModel>();
 
     /// <summary>Put together from parts.</summary>
-    public static GameObject BuildPartialCar() =>
-        Build<NetworkPartialCarModel, CarInputSync>("Car", new ReconcilingVehicleNetworkTransform());
+    public static GameObject BuildPartialCar() => BuildCar<NetworkPartialCarModel>();
 
     public static GameObject BuildMotorcycle() =>
         Build<NetworkImpartialMotoModel, ArcadeMotoInputSync>("Motorcycle", new ReconcilingMotoNetworkTransform());
@@ -70,6 +68,13 @@ public static class VehicleObject
         turn.Add(point);
         point.Add(new VehicleCameraFollow { Parent = turn.Transform });
         return turn;
+    }
+
+    private static GameObject BuildCar<TModel>() where TModel : NetworkCarModel, new()
+    {
+        var car = Build<TModel, CarInputSync>("Car", new ReconcilingVehicleNetworkTransform());
+        car.Add<NetworkCarDamage>();
+        return car;
     }
 
     private static GameObject Build<TModel, TInput>(string name, NetworkTransform transform)

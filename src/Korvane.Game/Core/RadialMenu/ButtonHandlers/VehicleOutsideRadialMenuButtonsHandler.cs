@@ -18,8 +18,11 @@ public sealed class VehicleOutsideRadialMenuButtonsHandler(ILocalPlayerProvider 
         Request(DataSheet, closes: true);
         Add(Repair, () => InReach(vehicle =>
         {
-            if (vehicle is Car car)
-                Rings.Repair(car);
+            if (vehicle is not Car car)
+                return;
+
+            Rings.Repair(car);
+            Provider?.RequestOutsideAction(car.NetworkVehicle.NetId, Repair); // for everybody else
         }));
         Request(Refuel);
         Request(EVehicleOutsideRadialMenuButtonType.Inventory, closes: true);

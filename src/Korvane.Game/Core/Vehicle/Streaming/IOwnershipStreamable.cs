@@ -14,6 +14,9 @@ public interface IOwnershipStreamable : IOwnershipStreamer
     /// <summary>Another client simulates it.</summary>
     bool HasRemoteStreamer { get; }
 
+    /// <summary>This client simulates it for everybody.</summary>
+    bool IsMovedHere => HasStreamer && !HasRemoteStreamer;
+
     /// <summary>Something that this client simulates has hit it. It gives way until the server has decided who simulates it.</summary>
     bool IsStruck { get; }
 

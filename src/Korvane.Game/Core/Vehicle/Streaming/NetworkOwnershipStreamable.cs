@@ -132,7 +132,7 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
     }
 
     /// <summary>To what this client simulates, if that comes hard, or if the driver has switched the engine off.</summary>
-    private bool GivesWay(in Contact contact, IOwnershipStreamer other) => HasRemoteStreamer && other is IOwnershipStreamable { HasStreamer: true, HasRemoteStreamer: false }
+    private bool GivesWay(in Contact contact, IOwnershipStreamer other) => HasRemoteStreamer && other is IOwnershipStreamable { IsMovedHere: true }
         && (MathF.Abs(Vector3.Dot(contact.RelativeVelocity, contact.Normal)) > Config.HardBlow || !Object.Get<NetworkVehicle>().IsEngineRunning);
 
     private void ReturnToServerPose()
