@@ -31,7 +31,7 @@ public static class MapMarks
         Many(new VehicleShopMapTargetConfig { ID = "cars", Sign = MaterialIconKind.CarSports, Color = Wheels }, "Car dealer", "Автосалон"),
         Many(new VehicleShopMapTargetConfig { ID = "rent", Sign = MaterialIconKind.CarKey, Color = Wheels }, "Rentals", "Прокат"),
         Many(new AmortizatorsMapTargetConfig { ID = "garage", Sign = MaterialIconKind.Wrench, Color = Wheels }, "Garage", "Автосервис"),
-        Many(new AmortizatorsMapTargetConfig { ID = "parts", Sign = MaterialIconKind.CarCog, Color = Wheels }, "Car parts", "Запчасти"),
+        Many(new AmortizatorsMapTargetConfig { ID = "parts", Sign = MaterialIconKind.CarCog, Color = Wheels }, "Scrap workshop", "Разборка"),
         Many(new TestCarMapTargetConfig { ID = "licence", Sign = MaterialIconKind.CardAccountDetails, Color = Wheels }, "Licences", "Права"),
         Many(new TestCarMapTargetConfig { ID = "impound", Sign = MaterialIconKind.TowTruck, Color = Wheels }, "Impound lot", "Штрафстоянка"),
         Many(new TestCarMapTargetConfig { ID = "parking", Sign = MaterialIconKind.Parking, Color = Wheels }, "Parking", "Парковка"),

@@ -124,8 +124,13 @@ public sealed class ChatKeeper(
             return;
 
         await tasks.Delay(EchoSeconds);
-        if (elsa.Object is not null)
+        if (elsa.Object is null)
+            return;
+
+        if (type == MeAction)
             Say(elsa, type, text);
+        else
+            SayNear(elsa, type, "_chatEcho", text, type == ShortDistance ? Quietly : Aloud);
     }
 
     /// <summary>Each line takes a moment, and nobody may be far ahead of the clock.</summary>

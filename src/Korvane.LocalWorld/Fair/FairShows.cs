@@ -18,7 +18,7 @@ namespace Korvane.LocalWorld.Fair;
 public sealed class FairShows(
     Travels travels, Jail jail, CrateRun crates, FairCar car, Bodies bodies, Knockdowns knockdowns, PopUpKeeper popUps, CitySurvey city, FrameTasks tasks)
 {
-    private const float CellSeconds = 15, FaintSeconds = 10, StepsAway = 6;
+    private const float CellSeconds = 15, FaintSeconds = 10, ThrowSeconds = 0.8f, StepsAway = 6;
     private const int PieSatiety = 15;
 
     private static readonly string[] Throws = ["_fairFirstPlate", "_fairSecondPlate", "_fairThirdPlate"];
@@ -62,7 +62,7 @@ public sealed class FairShows(
                 player.Notify(ENotificationType.Log, hadCan ? "_fairCanBack" : "_fairCan");
                 break;
             case BoothKind.Plates:
-                player.Notify(ENotificationType.Log, Throws[player.Visit<Plates>().Thrown++ % Throws.Length]);
+                tasks.Detach(TellOfThrowAsync(player, Throws[player.Visit<Plates>().Thrown++ % Throws.Length]));
                 break;
             case BoothKind.PhotoCell:
                 jail.Show(player, CellSeconds, BoothOf(kind).Name, "_fairSmile", door: PlaceOf(kind));
@@ -94,6 +94,12 @@ public sealed class FairShows(
     private sealed class Plates
     {
         public int Thrown { get; set; }
+    }
+
+    private async Task TellOfThrowAsync(WorldPlayer player, string what)
+    {
+        await tasks.Delay(ThrowSeconds);
+        player.Notify(ENotificationType.Log, what);
     }
 
     /// <summary>Only who agrees is laid out, and is helped up on the spot.</summary>

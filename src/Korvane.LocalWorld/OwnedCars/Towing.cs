@@ -39,7 +39,7 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roads
     public async Task<Refusal?> ReleaseAsync(WorldPlayer player, uint npcId, uint vehicleId, EBalanceType balance)
     {
         var vehicle = Holder.Vehicle(vehicleId);
-        if (hosts.Find(npcId) is not { } clerk || balance is not (EBalanceType.Cash or EBalanceType.Bank))
+        if (hosts.Nearest(player, npcId) is not { } clerk || balance is not (EBalanceType.Cash or EBalanceType.Bank))
             return new("_notAllowed");
         if (player.CheckReach(clerk.Transform.Position, Reach) is { } tooFar)
             return tooFar;

@@ -16,6 +16,7 @@ using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Travel;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -77,13 +78,11 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
 
     /// <summary>For a while one of them sits somewhere else as well, where nobody sees both places.</summary>
     /// <param name="at">Stands in the fact that somebody has talked to them there.</param>
-    public NetworkNpc Seat(uint id, string at, Vector3 position, Quaternion rotation)
-    {
-        _table.TryGetNpc(id, out var host);
-        var guest = Place(host!, position, rotation, HostTable.SeatedSkinOf((int)id));
-        _guests.Add(guest, at);
-        return guest;
-    }
+    public NetworkNpc Seat(uint id, string at, Vector3 position, Quaternion rotation) => Invite(id, at, position, rotation, HostTable.SeatedSkinOf((int)id));
+
+    /// <summary>The same behind a counter.</summary>
+    public NetworkNpc Stand(uint id, (Vector3 Position, float Yaw) place) =>
+        Invite(id, "", place.Position, Rotations.FromEuler(0, place.Yaw, 0), HostTable.SkinOf((int)id));
 
     public void Dismiss(NetworkNpc guest)
     {
@@ -158,8 +157,16 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
         SetData(built.Object.Get<NetworkNpc>(), host.Id, host.NameLocalizeKey, skin);
     }).Object.Get<NetworkNpc>();
 
-    /// <summary>Null for a number that nobody has.</summary>
-    private NetworkNpc? Nearest(WorldPlayer player, uint npcId) => _guests.Keys.Concat(_standing.Values).Where(npc => npc.Id == npcId)
+    private NetworkNpc Invite(uint id, string at, Vector3 position, Quaternion rotation, string skin)
+    {
+        _table.TryGetNpc(id, out var host);
+        var guest = Place(host!, position, rotation, skin);
+        _guests.Add(guest, at);
+        return guest;
+    }
+
+    /// <summary>Where the player would meet them; null for a number that nobody has.</summary>
+    public NetworkNpc? Nearest(WorldPlayer player, uint npcId) => _guests.Keys.Concat(_standing.Values).Where(npc => npc.Id == npcId)
         .MinBy(npc => Vector3.DistanceSquared(npc.Transform.Position, player.Position));
 
     private Refusal? Check(WorldPlayer player, uint npcId) => Nearest(player, npcId) is not { } npc ? new("_tooFarAway")

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
+using Korvane.Content.People.Hosts;
 using Korvane.Content.Scenes;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
@@ -103,7 +104,8 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
         var (room, door, facing) = _doors[place];
         Passing?.Invoke(player, other => Enter(other, place));
         travels.EnterRoom(player, InteriorScenes.KeyOf(room), EDimensionType.Waiting, door);
-        life.Welcome(room, door);
+        var till = Regulars.Of(room).FirstOrDefault(static part => part.IsHost)?.Spot;
+        life.Welcome(room, door, _offers.Exists(offer => offer.Spot == till && offer.IsThere(Places.Named(place))) ? null : HostTable.FindAt(place));
         var spot = rooms.SpotOf(room, Interior.Door);
         var inside = door - Vector3.UnitY * InteriorTemplates.Depth + spot.Position + Vector3.Transform(Vector3.UnitZ * Beyond, Rotations.FromEuler(0, spot.Yaw, 0));
         triggers.Add(player, new TriggerNetworkData(Doorways.WayOut, inside, ETriggerType.LocalInteraction, Radius, Retry: false),

@@ -4,6 +4,7 @@ using Korvane.Content.Interiors;
 using Korvane.Game.Core.Teleport;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.People;
 using Korvane.LocalWorld.Players;
 using Quillon;
 using Quillon.Tasks;
@@ -12,24 +13,28 @@ namespace Korvane.LocalWorld.Rooms;
 
 /// <summary>Keeps the <see cref="Regulars"/> in each room for as long as a player is there.</summary>
 public sealed class RoomLife(
-    WorldPlayers players, Townsfolk townsfolk, InteriorTemplates rooms, FrameTasks tasks, Clock time, LocalWorldOptions options)
+    WorldPlayers players, Townsfolk townsfolk, Hosts hosts, InteriorTemplates rooms, FrameTasks tasks, Clock time, LocalWorldOptions options)
 {
     private const float TurnSeconds = 5, WavesAfter = 1.5f, WavesUntil = 4;
     private const float ChairHeight = 0.47f; // people sit down from the ground to this height
 
     private readonly Dictionary<Vector3, double> _lastEntries = []; // by the door in the street
 
-    public void Welcome(InteriorKind kind, Vector3 door)
+    /// <param name="clerk">Does inside what they do beside the door: the number of one of the <see cref="Hosts"/>.</param>
+    public void Welcome(InteriorKind kind, Vector3 door, uint? clerk = null)
     {
         var isPeopled = _lastEntries.ContainsKey(door);
         _lastEntries[door] = time.RealTime;
-        if (!isPeopled && options.IsInhabited)
-            tasks.Detach(LiveAsync(kind, door));
+        if (!isPeopled)
+            tasks.Detach(LiveAsync(kind, door, clerk));
     }
 
-    private async Task LiveAsync(InteriorKind kind, Vector3 door)
+    private async Task LiveAsync(InteriorKind kind, Vector3 door, uint? clerk)
     {
-        var cast = Array.ConvertAll(Regulars.Of(kind), part => (Part: part, Person: Place(part, kind, door)));
+        var parts = Regulars.Of(kind);
+        var serving = clerk is { } number && parts.FirstOrDefault(static part => part.IsHost) is { } till ? hosts.Stand(number, PlaceOf(till, kind, door)) : null;
+        var cast = Array.ConvertAll(!options.IsInhabited ? [] : serving is null ? parts : [.. parts.Where(static part => !part.IsHost)],
+            part => (Part: part, Person: Place(part, kind, door)));
         for (var opened = time.RealTime; IsVisited(door); await tasks.NextFrame())
         {
             var turn = (int)((time.RealTime - opened) / TurnSeconds);
@@ -41,15 +46,23 @@ public sealed class RoomLife(
         _lastEntries.Remove(door);
         foreach (var (_, person) in cast)
             person.Dispose();
+        if (serving is not null)
+            hosts.Dismiss(serving);
     }
 
     private Extra Place(Regular part, InteriorKind kind, Vector3 door)
     {
-        var (person, spot) = (new Extra(townsfolk, tasks, time), rooms.SpotOf(kind, part.Spot));
+        var (person, spot) = (new Extra(townsfolk, tasks, time), PlaceOf(part, kind, door));
         if (part.Uniform is { } uniform)
             person.Dress(uniform);
-        person.Body.Appear(door + spot.Position - Vector3.UnitY * (InteriorTemplates.Depth + (spot.IsResting ? ChairHeight : 0)), spot.Yaw);
+        person.Body.Appear(spot.Position, spot.Yaw);
         return person;
+    }
+
+    private (Vector3 Position, float Yaw) PlaceOf(Regular part, InteriorKind kind, Vector3 door)
+    {
+        var spot = rooms.SpotOf(kind, part.Spot);
+        return (door + spot.Position - Vector3.UnitY * (InteriorTemplates.Depth + (spot.IsResting ? ChairHeight : 0)), spot.Yaw);
     }
 
     private bool IsVisited(Vector3 door)

@@ -1,12 +1,15 @@
+using Korvane.Content.Interiors;
 using Korvane.Content.RealEstate;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.NPC;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.RealEstate;
 using Korvane.LocalWorld.Storage;
+using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.RealEstate;
 
@@ -66,6 +69,21 @@ public sealed class HomeTests : IDisposable
         _network.Object.Get<NetworkTriggerPointDetector>().TriggerAdded += trigger => offers.Add(trigger.Id);
         _city.Say($"enter {office}");
         _city.RunUntil(() => offers.Contains(offer));
+    }
+
+    [Theory]
+    [InlineData("impound_1", 8)]
+    [InlineData("parts_1", 12)]
+    [InlineData("port_1", 2)]
+    public void Who_serves_beside_the_door_also_stands_behind_the_counter_where_nobody_else_sells(string place, uint person)
+    {
+        _city.Say($"enter {place}");
+        _city.RunUntil(IsInside);
+        _city.Say("enter cafe_1");
+        _city.RunUntil(() => !IsInside());
+
+        bool IsInside() => _city.World.Host.Get<NetworkServer>().Objects.Values
+            .Any(thing => thing.Object.Find<NetworkNpc>()?.Id == person && thing.Object.Transform.Position.Y < -InteriorTemplates.Depth / 2);
     }
 
     private ulong Bank => _city.Resolve<Purses>().Get(Ada, EBalanceType.Bank);

@@ -44,6 +44,7 @@ internal static class Trades
         new("college", Fitting.Hall, Wares.None, "C8B488", [Globe, Books, Desk], "2F4E5B/Library/Библиотека", "5A3430/Tide studies/Приливы", "34503C/Gull studies/Чайковедение"),
         new("office", Fitting.Hall, Wares.Shrubs, "DCE0C8", [WallClock, Picture, Desk], "34605A/Tunnel office/Тоннели", "34485E/Tram board/Трамваи", "5A4A38/Lost & found/Находки", "4E3848/Post office/Почта",
             "6A4A2A/Orange count/Учёт апельсинов", "2A3444/Notary/Нотариус", "5A3030/Archive/Архив", "2F5468/Gull affairs/По делам чаек"),
+        new("wheels", Fitting.Hung, Wares.None, "E0E0D4", [Scooter, Car, Scooter], "2F6068/On wheels/На колёсах"),
     ];
 
     public static IReadOnlyList<Shop> Shops { get; } =
@@ -84,7 +85,7 @@ internal static class Trades
         "clothes" or "boutique" => "tailor",
         "mask" => "shoes",
         "barber" => "barber",
-        "rent" or "cars" => "bikes",
+        "rent" or "cars" => "wheels",
         "tackle" => "nets",
         "fishmarket" => "fish",
         "gunshop" => "tools",

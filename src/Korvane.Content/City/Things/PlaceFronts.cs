@@ -76,7 +76,6 @@ internal static class PlaceFronts
                 break;
             case "rent" or "cars":
                 Both(s, side + 2, 2, at => StreetThings.Flagpole(at, Hues.Cloth(place.Name.Length)));
-                s.Beside(side - 1, 1.6f, 0, rack => StreetThings.Bicycles(rack, chance));
                 break;
             case "garage" or "taxi" or "truck" or "parts" or "impound" or "store" or "port" or "gang"  or "blackmarket":
                 Both(s, side + 1, 1.4f, at => HarbourThings.Cargo(at, chance));

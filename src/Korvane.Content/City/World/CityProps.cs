@@ -46,6 +46,9 @@ public sealed class CityProps(CityArt art) : CityLayer(reach: 170)
                 things.Add(thing);
         }
 
+        if (cell == CityPlan.CellAt(PlateWall.Booth.Position))
+            things.Add(PlateWall.Build(art.Plan.Terrain, art.Materials, _knocked));
+
         return things;
     }
 }

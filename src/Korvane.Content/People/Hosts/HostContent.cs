@@ -72,7 +72,9 @@ public sealed class HostContent : FeatureContent
         built.Add(SelectionMarkerPlace.Above(built, 2.1f));
         built.Add<Game.Core.Labels.Label>();
         var eye = new GameObject("Camera point");
-        built.Add(eye);
+        var turn = new GameObject("Camera turn");
+        turn.Add(eye);
+        built.Add(turn);
         (eye.Transform.LocalPosition, eye.Transform.LocalRotation) = (new(0, EyeHeight, BeforeFace), Rotations.FromEuler(0, 180, 0));
         built.Get<NetworkNpc>().CameraPoint = eye.Transform;
     }

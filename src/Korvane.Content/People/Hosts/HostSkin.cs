@@ -27,7 +27,8 @@ internal sealed class HostSkin(PersonLook look, string doing, Func<PlayerWardrob
     {
         if (Object.FindInParent<NetworkNpc>() is { } host)
         {
-            if (doing.StartsWith("sit", StringComparison.Ordinal))
+            host.IsSeated = doing.StartsWith("sit", StringComparison.Ordinal);
+            if (host.IsSeated)
                 host.CameraPoint.LocalPosition += SeatedCloser;
             else
                 Object.Add(BuildSolid());

@@ -139,7 +139,11 @@ public static class HostTable
     /// <summary>The talks with which they greet those who are no longer new here. The world says who is.</summary>
     public static IEnumerable<string> LaterTalks => Enumerable.Range(1, Hosts.Length).Where(SmallTalk.HasLater).Select(LaterOf);
 
-    internal static string SkinOf(int id) => $"host {id}";
+    /// <summary>The number of whoever stands beside the door of a place.</summary>
+    public static uint? FindAt(string place) =>
+        Array.FindIndex(Hosts, host => host.Place == place && !host.IsOnlyInRoom) is >= 0 and var found ? (uint)found + 1 : null;
+
+    public static string SkinOf(int id) => $"host {id}";
 
     private static string LaterOf(int id) => $"host {id} later";
 

@@ -14,6 +14,12 @@ public sealed class FairHands(TriggerInteractionService interactions, ScriptedAn
     : IScopeStart, IDisposable
 {
     private const string Throw = "throw", Water = "farm_watering";
+    private const float ThrowSeconds = 0.45f; // until the ball leaves the hand
+    private const int Misses = 3; // each third throw
+
+    private static readonly Vector3 Hand = new(-0.1f, 1.6f, 0.5f);
+
+    private int _thrown; // the world counts too, and says what came of it
 
     public void OnScopeStart() => interactions.AddInteractionHandler<InteractionTriggerPointMarker>(EInteractionController.Player, OnPressed);
 
@@ -24,13 +30,22 @@ public sealed class FairHands(TriggerInteractionService interactions, ScriptedAn
         switch (((InteractionTriggerPointMarker)marker).TriggerPoint.Id)
         {
             case "fair_Plates":
-                animations.TryPlay(Throw, returnToMotionOnEnd: true, ended: null);
+                var hits = ++_thrown % Misses != 0;
+                if (animations.TryPlay(Throw, returnToMotionOnEnd: true, ended: null))
+                    tasks.Detach(ThrowAsync(hits));
                 break;
             case "fair_VegetableBed" when players.Player?.NetworkProviders.Get<INetworkCommonProvider>()?.HandItem == EPlayerProp.WateringCan:
                 if (animations.TryPlay(Water, returnToMotionOnEnd: true, ended: null))
                     tasks.Detach(StopWateringAsync());
                 break;
         }
+    }
+
+    private async Task ThrowAsync(bool hits)
+    {
+        await tasks.Delay(ThrowSeconds);
+        if (players.Player is { } player && Host.Current.Scenes.Find<ThrowingStand>() is { } stand)
+            await stand.ThrowAsync(player.Transform.ToWorldPoint(Hand), hits);
     }
 
     private async Task StopWateringAsync()

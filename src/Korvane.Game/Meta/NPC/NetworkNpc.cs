@@ -3,6 +3,7 @@ using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.RequestInject;
 using Quillon.Animation;
+using Quillon.Maths;
 using Quillon.Network;
 
 namespace Korvane.Game.Meta.NPC;
@@ -10,6 +11,8 @@ namespace Korvane.Game.Meta.NPC;
 /// <summary>Somebody who stands in the city and does business.</summary>
 public sealed partial class NetworkNpc : NetworkComponent, ILabeled
 {
+    private const float AsideDegrees = 35, TurnSeconds = 0.3f;
+
     private NpcService? _npcs; // both are null where nobody looks
     private IFactory? _factory;
     private GameObject? _skin;
@@ -22,8 +25,11 @@ public sealed partial class NetworkNpc : NetworkComponent, ILabeled
     /// <summary>Known to the server only.</summary>
     public EDimensionType Dimension { get; set; }
 
-    /// <summary>From here a talk is seen: before the face, and turned to it.</summary>
+    /// <summary>From here a talk is seen: before the face, and turned to it. Its parent turns about them.</summary>
     public Transform CameraPoint { get => field ?? Transform; set; }
+
+    /// <summary>Looks round from the chair only.</summary>
+    public bool IsSeated { get; set; }
 
     string ILabeled.LabelLocalizeKey => NameLocalizeKey;
     IReadOnlyList<string> ILabeled.LabelParams => [];
@@ -33,6 +39,21 @@ public sealed partial class NetworkNpc : NetworkComponent, ILabeled
 
     [ServerOnly] public partial void SetData(uint id, string nameLocalizeKey, string skinId);
     [ServerOnly] public partial void SetDimension(EDimensionType dimension, uint id);
+
+    /// <summary>
+    /// Here only, to whoever talks to them; null is back again. The eye comes round as far as it must to see the face, since
+    /// it has room where they look by themselves.
+    /// </summary>
+    internal void TurnTo(Vector3? place)
+    {
+        if (_skin is null || IsSeated || IsDestroyed)
+            return;
+
+        var way = place is { } other ? Transform.ToLocalPoint(other) : Vector3.UnitZ;
+        var angle = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+        _skin.Transform.TurnLocalTo(Rotations.FromEuler(0, angle, 0), TurnSeconds);
+        CameraPoint.Object.Parent?.Transform.LocalRotation = Rotations.FromEuler(0, angle - Math.Clamp(angle, -AsideDegrees, AsideDegrees), 0);
+    }
 
     protected override void OnStartClient()
     {

@@ -69,6 +69,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
         view.CloseRequested -= Screen.Hide;
         view.ActionRequested -= Act;
         LookBack();
+        _speaker?.TurnTo(null);
         (_speaker, _selectedNpcNameKey, _selectedNpcId) = (null, "", 0);
     }
 
@@ -129,7 +130,13 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
 
     private void Face(NetworkNpc npc)
     {
-        _player?.Transform.TurnTo(npc.Transform.Position); // others see them, and nobody talks with their back
+        _speaker?.TurnTo(null);
+        if (_player?.Transform is { } body)
+        {
+            body.TurnTo(npc.Transform.Position); // others see them, and nobody talks with their back
+            npc.TurnTo(body.Position);
+        }
+
         LookAt(npc);
     }
 

@@ -49,7 +49,7 @@ public sealed class PropDynamicBody(PropProxy proxy, PropActivationService servi
 
         if (_age >= config.BrokenLifetime)
         {
-            proxy.State = EPropState.Dead;
+            proxy.End();
             Object.Destroy();
             return;
         }

@@ -16,7 +16,7 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
     private Collider _collider = null!; // set before anybody can touch it
 
     public PropSlotData Slot => slot;
-    public EPropState State { get; internal set; }
+    public EPropState State { get; private set; }
     public float Mass => slot.Mass;
     public bool ShotThrough => slot.ShotThrough;
 
@@ -82,13 +82,25 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
         Array.ForEach(fallen, piece => piece.Push(impulse / fallen.Length));
     }
 
+    /// <summary>What was left of it has sunk.</summary>
+    internal void End()
+    {
+        if (slot.StandsAgain)
+            SetStanding(true);
+        else
+            State = EPropState.Dead;
+    }
+
+    private void SetStanding(bool stands)
+    {
+        State = stands ? EPropState.Dormant : EPropState.Knocked;
+        _collider.Enabled = stands;
+        Object.Find<Renderer>()?.Visible = stands;
+    }
+
     private PropDynamicBody[] Knock()
     {
-        State = EPropState.Knocked;
-        _collider.Enabled = false;
-        if (Object.Find<Renderer>() is { } look)
-            look.Visible = false;
-
+        SetStanding(false);
         var (fallen, config) = (pieces(), service.Config);
         return [.. fallen.Select(piece =>
         {

@@ -33,4 +33,7 @@ public sealed record PropSlotData
 
     /// <summary>It sinks into the ground after a while. Otherwise it lies about as long as its part of the city is there.</summary>
     public bool Despawn { get; init; }
+
+    /// <summary>Somebody puts a new one there when it has sunk.</summary>
+    public bool StandsAgain { get; init; }
 }
