@@ -43,6 +43,18 @@ public static class PhoneBook
         new(555106, EContactType.Default, "Simon", "Саймон",
             ("Can't write. Something's biting.", "Не могу писать, клюёт."), ("It was this long: ————", "Вот такая была: ————"),
             ("It got away. So did my pencil.", "Сорвалась. Карандаш тоже.")),
+
+        // Whose adverts one reads in the chat.
+        new(555214, EContactType.Default, "Tom Reed", "Том Рид",
+            ("Sold an hour ago. The opinions stay with me.", "Продан час назад. Мнения остались у меня.")),
+        new(555330, EContactType.Default, "Clara Bell", "Клара Белл",
+            ("Already let. The lift had the last word.", "Уже сдана. Последнее слово было за лифтом.")),
+        new(555418, EContactType.Default, "Bruno Miller", "Бруно Миллер",
+            ("We've found one. His rice burns in tune.", "Уже нашли. Рис у него подгорает в такт.")),
+        new(555507, EContactType.Default, "Gil Shaw", "Гил Шоу",
+            ("All lessons are taken this week. Stay calm.", "На этой неделе всё занято. Сохраняйте спокойствие.")),
+        new(555623, EContactType.Default, "Ada Lark", "Ада Ларк",
+            ("Only right ones? What a pity.", "Только правые? Какая жалость.")),
     ];
 
     public static Correspondent Bank => Find(5050)!;

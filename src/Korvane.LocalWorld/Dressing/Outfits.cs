@@ -38,6 +38,9 @@ public sealed class Outfits(WorldPlayers players, ICharacterBook characters, Sto
         Show(player);
     }
 
+    /// <summary>Nobody sees their own clothes.</summary>
+    public static bool IsInUniform(WorldPlayer player) => player.Visit<Duty>().Clothes is not null;
+
     public void SetUniform(CustomizationBehaviour look, string uniformId) => SetUniform(look, Uniforms.Config.Find(uniformId));
 
     public void SetUniform(CustomizationBehaviour look, UniformSetData? uniform)

@@ -62,7 +62,7 @@ public sealed class Tailors(
 
         player.Get<NetworkShopProvider>().Server.TargetClothBuyResult(player.Answer(refusal), purses.KvOf(player.Holder));
         if (refusal is null)
-            player.Notify(ENotificationType.Success, mirror.Place?.Kind == "barber" ? "_looksCut" : "_looksBought");
+            player.Notify(ENotificationType.Success, mirror.Place?.Kind == "barber" ? "_looksCut" : Outfits.IsInUniform(player) ? "_looksLater" : "_looksBought");
     }
 
     private void Open(WorldPlayer player, Place place)

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Medic;
 using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Quillon.Tasks;
 
@@ -30,6 +32,8 @@ public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameT
         _calls.Add(call);
         call.SetSender(sender.Get<IPlayer>());
         Tell();
+        foreach (var medic in OnDuty.Where(medic => medic != sender && !_calls.Exists(other => other.Assigned == medic.Get<IPlayer>())))
+            medic.Notify(ENotificationType.Log, "_medicCalled");
         return call;
     }
 

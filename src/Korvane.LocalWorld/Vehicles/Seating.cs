@@ -74,6 +74,15 @@ public sealed class Seating(
     /// <returns>Null, or the key of the text that says why not.</returns>
     public string? TryKeep(WorldPlayer player, WorldVehicle vehicle, SeatLayout? seat)
     {
+        var refusal = Check(player, vehicle, seat);
+        if (refusal is null)
+            _rides[player] = new Ride(vehicle, seat!.Value, time.RealTime + KeepSeconds);
+        return refusal;
+    }
+
+    /// <returns>Null, or the key of the text that says why they can't sit there.</returns>
+    public string? Check(WorldPlayer player, WorldVehicle vehicle, SeatLayout? seat)
+    {
         if (seat is not { } free || !IsFree(vehicle, free.Index))
             return answers.SeatIsOccupied.LocalizationKey;
         if (vehicle.State.IsLocked && !vehicle.MayBeDrivenBy(player))
@@ -85,11 +94,7 @@ public sealed class Seating(
         if (!vehicle.IsInReach(player, Reach))
             return answers.YouAreTooFarAway.LocalizationKey; // it drives past
 
-        if (situations.Check(player, EPossibility.VehicleGetIn, free.IsDriver ? EPossibility.VehicleDriver : EPossibility.VehiclePassenger) is { } refusal)
-            return refusal.Key;
-
-        _rides[player] = new Ride(vehicle, free, time.RealTime + KeepSeconds);
-        return null;
+        return situations.Check(player, EPossibility.VehicleGetIn, free.IsDriver ? EPossibility.VehicleDriver : EPossibility.VehiclePassenger)?.Key;
     }
 
     /// <summary>Null when all passengers' seats are taken.</summary>

@@ -22,10 +22,22 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, Custody custody, Subjects subjects,
     ServerVehicleRadialInteractionConfig answers, FrameTasks tasks) : INetworkVehicleInteractionProviderCommands
 {
-    /// <summary>Whoever would drive while somebody else does rides along.</summary>
-    public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender) =>
-        Seat(provider, sender.Player(), vehicleNetId, vehicle => vehicle.Config.Layout.FindSeat(seatIndex) is { IsDriver: true }
-            && !seating.IsFree(vehicle, seatIndex) ? seating.FindPassengerSeat(vehicle) : vehicle.Config.Layout.FindSeat(seatIndex));
+    private const float AtHand = 4; // metres
+
+    /// <summary>Whoever would drive while somebody else does means their own vehicle, if it is at hand, and else rides along.</summary>
+    public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender)
+    {
+        var player = sender.Player();
+        var isTaken = vehicles.Find(vehicleNetId) is { } wanted && wanted.Config.Layout.FindSeat(seatIndex) is { IsDriver: true } && !seating.IsFree(wanted, seatIndex);
+        if (isTaken && FindOwn(player) is { } own)
+        {
+            provider.Server.TargetResponseGetIn(false, vehicleNetId, 0);
+            seating.TryPutIn(player, own, own.Config.Layout.DriverSeat);
+            return;
+        }
+
+        Seat(provider, player, vehicleNetId, vehicle => isTaken ? seating.FindPassengerSeat(vehicle) : vehicle.Config.Layout.FindSeat(seatIndex));
+    }
 
     public void CmdRequestGetInNearest(NetworkVehicleInteractionProvider provider, uint vehicleNetId, ClientConnection sender) =>
         Seat(provider, sender.Player(), vehicleNetId, seating.FindPassengerSeat);
@@ -187,6 +199,10 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
         if (!string.IsNullOrEmpty(refusal))
             player.Notify(ENotificationType.Warning, refusal);
     }
+
+    /// <summary>One that they have a key to and could drive at once, such as the motorcycle at their feet.</summary>
+    private WorldVehicle? FindOwn(WorldPlayer player) => vehicles.All.FirstOrDefault(vehicle => !vehicle.Ownership.OwnerData.IsPublic
+        && vehicle.IsInReach(player, AtHand) && vehicle.MayBeDrivenBy(player) && seating.Check(player, vehicle, vehicle.Config.Layout.DriverSeat) is null);
 
     private void SetDoor(ClientConnection sender, bool isOpened)
     {
