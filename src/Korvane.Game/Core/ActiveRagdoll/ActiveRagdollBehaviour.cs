@@ -46,6 +46,8 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     /// <summary>The hips have met the ground for the first time in this fall.</summary>
     public event Action? Landed;
 
+    private PlayerTriggerMarker? Marker => field ??= Object.FindInChildren<PlayerTriggerMarker>(includeInactive: true);
+
     public float PlayerMass => _player.ImpactDetector.Config.PlayerMass;
 
     public void Enable(EActiveRagdollAnimation animation)
@@ -55,6 +57,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
             _player.ImpactDetector.Disable();
             _player.Controller.Enabled = false;
             _player.ToggleCollider(false);
+            Marker?.SetLying(true);
             Hips.Object.SetParent(null);
             _pose.TakeFrom(_animator);
             _ragdoll.Fall(Vector3.Zero);
@@ -79,6 +82,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
         Object.Add(Hips.Object);
         Hips.SetLocalPose(_animator.Skeleton.BindPositions[0], Quaternion.Identity);
         _player.ToggleCollider(true);
+        Marker?.SetLying(false);
         _player.Controller.Enabled = true;
         _player.ImpactDetector.Enable();
     }

@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Triggers.TriggerDetection;
+using Quillon.Physics;
 
 namespace Korvane.Game.Core.Player;
 
@@ -7,4 +8,13 @@ public sealed class PlayerTriggerMarker : TriggerMarker
 {
     public IPlayer Player => field ??= Object.FindInParent<IPlayer>()!;
     public override bool IsSomebody => true;
+
+    /// <summary>Whoever lies can be met from head to toe.</summary>
+    internal void SetLying(bool isLying)
+    {
+        const float HalfBody = 0.9f;
+        var volume = (CapsuleCollider)Collider;
+        volume.Radius = isLying ? HalfBody : Player.Controller.Radius;
+        volume.Rebuild();
+    }
 }
