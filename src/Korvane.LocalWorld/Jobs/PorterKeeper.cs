@@ -84,6 +84,27 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
         shift.Items = _items.PlaceItems(Port.ItemsIds, Port.StartPoints.Count);
         provider.Server.ItemId = shift.Load; // first, for those who see it being picked up
         provider.Server.TargetTriggerStartPoint(shift.Load);
+        tasks.Detach(WatchAsync(player, shift, shift.TakenAt));
+    }
+
+    /// <summary>Whoever is knocked down, or needs a hand for something else, learns that the load is gone.</summary>
+    private async Task WatchAsync(WorldPlayer player, Shift shift, double takenAt)
+    {
+        var isHeld = false;
+        await tasks.Until(() =>
+        {
+            var carries = player.Object?.Object.Get<SyncDataFromClient>().CarryState is not (null or ECarryState.None);
+            var isGone = isHeld && !carries;
+            isHeld |= carries;
+            return isGone || IsOver();
+        });
+        if (IsOver())
+            return;
+
+        shift.Load = 0;
+        player.Notify(ENotificationType.Warning, "_jobPortLost");
+
+        bool IsOver() => shift.Load == 0 || shift.TakenAt != takenAt || player.Object is null;
     }
 
     private void PutDown(WorldPlayer player)

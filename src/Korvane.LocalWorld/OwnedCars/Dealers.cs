@@ -28,7 +28,7 @@ namespace Korvane.LocalWorld.OwnedCars;
 
 /// <summary>Sells new vehicles and lets people try them in the streets. Whoever is in a showroom still stands at its door.</summary>
 public sealed class Dealers(
-    DoorKeeper doors, Situations situations, Travels travels, Garages garages, Roadside roadside, WorldVehicles vehicles, Seating seating,
+    DoorKeeper doors, Situations situations, Travels travels, Garages garages, ParkingLots lots, Roadside roadside, WorldVehicles vehicles, Seating seating,
     Deals deals, Businesses businesses, Purses purses, WorldPlayers players, CitySurvey city, ConsoleWords words, Clock time) : IScopeStart, IUpdate
 {
     private const double DriveSeconds = 60, SeatSeconds = 20;
@@ -85,7 +85,7 @@ public sealed class Dealers(
                     Place = roadside.FindKerb(place!.Position, modelId),
                 }),
             ]);
-        player.Answer(refusal);
+        player.Answer(refusal?.Key == Garages.NoPlace && ShowParking(player, place!) ? refusal with { Key = "_carNeedsPlace" } : refusal);
         if (player.Object is null)
             return;
 
@@ -99,6 +99,18 @@ public sealed class Dealers(
         travels.CloseRoom(player);
         player.Notify(ENotificationType.Success, "_carBought");
         player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(garages.PositionOf(garages.Of(player.Holder).Last())); // it may be round the corner
+    }
+
+    /// <summary>The way to the nearest that has a space to let. False where there is none.</summary>
+    private bool ShowParking(WorldPlayer player, Place from)
+    {
+        var nearest = CarTable.Parkings.Where(parking => CarTable.IsForRent(parking) && lots.FindFree(parking) is not null)
+            .MinBy(parking => Vector2.Distance(parking.Position, from.Position));
+        if (nearest is null || player.Object is null)
+            return false;
+
+        player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(city.Plan.StepOf(nearest));
+        return true;
     }
 
     public void Try(WorldPlayer player, string shopId, uint modelId, Color color)

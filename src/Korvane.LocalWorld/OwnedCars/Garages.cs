@@ -30,6 +30,9 @@ public sealed class Garages(
     WorldState state, Titles titles, ParkingLots lots, WorldVehicles vehicles, Roadside roadside, WorldPlayers players,
     ICharacterBook characters, CitySurvey city, Perks perks) : IScopeStart, IUpdate
 {
+    /// <summary>Why somebody can't own another vehicle.</summary>
+    public const string NoPlace = "_caseTakeNoParkingSlot";
+
     private const float Near = 200, Far = 280, Length = 4; // metres. City cars turn up nearer than the first, so they find the place taken
     private const float SecondsBetweenLooks = 1, AwaySeconds = 300;
 
@@ -42,7 +45,7 @@ public sealed class Garages(
 
     public void OnScopeStart()
     {
-        titles.Allow(HolderKind.Vehicle, who => who.Kind != HolderKind.Character || HasPlace(who) ? null : new("_caseTakeNoParkingSlot"));
+        titles.Allow(HolderKind.Vehicle, who => who.Kind != HolderKind.Character || HasPlace(who) ? null : new(NoPlace));
         titles.HandedOver += (thing, _) =>
         {
             if (_standing.TryGetValue(thing, out var vehicle))
