@@ -121,6 +121,7 @@ public sealed class MapViewTests : IDisposable
             Frame();
     }
 
+    /// <summary>A calm one: the first click has moved the map when the second comes.</summary>
     private void DoubleClick(Vector2 pixels)
     {
         _player.Move(pixels.X, pixels.Y);
@@ -128,6 +129,7 @@ public sealed class MapViewTests : IDisposable
         {
             _player.Press(true);
             _player.Press(false);
+            _player.Frame(0.6);
         }
     }
 

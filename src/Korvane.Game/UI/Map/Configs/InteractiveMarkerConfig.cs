@@ -11,8 +11,8 @@ public sealed record InteractiveMarkerConfig
 
     public float ZoomOutDuration { get; init; } = 0.1f;
 
-    /// <summary>Pixels between the two presses of a double click, and seconds.</summary>
+    /// <summary>Pixels between the two presses of a double click, and seconds. A calm one is no choice of two places.</summary>
     public float DistanceBetweenClick { get; init; } = 30;
 
-    public float DoubleClickThreshold { get; init; } = 0.5f;
+    public float DoubleClickThreshold { get; init; } = 0.7f;
 }
