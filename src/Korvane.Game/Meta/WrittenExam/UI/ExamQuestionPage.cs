@@ -28,9 +28,12 @@ internal sealed class ExamQuestionPage : Column
     {
         _number.Text = $"{questions.Number} / {questions.TotalQuestions}";
         _question.SetKey(questions.Question.Question);
+        var isByKeys = _answers.Any() && Interface.Focus is not null;
         _answers.Object.DestroyChildren();
         for (var i = 0; i < questions.Question.Answers.Count; i++)
             _answers.Add(new WrittenExamAnswerContainer(questions.Question.Answers[i], i + 1, Choose));
+        if (isByKeys)
+            Interface.SetFocus(_answers.First());
         Choose(null);
         _hint.Alpha = 0;
     }
@@ -49,7 +52,11 @@ internal sealed class ExamQuestionPage : Column
         _chosen = answer;
         _next.Interactable = answer is not null;
         if (isAgain && Interface.Focus is WrittenExamAnswerContainer) // by keys
-            Interface.SetFocus(_next);
+        {
+            _next.Click();
+            return;
+        }
+
         foreach (var row in _answers.OfType<WrittenExamAnswerContainer>())
             row.MarkSelected(row.Answer == answer);
     }

@@ -17,7 +17,7 @@ namespace Korvane.Game.UI.Map.MapViews;
 /// </summary>
 public sealed class MapSigns : Widget
 {
-    private const float NameGap = 60, PlayerRadius = 14, TextHeight = 24;
+    private const float NameGap = 60, PlayerRadius = 14;
 
     private readonly List<(MapName Name, TextBlock Block)> _names = [];
     private Vector2 _middle;
@@ -282,16 +282,27 @@ public sealed class MapSigns : Widget
             return at;
 
         var room = Rect.Size / 2 - new Vector2(rim);
-        var pinned = Within(room);
+        var beyond = Math.Max(MathF.Abs(at.X) / room.X, MathF.Abs(at.Y) / room.Y);
+        at /= Math.Max(1, beyond);
         for (var i = 0; i < Plates.Count; i++)
         {
-            if (Plates[i] is { Visible: true } plate && plate.Rect.Local.Grow(rim).Contains(plate.Rect.ToLocal(Rect.ToWorld(pinned))))
-                return Within(room with { Y = room.Y - TextHeight });
+            var plate = Plates[i].Rect.World;
+            var taken = new Area(Rect.ToLocal(plate.Min), Rect.ToLocal(plate.Max)).Grow(rim);
+            if (Plates[i].Visible && taken.Contains(at))
+                return PassBy(at, taken, beyond > 1 ? room : null);
         }
 
-        return pinned;
+        return at;
+    }
 
-        Vector2 Within(Vector2 most) => at / Math.Max(1, Math.Max(MathF.Abs(at.X) / most.X, MathF.Abs(at.Y) / most.Y));
+    /// <summary>To the nearer side of a plate in a corner.</summary>
+    /// <param name="room">Half the size of the map, for a sign that has to stay at its rim.</param>
+    internal static Vector2 PassBy(Vector2 at, in Area plate, Vector2? room)
+    {
+        var (isRight, isUpper) = (plate.Center.X > 0, plate.Center.Y > 0);
+        var corner = room is { } rim ? new Vector2(isRight ? rim.X : -rim.X, isUpper ? rim.Y : -rim.Y) : at;
+        var (aside, across) = (corner with { X = isRight ? plate.Min.X : plate.Max.X }, corner with { Y = isUpper ? plate.Min.Y : plate.Max.Y });
+        return Vector2.Distance(at, aside) < Vector2.Distance(at, across) ? aside : across;
     }
 
     private void Write()
