@@ -82,10 +82,10 @@ public sealed class BusinessAuctionView : BaseView
             name.SetKey(lot.NameKey ?? "", lot.NameNumber ?? "");
             var state = new Label { Role = TextRole.Caption };
             state.SetKey(lot.SecondsToStart > 0 ? "_auctionBegins" : "_auctionRuns", lot.LotNumber);
+            var left = new Countdown { Size = 12 }.Until(Now + (lot.SecondsToStart > 0 ? lot.SecondsToStart : lot.RemainingTime));
             _lots.Add(new Row(gap: 14, padding: new Edges(14, 10))
             {
-                new Column(gap: 2) { name, state }.Growing(), new PriceTag().Show(lot.StartPrice, PriceKind.Card),
-                new Countdown().Until(Now + (lot.SecondsToStart > 0 ? lot.SecondsToStart : lot.RemainingTime)),
+                new Column(gap: 2) { name, new Row(gap: 4) { state, left } }.Growing(), new PriceTag().Show(lot.StartPrice, PriceKind.Card),
                 new Button("_realtorOpen", () =>
                 {
                     _amount.SetSilently("");

@@ -2,11 +2,12 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Indicators;
 using Quillon.Interface;
+using Quillon.Interface.Text;
 
 namespace Korvane.Game.UI.GameViews;
 
 /// <summary>Health and armour, the weapon in hand and the cash in the pocket.</summary>
-public sealed class PlayerIndicatorView : BaseView
+public sealed class PlayerIndicatorView : BaseView, ITranslated
 {
     private readonly HealthIndicator _health = new();
     private readonly ProgressBar _armor = new(0, 3) { Fill = Palette.Info };
@@ -14,6 +15,8 @@ public sealed class PlayerIndicatorView : BaseView
     private readonly WeaponIndicator _weaponIndicator = new();
     private readonly Label _ammoText = new() { Role = TextRole.Number, Size = 22, Width = 84, Height = 26, TextAlign = 1 };
     private readonly Label _cash = new() { Size = 20, Weight = FontWeight.Bold, Role = TextRole.Number };
+
+    private ulong _cashAmount;
 
     public PlayerIndicatorView()
     {
@@ -57,5 +60,7 @@ public sealed class PlayerIndicatorView : BaseView
         _ammoText.SetText(text[..(length + rest)]);
     }
 
-    public void SetCashPlayerBalance(ulong amount) => _cash.Text = MoneyFormatter.Format(amount);
+    public void SetCashPlayerBalance(ulong amount) => _cash.Text = MoneyFormatter.Format(_cashAmount = amount);
+
+    public void Retranslate() => SetCashPlayerBalance(_cashAmount);
 }

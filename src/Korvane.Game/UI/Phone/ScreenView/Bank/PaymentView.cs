@@ -12,26 +12,21 @@ public sealed class PaymentView : BankSubView
     private readonly Action<Mediator, string> _pay;
     private readonly TextInput _paymentValueInput = PhoneFields.Number("_phoneBankAmount", MaterialIconKind.CurrencyUsd);
     private readonly FactRow _balance;
+    private readonly Row _amounts = new(gap: 8);
+    private readonly uint[] _hints;
     private readonly FactRow _perHour = new("_phoneBankPerHour") { Visible = false };
 
     /// <param name="hints">Amounts that one click writes into the field.</param>
     public PaymentView(string titleKey, string balanceKey, Action<Mediator, string> pay, params ReadOnlySpan<uint> hints)
     {
-        _pay = pay;
-        var amounts = new Row(gap: 8) { Visible = hints.Length > 0 };
-        foreach (var hint in hints)
-        {
-            var text = hint.ToString(CultureInfo.InvariantCulture);
-            amounts.Add(new Button("", () => _paymentValueInput.Text = text) { new Label { Text = MoneyFormatter.Currency + text, Role = TextRole.Strong } }.Growing());
-        }
-
+        (_pay, _hints, _amounts.Visible) = (pay, hints.ToArray(), hints.Length > 0);
         Add(new Column(gap: 12)
         {
             new Label(titleKey, TextRole.Title) { Size = 16 },
             (_balance = new FactRow(balanceKey)),
             _perHour,
             _paymentValueInput,
-            amounts,
+            _amounts,
             new Button("_phoneBankPay", OnPayButtonClicked, tone: Tone.Accent) { Shortcut = "enter" },
         }.At(BankView.BelowCard));
         _paymentValueInput.Submitted += _ => OnPayButtonClicked();
@@ -47,6 +42,13 @@ public sealed class PaymentView : BankSubView
     public override void Show()
     {
         base.Show();
+        _amounts.Object.DestroyChildren();
+        foreach (var hint in _hints)
+        {
+            var amount = new Label { Text = MoneyFormatter.Format(hint), Role = TextRole.Strong };
+            _amounts.Add(new Button("", () => _paymentValueInput.Text = hint.ToString(CultureInfo.InvariantCulture)) { amount }.Growing());
+        }
+
         _paymentValueInput.Focus();
     }
 
