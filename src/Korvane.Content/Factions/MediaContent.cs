@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
+using Korvane.Content.Interiors;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Game.Core.Data;
@@ -23,7 +24,7 @@ namespace Korvane.Content.Factions;
 public sealed class MediaContent : FeatureContent
 {
     private const string Template = "MediaOffice";
-    private const float FromCellarToRoof = 400; // the room lies below its door
+    private const float FromCellarToRoof = 2 * (InteriorTemplates.Depth + 50); // the room lies below its door
 
     public override IEnumerable<GameText> Texts =>
     [

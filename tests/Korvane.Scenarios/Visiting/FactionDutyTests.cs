@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Interiors;
 using Korvane.Game.Core.ChatSystem.UI;
 using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player.Network;
@@ -89,7 +90,9 @@ public sealed class FactionDutyTests
         using var visit = Begin("media 2");
         Choose(visit, "_ringAdverts");
         Notice(visit, "_mediaNotInOffice");
-        GoTo(visit, "media_1");
+        visit.Say("enter media_1");
+        visit.RunUntil(() => visit.Host.Scenes.Find<Interior>() is not null);
+        visit.Read();
         visit.Hands.Key("t");
         visit.RunUntil(() => visit.Host.Scenes.Find<ChatView>() is { IsWriting: true });
         visit.Hands.Type("/ad Hugs, fresh today");
