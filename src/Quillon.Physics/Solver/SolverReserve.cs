@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Jitter2;
 using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
 
 namespace Quillon.Physics.Solver;
@@ -33,6 +34,9 @@ internal static class SolverReserve
         WithRoom(body.Island);
     }
 
+    /// <summary>For as many shapes as will be added: a block of the city has hundreds.</summary>
+    public static void Make(RigidBody body, int shapes) => ShapesOf(body).EnsureCapacity(shapes);
+
     private static Island WithRoom(Island island)
     {
         BodiesOf(island).EnsureCapacity(BodiesOfIsland);
@@ -50,6 +54,9 @@ internal static class SolverReserve
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "islandPool")]
     private static extern ref Stack<Island> IslandPool(World solver);
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "InternalShapes")]
+    private static extern ref List<RigidBodyShape> ShapesOf(RigidBody body);
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "InternalContacts")]
     private static extern ref HashSet<Arbiter> ContactsOf(RigidBody body);

@@ -35,6 +35,7 @@ internal sealed class BirdShapes
     public Flip Walking { get; }
     public Flip Flapping { get; }
     public Flip Gliding { get; }
+    public Flip[] All => [Standing, Pecking, Walking, Flapping, Gliding];
 
     /// <summary>Its sound event; null for the silent ones.</summary>
     public string? Voice { get; private init; }

@@ -12,6 +12,14 @@ public sealed class TownAnimals
     internal Flip Plane { get; } = DrawPlane();
     internal CatShapes[] Cats { get; } = [new("D98A3D", "F6E9D5"), new("2E2C30", "F1EBDD"), new("8C8F94", "D9D6CF")];
 
+    /// <inheritdoc cref="Mesh.Pack"/>
+    internal TownAnimals Pack()
+    {
+        foreach (var flip in (Flip[])[.. Pigeon.All, .. Gull.All, WildGoose, .. Cats.SelectMany(static cat => (Flip[])[cat.Sitting, cat.Walking])])
+            flip.Mesh.Pack();
+        return this;
+    }
+
     private static Flip DrawPlane() => Flip.Of("Mail plane", 1, 1, static _ =>
     {
         var (mesh, white, amber) = (new MeshBuilder(), Color.FromHex(Hues.White), Color.FromHex(Hues.Amber));
