@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Content.Catalogue;
 using Korvane.Content.People.Body;
 using Korvane.Content.People.Hair;
@@ -9,11 +10,11 @@ using Quillon.Rendering;
 namespace Korvane.Content.People;
 
 /// <summary>A piece of a person that others can wear too, as it lies in a stock.</summary>
-/// <param name="Care">Above 1, the coarser levels stay closer to the surface: a face is looked at.</param>
-internal sealed record PersonPart(string Name, Func<Mesh> Build, float Care = 1)
+/// <param name="Care">Above 1, the coarser levels stay closer to the surface around that place: a face is looked at.</param>
+internal sealed record PersonPart(string Name, Func<Mesh> Build, Func<Vector3, float>? Care = null)
 {
-    // How far the coarser levels may lie beside the true surface, in metres.
-    private static readonly float[] Tolerances = [0.0016f, 0.010f, 0.035f];
+    // How far the coarser levels may lie beside the true surface, in metres. More, and skin and linings show through the cloth.
+    private static readonly float[] Tolerances = [0.0016f, 0.005f, 0.012f];
     private static readonly bool[] Both = [false, true];
 
     public static int Levels => Tolerances.Length + 1;
@@ -25,7 +26,8 @@ internal sealed record PersonPart(string Name, Func<Mesh> Build, float Care = 1)
 
     public string Address => Stock.OnOrder("wardrobe", Name);
 
-    public static PersonPart Head(int face, bool isWoman) => new($"Head {face} {Kind(isWoman)}", () => HeadMesh.Build(FacesOf(isWoman)[face], isWoman), Care: 2);
+    public static PersonPart Head(int face, bool isWoman) => new($"Head {face} {Kind(isWoman)}", () => HeadMesh.Build(FacesOf(isWoman)[face], isWoman),
+        HeadMesh.CareAt(FacesOf(isWoman)[face], isWoman));
 
     /// <param name="fit">For the trunk, which jackets show only in part.</param>
     public static PersonPart Skin(SkinPart part, bool isWoman, Fit fit = Fit.Plain) => fit == Fit.Plain
@@ -52,7 +54,7 @@ internal sealed record PersonPart(string Name, Func<Mesh> Build, float Care = 1)
         var levels = new Mesh[Levels];
         levels[0] = Build();
         for (var i = 1; i < levels.Length; i++)
-            levels[i] = MeshDetail.Reduce(levels[i - 1], Tolerances[i - 1] / Care);
+            levels[i] = MeshDetail.Reduce(levels[i - 1], Tolerances[i - 1], Care);
         return levels;
     }, [HumanRig.BoneNames]);
 
