@@ -157,11 +157,24 @@ internal static class HouseFixtures
 
     private static void Chevron(Sketch s, float half) => s.Plate(Outlines.Of(0, 0, 0.4f, 0.3f, 0.4f, 0.5f, 0, 0.2f, -0.4f, 0.5f, -0.4f, 0.3f), -half, half);
 
+    /// <summary>The candle shines through the middle of each; towards its ends the paper grows dark.</summary>
     private static void PaperBalls(Sketch s, string paint)
     {
+        const int Folds = 6;
         s.Small(Skin.Paint, Hues.Iron).Rod(default, new(0, -1.75f, 0), 0.012f, 3);
         for (var ball = 0; ball < 3; ball++)
-            s.Small(Skin.Glow, paint).Ball(0, -0.42f - ball * 0.52f, 0, new Vector3(0.27f, 0.21f, 0.27f) * (1 - ball * 0.1f)).Small(Skin.Paint, Hues.Iron).Post(0, -0.24f - ball * 0.54f, 0, 0.1f, 0.05f);
+        {
+            var (size, middle) = (1 - ball * 0.1f, -0.42f - ball * 0.52f);
+            for (var fold = 0; fold < Folds; fold++)
+            {
+                var (low, high) = (Outlines.Around(fold * 180f / Folds), Outlines.Around((fold + 1) * 180f / Folds));
+                var shine = MathF.Sin((fold + 0.4f) / Folds * MathF.PI);
+                s.Small(Skin.Glow, Color.Lerp(Color.FromHex(paint) * 0.45f, Color.FromHex("FFD488"), shine * shine * 0.8f))
+                    .Turn(0, 0, 8, low.X * 0.27f * size, middle - low.Y * 0.21f * size, high.X * 0.27f * size, middle - high.Y * 0.21f * size);
+            }
+
+            s.Small(Skin.Paint, Hues.Iron).Post(0, -0.24f - ball * 0.54f, 0, 0.1f, 0.05f);
+        }
     }
 
     public static void Blades(Sketch s, int count, float radius, Func<int, Color> paint)

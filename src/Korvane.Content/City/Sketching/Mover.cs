@@ -11,11 +11,13 @@ internal delegate (Vector3 Offset, Quaternion Turn) Motion(double seconds, float
 /// <summary>A part of the scenery that moves by itself: sails of a mill, a wheel, a boat.</summary>
 internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion Motion)
 {
+    private static readonly Material Bulbs = new("Bulbs") { Emission = Color.White };
+
     /// <summary>Metres, for what is seen from near only and casts no shadow. Null for what is seen as far as its size allows.</summary>
     public float? Sight { get; init; }
 
-    /// <summary>What moves glows day and night, and all in one colour. Null when nothing of it shines.</summary>
-    public Material? Glow { get; init; }
+    /// <summary>What moves glows day and night.</summary>
+    public bool Shines { get; init; }
 
     /// <summary>Near the viewer, boxes that move along and push aside who is in their way. They are not turned against the part.</summary>
     public IReadOnlyList<Obstacle> Solids { get; init; } = [];
@@ -39,8 +41,8 @@ internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion M
         var part = new GameObject(Mesh.Name);
         part.Transform.SetPose(Place, Turn);
         var shown = part.Add(new MeshRenderer(Mesh, materials.AsSpan(0, Mesh.SlotCount)) { DrawDistance = Sight ?? Mesh.Bounds.Size.Length() * 120, CastsShadow = Sight is null });
-        if (Glow is not null)
-            shown.SetMaterial((int)Skin.Glow, Glow);
+        if (Shines)
+            shown.SetMaterial((int)Skin.Glow, Bulbs);
         part.Add(new SimpleAnimatedObject(this, shown));
         return part;
     }

@@ -22,7 +22,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
     private Vector2 _ahead = Vector2.UnitY;
     private Obstacle _last;
     private Skin _skin; // of the last thing
-    private Color? _glow; // of the last thing that shines
+    private bool _shines; // some part of it
 
     public Vector2 Ahead => _ahead;
     public Pen LargePen => _large;
@@ -181,7 +181,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
         draw(part);
         return new(pen.ToMesh(draw.Method.GetParameters()[^1].Name!)!, default, default, static (_, _) => default)
         {
-            Solids = part.Obstacles, Glow = part._glow is { } glow ? new("Bulbs") { Emission = glow } : null,
+            Solids = part.Obstacles, Shines = part._shines,
         };
     }
 
@@ -195,7 +195,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
 
     private Sketch Use(Pen pen, Skin skin, Color tint)
     {
-        (_pen, _skin, _glow) = (pen.With(skin, tint), skin, skin == Skin.Glow ? tint : _glow);
+        (_pen, _skin, _shines) = (pen.With(skin, tint), skin, _shines || skin == Skin.Glow);
         return this;
     }
 }
