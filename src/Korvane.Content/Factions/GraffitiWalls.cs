@@ -5,11 +5,11 @@ using Quillon.Physics.Navigation;
 
 namespace Korvane.Content.Factions;
 
-/// <summary>Three bare walls in each territory: nearest to its middle and to two opposite corners.</summary>
+/// <summary>Three bare walls in each territory, so that no drawing runs over a window: nearest to its middle and to two opposite corners.</summary>
 public static class GraffitiWalls
 {
-    private const float InFront = 1.1f, OffWall = 0.07f, DrawingHeight = 1.45f; // metres
-    private const float LeastWidth = 3.6f, LeastBay = 2.9f, FreeAhead = 2.6f, StreetReach = 25, CornerShare = 0.36f, MostStep = 0.9f;
+    private const float InFront = 1.1f, OffWall = 0.07f, DrawingHeight = 1.15f, DrawingWidth = 1.95f; // metres
+    private const float MuralDepth = 0.13f, LeastWidth = 3.6f, FreeAhead = 2.6f, StreetReach = 25, CornerShare = 0.36f, MostStep = 0.9f;
 
     /// <summary>Where the drawing hangs for somebody who stands before the wall.</summary>
     public static Vector3 DrawingFrom(Vector3 stand, Vector3 away) => stand - away * (InFront - OffWall) + Vector3.UnitY * DrawingHeight;
@@ -45,15 +45,15 @@ public static class GraffitiWalls
         {
             for (var wall = 0; wall < house.Outline.Length; wall++)
             {
-                var (from, to) = (house.Outline[wall], house.Outline[(wall + 1) % house.Outline.Length]);
-                if (FreeSpot(house, wall, Vector2.Distance(from, to)) is not { } spot)
+                var side = new Frontage(house, wall, plan.Terrain);
+                if (FreeSpot(house, wall, side) is not { } spot)
                     continue;
 
-                var along = Vector2.Normalize(to - from);
+                var along = Vector2.Normalize(side.To - side.From);
                 var away = new Vector2(along.Y, -along.X);
-                if (Vector2.Dot(away, (from + to) / 2 - house.Centre) < 0)
+                if (Vector2.Dot(away, (side.From + side.To) / 2 - house.Centre) < 0)
                     away = -away;
-                var stand = from + along * spot + away * InFront;
+                var stand = spot + away * (HouseFeatures.HasMural(house, wall) ? InFront + MuralDepth : InFront);
                 var place = new Vector3(stand.X, plan.Terrain.LandAt(stand), stand.Y);
                 if (IsFree(plan, house, stand + away * (FreeAhead - InFront)) && IsFree(plan, house, stand) && ways.Sample(place, StreetReach, out _)
                     && MathF.Abs(place.Y - house.Ground) < MostStep)
@@ -62,24 +62,32 @@ public static class GraffitiWalls
         }
     }
 
-    /// <summary>Metres along the wall to a place between two windows, and not beside the door. Null where there is none.</summary>
-    private static float? FreeSpot(Building house, int wall, float length)
+    /// <summary>A place beside all windows and doors, or a gate of steel. Null where there is none.</summary>
+    private static Vector2? FreeSpot(Building house, int wall, Frontage side)
     {
-        var isStreet = wall < house.FrontCount - 1;
-        if (length < LeastWidth || HouseFeatures.HasMural(house, wall) || (isStreet && house.Look.HasShops))
+        if (side.Length < LeastWidth || (wall < house.FrontCount - 1 && house.Look.HasShops))
             return null;
-        if (!isStreet && house.Look.IsAttached)
-            return length / 2; // no windows at all
+        if (house.IsBlank(wall) || HouseFeatures.HasMural(house, wall))
+            return side.At(side.Bays / 2f);
 
-        var bays = Math.Max((int)MathF.Round(length / house.Look.BayWidth), 1);
-        for (var bay = 1; bay < bays && length / bays > LeastBay; bay++)
+        for (var bay = 1; bay < side.Bays; bay++)
         {
-            if (!isStreet || house.DoorBay(bays) is var door && door != bay && door != bay - 1)
-                return length - bay * length / bays; // bays are counted from the other end
+            if ((FreeBeside(side.SkinOf(bay - 1)) + FreeBeside(side.SkinOf(bay))) * side.BayWidth > DrawingWidth)
+                return side.At(bay);
         }
 
-        return null;
+        return side.Fronts.Find(static front => front.Skin == Skin.Roller) is { Bays: > 0 } gate ? side.At(gate.First + 0.5f) : null;
     }
+
+    /// <summary>The share of a window bay between its edge and whatever opens there.</summary>
+    private static float FreeBeside(Skin skin) => skin switch
+    {
+        Skin.Shed or Skin.Hotel or < Skin.Shuttered => 0.5f, // no windows, or high ones
+        Skin.Cottage or Skin.Timber or Skin.LowWindows or Skin.Arched => 0.23f,
+        Skin.FrenchWindows or Skin.Stately => 0.2f,
+        Skin.Shuttered or Skin.Panel => 0.17f,
+        _ => 0,
+    };
 
     private static bool IsFree(CityPlan plan, Building house, Vector2 place) => plan.BlockAt(place) is not { } block
         || !plan.Houses[block.Number].Any(other => other.Centre != house.Centre && Polygon.Contains(other.Outline, place));

@@ -52,6 +52,8 @@ internal sealed class Frontage
     /// <summary>The bays of a slab's stairs.</summary>
     public static IEnumerable<int> StairsOf(int bays) => Enumerable.Range(0, Math.Max(bays / 6, 1)).Select(stair => (int)((stair + 0.5f) * bays / Math.Max(bays / 6, 1)));
 
+    public Skin SkinOf(int bay) => Fronts.Find(front => bay < front.End).SkinOf(bay);
+
     public Vector2 At(float bay) => Vector2.Lerp(From, To, bay / Bays);
 
     /// <summary>Puts the sketch's foot on the wall at the level of the doors, with the street ahead.</summary>
