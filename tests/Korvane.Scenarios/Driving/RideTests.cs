@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Physics.Vehicles;
 
@@ -9,7 +10,7 @@ namespace Korvane.Scenarios.Driving;
 /// <summary>Getting in, driving off, being seen, taking somebody along, and getting out.</summary>
 public sealed class RideTests : IDisposable
 {
-    private const uint Walnut = 3, Cauldron = 14;
+    private const uint Walnut = 3, Cauldron = 14, Grater = 16;
 
     private readonly Yard _yard = new();
 
@@ -56,6 +57,27 @@ public sealed class RideTests : IDisposable
         // Nobody needs it any more: everybody lets it rest in the same place.
         _yard.RunUntil(() => !parked.Streaming.HasStreamer, 25);
         Assert.InRange(Vector3.Distance(seen.Transform.Position, car.Transform.Position), 0, 0.5f);
+    }
+
+    [Theory]
+    [InlineData(true, Label = "their own motorcycle lies there")]
+    [InlineData(false, Label = "that one is somebody else's")]
+    public void Who_wants_to_drive_where_a_stranger_does_takes_their_own_vehicle_or_rides_along(bool isOwn)
+    {
+        var stranger = _yard.Invite(new(-6, 0, 0));
+        var taken = _yard.Park(Walnut, new(0, 0.3f, 0));
+        _yard.LetDrive<Car>(stranger, taken);
+        var walker = _yard.Invite(new(1.8f, 0, 0.5f));
+        var motorcycle = _yard.Park(Grater, new(4.4f, 0.4f, 0.5f));
+        motorcycle.GiveTo(OwnerData.CreateRentData(isOwn ? walker.Player.CharacterId : 99));
+        _yard.Find<Motorcycle>(walker, motorcycle);
+        _yard.Run(0.5);
+
+        walker.Key("f");
+        _yard.RunUntil(() => walker.Vehicles.InVehicle);
+
+        Assert.Equal((isOwn ? motorcycle : taken).NetId, walker.Vehicles.Vehicle!.NetworkVehicle.NetId);
+        Assert.Equal(isOwn, walker.Vehicles.Seat!.IsDriver);
     }
 
     [Fact]
