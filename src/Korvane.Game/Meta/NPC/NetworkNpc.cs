@@ -11,7 +11,8 @@ namespace Korvane.Game.Meta.NPC;
 /// <summary>Somebody who stands in the city and does business.</summary>
 public sealed partial class NetworkNpc : NetworkComponent, ILabeled
 {
-    private const float AsideDegrees = 35, TurnSeconds = 0.3f;
+    private const float TurnSeconds = 0.3f;
+    private const float EyeShare = 0.7f; // of their turn
 
     private NpcService? _npcs; // both are null where nobody looks
     private IFactory? _factory;
@@ -41,8 +42,8 @@ public sealed partial class NetworkNpc : NetworkComponent, ILabeled
     [ServerOnly] public partial void SetDimension(EDimensionType dimension, uint id);
 
     /// <summary>
-    /// Here only, to whoever talks to them; null is back again. The eye comes round as far as it must to see the face, since
-    /// it has room where they look by themselves.
+    /// Here only, to whoever talks to them; null is back again. The eye doesn't come round all the way: it has room where
+    /// they look by themselves, and may have a wall behind them.
     /// </summary>
     internal void TurnTo(Vector3? place)
     {
@@ -52,7 +53,7 @@ public sealed partial class NetworkNpc : NetworkComponent, ILabeled
         var way = place is { } other ? Transform.ToLocalPoint(other) : Vector3.UnitZ;
         var angle = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
         _skin.Transform.TurnLocalTo(Rotations.FromEuler(0, angle, 0), TurnSeconds);
-        CameraPoint.Object.Parent?.Transform.LocalRotation = Rotations.FromEuler(0, angle - Math.Clamp(angle, -AsideDegrees, AsideDegrees), 0);
+        CameraPoint.Object.Parent?.Transform.LocalRotation = Rotations.FromEuler(0, angle * EyeShare, 0);
     }
 
     protected override void OnStartClient()
