@@ -27,7 +27,7 @@ internal static class QuestTexts
         new("_quest_lighthouseInfo", "Be at the lighthouse at sunset, between 17:30 and 18:30.", "Будьте у маяка на закате, с 17:30 до 18:30."),
 
         new("_questVera", "Bag gone? Good. Now you're a local.", "Сумку унесли? Поздравляю, теперь ты отсюда."),
-        new("_questVeraGull", "My clothes were in it, and I'm wet.", "Там вся одежда, а здесь мокро."),
+        new("_questVeraGull", "My clothes were in it. A wave got these.", "Там вся одежда, а эту окатило волной."),
         new("_questVeraUncle", "My great-uncle Anselm was going to meet me.", "Меня должен был встретить дядя Ансельм."),
         new("_questVeraFirst", "First something dry, then uncles.", "Сначала сухое, потом дядя."),
         new("_questVeraBox", "Then let's go in. The lost-property box is by the far wall. Take something dry.", "Тогда идём вместе. У дальней стены коробка забытых вещей. Возьми сухое."),
@@ -44,7 +44,7 @@ internal static class QuestTexts
         new("_questOutfitLeft", "Alone? With a car, eight neighbours and an unpaid bill for soup. One after the other.",
             "Не с пустыми руками: машина, восемь соседей и счёт за суп. Всё по порядку."),
         new("_questOutfitHungry", "And where does one eat here?", "А где здесь едят?"),
-        new("_questOutfitPies", "My soup needs an hour. Buy two cheese pies at Pantry Corner. Two, remember.", "Супу ещё час. Купи два пирожка с сыром в «Уголке припасов». Именно два."),
+        new("_questOutfitPies", "Soup is for supper, with everybody. Buy two cheese pies at Pantry Corner. Two, remember.", "Суп — на ужин, для всех. Купи пока два пирожка с сыром в «Уголке припасов». Именно два."),
         new("_questOnMyWay", "On my way", "Уже бегу"),
         new("_questPie", "A gull takes your other pie. It was his all along.", "Чайка уносит второй пирожок. Он с самого начала был её."),
         new("_questPieLate", "A gull came for the second pie. It will remember this.", "За вторым пирожком прилетала чайка. Она это запомнит."),
