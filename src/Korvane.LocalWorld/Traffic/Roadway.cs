@@ -241,6 +241,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
     internal void CollectStrangers(Vector2 place, float metres, List<Footprint> found)
     {
         const float Berth = 0.85f; // on a client, a car swings a little wider than its route
+        const float Foresight = 1; // seconds that a player may run on before the car is seen to stand
         foreach (var other in OthersNear(place, metres))
         {
             if (other.Shape.IsWithin(metres, place))
@@ -256,7 +257,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
         foreach (var onlooker in onlookers.Near(place, metres + Berth))
         {
             if (onlooker.IsOnFoot)
-                found.Add(new Footprint(onlooker.Place, Berth));
+                found.Add(new Footprint(onlooker.Place, onlooker.Place + onlooker.Velocity * Foresight, Berth));
         }
     }
 

@@ -35,6 +35,27 @@ public sealed class PassingTests
         Assert.InRange(lane.DistanceTo(driver.Place), 0, 0.1f);
     }
 
+    /// <param name="aside">Metres to the left of its lane.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(1.6f, Label = "in the middle of the street")]
+    public void Who_runs_towards_a_car_meets_one_that_stands_also_when_news_come_late(float aside)
+    {
+        const float RunningSpeed = 8, HalfCar = 2.4f;
+        using var watch = new StreetWatch(seed: 30, Orchard);
+        var (driver, lane) = watch.PutOnStraightLane();
+        var (along, stood) = (lane.Open.From + 78, 0f);
+        while (along - lane.Along(driver.Place) > HalfCar)
+        {
+            along -= RunningSpeed * StreetWatch.Step;
+            watch.MoveTo(lane.At(along) + lane.Left * aside);
+            stood = driver.Speed > 0 ? 0 : stood + StreetWatch.Step;
+        }
+
+        Assert.InRange(stood, 0.8f, 3);
+    }
+
     /// <param name="isFirst">At the crossing itself; else behind a car that waits there.</param>
     [Theory]
     [InlineData(true)]
