@@ -31,12 +31,19 @@ public sealed class ChatView : BaseView, IUpdate
         _feed = new(static () => new() { UsesMarkup = true, Wraps = true, Size = 13, Glow = Color.Black.WithAlpha(0.55f) },
             (row, index) => row.Text = _lines[index], gap: 4) { Grow = 1, FadeEdges = 18 };
         _feed.Scrolled += Wake;
+        var (reach, press) = (Key("UI/Reach"), Key("UI/Submit"));
+        press.Visible = false;
         _hint = new Row(gap: 8)
         {
-            Key("Shared/Chat"), Key("UI/Reach"), Hint("_chatWrite"), new Spacer(6f), Key("Voice/Voice"), Hint("_chatTalk"),
+            Key("Shared/Chat"), reach, press, Hint("_chatWrite"), new Spacer(6f), Key("Voice/Voice"), Hint("_chatTalk"),
         };
         _messages = new Column(gap: 6, padding: new Edges(12, 8)) { _feed, _hint }.Painted(Shade).At(HudPlaces.Chat);
-        _messages.On(PointerKind.Enter, _ => Wake());
+        _messages.On(PointerKind.Enter, data =>
+        {
+            Wake();
+            (reach.Visible, press.Visible) = (!data.IsFromKeys, data.IsFromKeys); // a gamepad has come here, and its next button writes
+        });
+        _messages.On(PointerKind.Exit, _ => (reach.Visible, press.Visible) = (true, false));
         _messages.On(PointerKind.Click, _ => Write());
         _messages.Alpha = 0;
         Add(_messages);
