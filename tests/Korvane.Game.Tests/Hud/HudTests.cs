@@ -135,15 +135,15 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(typeof(VehicleTriggerMarker), "_offerVehicle")]
-    [InlineData(typeof(PlayerTriggerMarker), "_offerPerson")]
-    public void Whoever_gets_out_is_offered_again_what_stands_near(Type near, string offer)
+    [InlineData(typeof(VehicleTriggerMarker), "_vehicle1", "_vehicle1", Label = "by its name, since another may stand beside it")]
+    [InlineData(typeof(PlayerTriggerMarker), null, "_offerPerson")]
+    public void Whoever_gets_out_is_offered_again_what_stands_near(Type near, string? own, string offer)
     {
         var view = new SharedInputView();
         _test.Scene.Add(view);
         bool Offers(string key) => view.SpecialInteractionButtons[0].Object.FindAllInChildren<Label>(includeInactive: true).Exists(label => label.Text == key);
 
-        view.ChangeSpecialInteractionIcon(near);
+        view.ChangeSpecialInteractionIcon(near, own);
         view.ShowSeated(true);
         Assert.True(Offers("_offerControls"));
         view.ShowSeated(false);

@@ -101,7 +101,7 @@ internal static class VehicleFitter
         var marker = new GameObject("TriggerMarker") { Layer = Layers.Trigger };
         marker.Transform.LocalPosition = bounds.Center;
         marker.Add(new BoxCollider { IsTrigger = true, Size = bounds.Size + new Vector3(2 * Reach, 0, 2 * Reach) });
-        marker.Add<VehicleTriggerMarker>();
+        marker.Add(new VehicleTriggerMarker { NameKey = $"_vehicle{vehicle.Model.Id}" });
         root.Add(marker);
     }
 }

@@ -8,6 +8,11 @@ public sealed class VehicleTriggerMarker : TriggerMarker
     /// <summary>Null until the vehicle can be used.</summary>
     public IVehicle? Vehicle { get; private set; }
 
+    /// <summary>Its name, since others may stand beside it.</summary>
+    public override string? OfferKey => NameKey;
+
+    public string? NameKey { get; init; }
+
     public void Initialize(IVehicle vehicle)
     {
         Vehicle = vehicle;

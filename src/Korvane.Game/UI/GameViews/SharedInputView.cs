@@ -13,7 +13,7 @@ public sealed class SharedInputView : BaseView, IItemViewManagement
     private static readonly TriggerTypeSprite Controls = TriggerTypeSprite.Of<VehicleTriggerMarker>(MaterialIconKind.Car, "_offerControls");
 
     private readonly OptionalButton _donationButton = new(MaterialIconKind.StarFourPoints);
-    private Type _near = typeof(VehicleTriggerMarker); // whoever gets out stands beside one
+    private (TriggerTypeSprite Look, string? OfferKey) _near = (TriggerTypeSprite.Find(typeof(VehicleTriggerMarker)), null); // whoever gets out stands beside one
 
     public SharedInputView()
     {
@@ -49,12 +49,21 @@ public sealed class SharedInputView : BaseView, IItemViewManagement
 
     public void DisplaySpecialInteraction(bool isVisible) => SpecialInteractionButtons.Display(isVisible);
 
-    public void ChangeSpecialInteractionIcon(Type triggerType) => SpecialInteractionButtons.Show(TriggerTypeSprite.Find(_near = triggerType));
+    public void ChangeSpecialInteractionIcon(Type triggerType, string? offerKey = null)
+    {
+        _near = (TriggerTypeSprite.Find(triggerType), offerKey);
+        ShowNear();
+    }
 
     /// <summary>From a seat the same keys do something else.</summary>
     public void ShowSeated(bool isSeated)
     {
         BoardingButtons.Show(isSeated ? Alighting : Boarding);
-        SpecialInteractionButtons.Show(isSeated ? Controls : TriggerTypeSprite.Find(_near));
+        if (isSeated)
+            SpecialInteractionButtons.Show(Controls);
+        else
+            ShowNear();
     }
+
+    private void ShowNear() => SpecialInteractionButtons.Show(_near.Look, _near.OfferKey);
 }

@@ -51,7 +51,7 @@ public sealed class SpecialInteractionButtonDisplayer(IViewService views)
     : ButtonDisplayer<SharedInputView>(views.GetViewProvider<SharedInputViewProvider>())
 {
     protected override void Display(SharedInputView view, bool isActive) => view.DisplaySpecialInteraction(isActive);
-    protected override void ChangeIcon(SharedInputView view, Type triggerType) => view.ChangeSpecialInteractionIcon(triggerType);
+    protected override void ChangeIcon(SharedInputView view, Type triggerType) => view.ChangeSpecialInteractionIcon(triggerType, OfferKey);
 }
 
 public sealed class VehicleInteractionButtonDisplayer(IViewService views)
