@@ -104,6 +104,22 @@ public class GamepadTests
         void Rest() => Array.ForEach([0.1, 0.1, 0.1, 0.1], screen.Frame);
     }
 
+    [Theory]
+    [InlineData("dpadRight", "_woman")]
+    [InlineData("dpadRight dpadDown", "_skin", Label = "to what stands aside in the same panel")]
+    [InlineData("dpadRight dpadDown dpadDown", "_done", Label = "and from there to the next panel")]
+    [InlineData("dpadDown dpadDown dpadDown", "_done")]
+    public void Arrows_stay_in_a_panel_while_it_goes_on(string buttons, string expected)
+    {
+        var pages = new Column { new Button("_you"), new Button("_face"), new Button("_hair") }.Sized(160);
+        var page = new Column { new Row { new Button("_woman"), new Button("_man") }, new Row { new Label { Text = "_" }.Growing(), new Button("_skin") } }.Sized(400);
+        using var screen = new TestScreen(new Column { new Row { pages, page }, new Button("_done") });
+
+        foreach (var button in buttons.Split(' ').Prepend("dpadDown"))
+            screen.Pad(button);
+        Assert.Equal(expected, (screen.Interface.Focus as Button)?.Label?.Key);
+    }
+
     [Fact]
     public void A_list_may_come_after_its_search()
     {

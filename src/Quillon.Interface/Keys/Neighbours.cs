@@ -5,12 +5,26 @@ namespace Quillon.Interface.Keys;
 /// <summary>How controls lie to each other, for keys that lead from one to the next.</summary>
 internal static class Neighbours
 {
-    /// <summary>The nearest one that way; inside a list first, so that it scrolls before the focus leaves it.</summary>
+    /// <summary>
+    /// The nearest one that way; inside a list first, so that it scrolls before the focus leaves it. Where none lies straight ahead,
+    /// what is beside the way in the same panel goes before the next panel.
+    /// </summary>
     public static Widget? FindNext(List<Widget> controls, Widget focus, Vector2 way)
     {
-        var list = FindList(focus);
-        return (list is null ? null : FindNext(controls, focus, way, widget => FindList(widget) == list))
-            ?? FindNext(controls, focus, way, IsInSight);
+        if (FindList(focus) is { } list && FindNext(controls, focus, way, widget => FindList(widget) == list) is { } listed)
+            return listed;
+
+        var next = FindNext(controls, focus, way, IsInSight);
+        if (next is null || SharedWidth(focus, next, way) >= 1)
+            return next;
+
+        for (var panel = focus.ParentWidget; panel is not null && !IsPartOf(panel, next); panel = panel.ParentWidget)
+        {
+            if (FindNext(controls, focus, way, widget => IsPartOf(panel, widget) && IsInSight(widget)) is { } near)
+                return near;
+        }
+
+        return next;
     }
 
     /// <summary>The one in sight that is nearest to a place, of those in a row, column or list.</summary>
@@ -64,8 +78,7 @@ internal static class Neighbours
                 continue;
 
             // One that lies beside the way has to be much nearer, and farther that way than the edge that is left.
-            var overlap = Vector2.Min(from.Max, to.Max) - Vector2.Max(from.Min, to.Min);
-            var shared = overlap.X * Math.Abs(way.Y) + overlap.Y * Math.Abs(way.X);
+            var shared = SharedWidth(focus, widget, way);
             var (isBeside, size) = (shared < 1, Math.Abs(Vector2.Dot(from.Max - from.Min, way)));
             if (isBeside && along < size / 2)
                 continue;
@@ -79,5 +92,20 @@ internal static class Neighbours
         }
 
         return best;
+    }
+
+    /// <summary>How much of it lies straight ahead; below zero it is the gap beside the way.</summary>
+    private static float SharedWidth(Widget focus, Widget other, Vector2 way)
+    {
+        var (from, to) = (focus.Rect.World, other.Rect.World);
+        var overlap = Vector2.Min(from.Max, to.Max) - Vector2.Max(from.Min, to.Min);
+        return overlap.X * Math.Abs(way.Y) + overlap.Y * Math.Abs(way.X);
+    }
+
+    private static bool IsPartOf(Widget panel, Widget? widget)
+    {
+        while (widget is not null && widget != panel)
+            widget = widget.ParentWidget;
+        return widget is not null;
     }
 }
