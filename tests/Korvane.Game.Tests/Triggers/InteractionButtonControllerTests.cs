@@ -104,6 +104,19 @@ public sealed class InteractionButtonControllerTests : IDisposable
         Assert.Same(_door, _controller.Selected);
     }
 
+    [Fact]
+    public void What_drives_past_is_not_meant_until_it_stops()
+    {
+        Look(person: 60, door: 60, cashMachine: 0);
+        _cashMachine.IsRolling = true;
+        _controller.Start();
+        Assert.Same(_person, _controller.Selected);
+
+        _cashMachine.IsRolling = false;
+        _host.Run(0.5);
+        Assert.Same(_cashMachine, _controller.Selected);
+    }
+
     /// <param name="person">Degrees beside the middle of the picture, on the other side than the door.</param>
     private void Look(float person, float door, float cashMachine = 180)
     {
@@ -131,5 +144,7 @@ public sealed class InteractionButtonControllerTests : IDisposable
         public bool Door { get; init; }
         public override bool IsSomebody => Somebody;
         public override bool IsDoor => Door;
+        public bool IsRolling { get; set; }
+        public override bool IsPassing => IsRolling;
     }
 }

@@ -8,6 +8,8 @@ public sealed class VehicleTriggerMarker : TriggerMarker
     /// <summary>Null until the vehicle can be used.</summary>
     public IVehicle? Vehicle { get; private set; }
 
+    public override bool IsPassing => Vehicle?.Rigidbody.Velocity.LengthSquared() > 1;
+
     /// <summary>Its name, since others may stand beside it.</summary>
     public override string? OfferKey => NameKey;
 

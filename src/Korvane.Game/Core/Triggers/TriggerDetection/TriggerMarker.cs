@@ -20,6 +20,9 @@ public interface ITriggerMarker
     /// <summary>Whoever stands on its mat wants to go through, whatever else is offered beside it.</summary>
     bool IsDoor => false;
 
+    /// <summary>It drives past, and is meant only where nothing else is.</summary>
+    bool IsPassing => false;
+
     /// <summary>What its button says; null leaves that to its class.</summary>
     string? OfferKey => null;
 
@@ -51,6 +54,7 @@ public abstract class TriggerMarker : Component, ITriggerMarker
     public Vector3 Middle => Vector3.Lerp(Position, (Sign?.Place ?? Transform).Position, 0.5f);
     public virtual bool IsSomebody => false;
     public virtual bool IsDoor => false;
+    public virtual bool IsPassing => false;
     public virtual string? OfferKey => null;
 
     /// <summary>The volume around it; on the same object.</summary>

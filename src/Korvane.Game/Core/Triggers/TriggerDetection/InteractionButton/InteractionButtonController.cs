@@ -16,7 +16,7 @@ public sealed class InteractionButtonController(
     IInteractionButtonDisplayer displayer,
     FrameTasks tasks) : IDisposable
 {
-    private const float Hold = 3, PeopleFirst = 6, DoorFirst = 60, DoorLast = -25; // degrees
+    private const float Hold = 3, PeopleFirst = 6, DoorFirst = 60, DoorLast = -25, PassingLast = -180; // degrees
     private const float Doormat = 1.2f, AsNear = 0.3f; // metres around a door's place; by which a door must be nearer than a person
 
     private ITriggerGroupHandler? _triggerGroupHandler; // null until it has a detector
@@ -121,7 +121,13 @@ public sealed class InteractionButtonController(
         var (nearest, smallest) = ((ITriggerMarker?)null, float.MaxValue);
         foreach (var (_, marker) in markers)
         {
-            var lead = marker.IsSomebody ? PeopleFirst : marker.IsDoor ? GetLeadOfDoor(GetDistanceTo(marker), toSomebody) : 0;
+            var lead = marker switch
+            {
+                { IsSomebody: true } => PeopleFirst,
+                { IsDoor: true } => GetLeadOfDoor(GetDistanceTo(marker), toSomebody),
+                { IsPassing: true } => PassingLast,
+                _ => 0,
+            };
             var angle = cameraAngleSelector.GetAngleTo(marker.Middle) - (marker == Selected ? Hold : 0) - lead;
             if (angle < smallest)
                 (nearest, smallest) = (marker, angle);
