@@ -241,7 +241,8 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
     internal void CollectStrangers(Vector2 place, float metres, List<Footprint> found)
     {
         const float Berth = 0.85f; // on a client, a car swings a little wider than its route
-        const float Foresight = 1; // seconds that a player may run on before the car is seen to stand
+        const float Seconds = 1; // that a player may run on before the car is seen to stand, or needs to get past it
+        const float Sway = 0.05f; // metres aside for each metre a second
         foreach (var other in OthersNear(place, metres))
         {
             if (other.Shape.IsWithin(metres, place))
@@ -256,8 +257,11 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
 
         foreach (var onlooker in onlookers.Near(place, metres + Berth))
         {
-            if (onlooker.IsOnFoot)
-                found.Add(new Footprint(onlooker.Place, onlooker.Place + onlooker.Velocity * Foresight, Berth));
+            if (!onlooker.IsOnFoot)
+                continue;
+
+            var run = onlooker.Velocity * Seconds;
+            found.Add(new Footprint(onlooker.Place - run, onlooker.Place + run, Berth + onlooker.Velocity.Length() * Sway));
         }
     }
 

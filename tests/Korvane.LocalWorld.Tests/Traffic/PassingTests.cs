@@ -39,21 +39,22 @@ public sealed class PassingTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    [InlineData(1.6f, Label = "in the middle of the street")]
-    public void Who_runs_towards_a_car_meets_one_that_stands_also_when_news_come_late(float aside)
+    [InlineData(-1)]
+    [InlineData(1.9f, Label = "in the middle of the street")]
+    public void A_car_stands_before_somebody_who_runs_towards_it_and_until_they_have_passed(float aside)
     {
         const float RunningSpeed = 8, HalfCar = 2.4f;
         using var watch = new StreetWatch(seed: 30, Orchard);
         var (driver, lane) = watch.PutOnStraightLane();
         var (along, stood) = (lane.Open.From + 78, 0f);
-        while (along - lane.Along(driver.Place) > HalfCar)
+        while (along - lane.Along(driver.Place) > -HalfCar)
         {
             along -= RunningSpeed * StreetWatch.Step;
             watch.MoveTo(lane.At(along) + lane.Left * aside);
             stood = driver.Speed > 0 ? 0 : stood + StreetWatch.Step;
         }
 
-        Assert.InRange(stood, 0.8f, 3);
+        Assert.InRange(stood, 1.4f, 4);
     }
 
     /// <param name="isFirst">At the crossing itself; else behind a car that waits there.</param>
