@@ -14,7 +14,7 @@ namespace Korvane.Content.People;
 internal sealed record PersonPart(string Name, Func<Mesh> Build, Func<Vector3, float>? Care = null)
 {
     // How far the coarser levels may lie beside the true surface, in metres. More, and skin and linings show through the cloth.
-    private static readonly float[] Tolerances = [0.0016f, 0.005f, 0.012f];
+    private static readonly float[] Tolerances = [0.0018f, 0.005f, 0.012f];
     private static readonly bool[] Both = [false, true];
 
     public static int Levels => Tolerances.Length + 1;
