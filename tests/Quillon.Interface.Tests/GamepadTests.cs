@@ -43,11 +43,14 @@ public class GamepadTests
         Assert.Single(screen.Interface.Canvases);
     }
 
-    [Fact]
-    public void A_new_screen_offers_its_main_button_and_the_one_below_remembers_its_place()
+    [Theory]
+    [InlineData(false, false, "_b")]
+    [InlineData(true, false, "_b", Label = "also to what stands aside")]
+    [InlineData(false, true, "_c", Label = "and to its neighbour when the answer has taken it away")]
+    public void A_new_screen_offers_its_main_button_and_the_one_below_remembers_its_place(bool isAside, bool vanishes, string expected)
     {
-        var (second, yes) = (new Button("_b"), new Button("_yes", tone: Tone.Accent));
-        using var screen = new TestScreen(new Column { new Button("_a"), second });
+        var (second, yes) = (new Button("_b") { IsAside = isAside }, new Button("_yes", tone: Tone.Accent));
+        using var screen = new TestScreen(new Column { new Button("_a"), second, new Button("_c") }.At(Place.Top()));
         screen.Pad("dpadDown");
         screen.Pad("dpadDown");
         var question = new Canvas { TakesKeys = true, Order = 1 };
@@ -56,9 +59,12 @@ public class GamepadTests
         screen.Host.Scenes.Persistent.Add(question);
         Rest();
         Assert.Same(yes, screen.Interface.Focus);
+        if (vanishes)
+            second.Object.Destroy();
         question.Object.Destroy();
         Rest();
-        Assert.Same(second, screen.Interface.Focus);
+        Rest();
+        Assert.Equal(expected, (screen.Interface.Focus as Button)?.Label?.Key);
 
         void Rest() => Array.ForEach([0.1, 0.1, 0.1, 0.1], screen.Frame);
     }

@@ -18,9 +18,6 @@ internal sealed class KeyRouter(InterfaceSystem system)
     private readonly PointerEvent _click = new(pointer: 0) { IsFromKeys = true };
     private readonly Carrier _carrier = new();
     private readonly List<Widget> _reachable = [], _aside = []; // what is aside comes last
-    private Vector2 _lastPlace;
-    private Widget? _lastPlaceIn; // what stands around it
-    private ScrollView? _lastList;
     private Canvas? _screen; // the one that took keys at the last look
     private Canvas? _collected; // the one whose controls are in the list
     private int _ownCount; // so many of them are its own, the others share its keys
@@ -31,8 +28,8 @@ internal sealed class KeyRouter(InterfaceSystem system)
     public void Greet()
     {
         var screen = FindScreen();
-        if (system.Focus is { IsInteractable: true } focus)
-            _lastPlace = focus.Rect.World.Center; // windows grow, and what stands in them moves
+        if (system.Focus is { IsInteractable: true } focus && screen?.LastFocus == focus)
+            screen.LastPlace = PlaceOf(focus); // windows grow, and what stands in them moves
         if (screen != _screen || (system.Focus is not { IsInteractable: true } && _greetingTime == double.MaxValue))
             (_screen, _greetingTime, _patienceEnd) = (screen, system.Now + GreetingSeconds, system.Now + PatienceSeconds);
         if (_screen is null || system.Now < _greetingTime)
@@ -43,8 +40,9 @@ internal sealed class KeyRouter(InterfaceSystem system)
         var better = main ?? (_guess is { IsAside: true } && _ownCount > 0 && !_reachable[0].IsAside ? _reachable[0] : null);
         if (!_reachable.Contains(system.Focus!))
         {
-            Focus(FindStart());
-            _guess = main is null ? system.Focus : null;
+            var last = FindLast();
+            Focus(last ?? FindStart());
+            _guess = main is null && last is null ? system.Focus : null;
         }
         else if (better is not null && _guess == system.Focus)
         {
@@ -192,9 +190,8 @@ internal sealed class KeyRouter(InterfaceSystem system)
         if (_collected is Reach) // a call goes before the chat, and the order of many screens says nothing
             return FindMain() ?? own.MinBy(widget => Vector2.Distance(widget.Rect.World.Center, new Vector2(0, system.ScreenSize.Y)));
 
-        if (_collected!.LastFocus is null && _collected.LeftFocuses.Count == 0)
-            (_lastPlaceIn, _lastList) = (null, null); // opened anew
-        return FindLast() ?? FindNearest(_reachable, _lastPlaceIn, _lastPlace) ?? FindNearest(_reachable, _lastList, _lastPlace) ?? FindMain()
+        var (center, around, list) = _collected!.LastPlace;
+        return FindLast() ?? FindNearest(_reachable, around, center) ?? FindNearest(_reachable, list, center) ?? FindMain()
             ?? own.FirstOrDefault(static widget => widget is not Button { Shortcut: "escape" }) ?? own.FirstOrDefault();
     }
 
@@ -232,7 +229,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
     private void Remember(Widget? focus)
     {
         if (focus is not null && _reachable.IndexOf(focus) < _ownCount)
-            _collected!.LastFocus = focus;
+            (_collected!.LastFocus, _collected.LastPlace) = (focus, PlaceOf(focus));
     }
 
     private void Collect(Canvas screen)
@@ -315,7 +312,6 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
         for (var list = FindList(widget); list is not null; list = FindList(list))
             list.ScrollTo(widget, atOnce: true); // a held key would outrun a smooth movement
-        (_lastPlace, _lastPlaceIn, _lastList) = (widget.Rect.World.Center, widget.ParentWidget, FindList(widget));
         system.SetFocus(widget);
         Remember(widget);
         if (_carrier.IsCarrying)

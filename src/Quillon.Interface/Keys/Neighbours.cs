@@ -44,6 +44,8 @@ internal static class Neighbours
         return best;
     }
 
+    public static (Vector2 Center, Widget? Around, ScrollView? List) PlaceOf(Widget widget) => (widget.Rect.World.Center, widget.ParentWidget, FindList(widget));
+
     /// <summary>No list has scrolled it away.</summary>
     public static bool IsInSight(Widget widget)
     {

@@ -45,12 +45,12 @@ public sealed class SaleShopView : BaseView
     /// <param name="goods">Nothing at all is a buyer who has everything.</param>
     public void Fill(ShelfGood[] goods, ItemPictures pictures)
     {
-        // Who sells one after the other stays with the same thing.
+        // Who sells one after the other stays with the same thing, and then goes on to the next.
         var chosen = _shelf.Index >= 0 ? _goods[_shelf.Index].Item.Id : 0;
         (_goods, _pictures) = (goods, pictures);
         (_goodsAndDetails.Visible, _emptyNote.Visible) = (goods.Length > 0, goods.Length == 0);
         _shelf.Fill(goods, pictures);
-        var index = Array.FindIndex(goods, good => good.Item.Id == chosen && good.Count > 0);
+        var index = Array.FindIndex(goods, Math.Max(Array.FindIndex(goods, good => good.Item.Id == chosen), 0), static good => good.Count > 0);
         if (index < 0)
             index = Array.FindIndex(goods, static good => good.Count > 0);
         if (index > 0)
