@@ -30,10 +30,10 @@ public static class PhoneBook
             ("Eat first, write later.", "Сначала поешь, потом пиши."), ("Soup's on. That's an order.", "Суп на плите. Это приказ."),
             ("Take the raincoat.", "Плащ возьми.")),
         new(555102, EContactType.Default, "Toby", "Тоби",
-            ("Ten crates, one quay, no gulls. Come.", "Десять ящиков, один причал, чаек нет. Приходи."),
+            ("Ten crates at the Port Office, no gulls. Come.", "Десять ящиков у конторы порта, чаек нет. Приходи."),
             ("Is there a gull behind you?", "За тобой чайка не идёт?"), ("My back says hello.", "Спина передаёт привет.")),
         new(555103, EContactType.Default, "Ines", "Инес",
-            ("Copy. Poem or taxi? Over.", "Приняла. Стихи или такси? Приём."),
+            ("Copy. A poem, or a shift at the Taxi Base? Over.", "Приняла. Стихи или смена в таксопарке? Приём."),
             ("Car nine is free and reading. Over.", "Девятая свободна, читает. Приём."),
             ("Your rhyme limps. Send another. Over.", "Рифма хромает, пришлите другую. Приём.")),
         new(555105, EContactType.Default, "Mabel", "Мейбл",
@@ -41,7 +41,7 @@ public static class PhoneBook
             ("I hope you're not driving, my dear.", "Надеюсь, вы не за рулём, душа моя."),
             ("Correct. Don't get used to it.", "Верно. Не привыкайте.")),
         new(555106, EContactType.Default, "Simon", "Саймон",
-            ("Can't write. Something's biting.", "Не могу писать, клюёт."), ("It was this long: ————", "Вот такая была: ————"),
+            ("Can't write. Something's biting at the Mole.", "Не могу писать, на молу клюёт."), ("It was this long: ————", "Вот такая была: ————"),
             ("It got away. So did my pencil.", "Сорвалась. Карандаш тоже.")),
 
         // Whose adverts one reads in the chat.

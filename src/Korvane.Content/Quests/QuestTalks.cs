@@ -20,8 +20,12 @@ public static class QuestTalks
     public static IEnumerable<HostTalk> All =>
     [
         new(Vera, At("vera"), new("_questVera",
-            WetClothes with { AnswerId = Listen },
-            new Answer("_questVeraUncle") { AnswerId = Listen, ChildDialog = new("_questVeraFirst", WetClothes) }))
+            WetClothes with
+            {
+                AnswerId = Listen,
+                ChildDialog = new("_questVeraBox", End("_questVeraThanks"), MissingUncle with { ChildDialog = Go("_questVeraFirst", "_questVeraThanks") }) { IsBackHided = true },
+            },
+            MissingUncle with { AnswerId = Listen, ChildDialog = new("_questVeraFirst", WetClothes) }))
         {
             Actions = new Dictionary<string, BaseNpcActionAsset> { [Listen] = new ListenActionAsset() },
         },
@@ -45,11 +49,15 @@ public static class QuestTalks
     /// <summary>Who sits at the table, the hostess first. The ninth bowl is the player's.</summary>
     public static IReadOnlyList<uint> Guests { get; } = [Vera, Toby, 3, 4, Mabel, 6, 7, 8];
 
+    private static Answer MissingUncle => new("_questVeraUncle");
+
     private static Answer WetClothes => new("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") };
 
     /// <summary>Leads on to a phrase that has one answer.</summary>
     private static Answer Next(string answer, string phrase, Answer next) => new(answer) { IsHead = true, ChildDialog = new(phrase, next) { IsBackHided = true } };
 
     /// <summary>The last thing they say.</summary>
-    private static DialogPart Go(string phrase, string answer) => new(phrase, new Answer(answer) { IsHead = true, IsExit = true }) { IsBackHided = true };
+    private static DialogPart Go(string phrase, string answer) => new(phrase, End(answer)) { IsBackHided = true };
+
+    private static Answer End(string answer) => new(answer) { IsHead = true, IsExit = true };
 }

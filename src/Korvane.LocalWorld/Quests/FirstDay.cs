@@ -55,7 +55,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         quests.Add(new("vera")
         {
             Counts = static fact => fact is { Verb: Verb.Answered, Of: "person 1" } ? 1 : 0, CountsEarlier = false,
-            Goal = player => PlaceBefore(player, Vera),
+            Goal = _ => hosts.PlaceBefore(Vera),
         });
         quests.Add(new("outfit")
         {
@@ -84,13 +84,13 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         quests.Add(new("theory")
         {
             IsDone = player => licences.Has(player, ELicense.DriverB),
-            Goal = player => PlaceBefore(player, Mabel),
+            Goal = _ => hosts.PlaceBefore(Mabel),
             Ended = player => hosts.Call(player, Mabel, QuestTalks.At("theory")),
         });
         quests.Add(new("fuel")
         {
             Counts = static fact => fact.Verb == Verb.Refuelled ? fact.Count : 0,
-            Goal = player => IsOutside(player) ? car.FindLeft(player) ?? ArrivalAt("gas_station_1") : null,
+            Goal = player => car.FindLeft(player) ?? ArrivalAt("gas_station_1"),
             Meanwhile = player =>
             {
                 car.KeepRunning(player);
@@ -101,7 +101,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         quests.Add(new("shift")
         {
             Counts = static fact => fact is { Verb: Verb.Carried, At: "port_1" } ? fact.Count : 0,
-            Goal = player => Works(player) ? null : PlaceBefore(player, Toby),
+            Goal = player => Works(player) ? null : hosts.PlaceBefore(Toby),
             Ended = player =>
             {
                 if (jobs.IsWorking(player, EJobType.Port))
@@ -112,32 +112,27 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         quests.Add(new("wages")
         {
             Counts = static fact => fact.Verb == Verb.PaidIn ? fact.Money : 0,
-            Goal = player => IsOutside(player) ? FindCashMachine(player.Position) : null,
+            Goal = player => FindCashMachine(player.Place),
             Ended = player => post.Write(player, PhoneBook.Bank.Number, "_questWages"),
         });
         quests.Add(new(Stories.Lighthouse)
         {
             IsDone = player => clock.DayPart is > Sunset and < Dusk && Vector2.Distance(player.Place, Places.Named("mark_1").Position) < AtLighthouse,
-            Goal = player => IsOutside(player) ? ArrivalAt("mark_1") : null,
+            Goal = _ => ArrivalAt("mark_1"),
             Ended = player => post.Write(player, VerasNumber, "_questSunset"),
         });
     }
 
     private static bool Works(WorldPlayer player) => player.Get<INetworkJobsSystem>().CurrentJobType != EJobType.None;
 
-    /// <summary>No line leads through the floor of a room.</summary>
     private static bool IsOutside(WorldPlayer player) => string.IsNullOrEmpty(player.Get<NetworkCommonProvider>().CurrentInterior.SceneName);
 
-    private Vector3? PlaceBefore(WorldPlayer player, uint person) => IsOutside(player) ? hosts.PlaceBefore(person) : null;
-
+    /// <summary>Null for whoever is inside.</summary>
     private Vector3? DoorOf(WorldPlayer player, string place)
     {
-        if (!IsOutside(player))
-            return null;
-
         if (!_doors.TryGetValue(place, out var step))
             _doors.Add(place, step = city.Plan.StepOf(Places.Named(place)));
-        return step;
+        return player.Get<NetworkCommonProvider>().CurrentInterior.SpawnPosition == step ? null : step;
     }
 
     private Vector3 ArrivalAt(string place)
@@ -147,17 +142,19 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         return arrival;
     }
 
-    private Vector3 FindCashMachine(Vector3 from)
+    private Vector3 FindCashMachine(Vector2 from)
     {
         _cashMachines ??= [.. city.Plan.CashMachines];
         var nearest = _cashMachines[0];
         foreach (var machine in _cashMachines)
         {
-            if (Vector3.DistanceSquared(machine, from) < Vector3.DistanceSquared(nearest, from))
+            if (DistanceTo(machine) < DistanceTo(nearest))
                 nearest = machine;
         }
 
         return nearest;
+
+        float DistanceTo(Vector3 machine) => Vector2.DistanceSquared(new(machine.X, machine.Z), from);
     }
 
     private void MakeHungry(WorldPlayer player)

@@ -7,6 +7,8 @@ using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC;
+using Korvane.Game.UI.Alert;
+using Korvane.Game.UI.Notification;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Health;
@@ -16,6 +18,7 @@ using Korvane.LocalWorld.People;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Quests;
 using Korvane.LocalWorld.Storage;
+using Quillon.Messaging;
 
 namespace Korvane.LocalWorld.Tests.Quests;
 
@@ -179,6 +182,24 @@ public sealed class FirstDayTests : IDisposable
         _city.RunUntil(() => offers.Contains("till_cafe_1"));
         _city.Run(1);
         Assert.Equal(isOffered, offers.Contains("box_cafe_1"));
+    }
+
+    [Theory]
+    [InlineData("first_day/arrival/vera", "_questWay")]
+    [InlineData("first_day/arrival/outfit", "_questNoWay", Label = "it is in this room")]
+    [InlineData("lighthouse", "_questWay")]
+    public void A_way_leads_out_of_a_room_too(string step, string expected)
+    {
+        var ada = _city.Enter(1);
+        var (notices, heard) = (new Broker<NotificationMessage>(), new List<string>());
+        notices.Subscribe(notice => heard.Add(notice.Data.Message));
+        ada.Client.LocalPlayer!.Object.Get<NetworkNotificationProvider>().Construct(notices, new Broker<AlertMessage>());
+        _city.Say($"quest {step.Split('/')[^1]}");
+        _city.Say("enter cafe_1");
+        _city.Run(1);
+        Quests(ada).RequestGps(step);
+        _city.Run(1);
+        Assert.Equal(expected, heard[^1]);
     }
 
     [Theory]
