@@ -19,9 +19,10 @@ public sealed class ImpactDetector : Component
     /// <summary>An object to hang below a player.</summary>
     public static GameObject Build(float radius, float height)
     {
+        const float RollingCar = 1_200; // newton seconds: one that stands still sways on its springs, and nobody falls over it
         var detector = new GameObject("Impacts") { Layer = Layers.Trigger };
         detector.Add(new CapsuleCollider { IsTrigger = true, Radius = radius, Height = height, Center = new(0, height / 2, 0) });
-        detector.Add<ImpactDetector>();
+        detector.Add(new ImpactDetector { Config = new() { OtherForceThreshold = RollingCar } });
         return detector;
     }
 
