@@ -34,7 +34,7 @@ public static class PhoneBook
             ("Is there a gull behind you?", "За тобой чайка не идёт?"), ("My back says hello.", "Спина передаёт привет.")),
         new(555103, EContactType.Default, "Ines", "Инес",
             ("Copy. A poem, or a shift at the Taxi Base? Over.", "Приняла. Стихи или смена в таксопарке? Приём."),
-            ("Car nine is free and reading. Over.", "Девятая свободна, читает. Приём."),
+            ("Car nine is on page ninety. Over.", "Девятая на девяностой странице. Приём."),
             ("Your rhyme limps. Send another. Over.", "Рифма хромает, пришлите другую. Приём.")),
         new(555105, EContactType.Default, "Mabel", "Мейбл",
             ("A comma is missing. Otherwise correct.", "Не хватает запятой. В остальном верно."),
