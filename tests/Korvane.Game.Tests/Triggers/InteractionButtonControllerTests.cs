@@ -104,17 +104,20 @@ public sealed class InteractionButtonControllerTests : IDisposable
         Assert.Same(_door, _controller.Selected);
     }
 
-    [Fact]
-    public void What_drives_past_is_not_meant_until_it_stops()
+    [Theory]
+    [InlineData(false, Label = "a car")]
+    [InlineData(true)]
+    public void Whoever_passes_is_not_meant_until_they_stop(bool isPerson)
     {
-        Look(person: 60, door: 60, cashMachine: 0);
-        _cashMachine.IsRolling = true;
+        var (passing, other) = isPerson ? (_person, _cashMachine) : (_cashMachine, _person);
+        Look(person: isPerson ? 0 : 60, door: 120, cashMachine: isPerson ? 60 : 0);
+        passing.IsMoving = true;
         _controller.Start();
-        Assert.Same(_person, _controller.Selected);
+        Assert.Same(other, _controller.Selected);
 
-        _cashMachine.IsRolling = false;
+        passing.IsMoving = false;
         _host.Run(0.5);
-        Assert.Same(_cashMachine, _controller.Selected);
+        Assert.Same(passing, _controller.Selected);
     }
 
     /// <param name="person">Degrees beside the middle of the picture, on the other side than the door.</param>
@@ -144,7 +147,7 @@ public sealed class InteractionButtonControllerTests : IDisposable
         public bool Door { get; init; }
         public override bool IsSomebody => Somebody;
         public override bool IsDoor => Door;
-        public bool IsRolling { get; set; }
-        public override bool IsPassing => IsRolling;
+        public bool IsMoving { get; set; }
+        public override bool IsPassing => IsMoving;
     }
 }

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Quillon.Physics;
 
@@ -8,6 +9,7 @@ public sealed class PlayerTriggerMarker : TriggerMarker
 {
     public IPlayer Player => field ??= Object.FindInParent<IPlayer>()!;
     public override bool IsSomebody => true;
+    public override bool IsPassing => Player.SyncClientData.AnimationState == EAnimationState.Locomotion;
 
     /// <summary>Whoever lies can be met from head to toe.</summary>
     internal void SetLying(bool isLying)

@@ -20,7 +20,7 @@ public interface ITriggerMarker
     /// <summary>Whoever stands on its mat wants to go through, whatever else is offered beside it.</summary>
     bool IsDoor => false;
 
-    /// <summary>It drives past, and is meant only where nothing else is.</summary>
+    /// <summary>On its way past, and meant only where nothing else is.</summary>
     bool IsPassing => false;
 
     /// <summary>What its button says; null leaves that to its class.</summary>

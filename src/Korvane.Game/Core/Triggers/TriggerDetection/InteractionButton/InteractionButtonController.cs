@@ -114,7 +114,7 @@ public sealed class InteractionButtonController(
         var toSomebody = float.MaxValue;
         foreach (var (_, marker) in markers)
         {
-            if (marker.IsSomebody)
+            if (marker is { IsSomebody: true, IsPassing: false })
                 toSomebody = Math.Min(toSomebody, GetDistanceTo(marker));
         }
 
@@ -123,9 +123,9 @@ public sealed class InteractionButtonController(
         {
             var lead = marker switch
             {
+                { IsPassing: true } => PassingLast,
                 { IsSomebody: true } => PeopleFirst,
                 { IsDoor: true } => GetLeadOfDoor(GetDistanceTo(marker), toSomebody),
-                { IsPassing: true } => PassingLast,
                 _ => 0,
             };
             var angle = cameraAngleSelector.GetAngleTo(marker.Middle) - (marker == Selected ? Hold : 0) - lead;
