@@ -126,6 +126,19 @@ public class GamepadTests
         Assert.Equal(expected, (screen.Interface.Focus as Button)?.Label?.Key);
     }
 
+    [Theory]
+    [InlineData("dpadDown dpadRight", "_buy", Label = "out of a short line, not up into the long one")]
+    [InlineData("dpadRight dpadDown", "_c", Label = "down into the short line")]
+    public void Sideways_a_grid_is_left_at_the_end_of_each_line(string buttons, string expected)
+    {
+        var grid = new Grid(2) { new Button("_a"), new Button("_b"), new Button("_c") }.Sized(200);
+        using var screen = new TestScreen(new Row { new ScrollView { grid }.Sized(200, 200), new Button("_buy") });
+
+        foreach (var button in buttons.Split(' ').Prepend("dpadDown"))
+            screen.Pad(button);
+        Assert.Equal(expected, (screen.Interface.Focus as Button)?.Label?.Key);
+    }
+
     [Fact]
     public void A_list_may_come_after_its_search()
     {

@@ -79,10 +79,11 @@ internal static class Neighbours
             if (widget == focus || along < 1 || !isAllowed(widget))
                 continue;
 
-            // One that lies beside the way has to be much nearer, and farther that way than the edge that is left.
+            // One that lies beside the way has to be much nearer, and farther that way than the edge that is left. Who goes
+            // sideways from a grid's last line, which may be short, doesn't mean the line above.
             var shared = SharedWidth(focus, widget, way);
             var (isBeside, size) = (shared < 1, Math.Abs(Vector2.Dot(from.Max - from.Min, way)));
-            if (isBeside && along < size / 2)
+            if (isBeside && (along < size / 2 || (way.X != 0 && focus.ParentWidget is Grid grid && widget.ParentWidget == grid)))
                 continue;
 
             // Below a wide one lies all that it covers, so the first of them is as near as the one in its middle.

@@ -23,18 +23,12 @@ public sealed class PersonDetailTests
     {
         using var test = new TestHost();
         var world = test.Host.Add(new RenderWorld(test.Host));
-        var player = new GameObject("Player");
-        player.Transform.LocalPosition = new(0, 1.5f, 4.5f);
-        var eye = new GameObject("Eye");
-        eye.Transform.LocalPosition = new(0, 1.6f, 0);
-        eye.Add<Camera>();
-        eye.Add(new FollowCamera { Target = player.Transform });
+        var player = LookAtPlayer(test);
         var person = new GameObject("Person");
         var renderer = new MeshRenderer(new Mesh("Body", [], [], []), new Quillon.Rendering.Material("Skin"));
         person.Add(renderer);
         person.Add(new PersonDetail(person.Add(new SkeletonAnimator(HumanRig.For(isWoman: false))), renderer));
-        foreach (var thing in (ReadOnlySpan<GameObject>)[player, eye, person])
-            test.Scene.Add(thing);
+        test.Scene.Add(person);
         if (isPlayer)
             player.Add(person);
         person.Transform.Position = new(x, 0, ahead);
@@ -43,6 +37,26 @@ public sealed class PersonDetailTests
         Assert.Equal(isShown, renderer.Visible);
         Assert.Equal(isSeenThrough, isShown && renderer.Presence < 0.5f);
         Assert.NotNull(world.LeadingCamera);
+    }
+
+    [Fact]
+    public void Whoever_sways_at_the_edge_of_the_view_stays_as_they_are()
+    {
+        using var test = new TestHost();
+        test.Host.Add(new RenderWorld(test.Host));
+        LookAtPlayer(test);
+        var person = new GameObject("Person");
+        var body = new MeshRenderer(new Mesh("Body", [], [], []), new Quillon.Rendering.Material("Skin"));
+        person.Add(body);
+        person.Add(new PersonDetail(person.Add(new SkeletonAnimator(HumanRig.For(isWoman: false))), body));
+        test.Scene.Add(person);
+
+        Assert.Equal([0.3f, 0.3f, 1, 1], ((float[])[0.39f, 0.46f, 0.6f, 0.46f]).Select(aside =>
+        {
+            person.Transform.Position = new(aside, 0, 3);
+            test.Frames(30);
+            return body.Presence;
+        }));
     }
 
     [Theory]
@@ -76,12 +90,7 @@ public sealed class PersonDetailTests
     {
         using var test = new TestHost();
         test.Host.Add(new RenderWorld(test.Host));
-        var player = new GameObject("Player");
-        player.Transform.LocalPosition = new(0, 1.5f, 4.5f);
-        var eye = new GameObject("Eye");
-        eye.Transform.LocalPosition = new(0, 1.6f, 0);
-        eye.Add<Camera>();
-        eye.Add(new FollowCamera { Target = player.Transform });
+        LookAtPlayer(test);
         var person = new GameObject("Person");
         var animator = person.Add(new SkeletonAnimator(HumanRig.For(isWoman: false)));
         person.Add(new PersonDetail(animator, person.Add(new MeshRenderer(new Mesh("Body", [], [], []), new Quillon.Rendering.Material("Skin")))));
@@ -91,8 +100,7 @@ public sealed class PersonDetailTests
         var cloth = umbrella.Add(new MeshRenderer(shape.ToMesh("Umbrella"), new Quillon.Rendering.Material("Cloth")));
         person.Add(umbrella);
         person.Transform.Position = new(aside, 0, ahead);
-        foreach (var thing in (ReadOnlySpan<GameObject>)[player, eye, person])
-            test.Scene.Add(thing);
+        test.Scene.Add(person);
 
         test.Frames(60);
         Assert.Equal(presence, cloth.Presence, 0.01f);
@@ -124,5 +132,17 @@ public sealed class PersonDetailTests
 
         Assert.Equal(level, Array.FindIndex(levels, static shown => shown.Visible));
         Assert.Single(levels, static shown => shown.Visible);
+    }
+
+    private static GameObject LookAtPlayer(TestHost test)
+    {
+        var (player, eye) = (new GameObject("Player"), new GameObject("Eye"));
+        player.Transform.LocalPosition = new(0, 1.5f, 4.5f);
+        eye.Transform.LocalPosition = new(0, 1.6f, 0);
+        eye.Add<Camera>();
+        eye.Add(new FollowCamera { Target = player.Transform });
+        test.Scene.Add(player);
+        test.Scene.Add(eye);
+        return player;
     }
 }

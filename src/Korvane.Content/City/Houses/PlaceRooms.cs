@@ -7,7 +7,8 @@ public static class PlaceRooms
     public static string PaintOf(InteriorKind room) => room switch
     {
         InteriorKind.Grocery => "3F8F6C",
-        InteriorKind.FishShop => "35709E",
+        InteriorKind.FishMarket => "35709E",
+        InteriorKind.TackleShop => "A87038",
         InteriorKind.ClothesShop => "C8735A",
         InteriorKind.Barber => "A8483A",
         InteriorKind.GunShop => "62784A",
@@ -30,7 +31,8 @@ public static class PlaceRooms
     {
         _ when place.Id == "gang_5" => InteriorKind.Club,
         "shop" or "gas_station" => InteriorKind.Grocery,
-        "tackle" or "fishmarket" => InteriorKind.FishShop,
+        "fishmarket" => InteriorKind.FishMarket,
+        "tackle" => InteriorKind.TackleShop,
         "clothes" or "boutique" or "mask" => InteriorKind.ClothesShop,
         "barber" => InteriorKind.Barber,
         "gunshop" or "army" => InteriorKind.GunShop,

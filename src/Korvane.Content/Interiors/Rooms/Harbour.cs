@@ -43,18 +43,27 @@ internal static class Harbour
         void Serve(float x, float z) => room.Podium(x, z, 0.1f, 0.74f, 0.81f, Skin.Paint, "FFF8EC").Podium(x, z, 0.082f, 0.81f, 0.814f, Skin.Paint, Soup);
     }
 
-    /// <summary>What was caught, and what to catch it with.</summary>
-    public static Room FishShop(ObjectModels objects)
+    /// <summary>A cold hall full of ice. The employee of the month has wings.</summary>
+    public static Room FishMarket(ObjectModels objects)
     {
-        var room = new Room(10, 7, 3.2f, objects).Ground(Skin.Tiles, "C8D8D8").Paint(Skin.Wallpaint, "F4F0E4").Dado(1.6f, Skin.Tiles, "7FB8D0").Frames("27567B")
-            .Sees(Outlook.Harbour, 0.3f).Window(North, -2.8f, 3, 0.8f, 2.5f).Window(North, 3, 2.6f, 0.8f, 2.5f).Door(North, 0.2f, 1.7f);
-        foreach (var x in (float[])[-3.7f, -1.8f, 0.1f])
-            room.Put(FishStall, x, -1.5f, 0, "fish").Spotlight(x, -0.3f, new(x, 0.9f, -1.7f), 8, focus: 5);
-        return room.Counter(2.4f, -1.5f, 0).Against(South, -4.5f, Lifebuoy, y: 1.8f).Against(East, -1.6f, Seascape, y: 1.7f).Against(West, 2.2f, Lifebuoy, y: 1.7f)
-            .Against(East, 0.4f, RodStand, "rods").Against(East, 1.7f, RodStand).Put(FishingNet, -4.2f, 2.6f).Against(West, 0.9f, IceCreamFreezer, "freezer").Put(Barrel, 4.5f, 3).Put(Barrel, 4.5f, -3)
-            .Against(South, -4.2f, Crate).Against(South, -3.4f, Crate).Against(South, 3.2f, Fridge).Sign(South, -1.4f, 2.1f, 5, "It was this big", "Вот такая была", "27567B").Against(South, 2, WallClock, y: 2.1f).Against(West, -1, GullDrawing, y: 1.8f)
-            .Pendant(2.4f, -1.5f, 2.1f, "27567B", 2.8f).Panel(-2, 1.4f, 2, 0.3f, 3).Panel(2.6f, 1.2f, 2, 0.3f, 3);
+        var room = new Room(12, 8.4f, 4, objects).Ground(Skin.Tiles, "C8D8D8").Paint(Skin.Wallpaint, "F4F0E4").Dado(1.6f, Skin.Tiles, "7FB8D0").Roof(Skin.Corrugated, "C4CCCE").Frames("27567B")
+            .Sees(Outlook.Harbour, 0.3f).Window(North, -3.4f, 3.6f, 0.8f, 3).Window(North, 3.6f, 3.4f, 0.8f, 3).Door(North, 0.2f, 1.7f).Sounds("event:/Place/Crowd", isHall: true);
+        foreach (var (x, z) in ((float, float)[])[(-4.6f, -2.4f), (-2.7f, -2.4f), (-0.8f, -2.4f), (-4.6f, 0.6f), (-2.7f, 0.6f)])
+            room.Put(FishStall, x, z, 0, "fish").Spotlight(x, z + 1.2f, new(x, 0.9f, z - 0.2f), 8, focus: 5);
+        return room.Counter(3, -2, 0).Sign(South, -0.6f, 2.8f, 6.4f, "Fish Market", "Рыбный рынок", "27567B").Against(South, 4.8f, WallClock, y: 2.3f)
+            .Against(East, 0.4f, GullDrawing, y: 1.45f).Sign(East, 0.4f, 2.35f, 3, "Employee of the month", "Сотрудник месяца", "C8963F")
+            .Against(East, -1.6f, IceCreamFreezer).Against(East, 2.6f, IceCreamFreezer).Against(South, 4.4f, Fridge).Put(Barrel, 5.5f, 3.7f).Put(Crate, 1.1f, -3.6f, 8).Put(Crate, 1.1f, -3.6f, -9, y: 0.46f).Put(HandTruck, 2.4f, 3.4f, 200)
+            .Pendant(3, -2, 2.4f, "27567B", 2.8f).Panel(-3, 2.4f, 2.4f, 0.3f, 3.4f).Panel(2.6f, 1.2f, 2.4f, 0.3f, 3.4f);
     }
+
+    /// <summary>Simon Pike has all that it takes to catch a fish, and has never shown anyone a fish.</summary>
+    public static Room TackleShop(ObjectModels objects) => new Room(8, 6.2f, 3.2f, objects).Ground(Skin.Parquet, "C89A6C").Paint(Skin.Wallpaint, "F0E2C4").Dado(1.3f, Skin.Planks, "6F9080").Frames("6B4A2E")
+        .Sees(Outlook.Harbour, 0.3f).Window(North, -2, 2.8f, 0.8f, 2.3f).Door(North, 1.6f, 1.5f)
+        .Counter(1.6f, -1.3f, 0, kind: Reception).Sign(South, 0.6f, 2.15f, 4.4f, "Pike's Tackle", "Снасти Пайка", "A87038").Against(South, 3, JarShelf, y: 1.4f)
+        .Against(West, -1.9f, RodStand, "rods").Against(West, -0.7f, RodStand).Against(South, -2.6f, RodStand).Against(South, -1.4f, RodStand).Put(FishingNet, -3.2f, 2.3f)
+        .Sign(West, -0.6f, 2.25f, 3.6f, "It was this big", "Вот такая была", "2F5F58").Against(East, 0.2f, Seascape, y: 1.6f).Against(East, 2, Lifebuoy, y: 1.7f).Against(West, 1.3f, Lifebuoy, y: 1.7f)
+        .Put(Armchair, 3.2f, 0.4f, 270, "seat").Put(Barrel, 3.5f, 1.5f).Put(Crate, 3.3f, -2.6f, 12).Put(CoatStand, 0.2f, 2.7f).Put(Rug, -0.6f, 0.9f)
+        .Pendant(1.6f, -1.3f, 2, "2F5F58", 2.8f).Pendant(-1.6f, 0.6f, 2.1f, "2F5F58", 3.6f).Spotlight(-2, -1, new(-3.6f, 1, -1.3f), 7).Spotlight(-1.8f, -1, new(-2, 1, -2.9f), 7);
 
     /// <summary>Lemons, salt and olives, each in its own row.</summary>
     public static Room Warehouse(ObjectModels objects)

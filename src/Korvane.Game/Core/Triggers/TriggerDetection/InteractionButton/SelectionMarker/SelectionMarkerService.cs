@@ -47,7 +47,7 @@ public sealed class SelectionMarkerService : ISelectionMarkerService
     public SelectionMarkerService(SelectionMarkerConfig config, Scene scene)
     {
         _config = config;
-        _pin = new WorldPin { Reach = Reach };
+        _pin = new WorldPin { Reach = Reach, HidesUnderScreens = true };
         _pin.Add(new Panel { _image }.Painted(new Surface { Fill = Palette.Accent, Corners = Corners.Round }).Sized(34, 34).At(Place.Center()));
         _canvas = new Canvas { _pin };
         _canvas.Visible = false;
