@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.City;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Inhabitants;
 using Quillon;
@@ -14,6 +15,7 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tas
     private const float OutOfSight = 35, OnTheSpot = 2.5f, Pavement = 3, Corner = 0.6f, Kerb = 0.06f; // metres
     private const int Tries = 8;
 
+    private readonly List<FootwayPoint> _points = [];
     private Navigator? _navigator;
 
     public Extra Call(Vector3 place, float heading = 0)
@@ -36,7 +38,7 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tas
         {
             var from = goal + Vector3.Transform(Vector3.UnitZ * OutOfSight, Rotations.FromEuler(0, random.Range(0f, 360), 0));
             if (_navigator.CalculatePath(from, goal, path) && path.Length is > OutOfSight / 2 and < OutOfSight * 1.6f)
-                return [.. Enumerable.Range(0, path.CornerCount).Select(corner => OnGround(path[corner])), goal];
+                return [.. Enumerable.Range(0, path.CornerCount).Select(corner => OnGround(KeepOffWalls(path[corner]))), goal];
         }
 
         return [goal + Vector3.UnitX * OnTheSpot, goal];
@@ -48,12 +50,22 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tas
     /// <summary>Round the houses, or straight on where no way is known.</summary>
     public Vector3[] FindWay(Vector3 from, Vector3 goal)
     {
-        var (path, terrain) = (new NavigationPath(), city.Plan.Terrain);
+        var path = new NavigationPath();
         _navigator ??= new Navigator(city.Ways) { IgnoresCosts = true };
-        return _navigator.CalculatePath(from, goal, path) ? [.. Enumerable.Range(1, Math.Max(path.CornerCount - 1, 0)).Select(corner => OnGround(path[corner])), OnGround(goal)] : [goal];
+        return _navigator.CalculatePath(from, goal, path)
+            ? [.. Enumerable.Range(1, Math.Max(path.CornerCount - 1, 0)).Select(corner => GoOn(from, KeepOffWalls(path[corner]))), GoOn(from, goal)] : [goal];
+    }
 
-        // Pavements lie above the land by as much as the feet do now.
-        Vector3 OnGround(Vector3 place) => place with { Y = from.Y + terrain.LandAt(new(place.X, place.Z)) - terrain.LandAt(new(from.X, from.Z)) };
+    /// <summary>Out on the pavement and down the street: the first metres of that.</summary>
+    public Vector3[] FindWayAlong(Vector3 from, float metres)
+    {
+        var place = new Vector2(from.X, from.Z);
+        if (WayNear(place) is not { } way)
+            return [from];
+
+        var (start, one, other) = (way.Nearest(place), way.From.Place, way.To.Place);
+        var end = Vector2.Distance(start, one) > Vector2.Distance(start, other) ? one : other;
+        return [.. Begin(from, [.. FindWay(from, new(start.X, from.Y, start.Y)), GoOn(from, new(end.X, 0, end.Y))], metres)];
     }
 
     /// <summary>A step towards somebody on the street, around houses. The goal itself where no way is known.</summary>
@@ -78,5 +90,33 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tas
         _navigator ??= new Navigator(city.Ways) { IgnoresCosts = true };
         var land = city.Plan.Terrain.LandAt(new(place.X, place.Z)) + Kerb;
         return place with { Y = _navigator.Sample(place with { Y = land }, Pavement / 2, out var way) ? Math.Max(land, way.Y) : land };
+    }
+
+    private static IEnumerable<Vector3> Begin(Vector3 from, Vector3[] way, float metres)
+    {
+        for (var i = 0; i < way.Length && metres > 0; i++)
+        {
+            var next = Smooth.MoveTowards(from, way[i], metres);
+            metres -= Vector3.Distance(from, way[i]);
+            yield return from = next;
+        }
+    }
+
+    /// <summary>Pavements lie above the land by as much as the feet do now.</summary>
+    private Vector3 GoOn(Vector3 from, Vector3 place) =>
+        place with { Y = from.Y + city.Plan.Terrain.LandAt(new(place.X, place.Z)) - city.Plan.Terrain.LandAt(new(from.X, from.Z)) };
+
+    /// <summary>Corners of the net lie at the very walls, where pillars and baskets are.</summary>
+    private Vector3 KeepOffWalls(Vector3 corner)
+    {
+        var place = new Vector2(corner.X, corner.Z);
+        return WayNear(place)?.Nearest(place) is { } free && Vector2.Distance(free, place) < Pavement ? new(free.X, corner.Y, free.Y) : corner;
+    }
+
+    private Footway? WayNear(Vector2 place)
+    {
+        _points.Clear();
+        city.Streets?.Footways.CollectNear(place, _points);
+        return Footways.FindNearest(_points, place);
     }
 }

@@ -120,17 +120,7 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
             city.Footways.CollectNear(place, _points);
         else
             _points.AddRange(_courts.TryGetValue(court, out var known) ? known : _courts[court] = city.Footways.LayInCourt(court));
-        var (best, least) = (default(Footway?), float.MaxValue);
-        foreach (var point in _points)
-        {
-            foreach (var way in point.Ways)
-            {
-                if (!way.IsCrossing && Vector2.DistanceSquared(way.Nearest(place), place) is var distance && distance < least)
-                    (best, least) = (way, distance);
-            }
-        }
-
-        return best;
+        return Footways.FindNearest(_points, place);
     }
 
     /// <summary>On both sides of the street.</summary>

@@ -20,7 +20,7 @@ namespace Korvane.LocalWorld.Police;
 /// <summary>Officers who live here and come for those whom the police want, as long as no player does it.</summary>
 public sealed class Patrols(
     WorldPlayers players, Wanted wanted, Tickets tickets, Searches searches, Custody custody, Arrests arrests, Errands errands, LocalWorldOptions options,
-    Travels travels, ConsoleWords words, FrameTasks tasks, Clock time) : IScopeStart, IUpdate
+    ConsoleWords words, FrameTasks tasks, Clock time) : IScopeStart, IUpdate
 {
     private const double SecondsBetween = 90, PatienceSeconds = 40, LookSeconds = 1;
     private const float Caught = 1.7f, BesideCar = 3, Escaped = 75, RunSpeed = 4.4f, WalkSpeed = 1.5f, EscortMetres = 14, StationMetres = 150;
@@ -145,16 +145,9 @@ public sealed class Patrols(
     {
         searches.Seize(officer.Person, player);
         if (custody.Lead(officer.Person, player) is null)
-            await officer.GoAsync(WayOf(officer), WalkSpeed, CancellationToken.None);
+            await officer.GoAsync(errands.FindWayAlong(officer.Body.Position, EscortMetres), WalkSpeed, CancellationToken.None);
         if (player.Object is not null && custody.IsCuffed(player))
             await arrests.ArrestAsync(officer.Person, player, "_arrestPatrol");
-    }
-
-    /// <summary>A few steps down the street.</summary>
-    private Vector3[] WayOf(Extra officer)
-    {
-        var ahead = officer.Body.Networked.Object.Transform.Forward * EscortMetres;
-        return errands.FindWay(officer.Body.Position, travels.FindStreet(new(officer.Body.Position.X + ahead.X, officer.Body.Position.Z + ahead.Z)));
     }
 
     private sealed class Trouble

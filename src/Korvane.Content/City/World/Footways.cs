@@ -47,6 +47,22 @@ public sealed class Footways
         }
     }
 
+    /// <summary>Of all that begin at the points, the one that passes nearest and crosses no street.</summary>
+    public static Footway? FindNearest(List<FootwayPoint> points, Vector2 place)
+    {
+        var (best, least) = (default(Footway?), float.MaxValue);
+        foreach (var point in points)
+        {
+            foreach (var way in point.Ways)
+            {
+                if (!way.IsCrossing && Vector2.DistanceSquared(way.Nearest(place), place) is var distance && distance < least)
+                    (best, least) = (way, distance);
+            }
+        }
+
+        return best;
+    }
+
     /// <summary>The courtyard at a place, by the block that it belongs to. Who stands in a doorway is still in the street.</summary>
     public Block? CourtAt(Vector2 place)
     {
