@@ -17,7 +17,7 @@ public sealed class TaxiCallsView : BaseView
     public TaxiCallsView()
     {
         FreesCursor = true;
-        Content = new Window("_taxiCalls", () => ExitClicked?.Invoke(), shade: 0) { _thereAreNoCalls, _itemsParent }.Sized(440).At(Place.Top(96));
+        Content = new Window("_taxiCalls", () => ExitClicked?.Invoke(), shade: 0) { _thereAreNoCalls, _itemsParent }.Sized(440).At(Place.TopLeft(28, 28));
         Add(Content);
     }
 
