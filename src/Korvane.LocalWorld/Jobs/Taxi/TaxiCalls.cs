@@ -79,7 +79,7 @@ public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
     private bool IsNew(Kerb kerb)
     {
         var name = NameOf(kerb);
-        return !_open.Exists(call => NameOf(call.Kerb) == name);
+        return name is not null && !_open.Exists(call => NameOf(call.Kerb) == name); // a mole has none
     }
 
     /// <summary>As drivers read it in their list.</summary>
