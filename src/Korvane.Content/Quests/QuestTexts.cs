@@ -7,7 +7,7 @@ internal static class QuestTexts
     public static IReadOnlyList<GameText> All { get; } =
     [
         new("_questTasks", "To do", "Что делать"),
-        new("_questNone", "No errands left. For work, look on the map: port, taxi, lorries, farms, fishing.",
+        new("_questNone", "No quests left. For work, look on the map: port, taxi, lorries, farms, fishing.",
             "Заданий больше нет. Работа есть на карте: порт, такси, грузовики, фермы, рыбалка."),
         new("_questShowWay", "Show me the way", "Показать дорогу"),
         new("_questWay", "The amber line on the map shows you the way.", "Янтарная линия на карте показывает дорогу."),
