@@ -7,24 +7,16 @@ internal static class Neighbours
 {
     /// <summary>
     /// The nearest one that way; inside a list first, so that it scrolls before the focus leaves it. Where none lies straight ahead,
-    /// what is beside the way in the same panel goes before the next panel.
+    /// what is beside the way in the same panel goes before the next panel. Who goes sideways from a grid's last line, which may be
+    /// short, means the lines above only if nothing else lies there.
     /// </summary>
     public static Widget? FindNext(List<Widget> controls, Widget focus, Vector2 way)
     {
-        if (FindList(focus) is { } list && FindNext(controls, focus, way, widget => FindList(widget) == list) is { } listed)
-            return listed;
+        if (way.X == 0 || focus.ParentWidget is not Grid grid)
+            return FindNear(controls, focus, way);
 
-        var next = FindNext(controls, focus, way, IsInSight);
-        if (next is null || SharedWidth(focus, next, way) >= 1)
-            return next;
-
-        for (var panel = focus.ParentWidget; panel is not null && !IsPartOf(panel, next); panel = panel.ParentWidget)
-        {
-            if (FindNext(controls, focus, way, widget => IsPartOf(panel, widget) && IsInSight(widget)) is { } near)
-                return near;
-        }
-
-        return next;
+        return FindNear([.. controls.Where(widget => widget.ParentWidget != grid || SharedWidth(focus, widget, way) >= 1)], focus, way)
+            ?? FindNear(controls, focus, way);
     }
 
     /// <summary>The one in sight that is nearest to a place, of those in a row, column or list.</summary>
@@ -68,6 +60,24 @@ internal static class Neighbours
         return (ScrollView?)parent;
     }
 
+    private static Widget? FindNear(List<Widget> controls, Widget focus, Vector2 way)
+    {
+        if (FindList(focus) is { } list && FindNext(controls, focus, way, widget => FindList(widget) == list) is { } listed)
+            return listed;
+
+        var next = FindNext(controls, focus, way, IsInSight);
+        if (next is null || SharedWidth(focus, next, way) >= 1)
+            return next;
+
+        for (var panel = focus.ParentWidget; panel is not null && !IsPartOf(panel, next); panel = panel.ParentWidget)
+        {
+            if (FindNext(controls, focus, way, widget => IsPartOf(panel, widget) && IsInSight(widget)) is { } near)
+                return near;
+        }
+
+        return next;
+    }
+
     private static Widget? FindNext(List<Widget> controls, Widget focus, Vector2 way, Func<Widget, bool> isAllowed)
     {
         var from = focus.Rect.World;
@@ -79,11 +89,10 @@ internal static class Neighbours
             if (widget == focus || along < 1 || !isAllowed(widget))
                 continue;
 
-            // One that lies beside the way has to be much nearer, and farther that way than the edge that is left. Who goes
-            // sideways from a grid's last line, which may be short, doesn't mean the line above.
+            // One that lies beside the way has to be much nearer, and farther that way than the edge that is left.
             var shared = SharedWidth(focus, widget, way);
             var (isBeside, size) = (shared < 1, Math.Abs(Vector2.Dot(from.Max - from.Min, way)));
-            if (isBeside && (along < size / 2 || (way.X != 0 && focus.ParentWidget is Grid grid && widget.ParentWidget == grid)))
+            if (isBeside && along < size / 2)
                 continue;
 
             // Below a wide one lies all that it covers, so the first of them is as near as the one in its middle.
