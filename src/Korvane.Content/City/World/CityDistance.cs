@@ -66,7 +66,7 @@ internal sealed class CityDistance(CityArt art) : CityLayer(reach: 1, parts: 1f 
 
         var shown = new GameObject($"Distance {square}");
         MeshRenderer?[] parts = [.. meshes.Select(mesh => mesh is null ? null : shown.Add(new MeshRenderer(mesh, art.Materials) { IsStatic = true }))];
-        shown.Add(new Square(this, square, parts));
+        shown.Add(new Square(this, [.. CellsOf(square)], parts));
         return shown;
     }
 
@@ -77,14 +77,14 @@ internal sealed class CityDistance(CityArt art) : CityLayer(reach: 1, parts: 1f 
     }
 
     /// <summary>Makes itself known as soon as it is in its place.</summary>
-    private sealed class Square(CityDistance distance, int number, MeshRenderer?[] parts) : Component
+    private sealed class Square(CityDistance distance, int[] cells, MeshRenderer?[] parts) : Component
     {
         protected override void OnCreated()
         {
-            foreach (var (cell, part) in CellsOf(number).Zip(parts))
+            for (var i = 0; i < cells.Length; i++)
             {
-                (distance._squares[cell], distance._shown[cell]) = (Object, part);
-                part?.Visible = !distance.IsCovered(cell);
+                (distance._squares[cells[i]], distance._shown[cells[i]]) = (Object, parts[i]);
+                parts[i]?.Visible = !distance.IsCovered(cells[i]);
             }
         }
     }
