@@ -7,7 +7,7 @@ namespace Quillon.Physics.Solver;
 /// <summary>A collider in the tree of triggers: its pieces at their places in the world, in boxes with some slack.</summary>
 internal sealed class OverlapVolume(Collider collider)
 {
-    private (Piece Piece, Vector3 Offset, Quaternion Turn)[] _parts = [];
+    private (Piece Piece, Vector3 Offset, Quaternion Turn)[] _parts = new (Piece, Vector3, Quaternion)[1]; // as most have
 
     /// <summary>Another one at each entrance.</summary>
     public int Id { get; private set; }
