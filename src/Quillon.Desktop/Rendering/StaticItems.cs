@@ -58,7 +58,7 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
                 continue;
 
             var shape = entry.Shape;
-            for (var i = 0; i < shape.Patches.Length; i++)
+            for (var i = 0; i < shape.PatchCount; i++)
             {
                 ref readonly var patch = ref shape.Patches[i];
                 var nearest = Vector3.Max(Vector3.Abs(patch.Sphere.AsVector3() - view.Eye) - patch.HalfSize, Vector3.Zero).Length();
