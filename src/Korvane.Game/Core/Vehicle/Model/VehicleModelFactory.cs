@@ -24,6 +24,7 @@ public sealed class VehicleModelFactory(FrameTasks tasks)
         _inProcess = true;
         try
         {
+            await tasks.Next(FramePhase.AfterUpdate); // the vehicle itself stands by then
             while (_queue.TryDequeue(out var next))
             {
                 if (next.Token.IsCancellationRequested)
