@@ -95,7 +95,7 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
     private async Task DressAsync(int change)
     {
         // Several pieces change at once.
-        if (!await Host.Tasks.NextFrame(token: Object.LifeToken).Quietly() || change != _changes)
+        if (!await Host.Tasks.Next(FramePhase.AfterUpdate, Object.LifeToken).Quietly() || change != _changes)
             return;
 
         var look = Worn.Clothes.Count > 0 ? PersonLooks.Of(isWoman, Worn.Clothes.Values, Worn.BodySkinId) : Crowd.Stranger(Player.OrderedPlayerId, isWoman);

@@ -1,4 +1,5 @@
 using Korvane.Content.Storage;
+using Quillon;
 using Quillon.Tasks;
 
 namespace Korvane.Content.People.Players;
@@ -50,7 +51,7 @@ public sealed class PlayerWardrobe(FrameTasks tasks, Stock? stock = null)
         try
         {
             // Several at a time, since the next ones can only begin in the next frame.
-            while (_waiting.Count > 0 && await tasks.NextFrame().Quietly())
+            while (_waiting.Count > 0 && await tasks.Next(FramePhase.EndOfFrame).Quietly())
             {
                 var next = _waiting.OrderBy(static order => order.Distance()).Take(3).ToList();
                 _waiting.RemoveAll(next.Contains);
