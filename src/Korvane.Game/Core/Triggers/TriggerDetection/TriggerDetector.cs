@@ -29,7 +29,9 @@ public sealed class TriggerDetector : Component, ITriggerDetector
     private readonly Dictionary<Type, ITriggersHandler> _handlers = []; // only of classes that somebody asked for: traffic drives through many others
     private readonly OrderedDictionary<ITriggerMarker, int> _markerCounters = new(8);
     private readonly Dictionary<ITriggerDetector, ITriggersHandler[]> _sources = [];
-    private Action<ITriggerMarker>? _drop; // made once, for all markers that pass by
+    private readonly Action<ITriggerMarker> _drop; // made once, for all markers that pass by
+
+    public TriggerDetector() => _drop = Drop;
 
     /// <summary>Rests on the players of others, who have a detector on their own machine.</summary>
     public bool IsForLocalPlayer { get; init; }
@@ -136,7 +138,7 @@ public sealed class TriggerDetector : Component, ITriggerDetector
         }
 
         _markerCounters[marker] = 1;
-        marker.Disabled += _drop ??= Drop;
+        marker.Disabled += _drop;
         _handlers.GetValueOrDefault(marker.GetType())?.AddTrigger(marker);
     }
 
