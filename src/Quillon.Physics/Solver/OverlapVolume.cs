@@ -1,18 +1,19 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Jitter2.Collision;
 using Jitter2.LinearMath;
 
 namespace Quillon.Physics.Solver;
 
 /// <summary>A collider in the tree of triggers: its pieces at their places in the world, in boxes with some slack.</summary>
-internal sealed class OverlapVolume(Collider collider)
+internal sealed class OverlapVolume
 {
-    private (Piece Piece, Vector3 Offset, Quaternion Turn)[] _parts = new (Piece, Vector3, Quaternion)[1]; // as most have
+    private readonly List<(Piece Piece, Vector3 Offset, Quaternion Turn)> _parts = [];
 
     /// <summary>Another one at each entrance.</summary>
     public int Id { get; private set; }
 
-    public Collider Collider => collider;
+    public Collider Collider { get; private set; } = null!; // from its entrance on
 
     /// <summary>Hit boxes and the camera's walls are for queries only.</summary>
     public bool Detects { get; private set; }
@@ -22,11 +23,11 @@ internal sealed class OverlapVolume(Collider collider)
 
     public bool HasMoved { get; set; }
 
-    public void Enter(DynamicTree tree, int id)
+    public void Enter(Collider collider, DynamicTree tree, int id)
     {
-        (Id, Detects, HasNewBox, HasMoved) = (id, collider.IsTrigger || !collider.IsGhost, true, false);
-        Array.Resize(ref _parts, collider.Pieces.Count);
-        for (var i = 0; i < _parts.Length; i++)
+        (Collider, Id, Detects, HasNewBox, HasMoved) = (collider, id, collider.IsTrigger || !collider.IsGhost, true, false);
+        CollectionsMarshal.SetCount(_parts, collider.Pieces.Count);
+        for (var i = 0; i < _parts.Count; i++)
         {
             var (piece, offset, turn) = _parts[i] = PartOf(collider.Pieces[i], _parts[i].Piece);
             piece.Volume = this;
@@ -53,6 +54,13 @@ internal sealed class OverlapVolume(Collider collider)
             tree.RemoveProxy(part.Piece);
     }
 
+    /// <summary>So that it keeps nothing alive until another collider needs it.</summary>
+    public void Clear()
+    {
+        Collider = null!;
+        _parts.Clear();
+    }
+
     public void FindNeighbours(DynamicTree tree, List<IDynamicTreeProxy> found)
     {
         var sink = new PhysicsWorld.Sink(found);
@@ -68,9 +76,9 @@ internal sealed class OverlapVolume(Collider collider)
 
     private bool Any(OverlapVolume other, Func<Piece, Piece, bool> holds)
     {
-        foreach (var own in _parts)
+        foreach (ref readonly var own in CollectionsMarshal.AsSpan(_parts))
         {
-            foreach (var foreign in other._parts)
+            foreach (ref readonly var foreign in CollectionsMarshal.AsSpan(other._parts))
             {
                 if (holds(own.Piece, foreign.Piece))
                     return true;
@@ -84,12 +92,12 @@ internal sealed class OverlapVolume(Collider collider)
     /// <param name="before">At that place when it was last here; null at first.</param>
     private (Piece Piece, Vector3 Offset, Quaternion Turn) PartOf(Piece piece, Piece? before)
     {
-        if (collider is not { IsGhost: false, Body: { } body, Transform: var transform })
+        if (Collider is not { IsGhost: false, Body: { } body, Transform: var transform })
             return (piece, piece.Position, piece.Rotation);
 
         var back = Quaternion.Conjugate(transform.Rotation);
         var position = body.WorldCenterOfMass + Vector3.Transform(piece.Position, body.Rotation);
-        var copy = before is null || before == piece ? new Piece(collider, piece.Part) : before;
+        var copy = before is null || before == piece ? new Piece(Collider, piece.Part) : before;
         copy.Become(piece.Form, piece.Material, default, Quaternion.Identity);
         return (copy, Vector3.Transform(position - transform.Position, back), back * body.Rotation * piece.Rotation);
     }
