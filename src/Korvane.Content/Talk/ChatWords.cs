@@ -60,6 +60,7 @@ public static class ChatWords
         new("_chatAdvertName", "Advert, $200", "Объявление, 200\u00A0$"),
         new("_chatAdvert", "Advert, {0}: {1}", "Объявление, {0}: {1}"),
         new("_chatAloud", "{0}: {1}", "{0}: {1}"),
+        new("_chatHello", "{0}: Hello, and welcome! You go first, I'm out of ideas.", "{0}: Здравствуйте, с приездом! Начните вы, у меня мысли кончились."),
         new("_chatEcho", "{0}: That's what I always say: {1}", "{0}: Вот и я всегда говорю: {1}"),
         new("_chatAction", "{0} {1}", "{0} {1}"),
         new("_chatScene", "{1} ({0})", "{1} ({0})"),

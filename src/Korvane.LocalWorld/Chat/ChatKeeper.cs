@@ -116,7 +116,7 @@ public sealed class ChatKeeper(
 
     private static NetworkFractionProvider? FractionOf(Person who) => who.Object?.Object.Find<NetworkFractionProvider>();
 
-    /// <summary>Elsa repeats what is said near her, as if it were her own idea.</summary>
+    /// <summary>Elsa greets a stranger, and from then on repeats what they say near her, as if it were her own idea.</summary>
     private async Task EchoAsync(WorldPlayer player, EChatType type, string text)
     {
         if (type is not (LongDistance or ShortDistance or MeAction) || townsfolk.Find(Neighbour.Elsa) is not { } elsa
@@ -128,14 +128,24 @@ public sealed class ChatKeeper(
             return;
 
         if (type == MeAction)
+        {
             Say(elsa, type, text);
-        else
-            SayNear(elsa, type, "_chatEcho", text, type == ShortDistance ? Quietly : Aloud);
+            return;
+        }
+
+        var acquaintance = player.Visit<Acquaintance>();
+        SayNear(elsa, type, acquaintance.IsMade ? "_chatEcho" : "_chatHello", text, type == ShortDistance ? Quietly : Aloud);
+        acquaintance.IsMade = true;
     }
 
     /// <summary>Each line takes a moment, and nobody may be far ahead of the clock.</summary>
     private sealed class Pace
     {
         public double Until { get; set; }
+    }
+
+    private sealed class Acquaintance
+    {
+        public bool IsMade { get; set; }
     }
 }
