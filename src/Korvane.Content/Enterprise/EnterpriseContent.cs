@@ -80,7 +80,7 @@ public sealed class EnterpriseContent : FeatureContent
         new("_auctionBid", "Bid", "Поставить"),
         new("_auctionRemove", "Take the bid back", "Снять ставку"),
         new("_businessAuctionToday", "Next auction today at {0}. Lots: {1}", "Следующий аукцион сегодня в {0}. Лотов: {1}"),
-        new("_businessAuctionTomorrow", "Next auction tomorrow at {0}. Lots: {1}", "Следующий аукцион завтра в {0}. Лотов: {1}"),
+        new("_businessAuctionTomorrow", "Next auction another day, at {0} by the city's clock. Lots: {1}", "Следующий аукцион в другой день, в {0} по городским часам. Лотов: {1}"),
         new("_auctionTooLow", "The next bid is at least {0}.", "Следующая ставка — от {0}."),
         new("_auctionClosed", "This auction isn't running.", "Этот аукцион сейчас не идёт."),
         new("_auctionOneBid", "You have a bid on another business. Take it back first.", "У вас есть ставка на другой бизнес. Сначала снимите её."),
