@@ -28,6 +28,7 @@ public sealed class MediaContent : FeatureContent
 
     public override IEnumerable<GameText> Texts =>
     [
+        .. CitizenAdverts.Texts,
         new("_mediaTitle", "Adverts", "Объявления"),
         new("_mediaNoAdverts", "No adverts right now. Somebody always has a sofa to sell, so wait a moment.", "Объявлений пока нет. Кто-нибудь обязательно продаёт диван — подождите."),
         new("_mediaCheck", "Check", "Проверить"),

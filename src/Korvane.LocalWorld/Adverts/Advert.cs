@@ -8,6 +8,9 @@ namespace Korvane.LocalWorld.Adverts;
 /// <param name="Owner">The city for those who live here.</param>
 internal sealed record Advert(int Id, Holder Owner, string Name, string Text, double Since)
 {
+    /// <summary>Of the name and the text, for readers of all languages; null for what a player wrote.</summary>
+    public (string Name, string Text)? Keys { get; init; }
+
     /// <summary>Null while nobody is at it.</summary>
     public WorldPlayer? Editor { get; set; }
 

@@ -162,12 +162,13 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
     private void WriteAsCitizen()
     {
         _lastCitizen = time.Now;
-        Add(Holder.City, CitizenAdverts.All[_nextCitizen++ % CitizenAdverts.All.Count]);
+        var next = _nextCitizen++ % CitizenAdverts.All.Count;
+        Add(Holder.City, CitizenAdverts.All[next], CitizenAdverts.KeysOf(next));
     }
 
-    private void Add(Holder owner, (string Name, string Text) what)
+    private void Add(Holder owner, (string Name, string Text) what, (string Name, string Text)? keys = null)
     {
-        var advert = new Advert(++_lastId, owner, what.Name, what.Text, time.Now);
+        var advert = new Advert(++_lastId, owner, what.Name, what.Text, time.Now) { Keys = keys };
         _adverts.Add(advert);
         Tell(editor => editor.TargetMessageAdded(advert.ToCard()));
     }
@@ -199,9 +200,9 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
     private void Publish(Advert advert, string text)
     {
         Remove(advert);
-        text = WithNumber(advert, text);
+        var (isOwn, shown) = advert.Keys is { } keys && text == advert.Text ? (true, keys) : (false, (advert.Name, Text: WithNumber(advert, text)));
         foreach (var reader in players.All)
-            chat.Tell(reader, EChatType.Advertisements, "_chatAdvert", new(false, advert.Name), new(false, text));
+            chat.Tell(reader, EChatType.Advertisements, "_chatAdvert", new(isOwn, shown.Name), new(isOwn, shown.Text));
     }
 
     /// <summary>An advert is there so that people call. Those who live here write their number themselves.</summary>
