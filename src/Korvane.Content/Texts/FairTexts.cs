@@ -36,6 +36,7 @@ public static class FairTexts
         new("_fairFirstPlate", "Hit! It was cracked already.", "Попали! Она уже была с трещиной."),
         new("_fairSecondPlate", "Hit again! The keeper puts his soup aside.", "Снова попали! Хозяин отставляет суп."),
         new("_fairThirdPlate", "Missed. The third gull did it.", "Мимо. Это всё третья чайка."),
+        new("_fairSmileBy", "Innocent Smile", "Улыбка невиновного"),
         new("_fairSmile", "That smile is too innocent.", "Слишком невинная улыбка."),
         new("_fairPie", "Still warm. The third gull has seen it.", "Ещё тёплый. Третья чайка его заметила."),
         new("_fairHatsWay", "The amber line on the map leads to Dry Socks.", "Янтарная линия на карте ведёт к «Сухим носкам»."),

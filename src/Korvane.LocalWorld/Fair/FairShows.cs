@@ -65,7 +65,7 @@ public sealed class FairShows(
                 tasks.Detach(TellOfThrowAsync(player, Throws[player.Visit<Plates>().Thrown++ % Throws.Length]));
                 break;
             case BoothKind.PhotoCell:
-                jail.Show(player, CellSeconds, BoothOf(kind).Name, "_fairSmile", door: PlaceOf(kind));
+                jail.Show(player, CellSeconds, "_fairSmileBy", "_fairSmile", door: PlaceOf(kind));
                 break;
             case BoothKind.Pies:
                 bodies.Feed(player, PieSatiety);

@@ -21,8 +21,8 @@ public sealed class DemorganView : BaseView
 
     public void SetTime(string text) => _timerText.Text = text;
 
-    /// <summary>Free words, or the key of a text.</summary>
+    /// <summary>Free words, or the key of a text, as for the other.</summary>
     public void SetReason(string text) => _reasonText.Text = Host.Texts.Get(text);
 
-    public void SetAdminName(string text) => _adminText.Text = text;
+    public void SetAdminName(string text) => _adminText.Text = Host.Texts.Get(text);
 }
