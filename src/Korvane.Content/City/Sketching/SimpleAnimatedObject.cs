@@ -6,30 +6,36 @@ using Quillon.Rendering;
 namespace Korvane.Content.City;
 
 /// <summary>Puts a moving part where its motion has it at this moment. All that is alike moves in step, and what nobody sees rests.</summary>
-internal sealed class SimpleAnimatedObject(Mover mover, Renderer renderer) : Component, IUpdate
+internal sealed class SimpleAnimatedObject : Component, IUpdate
 {
     private const float UnseenSeconds = 0.25f, SolidWithin = 50, SolidUpTo = 70; // metres
     private const float Hull = 6; // square metres from which cameras keep out of it
 
+    private readonly Mover _mover;
+    private readonly Renderer _renderer;
     private RenderWorld? _world; // null until the first frame
     private GameObject? _solids; // null until somebody comes near
+
+    public SimpleAnimatedObject(Mover mover, Renderer renderer)
+    {
+        (_mover, _renderer) = (mover, renderer);
+        renderer.Appeared += Resume;
+    }
 
     public void Update(float delta)
     {
         _world ??= Host.Get<RenderWorld>();
-        var (offset, turn) = mover.Motion(Host.Time.ScaledTime, _world.Sky.Time);
-        Transform.SetPose(mover.Place + Vector3.Transform(offset, mover.Turn), mover.Turn * turn);
-        if (mover.Solids.Count > 0)
+        var (offset, turn) = _mover.Motion(Host.Time.ScaledTime, _world.Sky.Time);
+        Transform.SetPose(_mover.Place + Vector3.Transform(offset, _mover.Turn), _mover.Turn * turn);
+        if (_mover.Solids.Count > 0)
             BeSolidNear(_world.MainCamera?.Transform.Position ?? Transform.Position);
-        if (renderer.IsUnseen && _solids is not { Active: true })
+        if (_renderer.IsUnseen && _solids is not { Active: true })
             Rest(UnseenSeconds);
     }
 
-    protected override void OnCreated() => renderer.Appeared += Resume;
-
     private void BeSolidNear(Vector3 viewer)
     {
-        var bounds = mover.Mesh.Bounds;
+        var bounds = _mover.Mesh.Bounds;
         var distance = Vector3.Distance(viewer, Transform.ToWorldPoint(bounds.Center)) - bounds.Radius;
         if (distance > SolidUpTo)
             _solids?.Active = false;
@@ -39,10 +45,10 @@ internal sealed class SimpleAnimatedObject(Mover mover, Renderer renderer) : Com
 
     private GameObject AddSolids()
     {
-        var isLarge = mover.Solids.Any(static solid => solid.Size.X * solid.Size.Z > Hull);
+        var isLarge = _mover.Solids.Any(static solid => solid.Size.X * solid.Size.Z > Hull);
         var solids = new GameObject(Object.Name) { Layer = isLarge ? Layers.Map : Layers.Props };
         solids.Add(new Body { IsKinematic = true });
-        foreach (var solid in mover.Solids)
+        foreach (var solid in _mover.Solids)
             solids.Add(new BoxCollider { Size = solid.Size, Center = solid.Foot + Vector3.UnitY * (solid.Size.Y / 2) });
         Object.Add(solids);
         return solids;

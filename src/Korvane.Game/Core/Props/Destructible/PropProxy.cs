@@ -40,8 +40,6 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
         _collider.Pressed += OnSurfaceContact;
     }
 
-    protected override void OnDestroyed() => _collider.Pressed -= OnSurfaceContact;
-
     private void OnSurfaceContact(in Contact contact)
     {
         if (contact.OtherBody is not { } aggressor || (!slot.PlayerPushable && contact.Other.Layer is Layers.Player or Layers.Ragdoll))
