@@ -83,7 +83,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
     private async Task<Vector3> LoadAsync(WorldPlayer driver, NetworkTruckJobProvider provider, WorldVehicle lorry, CancellationToken token)
     {
         Vector3[] stores = [.. Places.All.Where(static place => place.Kind == "store").Select(place => kerbs.Near(place.Position).Road)];
-        provider.Server.TargetShowStorePoints(stores);
+        // The map names all four without more marks.
         Lead(driver, stores.MinBy(store => Vector3.DistanceSquared(store, lorry.Position)));
         driver.Notify(ENotificationType.Log, "_truckToStore");
         while (true)
@@ -94,10 +94,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
             var loaded = time.RealTime + LoadSeconds;
             await tasks.Until(() => time.RealTime >= loaded || !StandsAt(driver, lorry, store), token: token);
             if (time.RealTime >= loaded)
-            {
-                provider.Server.TargetHideStorePoints();
                 return store;
-            }
 
             provider.Server.TargetStopLoadingProgress();
             driver.Notify(ENotificationType.Warning, "_truckStay");
@@ -167,7 +164,6 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
 
     private static void Clear(WorldPlayer driver, NetworkTruckJobProvider provider)
     {
-        provider.Server.TargetHideStorePoints();
         provider.Server.TargetStopLoadingProgress();
         provider.Server.TargetStopRide();
         driver.Get<NetworkCommonProvider>().Server.TargetRemoveNavigationMarkerPath();
