@@ -12,7 +12,7 @@ internal sealed class Drifts(Surroundings around) : Component, IUpdate
 
     private static readonly ParticleStyle Fireflies = new()
     {
-        Name = "fireflies", Rate = 0, Capacity = 240, Lifetime = (3, 5), Speed = (0.15f, 0.4f), Size = (0.09f, 0.14f), Spread = 180, Radius = 0.6f, Glow = 4,
+        Name = "fireflies", Rate = 0, Capacity = 240, Lifetime = (3, 5), Speed = (0.15f, 0.4f), Size = (0.09f, 0.14f), Spread = 180, Radius = 0.6f, Glow = 4, FadesWithin = 3,
         ColorOverLife = Swell(Color.FromHex("D0F060"), 1),
     };
 
