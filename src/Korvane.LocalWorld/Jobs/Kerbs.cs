@@ -15,12 +15,11 @@ public sealed class Kerbs(CitySurvey city, RandomSource random)
     private const float OnPavement = 0.9f, FromCrossing = 12; // metres
     private const int Tries = 40;
 
-    /// <summary>The nearest one to a place of the map.</summary>
-    public Kerb Near(Vector2 place)
-    {
-        var lane = city.Lanes.All.Where(static lane => lane.Turns.Count > 0 && lane.Length > 2 * FromCrossing).MinBy(lane => lane.DistanceTo(place))!;
-        return At(lane, Math.Clamp(lane.Along(place), FromCrossing, lane.Length - FromCrossing));
-    }
+    /// <summary>The nearest one to a place of the map, where all can drive.</summary>
+    public Kerb Near(Vector2 place) => Near(place, city.Lanes.All.Where(static lane => lane.Turns.Count > 0));
+
+    /// <summary>The same, or at the side of a dust road: farms have no other.</summary>
+    public Kerb NearestOfAll(Vector2 place) => Near(place, city.Lanes.All.Where(static lane => lane.Turns.Count > 0).Concat(city.Lanes.Tracks));
 
     /// <summary>Somewhere in a ring around a place.</summary>
     public Kerb Around(Vector2 place, float least, float most)
@@ -29,6 +28,12 @@ public sealed class Kerbs(CitySurvey city, RandomSource random)
         for (var tries = Tries; tries > 0 && Vector2.Distance(new(found.Road.X, found.Road.Z), place) is var far && (far < least || far > most); tries--)
             found = Near(place + random.OnUnitCircle * random.Range(least, most));
         return found;
+    }
+
+    private Kerb Near(Vector2 place, IEnumerable<Lane> lanes)
+    {
+        var lane = lanes.Where(static lane => lane.Length > 2 * FromCrossing).MinBy(lane => lane.DistanceTo(place))!;
+        return At(lane, Math.Clamp(lane.Along(place), FromCrossing, lane.Length - FromCrossing));
     }
 
     private Kerb At(Lane lane, float along)

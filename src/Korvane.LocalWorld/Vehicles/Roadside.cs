@@ -20,8 +20,7 @@ public sealed class Roadside(WorldVehicles vehicles, Roadway roadway, CitySurvey
     private readonly List<(Vector2 Place, float HalfLength, double Until)> _promised = [];
     private readonly List<Footprint> _strangers = [];
     private readonly List<Lane> _lanes = [];
-    private (Vector2 Place, Vector2 Facing)[]? _kerbs; // null until somebody asks, like the next
-    private Lane[]? _tracks;
+    private (Vector2 Place, Vector2 Facing)[]? _kerbs; // null until somebody asks
 
     /// <summary>The nearest place at the side of a street, where it can stay.</summary>
     public PointData FindKerb(Vector2 near, uint modelId)
@@ -46,7 +45,7 @@ public sealed class Roadside(WorldVehicles vehicles, Roadway roadway, CitySurvey
         var size = WorldVehicles.ConfigOf(modelId).LocalBounds.Scale / 2;
         _lanes.Clear();
         city.Lanes.CollectNear(near, _lanes);
-        _lanes.AddRange((_tracks ??= [.. Lanes.TracksOf(city.Plan.Streets)]).Where(track => track.DistanceTo(near) < Sight));
+        _lanes.AddRange(city.Lanes.Tracks.Where(track => track.DistanceTo(near) < Sight));
         _lanes.Add(city.Lanes.Near(near)); // it may be far, and lead nowhere
         var nearest = _lanes.MinBy(lane => lane.DistanceTo(near))!;
         var (best, along, least) = (nearest, nearest.Along(near), float.MaxValue);

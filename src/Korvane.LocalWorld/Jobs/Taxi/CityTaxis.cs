@@ -55,7 +55,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
             return;
 
         var terrain = (await city.GetPlanAsync()).Terrain;
-        var (position, rotation) = roadside.FindLane(BehindBackOf(guest, new(kerb.Road.X, kerb.Road.Z)), Fleet.Taxi.Id);
+        var (position, rotation) = roadside.FindLane(BehindBackOf(guest, kerb), Fleet.Taxi.Id);
         var car = vehicles.Spawn(Fleet.Taxi.Id, position, rotation, prepare: static built => built.GiveTo(OwnerData.CreateRentData(0)));
         var driver = new DrivenCar(car, Fleet.Taxi.Model.Car!, townsfolk.Invite(), terrain);
         driver.Driver.Object.Transform.Position = position; // or nobody would see who drives
@@ -80,11 +80,12 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
     }
 
     /// <summary>Up or down the street, wherever they don't look: nothing comes out of nothing. They hear it and turn round.</summary>
-    private Vector2 BehindBackOf(WorldPlayer guest, Vector2 road)
+    private static Vector2 BehindBackOf(WorldPlayer guest, Kerb kerb)
     {
         const float Away = 16; // metres
-        var (street, ahead) = (city.Lanes.Near(road).Direction, guest.Object!.Object.Transform.Forward);
-        return road - street * MathF.CopySign(Away, Vector2.Dot(street, new(ahead.X, ahead.Z)));
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(kerb.Heading));
+        var (street, ahead) = (new Vector2(cos, -sin), guest.Object!.Object.Transform.Forward);
+        return new Vector2(kerb.Road.X, kerb.Road.Z) - street * MathF.CopySign(Away, Vector2.Dot(street, new(ahead.X, ahead.Z)));
     }
 
     /// <summary>False when they change their mind.</summary>

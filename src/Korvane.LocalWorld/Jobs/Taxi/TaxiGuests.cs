@@ -38,7 +38,7 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
         (goal.IsAnswered, goal.Place) = (false, null);
         guest.Get<NetworkTaxiJobProvider>().Server.TargetSetDestination();
         await tasks.Until(() => goal.IsAnswered || guest.Object is null, token: token);
-        return goal.Place is { } chosen ? kerbs.Near(new(chosen.X, chosen.Z)) : null;
+        return goal.Place is { } chosen ? kerbs.NearestOfAll(new(chosen.X, chosen.Z)) : null;
     }
 
     public Task<bool> AgreesAsync(WorldPlayer guest, ulong price) =>

@@ -107,7 +107,7 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
         if (calls.WaitsFor(caller))
             return;
 
-        var kerb = kerbs.Near(caller.Place);
+        var kerb = kerbs.NearestOfAll(caller.Place);
         if (players.All.Any(player => player != caller && jobs.IsWorking(player, EJobType.Taxi) && FareOf(player) is null))
             calls.Open(kerb, caller);
         else
