@@ -91,6 +91,8 @@ public sealed class Patrols(
     /// <summary>Looks anew every moment where they have run to. Who sits in a car has to drive off, or the officer waits beside it.</summary>
     private async Task<bool> CatchAsync(Extra officer, WorldPlayer player)
     {
+        const double Moment = 0.4; // seconds
+        var hasAsked = false;
         for (var end = time.RealTime + PatienceSeconds; time.RealTime < end && IsAbout(player) && Wanted.LevelOf(player) > 0;)
         {
             var distance = Vector3.Distance(officer.Body.Position, player.Position);
@@ -100,13 +102,17 @@ public sealed class Patrols(
                 return false;
             if (distance < BesideCar && IsDriven(player))
             {
-                await tasks.Delay(0.4);
+                if (!hasAsked)
+                    player.Notify(ENotificationType.Warning, "_policeWaits");
+                hasAsked = true;
+                await tasks.Delay(Moment);
+                end = time.RealTime + PatienceSeconds;
                 continue;
             }
 
             using var step = new CancellationTokenSource();
             var going = officer.GoAsync(distance < 8 ? [player.Position] : errands.FindWay(officer.Body.Position, player.Position), RunSpeed, step.Token).Quietly();
-            var nextLook = time.RealTime + (distance < 8 ? 0.4 : 1);
+            var nextLook = time.RealTime + (distance < 8 ? Moment : 1);
             await tasks.Until(() => going.IsCompleted || time.RealTime > nextLook || Vector3.Distance(officer.Body.Position, player.Position) < (IsDriven(player) ? BesideCar : Caught));
             step.Cancel();
             await going;

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.UI.Alert;
+using Korvane.Game.UI.Notification;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Messaging;
+
+namespace Korvane.LocalWorld.Tests.Police;
+
+public sealed class PatrolTests
+{
+    [Fact]
+    public void An_officer_waits_beside_a_car_until_its_driver_gets_out()
+    {
+        using var city = new TestCity { ThrowsOnFault = false }; // these clients have no bodies to seat
+        var client = city.Enter(1).Client;
+        var (notices, heard) = (new Broker<NotificationMessage>(), new List<string>());
+        notices.Subscribe(notice => heard.Add(notice.Data.Message));
+        client.LocalPlayer!.Object.Get<NetworkNotificationProvider>().Construct(notices, new Broker<AlertMessage>());
+        var (seating, player) = (city.Resolve<Seating>(), city.Resolve<WorldPlayers>().FindCharacter(1)!);
+        using (city.World.Host.Enter())
+        {
+            var car = city.Resolve<WorldVehicles>().Spawn(2, player.Position + Vector3.UnitX * 2, Quaternion.Identity);
+            Assert.Null(seating.TryKeep(player, car, car.Config.Layout.Seats.First(static seat => seat.IsDriver)));
+            seating.Follow(player, EVehicleSeatState.GotIn);
+        }
+
+        city.Say("patrol 3");
+        city.RunUntil(() => heard.Contains("_policeWaits"), 60);
+        city.Run(60);
+        Assert.DoesNotContain("_policeLost", heard);
+
+        using (city.World.Host.Enter())
+            seating.Follow(player, EVehicleSeatState.GotOut);
+        city.RunUntil(() => heard.Contains("_policeCuffed"), 30);
+    }
+}
