@@ -190,8 +190,9 @@ internal static class HouseFeatures
         }
 
         var number = (chance.Below(89) + 10).ToString(CultureInfo.InvariantCulture);
+        var (low, high) = (2f, Math.Max(size.Y * 0.34f, 2.6f) + 1.2f); // gangs draw below it
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            s.Part(side * size.X / 2, 0, -size.Z / 2, side * 90, end => end.Large(Skin.Paint, Hues.White).Text(number, 0, 1.2f, 0.1f, Math.Max(size.Y * 0.34f, 2.6f)));
+            s.Part(side * size.X / 2, 0, -size.Z / 2, side * 90, end => end.Large(Skin.Paint, Hues.White).Text(number, 0, low, 0.1f, high - low));
     }
 
     private static void Factory(Sketch s, BuildingLook look, Vector3 size, Chance chance)
