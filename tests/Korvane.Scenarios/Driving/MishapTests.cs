@@ -21,7 +21,7 @@ namespace Korvane.Scenarios.Driving;
 /// <summary>Walls, water and too much right foot.</summary>
 public sealed class MishapTests : IDisposable
 {
-    private const uint Kettle = 1, Biscuit = 2, Walnut = 3, Paprika = 12, Saffron = 13, Grater = 16;
+    private const uint Kettle = 1, Biscuit = 2, Walnut = 3, Mustard = 7, Paprika = 12, Saffron = 13, Grater = 16;
 
     private readonly Yard _yard = new();
     private readonly Motorist _driver;
@@ -262,6 +262,19 @@ public sealed class MishapTests : IDisposable
         _yard.RunUntil(() => car.Rigidbody.Up.Y > 0.95f, 8);
         _driver.Input = new(1, 0, 0);
         _yard.RunUntil(() => car.Transform.Position.Z > 10);
+    }
+
+    [Theory]
+    [InlineData(Mustard, -95, 0, 1, -1, Label = "it rocks")]
+    [InlineData(Saffron, 80, 1, 0, 1, Label = "it goes round")]
+    public void A_car_on_its_side_stands_up_also_while_its_driver_tries_to_get_away(uint model, float roll, float throttle, float brake, float steer)
+    {
+        var car = _yard.LetDrive<Car>(_driver, _yard.Park(model, new(3, 0.1f, 0)));
+        _driver.Input = new(throttle, brake, steer);
+        using (_driver.Client.Host.Enter())
+            car.Rigidbody.Teleport(new(3, 1.3f, 0), Rotations.FromEuler(0, 0, roll));
+
+        _yard.RunUntil(() => car.Rigidbody.Up.Y > 0.95f, 6);
     }
 
     [Theory]

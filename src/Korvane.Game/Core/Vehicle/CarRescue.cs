@@ -10,7 +10,7 @@ namespace Korvane.Game.Core.Vehicle;
 /// </summary>
 internal sealed class CarRescue
 {
-    private const float Upright = 0.35f, Still = 0.6f; // of the up axis; m/s
+    private const float Upright = 0.5f, Slow = 2; // of the up axis; m/s
     private const float Reach = 0.8f, Apart = 1, Back = 3, Lift = 0.25f; // metres
     private const float LyingSeconds = 2.5f, TryingSeconds = 1.5f; // the second in each direction
 
@@ -23,7 +23,11 @@ internal sealed class CarRescue
     {
         var body = car.Body;
         var isOnWheels = body.Up.Y > Upright;
-        _lyingFor = !isOnWheels && body.Velocity.Length() < Still ? _lyingFor + delta : 0;
+        // A driver who tries to get away makes it rock and turn on the wheels that still touch the road.
+        if (isOnWheels)
+            _lyingFor = 0;
+        else if (body.Velocity.Length() < Slow)
+            _lyingFor += delta;
         if (_lyingFor > LyingSeconds)
             PutAt(car, (body.Position, body.Rotation), 4 * Lift);
         if (!isOnWheels)
