@@ -19,6 +19,8 @@ public sealed class PhoneTests
         var player = visit.Player!;
         var calls = visit.Host.Scopes.Newest.Resolve<ICallService>();
         visit.RunUntil(() => player.NetworkProviders.Get<INetworkPhoneProvider>()!.Number > 0);
+        visit.RunUntil(() => visit.Hands.Find("_noticeOpen") is not null); // the bank greets a newcomer
+        visit.RunUntil(() => visit.Hands.Find("_noticeOpen") is null);
         visit.Hands.Key("p");
         visit.RunUntil(() => Screen<MenuScreenView>());
 
