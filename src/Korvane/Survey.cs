@@ -42,19 +42,19 @@ internal sealed class Survey(Display display, Rehearsal rehearsal)
         rehearsal.Play("say give 1702 10,say give 1402 9,say give 1501 9,say give 2102 9,wait 1,hold i"); // with what newcomers have, 40 cells
         Tell("bag", _meter.Measure(30, isDrawn: false).MainWork[^1]);
         rehearsal.Play("release i,i 0.1,say empty,wait 0.5");
-        Tell("phone first", TakeOutPhone());
-        Tell("phone", TakeOutPhone());
+        TakeOutPhone("phone first");
+        TakeOutPhone("phone");
     }
 
-    /// <returns>Milliseconds from the key until all of it can be seen.</returns>
-    private double TakeOutPhone()
+    /// <summary>How long it takes from the key until all of it can be seen, most of which is its way up, and what the heaviest frame costs.</summary>
+    private void TakeOutPhone(string name)
     {
         var (host, start) = (display.Host, display.Host.Time.RealTime);
         rehearsal.Play("hold p");
-        _meter.Measure(() => host.Scenes.Find<PhoneView>() is not { Alpha: 1 } && host.Time.RealTime < start + 5, isDrawn: false);
-        var time = host.Time.RealTime - start;
+        var costs = _meter.Measure(() => host.Scenes.Find<PhoneView>() is not { Alpha: 1 } && host.Time.RealTime < start + 5, isDrawn: false);
+        Tell(name, (host.Time.RealTime - start) * 1000);
+        Tell($"{name} work", costs.MainWork[^1]);
         rehearsal.Play("release p,wait 0.5,p 0.1,wait 1");
-        return time * 1000;
     }
 
     /// <param name="name">Comes before the name of each figure.</param>

@@ -43,6 +43,7 @@ internal static partial class GameBench
 
         table.Add("the phone is there after its key, the first time", second["phone first"], "ms", 150);
         table.Add("  and later", second["phone"], "ms", 150);
+        table.Add("  its slowest frame on the main thread", second["phone work"], "ms", 30);
         AddRace(table, second, "day");
         AddRace(table, second, "night");
 

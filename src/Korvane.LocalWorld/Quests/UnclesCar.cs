@@ -24,7 +24,7 @@ public sealed class UnclesCar(
     NetworkServer server, FrameTasks tasks) : IScopeStart
 {
     private const uint Model = 1;
-    private const float FirstFuel = 12, Drop = 0.5f, BootReach = 4, BehindMiddle = 2.1f, Moved = 0.5f, Beside = 20; // units, then metres
+    private const float FirstFuel = 12, Drop = 0.5f, Reach = 4, BehindMiddle = 2.1f, Moved = 0.5f, AtPump = 20; // units, then metres
     private const int Treat = 10; // units
     private const ulong TreatPrice = 200;
     private const string Station = "gas_station_1";
@@ -38,9 +38,9 @@ public sealed class UnclesCar(
     /// <summary>Null until it is there.</summary>
     public Vector3? Find(WorldPlayer player) => CarOf(player) is { } car ? garages.PositionOf(car) : null;
 
-    /// <summary>Null for whoever drives or has it beside them.</summary>
+    /// <summary>Null for whoever drives, or stands right beside it.</summary>
     public Vector3? FindLeft(WorldPlayer player) =>
-        seating.DrivenBy(player) is null && Find(player) is { } place && Vector3.Distance(place, player.Position) > Beside ? place : null;
+        seating.DrivenBy(player) is null && Find(player) is { } place && Vector3.Distance(place, player.Position) > Reach ? place : null;
 
     /// <summary>Brings car, letter and boot to whoever lacks one of them.</summary>
     public void Keep(WorldPlayer player)
@@ -75,7 +75,7 @@ public sealed class UnclesCar(
     /// <summary>Pays for those who have spent everything before they came to the pump. It ends the step, so nobody lives on treats.</summary>
     public void TreatPoor(WorldPlayer player)
     {
-        if (seating.DrivenBy(player) is not { } driven || Vector2.Distance(player.Place, Places.Named(Station).Position) > Beside
+        if (seating.DrivenBy(player) is not { } driven || Vector2.Distance(player.Place, Places.Named(Station).Position) > AtPump
             || player.State.Get<QuestLog>().Deeds.GetValueOrDefault("fuel") >= Treat || purses.Get(player.Holder) >= TreatPrice
             || purses.Get(player.Holder, EBalanceType.Bank) >= TreatPrice)
             return;
@@ -117,8 +117,8 @@ public sealed class UnclesCar(
     {
         if (CarOf(player) is not { } car || garages.FindStanding(car) is not { } standing)
             player.Answer(new("_bootOfNobody"));
-        else if (player.Answer(player.CheckReach(standing.Position, BootReach)) == Game.Core.Money.EResult.Success)
-            stores.Open(player, car, () => player.CheckReach(standing.Position, BootReach) is null);
+        else if (player.Answer(player.CheckReach(standing.Position, Reach)) == Game.Core.Money.EResult.Success)
+            stores.Open(player, car, () => player.CheckReach(standing.Position, Reach) is null);
     }
 
     /// <summary>Only its owner sees it, and only as long as there is something to find.</summary>

@@ -140,7 +140,7 @@ public sealed class FirstDayTests : IDisposable
         var (player, car) = (_city.Resolve<WorldPlayers>().All[0], _city.Resolve<UnclesCar>());
         _city.RunUntil(() => car.Find(player) is not null, 20);
         var place = car.Find(player)!.Value;
-        GoTo(place + new Vector3(100, 0, 0));
+        GoTo(place + new Vector3(7, 0, 0));
         Assert.Equal(place, car.FindLeft(player));
         GoTo(place);
         Assert.Null(car.FindLeft(player));

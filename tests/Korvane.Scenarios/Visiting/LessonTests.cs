@@ -1,3 +1,4 @@
+using Korvane.Content.City;
 using Korvane.Game.UI.Tutorial;
 
 namespace Korvane.Scenarios.Visiting;
@@ -64,6 +65,34 @@ public sealed class LessonTests
         visit.Run(0.3);
         visit.Hands.Key("escape");
         visit.RunUntil(() => visit.Reads(second));
+    }
+
+    [Fact]
+    public void A_lesson_about_the_pumps_ends_when_the_car_leaves_them()
+    {
+        const string Pumps = "Stop beside a pump";
+        using var visit = new Visit(isTaught: true);
+        visit.Enter();
+        foreach (var (text, _, _, _) in Steps)
+            Skip(text);
+        visit.Say("drive kettle");
+        Skip("Your speed");
+        Skip("Five stations");
+        var station = Places.Named("gas_station_1").Position;
+        visit.Say(FormattableString.Invariant($"tp {station.X} {station.Y} car"));
+        visit.RunUntil(() => visit.Reads(Pumps));
+        visit.Run(1);
+        Assert.True(visit.Reads(Pumps));
+
+        visit.Say(FormattableString.Invariant($"tp {station.X + 200} {station.Y} car"));
+        visit.RunUntil(() => visit.Host.Scenes.Find<TutorialView>() is null or { IsVisible: false });
+
+        void Skip(string text)
+        {
+            visit.RunUntil(() => visit.Reads(text));
+            visit.Run(0.3);
+            visit.Hands.Key("escape");
+        }
     }
 
     private static void ClickBesideEverything(Visit visit)

@@ -180,8 +180,8 @@ internal static class SmallTalk
         ],
         [
             new("Just a trim, please", "Только подровнять",
-                "Hear that, mirror? They all say so. Afterwards they say \"oh\".",
-                "Слышишь, зеркало? Все так говорят. А потом говорят «ой»."),
+                "Hear that, mirror? They all say so. Afterwards they say \"oh\". Step into the ring by the chairs.",
+                "Слышишь, зеркало? Все так говорят. А потом говорят «ой». Встаньте в круг у кресел."),
             new("Why do you talk to the mirror?", "Почему вы говорите с зеркалом?",
                 "Tell them, mirror. Because you never move your head.",
                 "Скажи им, зеркало. Потому что ты головой не вертишь."),

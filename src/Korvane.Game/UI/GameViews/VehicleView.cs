@@ -13,7 +13,6 @@ public sealed class VehicleView : BaseView, IItemViewManagement
 
     private static readonly Color Unlit = Color.White.WithAlpha(0.22f);
 
-    private readonly Speedometer _speedometer = new();
     private readonly Image _fuelIcon = Pieces.Icon(MaterialIconKind.GasStation, 15, Palette.Dim);
     private readonly Label _fuel = new() { Role = TextRole.Number, Width = 30, Height = 18, TextAlign = 1 };
     private readonly Label _fuelFormat = new() { Role = TextRole.Caption };
@@ -28,13 +27,13 @@ public sealed class VehicleView : BaseView, IItemViewManagement
 
     public VehicleView()
     {
-        _speedometer.Add(new Row(gap: 5) { _fuelIcon, _fuel, _fuelFormat }.At(Place.Bottom(34)));
-        _speedometer.Add(new Row(gap: 10) { _engine, _beams }.At(Place.Bottom(12)));
-        _speedometer.Add(_lamps = new Panel
+        Speedometer.Add(new Row(gap: 5) { _fuelIcon, _fuel, _fuelFormat }.At(Place.Bottom(34)));
+        Speedometer.Add(new Row(gap: 10) { _engine, _beams }.At(Place.Bottom(12)));
+        Speedometer.Add(_lamps = new Panel
         {
             _left.At(Place.Center(-40)), _hazard.At(Place.Center()), _right.At(Place.Center(40)),
         }.Sized(110, 24).At(Place.Center(0, 50)));
-        Add(_speedometer.At(HudPlaces.Speedometer));
+        Add(Speedometer.At(HudPlaces.Speedometer));
 
         Add(new OfferBar { { Interaction[0], 0 } });
         Add(new TouchLayer
@@ -45,6 +44,7 @@ public sealed class VehicleView : BaseView, IItemViewManagement
         DisplayInteractionButton(false);
     }
 
+    public Speedometer Speedometer { get; } = new();
     public List<GameActionButton> Gas { get; } = [new("Vehicle/Throttle", MaterialIconKind.ArrowUpBold)];
     public List<GameActionButton> Brake { get; } = [new("Vehicle/Brake", MaterialIconKind.ArrowDownBold)];
     public List<GameActionButton> HandBrake { get; } = [new("Vehicle/Handbrake", MaterialIconKind.CarBrakeParking)];
@@ -67,8 +67,8 @@ public sealed class VehicleView : BaseView, IItemViewManagement
     public void ChangeSpeed(float speed)
     {
         _shownSpeed += (speed - _shownSpeed) * Math.Clamp(Host.Time.Delta * SpeedLerp, 0, 1);
-        _speedometer.Speed = (int)MathF.Round(_shownSpeed);
-        _speedometer.Fill = Math.Clamp(speed / _maxSpeed, 0, 1) * FullSpeedFill;
+        Speedometer.Speed = (int)MathF.Round(_shownSpeed);
+        Speedometer.Fill = Math.Clamp(speed / _maxSpeed, 0, 1) * FullSpeedFill;
     }
 
     public void SetMaxSpeed(float maxSpeed) => _maxSpeed = Math.Max(maxSpeed, 1);

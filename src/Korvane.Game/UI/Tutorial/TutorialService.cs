@@ -88,7 +88,7 @@ public sealed class TutorialService(
                 {
                     while (!await RunStepAsync(_screen.View!, step))
                     {
-                        // the ring has come in between, and the lesson returns after it
+                        // the ring has come in between, and the lesson returns after it, unless what it shows has gone
                     }
                 }
             }
@@ -112,28 +112,28 @@ public sealed class TutorialService(
         await tasks.Delay(BetweenStepsSeconds, _life.Token); // what the last key has opened may still be on its way
         await tasks.Until(() => view.IsVisible && !_ring.IsReady && !input.IsTyping, token: _life.Token);
 
-        Area? target = null;
-        for (var attempt = 0; attempt < TargetResolveRetries && (target = _targets.Resolve(step, view)) is null;)
+        Widget[] target = [];
+        for (var attempt = 0; attempt < TargetResolveRetries && (target = _targets.Resolve(step, view)) is [];)
         {
             await tasks.NextFrame(token: _life.Token);
             if (view.IsVisible)
                 attempt++; // a window over the HUD hides everything
         }
 
-        if (target is not { } found)
+        if (target is [])
             return true;
 
         view.Darken();
-        var hole = view.ShowStep(found, step);
-        var isDone = await WaitForAnswerAsync(view, hole, step);
+        var hole = view.ShowStep(TutorialTargetResolver.AreaOf(target), step);
+        var isDone = await WaitForAnswerAsync(view, hole, step, target);
         view.Clear();
         await tasks.NextFrame(token: _life.Token);
         return isDone;
     }
 
     /// <summary>A press that begins in the light and ends anywhere, the key, or one of those that close everything else.</summary>
-    /// <returns>False if the player has opened the ring instead, which would lie in the dark.</returns>
-    private async Task<bool> WaitForAnswerAsync(TutorialView view, Area hole, TutorialStepConfig step)
+    /// <returns>False if the player has opened the ring instead, which would lie in the dark, or if nothing is left in the light.</returns>
+    private async Task<bool> WaitForAnswerAsync(TutorialView view, Area hole, TutorialStepConfig step, Widget[] target)
     {
         var (hasBegun, isAnswered, wasVisible) = (false, false, true);
         var (key, submit, cancel) = (input.Find(step.Action), input.Find("UI/Submit"), input.Find("UI/Cancel"));
@@ -149,7 +149,7 @@ public sealed class TutorialService(
                 wasVisible = view.IsVisible;
                 if (step.Zone == ETutorialZone.Chat)
                     _chat.View?.Wake(); // or it would pale in the light
-                return isAnswered || _ring.IsReady;
+                return isAnswered || _ring.IsReady || (wasVisible && !Array.Exists(target, TutorialTargetResolver.IsSeen));
             }, token: _life.Token);
             return isAnswered;
         }

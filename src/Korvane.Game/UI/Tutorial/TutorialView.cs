@@ -26,7 +26,6 @@ public sealed class TutorialView : BaseView
         [ETutorialZone.Chat] = new Panel().At(HudPlaces.Chat),
         [ETutorialZone.Joystick] = new Panel().At(Place.BottomLeft(60, 250)).Sized(180, 180),
         [ETutorialZone.RadialClose] = new Panel().At(Place.Center()).Sized(110, 110),
-        [ETutorialZone.Speedometer] = new Panel().At(HudPlaces.Speedometer),
     };
 
     public TutorialView()

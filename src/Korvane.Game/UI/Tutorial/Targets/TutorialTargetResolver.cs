@@ -9,21 +9,23 @@ namespace Korvane.Game.UI.Tutorial.Targets;
 /// <summary>Finds on the screen what a step is about.</summary>
 public sealed class TutorialTargetResolver(IViewService views)
 {
-    /// <summary>In pixels; null while it isn't there, or has no size.</summary>
-    public Area? Resolve(TutorialStepConfig step, TutorialView view)
+    /// <summary>Empty while none of it can be seen.</summary>
+    public Widget[] Resolve(TutorialStepConfig step, TutorialView view)
     {
-        if (step.TargetKind == ETutorialTargetKind.Zone)
-            return AreaOf(view.GetZone(step.Zone));
-
-        Area? all = null;
-        foreach (var id in step.AdditionalButtonIds.Prepend(step.ButtonId ?? ""))
+        Widget?[] all = step switch
         {
-            if (AreaOf(Find(id)) is { } area)
-                all = all is { } other ? new(Vector2.Min(other.Min, area.Min), Vector2.Max(other.Max, area.Max)) : area;
-        }
-
-        return all;
+            { TargetKind: ETutorialTargetKind.Button } => [.. step.AdditionalButtonIds.Prepend(step.ButtonId ?? "").Select(Find)],
+            { Zone: ETutorialZone.Speedometer } => [views.GetViewProvider<VehicleDriverViewProvider>().View?.Speedometer],
+            _ => [view.GetZone(step.Zone)],
+        };
+        return [.. all.OfType<Widget>().Where(IsSeen)];
     }
+
+    public static bool IsSeen(Widget widget) => widget is { IsOn: true, Alpha: > 0, Rect.World: { Width: > 0, Height: > 0 } };
+
+    /// <summary>In pixels, around all of them.</summary>
+    public static Area AreaOf(Widget[] widgets) =>
+        widgets.Select(static widget => widget.Rect.World).Aggregate(static (all, area) => new(Vector2.Min(all.Min, area.Min), Vector2.Max(all.Max, area.Max)));
 
     private Widget? Find(string id)
     {
@@ -39,14 +41,5 @@ public sealed class TutorialTargetResolver(IViewService views)
         }
 
         return null;
-    }
-
-    private static Area? AreaOf(Widget? widget)
-    {
-        if (widget is not { IsOn: true, Alpha: > 0 })
-            return null;
-
-        var area = widget.Rect.World;
-        return area is { Width: > 0, Height: > 0 } ? area : null;
     }
 }
