@@ -98,6 +98,9 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
     public bool Claims(in Footprint ground) => Passes(ground, _claimed);
 
+    /// <summary>Unlike who only stands beside it.</summary>
+    public bool DrivesTo(in Footprint ground) => (Speed > 0 || _claimed > Stop || _backTo is not null) && Claims(ground);
+
     /// <summary>The ground lies between here and the next place to stand.</summary>
     public bool WaitsFor(in Footprint ground) => Passes(ground, _wanted);
 
@@ -167,7 +170,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     {
         var (forward, isLying) = (Vehicle.Networked.Object.Transform.Forward, Vehicle.Networked.Object.Transform.Up.Y < LeastUpright);
         var ahead = new Vector2(forward.X, forward.Z);
-        if (_stillSeconds < StillSeconds || !roadway.IsUnclaimed(new Footprint(Place - ahead * Body, Place + ahead * Body, Roadway.Apart), this)
+        if (_stillSeconds < StillSeconds || roadway.IsDrivenTo(new Footprint(Place - ahead * Body, Place + ahead * Body, Roadway.Apart), this)
             || FindWay(ahead) is not { } metre)
             return false;
 

@@ -326,6 +326,17 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
         return true;
     }
 
+    internal bool IsDrivenTo(in Footprint ground, LaneDriver asking)
+    {
+        foreach (var driver in DriversNear(ground))
+        {
+            if (driver != asking && driver.DrivesTo(ground))
+                return true;
+        }
+
+        return false;
+    }
+
     /// <summary>For this frame. While a car stands on the way it would help nobody to stop others.</summary>
     internal void AskToCross(Footway way, float urgency)
     {

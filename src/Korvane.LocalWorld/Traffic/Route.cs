@@ -33,6 +33,9 @@ internal struct RoutePoint
     /// <summary>Null in a turn.</summary>
     public (Turn Exit, Lane Lane, float Along, int Inner)? On;
 
+    /// <summary>Metres from the middle of the lane until the wheels touch the kerb.</summary>
+    public (float Left, float Right) Room;
+
     public readonly Vector2 Right => new(Ahead.Y, -Ahead.X);
     public readonly Vector2 Place => Middle + Right * (Aside + Bend);
 
@@ -41,14 +44,7 @@ internal struct RoutePoint
 
     /// <summary>Metres until the wheels touch the kerb.</summary>
     /// <param name="side">1 is the right.</param>
-    public readonly float RoomAside(int side)
-    {
-        const float InTurn = 2;
-        var most = On is not { Lane: var lane, Inner: var inner } ? InTurn
-            : side > 0 ? lane.ToKerb + inner * Lane.Width - Route.HalfWidth
-            : 2 * lane.Street.HalfWidth - lane.ToKerb - inner * Lane.Width - Route.HalfWidth;
-        return most - (Aside + Bend) * side;
-    }
+    public readonly float RoomAside(int side) => (side > 0 ? Room.Right : Room.Left) - (Aside + Bend) * side;
 }
 
 /// <summary>Where a driver wants to go.</summary>
@@ -202,6 +198,12 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
             : Math.Min(Math.Clamp(wanted, _inner - steps, _inner + steps), Math.Min(_turn.To.InnerLanes, Math.Max(RoomInside(_turn), _inner)));
     }
 
+    private static (float Left, float Right) RoomOn(Lane lane, int inner)
+    {
+        var right = lane.ToKerb + inner * Lane.Width;
+        return (2 * lane.Street.HalfWidth - right - HalfWidth, right - HalfWidth);
+    }
+
     private float SpeedOn(Lane lane) => Math.Min(lane.SpeedLimit, lane.IsNarrow ? config.NarrowCruise : config.Cruise);
 
     private RoutePoint LayOnLane()
@@ -214,6 +216,7 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
             Lift = _lane.LiftAt(middle, terrain),
             Speed = SpeedOn(_lane),
             On = (_turn, _lane, _along, _inner),
+            Room = RoomOn(_lane, _inner),
             KeepsClear = _along < _lane.Open.From || _along > _lane.Open.To,
         };
         if (_parks && _lane.Bay is var (bay, aside) && MathF.Abs(_along - bay) is var away and < Bays.Reach)
@@ -240,6 +243,7 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
         var (middle, slope) = (_turn.At(_turned), _turn.SlopeAt(_turned));
         var inner = float.Lerp(_inner, _nextInner, Ease(_turned));
         _turned += 1 / slope.Length();
+        var (before, after) = (RoomOn(_lane, _inner), RoomOn(_turn.To, _nextInner));
         var givesWay = _turn.KeepsClear && _lane.Street.Road is null;
         return new RoutePoint
         {
@@ -247,6 +251,7 @@ internal sealed class Route(IErrand errand, Terrain terrain, RandomSource random
             Ahead = Vector2.Normalize(slope),
             Lift = Math.Max(_lane.LiftAt(middle, terrain), _turn.To.LiftAt(middle, terrain)),
             Speed = Math.Min(givesWay ? GivingWaySpeed : SpeedOn(_lane), MathF.Sqrt(SidewaysPull * _turn.Radius)),
+            Room = (Math.Min(before.Left, after.Left), Math.Min(before.Right, after.Right)),
             KeepsClear = _turn.KeepsClear || _lane.Open.To < _lane.Length || _turn.To.Open.From > 0 || _inner != _nextInner,
             Signal = (MathF.Abs(_turn.Angle) > SignalFrom ? _turn.Angle : _inner - _nextInner) switch
             {

@@ -9,7 +9,7 @@ internal sealed class Strangers(Roadway roadway, Route route)
     /// <summary>Metres of the route that they may fill, one behind the other, and still be passed.</summary>
     public const int LongestRow = 30;
 
-    private const float Step = 0.1f, Farthest = 3.6f; // metres aside
+    private const float Step = 0.1f, Farthest = 6; // metres aside
 
     private readonly List<Footprint> _near = [];
 

@@ -73,20 +73,21 @@ internal sealed class StreetWatch : IDisposable
         return seconds > 0;
     }
 
-    /// <summary>A saloon that the player moves.</summary>
-    public WorldVehicle BringCar(Vector2 place, Vector2 facing)
+    /// <summary>The player moves it.</summary>
+    /// <param name="model">By default a saloon.</param>
+    public WorldVehicle BringCar(Vector2 place, Vector2 facing, uint model = 3)
     {
         using var entered = City.World.Host.Enter();
         var (position, rotation) = Streets.Plan.Terrain.PoseAt(place, facing);
-        var car = City.Resolve<WorldVehicles>().Spawn(3, position, rotation);
+        var car = City.Resolve<WorldVehicles>().Spawn(model, position, rotation);
         car.LetSimulate(Player.Object!);
         return car;
     }
 
     /// <summary>At its wheel sits somebody whom no client knows.</summary>
-    public WorldVehicle BringDriver(Vector2 place, Vector2 facing)
+    public WorldVehicle BringDriver(Vector2 place, Vector2 facing, uint model = 3)
     {
-        var car = BringCar(place, facing);
+        var car = BringCar(place, facing, model);
         car.Seats.SeatsSyncData.Add(new(EVehicleSeatState.GotIn, uint.MaxValue, car.Config.Layout.DriverSeat.Index));
         return car;
     }

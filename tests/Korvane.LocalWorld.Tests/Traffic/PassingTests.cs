@@ -1,14 +1,16 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.LocalWorld.Tests.Inhabitants;
 using Korvane.LocalWorld.Traffic;
+using Korvane.LocalWorld.Vehicles;
 
 namespace Korvane.LocalWorld.Tests.Traffic;
 
 /// <summary>What the traffic does when somebody stands in its way.</summary>
 public sealed class PassingTests
 {
-    private static readonly Vector2 Orchard = Places.Named("shop_4").Position, OldQuay = new(-3510, -1562), Downtown = Places.Named("shop_6").Position;
+    private static readonly Vector2 Orchard = Places.Named("shop_4").Position, OldQuay = new(-3510, -1562), Downtown = Places.Named("shop_6").Position, Port = new(1131, -1953);
 
     [Theory]
     [InlineData(true, Label = "a player")]
@@ -113,7 +115,37 @@ public sealed class PassingTests
         watch.BringDriver(place, way);
         if (next > 0)
             watch.BringDriver(place + lane.Direction * next + lane.Left * Lane.Width, -way);
+        var passed = WatchPassing(watch, lane, place);
+        Assert.InRange(passed.Count(static driver => driver.Item2), 2, int.MaxValue);
+        Assert.InRange(passed.Count(static driver => !driver.Item2), 2, int.MaxValue);
+    }
 
+    /// <param name="before">Metres to the crossing.</param>
+    /// <param name="aside">Metres to the left of its lane.</param>
+    [Theory]
+    [InlineData(0, 0.8f, 25)]
+    [InlineData(0, 0.8f, -25)]
+    [InlineData(4, 0.8f, 12)]
+    [InlineData(10, 0.8f, 25)]
+    public void A_lorry_that_stands_askew_before_a_crossing_is_passed_on_the_other_side(float before, float aside, float turn)
+    {
+        const uint Lorry = 114;
+        using var watch = new StreetWatch(seed: 40, Port);
+        var lane = watch.Streets.Lanes.Near(Port);
+        var place = lane.At(lane.Open.To - before) + lane.Left * aside;
+        using (watch.City.World.Host.Enter())
+        {
+            foreach (var driver in watch.Roadway.Drivers.Where(driver => Vector2.Distance(driver.Place, place) < 14).ToArray())
+                watch.City.Resolve<WorldVehicles>().Remove(driver.Vehicle);
+        }
+
+        watch.BringDriver(place, Vector2.Transform(lane.Direction, Matrix3x2.CreateRotation(turn * MathF.PI / 180)), Lorry);
+        Assert.InRange(WatchPassing(watch, lane, place).Count, 3, int.MaxValue);
+    }
+
+    /// <returns>Who came by, and whether they drove the lane's way.</returns>
+    private static HashSet<(LaneDriver, bool)> WatchPassing(StreetWatch watch, Lane lane, Vector2 place)
+    {
         var passed = new HashSet<(LaneDriver, bool)>();
         watch.Run(240, () =>
         {
@@ -126,8 +158,7 @@ public sealed class PassingTests
                     Assert.InRange(driver.WaitedSeconds, 0, 90);
             }
         });
-        Assert.InRange(passed.Count(static driver => driver.Item2), 2, int.MaxValue);
-        Assert.InRange(passed.Count(static driver => !driver.Item2), 2, int.MaxValue);
+        return passed;
     }
 
     [Fact]
@@ -183,5 +214,32 @@ public sealed class PassingTests
 
         Assert.True(watch.RunUntil(() => lane.Along(driver.Place) > lane.Along(place) + 15 && lane.Along(next.Place) > lane.Along(place) + 15, seconds: 90),
             $"{lane.Along(driver.Place) - lane.Along(place):0.0} and {lane.Along(next.Place) - lane.Along(place):0.0} m");
+    }
+
+    [Fact]
+    public void A_queue_that_a_player_has_shoved_together_comes_apart_and_drives_round()
+    {
+        const float Touching = 4.3f;
+        using var watch = new StreetWatch(seed: 30, Orchard);
+        var (driver, lane) = watch.PutOnStraightLane();
+        var place = lane.At(lane.Open.From + 60);
+        LaneDriver[] queue = [driver, .. watch.Roadway.Drivers.Where(other => other != driver).Take(2)];
+        watch.BringDriver(place + lane.Direction * Touching, lane.Direction);
+        using (watch.City.World.Host.Enter())
+        {
+            for (var i = 0; i < queue.Length; i++)
+            {
+                queue[i].Appear(lane, lane.Open.From + 60 - i * Touching);
+                queue[i].Vehicle.Networked.Object.Get<CarInputSync>().Server.Velocity = default;
+                watch.City.Resolve<VehicleBodyKeeper>().CmdRequestAuthorityOnCollision(queue[i].Vehicle.Streaming, default, watch.Player.Connection);
+            }
+        }
+
+        var past = new HashSet<LaneDriver>();
+        Assert.True(watch.RunUntil(() =>
+        {
+            past.UnionWith(queue.Where(one => Vector2.Dot(one.Place - place, lane.Direction) > 12));
+            return past.Count == queue.Length;
+        }, seconds: 90), string.Join(", ", queue.Select(one => $"{lane.Along(one.Place) - lane.Along(place):0.0} m, waits {one.WaitedSeconds:0} s")));
     }
 }
