@@ -1,11 +1,18 @@
 // What a polished surface sees. Near the horizon that is the city, not the sky.
 vec3 surroundings(vec3 bounce)
 {
+#ifdef WET
+    // A street blurs all roofs into one.
+    float roofs = 0.25;
+    float above = smoothstep(0.0, 0.5, bounce.y);
+#else
     float quarter = floor(bounce.x / (abs(bounce.x) + abs(bounce.z) + 1e-4) * 9.0);
     float roofs = 0.16 + 0.18 * fract(quarter * 0.618 + step(0.0, bounce.z) * 0.3);
+    float above = saturate((bounce.y - roofs) * 25.0);
+#endif
     vec3 city = (ambientSky.rgb * 0.5 + lightColor.rgb * 0.12) * vec3(1.0, 0.93, 0.84) * (0.6 + 1.4 * roofs) * (0.55 + 0.45 * saturate(bounce.y * 5.0 + 0.6));
     vec3 sky = mix(zenith.rgb, horizon.rgb, square(1.0 - max(bounce.y, 0.0)));
-    return mix(city, sky, saturate((bounce.y - roofs) * 25.0));
+    return mix(city, sky, above);
 }
 
 #ifdef REFLECTIONS
