@@ -79,7 +79,7 @@ public sealed class FixtureTests(BuiltCity city) : IClassFixture<BuiltCity>
     }
 
     [Fact]
-    public void A_camera_stays_below_a_parasol_until_that_falls()
+    public void A_camera_stays_below_a_parasol_and_sees_through_its_pole_until_that_falls()
     {
         using var test = new TestHost();
         var world = test.Host.Add(new PhysicsWorld(test.Host));
@@ -92,12 +92,16 @@ public sealed class FixtureTests(BuiltCity city) : IClassFixture<BuiltCity>
         test.Scene.Add(table);
         test.Frames();
         Assert.InRange(RoomAbove(), 0.2f, 0.8f);
+        Assert.True(IsPoleBetween());
 
         table.Get<PropProxy>().ApplyForce(Vector3.UnitX * 50);
         test.Frames();
         Assert.Equal(3, RoomAbove());
+        Assert.False(IsPoleBetween());
 
         float RoomAbove() => ((ICameraObstacles)world).Sweep(new(1, 1.7f, 0), Vector3.UnitY, 3, 0.2f, null);
+
+        bool IsPoleBetween() => ((ICameraObstacles)world).FindProp(new(2, 1.7f, 0), new(-1, 1.5f, 0), out _, out _);
     }
 
     private List<Building> HousesOf(string district) =>

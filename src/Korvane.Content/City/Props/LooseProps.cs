@@ -85,11 +85,14 @@ internal sealed class LooseProps(Material[] materials, PropActivationService ser
         return standing;
     }
 
-    /// <summary>Keeps cameras below a parasol while it stands.</summary>
+    /// <summary>Keeps cameras below a parasol while it stands, and lets them see through its pole, which stops nobody.</summary>
     private static GameObject BuildShade(Obstacle cloth)
     {
         var shade = new GameObject("Shade") { Layer = Layers.CameraCollider };
         shade.Add(new BoxCollider { Size = cloth.Size, Center = cloth.Foot + Vector3.UnitY * (cloth.Size.Y / 2) });
+        var pole = new GameObject("Pole") { Layer = Layers.SmallProps };
+        pole.Add(new BoxCollider { IsTrigger = true, Size = new(0.05f, cloth.Foot.Y, 0.05f), Center = cloth.Foot / 2 });
+        shade.Add(pole);
         return shade;
     }
 
