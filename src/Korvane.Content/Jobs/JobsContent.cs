@@ -63,6 +63,8 @@ public sealed class JobsContent : FeatureContent
             view.AddItem(1, "Lemon Steps", "320 m");
             view.AddItem(2, "Old Quay", "1240 m");
             view.AddItem(3, "Pink Ponds", "780 m");
+            for (var call = 4; call < 8; call++)
+                view.AddItem(call, "Saltgate", "860 m");
             view.ToggleItemButton(1, false);
             view.ActivateItem(1);
         }))),

@@ -10,6 +10,27 @@ namespace Korvane.Scenarios.Visiting;
 public sealed class TaxiTests
 {
     [Fact]
+    public void Whoever_takes_a_call_by_gamepad_has_the_handbrake_again()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var taxi = visit.Get<TaxiService>();
+        visit.Say("agl 2");
+        visit.Say("job taxi");
+        visit.Say("drive walnut");
+        visit.RunUntil(() => visit.Get<IVehicleInteractionService>().InVehicle);
+        taxi.ShowCallsView();
+        visit.See("_taxiApply");
+        visit.Hands.Pad("dpadDown");
+        visit.Hands.Pad("south");
+        visit.RunUntil(() => taxi.HasAppliedCall);
+        visit.Run(1);
+        visit.Hands.Pad("south");
+        visit.Run(1);
+        Assert.True(taxi.HasAppliedCall);
+    }
+
+    [Fact]
     public void A_driver_fetches_a_guest_agrees_on_a_price_and_is_paid_at_the_goal()
     {
         using var visit = new Visit();

@@ -6,6 +6,8 @@ namespace Korvane.Game.UI.Taxi;
 /// <summary>Somebody who waits: where, how far away, and a button that takes or gives back the call.</summary>
 public sealed class TaxiCallViewItem : Row
 {
+    public const float RowHeight = 56;
+
     private readonly Label _streetText = new() { Role = TextRole.Strong, MaxLines = 1 };
     private readonly Label _distanceText = new() { Role = TextRole.Caption, MaxLines = 1 };
     private readonly Button _buttonApply = new("_taxiApply", tone: Tone.Accent);
@@ -13,7 +15,7 @@ public sealed class TaxiCallViewItem : Row
 
     public TaxiCallViewItem() : base(gap: 12, padding: new Edges(14, 8, 8, 8))
     {
-        (Height, Surface) = (56, Surfaces.Card);
+        (Height, Surface) = (RowHeight, Surfaces.Card);
         _buttonApply.Clicked += () => Clicked?.Invoke();
         _buttonCancel.Clicked += () => Clicked?.Invoke();
         Add([Pieces.Icon(MaterialIconKind.HandWave, 20, Palette.Accent), new Column(gap: 1) { _streetText, _distanceText }.Growing(), _buttonApply, _buttonCancel]);

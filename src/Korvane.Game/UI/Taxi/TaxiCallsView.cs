@@ -10,14 +10,18 @@ public sealed class TaxiCallsProvider : BaseViewProvider<TaxiCallsView>;
 /// <summary>Who waits for a taxi.</summary>
 public sealed class TaxiCallsView : BaseView
 {
-    private readonly Column _itemsParent = new(gap: 8);
+    private const float Gap = 8, MostHeight = 334; // ends above the small map
+
+    private readonly Column _itemsParent = new(gap: Gap);
+    private readonly ScrollView _list;
     private readonly EmptyNote _thereAreNoCalls = new(MaterialIconKind.Taxi, "_taxiNoCalls");
     private readonly Dictionary<int, TaxiCallViewItem> _items = [];
 
     public TaxiCallsView()
     {
         FreesCursor = true;
-        Content = new Window("_taxiCalls", () => ExitClicked?.Invoke(), shade: 0) { _thereAreNoCalls, _itemsParent }.Sized(440).At(Place.TopLeft(28, 28));
+        _list = new ScrollView { _itemsParent };
+        Content = new Window("_taxiCalls", () => ExitClicked?.Invoke(), shade: 0) { _thereAreNoCalls, _list }.Sized(440).At(Place.TopLeft(28, 28));
         Add(Content);
     }
 
@@ -28,7 +32,7 @@ public sealed class TaxiCallsView : BaseView
     {
         _itemsParent.Object.DestroyChildren();
         _items.Clear();
-        ShowWhetherEmpty();
+        Fit();
     }
 
     /// <summary>Nothing for one that is shown already.</summary>
@@ -41,19 +45,23 @@ public sealed class TaxiCallsView : BaseView
         item.SetData(street, distance);
         item.Clicked += () => ItemClicked?.Invoke(id);
         _itemsParent.Add(item);
-        ShowWhetherEmpty();
+        Fit();
     }
 
     public void RemoveItem(int id)
     {
         if (_items.Remove(id, out var item))
             item.Object.Destroy();
-        ShowWhetherEmpty();
+        Fit();
     }
 
     public void ToggleItemButton(int id, bool isEnabled) => _items.GetValueOrDefault(id)?.ToggleButton(isEnabled);
     public void ActivateItem(int id) => _items.GetValueOrDefault(id)?.SetActiveColor();
     public void DisableButton(int id) => _items.GetValueOrDefault(id)?.DisableButton();
 
-    private void ShowWhetherEmpty() => _thereAreNoCalls.Visible = _items.Count == 0;
+    private void Fit()
+    {
+        (_thereAreNoCalls.Visible, _list.Visible) = (_items.Count == 0, _items.Count > 0);
+        _list.Height = Math.Min(_items.Count * (TaxiCallViewItem.RowHeight + Gap) - Gap, MostHeight);
+    }
 }

@@ -4,6 +4,7 @@ using Korvane.Game.UI;
 using Korvane.Game.UI.Map;
 using Korvane.Game.UI.Taxi;
 using Korvane.Game.UI.ViewService;
+using Quillon.Input;
 
 namespace Korvane.Game.Core.Jobs.Taxi;
 
@@ -20,7 +21,7 @@ public sealed class TaxiPlaces(TaxiService taxi, ILocalizationController texts, 
 }
 
 /// <summary>The list of calls, and guests who are asked where to.</summary>
-public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPointService setMapPoint, IViewService views)
+public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPointService setMapPoint, IViewService views, InputSystem input)
     : Presenter<TaxiCallsView>(views.GetViewProvider<TaxiCallsProvider>())
 {
     public override void OnScopeStart()
@@ -113,7 +114,13 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
             Refresh(taxi.GetCallsData()); // any of them can be taken again
     }
 
-    private void OnCallApplied(TaxiCallData call) => Refresh(taxi.GetCallsData());
+    /// <summary>While the list is open, a gamepad's buttons choose in it: who drives off and brakes by hand would give the call back.</summary>
+    private void OnCallApplied(TaxiCallData call)
+    {
+        Refresh(taxi.GetCallsData());
+        if (input.State.Device == InputDevice.Gamepad)
+            Screen.Hide();
+    }
 
     /// <summary>The question for the price stands in the same place.</summary>
     private void MakeRoom(Vector3 destination) => Screen.Hide();
