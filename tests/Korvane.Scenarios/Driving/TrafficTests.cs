@@ -58,6 +58,43 @@ public sealed class TrafficTests : IDisposable
         _visit.RunUntil(() => Vector2.Dot(place - driver.Place, lane.Left) > 3);
     }
 
+    [Theory]
+    [InlineData(8, Label = "by a blow")]
+    [InlineData(0, Label = "by pressing on")]
+    public void A_lorry_moves_a_whole_queue_whose_cars_touch(float speed)
+    {
+        const float Overlap = 0.03f;
+        var lane = SharedCity.GetLanesAsync().Result.All.First(static lane => lane is { InnerLanes: 0, Length: > 120, Turns.Count: > 0, Street.Lanes: 2 });
+        var lorry = BringLorry(lane.At(80));
+        var (ahead, place) = (new Vector3(lane.Direction.X, 0, lane.Direction.Y), lane.At(80));
+        PutAt(lorry, new Vector3(place.X, lorry.Transform.Position.Y + 0.2f, place.Y), -ahead);
+        _visit.Run(1);
+
+        LaneDriver[] queue;
+        using (_visit.World.Enter())
+        {
+            foreach (var other in Roadway.Drivers[3..])
+                Vehicles.Remove(other.Vehicle);
+            queue = [.. Roadway.Drivers];
+            var front = 74f;
+            foreach (var driver in queue)
+            {
+                var bounds = driver.Vehicle.Config.LocalBounds;
+                driver.Appear(lane, front - bounds.Center.Z - bounds.Scale.Z / 2);
+                front -= bounds.Scale.Z - Overlap;
+            }
+        }
+
+        _visit.Run(1);
+        var last = queue[^1].Place;
+        using (_visit.Host.Enter())
+            lorry.Rigidbody.Velocity = -ahead * speed;
+        _visit.Hands.Input.State.Key("w", speed == 0, default);
+        for (var end = _visit.Host.Time.RealTime + (speed == 0 ? 8 : 3); _visit.Host.Time.RealTime < end;)
+            _visit.Run(0.1);
+        Assert.InRange(Vector2.Dot(last - queue[^1].Place, lane.Direction), 0.5f, 25);
+    }
+
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
 
     private Car BringLorry(Vector2 place)

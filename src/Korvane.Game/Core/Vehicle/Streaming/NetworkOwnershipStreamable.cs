@@ -41,6 +41,7 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
     public void Initialize()
     {
         _body!.ContactStarted += OnContact;
+        _body.ContactContinued += OnPressed;
         if (!HasStreamer)
             StartRestTest(Config.InitializeTimeInterval, SettleWhenStill);
     }
@@ -67,6 +68,7 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
         _restTest = _restTest.CancelToNull();
         _poseTest = _poseTest.CancelToNull();
         _body?.ContactStarted -= OnContact;
+        _body?.ContactContinued -= OnPressed;
     }
 
     [Command(RequiresOwner = false)] private partial void CmdRequestAuthorityOnCollision(NetworkStreamerData data);
@@ -127,6 +129,19 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
             || (HasStreamer && !GivesWay(contact, other)))
             return;
 
+        GiveWay();
+    }
+
+    /// <summary>In a queue a blow arrives through cars that touched before. A player at the wheel feels it on their own machine.</summary>
+    private void OnPressed(in Contact contact)
+    {
+        if (HasRemoteStreamer && !IsStruck && AuthorityRequesters.Count == 0 && contact.Impulse.Length() > Config.HardPress * _body!.Mass
+            && contact.Other.Object.Root.Find<IOwnershipStreamable>() is { IsMovedHere: true })
+            GiveWay();
+    }
+
+    private void GiveWay()
+    {
         _struckUntil = Host.Time.RealTime + Config.StruckSeconds;
         CmdRequestAuthorityOnCollision(new(LocalPlayerId));
     }

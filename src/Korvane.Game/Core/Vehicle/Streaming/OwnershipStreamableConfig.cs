@@ -8,6 +8,9 @@ public sealed record OwnershipStreamableConfig
     /// <summary>A blow of so many m/s takes a vehicle out of the hands of whoever lives here and drives it.</summary>
     public float HardBlow { get; init; } = 2.5f;
 
+    /// <summary>The same for what presses on it already: m/s that it gains in one step of the physics.</summary>
+    public float HardPress { get; init; } = 0.25f;
+
     /// <summary>Seconds that the server may need to decide on it.</summary>
     public float StruckSeconds { get; init; } = 0.7f;
 
