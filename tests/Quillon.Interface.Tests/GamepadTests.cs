@@ -79,10 +79,13 @@ public class GamepadTests
         screen.Pad("dpadDown");
         screen.Pad("dpadDown");
 
-        Turn(toArticle: true);
-        Assert.Same(buy, screen.Interface.Focus);
-        Turn(toArticle: false);
-        Assert.Same(second, screen.Interface.Focus);
+        for (var round = 0; round < 3; round++)
+        {
+            Turn(toArticle: true);
+            Assert.Same(buy, screen.Interface.Focus);
+            Turn(toArticle: false);
+            Assert.Same(second, screen.Interface.Focus);
+        }
 
         void Turn(bool toArticle)
         {
@@ -124,6 +127,19 @@ public class GamepadTests
         foreach (var button in buttons.Split(' ').Prepend("dpadDown"))
             screen.Pad(button);
         Assert.Equal(expected, (screen.Interface.Focus as Button)?.Label?.Key);
+    }
+
+    [Fact]
+    public void Down_leads_out_of_a_panel_and_not_into_the_one_beside_it()
+    {
+        var (card, shelves) = (new Button("_card").Sized(120, 60), new Column { new Button("_hats"), new Button("_shoes"), new Button("_bags") }.Sized(160));
+        using var screen = new TestScreen(new Column
+        {
+            new Row(items: Align.Stretch) { shelves, new Column { card }.Sized(500) }, new Row { new Spacer { Grow = 1 }, new Button("_buy") },
+        });
+        screen.Interface.SetFocus(card);
+        screen.Pad("dpadDown");
+        Assert.Equal("_buy", (screen.Interface.Focus as Button)?.Label?.Key);
     }
 
     [Theory]

@@ -214,14 +214,14 @@ internal sealed class KeyRouter(InterfaceSystem system)
             return last;
 
         _collected.LastFocus = null;
-        left.RemoveAll(static widget => widget.IsDestroyed);
+        left.RemoveAll(widget => widget.IsDestroyed || widget == last);
         left.Add(last);
         var index = left.FindLastIndex(_reachable.Contains);
         if (index < 0)
             return null;
 
         last = left[index];
-        left.RemoveRange(index, left.Count - index);
+        left.RemoveAt(index); // not those after it, to which the keys may come back
         return last;
     }
 

@@ -75,7 +75,17 @@ internal static class Neighbours
                 return near;
         }
 
-        return next;
+        return FindNext(controls, focus, way, widget => IsInSight(widget) && !IsAlongside(focus, widget, way)) ?? next;
+    }
+
+    /// <summary>In a panel beside the one of the focus, and not beyond it.</summary>
+    private static bool IsAlongside(Widget focus, Widget widget, Vector2 way)
+    {
+        var panel = focus;
+        while (panel.ParentWidget is { } around && !IsPartOf(around, widget))
+            panel = around;
+        var (area, center) = (panel.Rect.World, widget.Rect.World.Center);
+        return Vector2.Dot(center - area.Center, way) < Math.Abs(Vector2.Dot(area.Max - area.Min, way)) / 2;
     }
 
     private static Widget? FindNext(List<Widget> controls, Widget focus, Vector2 way, Func<Widget, bool> isAllowed)

@@ -236,6 +236,8 @@ public sealed class ClothesShopView : BaseView
     {
         _isCartOpened = isOpened;
         ApplyCartOpened();
+        if (!isOpened && Interface.Focus is not null)
+            Interface.SetFocus(_cartButton); // from where the keys went there
         RestoreSelection();
         Mark();
         CartOpenedChanged?.Invoke(isOpened);
