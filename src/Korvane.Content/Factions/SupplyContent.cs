@@ -46,6 +46,7 @@ public sealed class SupplyContent : FeatureContent
         new("_supplyRankTooLow", "Only higher ranks order supplies. Ask one of them.", "Груз заказывают старшие по рангу. Попросите их."),
         new("_workshopEmpty", "Workshop", "Мастерская"),
         new("_workshopPoint", "Workshop", "Мастерская"),
+        new("_workshopClosed", "The workshop is closed. Those with a higher rank have the key.", "Мастерская закрыта. Ключ у старших по рангу."),
         new("_offerWorkshop", "Make things", "Изготовить"),
         new("_workshopWard", "Ward cupboard", "Шкаф в отделении"),
         new("_workshopDesk", "Desk drawer", "Ящик стола"),

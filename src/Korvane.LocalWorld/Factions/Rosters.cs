@@ -90,9 +90,13 @@ public sealed class Rosters(WorldState state, WorldPlayers players, Memberships 
     /// <summary>They work in turns.</summary>
     private IEnumerable<FractionMemberData> ResidentsOf(FractionConfig faction) => Of(faction.Code).Select(resident =>
     {
-        var hoursAway = (uint)(time.Now / 3600 + resident.Id * 7) % 9;
-        return new FractionMemberData(resident.Id, resident.Name, hoursAway < 3, (int)resident.Rank, faction.GetRank(resident.Rank).NameLocalizationKey,
-            (int)(resident.Rank * 3 + resident.Id % 4), false, Write(time.ToUtc(time.Now - hoursAway * 3600 - resident.Id % 60 * 60)));
+        const uint Shift = 3, Round = 9; // hours
+        var late = resident.Id % 60 * 60; // not all come at once
+        var hour = (uint)((time.Now + late) / 3600);
+        var sinceCame = (hour + resident.Id * 7) % Round;
+        var left = ((double)hour - sinceCame + Shift) * 3600 - late;
+        return new FractionMemberData(resident.Id, resident.Name, sinceCame < Shift, (int)resident.Rank, faction.GetRank(resident.Rank).NameLocalizationKey,
+            (int)(resident.Rank * 3 + resident.Id % 4), false, Write(time.ToUtc(Math.Min(left, time.Now))));
     });
 
     private List<Resident> Of(EFraction code)

@@ -70,7 +70,7 @@ public sealed class Workshops(Memberships memberships, FactionStores access, Sto
         stores.Move(Holder.City, FactionStores.HolderOf(code), WorkshopTable.Material, pieces)));
 
     private Refusal? Check(WorldPlayer player, EFraction code) => memberships.Of(player.CharacterId)?.Config.Code != code ? new("_factionOwnOnly")
-        : !FractionPermissions.CanCraftFromFractionMaterials(player.Get<IPlayer>(), access.IsOpen(code)) ? new("_factionStoreClosed")
+        : !FractionPermissions.CanCraftFromFractionMaterials(player.Get<IPlayer>(), access.IsOpen(code)) ? new("_workshopClosed")
         : player.CheckReach(_places[code], Reach);
 
     private async Task CreateAsync(WorldPlayer player, EFraction code, bool isSelf, string? category, uint item)

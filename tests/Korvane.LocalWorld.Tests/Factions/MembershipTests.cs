@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Network;
@@ -67,6 +68,28 @@ public sealed class MembershipTests : IDisposable
             talks.RequestDialog(Edda, static _ => { });
             talks.RequestAction(Edda, answer);
             _city.Run(0.3);
+        }
+    }
+
+    [Fact]
+    public void Members_who_are_away_were_last_here_at_a_time_that_stays()
+    {
+        var ada = Join(7, "join police 6");
+        var before = Read();
+        _city.Run(150);
+        var away = Read().Where(member => before.ContainsKey(member.Key)).ToArray();
+
+        Assert.NotEmpty(away);
+        Assert.All(away, member => Assert.Equal(150, member.Value - before[member.Key], 30.0));
+
+        // Seconds since then, of those who are away.
+        Dictionary<uint, double> Read()
+        {
+            Dictionary<uint, double>? seconds = null;
+            ada.RequestFractionMembers(1, "", page => seconds = page!.Value.Members!.Where(static member => !member.IsOnline)
+                .ToDictionary(static member => member.PlayerId, static member => (DateTime.UtcNow - DateTime.Parse(member.LastSeen!, CultureInfo.InvariantCulture)).TotalSeconds));
+            _city.RunUntil(() => seconds is not null);
+            return seconds!;
         }
     }
 
