@@ -47,8 +47,9 @@ public sealed class CarSpawner(IReadOnlyList<FleetPlace> places, WorldVehicles v
     public void RespawnEmpty() => RespawnWhere(static (vehicle, _) => vehicle.Seats.IsEmpty);
 
     /// <summary>Those that somebody has used and then left for so long.</summary>
-    public void RespawnInteracted(double inactiveSeconds) =>
-        RespawnWhere((vehicle, lastUsed) => vehicle.Seats.IsEmpty && !vehicle.Streaming.HasStreamer && time.RealTime - lastUsed > inactiveSeconds);
+    /// <param name="isKept">True for one that still waits for its user.</param>
+    public void RespawnInteracted(double inactiveSeconds, Func<WorldVehicle, bool>? isKept = null) => RespawnWhere((vehicle, lastUsed) =>
+        vehicle.Seats.IsEmpty && !vehicle.Streaming.HasStreamer && time.RealTime - lastUsed > inactiveSeconds && isKept?.Invoke(vehicle) != true);
 
     /// <summary>False while somebody sits in it, and for a number that there isn't.</summary>
     public bool TryRespawnTarget(uint id)

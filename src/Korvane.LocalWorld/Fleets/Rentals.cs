@@ -116,8 +116,7 @@ public sealed class Rentals(
                     Follow(spawner, id, vehicle, rent);
             }
 
-            if (!spawner.Vehicles.Any(car => _rents.ContainsKey(car.Vehicle)))
-                spawner.RespawnInteracted(LeftAloneSeconds); // pushed about by others
+            spawner.RespawnInteracted(LeftAloneSeconds, _rents.ContainsKey); // those that were only pushed about
         }
 
         Offer();
