@@ -20,7 +20,7 @@ public sealed class MiniMapView : BaseView
 
     public MiniMapView()
     {
-        Map = new(new MapSigns { Rim = 13, Plates = [_districtPlate, _distancePlate, _safeZone] }, radius: 18);
+        Map = new(new MapSigns { Rim = 13, Plates = [_districtPlate, _distancePlate, _safeZone, _wantedStars] }, radius: 18);
         _moving.Add(Map.At(Place.Fill()));
         _moving.Add(new Panel { BlocksPointer = false }
             .Painted(new Surface { Border = Color.White.WithAlpha(0.16f), BorderWidth = 1.5f, Corners = 18 }).At(Place.Fill()));
@@ -35,6 +35,7 @@ public sealed class MiniMapView : BaseView
             .Painted(Surfaces.Chip).At(HudPlaces.Clock));
         Map.OnClick(() => MiniMapButtonPressed?.Invoke());
         SetDistrict("");
+        ChangeWantedStars(0);
         ChangeSafeZoneVisibility(false);
         SetDistance([]);
     }
@@ -65,6 +66,7 @@ public sealed class MiniMapView : BaseView
 
     public void ChangeWantedStars(uint level)
     {
+        _wantedStars.Visible = level > 0;
         _wantedStars.Object.DestroyChildren();
         for (var i = 0; i < level; i++)
             _wantedStars.Add(Pieces.Icon(MaterialIconKind.Star, 18, Palette.Warning));
