@@ -24,6 +24,20 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_route_can_be_cleared_as_soon_as_the_map_opens()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        ChooseCafé(visit);
+        visit.Hands.Key("m");
+        visit.RunUntil(() => visit.Hands.Find("_mapTitle") is null);
+        visit.Hands.Key("m");
+        visit.Click("_mapRouteEnd");
+        Assert.Null(visit.Get<MapPathService>().GetPath<AutoPath>());
+        visit.See("_mapRoute");
+    }
+
+    [Fact]
     public void A_taxi_driver_can_be_told_the_place_to_which_a_way_is_shown_already()
     {
         using var visit = new Visit();

@@ -29,6 +29,7 @@ public sealed class MapView : BaseView
     private readonly MarkerGroups _groups = new();
     private readonly DescriptionView _descriptions;
     private readonly MapCard _card = new();
+    private Vector2 _start; // where the player was when the map opened
     private Tween _glide;
     private Vector2? _goal; // of a glide that isn't over
     private bool _wasDoubleClick;
@@ -98,6 +99,7 @@ public sealed class MapView : BaseView
     public void Open(Vector2 player)
     {
         StopGlide();
+        _start = player;
         _mover.Reset(player);
         Select(null);
     }
@@ -211,11 +213,13 @@ public sealed class MapView : BaseView
 
     private bool IsRouteHere() => IsRouteTo(_groups.Chosen?.Position ?? OnGround(_goal ?? _mover.Middle));
 
+    /// <summary>Nobody wants a way to where they are, so there any route can be cleared, wherever it leads.</summary>
     private bool IsRouteTo(Vector3 goal)
     {
+        var isAtStart = Vector2.Distance(_start, new(goal.X, goal.Z)) <= SamePlace;
         foreach (var path in Map.Signs.Paths)
         {
-            if (path is AutoPath && PathMath.FlatDistance(path.TargetPosition, goal) <= SamePlace)
+            if (path is AutoPath && (isAtStart || PathMath.FlatDistance(path.TargetPosition, goal) <= SamePlace))
                 return true;
         }
 
