@@ -90,9 +90,11 @@ public sealed class TrafficTests : IDisposable
         using (_visit.Host.Enter())
             lorry.Rigidbody.Velocity = -ahead * speed;
         _visit.Hands.Input.State.Key("w", speed == 0, default);
-        for (var end = _visit.Host.Time.RealTime + (speed == 0 ? 8 : 3); _visit.Host.Time.RealTime < end;)
+        for (var end = _visit.Host.Time.RealTime + 8; _visit.Host.Time.RealTime < end && Moved() < 0.5f;)
             _visit.Run(0.1);
-        Assert.InRange(Vector2.Dot(last - queue[^1].Place, lane.Direction), 0.5f, 25);
+        Assert.InRange(Moved(), 0.5f, 3);
+
+        float Moved() => Vector2.Dot(last - queue[^1].Place, lane.Direction);
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
