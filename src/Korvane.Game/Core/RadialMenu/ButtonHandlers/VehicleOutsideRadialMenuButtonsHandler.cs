@@ -35,6 +35,16 @@ public sealed class VehicleOutsideRadialMenuButtonsHandler(ILocalPlayerProvider 
         Request(Hood);
     }
 
+    protected override void OnHandleOpen()
+    {
+        base.OnHandleOpen();
+        if (SelectedVehicle is Car)
+            return;
+
+        Deactivate(Hood);
+        Deactivate(Repair);
+    }
+
     protected override void OnIsDriverKnown(bool isDriver)
     {
         if (SelectedVehicle is { NetworkVehicle.HasFraction: true })
