@@ -32,6 +32,7 @@ internal static class Motifs
     public static readonly Motif Radio = new("C8604A 3F8F88 E8C880", "C8D0D4 l .25 7.6 6 9.4 9.6|= b .4 0 9.6 6|3A3430 o 3.2 3 2.1 2.1|FFF0C8 b 6 3.6 9 5.2|F6F1E6 o 6.8 1.8 .6 .6 8.3 1.8 .6 .6");
     public static readonly Motif Hat = new("E8C880 C85A48 3F5F8F 5E9E68", "- o 5 1.3 4.9 1.1|= b 2.4 1.4 7.6 4.4|= o 5 4.4 2.6 1.2|3A2C2C b 2.4 1.5 7.6 2.6");
     public static readonly Motif Boot = new("A8683C C8402F F2B13E 3F5F8F", "= p 1.4 .8 9.4 .8 9.4 2.2 8.4 3.2 5.4 4.2 5.2 8.6 1.6 8.6|+ b 1.4 7.6 5.4 8.8|30282A b 1.2 0 3.6 1 5 0 9.6 1");
+    public static readonly Motif Target = new("C8402F 2F5D78", "F6F1E6 o 5 5 4.8 4.8|= o 5 5 3.7 3.7|F6F1E6 o 5 5 2.5 2.5|= o 5 5 1.3 1.3");
     public static readonly Motif Scissors = new("D0D8DC", "= l .8 3.8 3.4 7.4 9.5|= l .8 6.2 3.4 2.6 9.5|E0604A r .7 2.9 2 1.5 7.1 2 1.5");
 
     // For home and leisure.

@@ -45,6 +45,7 @@ internal static class Trades
         new("office", Fitting.Hall, Wares.Shrubs, "DCE0C8", [WallClock, Picture, Desk], "34605A/Tunnel office/Тоннели", "34485E/Tram board/Трамваи", "5A4A38/Lost & found/Находки", "4E3848/Post office/Почта",
             "6A4A2A/Orange count/Учёт апельсинов", "2A3444/Notary/Нотариус", "5A3030/Archive/Архив", "2F5468/Gull affairs/По делам чаек"),
         new("wheels", Fitting.Hung, Wares.None, "E0E0D4", [Scooter, Car, Scooter], "2F6068/On wheels/На колёсах"),
+        new("arms", Fitting.Hung, Wares.None, "C8B490", [Target, Coat, Target], "4A5058/Targets/Мишени"),
     ];
 
     public static IReadOnlyList<Shop> Shops { get; } =
@@ -88,7 +89,7 @@ internal static class Trades
         "rent" or "cars" => "wheels",
         "tackle" => "nets",
         "fishmarket" => "fish",
-        "gunshop" => "tools",
+        "gunshop" => "arms",
         "hospital" => "chemist",
         "bank" => "bank",
         _ => "office",
