@@ -186,7 +186,7 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
     {
         var terrain = streets.Plan.Terrain;
         var design = Fleet.All.First(car => car.Id == model).Model.Car!;
-        var car = new DrivenCar(vehicles.Spawn(model, default, Quaternion.Identity, paint), design, townsfolk.Invite(who), terrain);
+        var car = new DrivenCar(vehicles.Spawn(model, default, Quaternion.Identity, paint, WorldVehicles.MakeUsed), design, townsfolk.Invite(who), terrain);
         var driver = new LaneDriver(car, new Route(errand, terrain, random, _config), roadway, random, _config);
         roadway.Add(driver);
         return driver;

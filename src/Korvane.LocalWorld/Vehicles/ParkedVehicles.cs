@@ -54,7 +54,7 @@ public sealed class ParkedVehicles(Onlookers onlookers, WorldVehicles vehicles, 
                 continue;
 
             var (position, rotation) = terrain.PoseAt(spot.Place, spot.Facing);
-            var vehicle = _parked[spot] = vehicles.Spawn(spot.ModelId, position + Roadside.Drop, rotation, spot.Paint);
+            var vehicle = _parked[spot] = vehicles.Spawn(spot.ModelId, position + Roadside.Drop, rotation, spot.Paint, WorldVehicles.MakeUsed);
             vehicle.State.Server.IsLocked = spot.IsLocked;
         }
     }

@@ -56,6 +56,13 @@ public sealed class WorldVehicles(NetworkServer server)
         return vehicle;
     }
 
+    /// <summary>For <see cref="Spawn"/>: somebody in the city has had it for years. Any other comes as the works build it.</summary>
+    public static void MakeUsed(WorldVehicle vehicle)
+    {
+        if (vehicle.Networked.Object.Find<NetworkPartialCarModel>() is { } tuned && vehicle.Config.ModelConfig is PartialModelConfig parts)
+            tuned.Server.PartsData = TunedCars.PartsOf(parts, vehicle.State.Id);
+    }
+
     public void Honk(WorldVehicle vehicle, bool isHonking)
     {
         vehicle.State.Server.RpcHonk(isHonking);
@@ -91,8 +98,6 @@ public sealed class WorldVehicles(NetworkServer server)
 
         var model = vehicle.Networked.Object.Get<NetworkVehicleModel>();
         (model.Server.ModelId, model.Server.Color) = (vehicle.Config.Ref.Id, color);
-        if (model is NetworkPartialCarModel tuned && vehicle.Config.ModelConfig is PartialModelConfig parts)
-            tuned.Server.PartsData = TunedCars.PartsOf(parts, _lastId);
         if (model is NetworkCarModel car && vehicle.Config.ControlConfig is ControlConfig drive)
             car.Server.CarControlData = drive.Data;
         else if (model is NetworkImpartialMotoModel moto && vehicle.Config.ControlConfig is MotoControlConfig ride)

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Vehicle;
+using Korvane.LocalWorld.Vehicles;
+using Quillon;
 using Quillon.Physics.Vehicles;
+using Quillon.Rendering;
 
 namespace Korvane.Scenarios.Driving;
 
@@ -40,5 +43,28 @@ public sealed class YardTests : IDisposable
             driver.Vehicles.BreakInteraction();
         _yard.LetDrive<BaseVehicle>(driver, next);
         Assert.Equal(driver.Client.LocalPlayer!.NetId, next.Streaming.StreamerId);
+    }
+
+    [Theory]
+    [InlineData(7, Label = "a Mustard")]
+    [InlineData(8, Label = "a Ginger")]
+    public void A_new_car_is_the_one_from_the_showroom_and_used_ones_are_made_over(uint model)
+    {
+        var driver = _yard.Invite(default);
+        var shown = LookOf(new VehicleBuilder(new()).Build(VehicleModels.Get((int)model)));
+
+        Assert.Equal(shown, LookOf(_yard.Find<Car>(driver, _yard.Park(model, new(5, 0.1f, 0))).Object));
+
+        var used = new HashSet<string>();
+        using (_yard.Server.Host.Enter())
+        {
+            for (var i = 2; i < 8; i++)
+                used.Add(LookOf(_yard.Find<Car>(driver, _yard.World.Resolve<WorldVehicles>().Spawn(model, new(i * 5, 0.1f, 0), Quaternion.Identity, prepare: WorldVehicles.MakeUsed)).Object));
+        }
+
+        Assert.InRange(used.Count, 4, 6);
+
+        static string LookOf(GameObject car) => string.Join(", ", car.FindAllInChildren<MeshRenderer>(includeInactive: true)
+            .Select(static part => $"{part.Mesh!.Name} {part.Materials[(int)VehicleSlot.Rim].BaseColor}").Distinct().Order());
     }
 }

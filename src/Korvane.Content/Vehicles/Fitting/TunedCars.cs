@@ -9,14 +9,14 @@ using Quillon.Rendering;
 
 namespace Korvane.Content.Vehicles.Fitting;
 
-/// <summary>Cars that come in parts, so that no two look the same. Parts of each kind are numbered from 1 on.</summary>
+/// <summary>Cars that come in parts, so that no two in the streets look the same. Parts of each kind are numbered from 1 on, the works' own first.</summary>
 public static class TunedCars
 {
     private const float SeenFrom = 0.0186f; // as high on the screen as the middle version of a car
 
     private static readonly (string Name, string Rim)[] Wheels = [("Silver", "B9BDC2"), ("Brass", "C79A3B"), ("Soot", "1D2023"), ("Milk", "EFEBDD")];
 
-    /// <summary>Nobody chooses these one by one: all cars of a model have them.</summary>
+    /// <summary>Nobody chooses these one by one: they come with the second body.</summary>
     private static readonly ECarPartType[] Fixed =
         [ECarPartType.RoofAttachment, ECarPartType.FrontWindowAttachment, ECarPartType.RearWindowAttachment, ECarPartType.FenderSkirt];
 
@@ -26,14 +26,15 @@ public static class TunedCars
     {
         var parts = new Dictionary<ECarPartType, CarPartsGroup>
         {
-            [ECarPartType.Body] = new(new CarPartConfig(ECarPartType.Body, 1, car.Model.Name, ReferenceTo(car, ECarPartType.Body, 1))),
+            [ECarPartType.Body] = new(new CarPartConfig(ECarPartType.Body, 1, car.Model.Name, ReferenceTo(car, ECarPartType.Body, 1)),
+                new CarPartConfig(ECarPartType.Body, 2, "Fitted out", ReferenceTo(car, ECarPartType.Body, 2))),
             [ECarPartType.Wheel] = new([.. Wheels.Select((wheel, i) => new CarPartConfig(ECarPartType.Wheel, i + 1, wheel.Name, ReferenceTo(car, ECarPartType.Wheel, i + 1)))]),
         };
         foreach (var kind in BoltOns.For(car.Model.Car!).GroupBy(static part => part.Type))
             parts.Add(kind.Key, new([.. kind.Select((part, i) => new CarPartConfig(kind.Key, i + 1, part.Name, ReferenceTo(car, kind.Key, i + 1)))]));
         return new()
         {
-            DefaultPartsPreset = new([new(ECarPartType.Body, 1), new(ECarPartType.Wheel, 1), .. Fixed.Select(static type => new CarPartsSet.TypeIdPair(type, 1))]),
+            DefaultPartsPreset = new([new(ECarPartType.Body, 1), new(ECarPartType.Wheel, 1)]),
             ModelParts = parts,
         };
     }
@@ -54,6 +55,18 @@ public static class TunedCars
         {
             meshes.Get(car.Model);
             return new Template(car.Model.Name, () => BuildBody(meshes, car.Model));
+        }, onWorker: true);
+        assets.Register(ReferenceTo(car, ECarPartType.Body, 2).Id, () =>
+        {
+            meshes.Get(car.Model);
+            var extras = Array.ConvertAll(BoltOns.For(car.Model.Car!).Where(static part => Fixed.Contains(part.Type)).ToArray(), part => TemplateOf(part, car.Model));
+            return new Template(car.Model.Name, () =>
+            {
+                var body = BuildBody(meshes, car.Model);
+                foreach (var extra in extras)
+                    body.Add(extra.Build());
+                return body;
+            });
         }, onWorker: true);
         for (var i = 0; i < Wheels.Length; i++)
         {
