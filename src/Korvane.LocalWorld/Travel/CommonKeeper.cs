@@ -57,8 +57,7 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
             return;
         }
 
-        travels.Free(player);
-        player.Notify(ENotificationType.Log, "_ringUnstuck"); // the next street may be where they stand
+        travels.Free(player, () => player.Notify(ENotificationType.Log, "_ringUnstuck")); // the next street may be where they stand
     }
 
     public void CmdSubmitReport(NetworkCommonProvider provider, string message, ClientConnection sender)

@@ -70,13 +70,14 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
     /// Out of whatever the player is stuck in: to the next street, or to the door of the room. A driver keeps the vehicle, which
     /// needs more room than a pavement has.
     /// </summary>
-    public void Free(WorldPlayer player)
+    /// <param name="arrived">Called when they stand there.</param>
+    public void Free(WorldPlayer player, Action? arrived = null)
     {
         var state = player.Get<NetworkCommonProvider>().Server;
         var room = state.CurrentInterior;
         if (string.IsNullOrEmpty(room.SceneName))
         {
-            FreeInStreet(player, new(player.Position.X, player.Position.Z));
+            FreeInStreet(player, new(player.Position.X, player.Position.Z), arrived);
             return;
         }
 
@@ -84,9 +85,10 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
         Departing?.Invoke(player);
         LeaveSeat(player);
         state.CurrentInterior = room with { Revision = room.Revision + 1, SpawnInPlace = false };
+        arrived?.Invoke();
     }
 
-    private void FreeInStreet(WorldPlayer player, Vector2 place)
+    private void FreeInStreet(WorldPlayer player, Vector2 place, Action? arrived)
     {
         const float Far = 300; // metres; the open country has no kerbs to park at
         if (seats.DrivenBy(player) is not { Config.Ref.Id: var model })
@@ -94,16 +96,16 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
             var rescue = player.Visit<Rescue>();
             var goal = FindStreet(place + rescue.StepAside(place));
             rescue.Goal = goal;
-            Send(player, goal);
+            Send(player, goal, arrived: arrived);
             return;
         }
 
         var kerb = roadside.FindKerb(place, model);
-        SendDriver(player, Vector2.Distance(place, new(kerb.Position.X, kerb.Position.Z)) < Far ? kerb : roadside.FindLane(place, model));
+        SendDriver(player, Vector2.Distance(place, new(kerb.Position.X, kerb.Position.Z)) < Far ? kerb : roadside.FindLane(place, model), arrived);
     }
 
-    private void SendDriver(WorldPlayer player, PointData room) =>
-        Send(player, room.Position, withVehicle: true, yaw: Rotations.ToEuler(room.Rotation).Y);
+    private void SendDriver(WorldPlayer player, PointData room, Action? arrived = null) =>
+        Send(player, room.Position, withVehicle: true, arrived, Rotations.ToEuler(room.Rotation).Y);
 
     /// <param name="door">The place in the city that the room belongs to: all who enter there meet inside, and come out there.</param>
     public void EnterRoom(WorldPlayer player, string sceneName, EDimensionType type, Vector3 door, bool isPreview = false)

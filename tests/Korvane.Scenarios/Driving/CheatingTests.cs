@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.Network;
 
 namespace Korvane.Scenarios.Driving;
 
@@ -44,5 +45,28 @@ public sealed class CheatingTests : IDisposable
         Assert.InRange(Vector3.Distance(place, car.Transform.Position), 0, 6);
         driver.Input = new() { Throttle = 1 };
         _yard.RunUntil(() => parked.Position.Z > place.Z + 20); // honest again, it drives
+    }
+
+    [Fact]
+    public void Whom_the_city_sends_a_few_metres_on_arrives_there()
+    {
+        var driver = _yard.Invite(default);
+        var parked = _yard.Park(Walnut, new(3, 0.1f, 0));
+        var car = _yard.LetDrive<Car>(driver, parked);
+        driver.Input = new(0.2f, 0, 0); // so that it goes on telling where it is
+        _yard.Run(1);
+        var goal = parked.Position + new Vector3(9.5f, 0, 0);
+        parked.Networked.Object.Get<ReconcilingVehicleNetworkTransform>().Expect(goal);
+        _yard.Run(0.3); // behind the curtain
+        driver.Input = default;
+
+        using (driver.Client.Host.Enter())
+        {
+            car.Rigidbody.Velocity = Vector3.Zero;
+            car.Rigidbody.Teleport(goal, Quaternion.Identity);
+        }
+
+        _yard.Run(1);
+        Assert.All([parked.Position, car.Transform.Position], place => Assert.InRange(Vector3.Distance(goal, place), 0, 1));
     }
 }

@@ -70,8 +70,9 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     {
         var here = new TransformSnapshot(0, 0, Target.Position, Target.Rotation, Target.LocalScale);
         var claim = syncData.IsFinite ? syncData.ApplyTo(here).Position : default;
-        if (syncData.IsFinite && (IsGoal(claim) || _check.Believes(here.Position, claim,
-            Object.Get<NetworkVehicleModel>().MaxSpeed, Owner, Owner?.RemoteTime ?? 0, Host.Time.RealTime)))
+        // What it may do anyway doesn't use the leap up: the goal can be close by.
+        if (syncData.IsFinite && (_check.Believes(here.Position, claim,
+            Object.Get<NetworkVehicleModel>().MaxSpeed, Owner, Owner?.RemoteTime ?? 0, Host.Time.RealTime) || IsGoal(claim)))
             base.OnClientToServerSync(syncData);
         else
             ServerTeleport(WorldGridUtils.ClampToWorld(here.Position), here.Rotation);
