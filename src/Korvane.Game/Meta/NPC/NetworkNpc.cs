@@ -13,6 +13,7 @@ public sealed partial class NetworkNpc : NetworkComponent, ILabeled
 {
     private const float TurnSeconds = 0.3f;
     private const float EyeShare = 0.7f; // of their turn
+    private const float Farthest = 100; // degrees: further round, the eye would see them from the side
 
     private NpcService? _npcs; // both are null where nobody looks
     private IFactory? _factory;
@@ -51,7 +52,7 @@ public sealed partial class NetworkNpc : NetworkComponent, ILabeled
             return;
 
         var way = place is { } other ? Transform.ToLocalPoint(other) : Vector3.UnitZ;
-        var angle = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+        var angle = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), -Farthest, Farthest);
         _skin.Transform.TurnLocalTo(Rotations.FromEuler(0, angle, 0), TurnSeconds);
         CameraPoint.Object.Parent?.Transform.LocalRotation = Rotations.FromEuler(0, angle * EyeShare, 0);
     }
