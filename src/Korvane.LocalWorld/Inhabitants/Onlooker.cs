@@ -37,6 +37,9 @@ internal sealed class Onlooker(WorldPlayer player)
     /// <summary>As many as the traffic wants to have around.</summary>
     public int WantedCars { get; set; }
 
+    /// <summary>On or beside one that leads through the city: there the cars belong, and few in its side streets.</summary>
+    public bool IsByRoad { get; set; }
+
     /// <summary>Where the camera most likely is. Who walks through it fills the whole picture.</summary>
     public Vector2 Eye => Place - Forward * CameraBehind;
 

@@ -20,7 +20,7 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
 {
     private const float Dusk = 0.76f, Dawn = 0.26f; // parts of the day
     private const float SecondsBetweenCounts = 0.5f, NearestOnArrival = 14, BetweenCars = 14, ByRoad = 50;
-    private const float FastSpeed = 14; // metres a second
+    private const float FastSpeed = 10; // metres a second
     private const int TriesPerCar = 30;
     private const uint Biscuit = 2;
 
@@ -102,22 +102,32 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
         return wanted;
     }
 
-    /// <summary>A wide road is busier than the district around it.</summary>
+    /// <summary>A wide road is busier than the district around it, and narrow lanes have room for a few only.</summary>
     private int WantedBy(Onlooker onlooker)
     {
-        var isByRoad = false;
+        var isByWideRoad = false;
+        onlooker.IsByRoad = false;
         foreach (var lane in _near)
-            isByRoad |= lane.InnerLanes > 0 && lane.DistanceTo(onlooker.Place) < ByRoad;
-        return Math.Clamp((int)(onlooker.Density * _config.CarsPerDensity) + (isByRoad ? _config.CarsOfWideRoad : 0), _config.FewestCars, _config.MostCars);
+        {
+            if (lane.Street.Road is null || lane.DistanceTo(onlooker.Place) > ByRoad)
+                continue;
+
+            onlooker.IsByRoad = true;
+            isByWideRoad |= lane.InnerLanes > 0;
+        }
+
+        var most = !isByWideRoad && _near.Count > 0 && FindLane(onlooker.Place).Lane.IsNarrow ? _config.MostAmongLanes : _config.MostCars;
+        return Math.Clamp((int)(onlooker.Density * _config.CarsPerDensity) + (isByWideRoad ? _config.CarsOfWideRoad : 0), _config.FewestCars, most);
     }
 
     /// <summary>The few cars there are shall come by, and not drive off behind the houses.</summary>
-    private static float ChanceToBeSeen(Onlooker onlooker, Lane lane, float along)
+    private float ChanceToBeSeen(Onlooker onlooker, Lane lane, float along)
     {
         var way = onlooker.Focus - lane.At(along);
         var comes = Vector2.Dot(onlooker.Place - lane.At(along), lane.Direction - onlooker.Velocity / lane.SpeedLimit) > 0;
         var isInStreet = MathF.Abs(Vector2.Dot(lane.Left, way)) < ByRoad / 2;
-        return (comes ? 1 : 0.3f) * (isInStreet ? 1 : IsFast(onlooker) ? 0.04f : lane.InnerLanes > 0 ? 0.5f : 0.2f);
+        return (comes ? 1 : 0.3f) * (isInStreet ? 1 : IsFast(onlooker) ? 0.04f : lane.InnerLanes > 0 ? 0.5f : 0.2f)
+            * (onlooker.IsByRoad && lane.Street.Road is null ? _config.ShareOfSideStreets : 1);
     }
 
     private (Lane Lane, float Along) FindLane(Vector2 place)
@@ -224,7 +234,10 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
 
         var way = driver.Place - player.Place;
         var isLeftBehind = IsFast(player) && Vector2.Dot(way, player.Velocity) < 0 && way.Length() > _config.LeftBehindBeyond;
-        return (isLeftBehind || driver.WaitedSeconds > (driver.Car.IsLetGo ? _config.StruckSeconds : _config.HopelessSeconds)) && !onlookers.Notice(driver.Place, _config.UnnoticedBeyond);
+        var hasTurnedOff = player.IsByRoad && driver.IsInSideStreet
+            && (IsFast(player) || (Vector2.Dot(way, driver.Ahead) > 0 && player.HasHouseBefore(driver.Place)));
+        var isHopeless = driver.WaitedSeconds > (driver.Car.IsLetGo ? _config.StruckSeconds : _config.HopelessSeconds);
+        return (isLeftBehind || hasTurnedOff || isHopeless) && !onlookers.Notice(driver.Place, _config.UnnoticedBeyond);
     }
 
     private static bool IsFast(Onlooker onlooker) => onlooker.Velocity.Length() > FastSpeed;

@@ -9,7 +9,7 @@ namespace Korvane.LocalWorld.Traffic;
 /// <summary>Somebody with things to do, most of which happen to lie near a player.</summary>
 internal sealed class Commute(Onlookers onlookers, WorldVehicles vehicles, RandomSource random, TrafficConfig config) : IErrand
 {
-    private const float Whim = 45, ForEachLane = 9, ForBeingSeen = 15, AgainstTurning = 0.15f; // in metres of detour; the last for each degree
+    private const float Whim = 45, ForEachLane = 24, ForBeingSeen = 15, AgainstTurning = 0.15f; // in metres of detour; the last for each degree
     private const float InSight = 25;
 
     public Turn Choose(Lane lane, Turn? blocked = null)

@@ -36,7 +36,8 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     public WorldVehicle Vehicle => car.Vehicle;
     public DrivenCar Car => car;
     public Vector2 Place { get; private set; }
-    public Footprint Shape => Footprint.Along(Place, route[Here].Ahead, Body + 0.3f, Route.HalfWidth - 0.1f);
+    public Vector2 Ahead => route[Here].Ahead;
+    public Footprint Shape => Footprint.Along(Place, Ahead, Body + 0.3f, Route.HalfWidth - 0.1f);
     public float Speed { get; private set; }
     public bool IsParked { get; private set; }
 
@@ -48,6 +49,9 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
     /// <summary>Also on the way there and back.</summary>
     public bool IsAtKerb => route[Here].Aside > 0;
+
+    /// <summary>Not on one of the roads that lead through the city.</summary>
+    public bool IsInSideStreet => route[Here].On is { Lane.Street.Road: null };
 
     /// <summary>How long it has stood although it wants to go on.</summary>
     public float WaitedSeconds { get; private set; }

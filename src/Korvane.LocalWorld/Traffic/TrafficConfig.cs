@@ -8,11 +8,17 @@ public sealed record TrafficConfig
     /// <summary>So many more beside a road with four or six lanes.</summary>
     public int CarsOfWideRoad { get; init; } = 7;
 
+    /// <summary>How likely a car turns up in a side street while a player is on a main road, compared to that.</summary>
+    public float ShareOfSideStreets { get; init; } = 0.1f;
+
     /// <summary>More drivers than that move in turns, each a longer step.</summary>
     public int DriversInTurns { get; init; } = 80;
 
     public int FewestCars { get; init; } = 3;
     public int MostCars { get; init; } = 16;
+
+    /// <summary>Between the houses of narrow lanes, where cars hardly get past each other.</summary>
+    public int MostAmongLanes { get; init; } = 9;
 
     /// <summary>Metres from the player at which a car may turn up, and beyond which it is needed elsewhere.</summary>
     public float AppearsFrom { get; init; } = 60;

@@ -194,7 +194,7 @@ public sealed class StreetLifeTests
         watch.City.Run(1);
         watch.Run(40);
         Assert.InRange(watch.People.Count, 34, 65);
-        Assert.InRange(watch.Roadway.Drivers.Count, 10, 16);
+        Assert.InRange(watch.Roadway.Drivers.Count, 7, 16);
     }
 
     [Fact]

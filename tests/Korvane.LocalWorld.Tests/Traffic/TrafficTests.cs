@@ -16,6 +16,7 @@ namespace Korvane.LocalWorld.Tests.Traffic;
 public sealed class TrafficTests
 {
     private static readonly Vector2 Orchard = Places.Named("shop_4").Position;
+    private static readonly (Vector2 From, Vector2 Ahead) LongAvenue = (new(-3800, 94), Vector2.Normalize(new(2000, 250))); // its middle line
 
     [Theory]
     [InlineData(21, "spawn_1", Label = "round the square")]
@@ -215,7 +216,7 @@ public sealed class TrafficTests
     public void Who_races_along_an_avenue_meets_people_and_cars_in_inner_and_outer_lanes()
     {
         const float Speed = 40, Seconds = 40;
-        var (from, ahead) = (new Vector2(-3800, 94), Vector2.Normalize(new(2000, 250))); // the middle of Long Avenue
+        var (from, ahead) = LongAvenue;
         using var watch = new StreetWatch(seed: 33, from);
         var (people, cars, lanes) = (0, 0, new HashSet<int>());
         for (var frame = 0; frame < Seconds / StreetWatch.Step; frame++)
@@ -236,5 +237,24 @@ public sealed class TrafficTests
         Assert.InRange(people, 60, int.MaxValue);
         Assert.InRange(cars, 12, int.MaxValue);
         Assert.True(lanes.Overlaps([-1, 0]) && lanes.Overlaps([-2, 1]), "Inner or outer lanes stay empty");
+    }
+
+    [Fact]
+    public void Who_drives_along_an_avenue_at_the_pace_of_the_others_sees_cars_ahead()
+    {
+        const float Speed = 12, Seconds = 60, HalfAvenue = 7, Sight = 100;
+        var (from, ahead) = LongAvenue;
+        using var watch = new StreetWatch(seed: 35, from);
+        watch.Player.Get<SyncDataFromServer>().Server.VehicleNetId = uint.MaxValue; // or all would stop for somebody in the road
+        var empty = 0f;
+        for (var time = 0f; time < Seconds; time += StreetWatch.Step)
+        {
+            watch.MoveTo(from + ahead * (Speed * time));
+            var sight = new Footprint(watch.Player.Place, watch.Player.Place + ahead * Sight, HalfAvenue);
+            if (!watch.Roadway.Drivers.Exists(driver => sight.IsWithin(0, driver.Place)))
+                empty += StreetWatch.Step;
+        }
+
+        Assert.InRange(empty, 0, Seconds / 3);
     }
 }
