@@ -20,6 +20,13 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
     /// <param name="lift">Degrees by which it looks from higher up than the view.</param>
     public Vector3 BackAt(float lift) => -Vector3.Transform(Vector3.UnitZ, View * Rotations.FromEuler(lift, 0, 0));
 
+    /// <summary>What has sunk is looked for where it went under.</summary>
+    public static Vector3 OutOfWater(ICameraObstacles? obstacles, Vector3 point)
+    {
+        const float Above = Radius + 0.1f;
+        return obstacles is null ? point : point with { Y = Math.Max(point.Y, obstacles.WaterLevelAt(point) + Above) };
+    }
+
     /// <summary>Metres, up to the distance.</summary>
     public float RoomAt(float lift) => Obstacles?.Sweep(Point, BackAt(lift), Distance, Radius, Target) ?? Distance;
 

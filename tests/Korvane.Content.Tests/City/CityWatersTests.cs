@@ -1,7 +1,9 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.WaterSystem;
+using Quillon;
 using Quillon.Physics;
+using Quillon.Testing;
 
 namespace Korvane.Content.Tests.City;
 
@@ -30,6 +32,21 @@ public class CityWatersTests(BuiltCity city) : IClassFixture<BuiltCity>
             if (city.Plan.Terrain.GroundAt(place) == land)
                 Assert.True(LevelAt(new(place.X, land, place.Y)) - land < 1.4f, $"water stands over the land at {place}");
         }
+    }
+
+    [Theory]
+    [InlineData(-2661, -11, -2836, 0, Label = "at the bottom of the sea")]
+    [InlineData(-2500, -2, 4150, 6, Label = "in the lake")]
+    [InlineData(-2661, -300, -2836, float.NegativeInfinity, Label = "in a room below the city")]
+    public void Cameras_find_the_surface_and_stay_above_it(float x, float y, float z, float level)
+    {
+        using var test = new TestHost();
+        ICameraObstacles world = test.Host.Add(new PhysicsWorld(test.Host));
+        test.Scene.Add(CityWaters.Build());
+        test.Frames();
+
+        Assert.Equal(level, world.WaterLevelAt(new(x, y, z)));
+        Assert.Equal(float.IsFinite(level) ? 1.8f : 5, world.Sweep(new(x, Math.Max(level, y) + 2, z), -Vector3.UnitY, 5, 0.2f, null), 0.01f);
     }
 
     /// <summary>Of the highest water around a place, or minus infinity.</summary>

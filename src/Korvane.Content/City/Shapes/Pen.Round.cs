@@ -28,18 +28,34 @@ internal sealed partial class Pen
         if (IsDry)
             return;
 
-        var chance = new Chance((int)(centre.X * 37 + centre.Y * 91), (int)(centre.Z * 37));
-        var turn = Quaternion.CreateFromYawPitchRoll(chance.Range(0, 6), chance.Range(0, 6), 0);
+        Span<Vector3> ways = stackalloc Vector3[LumpCorners.Length];
+        ShapeLump(centre, radii, ways);
         var first = (uint)_vertices.Count;
-        foreach (var corner in LumpCorners)
+        foreach (var way in ways)
         {
-            var direction = Vector3.Transform(corner, turn);
-            var way = direction * radii * chance.Range(0.94f, 1.14f);
+            var direction = Vector3.Normalize(way / radii);
             Vertex(centre + way, direction, new Vector2(way.X + way.Z * 0.7f, way.Y + way.Z * 0.5f - way.X * 0.3f) / tile, float.Lerp(dark, 1, direction.Y / 2 + 0.5f));
         }
 
         for (var i = 0; i < LumpFaces.Length; i += 3)
             Triangle(first + LumpFaces[i], first + LumpFaces[i + 1], first + LumpFaces[i + 2]);
+    }
+
+    /// <summary>The corners of a lump.</summary>
+    public static Vector3[] HullOfLump(Vector3 centre, Vector3 radii)
+    {
+        var corners = new Vector3[LumpCorners.Length];
+        ShapeLump(centre, radii, corners);
+        return Array.ConvertAll(corners, way => centre + way);
+    }
+
+    /// <summary>The corners of what a lathe turns.</summary>
+    public static Vector3[] HullOfLathe(Vector3 foot, Vector2 ahead, int sides, ReadOnlySpan<float> profile)
+    {
+        var corners = new Vector3[profile.Length / 2 * sides];
+        for (var i = 0; i < corners.Length; i++)
+            corners[i] = foot + At(SideOfLathe(ahead, sides, i % sides) * profile[i / sides * 2], profile[i / sides * 2 + 1]);
+        return corners;
     }
 
     /// <summary>A picture with holes that is always seen from the front: a cloud of leaves, a bunch of grass.</summary>
@@ -58,7 +74,6 @@ internal sealed partial class Pen
     /// <summary>Pairs of radius and height, turned about the upright. With few sides, a flat one looks ahead.</summary>
     public void Lathe(Vector3 foot, Vector2 ahead, int sides, ReadOnlySpan<float> profile, float tile = 3)
     {
-        var start = MathF.Atan2(ahead.Y, ahead.X) + MathF.PI / sides;
         for (var i = 2; i < profile.Length && !IsDry; i += 2)
         {
             var (low, high) = (new Vector2(profile[i - 2], profile[i - 1]), new Vector2(profile[i], profile[i + 1]));
@@ -85,7 +100,7 @@ internal sealed partial class Pen
             }
         }
 
-        Vector2 Way(int side) => new(MathF.Cos(start + side * MathF.Tau / sides), MathF.Sin(start + side * MathF.Tau / sides));
+        Vector2 Way(int side) => SideOfLathe(ahead, sides, side);
         Vector3 On(Vector2 point, Vector2 way) => foot + At(way * point.X, point.Y);
     }
 
@@ -133,5 +148,20 @@ internal sealed partial class Pen
             Triangle(at - 2, at - 1, at + 1);
             Triangle(at - 2, at + 1, at);
         }
+    }
+
+    private static Vector2 SideOfLathe(Vector2 ahead, int sides, int side)
+    {
+        var (sin, cos) = MathF.SinCos(MathF.Atan2(ahead.Y, ahead.X) + MathF.PI / sides + side * MathF.Tau / sides);
+        return new(cos, sin);
+    }
+
+    /// <param name="ways">From its centre to its corners.</param>
+    private static void ShapeLump(Vector3 centre, Vector3 radii, Span<Vector3> ways)
+    {
+        var chance = new Chance((int)(centre.X * 37 + centre.Y * 91), (int)(centre.Z * 37));
+        var turn = Quaternion.CreateFromYawPitchRoll(chance.Range(0, 6), chance.Range(0, 6), 0);
+        for (var i = 0; i < ways.Length; i++)
+            ways[i] = Vector3.Transform(LumpCorners[i], turn) * radii * chance.Range(0.94f, 1.14f);
     }
 }

@@ -13,7 +13,7 @@ internal static class Seaside
     /// <summary>The mole lies ahead.</summary>
     public static void Lighthouse(Sketch s, float height)
     {
-        s.Large(Skin.Stone, Hues.Stone).Turn(0, 0, 12, 24, -6, 24, 0).Solid().Box(0, -6, 37, 22, 6, 34).Solid().Large(Skin.Court, Color.White).Turn(0, 0, 12, 24, 0.02f, 0, 0.02f).Box(0, 0, 37, 20, 0.01f, 34, tile: 6);
+        s.Large(Skin.Rock, "B8B0A4").Mound(9, 31.4f, -5.5f, 24, 0).Large(Skin.Stone, Hues.Stone).Box(0, -6, 37, 22, 6, 34).Solid().Large(Skin.Court, Color.White).Turn(0, 0, 12, 24, 0.02f, 0, 0.02f).Box(0, 0, 37, 20, 0.01f, 34, tile: 6);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             s.Large(Skin.Stone, Hues.Stone).Box(side * 10.8f, 0, 38, 0.4f, 1.05f, 31).Solid();
         s.Part(0, 0, 51, ToMole, end => // which comes aslant
@@ -35,8 +35,9 @@ internal static class Seaside
         for (var degrees = 130; degrees < 420; degrees += 10)
         {
             var at = Outlines.Around(degrees);
-            s.Large(Skin.Rock, "B8B0A4").Lump(at.X * 26, -2.8f, at.Y * 26, 2.4f + degrees % 7 * 0.2f, tile: 5);
-            if (degrees % 20 == 10)
+            if (degrees % 20 == 0) // with ways up between them
+                s.Large(Skin.Rock, "B8B0A4").Boulder(at.X * 28, -2.9f, at.Y * 28, 2 + degrees % 7 * 0.2f, tile: 5);
+            else
                 s.Part(at.X * 20, 0, at.Y * 20, 90 - degrees, degrees % 60 == 10 ? lamp => StreetThings.Lantern(lamp, new(1)) : degrees % 60 == 30 ? SolidBench : HarbourThings.Telescope);
         }
     }
@@ -111,10 +112,9 @@ internal static class Seaside
     // One bench, a perfect view, no ferry.
     public static void GullRock(Sketch s)
     {
-        s.Large(Skin.Rock, Color.White).Turn(0, 0, 11, 44, -4, 36, 3, 26, 9, 22, 10.6f).Large(Skin.Grass, Color.White).Turn(0, 0, 11, 22, 10.6f, 19, 11, 0, 11);
-        s.Obstacles.Add(new(s.At(0, -4, 0), Vector2.UnitY, new(46, 15, 46), IsRound: true));
+        s.Large(Skin.Rock, "D0C8BC").Mound(9, 46, -4, 36, 3, 26, 9, 22, 10.6f).Large(Skin.Grass, Color.White).Mound(3, 22, 10.6f, 19, 11, 0, 11);
         for (var degrees = 0; degrees < 360; degrees += 25)
-            s.Large(Skin.Rock, "D0C8BC").Lump(Outlines.Around(degrees).X * 34, 2, Outlines.Around(degrees).Y * 34, 5 + degrees % 4, tile: 9);
+            s.Large(Skin.Rock, "D0C8BC").Boulder(Outlines.Around(degrees).X * 34, 2, Outlines.Around(degrees).Y * 34, 4 + degrees % 4, tile: 9);
         s.Part(0, 11, 6, 0, SolidBench);
     }
 

@@ -34,6 +34,9 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
     /// <summary>Somebody who climbs over the rim stands in water. Whoever lives here walks around the whole.</summary>
     public Basin? Basin { get; init; }
 
+    /// <summary>The corners of a rock, which is neither box nor column.</summary>
+    public Vector3[]? Hull { get; init; }
+
     /// <summary>What feet and bullets meet there.</summary>
     public Skin Skin { get; init; } = Skin.Plaster;
 
@@ -47,6 +50,12 @@ internal readonly record struct Obstacle(Vector3 Foot, Vector2 Ahead, Vector3 Si
 
     public void AddTo(StaticGeometry solids)
     {
+        if (Hull is { } hull)
+        {
+            solids.AddConvex(hull, Material);
+            return;
+        }
+
         if (MathF.Abs(Rise) > LeastRise)
         {
             AddSlope(solids);

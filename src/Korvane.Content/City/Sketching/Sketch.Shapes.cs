@@ -54,6 +54,23 @@ internal sealed partial class Sketch
         return this;
     }
 
+    /// <summary>A lump that holds cars and swimmers as it is drawn.</summary>
+    public Sketch Boulder(float x, float y, float z, float radius, float tile)
+    {
+        Lump(x, y, z, radius, tile: tile).Obstacles.Add(_last with { Skin = _skin, Hull = Pen.HullOfLump(At(x, y, z), new(radius)) });
+        return this;
+    }
+
+    /// <summary>A round hill on which people walk up and down: pairs of radius and height, ever less steep.</summary>
+    public Sketch Mound(float tile, params ReadOnlySpan<float> profile)
+    {
+        const int Sides = 12;
+        var size = new Vector3(profile[0] * 2, profile[^1] - profile[1], profile[0] * 2);
+        Obstacles.Add(new(At(0, profile[1], 0), _ahead, size, IsRound: true) { Skin = _skin, IsFloor = true, Hull = Pen.HullOfLathe(_foot, _ahead, Sides, profile) });
+        _pen.Lathe(_foot, _ahead, Sides, profile, tile);
+        return this;
+    }
+
     /// <summary>Around its middle, and turned to whoever looks. For the skins of <see cref="Crowns"/>.</summary>
     public Sketch Tuft(float x, float y, float z, float size)
     {

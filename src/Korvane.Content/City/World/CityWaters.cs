@@ -25,11 +25,15 @@ internal static class CityWaters
 
     private static void Add(GameObject waters, Vector2 from, Vector2 to, float level, float depth)
     {
-        var water = new GameObject("Water") { Layer = Layers.Trigger };
-        var middle = (from + to) / 2;
+        var water = new GameObject("Water") { Layer = Layers.Water };
+        var (middle, size) = ((from + to) / 2, new Vector3(to.X - from.X, depth, to.Y - from.Y));
         water.Transform.LocalPosition = new(middle.X, level - depth / 2, middle.Y);
-        water.Add(new BoxCollider { IsTrigger = true, Size = new(to.X - from.X, depth, to.Y - from.Y) });
+        water.Add(new BoxCollider { IsTrigger = true, Size = size });
         water.Add<WaterTrigger>();
         waters.Add(water);
+
+        var surface = new GameObject("Surface") { Layer = Layers.CameraCollider };
+        surface.Add(new BoxCollider { Size = size });
+        water.Add(surface);
     }
 }

@@ -1,27 +1,25 @@
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
-using Korvane.Game.Core.WaterSystem;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
-using Quillon.Audio;
 using Quillon.Physics;
 
 namespace Korvane.Game.Core.SoundServices;
 
 /// <summary>The world sounds otherwise behind the windows of a car, under water, to somebody who lies there wounded, and behind the menu.</summary>
 public sealed class SituationSounds(IAudioSnapshotService snapshots, IVehicleInteractionService vehicles, ILocalPlayerProvider players,
-    IViewService views, AudioSystem audio, PhysicsWorld physics) : IUpdate, IDisposable
+    IViewService views, PhysicsWorld physics) : IUpdate, IDisposable
 {
     private const float SecondsBetweenLooks = 0.1f;
 
-    private static readonly QueryFilter Water = new(LayerMask.Of(Layers.Trigger)) { Triggers = true };
+    private static readonly QueryFilter Water = new(LayerMask.Of(Layers.Water)) { Triggers = true };
 
     private readonly MenuViewProvider _menu = views.GetViewProvider<MenuViewProvider>();
     private readonly SettingsViewProvider _settings = views.GetViewProvider<SettingsViewProvider>();
     private readonly HashSet<ESnapshot> _playing = [];
-    private readonly Collider[] _around = new Collider[8];
+    private readonly Collider[] _around = new Collider[1];
     private float _toLook;
 
     public void Update(float delta)
@@ -52,15 +50,6 @@ public sealed class SituationSounds(IAudioSnapshotService snapshots, IVehicleInt
             snapshots.StopParallel(snapshot, slowly: true);
     }
 
-    private bool IsUnderWater()
-    {
-        var count = physics.OverlapSphere(audio.Listener.Position, 0.05f, _around, Water);
-        for (var i = 0; i < count; i++)
-        {
-            if (_around[i].Object.Find<WaterTrigger>() is not null)
-                return true;
-        }
-
-        return false;
-    }
+    /// <summary>The head, that is: the ears stay with the camera, above.</summary>
+    private bool IsUnderWater() => players.Player is { } player && physics.OverlapSphere(player.CameraTarget.Position, 0.05f, _around, Water) > 0;
 }

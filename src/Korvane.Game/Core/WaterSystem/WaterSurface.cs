@@ -11,7 +11,7 @@ public static class WaterSurface
     public static Vector3? FindBelow(PhysicsWorld physics, Vector3 from, float depth)
     {
         Span<Hit> hits = new Hit[16];
-        var count = physics.RayAll(from, -Vector3.UnitY, hits, depth, new QueryFilter(LayerMask.Of(Layers.Trigger)) { Triggers = true });
+        var count = physics.RayAll(from, -Vector3.UnitY, hits, depth, new QueryFilter(LayerMask.Of(Layers.Water)) { Triggers = true });
         Vector3? surface = null;
         foreach (var hit in hits[..count])
         {
