@@ -34,7 +34,8 @@ public sealed class MoneyKeeper(
         words.Add("money", "money 1000: and bank or phone at the end", call => tasks.Detach(deals.CloseAsync(
             new(call.Player.Holder, Verb.Given), purses.Pay(Holder.City, call.Player.Holder, (ulong)Math.Max(call.Whole(0), 0), BalanceOf(call)))));
         words.Add("atm", "atm: opens a cash machine", call => OpenMachine(call.Player));
-        doors.Offer("cash_", "cash machine", 0.9f, static _ => true, (player, _) => OpenMachine(player));
+        foreach (var (idStart, machine) in (ReadOnlySpan<(string, string)>)[("cash_", "cash machine"), ("cash_2_", "cash machine 2"), ("cash_3_", "cash machine 3")])
+            doors.Offer(idStart, machine, 0.9f, static _ => true, (player, _) => OpenMachine(player));
         tasks.Detach(PlaceMachinesAsync());
     }
 

@@ -25,7 +25,8 @@ internal sealed class HostSkin(PersonLook look, string doing, Func<PlayerWardrob
 
     protected override void OnStarted()
     {
-        if (Object.FindInParent<NetworkNpc>() is { } host)
+        var host = Object.FindInParent<NetworkNpc>();
+        if (host is not null)
         {
             host.IsSeated = doing.StartsWith("sit", StringComparison.Ordinal);
             if (host.IsSeated)
@@ -35,7 +36,7 @@ internal sealed class HostSkin(PersonLook look, string doing, Func<PlayerWardrob
         }
 
         var animator = Object.Get<SkeletonAnimator>();
-        animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1 });
+        animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1, Interest = () => host?.Interest });
         animator.Base.Play(new ClipMotion((look.IsWoman ? ClipBook.Women : ClipBook.Men)[doing]));
         Host.Tasks.Detach(DressAsync(animator));
     }

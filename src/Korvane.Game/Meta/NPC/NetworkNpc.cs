@@ -30,6 +30,9 @@ public sealed partial class NetworkNpc : NetworkComponent, ILabeled
     /// <summary>From here a talk is seen: before the face, and turned to it. Its parent turns about them.</summary>
     public Transform CameraPoint { get => field ?? Transform; set; }
 
+    /// <summary>Where they look while they talk.</summary>
+    public Vector3? Interest { get; private set; }
+
     /// <summary>Looks round from the chair only.</summary>
     public bool IsSeated { get; set; }
 
@@ -48,13 +51,19 @@ public sealed partial class NetworkNpc : NetworkComponent, ILabeled
     /// </summary>
     internal void TurnTo(Vector3? place)
     {
-        if (_skin is null || IsSeated || IsDestroyed)
+        if (_skin is null || IsDestroyed)
             return;
+        if (IsSeated)
+        {
+            Interest = place is null ? null : CameraPoint.Position;
+            return;
+        }
 
         var way = place is { } other ? Transform.ToLocalPoint(other) : Vector3.UnitZ;
         var angle = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), -Farthest, Farthest);
         _skin.Transform.TurnLocalTo(Rotations.FromEuler(0, angle, 0), TurnSeconds);
         CameraPoint.Object.Parent?.Transform.LocalRotation = Rotations.FromEuler(0, angle * EyeShare, 0);
+        Interest = place is null ? null : CameraPoint.Position;
     }
 
     protected override void OnStartClient()
