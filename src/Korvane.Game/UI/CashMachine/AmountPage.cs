@@ -14,6 +14,7 @@ internal sealed class AmountPage : Column
 
     private readonly TextInput _amount = new("_cashAmount", InputContent.Integer) { SelectsAllOnFocus = true };
     private readonly FactRow _commission = new("_cashFee");
+    private readonly Button _confirm;
 
     public AmountPage(string confirmKey) : base(gap: 14)
     {
@@ -22,14 +23,15 @@ internal sealed class AmountPage : Column
         var quick = new Row(gap: 8);
         foreach (var amount in QuickAmounts)
         {
-            var button = new Button(onClick: () => Fill(amount)) { Pieces.Literal(MoneyFormatter.Format((ulong)amount), TextRole.Strong) };
+            var button = new Button(onClick: () => Choose(amount)) { Pieces.Literal(MoneyFormatter.Format((ulong)amount), TextRole.Strong) };
             quick.Add(button.Growing());
         }
 
+        _confirm = new Button(confirmKey, Confirm, tone: Tone.Accent) { Shortcut = "enter" };
         Add([_amount, quick, _commission, new Row(gap: 10)
         {
             new Button("_cashBack", () => Left?.Invoke()).Growing(),
-            new Button(confirmKey, Confirm, tone: Tone.Accent) { Shortcut = "enter" }.Growing(),
+            _confirm.Growing(),
         }]);
     }
 
@@ -40,6 +42,14 @@ internal sealed class AmountPage : Column
 
     /// <summary>The player can type at once.</summary>
     public void Focus() => _amount.Focus();
+
+    /// <summary>Below the amounts lies the way back, so the keys go on to the right button by themselves.</summary>
+    private void Choose(uint amount)
+    {
+        Fill(amount);
+        if (Interface.Focus is not null)
+            Interface.SetFocus(_confirm);
+    }
 
     private void Fill(uint amount)
     {
