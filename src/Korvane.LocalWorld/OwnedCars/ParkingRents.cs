@@ -18,6 +18,7 @@ using Korvane.LocalWorld.Rooms;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Triggers;
+using Korvane.LocalWorld.Vehicles;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -27,7 +28,7 @@ namespace Korvane.LocalWorld.OwnedCars;
 /// <summary>Lets places in the parkings of the city, one of each to everybody, and shows which are taken.</summary>
 public sealed class ParkingRents(
     ParkingLots lots, TriggerPointsManager points, PopUpKeeper popUps, Titles titles, Deals deals, Purses purses, WorldState state, WorldTime time,
-    WorldPlayers players, DoorKeeper doors, NetworkServer server, CitySurvey city, FrameTasks tasks) : IScopeStart
+    WorldPlayers players, ParkedVehicles strangers, DoorKeeper doors, NetworkServer server, CitySurvey city, FrameTasks tasks) : IScopeStart
 {
     private const double DaySeconds = 86_400, SecondsBetweenLooks = 60;
     private const string PointStart = "park_";
@@ -50,6 +51,8 @@ public sealed class ParkingRents(
     private async Task OpenAsync()
     {
         var plan = await city.GetPlanAsync();
+        foreach (var lot in lots.All)
+            strangers.KeepFree(new(lot.Point.Position.X, lot.Point.Position.Z));
         foreach (var parking in CarTable.Parkings)
         {
             if (plan.FindDoor(parking) is not { } door)

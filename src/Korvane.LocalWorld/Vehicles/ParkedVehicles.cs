@@ -20,8 +20,12 @@ public sealed class ParkedVehicles(Onlookers onlookers, WorldVehicles vehicles, 
 
     private readonly Dictionary<ParkingSpot, WorldVehicle> _parked = [];
     private readonly List<ParkingSpot> _near = [];
+    private readonly List<Vector2> _let = [];
     private Task<ParkingPlan>? _plan; // null until the city is surveyed
     private float _toLook;
+
+    /// <summary>By whoever lets the place: no stranger parks there.</summary>
+    public void KeepFree(Vector2 place) => _let.Add(place);
 
     public void Update(float delta)
     {
@@ -50,7 +54,8 @@ public sealed class ParkedVehicles(Onlookers onlookers, WorldVehicles vehicles, 
         plan.CollectNear(place, _near);
         foreach (var spot in _near)
         {
-            if (Vector2.Distance(spot.Place, place) > Reach || _parked.ContainsKey(spot) || vehicles.IsNear(spot.Place, Length) || roadway.IsTaken(spot.Place, asking: null))
+            if (Vector2.Distance(spot.Place, place) > Reach || _parked.ContainsKey(spot) || _let.Exists(let => Vector2.Distance(let, spot.Place) < Length)
+                || vehicles.IsNear(spot.Place, Length) || roadway.IsTaken(spot.Place, asking: null))
                 continue;
 
             var (position, rotation) = terrain.PoseAt(spot.Place, spot.Facing);

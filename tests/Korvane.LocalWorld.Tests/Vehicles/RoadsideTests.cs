@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Tests.Inhabitants;
 using Korvane.LocalWorld.Vehicles;
 
@@ -45,6 +46,20 @@ public sealed class RoadsideTests
             var ground = Footprint.Along(middle, Vector2.Normalize(new(ahead.X, ahead.Z)), lorry.Z, lorry.X);
             Assert.DoesNotContain(plan.Props[plan.Streets.Blocks.MinBy(block => Vector2.Distance(block.Centre, middle))!.Number],
                 prop => prop.Kind == PropKind.Car && ground.IsWithin(0, Footprint.Along(prop.Place, prop.Facing, 2, 0.8f)));
+        }
+    }
+
+    [Fact]
+    public void No_stranger_parks_on_a_place_that_somebody_can_rent()
+    {
+        using var watch = new StreetWatch(seed: 41);
+        var lots = watch.City.Resolve<ParkingLots>().All;
+        foreach (var parking in lots.Select(static lot => lot.Parking).Distinct())
+        {
+            watch.MoveTo(parking.Position);
+            watch.Run(2);
+            Assert.DoesNotContain(watch.City.Resolve<WorldVehicles>().All, vehicle =>
+                !vehicle.Streaming.HasStreamer && lots.Any(lot => Vector3.Distance(lot.Point.Position, vehicle.Position) < 3));
         }
     }
 
