@@ -8,7 +8,8 @@ namespace Quillon.Physics.Solver;
 
 /// <summary>
 /// Vehicles push people and what is much lighter than they are along the road. Where their shapes meet aslant, one would otherwise throw
-/// the other into the air. Fallen people never push back: below a car they would lift it like a jack.
+/// the other into the air. People never push a vehicle: those who stand only hold back one that comes at them, and fallen ones not even that,
+/// since below a car they would lift it like a jack.
 /// </summary>
 internal sealed class LevelBlows(World solver, INarrowPhaseFilter? next) : INarrowPhaseFilter
 {
@@ -16,34 +17,42 @@ internal sealed class LevelBlows(World solver, INarrowPhaseFilter? next) : INarr
     public const float LightShare = 0.35f;
 
     private const float LeastFlat = 0.4f; // what is steeper lies below the other, which drives over it
+    private const float Rolling = 0.3f; // metres per second: a parked car sways on its springs
 
     public bool Filter(RigidBodyShape shapeA, RigidBodyShape shapeB, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float penetration)
     {
         if (next is not null && !next.Filter(shapeA, shapeB, ref pointA, ref pointB, ref normal, ref penetration))
             return false;
-        if (IsFallen(shapeA) && IsVehicle(shapeB))
-            return Push(ContactData.SolveMode.FullBody2, pointA, pointB, normal);
-        if (IsVehicle(shapeA) && IsFallen(shapeB))
-            return Push(ContactData.SolveMode.FullBody1, pointA, pointB, normal);
-        if (shapeA is not Piece { Collider: { Layer: Layers.Vehicles or Layers.Player, Body: { } one } }
-            || shapeB is not Piece { Collider: { Layer: Layers.Vehicles or Layers.Player, Body: { } two } }
-            || Math.Min(one.Mass, two.Mass) > LightShare * Math.Max(one.Mass, two.Mass))
+        if (IsBlow(shapeA, shapeB) && !TryLevel(ref normal, ref penetration))
+            return false;
+
+        var spared = IsSpared(shapeA, shapeB, normal) ? ContactData.SolveMode.FullBody1
+            : IsSpared(shapeB, shapeA, -normal) ? ContactData.SolveMode.FullBody2
+            : ContactData.SolveMode.None;
+        if (spared == ContactData.SolveMode.None)
             return true;
 
+        solver.RegisterContact(shapeA.ShapeId, shapeB.ShapeId, shapeA.RigidBody!, shapeB.RigidBody!, pointA, pointB, normal, spared);
+        return false; // or the solver would add its own
+    }
+
+    private static bool IsBlow(RigidBodyShape shapeA, RigidBodyShape shapeB) =>
+        shapeA is Piece { Collider: { Layer: Layers.Vehicles or Layers.Player, Body: { } one } }
+        && shapeB is Piece { Collider: { Layer: Layers.Vehicles or Layers.Player, Body: { } two } }
+        && Math.Min(one.Mass, two.Mass) <= LightShare * Math.Max(one.Mass, two.Mass);
+
+    private static bool TryLevel(ref JVector normal, ref float penetration)
+    {
         var flat = MathF.Sqrt(normal.X * normal.X + normal.Z * normal.Z);
         if (flat < LeastFlat)
             return false;
 
         (normal, penetration) = (new(normal.X / flat, 0, normal.Z / flat), penetration * flat);
         return true;
-
-        bool Push(ContactData.SolveMode spared, in JVector a, in JVector b, in JVector way)
-        {
-            solver.RegisterContact(shapeA.ShapeId, shapeB.ShapeId, shapeA.RigidBody!, shapeB.RigidBody!, a, b, way, spared);
-            return false; // or the solver would add its own
-        }
     }
 
-    private static bool IsVehicle(RigidBodyShape shape) => shape is Piece { Collider.Layer: Layers.Vehicles };
-    private static bool IsFallen(RigidBodyShape shape) => shape is Piece { Collider.Layer: Layers.Ragdoll };
+    /// <param name="way">From the vehicle to the other.</param>
+    private static bool IsSpared(RigidBodyShape vehicle, RigidBodyShape other, in JVector way) =>
+        vehicle is Piece { Collider.Layer: Layers.Vehicles } && other is Piece { Collider.Layer: var layer }
+        && (layer == Layers.Ragdoll || layer == Layers.Player && JVector.Dot(vehicle.RigidBody!.Velocity, way) < Rolling);
 }

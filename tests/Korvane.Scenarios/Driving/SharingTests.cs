@@ -2,8 +2,10 @@ using System.Numerics;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Door;
 using Korvane.LocalWorld.Vehicles;
+using Quillon;
 using Quillon.Maths;
 using Quillon.Network;
+using Quillon.Physics;
 using Quillon.Rendering;
 
 namespace Korvane.Scenarios.Driving;
@@ -72,6 +74,48 @@ public sealed class SharingTests : IDisposable
         Assert.InRange(Vector3.Distance(first.Transform.Position, second.Transform.Position), 0, 0.15f);
         Assert.InRange(Vector3.Distance(first.Transform.Position, pushed.Position), 0, 0.15f);
         Assert.InRange(Rotations.Angle(first.Transform.Rotation, second.Transform.Rotation), 0, 3);
+    }
+
+    /// <summary>People are where the city has them, even in a car that came to stand there.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_parked_car_stays_where_it_is_among_people_who_stand_and_walk_in_it(bool wasDriven)
+    {
+        var player = _yard.Invite(new(-6, 0, 0));
+        var parked = _yard.Park(Kettle, new(0, 0.1f, 0));
+        var car = _yard.Find<Car>(player, parked);
+        if (wasDriven)
+        {
+            _yard.LetDrive<Car>(player, parked);
+            parked.TurnEngine(false);
+            player.Key("f");
+            _yard.RunUntil(() => !player.Vehicles.InVehicle);
+        }
+
+        _yard.Run(2);
+        var (place, rotation) = (car.Transform.Position, car.Transform.Rotation);
+        List<GameObject> people = [];
+        _yard.Build(scene =>
+        {
+            for (var i = 0; i < 2; i++)
+            {
+                var person = new GameObject("Passer-by") { Layer = Layers.Player };
+                person.Transform.Position = new(0.5f, 0, -1.5f);
+                person.Add(new CapsuleCollider { Radius = 0.24f, Height = 1.8f, Center = new(0, 0.9f, 0) });
+                person.Add(new Body { IsKinematic = true, GivesWay = true, Mass = 80 });
+                scene.Add(person);
+                people.Add(person);
+            }
+        });
+        for (var step = 0; step < 500; step++)
+        {
+            people[1].Transform.Position = new(3 - step * 0.028f % 6, 0, 1.2f);
+            _yard.Run(0.02);
+        }
+
+        var (moved, turned) = (Vector3.Distance(place, car.Transform.Position), Rotations.Angle(rotation, car.Transform.Rotation));
+        Assert.True(moved < 0.1f && turned < 2, $"It was moved by {moved:0.00} m and turned by {turned:0}°, streamer {parked.Streaming.HasStreamer}");
     }
 
     [Fact]
