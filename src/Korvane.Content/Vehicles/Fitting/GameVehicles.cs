@@ -15,6 +15,7 @@ namespace Korvane.Content.Vehicles.Fitting;
 public static class GameVehicles
 {
     private const float LightMass = 1_300, HugeMass = 3_000;
+    private const float OverBox = 2.5f; // metres: the road ahead can be seen past the load
 
     /// <summary>Read by clients and by the server.</summary>
     public static VehicleConfigsContainer Configs { get; } = new() { ModelConfigs = [.. Fleet.All.Select(ConfigOf)] };
@@ -80,7 +81,7 @@ public static class GameVehicles
             },
             CameraConfig = new(model.Handling.Mass switch
             {
-                > HugeMass => VehicleCameraConfig.DefaultHugeOrbit,
+                > HugeMass => VehicleCameraConfig.DefaultHugeOrbit with { Height = OverBox },
                 > LightMass => VehicleCameraConfig.DefaultMediumOrbit,
                 _ => VehicleCameraConfig.DefaultLightOrbit,
             }),
