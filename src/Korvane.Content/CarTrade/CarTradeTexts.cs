@@ -114,7 +114,8 @@ internal static class CarTradeTexts
         new("_parkingAtHome", "Home", "У дома"),
         new("_parkingAtFlat", "Flat", "У квартиры"),
         new("_parkingAtParking", "Parking", "Парковка"),
-        new("_vacant", "<color=#4CC38A>Parking {0}: free</color>", "<color=#4CC38A>Парковка {0}: свободна</color>"),
-        new("_occupied", "<color=#FFB84D>Parking {0}: rented</color>", "<color=#FFB84D>Парковка {0}: сдана</color>"),
+        new("_vacant", "<color=#4CC38A>Space {0}: to rent</color>", "<color=#4CC38A>Место {0}: сдаётся</color>"),
+        new("_occupied", "<color=#FFB84D>Space {0}: rented</color>", "<color=#FFB84D>Место {0}: сдано</color>"),
+        new("_ownParking", "<color=#4CC38A>Space {0}: yours</color>", "<color=#4CC38A>Место {0}: ваше</color>"),
     ];
 }

@@ -68,7 +68,7 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void A_lesson_about_the_pumps_ends_when_the_car_leaves_them()
+    public void A_lesson_about_the_pumps_ends_when_the_car_leaves_them_and_returns_until_it_could_be_read()
     {
         const string Pumps = "Stop beside a pump";
         using var visit = new Visit(isTaught: true);
@@ -78,14 +78,20 @@ public sealed class LessonTests
         visit.Say("drive kettle");
         Skip("Your speed");
         Skip("Five stations");
-        var station = Places.Named("gas_station_1").Position;
-        visit.Say(FormattableString.Invariant($"tp {station.X} {station.Y} car"));
-        visit.RunUntil(() => visit.Reads(Pumps));
-        visit.Run(1);
-        Assert.True(visit.Reads(Pumps));
+        foreach (var (station, seconds) in (IEnumerable<(string, double)>)[("gas_station_1", 1), ("gas_station_2", 6)])
+        {
+            Assert.False(visit.Get<TutorialProgress>().IsRefuelingDone());
+            var place = Places.Named(station).Position;
+            visit.Say(FormattableString.Invariant($"tp {place.X} {place.Y} car"));
+            visit.RunUntil(() => visit.Reads(Pumps));
+            visit.Run(seconds);
+            Assert.True(visit.Reads(Pumps));
 
-        visit.Say(FormattableString.Invariant($"tp {station.X + 200} {station.Y} car"));
-        visit.RunUntil(() => visit.Host.Scenes.Find<TutorialView>() is null or { IsVisible: false });
+            visit.Say(FormattableString.Invariant($"tp {place.X + 200} {place.Y} car"));
+            visit.RunUntil(() => visit.Host.Scenes.Find<TutorialView>() is null or { IsVisible: false });
+        }
+
+        Assert.True(visit.Get<TutorialProgress>().IsRefuelingDone());
 
         void Skip(string text)
         {

@@ -14,8 +14,8 @@ public interface IRentablePointsProvider
 }
 
 /// <param name="VerticalOffset">Metres above the place.</param>
-/// <param name="OccupiedKey">A text with the number of the place, like the next one.</param>
-public sealed record RentablePointsLabelData(float VerticalOffset, string OccupiedKey, string VacantKey);
+/// <param name="OccupiedKey">A text with the number of the place, like the next two.</param>
+public sealed record RentablePointsLabelData(float VerticalOffset, string OccupiedKey, string VacantKey, string OwnKey = "");
 
 /// <summary>Floats above each place whether it is free. Each service that asks for one gets its own.</summary>
 public sealed class RentablePointsLabelPresenter(LabelsPresenter labels)
@@ -25,9 +25,17 @@ public sealed class RentablePointsLabelPresenter(LabelsPresenter labels)
     private readonly Dictionary<IRentablePointsProvider, int[]> _ids = [];
     private RentablePointsLabelData? _data; // null before the configuration
 
+    /// <summary>Tells by the provider's id and the index of a place whether this player has rented it.</summary>
+    public Func<string, int, bool> IsOwn { get; set; } = static (_, _) => false;
+
     public void SetData(RentablePointsLabelData data)
     {
         _data = data;
+        ShowAll();
+    }
+
+    public void ShowAll()
+    {
         foreach (var provider in _ids.Keys)
             ShowAll(provider);
     }
@@ -68,7 +76,8 @@ public sealed class RentablePointsLabelPresenter(LabelsPresenter labels)
 
         var id = _ids[provider][index];
         labels.Deregister(id);
-        labels.Register(id, point.IsRented ? data.OccupiedKey : data.VacantKey, [(index + 1).ToString(CultureInfo.InvariantCulture)],
+        var key = !point.IsRented ? data.VacantKey : IsOwn(provider.Id, index) ? data.OwnKey : data.OccupiedKey;
+        labels.Register(id, key, [(index + 1).ToString(CultureInfo.InvariantCulture)],
             isParamsLocalized: false, point.Position + Vector3.UnitY * data.VerticalOffset);
     }
 }

@@ -22,10 +22,10 @@ namespace Korvane.Game.UI.Tutorial;
 public sealed class TutorialService(
     IViewService views, GameConfig<TutorialServiceConfig> config, ProjectConfig project, StreamingAssetManagerService streaming,
     IVehicleInteractionService vehicles, GasStationService stations, TutorialProgress progress, IInputService maps, InputSystem input,
-    ICurtainService curtain, FrameTasks tasks) : IScopeStart, IDisposable
+    ICurtainService curtain, Clock clock, FrameTasks tasks) : IScopeStart, IDisposable
 {
     private const int TargetResolveRetries = 30; // frames
-    private const float BetweenStepsSeconds = 0.3f;
+    private const float BetweenStepsSeconds = 0.3f, ReadingSeconds = 4;
 
     private readonly TutorialViewProvider _screen = views.GetViewProvider<TutorialViewProvider>();
     private readonly ChatViewProvider _chat = views.GetViewProvider<ChatViewProvider>();
@@ -80,20 +80,21 @@ public sealed class TutorialService(
             await tasks.Until(() => !curtain.IsShown, token: _life.Token);
             if (delay > 0)
                 await tasks.Delay(delay, _life.Token);
+            var (isRead, isMissed) = (steps.Count == 0, false);
             if (steps.Count > 0)
             {
                 _screen.Show();
                 await tasks.Until(() => _screen.IsReady, token: _life.Token);
                 foreach (var step in steps)
                 {
-                    while (!await RunStepAsync(_screen.View!, step))
-                    {
-                        // the ring has come in between, and the lesson returns after it, unless what it shows has gone
-                    }
+                    var seconds = await RunStepAsync(_screen.View!, step);
+                    isRead |= seconds >= ReadingSeconds;
+                    isMissed |= seconds is > 0 and < ReadingSeconds;
                 }
             }
 
-            complete();
+            if (isRead && !isMissed)
+                complete(); // who only drove past the pumps sees it again next time
         }
         catch (OperationCanceledException)
         {
@@ -106,29 +107,36 @@ public sealed class TutorialService(
         }
     }
 
-    /// <returns>Whether the player is done with it.</returns>
-    private async Task<bool> RunStepAsync(TutorialView view, TutorialStepConfig step)
+    /// <returns>How long it could be read: 0 where there is no such thing, for ever when the player has answered.</returns>
+    private async Task<double> RunStepAsync(TutorialView view, TutorialStepConfig step)
     {
-        await tasks.Delay(BetweenStepsSeconds, _life.Token); // what the last key has opened may still be on its way
-        await tasks.Until(() => view.IsVisible && !_ring.IsReady && !input.IsTyping, token: _life.Token);
-
-        Widget[] target = [];
-        for (var attempt = 0; attempt < TargetResolveRetries && (target = _targets.Resolve(step, view)) is [];)
+        for (var seconds = 0.0; ;)
         {
+            await tasks.Delay(BetweenStepsSeconds, _life.Token); // what the last key has opened may still be on its way
+            await tasks.Until(() => view.IsVisible && !_ring.IsReady && !input.IsTyping, token: _life.Token);
+
+            Widget[] target = [];
+            for (var attempt = 0; attempt < TargetResolveRetries && (target = _targets.Resolve(step, view)) is [];)
+            {
+                await tasks.NextFrame(token: _life.Token);
+                if (view.IsVisible)
+                    attempt++; // a window over the HUD hides everything
+            }
+
+            if (target is [])
+                return seconds;
+
+            view.Darken();
+            var hole = view.ShowStep(TutorialTargetResolver.AreaOf(target), step);
+            var start = clock.ScaledTime;
+            var isAnswered = await WaitForAnswerAsync(view, hole, step, target);
+            view.Clear();
             await tasks.NextFrame(token: _life.Token);
-            if (view.IsVisible)
-                attempt++; // a window over the HUD hides everything
+            if (isAnswered)
+                return double.PositiveInfinity;
+
+            seconds += clock.ScaledTime - start; // the ring has come in between, and the lesson returns after it, unless what it shows has gone
         }
-
-        if (target is [])
-            return true;
-
-        view.Darken();
-        var hole = view.ShowStep(TutorialTargetResolver.AreaOf(target), step);
-        var isDone = await WaitForAnswerAsync(view, hole, step, target);
-        view.Clear();
-        await tasks.NextFrame(token: _life.Token);
-        return isDone;
     }
 
     /// <summary>A press that begins in the light and ends anywhere, the key, or one of those that close everything else.</summary>
