@@ -142,6 +142,19 @@ public class GamepadTests
         Assert.Equal("_buy", (screen.Interface.Focus as Button)?.Label?.Key);
     }
 
+    [Fact]
+    public void Sideways_leads_to_what_lies_ahead_and_not_to_a_nearer_bar_below()
+    {
+        var paprika = new Button("_paprika").Sized(200, 40);
+        using var screen = new TestScreen(new Panel
+        {
+            paprika.At(Place.TopLeft(0, 300)), new Button("_more").Sized(40, 40).At(Place.TopLeft(480, 410)), new Button("_buy").Sized(260, 50).At(Place.TopLeft(920, 300)),
+        }.Sized(1280, 600));
+        screen.Interface.SetFocus(paprika);
+        screen.Pad("dpadRight");
+        Assert.Equal("_buy", (screen.Interface.Focus as Button)?.Label?.Key);
+    }
+
     [Theory]
     [InlineData("dpadDown dpadRight", "_buy", Label = "out of a short line, not up into the long one")]
     [InlineData("dpadRight dpadDown", "_c", Label = "down into the short line")]

@@ -108,7 +108,7 @@ internal static class Neighbours
             // Below a wide one lies all that it covers, so the first of them is as near as the one in its middle.
             var (apart, wider) = (Vector2.Abs(to.Center - from.Center), Vector2.Abs(to.Max - to.Min - from.Max + from.Min) / 2);
             var aside = Vector2.Dot(Vector2.Max(apart - wider, Vector2.Zero), new(Math.Abs(way.Y), Math.Abs(way.X)));
-            var cost = along + 0.2f * aside + (isBeside ? size - 4 * shared : 0);
+            var cost = along + 0.2f * aside + (isBeside ? along * 0.5f + size - 4 * shared : 0);
             if (cost < least)
                 (best, least) = (widget, cost);
         }

@@ -171,7 +171,7 @@ internal static class HouseFeatures
         for (var floor = look.Roof == RoofKind.Flat ? 0 : 1; floor <= look.UpperFloors; floor++)
             s.Large(Skin.Paint, Hues.White).Box(0, size.Y - floor * look.FloorHeight - 0.2f, 0.4f - size.Z / 2, size.X + 1.6f, 0.3f, size.Z + 2.4f);
         if (look.UpperFloors > 0)
-            s.Large(Skin.Fence, Color.White).Panel(new(size.X / 2 + 0.7f, look.GroundFloorHeight + 0.1f, 1.5f), new(-size.X / 2 - 0.7f, look.GroundFloorHeight + 0.1f, 1.5f), 0.95f, 1.5f);
+            s.Large(Skin.Fence, Color.White).Panel(new(size.X / 2 + 0.7f, look.GroundFloorHeight + 0.1f, 1.5f), new(-size.X / 2 - 0.7f, look.GroundFloorHeight + 0.1f, 1.5f), 0.95f);
         for (var x = -size.X / 2; x < -1; x += 1.3f)
         {
             s.Large(Skin.Planks, Hues.Wood).Box(x, 2.85f, 1.5f, 0.12f, 0.18f, 3);

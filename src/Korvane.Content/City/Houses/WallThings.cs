@@ -43,8 +43,8 @@ internal static class WallThings
         for (var floor = 0; floor < look.UpperFloors; floor++)
         {
             var y = look.GroundFloorHeight + floor * look.FloorHeight + 0.4f;
-            s.Small(Skin.Metal, Hues.Iron).Box(0, y - 0.1f, Deep / 2, Half * 2, 0.1f, Deep).Small(Skin.Fence, Color.White).Panel(new(Half, y, Deep), new(-Half, y, Deep), 1, 1.6f);
-            s.Panel(new(Half, y, 0), new(Half, y, Deep), 1, 1.6f).Panel(new(-Half, y, 0), new(-Half, y, Deep), 1, 1.6f);
+            s.Small(Skin.Metal, Hues.Iron).Box(0, y - 0.1f, Deep / 2, Half * 2, 0.1f, Deep).Small(Skin.Fence, Color.White).Panel(new(Half, y, Deep), new(-Half, y, Deep), 1);
+            s.Panel(new(Half, y, 0), new(Half, y, Deep), 1).Panel(new(-Half, y, 0), new(-Half, y, Deep), 1);
             if (floor == look.UpperFloors - 1)
                 break;
 

@@ -18,7 +18,7 @@ internal static class CampThings
             s.Large(Skin.Paint, "C8C6BC").Rod(foot, foot + Vector3.UnitY * 2, 0.07f).Small(Skin.Paint, "C8C6BC").Rod(foot + Vector3.UnitY * 2, foot + new Vector3(0, 2.45f, 0.35f), 0.06f);
         }
 
-        s.Small(Skin.Fence, Color.White).Panel(left, right, 2, 3).Barrier(left, right, 0.15f, 2.2f).Small(Skin.Paint, Hues.Iron).Rod(left + new Vector3(0, 2.4f, 0.3f), right + new Vector3(0, 2.4f, 0.3f), 0.02f, 3);
+        s.Small(Skin.Fence, Color.White).Panel(left, right, 2, 1.5f).Barrier(left, right, 0.15f, 2.2f).Small(Skin.Paint, Hues.Iron).Rod(left + new Vector3(0, 2.4f, 0.3f), right + new Vector3(0, 2.4f, 0.3f), 0.02f, 3);
         for (var x = 1 - length / 2; x < length / 2; x += 2)
             s.Small(Skin.Paint, Hues.White).Post(x, s.GroundAt(x, 0.7f) - 0.05f, 0.7f, 0.22f, 0.24f, 0.1f, 4);
     }

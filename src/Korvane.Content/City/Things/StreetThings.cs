@@ -6,7 +6,7 @@ namespace Korvane.Content.City;
 /// <summary>What stands on every pavement.</summary>
 internal static class StreetThings
 {
-    private static readonly float[] Tyre = [.. Enumerable.Range(0, 13).Select(i => Outlines.Around(i * 30) * 0.32f).SelectMany(at => (float[])[at.X, at.Y, 0.025f, 0.025f])];
+    private static readonly float[] Tyre = [.. Enumerable.Range(0, 17).Select(i => Outlines.Around(i * 22.5f) * 0.32f).SelectMany(at => (float[])[at.X, at.Y, 0.025f, 0.025f])];
 
     public static void Lamp(Sketch s)
     {
@@ -163,11 +163,11 @@ internal static class StreetThings
         {
             var x = i * 0.75f;
             foreach (var z in (ReadOnlySpan<float>)[-0.52f, 0.52f])
-                s.Small(Skin.Paint, "22262A").Part(x, 0.34f, z, 0, wheel => wheel.Body(3, Tyre));
+                s.Small(Skin.Paint, "22262A").Part(x, 0.34f, z, 0, wheel => wheel.Body(3, Tyre)).Rod(new(x - 0.06f, 0.34f, z), new(x + 0.06f, 0.34f, z), 0.035f, 5);
 
             s.Box(x, 0.92f, -0.26f, 0.14f, 0.05f, 0.26f).Rod(new(x - 0.26f, 1.03f, 0.33f), new(x + 0.26f, 1.03f, 0.33f), 0.018f);
             Vector3[] frame = [new(x, 0.34f, 0.52f), new(x, 1.03f, 0.33f), new(x, 0.82f, 0.38f), new(x, 0.3f, -0.08f), new(x, 0.34f, -0.52f), new(x, 0.82f, -0.23f), new(x, 0.3f, -0.08f)];
-            s.Small(Skin.Metal, Hues.Cloth(chance.Below(7))).Rod(frame[2], frame[5], 0.02f);
+            s.Small(Skin.Metal, Hues.Cloth(chance.Below(7))).Rod(frame[2], frame[5], 0.02f, 3).Rod(frame[5], new(x, 0.94f, -0.265f), 0.022f, 3);
             for (var tube = 1; tube < frame.Length; tube++)
                 s.Rod(frame[tube - 1], frame[tube], 0.022f, 3);
         }

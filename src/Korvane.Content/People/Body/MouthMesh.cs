@@ -11,24 +11,26 @@ namespace Korvane.Content.People.Body;
 internal static class MouthMesh
 {
     private const float HalfLine = 0.0007f, Furrow = 0.0016f, TeethShare = 0.5f;
+    private const float Shadow = 4; // times as high as the line: from a few steps away the line alone is thinner than a pixel and falls into dots
 
     private static readonly Color Dark = new(0.30f, 0.11f, 0.11f), Teeth = new(0.96f, 0.94f, 0.90f);
 
-    public static void AddTo(ShapeMesh mesh, HeadForm form, Vector3 face)
+    public static void AddTo(ShapeMesh mesh, HeadForm form, Vector3 face, Color lips)
     {
         var shape = form.Shape;
-        AddStrip(1, 0, 0, 1, 1, Dark, BodySlot.Skin, 0.0006f);
+        AddStrip(1, [(0.5f - Shadow / 2, 0, lips), (0, 0, Dark), (1, 1, Dark), (0.5f + Shadow / 2, 1, lips)], BodySlot.Skin, 0.0006f);
         // No higher than a hair while the mouth is closed.
-        AddStrip(0.8f, 0.3f, 0.04f, 0.31f, TeethShare, Teeth, BodySlot.Eyes, 0.0011f);
+        AddStrip(0.8f, [(0.3f, 0.04f, Teeth), (0.31f, TeethShare, Teeth)], BodySlot.Eyes, 0.0011f);
 
-        // Each edge lies at a share of the closed line, and follows the lower lip by another.
-        void AddStrip(float width, float top, float topPull, float bottom, float bottomPull, Color color, int slot, float ahead)
+        // Each row lies at a share of the closed line, and follows the lower lip by another.
+        void AddStrip(float width, (float Share, float Pull, Color Color)[] rows, int slot, float ahead)
         {
             var pulls = new Dictionary<Vector3, float>();
             mesh.Add(new Sheet
             {
                 Point = (u, v) =>
                 {
+                    var row = RowAt(v);
                     var place = (u * 2 - 1) * width;
                     var x = place * (shape.MouthWidth + 0.0012f);
                     // The line dips in the middle and rises at the corners: a faint smile.
@@ -36,17 +38,20 @@ internal static class MouthMesh
                         - 0.0004f * MathF.Cos(place * 4);
                     // Not in the furrow but level with its rims, or the skin that the jaw stretches would cut into it.
                     var rim = Math.Max(form.OnFace(x, y + Furrow).Z, form.OnFace(x, y - Furrow).Z);
-                    var point = new Vector3(x, y + (1 - 2 * float.Lerp(top, bottom, v)) * HalfLine * MathF.Sqrt(1 - place * place * 0.96f), rim + ahead);
-                    pulls[face + point] = float.Lerp(topPull, bottomPull, v) * Math.Min(1, 3 * (1 - MathF.Abs(u * 2 - 1)) + 0.15f);
+                    y += (1 - 2 * row.Share) * HalfLine * MathF.Sqrt(1 - place * place * 0.96f);
+                    var point = new Vector3(x, y, Math.Max(rim, form.OnFace(x, y).Z) + ahead);
+                    pulls[face + point] = row.Pull * Math.Min(1, 3 * (1 - MathF.Abs(u * 2 - 1)) + 0.15f);
                     return face + point;
                 },
                 Normal = static _ => Vector3.UnitZ,
                 Columns = 16,
-                Rows = 1,
-                Paint = (_, _) => color,
+                Rows = rows.Length - 1,
+                Paint = (_, v) => RowAt(v).Color,
                 Weights = p => Pulled(shape, p - face, pulls[p]),
                 Slot = slot,
             });
+
+            (float Share, float Pull, Color Color) RowAt(float v) => rows[(int)MathF.Round(v * (rows.Length - 1))];
         }
     }
 

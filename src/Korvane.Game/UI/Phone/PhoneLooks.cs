@@ -29,7 +29,9 @@ internal static class PhoneLooks
     /// <summary>A button above its name, which can be clicked as well.</summary>
     public static Column Above(Label name, Button button)
     {
-        var both = new Column(gap: 6, items: Align.Center) { button, name };
+        var both = new Column(gap: 6, items: Align.Center) { IsForPointers = true };
+        both.Add(button);
+        both.Add(name);
         both.On(PointerKind.Click, _ => button.Click());
         return both;
     }
