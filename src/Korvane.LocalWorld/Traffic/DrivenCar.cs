@@ -86,7 +86,7 @@ internal sealed class DrivenCar
         var velocity = Vector3.Transform(Vector3.UnitZ, rotation) * speed;
         _wheel.Velocity = Vector3.Round(velocity * 4) / 4;
         _wheel.AngularVelocity = new(0, MathF.Round(_turn * 20) / 20, 0);
-        if (speed > 0.3f)
+        if (MathF.Abs(speed) > 0.3f)
             _wheel.SteerInput = MathF.Round(Math.Clamp(MathF.Atan(_turn * WheelBase / speed) / MaxSteer, -1, 1) * 10) / 10;
     }
 

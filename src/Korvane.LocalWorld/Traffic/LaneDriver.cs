@@ -14,7 +14,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 {
     private const float Pull = 2.4f, Braking = 3, HardBraking = 9; // m/s²
     private const float SecondsBetweenLooks = 0.1f, InFullCity = 0.3f, ShockSeconds = 5, StartSeconds = 1.5f;
-    private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17, TriesAgainAfter = 20; // seconds of waiting
+    private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17, TriesAgainAfter = 20, TurnsRoundAfter = 20, LeavesFor = 40; // seconds of waiting
     private const float CourtesySeconds = 10; // more of them for who waits in a queue
     private const float BackingSpeed = 1.8f; // m/s
     private const float HalfWheelBase = 1.3f;
@@ -29,14 +29,16 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     private double _at;
     private int _claimed, _wanted, _blocked, _wayBack; // the last is where it is until it passes something: then it keeps the way back to its lane
     private int? _backTo; // null unless it makes room
-    private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _stillSeconds, _blockedSeconds, _courtesy, _patience, _limit;
+    private float _lookSeconds = SecondsBetweenLooks, _toLook, _restSeconds, _stillSeconds, _blockedSeconds, _courtesy, _patience, _leaves, _limit;
     private float _slide, _askew; // to the right, in m/s and radians
+    private Turnabout? _turnabout; // while it turns round
     private Indicators _signal;
+    private bool _isAskedForRoom;
 
     public WorldVehicle Vehicle => car.Vehicle;
     public DrivenCar Car => car;
     public Vector2 Place { get; private set; }
-    public Vector2 Ahead => route[Here].Ahead;
+    public Vector2 Ahead => _turnabout?.Now.Ahead ?? route[Here].Ahead;
     public Footprint Shape => Footprint.Along(Place, Ahead, Body + 0.3f, Route.HalfWidth - 0.1f);
     public float Speed { get; private set; }
     public bool IsParked { get; private set; }
@@ -63,7 +65,12 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     public bool IsImpatient => _blocked == int.MaxValue && _restSeconds <= 0 && Urgency % InsistsFor > ImpatientAfter;
 
     /// <summary>Somebody has to back up, and it stands behind them.</summary>
-    public bool IsAskedForRoom { get; set; }
+    public void MakeRoomFor(LaneDriver other)
+    {
+        _isAskedForRoom = true;
+        if (other._leaves > 0 && WaitedSeconds > TurnsRoundAfter)
+            _leaves = LeavesFor;
+    }
 
     /// <summary>Metres of free lane that somebody needs before and behind the place where they turn up.</summary>
     public static int Room => Body + 2;
@@ -86,7 +93,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         var behind = (int)Math.Min(along, 2 * Distance); // it may have to back up
         route.Begin(lane, along - behind);
         (_wanted, _wayBack, _backTo) = (behind, behind, null);
-        (_at, _claimed, _restSeconds, _blockedSeconds, WaitedSeconds, Urgency, IsParked) = (behind, behind, 0, 0, 0, 0, false);
+        (_at, _claimed, _restSeconds, _blockedSeconds, WaitedSeconds, Urgency, IsParked, _turnabout, _leaves) = (behind, behind, 0, 0, 0, 0, false, null, 0);
         (Place, Speed, _toLook, _askew) = (route.PlaceAt(_at), route[behind].Speed, random.Range(0, SecondsBetweenLooks), 0);
         Look();
         Speed = Math.Min(_limit, SpeedToStopAt(Math.Min(_claimed, _blocked - Distance)));
@@ -124,6 +131,12 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
         if (car.IsLetGo && !TryRejoin())
             return;
+
+        if (_turnabout is not null)
+        {
+            TurnRound(_turnabout, delta, isDark);
+            return;
+        }
 
         _restSeconds -= delta;
         IsParked &= _restSeconds > 0;
@@ -163,7 +176,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         roadway.LetGo(this);
         var place = new Vector2(Vehicle.Position.X, Vehicle.Position.Z);
         _stillSeconds = Vector2.Distance(place, Place) > StillSpeed * delta ? 0 : _stillSeconds + delta;
-        (Place, Speed, WaitedSeconds, IsMarred) = (place, 0, WaitedSeconds + delta, true);
+        (Place, Speed, WaitedSeconds, IsMarred, _turnabout) = (place, 0, WaitedSeconds + delta, true, null);
         roadway.Follow(this);
         if (Outing is null)
             car.Driver.Object.Transform.Position = Vehicle.Position;
@@ -178,14 +191,41 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
             || FindWay(ahead) is not { } metre)
             return false;
 
-        var (point, way) = (route[metre], route[metre].Ahead);
-        var askew = isLying ? 0 : MathF.Atan2(ahead.X * way.Y - ahead.Y * way.X, Vector2.Dot(ahead, way));
-        route.Bend(metre - Body - 1, metre + Body + 1, Vector2.Dot(Place - point.Place, point.Right));
-        (_at, _claimed, _wayBack, _backTo, _askew, _restSeconds, _blockedSeconds) = (metre, metre + 1, metre, null, askew, ShockSeconds, 0);
+        Join(metre, isLying ? route[metre].Ahead : ahead);
+        _restSeconds = ShockSeconds;
         TakeBack();
         if (isLying)
-            car.Appear(Place, way, point.Lift);
+            car.Appear(Place, route[metre].Ahead, route[metre].Lift);
         return true;
+    }
+
+    /// <summary>Leads the way through where it stands, as it stands there.</summary>
+    private void Join(int metre, Vector2 ahead)
+    {
+        var (point, way) = (route[metre], route[metre].Ahead);
+        var askew = MathF.Atan2(ahead.X * way.Y - ahead.Y * way.X, Vector2.Dot(ahead, way));
+        route.Bend(metre - Body - 1, metre + Body + 1, Vector2.Dot(Place - point.Place, point.Right));
+        (_at, _claimed, _wanted, _wayBack, _backTo, _askew, _blockedSeconds) = (metre, metre + 1, metre + 1, metre, null, askew, 0);
+    }
+
+    /// <summary>Whoever gets in its way is waited for, unless there is another way round them.</summary>
+    private void TurnRound(Turnabout turnabout, float delta, bool isDark)
+    {
+        _strangers.Find(Place, 2 * Distance);
+        var isFree = !_strangers.AreIn(turnabout.Next);
+        if (isFree)
+            turnabout.GoOn(BackingSpeed * delta);
+        WaitedSeconds = isFree ? 0 : WaitedSeconds + delta;
+        var (place, ahead, _, isBacking) = turnabout.Now;
+        Place = place;
+        roadway.Follow(this);
+        car.MoveTo(place, ahead, route[Here].Lift, !isFree ? 0 : isBacking ? -BackingSpeed : BackingSpeed, delta);
+        car.Show(isRunning: true, isDark, Indicators.Left, isHonking: false);
+        if (turnabout.IsDone && FindWay(ahead) is { } metre)
+        {
+            (_turnabout, _leaves) = (null, 0);
+            Join(metre, ahead);
+        }
     }
 
     /// <summary>The metre beside which it stands, of its route or, if it was turned round, of one that begins in the other lane. Null far from both.</summary>
@@ -213,6 +253,8 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
     {
         if (car.IsLetGo || !ground.IsWithin(ReachTo(upTo), Place))
             return false;
+        if (_turnabout is { } turnabout)
+            return ground.IsWithin(0, turnabout.Ground);
 
         for (var i = Rear - Body; i <= upTo + Body; i++)
         {
@@ -223,7 +265,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         return false;
     }
 
-    private float ReachTo(int metre) => (Math.Max(metre - Here, Here - Rear) + Body) * 1.2f + 1;
+    private float ReachTo(int metre) => _turnabout is { } turnabout ? 2 * turnabout.Ground.Radius : (Math.Max(metre - Here, Here - Rear) + Body) * 1.2f + 1;
 
     private bool MayStandAt(int metre) => route[metre].IsBay || (route[metre].Aside == 0 && route.MayStandAt(metre, Body + 1));
 
@@ -259,15 +301,17 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
         _courtesy = _blockedSeconds > 0 && IsInQueue() ? CourtesySeconds : 0;
         if (_backTo is { } goal)
             BackUpTo(goal);
+        else if (_leaves > 0)
+            Leave();
         else if (route[Here + Body].IsOnWrongSide && WaitedSeconds > ImpatientAfter && Math.Min(_claimed, _blocked - Distance) <= Here + 1)
             BackUpTo(_wayBack - 1);
-        else if (IsAskedForRoom && WaitedSeconds > 0)
+        else if (_isAskedForRoom && WaitedSeconds > 0)
             BackUpTo(Here - Distance);
         else if (_blockedSeconds > PassesAfter + _courtesy || (_blockedSeconds > 0 && IsBayTaken()))
             TryPass();
         else if (isPushed && _blocked - Here < Distance - 1 && route[Here + Body].Aside == 0)
             BackUpTo(Here - Distance);
-        IsAskedForRoom = false;
+        _isAskedForRoom = false;
         _patience = WaitedSeconds > 0 ? _patience - _lookSeconds : GivesUpAfter;
         if (_patience < 0 && _claimed <= Here + 1)
         {
@@ -445,7 +489,30 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
         (_claimed, _blockedSeconds) = (Stop, HonksAfter + 1 - HonksEvery);
         route.Straighten(Here + Body);
-        if (_strangers.AreAt(_blocked))
-            _strangers.LeadPast(_blocked, Route.Ramp + Distance);
+        if (_strangers.AreAt(_blocked) && !_strangers.LeadPast(_blocked, Route.Ramp + Distance) && WaitedSeconds > TurnsRoundAfter)
+            _leaves = LeavesFor;
+    }
+
+    /// <summary>The street is barred: it goes back to where it came from as soon as it has room to turn. Others behind it do the same.</summary>
+    private void Leave()
+    {
+        var isTime = (int)_leaves != (int)(_leaves -= _lookSeconds); // once a second
+        if (!isTime || !TryTurnRound())
+            BackUpTo(Here - Body);
+    }
+
+    private bool TryTurnRound()
+    {
+        const float ToKerb = 0.8f; // metres from the middle of an axle
+        if (route[Here].On is not var (_, lane, _, _) || lane.Street.Lanes > 2)
+            return false;
+
+        _strangers.AddScenery(Here);
+        var (toMiddle, room) = (lane.Street.HalfWidth - lane.ToKerb, lane.Street.HalfWidth - ToKerb);
+        _turnabout = Turnabout.Find(Place, route[Here].Ahead, lane.Start + lane.Left * (2 * toMiddle), -lane.Direction, body =>
+            IsOnRoad(body.From) && IsOnRoad(body.To) && !_strangers.AreIn(body) && roadway.IsUnclaimed(body with { Radius = Roadway.Apart }, this));
+        return _turnabout is not null;
+
+        bool IsOnRoad(Vector2 axle) => MathF.Abs(Vector2.Dot(axle - lane.Start, lane.Left) - toMiddle) < room;
     }
 }

@@ -230,7 +230,10 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
     {
         var ground = new Footprint(place, Apart);
         foreach (var driver in DriversNear(ground))
-            driver.IsAskedForRoom |= driver != asking && driver.Claims(ground);
+        {
+            if (driver != asking && driver.Claims(ground))
+                driver.MakeRoomFor(asking);
+        }
     }
 
     /// <summary>Who has waited longer goes first, unless the other is in the way already and has to leave.</summary>
@@ -265,7 +268,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
         }
     }
 
-    /// <summary>Adds the cars that the scenery has parked at the nearest kerb: only who leaves the lane has to look out for them.</summary>
+    /// <summary>Adds the cars that the scenery has parked at the nearest kerb.</summary>
     internal void CollectScenery(Vector2 place, List<Footprint> found)
     {
         const float HalfLength = 2.05f, HalfWidth = 0.88f;

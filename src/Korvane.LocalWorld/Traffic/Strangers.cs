@@ -30,18 +30,35 @@ internal sealed class Strangers(Roadway roadway, Route route)
 
     public bool AreAt(int metre) => RoomAt(route[metre].Place) < 0;
 
-    /// <summary>Bends the route round them, to the right where there is room, or else over the other side of the street.</summary>
+    public bool AreIn(in Footprint ground)
+    {
+        foreach (var stranger in _near)
+        {
+            if (ground.IsWithin(0, stranger))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Only who leaves the lane has to look out for the cars at both kerbs.</summary>
+    public void AddScenery(int metre)
+    {
+        var point = route[metre];
+        roadway.CollectScenery(point.Place + point.Right, _near);
+        roadway.CollectScenery(point.Place - point.Right * Lane.Width, _near);
+    }
+
+    /// <summary>Bends the route round them, to the right where there is room, or else over the other side of the street. False where neither has any.</summary>
     /// <param name="first">Where the car would touch the first of them.</param>
     /// <param name="between">Metres that it needs between two of them to come back to its lane.</param>
-    public void LeadPast(int first, int between)
+    public bool LeadPast(int first, int between)
     {
         var last = first;
         for (var i = first + 1; i <= last + between && last < first + LongestRow; i++)
             last = AreAt(i) ? i : last;
 
-        var point = route[first];
-        roadway.CollectScenery(point.Place + point.Right, _near);
-        roadway.CollectScenery(point.Place - point.Right * Lane.Width, _near);
+        AddScenery(first);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             for (var metres = Step; metres <= Farthest; metres += Step)
@@ -50,9 +67,11 @@ internal sealed class Strangers(Roadway roadway, Route route)
                     continue;
 
                 route.Pass(first, last, side * metres);
-                return;
+                return true;
             }
         }
+
+        return false;
     }
 
     /// <summary>The whole car has to fit: on the way out and back its tail cuts the corner.</summary>
@@ -64,12 +83,8 @@ internal sealed class Strangers(Roadway roadway, Route route)
             if (metres * Route.ShareOfBend(i, first, last) > route[i].RoomAside(side))
                 return false;
 
-            var car = new Footprint(PlaceAt(i - HalfCar), PlaceAt(i + HalfCar), Route.HalfWidth);
-            foreach (var stranger in _near)
-            {
-                if (car.IsWithin(0, stranger))
-                    return false;
-            }
+            if (AreIn(new Footprint(PlaceAt(i - HalfCar), PlaceAt(i + HalfCar), Route.HalfWidth)))
+                return false;
         }
 
         return true;

@@ -143,6 +143,42 @@ public sealed class PassingTests
         Assert.InRange(WatchPassing(watch, lane, place).Count, 3, int.MaxValue);
     }
 
+    [Theory]
+    [InlineData("shop_4", Label = "between parked cars")]
+    [InlineData("house_7", Label = "among villas")]
+    public void Behind_a_lorry_that_bars_the_street_cars_turn_round_and_touch_nothing(string near)
+    {
+        const uint Lorry = 114;
+        using var watch = new StreetWatch(seed: 40, Places.Named(near).Position);
+        var lane = watch.Streets.Lanes.All.Where(static lane => lane.Open.To - lane.Open.From > 25 && lane.Street.Lanes <= 2 && lane.Turns.Count > 0)
+            .MinBy(lane => lane.DistanceTo(watch.Player.Place))!;
+        var place = lane.At((lane.Open.From + lane.Open.To) / 2) + lane.Left * (lane.Street.HalfWidth - lane.ToKerb - 0.3f);
+        var vehicles = watch.City.Resolve<WorldVehicles>();
+        using (watch.City.World.Host.Enter())
+        {
+            foreach (var driver in watch.Roadway.Drivers.Where(driver => Vector2.Distance(driver.Place, place) < 14).ToArray())
+                vehicles.Remove(driver.Vehicle);
+        }
+
+        watch.BringDriver(place, Vector2.Transform(lane.Direction, Matrix3x2.CreateRotation(0.2f)), Lorry);
+        watch.MoveTo(place - lane.Left * (lane.ToKerb + 1.5f)); // who is seen isn't taken elsewhere
+        var turned = new HashSet<LaneDriver>();
+        watch.Run(300, () =>
+        {
+            foreach (var driver in watch.Roadway.Drivers.Where(driver => Vector2.Distance(driver.Place, place) < 60))
+            {
+                Assert.InRange(driver.WaitedSeconds, 0, 90);
+                if (MathF.Abs(Vector2.Dot(driver.Ahead, lane.Direction)) < 0.1f && MathF.Abs(Vector2.Dot(driver.Place - place, lane.Left)) < 4 && lane.Along(driver.Place) > lane.Open.From)
+                    turned.Add(driver);
+                var body = StreetWatch.BodyOf(driver.Vehicle);
+                foreach (var other in watch.Roadway.OthersNear(driver.Place, 3))
+                    Assert.False(StreetWatch.Touch(body, other.Shape), $"{driver.Vehicle} touches what stands at {other.Shape.From}");
+                Assert.DoesNotContain(watch.Roadway.Drivers, other => other != driver && StreetWatch.Touch(body, StreetWatch.BodyOf(other.Vehicle)));
+            }
+        });
+        Assert.InRange(turned.Count, 2, int.MaxValue);
+    }
+
     /// <returns>Who came by, and whether they drove the lane's way.</returns>
     private static HashSet<(LaneDriver, bool)> WatchPassing(StreetWatch watch, Lane lane, Vector2 place)
     {
@@ -168,9 +204,9 @@ public sealed class PassingTests
         var lane = watch.Streets.Lanes.Near(OldQuay);
         var place = lane.At((lane.Open.From + lane.Open.To) / 2) + lane.Left * 1.2f;
         var car = watch.BringDriver(place, lane.Left);
-        Assert.True(watch.RunUntil(() => Near().Count(static driver => driver.WaitedSeconds > 20) > 2, seconds: 240));
+        Assert.True(watch.RunUntil(() => Near().Count(static driver => driver.WaitedSeconds > 10) > 1, seconds: 240));
 
-        Assert.DoesNotContain(Near(), driver => StreetWatch.BodyOf(driver.Vehicle).IsWithin(3, place) || watch.Streets.Lanes.Near(driver.Place).DistanceTo(driver.Place) > 0.3f);
+        Assert.DoesNotContain(Near(), driver => driver.WaitedSeconds > 0 && (StreetWatch.BodyOf(driver.Vehicle).IsWithin(3, place) || watch.Streets.Lanes.Near(driver.Place).DistanceTo(driver.Place) > 0.3f));
         watch.Drive(car, lane.Left * (60 / StreetWatch.Step));
         watch.Drive(car, Vector2.Zero);
         watch.Run(45);
