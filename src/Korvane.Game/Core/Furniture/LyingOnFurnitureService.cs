@@ -3,6 +3,7 @@ using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerZones;
+using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Quillon.Scopes;
 
@@ -17,14 +18,15 @@ public sealed class LyingOnFurnitureService : IScopeStart, IDisposable
 
     private readonly TriggerInteractionService _interactions;
     private readonly ScriptedAnimationService _animations;
+    private readonly ICameraService _camera;
     private IPlayer? _player; // null until the spawn
     private ITriggerMarker? _currentFurniture; // until the server's answer, or until the player is up again
     private FurnitureTriggerZone? _bed; // while the player lies
 
     public LyingOnFurnitureService(
-        ILocalPlayerProvider players, TriggerInteractionService interactions, ScriptedAnimationService animations)
+        ILocalPlayerProvider players, TriggerInteractionService interactions, ScriptedAnimationService animations, ICameraService camera)
     {
-        (_interactions, _animations) = (interactions, animations);
+        (_interactions, _animations, _camera) = (interactions, animations, camera);
         players.GetPlayerOnSpawned(player => _player = player);
     }
 
@@ -57,6 +59,8 @@ public sealed class LyingOnFurnitureService : IScopeStart, IDisposable
         body.SetPose(furniture.StayPoint.Position, furniture.StayPoint.Rotation);
         body.MoveTo(furniture.LiePoint.Position, _animations.GetClipLength(LieDownId));
         _bed = furniture;
+        _camera.SetFollowTarget(ECameraType.Ragdoll, furniture.LiePoint); // the usual one would look over the bed at the wall
+        _camera.SwitchTo(ECameraType.Ragdoll);
         _player.ActionStateMachine!.Changed += OnActionStateChanged;
         _interactions.Stop(EInteractionController.Player);
         return true;
@@ -100,8 +104,13 @@ public sealed class LyingOnFurnitureService : IScopeStart, IDisposable
         _bed = null;
         _player!.ActionStateMachine!.Changed -= OnActionStateChanged;
         StopMoving();
+        _camera.SetFollowTarget(ECameraType.Ragdoll, _player.Ragdoll.Hips);
         if (restorePhysics)
+        {
+            _camera.SwitchTo(ECameraType.Player);
             TogglePlayerPhysics(true);
+        }
+
         _interactions.Start(EInteractionController.Player);
         BreakInteraction();
     }
