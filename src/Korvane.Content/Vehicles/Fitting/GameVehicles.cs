@@ -15,7 +15,7 @@ namespace Korvane.Content.Vehicles.Fitting;
 public static class GameVehicles
 {
     private const float LightMass = 1_300, HugeMass = 3_000;
-    private const float OverBox = 2.5f; // metres: the road ahead can be seen past the load
+    private const float OverBox = 4.2f; // metres: the road right ahead can be seen above the load
 
     /// <summary>Read by clients and by the server.</summary>
     public static VehicleConfigsContainer Configs { get; } = new() { ModelConfigs = [.. Fleet.All.Select(ConfigOf)] };
