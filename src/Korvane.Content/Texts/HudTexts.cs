@@ -21,6 +21,7 @@ public static class HudTexts
         new("_offerEnter", "Go in", "Войти"),
         new("_offerLeave", "Go outside", "На улицу"),
         new("_offerLie", "Lie down", "Лечь"),
+        new("_offerGetUp", "Get up", "Встать"),
         new("_offerPerson", "Approach", "Обратиться"),
         new("_offerVehicle", "Inspect", "Осмотреть"),
         new("_offerBoard", "Get in", "Сесть"),

@@ -61,6 +61,7 @@ public sealed class LyingOnFurnitureService : IScopeStart, IDisposable
         _bed = furniture;
         _camera.SetFollowTarget(ECameraType.Ragdoll, furniture.LiePoint); // the usual one would look over the bed at the wall
         _camera.SwitchTo(ECameraType.Ragdoll);
+        furniture.IsTaken = true;
         _player.ActionStateMachine!.Changed += OnActionStateChanged;
         _interactions.Stop(EInteractionController.Player);
         return true;
@@ -101,6 +102,7 @@ public sealed class LyingOnFurnitureService : IScopeStart, IDisposable
 
     private void FinishLying(bool restorePhysics)
     {
+        _bed!.IsTaken = false;
         _bed = null;
         _player!.ActionStateMachine!.Changed -= OnActionStateChanged;
         StopMoving();

@@ -42,6 +42,11 @@ public sealed class FurnitureTriggerZone : TriggerZone
 
     public required Transform LiePoint { get; init; }
     public required Collider FurnitureCollider { get; init; }
+
+    /// <summary>The local player lies there, so the button leads up again.</summary>
+    public bool IsTaken { private get; set; }
+
+    public override string? OfferKey => IsTaken ? "_offerGetUp" : null;
 }
 
 /// <summary>Water with fish in it. Several of them may belong to one fishing ground.</summary>

@@ -46,6 +46,8 @@ public sealed class InteractionButtonController(
         _cts = _cts.CancelToNull();
         _triggerGroupHandler?.DetectedChanged -= SelectAtOnce;
         selectionMarkerService.Hide();
+        if (Selected is { } marker && marker.GetType() == _currentType)
+            Toggle(_currentType, marker.OfferKey); // which may lead back now
     }
 
     /// <summary>Changes what a press acts on, and nothing that is seen.</summary>
