@@ -116,6 +116,10 @@ internal sealed class Manners(Pedestrian who)
             Dodge(shape.From, ahead);
             return;
         }
+
+        // Where somebody has just parked.
+        if (!IsUnobserved && who.Street.VehicleWithin(0, who.Place) is { } parked && parked.From != parked.To)
+            Dodge(parked.From, Vector2.Normalize(parked.To - parked.From));
     }
 
     /// <summary>To the nearer side of what comes along there.</summary>

@@ -68,7 +68,7 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
             {
                 if (haunts[i] is { IsPost: true } post && !(street.IsNight && post.Kind == HauntKind.Seller)
                     && Vector2.Distance(post.Place, focus) is var distance && distance < least
-                    && !street.Visits.ContainsKey(post) && !street.Onlookers.Notice(post.Place, street.Config.UnnoticedBeyond))
+                    && !street.Visits.ContainsKey(post) && street.VehicleWithin(Steering.Shoulders, post.Place) is null && !street.Onlookers.Notice(post.Place, street.Config.UnnoticedBeyond))
                     (nearest, least) = (post, distance);
             }
         }

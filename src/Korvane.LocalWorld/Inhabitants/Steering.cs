@@ -12,13 +12,13 @@ internal sealed class Steering(Street street)
     private const float Sight = 5, Stride = 1.5f; // metres that are known around a place, and that it holds for
     private const float ThingsFrom = 1.3f, PeopleFrom = 2.4f, Berth = 0.2f, AroundCamera = 1.2f;
     private const float FarthestEye = 7; // metres from somebody to a player whose camera is in the way
-    private const float KeepsRight = 0.12f, TrySeconds = 2;
+    private const float KeepsRight = 0.12f, TrySeconds = 2, SecondsBetweenLooks = 0.3f;
 
     private readonly List<Footprint> _things = new(32), _kerbs = new(16);
     private Vector2 _seenAt;
     private Footway? _seenOn;
     private int _side; // that is tried because the other had no room: 1 right, −1 left
-    private double _triesUntil;
+    private double _triesUntil, _nextLook;
 
     /// <summary>The direction to take for a goal.</summary>
     public Vector2 Towards(Pedestrian who, Vector2 goal)
@@ -99,7 +99,8 @@ internal sealed class Steering(Street street)
         return side * 1.5f * overlap / Math.Max(ahead - radius / 2, 0.35f) * Math.Min(2 * (1 - gap / from), 1);
     }
 
-    private static Vector2 OutOf(in Footprint thing, Vector2 place, float stride = 0)
+    /// <summary>A little farther from a thing that somebody stands in.</summary>
+    public static Vector2 OutOf(in Footprint thing, Vector2 place, float stride = 0)
     {
         const float Quickest = 0.1f;
         var way = place - thing.Nearest(place);
@@ -109,10 +110,11 @@ internal sealed class Steering(Street street)
 
     private void LookAround(Pedestrian who)
     {
-        if (_seenOn == who.Way && Vector2.DistanceSquared(_seenAt, who.Place) < Stride * Stride)
+        // Cars come and go, which only matters where somebody sees it.
+        if (_seenOn == who.Way && Vector2.DistanceSquared(_seenAt, who.Place) < Stride * Stride && (who.Manners.IsUnobserved || street.Time < _nextLook))
             return;
 
-        (_seenOn, _seenAt) = (who.Way, who.Place);
+        (_seenOn, _seenAt, _nextLook) = (who.Way, who.Place, street.Time + SecondsBetweenLooks);
         _things.Clear();
         _kerbs.Clear();
         Add(street.FurnishingOf(who.Way.To.Block));

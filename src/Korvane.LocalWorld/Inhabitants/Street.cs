@@ -183,21 +183,23 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
     }
 
     /// <summary>Neither a player nor a vehicle.</summary>
-    public bool HasNoStrangerAt(Vector2 place, float metres)
+    public bool HasNoStrangerAt(Vector2 place, float metres) => VehicleWithin(metres / 2, place) is null && HasNoPlayerWithin(metres * 1.5f, place);
+
+    public Footprint? VehicleWithin(float metres, Vector2 place)
     {
         foreach (var other in roadway.OthersNear(place, metres))
         {
-            if (other.Shape.IsWithin(metres / 2, place))
-                return false;
+            if (other.Shape.IsWithin(metres, place))
+                return other.Shape;
         }
 
         foreach (var driver in roadway.DriversAt(place, metres))
         {
-            if (driver.Shape.IsWithin(metres / 2, place))
-                return false;
+            if (driver.Shape.IsWithin(metres, place))
+                return driver.Shape;
         }
 
-        return HasNoPlayerWithin(metres * 1.5f, place);
+        return null;
     }
 
     /// <summary>Nor a player's camera.</summary>

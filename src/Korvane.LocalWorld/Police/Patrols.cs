@@ -8,8 +8,10 @@ using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Factions;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Travel;
 using Quillon;
 using Quillon.Scopes;
@@ -19,7 +21,7 @@ namespace Korvane.LocalWorld.Police;
 
 /// <summary>Officers who live here and come for those whom the police want, as long as no player does it.</summary>
 public sealed class Patrols(
-    WorldPlayers players, Wanted wanted, Tickets tickets, Searches searches, Custody custody, Arrests arrests, Errands errands, LocalWorldOptions options,
+    WorldPlayers players, Wanted wanted, Tickets tickets, Searches searches, Custody custody, Arrests arrests, Errands errands, Roadway roadway, LocalWorldOptions options,
     ConsoleWords words, FrameTasks tasks, Clock time) : IScopeStart, IUpdate
 {
     private const double SecondsBetween = 90, PatienceSeconds = 40, LookSeconds = 1;
@@ -105,7 +107,8 @@ public sealed class Patrols(
                 if (!hasAsked)
                     player.Notify(ENotificationType.Warning, "_policeWaits");
                 hasAsked = true;
-                await tasks.Delay(Moment);
+                for (var nextStep = time.RealTime + Moment; time.RealTime < nextStep; await tasks.NextFrame())
+                    GiveWay(officer);
                 end = time.RealTime + PatienceSeconds;
                 continue;
             }
@@ -119,6 +122,16 @@ public sealed class Patrols(
         }
 
         return false;
+    }
+
+    /// <summary>A car that rolls against them pushes them along.</summary>
+    private void GiveWay(Extra officer)
+    {
+        var place = officer.Body.Place;
+        foreach (var car in roadway.OthersNear(place, 1))
+            place = Steering.OutOf(car.Shape, place);
+        if (place != officer.Body.Place)
+            officer.Body.MoveTo(new(place.X, officer.Body.Position.Y, place.Y), officer.Body.Heading);
     }
 
     private async Task<bool> FineAsync(Extra officer, WorldPlayer player)

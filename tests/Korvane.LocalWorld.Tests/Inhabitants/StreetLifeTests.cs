@@ -54,6 +54,29 @@ public sealed class StreetLifeTests
         IEnumerable<Pedestrian> Helpers() => watch.People.Where(static person => person.Pastime is Concern);
     }
 
+    [Fact]
+    public void Nobody_stands_in_a_car_that_was_parked_where_they_stood_and_nobody_turns_up_in_one()
+    {
+        using var watch = new StreetWatch(seed: 6);
+        watch.Run(5);
+        var posts = watch.People.Where(static person => person.Pastime is Visit { Haunt: { IsPost: true, IsSeat: false } }).ToArray();
+        var places = posts.Select(static person => person.Place).ToArray();
+        Assert.NotEmpty(places);
+        foreach (var (place, person) in places.Zip(posts))
+        {
+            watch.MoveTo(place + person.Ahead * 6);
+            watch.BringCar(place, person.Ahead);
+            watch.Run(3);
+            Assert.DoesNotContain(watch.People, other => Vector2.Distance(other.Place, place) < 0.8f);
+        }
+
+        var square = watch.Player.Place;
+        watch.MoveTo(Places.Named("shop_6").Position);
+        watch.Run(3);
+        watch.MoveTo(square);
+        watch.Run(10, () => Assert.DoesNotContain(watch.People, person => places.Any(place => Vector2.Distance(person.Place, place) < 0.8f)));
+    }
+
     [Theory]
     [InlineData("shop_2", 0.4f, 34, 46, Label = "the old town by day")]
     [InlineData("shop_2", 0.05f, 9, 16, Label = "and by night")]

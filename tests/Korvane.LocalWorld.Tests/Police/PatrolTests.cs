@@ -1,11 +1,13 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.Notification;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Messaging;
+using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Police;
 
@@ -20,9 +22,10 @@ public sealed class PatrolTests
         notices.Subscribe(notice => heard.Add(notice.Data.Message));
         client.LocalPlayer!.Object.Get<NetworkNotificationProvider>().Construct(notices, new Broker<AlertMessage>());
         var (seating, player) = (city.Resolve<Seating>(), city.Resolve<WorldPlayers>().FindCharacter(1)!);
+        WorldVehicle car;
         using (city.World.Host.Enter())
         {
-            var car = city.Resolve<WorldVehicles>().Spawn(2, player.Position + Vector3.UnitX * 2, Quaternion.Identity);
+            car = city.Resolve<WorldVehicles>().Spawn(2, player.Position + Vector3.UnitX * 2, Quaternion.Identity);
             Assert.Null(seating.TryKeep(player, car, car.Config.Layout.Seats.First(static seat => seat.IsDriver)));
             seating.Follow(player, EVehicleSeatState.GotIn);
         }
@@ -31,6 +34,11 @@ public sealed class PatrolTests
         city.RunUntil(() => heard.Contains("_policeWaits"), 60);
         city.Run(60);
         Assert.DoesNotContain("_policeLost", heard);
+
+        var officer = city.World.Host.Get<NetworkServer>().Objects.Values.Single(one => one.Object.Find<SyncDataFromClient>() is not null && one != player.Object).Object.Transform;
+        car.Networked.Object.Transform.Position = officer.Position;
+        city.Run(2);
+        Assert.InRange(Vector3.Distance(officer.Position, car.Position), 1, 4);
 
         using (city.World.Host.Enter())
             seating.Follow(player, EVehicleSeatState.GotOut);
