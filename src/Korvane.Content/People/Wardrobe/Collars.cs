@@ -61,7 +61,7 @@ internal sealed class Collars(Tailor tailor, Func<Vector3, float> cloth, Func<Ve
             Behind = tailor.Joints.Neck - Axis * 0.07f,
             Columns = Columns,
             Rows = rows,
-            Paint = (_, v) => Color.White * (v > 0.9f ? tone * 0.8f : tone),
+            Paint = (_, _) => Color.White * tone, // a dark hem is thinner than a pixel and would fall into dashes
             Weights = p => HumanSkin.WeightsBelow(tailor.Figure, p),
         });
     }
