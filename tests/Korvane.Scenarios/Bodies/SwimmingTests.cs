@@ -47,6 +47,26 @@ public class SwimmingTests
         Assert.True(gym.Speed > 1.5f);
     }
 
+    [Theory]
+    [InlineData(0.1f, true)]
+    [InlineData(0.9f, true)]
+    [InlineData(-0.5f, false)]
+    public void Gets_onto_a_step_below_the_surface_but_up_no_wall(float depth, bool isAshore)
+    {
+        using var gym = new Gym(scene =>
+        {
+            BuildPool(scene);
+            Gym.AddBox(scene, new(0, (Surface - depth) / 2, 28), new(20, Surface - depth, 4));
+        });
+        gym.Player.Transform.Position = new(0, Surface - 1.3f, 22);
+        gym.RunUntil(() => gym.Doing == typeof(SwimmingState), 3);
+        gym.Hold("w");
+        gym.Frame(240);
+
+        Assert.Equal(isAshore, gym.Place.Z > 26);
+        Assert.True(isAshore || gym.Place.Y < Surface - 1.2f, "climbs out of the water at a wall");
+    }
+
     /// <summary>Up onto the edge of a pool, down into it, and out at its far end.</summary>
     private static void BuildPool(Scene scene)
     {

@@ -2,6 +2,8 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.StateMachine;
+using Quillon.Maths;
+using Quillon.Physics;
 
 namespace Korvane.Game.Core.Player.Actions;
 
@@ -13,7 +15,10 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
     : ActionStateBase<States.SwimmingState>(machine, EAnimationState.Swimming),
         IPayloadEnterableState<bool>, IExitableState, IUpdatableState
 {
+    private const float MetresAhead = 0.5f, RisingSpeed = 2; // metres a second
+
     private CancellationTokenSource? _surfacing; // null unless the player is coming up
+    private float _lift; // metres by which the legs are drawn up
 
     private SwimmingServiceConfig Config => water.Config;
     private bool IsKnocked => Player.SyncDataFromServer.IsKnocked;
@@ -30,6 +35,7 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
         Player.Movement.IsApplyingGravity = false;
         var isDiving = -State.VerticalSpeed > Config.SpeedForDive;
         (State.IsSwimming, State.VerticalSpeed, State.ForwardSpeed) = (true, 0, 0);
+        _lift = 0;
         StandUpright();
         Player.SyncDataFromServer.PlayerKnocked += OnPlayerKnocked;
         if (isLimp || isDiving)
@@ -60,7 +66,7 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
         else if (Player.Controller.IsGrounded && Player.Position.Y > level - Config.WalkDeep)
             WadeAshore();
         else
-            Swim(level - Depth);
+            Swim(level);
     }
 
     private void WadeAshore()
@@ -69,13 +75,23 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
         water.StopSwim();
     }
 
-    private void Swim(float height)
+    private void Swim(float level)
     {
         var movement = Player.Movement;
         movement.UpdateSpeedControl();
         if (movement.GetTurnAngles(State.MovementDirection, out var current, out var target))
             movement.TurnTowards(current, target, movement.CurrentTurnSpeed);
-        PutAt(Player.Position with { Y = height });
+        _lift = Smooth.MoveTowards(_lift, IsBeforeShoal(level) ? Depth : 0, RisingSpeed * Host.Current.Time.Delta);
+        PutAt(Player.Position with { Y = level - Depth + _lift });
+    }
+
+    /// <summary>Steps and rocks below the surface stop no swimmer, from whichever side.</summary>
+    private bool IsBeforeShoal(float level)
+    {
+        const float LeastUpward = 0.7f;
+        var ahead = Player.Position with { Y = level } + Player.Transform.Forward * MetresAhead;
+        return Player.Controller.HasHitWall
+            && Host.Current.Get<PhysicsWorld>().Ray(ahead, -Vector3.UnitY, out var top, Depth, LayerMask.World) && top.Normal.Y > LeastUpward;
     }
 
     private void ComeUp()
