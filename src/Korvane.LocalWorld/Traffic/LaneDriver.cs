@@ -14,7 +14,8 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 {
     private const float Pull = 2.4f, Braking = 3, HardBraking = 9; // m/s²
     private const float SecondsBetweenLooks = 0.1f, InFullCity = 0.3f, ShockSeconds = 5, StartSeconds = 1.5f;
-    private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 3, InsistsFor = 22, GivesUpAfter = 17, TriesAgainAfter = 20, TurnsRoundAfter = 20, LeavesFor = 40; // seconds of waiting
+    private const float HonksAfter = 2.5f, PassesAfter = 5, HonksEvery = 8, ImpatientAfter = 3, InsistsFor = 22; // seconds of waiting, as the next
+    private const float GivesUpAfter = 17, TriesAgainAfter = 20, TurnsRoundAfter = 20, LeavesFor = 40;
     private const float CourtesySeconds = 10; // more of them for who waits in a queue
     private const float BackingSpeed = 1.8f; // m/s
     private const float HalfWheelBase = 1.3f;

@@ -206,7 +206,8 @@ public sealed class PassingTests
         var car = watch.BringDriver(place, lane.Left);
         Assert.True(watch.RunUntil(() => Near().Count(static driver => driver.WaitedSeconds > 10) > 1, seconds: 240));
 
-        Assert.DoesNotContain(Near(), driver => driver.WaitedSeconds > 0 && (StreetWatch.BodyOf(driver.Vehicle).IsWithin(3, place) || watch.Streets.Lanes.Near(driver.Place).DistanceTo(driver.Place) > 0.3f));
+        Assert.DoesNotContain(Near(), driver => driver.WaitedSeconds > 0
+            && (StreetWatch.BodyOf(driver.Vehicle).IsWithin(3, place) || watch.Streets.Lanes.Near(driver.Place).DistanceTo(driver.Place) > 0.3f));
         watch.Drive(car, lane.Left * (60 / StreetWatch.Step));
         watch.Drive(car, Vector2.Zero);
         watch.Run(45);
