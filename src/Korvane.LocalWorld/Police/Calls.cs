@@ -8,6 +8,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
 using Korvane.Game.Meta.Phone.Services;
+using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Factions;
@@ -28,7 +29,7 @@ namespace Korvane.LocalWorld.Police;
 /// about is still there when the officer comes.
 /// </summary>
 public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, Errands errands, Travels travels, CityClock city, WorldTime time,
-    Exchange exchange, RandomSource random, FrameTasks tasks, ConsoleWords words, LocalWorldOptions options) : IScopeStart, IUpdate
+    Exchange exchange, Chronicle chronicle, RandomSource random, FrameTasks tasks, ConsoleWords words, LocalWorldOptions options) : IScopeStart, IUpdate
 {
     private const int Most = 3, Kinds = 4;
     private const float Nearest = 120, Farthest = 420, ThereMetres = 25, SeenMetres = 70;
@@ -47,6 +48,11 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
         {
             if (number == PhoneBook.NumberOf(EContactType.Police) && caller.Answer(Add(caller, "_tabletCitizen", EFraction.Police)) == EResult.Success)
                 caller.Notify(ENotificationType.Log, "_tabletHeard");
+        };
+        chronicle.Told += fact =>
+        {
+            if (fact.Verb == Verb.Arrested && _calls.Find(call => call.Suspect?.Holder == fact.With) is { } done)
+                Complete(done);
         };
         words.Add("suspect", "suspect: somebody whom the police want stands before you", console =>
         {
@@ -88,12 +94,8 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
 
     public void Complete(WorldPlayer officer, uint id)
     {
-        if (Find(officer, id) is not { } call || !CanComplete(officer, call))
-            return;
-
-        End(call);
-        officer.Notify(ENotificationType.Success, "_tabletClosed");
-        ShowAll();
+        if (Find(officer, id) is { } call && CanComplete(officer, call))
+            Complete(call);
     }
 
     /// <param name="typeKey">What their tablets say.</param>
@@ -119,7 +121,7 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
             Imagine(officer);
         foreach (var call in _calls)
         {
-            if (call is { IsImagined: true, HasSuspect: false } && call.Performers.Exists(performer => Vector3.Distance(performer.Position, call.Position) < SeenMetres))
+            if (call is { IsImagined: true, Suspect: null } && call.Performers.Exists(performer => Vector3.Distance(performer.Position, call.Position) < SeenMetres))
                 tasks.Detach(AwaitAsync(call));
         }
 
@@ -141,8 +143,8 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
     /// <summary>The one whom it is about: wanted for what they did, until somebody has dealt with it.</summary>
     private async Task AwaitAsync(PoliceCall call)
     {
-        call.HasSuspect = true;
         using var suspect = errands.Call(call.Position, random.Range(0f, 360));
+        call.Suspect = suspect.Person;
         custody.Introduce(suspect);
         wanted.Set(suspect.Person, (uint)random.RangeInclusive(1, 2));
         suspect.Body.ShowDoing("pockets");
@@ -159,6 +161,13 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
     private void Add(PoliceCall call)
     {
         _calls.Add(call);
+        ShowAll();
+    }
+
+    private void Complete(PoliceCall call)
+    {
+        End(call);
+        call.Performers.ForEach(static officer => officer.Notify(ENotificationType.Success, "_tabletClosed"));
         ShowAll();
     }
 
@@ -225,6 +234,7 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
         /// <summary>By nobody in particular.</summary>
         public bool IsImagined { get; init; }
 
-        public bool HasSuspect { get; set; }
+        /// <summary>Null until an officer comes near.</summary>
+        public Person? Suspect { get; set; }
     }
 }

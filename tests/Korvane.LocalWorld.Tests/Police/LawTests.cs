@@ -103,9 +103,13 @@ public sealed class LawTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_arrested_in_the_street_is_led_away_for_good()
+    public void Whoever_is_arrested_in_the_street_is_led_away_for_good_and_their_call_is_closed()
     {
+        TabletInfo? shown = null;
+        _police.ShowGovermentTablet += tablet => shown = tablet;
+        _police.OpenGovermentTablet();
         _city.Say("suspect");
+        _city.RunUntil(() => shown?.Calls?.Length == 1);
         Resident? taken = null;
         _city.RunUntil(() => (taken = _city.Resolve<Townsfolk>().All.FirstOrDefault(static person => Wanted.LevelOf(person) > 0)) is not null);
         using (_city.World.Host.Enter())
@@ -114,6 +118,7 @@ public sealed class LawTests : IDisposable
             _ = _city.Resolve<Arrests>().ArrestAsync(Two.Item1, taken!, "Theft");
         }
 
+        _city.RunUntil(() => shown?.Calls?.Length == 0);
         _city.RunUntil(() => taken!.Object is null, 90);
     }
 
