@@ -1,9 +1,11 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.NPC;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.People;
 using Korvane.LocalWorld.Storage;
+using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests;
 
@@ -32,6 +34,15 @@ public sealed class HostTests
         Assert.Equal(["", "host 12"], lines);
         Assert.Equal((0u, 6u), Bag());
         Assert.Equal(["person 12", "item 330"], told.Select(static fact => fact.Of));
+
+        city.Say("enter parts_1");
+        city.RunUntil(() => Clerk() is not null);
+        ada.Client.LocalPlayer.Transform.Position = Clerk()!.Transform.Position + Vector3.UnitX;
+        city.Run(0.5);
+        Ask();
+        Assert.Equal("host 12 clerk", lines[^1]);
+
+        NetworkNpc? Clerk() => city.World.Host.Get<NetworkServer>().Objects.Values.Select(static thing => thing.Object.Find<NetworkNpc>()).FirstOrDefault(static npc => npc?.NameLocalizeKey == "_clerk12");
 
         void Ask()
         {

@@ -29,6 +29,7 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     : INetworkNpcInteractionProviderCommands, INetworkNpcInteractionProviderRequests, INetworkNpcRequests, IScopeStart
 {
     private const float Reach = 4, Before = 1.6f; // metres
+    private const string Counter = "counter"; // where all clerks are
 
     private readonly Dictionary<Type, Func<WorldPlayer, BaseNpcActionAsset, NetworkNpc, Task<Refusal?>>> _answers = [];
     private readonly Dictionary<uint, NetworkNpc> _standing = [];
@@ -78,11 +79,18 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
 
     /// <summary>For a while one of them sits somewhere else as well, where nobody sees both places.</summary>
     /// <param name="at">Stands in the fact that somebody has talked to them there.</param>
-    public NetworkNpc Seat(uint id, string at, Vector3 position, Quaternion rotation) => Invite(id, at, position, rotation, HostTable.SeatedSkinOf((int)id));
+    public NetworkNpc Seat(uint id, string at, Vector3 position, Quaternion rotation)
+    {
+        _table.TryGetNpc(id, out var host);
+        return Invite(host! with { SkinId = HostTable.SeatedSkinOf((int)id) }, at, position, rotation);
+    }
 
-    /// <summary>The same behind a counter.</summary>
-    public NetworkNpc Stand(uint id, (Vector3 Position, float Yaw) place) =>
-        Invite(id, "", place.Position, Rotations.FromEuler(0, place.Yaw, 0), HostTable.SkinOf((int)id));
+    /// <summary>Somebody else does the same business behind a counter, while they stand at the door.</summary>
+    public NetworkNpc PutClerk(uint id, (Vector3 Position, float Yaw) place)
+    {
+        _table.TryGetNpc(id, out var host);
+        return Invite(host! with { SkinId = HostTable.ClerkSkinOf((int)id), NameLocalizeKey = $"_clerk{id}" }, Counter, place.Position, Rotations.FromEuler(0, place.Yaw, 0));
+    }
 
     public void Dismiss(NetworkNpc guest)
     {
@@ -104,8 +112,9 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     public void CmdRequestDialog(NetworkNpcInteractionProvider provider, uint npcId, ClientConnection sender)
     {
         var player = sender.Player();
-        var dialog = player.Answer(Check(player, npcId)) == Game.Core.Money.EResult.Success ? DialogFor(player, npcId) : null;
-        var at = dialog is null ? "" : _guests.GetValueOrDefault(Nearest(player, npcId)!, "");
+        var isAllowed = player.Answer(Check(player, npcId)) == Game.Core.Money.EResult.Success;
+        var at = isAllowed ? _guests.GetValueOrDefault(Nearest(player, npcId)!, "") : "";
+        var dialog = isAllowed ? DialogFor(player, npcId, isClerk: at == Counter) : null;
         var isInterrupted = _hostesses.TryGetValue(at, out var hostess) && hostess.Person != npcId && hostess.When(player);
         provider.Server.TargetRequestDialog(isInterrupted ? "" : dialog?.IdRef.Id ?? "");
         if (dialog is null)
@@ -115,7 +124,8 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
             Call(player, npcId = hostess.Person, hostess.DialogId);
         else
             player.Visit<Heard>().Last = (npcId, dialog, IsCall: false);
-        chronicle.Tell(new(player.Holder, Verb.TalkedTo, $"person {npcId}", At: at)); // last, since whoever hears of it may call
+        if (at != Counter)
+            chronicle.Tell(new(player.Holder, Verb.TalkedTo, $"person {npcId}", At: at)); // last, since whoever hears of it may call
     }
 
     public void CmdRequestAction(NetworkNpcInteractionProvider provider, uint npcId, string actionId, ClientConnection sender)
@@ -147,20 +157,19 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
         _table = HostTable.Create(await city.GetPlanAsync());
         foreach (var host in _table.NpcConfigs.Where(static host => !host.IsRemoted))
         {
-            _standing.Add(host.Id, Place(host, host.Point.Position, host.Point.Rotation, host.SkinId));
+            _standing.Add(host.Id, Place(host, host.Point.Position, host.Point.Rotation));
         }
     }
 
-    private NetworkNpc Place(NpcConfig host, Vector3 position, Quaternion rotation, string skin) => server.Spawn((uint)NetworkedKind.NumberOf<NetworkNpc>(), built =>
+    private NetworkNpc Place(NpcConfig host, Vector3 position, Quaternion rotation) => server.Spawn((uint)NetworkedKind.NumberOf<NetworkNpc>(), built =>
     {
         built.Object.Transform.SetPose(position, rotation);
-        SetData(built.Object.Get<NetworkNpc>(), host.Id, host.NameLocalizeKey, skin);
+        SetData(built.Object.Get<NetworkNpc>(), host.Id, host.NameLocalizeKey, host.SkinId);
     }).Object.Get<NetworkNpc>();
 
-    private NetworkNpc Invite(uint id, string at, Vector3 position, Quaternion rotation, string skin)
+    private NetworkNpc Invite(NpcConfig host, string at, Vector3 position, Quaternion rotation)
     {
-        _table.TryGetNpc(id, out var host);
-        var guest = Place(host!, position, rotation, skin);
+        var guest = Place(host, position, rotation);
         _guests.Add(guest, at);
         return guest;
     }
@@ -172,14 +181,15 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     private Refusal? Check(WorldPlayer player, uint npcId) => Nearest(player, npcId) is not { } npc ? new("_tooFarAway")
         : player.CheckReach(npc.Transform.Position, Reach) ?? situations.Check(player, EPossibility.NpcInteraction);
 
-    private NpcDialogConfig? DialogFor(WorldPlayer player, uint npcId)
+    private NpcDialogConfig? DialogFor(WorldPlayer player, uint npcId, bool isClerk)
     {
         if (!_table.TryGetNpc(npcId, out var npc))
             return null;
 
         var body = player.Get<IPlayer>();
-        return npc.Dialogs.FirstOrDefault(talk => (talk.ConditionAsset?.GetCondition().IsAvailable(body) ?? true)
-            && (_beginnings.TryGetValue(talk.Dialog.IdRef.Id, out var when) ? when(player) : talk.ConditionAsset is not null || talk == npc.Dialogs[^1]))?.Dialog;
+        var talk = npc.Dialogs.FirstOrDefault(talk => (talk.ConditionAsset?.GetCondition().IsAvailable(body) ?? true)
+            && (_beginnings.TryGetValue(talk.Dialog.IdRef.Id, out var when) ? !isClerk && when(player) : talk.ConditionAsset is not null || talk == npc.Dialogs[^1]))?.Dialog;
+        return isClerk && talk is not null ? HostTable.AtCounter(talk) : talk;
     }
 
     private static bool IsOffered(DialogPart dialog, string actionId) => dialog.Answers.Any(answer =>

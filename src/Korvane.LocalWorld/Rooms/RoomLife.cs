@@ -20,19 +20,19 @@ public sealed class RoomLife(
 
     private readonly Dictionary<Vector3, double> _lastEntries = []; // by the door in the street
 
-    /// <param name="clerk">Does inside what they do beside the door: the number of one of the <see cref="Hosts"/>.</param>
-    public void Welcome(InteriorKind kind, Vector3 door, uint? clerk = null)
+    /// <param name="host">Stands beside the door, and a clerk does the same inside: the number of one of the <see cref="Hosts"/>.</param>
+    public void Welcome(InteriorKind kind, Vector3 door, uint? host = null)
     {
         var isPeopled = _lastEntries.ContainsKey(door);
         _lastEntries[door] = time.RealTime;
         if (!isPeopled)
-            tasks.Detach(LiveAsync(kind, door, clerk));
+            tasks.Detach(LiveAsync(kind, door, host));
     }
 
-    private async Task LiveAsync(InteriorKind kind, Vector3 door, uint? clerk)
+    private async Task LiveAsync(InteriorKind kind, Vector3 door, uint? host)
     {
         var parts = Regulars.Of(kind);
-        var serving = clerk is { } number && parts.FirstOrDefault(static part => part.IsHost) is { } till ? hosts.Stand(number, PlaceOf(till, kind, door)) : null;
+        var serving = host is { } number && parts.FirstOrDefault(static part => part.IsHost) is { } till ? hosts.PutClerk(number, PlaceOf(till, kind, door)) : null;
         var cast = Array.ConvertAll(!options.IsInhabited ? [] : serving is null ? parts : [.. parts.Where(static part => !part.IsHost)],
             part => (Part: part, Person: Place(part, kind, door)));
         for (var opened = time.RealTime; IsVisited(door); await tasks.NextFrame())

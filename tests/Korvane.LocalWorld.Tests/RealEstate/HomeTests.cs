@@ -75,7 +75,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("impound_1", 8)]
     [InlineData("parts_1", 12)]
     [InlineData("port_1", 2)]
-    public void Who_serves_beside_the_door_also_stands_behind_the_counter_where_nobody_else_sells(string place, uint person)
+    public void While_somebody_serves_beside_the_door_a_clerk_does_so_behind_the_counter_where_nobody_else_sells(string place, uint person)
     {
         _city.Say($"enter {place}");
         _city.RunUntil(IsInside);
@@ -83,7 +83,7 @@ public sealed class HomeTests : IDisposable
         _city.RunUntil(() => !IsInside());
 
         bool IsInside() => _city.World.Host.Get<NetworkServer>().Objects.Values
-            .Any(thing => thing.Object.Find<NetworkNpc>()?.Id == person && thing.Object.Transform.Position.Y < -InteriorTemplates.Depth / 2);
+            .Any(thing => thing.Object.Find<NetworkNpc>() is { } clerk && clerk.Id == person && clerk.NameLocalizeKey == $"_clerk{person}" && thing.Object.Transform.Position.Y < -InteriorTemplates.Depth / 2);
     }
 
     private ulong Bank => _city.Resolve<Purses>().Get(Ada, EBalanceType.Bank);

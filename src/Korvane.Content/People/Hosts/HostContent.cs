@@ -43,7 +43,7 @@ public sealed class HostContent : FeatureContent
             NpcDialogConfigs = [.. HostTable.Dialogs],
             SkinRefs =
             [
-                .. HostLooks.All.SelectMany(static (_, i) => (string[])[HostTable.SkinOf(i + 1), HostTable.SeatedSkinOf(i + 1)])
+                .. HostLooks.All.SelectMany(static (_, i) => (string[])[HostTable.SkinOf(i + 1), HostTable.SeatedSkinOf(i + 1), HostTable.ClerkSkinOf(i + 1)])
                     .Select(static skin => new NpcSkinRef(skin, AssetKeys.Of(skin))),
             ],
         },
@@ -55,6 +55,7 @@ public sealed class HostContent : FeatureContent
         foreach (var (i, look) in HostLooks.All.Index())
         {
             Add(assets, HostTable.SkinOf(i + 1), () => HostSkin.Build(look, "idle", Wardrobe));
+            Add(assets, HostTable.ClerkSkinOf(i + 1), () => HostSkin.Build(HostLooks.ClerkOf(i), "idle", Wardrobe));
             Add(assets, HostTable.SeatedSkinOf(i + 1), () => HostSkin.Build(look, i % 3 == 1 ? "sit_drink" : "sit_talk", Wardrobe));
         }
 

@@ -34,6 +34,14 @@ internal static class HostLooks
         Man(1, 0, HairStyle.Curly, Grey, -0.5f, "shirt_striped", "trousers_jeans", "shoes_sneakers", "hat_beanie"),
     ];
 
+    /// <summary>A colleague of one of them: dressed for the same work, with a head of their own.</summary>
+    public static PersonLook ClerkOf(int host)
+    {
+        var look = All[host];
+        var other = All.Skip(host + 1).Concat(All).First(other => other.IsWoman == look.IsWoman && other.Face != look.Face && other.Hair != look.Hair);
+        return other with { Clothes = look.Clothes };
+    }
+
     private static PersonLook Woman(int face, int skin, HairStyle hair, int color, float build, params string[] clothes) =>
         Man(face, skin, hair, color, build, clothes) with { IsWoman = true, Face = face % Faces.Women.Count };
 

@@ -120,7 +120,14 @@ public static class HostTable
     };
 
     public static IEnumerable<NpcDialogConfig> Dialogs =>
-        [.. Talks.Select(static talk => talk.Config), .. Hosts.SelectMany((host, i) => DialogsOf(host, i + 1)).Select(static dialog => dialog.Dialog)];
+    [
+        .. Talks.Select(static talk => talk.Config),
+        .. Hosts.SelectMany((host, i) => DialogsOf(host, i + 1)).SelectMany(static dialog => (NpcDialogConfig[])[dialog.Dialog, AtCounter(dialog.Dialog)]),
+    ];
+
+    /// <summary>What a clerk says behind the counter, who does the same business and knows none of the stories.</summary>
+    public static NpcDialogConfig AtCounter(NpcDialogConfig host) =>
+        new(new($"{host.IdRef.Id} clerk"), new("_clerkHello", [.. host.Dialog.Answers.Where(static answer => answer.AnswerId.Length > 0)]));
 
     private static IEnumerable<HostTalk> Talks => FeatureContents.All.SelectMany(static feature => feature.Talks);
 
@@ -144,6 +151,9 @@ public static class HostTable
         Array.FindIndex(Hosts, host => host.Place == place && !host.IsOnlyInRoom) is >= 0 and var found ? (uint)found + 1 : null;
 
     public static string SkinOf(int id) => $"host {id}";
+
+    /// <summary>Whoever serves inside while that host stands at the door.</summary>
+    public static string ClerkSkinOf(int id) => $"host {id} clerk";
 
     private static string LaterOf(int id) => $"host {id} later";
 

@@ -7,6 +7,7 @@ internal static class HostTexts
     public static IReadOnlyList<GameText> All { get; } =
     [
         .. SmallTalk.Texts,
+        new("_clerkHello", "The boss is at the door. I do the same work, only with fewer words.", "Начальство у дверей. Я делаю то же самое, только молча."),
         new("_dialogBack", "Back", "Назад"),
         new("_dialogLeave", "Goodbye", "До свидания"),
         new("_npc12Process", "Make material of my car parts", "Разобрать автодетали на материал"),
