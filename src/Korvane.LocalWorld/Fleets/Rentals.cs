@@ -62,9 +62,16 @@ public sealed class Rentals(
         tasks.Every(SecondsBetweenLooks, Look, _end.Token);
     }
 
-    /// <summary>They stand in the next street for cars, which may be round the corner.</summary>
+    /// <summary>They stand in the next street for cars, which may be round the corner. Who rents one already is led to that one.</summary>
     private void ShowWay(WorldPlayer player, Place place)
     {
+        if (FindRented(player) is { } own)
+        {
+            player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(own.Position);
+            player.Notify(ENotificationType.Log, "_rentYours");
+            return;
+        }
+
         var free = _spawners[place].Vehicles.Select(static car => car.Vehicle).Where(vehicle => !_rents.ContainsKey(vehicle))
             .MinBy(vehicle => Vector3.Distance(vehicle.Position, player.Position));
         if (free is null)
@@ -101,8 +108,10 @@ public sealed class Rentals(
             seating.TryPutIn(player, vehicle, vehicle.Config.Layout.DriverSeat);
     }
 
+    private WorldVehicle? FindRented(WorldPlayer player) => _rents.FirstOrDefault(rent => rent.Value.Character == player.CharacterId).Key;
+
     private Refusal? Check(WorldPlayer player, WorldVehicle vehicle) => _rents.ContainsKey(vehicle) ? new("_notificationsVehicleIsOccupied")
-        : _rents.Values.Any(rent => rent.Character == player.CharacterId) ? new("_rentOnlyOne")
+        : FindRented(player) is not null ? new("_rentOnlyOne")
         : vehicle.IsInReach(player) ? null : new("_tooFarAway");
 
     private void Look()
