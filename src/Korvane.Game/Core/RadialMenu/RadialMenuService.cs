@@ -1,3 +1,5 @@
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Infrastructure.ConfigService;
@@ -23,14 +25,16 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
     private readonly ILocalPlayerProvider _players;
     private readonly IFactory _factory;
     private readonly INotificationService _notices;
+    private readonly NicknamesService _nicknames;
     private readonly GameConfig<RadialMenuServiceConfig> _config;
     private readonly ISharedInputMap? _sharedInputMap; // a map may be missing
     private DynamicButtons? _dynamicButtons; // null until the configuration has arrived
 
     public RadialMenuService(RadialMenuHandlerContainer handlers, IRadialMenuPresenter presenter, TriggerInteractionService triggers,
-        ILocalPlayerProvider players, IFactory factory, INotificationService notices, IInputService input, GameConfig<RadialMenuServiceConfig> config)
+        ILocalPlayerProvider players, IFactory factory, INotificationService notices, NicknamesService nicknames, IInputService input, GameConfig<RadialMenuServiceConfig> config)
     {
-        (_handlers, _presenter, _triggers, _players, _factory, _notices, _config) = (handlers, presenter, triggers, players, factory, notices, config);
+        (_handlers, _presenter, _triggers, _players, _factory, _notices, _nicknames, _config) =
+            (handlers, presenter, triggers, players, factory, notices, nicknames, config);
         input.TryGetInputMap(out _sharedInputMap);
     }
 
@@ -94,16 +98,18 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
         if (!_config.Value.Configs.TryGetValue(menu, out var config) || _players.Player is not { } player)
             return;
 
+        var about = payload is IPlayer other ? _nicknames.GetNicknameByOrderedId(other.OrderedPlayerId, forChat: false)
+            : isSubMenu && _stack.TryPeek(out var before) ? before.About : "";
         CloseTop();
         if (!isSubMenu)
             _stack.Clear();
-        OpenTop(new(menu, () => _dynamicButtons!.Get(config, player, payload)));
+        OpenTop(new(menu, about, () => _dynamicButtons!.Get(config, player, payload)));
     }
 
     private void OpenTop(Level level)
     {
         _stack.Push(level);
-        _presenter.LoadMenu(level.GetButtons());
+        _presenter.LoadMenu(level.GetButtons(), level.About);
         _handlers.HandleOpen(level.Menu);
     }
 
@@ -132,5 +138,6 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
             _handlers.Handle(level.Menu, id);
     }
 
-    private readonly record struct Level(Type Menu, Func<ButtonViewData[]> GetButtons);
+    /// <param name="About">Whom it concerns, since others may stand beside them.</param>
+    private readonly record struct Level(Type Menu, string About, Func<ButtonViewData[]> GetButtons);
 }

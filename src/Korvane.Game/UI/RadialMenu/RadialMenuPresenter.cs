@@ -13,7 +13,8 @@ public interface IRadialMenuPresenter
     event Action<int>? ButtonClicked;
 
     /// <summary>In place of the ring that is shown.</summary>
-    void LoadMenu(ButtonViewData[] buttons);
+    /// <param name="about">Whom it concerns; empty for the player's own ring and for things.</param>
+    void LoadMenu(ButtonViewData[] buttons, string about);
 
     void UnloadMenu();
 
@@ -29,16 +30,17 @@ public sealed class RadialMenuPresenter(IViewService views)
     private readonly HashSet<int> _deactivatedButtons = [];
     private readonly Dictionary<int, bool> _alternativeButtons = [];
     private ButtonViewData[] _buttons = [];
+    private string _about = "";
 
     public event Action? BackRequested;
     public event Action<int>? ButtonClicked;
 
-    public void LoadMenu(ButtonViewData[] buttons)
+    public void LoadMenu(ButtonViewData[] buttons, string about)
     {
         _deactivatedButtons.Clear();
         _alternativeButtons.Clear();
-        _buttons = buttons;
-        View?.Initialize(buttons);
+        (_buttons, _about) = (buttons, about);
+        View?.Initialize(buttons, about);
         Screen.Show();
     }
 
@@ -58,7 +60,7 @@ public sealed class RadialMenuPresenter(IViewService views)
 
     protected override void Attach(RadialMenuView view)
     {
-        view.Initialize(_buttons);
+        view.Initialize(_buttons, _about);
         foreach (var id in _deactivatedButtons)
             view.DeactivateButton(id);
         foreach (var (id, isAlternative) in _alternativeButtons)

@@ -16,6 +16,7 @@ public sealed class RadialMenuView : BaseView
     private readonly Ring _ring = new(Radius);
     private readonly RingDisc _disc = new(Radius) { IsForPointers = true };
     private readonly Label _chosen = new("", TextRole.Heading) { Size = 20, Wraps = true, MaxLines = 3, TextAlign = 0.5f, Width = 170 };
+    private readonly Label _about = new("", TextRole.Caption) { MaxLines = 1, TextAlign = 0.5f, Width = 150 };
     private readonly List<RadialButton> _buttons = [];
     private int _chosenIndex = -1;
 
@@ -31,6 +32,7 @@ public sealed class RadialMenuView : BaseView
             _disc.At(Place.Center()),
             _ring.At(Place.Center()),
             new DeviceHint("", "Camera/Look", "_ringChoose", size: 12).At(Place.Center(0, 68)),
+            _about.At(Place.Center(0, 46)),
             _chosen.At(Place.Center(0, 8)),
             new Button(Icons.Get(MaterialIconKind.ArrowLeft), () => BackClicked?.Invoke(), Tone.Quiet) { Shortcut = "escape", IsAside = true }
                 .At(Place.Center(0, -66)),
@@ -41,9 +43,10 @@ public sealed class RadialMenuView : BaseView
     public event Action<int>? ButtonClicked;
     public event Action? BackClicked;
 
-    public void Initialize(IReadOnlyList<ButtonViewData> buttons)
+    public void Initialize(IReadOnlyList<ButtonViewData> buttons, string about = "")
     {
         Clear();
+        _about.Text = about;
         _ring.Radius = buttons.Count > SmallRing ? LargeRadius : Radius;
         for (var i = 0; i < buttons.Count; i++)
         {
