@@ -490,7 +490,11 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
         (_claimed, _blockedSeconds) = (Stop, HonksAfter + 1 - HonksEvery);
         route.Straighten(Here + Body);
-        if (_strangers.AreAt(_blocked) && !_strangers.LeadPast(_blocked, Route.Ramp + Distance) && WaitedSeconds > TurnsRoundAfter)
+        if (!_strangers.AreAt(_blocked))
+            return;
+        if (_strangers.LeadPast(_blocked, Route.Ramp + Distance))
+            _patience = GivesUpAfter; // the new way may be free in a moment
+        else if (WaitedSeconds > TurnsRoundAfter)
             _leaves = LeavesFor;
     }
 
