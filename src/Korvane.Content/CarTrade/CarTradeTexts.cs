@@ -23,7 +23,9 @@ internal static class CarTradeTexts
         new("_carTry", "Test drive", "Тест-драйв"),
         new("_carBuySure", "{0} for {1}. Shall we get the keys?", "{0} за {1}. Нести ключи?"),
         new("_carBought", "It's yours. It waits in the street outside.", "Машина ваша. Она ждёт на улице у салона."),
-        new("_carNeedsPlace", "Rent a parking space first. The way to the nearest is on your map.", "Сначала арендуйте место на парковке. Путь к ближайшей отмечен на карте."),
+        new("_carNeedsPlace", "You have no free parking space. Rent one: the way to the nearest is on your map.",
+            "У вас нет свободного места на парковке. Арендуйте его: путь к ближайшей отмечен на карте."),
+        new("_carWillNeedPlace", "A new vehicle needs a free parking space. Rent one before you buy.", "Новому транспорту нужно свободное место на парковке. Арендуйте его до покупки."),
         new("_carTestDrive", "You have one minute. Get out to end the drive earlier.", "У вас минута. Чтобы закончить раньше, выйдите из машины."),
 
         new("_carSellTitle", "Sell a vehicle", "Продажа машины"),

@@ -53,6 +53,8 @@ public sealed class Dealers(
         player.Get<NetworkVehicleOwnershipProvider>().Server.TargetEnterShop(place.Id, CarTable.StockOf(place)); // before the room, which shows it
         travels.EnterRoom(player, DealerScenes.Showroom, EDimensionType.VehicleShop, door.Step);
         player.Visit<AtDealer>().Place = place; // after the last room has been left
+        if (!garages.HasPlace(player.Holder))
+            player.Notify(ENotificationType.Log, "_carWillNeedPlace"); // before anybody mixes a paint
     }
 
     public void Leave(WorldPlayer player)

@@ -62,6 +62,7 @@ public sealed class MiniMapView : BaseView
             _district.Text = name;
         else
             _district.SetKey(key);
+        Map.Signs.Repaint(); // they keep clear of it
     }
 
     public void ChangeWantedStars(uint level)
@@ -70,6 +71,7 @@ public sealed class MiniMapView : BaseView
         _wantedStars.Object.DestroyChildren();
         for (var i = 0; i < level; i++)
             _wantedStars.Add(Pieces.Icon(MaterialIconKind.Star, 18, Palette.Warning));
+        Map.Signs.Repaint();
     }
 
     public void ChangeSafeZoneVisibility(bool isSafe) => _safeZone.Visible = isSafe;
