@@ -35,6 +35,7 @@ internal sealed class DrivenCar
         vehicle.Seats.SeatsSyncData.Add(new(EVehicleSeatState.GotIn, driver.NetId, vehicle.Config.Layout.DriverSeat.Index));
         vehicle.LetSimulate(driver);
         driver.Object.Get<SyncDataFromServer>().Server.VehicleNetId = vehicle.NetId;
+        IsSeated = true;
         var shown = driver.Object.Get<SyncDataFromClient>();
         shown.VehicleStateData = new(EVehicleAnimationState.Drive, "drive", IsLeft: true);
         shown.AnimationState = EAnimationState.Vehicle;
@@ -78,7 +79,6 @@ internal sealed class DrivenCar
         position.Y += lift;
         Vehicle.Networked.Object.Transform.SetPose(position, rotation);
         Driver.Object.Transform.Position = position; // or nobody would see who drives
-        IsSeated = true;
 
         if (delta > 0)
             _turn = float.Lerp(_turn, (ahead.X * _ahead.Y - ahead.Y * _ahead.X) / delta, Math.Min(delta * 10, 1));

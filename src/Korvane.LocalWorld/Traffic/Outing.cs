@@ -18,6 +18,7 @@ internal sealed class Outing
     private const float SettleSeconds = 1, DoorSeconds = 0.8f, SeatSeconds = 1.15f;
     private const float OnPavement = 0.35f, Behind = 0.7f; // metres
 
+    private readonly DrivenCar _car;
     private readonly WorldVehicle _vehicle;
     private readonly Inhabitant _body;
     private readonly SyncDataFromClient _shown;
@@ -30,7 +31,7 @@ internal sealed class Outing
     /// <param name="toKerb">Metres from the middle of the car.</param>
     public Outing(DrivenCar car, float toKerb, string pastime, float seconds)
     {
-        (_vehicle, _body, _toKerb) = (car.Vehicle, new Inhabitant(car.Driver), toKerb);
+        (_car, _vehicle, _body, _toKerb) = (car, car.Vehicle, new Inhabitant(car.Driver), toKerb);
         _shown = car.Driver.Object.Get<SyncDataFromClient>();
         car.IsSeated = false;
         var design = car.Design;
@@ -66,6 +67,7 @@ internal sealed class Outing
     {
         Swing(isOpened: false);
         Show(EVehicleSeatState.GotIn, EVehicleAnimationState.Drive, "drive");
+        _car.IsSeated = true;
     }
 
     /// <summary>Each begins when the one before has said that it is done.</summary>

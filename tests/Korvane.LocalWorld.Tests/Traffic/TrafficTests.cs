@@ -202,6 +202,7 @@ public sealed class TrafficTests
         {
             var place = new Vector2(body.Position.X, body.Position.Z);
             farthest = Math.Max(farthest, Vector2.Distance(place, driver.Place));
+            Assert.Equal(driver.Outing is not null, driver.Car.Driver.Object.Get<TrackedNetworkTransform>().Enabled); // or clients would leave them in the car
             Assert.DoesNotContain(watch.Roadway.Drivers, other => other != driver && StreetWatch.BodyOf(other.Vehicle).IsWithin(0.2f, place));
             return driver is { IsAtKerb: false, Vehicle.State.IsEngineRunning: true };
         }, seconds: 120));
