@@ -73,7 +73,7 @@ public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameT
 
     /// <summary>The urgent and near ones first.</summary>
     public MedicCallData[] ListFor(WorldPlayer medic) => [.. _calls.Select(call => new MedicCallData(call is EmergencyMedicCall,
-            (int)Vector3.Distance(medic.Position, call.Position), NameOf(call.Assigned), call.Sender!.OrderedPlayerId,
+            (int)medic.MetresTo(call.Position), NameOf(call.Assigned), call.Sender!.OrderedPlayerId,
             NameOf(call.Sender), call.Assigned is not null, call.Position))
         .OrderBy(static call => !call.IsEmergency).ThenBy(static call => call.Distance)];
 

@@ -35,5 +35,8 @@ public sealed class WorldPlayer(ClientConnection connection, uint characterId, s
     /// <summary>On the map.</summary>
     public Vector2 Place => new(Position.X, Position.Z);
 
+    /// <summary>The same from inside a room, which lies deep below the street.</summary>
+    public float MetresTo(Vector3 place) => Vector2.Distance(Place, new(place.X, place.Z));
+
     public override string ToString() => $"{Nickname} ({orderedId})";
 }

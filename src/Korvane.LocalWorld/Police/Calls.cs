@@ -202,7 +202,7 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
         [
             .. _calls.Where(call => IsFor(officer, call)).OrderBy(call => Vector3.Distance(call.Position, officer.Position) > ThereMetres).ThenByDescending(static call => call.Time)
                 .Select(call => new Call(call.Id, city.Now.AddSeconds((call.Time - time.Now) * city.Speed).ToString("HH:mm", CultureInfo.InvariantCulture), call.Sender,
-                    call.Performers.Count.ToString(CultureInfo.InvariantCulture), Write(Vector3.Distance(call.Position, officer.Position)), call.TypeKey,
+                    call.Performers.Count.ToString(CultureInfo.InvariantCulture), Write(officer.MetresTo(call.Position)), call.TypeKey,
                     call.Performers.Contains(officer) ? ECallStatus.Confirmed : ECallStatus.Opened, CanComplete(officer, call))),
         ];
         var tablet = officer.Visit<Tablet>();
