@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Infrastructure.WorldDistricts;
 using Korvane.Game.UI;
@@ -10,7 +11,7 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.Meta.Fraction.Medic;
 
 /// <summary>The open calls, and pills for those who need one.</summary>
-public sealed class MedicFractionService(ILocalPlayerProvider players, IViewService views, WorldDistrictsService districts)
+public sealed class MedicFractionService(ILocalPlayerProvider players, IViewService views, WorldDistrictsService districts, ILocalizationController texts)
     : Presenter<MedicCallsView>(views.GetViewProvider<MedicCallsViewProvider>()), IMedicFractionService
 {
     private INetworkMedicFractionProvider? _medic; // null before the spawn
@@ -58,6 +59,7 @@ public sealed class MedicFractionService(ILocalPlayerProvider players, IViewServ
         answered();
     });
 
-    private void Fill(MedicCallsView view) =>
-        view.Initialize(_calls, [.. (_calls ?? []).Select(call => districts.GetDisplayName(call.Position))]);
+    private void Fill(MedicCallsView view) => view.Initialize(_calls, [.. (_calls ?? []).Select(call => NameOf(districts.GetDisplayName(call.Position)))]);
+
+    private string NameOf(string place) => texts.GetLocalizedStringOrDefault($"_area_{place}", place);
 }
