@@ -194,6 +194,8 @@ internal sealed class Pedestrian
         var reached = !IsHeldUp ? ReachedMetres : Way.IsCrossing ? Way.AfterRoad : CornerMetres;
         if (Way.AlongOf(Place) > Way.Length - reached)
             (Way, IsCrossing, _stuckSeconds) = (Street.ChooseWay(Way, Habit.Home), false, 0);
+        else if (IsHeldUp && !Way.IsCrossing && Detour.Find(this) is { } detour)
+            Begin(detour);
         else if (IsStuck && (!Way.IsCrossing || Street.Roadway.IsUnclaimed(Way)))
             (Way, _stuckSeconds) = (Way.Back, 0);
         else if ((_secondsToWhim -= delta) <= 0 && !Way.IsCrossing)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.LocalWorld.Inhabitants.Pastimes;
 
 namespace Korvane.LocalWorld.Inhabitants;
 
@@ -75,7 +76,7 @@ internal sealed class Steering(Street street)
         var stride = Vector2.Distance(who.Place, place); // a long one must not lead through a wall
         foreach (var thing in _things)
             place = OutOf(thing, place, stride);
-        for (var i = 0; i < _kerbs.Count && !who.IsCrossing; i++)
+        for (var i = 0; i < _kerbs.Count && !who.IsCrossing && who.Pastime is not Detour; i++)
         {
             // Who is on the road may always step up.
             var (edge, way) = (_kerbs[i].To - _kerbs[i].From, who.Place - _kerbs[i].From);

@@ -77,6 +77,30 @@ public sealed class StreetLifeTests
         watch.Run(10, () => Assert.DoesNotContain(watch.People, person => places.Any(place => Vector2.Distance(person.Place, place) < 0.8f)));
     }
 
+    [Fact]
+    public void Whoever_finds_a_car_across_the_pavement_walks_round_it()
+    {
+        using var watch = new StreetWatch(seed: 7, new(-2615, -296));
+        watch.Run(5);
+        var lane = watch.Streets.Lanes.Near(watch.Player.Place);
+        var place = lane.At(lane.Along(watch.Player.Place)) - lane.Left * (lane.ToKerb + 0.6f);
+        watch.BringDriver(place, -lane.Left);
+        watch.MoveTo(place + lane.Left * 6);
+        var (before, passed) = (new Dictionary<Pedestrian, float>(), 0);
+        watch.Run(120, () =>
+        {
+            foreach (var person in watch.People.Where(person => Vector2.Distance(person.Place, place) < 6))
+            {
+                var along = Vector2.Dot(person.Place - place, lane.Direction);
+                if (before.TryGetValue(person, out var earlier) && earlier * along < 0)
+                    passed++;
+                before[person] = along;
+                Assert.DoesNotContain(watch.Roadway.Drivers, driver => driver.Speed > 0.3f && StreetWatch.BodyOf(driver.Vehicle).IsWithin(0, person.Place));
+            }
+        });
+        Assert.InRange(passed, 20, int.MaxValue);
+    }
+
     [Theory]
     [InlineData("shop_2", 0.4f, 34, 46, Label = "the old town by day")]
     [InlineData("shop_2", 0.05f, 9, 16, Label = "and by night")]
