@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.WaterSystem;
@@ -67,6 +68,24 @@ public class SwimmingTests
         Assert.True(isAshore || gym.Place.Y < Surface - 1.2f, "climbs out of the water at a wall");
     }
 
+    [Theory]
+    [InlineData("d")]
+    [InlineData("d", "w")]
+    public void Gets_onto_a_flight_of_steps_from_the_side(params string[] keys)
+    {
+        using var gym = new Gym(static scene =>
+        {
+            Gym.AddRamp(scene, new(0, -0.2f, 20), new(0, 4, 27)); // 20 m wide
+            Fill(scene, new(60, Surface, 60));
+        });
+        gym.Player.Transform.Position = new(-13, Surface - 1.3f, keys.Length > 1 ? 20 : 22.6f);
+        gym.RunUntil(() => gym.Doing == typeof(SwimmingState), 3);
+        gym.Hold(keys);
+        gym.Frame(400);
+
+        Assert.True(gym.Place.X > -9 && gym.Place.Y > 0.8f, $"swims on at {gym.Place}");
+    }
+
     /// <summary>Up onto the edge of a pool, down into it, and out at its far end.</summary>
     private static void BuildPool(Scene scene)
     {
@@ -75,9 +94,14 @@ public class SwimmingTests
         Gym.AddRamp(scene, new(0, 0, 16), new(0, 2, 10));
         Gym.AddRamp(scene, new(0, 0, 34), new(0, 2, 40));
         Gym.AddBox(scene, new(0, 1, 45), new(20, 2, 10));
+        Fill(scene, new(20, Surface, 30));
+    }
+
+    private static void Fill(Scene scene, Vector3 size)
+    {
         var water = new GameObject("Water") { Layer = Layers.Trigger };
         water.Transform.Position = new(0, Surface / 2, 25);
-        Onlooker.Paint(water.Add(new BoxCollider { IsTrigger = true, Size = new(20, Surface, 30) }));
+        Onlooker.Paint(water.Add(new BoxCollider { IsTrigger = true, Size = size }));
         water.Add<WaterTrigger>();
         scene.Add(water);
     }

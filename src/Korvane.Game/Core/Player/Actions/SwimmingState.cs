@@ -15,7 +15,7 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
     : ActionStateBase<States.SwimmingState>(machine, EAnimationState.Swimming),
         IPayloadEnterableState<bool>, IExitableState, IUpdatableState
 {
-    private const float MetresAhead = 0.5f, RisingSpeed = 2; // metres a second
+    private const float MetresAhead = 0.5f, RisingSpeed = 3.5f; // metres a second
 
     private CancellationTokenSource? _surfacing; // null unless the player is coming up
     private float _lift; // metres by which the legs are drawn up
@@ -81,17 +81,21 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
         movement.UpdateSpeedControl();
         if (movement.GetTurnAngles(State.MovementDirection, out var current, out var target))
             movement.TurnTowards(current, target, movement.CurrentTurnSpeed);
-        _lift = Smooth.MoveTowards(_lift, IsBeforeShoal(level) ? Depth : 0, RisingSpeed * Host.Current.Time.Delta);
+        _lift = Smooth.MoveTowards(_lift, HeightOfShoal(level), RisingSpeed * Host.Current.Time.Delta);
         PutAt(Player.Position with { Y = level - Depth + _lift });
     }
 
-    /// <summary>Steps and rocks below the surface stop no swimmer, from whichever side.</summary>
-    private bool IsBeforeShoal(float level)
+    /// <summary>Above a swimmer's feet. Steps and rocks below the surface stop nobody, from whichever side.</summary>
+    private float HeightOfShoal(float level)
     {
         const float LeastUpward = 0.7f;
+        if (!Player.Controller.HasHitWall && _lift == 0)
+            return 0;
+
         var ahead = Player.Position with { Y = level } + Player.Transform.Forward * MetresAhead;
-        return Player.Controller.HasHitWall
-            && Host.Current.Get<PhysicsWorld>().Ray(ahead, -Vector3.UnitY, out var top, Depth, LayerMask.World) && top.Normal.Y > LeastUpward;
+        return Host.Current.Get<PhysicsWorld>().Ray(ahead, -Vector3.UnitY, out var top, Depth, LayerMask.World) && top.Normal.Y > LeastUpward
+            ? Depth - top.Distance
+            : 0;
     }
 
     private void ComeUp()
