@@ -54,7 +54,14 @@ public sealed class JobKeeper(Situations situations, Travels travels, ConsoleWor
         if (!_jobs.TryGetValue(type, out var known))
             return new("_notAllowed");
 
-        return situations.Of(player, Work) is { } busy ? new(busy.WhyKey) : known.Job.Check?.Invoke(player) ?? Begin(player, known);
+        // Whoever takes another job leaves the one before.
+        if (situations.Of(player, Work) is { } busy && (busy == known.Situation || _jobs.Values.All(job => job.Situation != busy)))
+            return new(busy.WhyKey);
+        if (known.Job.Check?.Invoke(player) is { } refusal)
+            return refusal;
+
+        End(player);
+        return Begin(player, known);
     }
 
     public Refusal? End(WorldPlayer player)
