@@ -33,6 +33,7 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
     private readonly Deals _deals;
     private readonly Perks _perks;
     private readonly Travels _travels;
+    private readonly Jail _jail;
     private readonly Ambulance _ambulance;
     private readonly FrameTasks _tasks;
     private readonly Clock _time;
@@ -40,10 +41,10 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
     private readonly DeathConfig _config = Hospitals.Config;
 
     public Knockdowns(WorldPlayers players, Bodies bodies, Situations situations, Purses purses, Deals deals, Perks perks, Travels travels,
-        Ambulance ambulance, FrameTasks tasks, Clock time)
+        Jail jail, Ambulance ambulance, FrameTasks tasks, Clock time)
     {
         (_players, _bodies, _situations, _purses, _deals) = (players, bodies, situations, purses, deals);
-        (_perks, _travels, _ambulance, _tasks, _time) = (perks, travels, ambulance, tasks, time);
+        (_perks, _travels, _jail, _ambulance, _tasks, _time) = (perks, travels, jail, ambulance, tasks, time);
         _lying = situations.Add(new("knocked out", "_lyingThere") { Forbids = _config.BlockedPossibilities, IsKept = true, Began = LieDown, Ended = GetUp });
     }
 
@@ -55,6 +56,7 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
             if (IsLying(player))
                 LieDown(player); // everybody sees them lie from the first moment on
         };
+        _jail.Locking += player => Revive(player, isCarriedOff: true); // no ambulance comes into a cell
         _players.Leaving += static player => player.Visit<Knockdown>().Needed.Cancel();
     }
 
@@ -62,7 +64,9 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
 
     public void KnockOut(WorldPlayer player, NetworkHitData hit)
     {
-        if (IsLying(player) || _situations.Begin(player, _lying) is not null)
+        if (_jail.Holds(player))
+            _bodies.SetHealth(player, _config.HealthInKnockdown);
+        if (IsLying(player) || _jail.Holds(player) || _situations.Begin(player, _lying) is not null)
             return;
 
         var instigator = _players.FindObject(hit.Instigator)?.OrderedId ?? 0;

@@ -28,7 +28,10 @@ public sealed class Situations(WorldPlayers players, Townsfolk townsfolk, Permis
         players.Entered += player =>
         {
             foreach (var situation in NowOf(player).Select(static term => term.Situation).ToArray())
-                situation.Began?.Invoke(player);
+            {
+                if (Has(player, situation)) // one may end another
+                    situation.Began?.Invoke(player);
+            }
         };
         players.Leaving += Leave;
         townsfolk.Leaving += Leave;

@@ -44,6 +44,11 @@ public sealed class Jail
         _visit = situations.Add(new("visit to a cell", "_inJail") { Forbids = [EPossibility.EnterToInterior], Began = LockUp, Ended = Open });
     }
 
+    /// <summary>Somebody is about to be put into the cell.</summary>
+    public event Action<WorldPlayer>? Locking;
+
+    public bool Holds(WorldPlayer player) => _situations.Has(player, _jail);
+
     public void Send(WorldPlayer player, float seconds, string adminNickname, string reason)
     {
         if (player.HasEntered && float.IsFinite(seconds) && seconds > 0)
@@ -54,7 +59,7 @@ public sealed class Jail
     /// <param name="door">Where they come out.</param>
     public void Show(WorldPlayer player, float seconds, string host, string reason, Vector3 door)
     {
-        if (!_situations.Has(player, _jail))
+        if (!Holds(player))
             Begin(player, _visit, seconds, new(host, reason, door));
     }
 
@@ -75,10 +80,11 @@ public sealed class Jail
         if (who is not WorldPlayer player)
             return;
 
+        Locking?.Invoke(player);
         var (provider, sentence) = (player.Get<NetworkCommonProvider>(), player.State.Get<Sentences>().Last);
         var seconds = _situations.SecondsLeft(player, _jail) + _situations.SecondsLeft(player, _visit);
         provider.Server.Demorgan = new(true, _time.RealTime + seconds, sentence.Admin, sentence.Reason);
-        if (_situations.Has(player, _jail))
+        if (Holds(player))
             player.Get<SyncDataFromServer>().Server.ConvoyData = new(EConvoyState.Arrested, EStartType.StartImmediately, default, default);
         if (provider.CurrentInterior.SceneName != Cell)
             _travels.EnterRoom(player, Cell, EDimensionType.Demorgan, sentence.Door ?? _travels.FindStreet(Steps));

@@ -61,6 +61,21 @@ public sealed class BodyLifeTests : IDisposable
         Assert.True(Part<PossibilitySyncData>(_ada).HasPossibility(EPossibility.Jump));
     }
 
+    [Theory]
+    [InlineData("knock", "jail 60")]
+    [InlineData("jail 60", "knock")]
+    public void Nobody_lies_helpless_in_a_cell(string first, string then)
+    {
+        _city.Say(first);
+        _city.Run(0.2);
+        _city.Say(then);
+        _city.Run(0.2);
+
+        Assert.True(State.IsArrested);
+        Assert.False(State.IsKnocked);
+        Assert.True(Health.CurrentHealth > 0);
+    }
+
     [Fact]
     public void Who_gives_up_wakes_in_hospital_with_a_bill()
     {
