@@ -40,8 +40,20 @@ public sealed class PatrolTests
         city.Run(2);
         Assert.InRange(Vector3.Distance(officer.Position, car.Position), 1, 4);
 
+        // Out on the far side: the officer walks round the car.
+        var nearest = float.MaxValue;
         using (city.World.Host.Enter())
+        {
             seating.Follow(player, EVehicleSeatState.GotOut);
-        city.RunUntil(() => heard.Contains("_policeCuffed"), 30);
+            car.Networked.Object.Transform.Position = officer.Position + Vector3.UnitX * 1.5f;
+            player.Object!.Object.Transform.Position = officer.Position + Vector3.UnitX * 3;
+        }
+
+        city.RunUntil(() =>
+        {
+            nearest = Math.Min(nearest, Vector3.Distance(officer.Position, car.Position));
+            return heard.Contains("_policeCuffed");
+        }, 30);
+        Assert.True(nearest > car.Config.LocalBounds.Scale.X / 2, $"an officer was {nearest} m from the middle of the car");
     }
 }
