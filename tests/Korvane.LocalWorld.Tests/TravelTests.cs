@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Teleport;
+using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Travel;
 
 namespace Korvane.LocalWorld.Tests;
@@ -19,6 +20,23 @@ public sealed class TravelTests : IDisposable
         var street = _city.Resolve<Travels>().FindStreet(new(x, z));
 
         Assert.InRange(Waters.DistanceToSea(new(street.X, street.Z)), 1.2f, 12);
+    }
+
+    [Fact]
+    public void Nobody_who_is_freed_is_set_down_in_a_lane()
+    {
+        var ada = _city.Enter(1);
+        Vector3? goal = null;
+        ada.Client.LocalPlayer!.Transform.Position = new(-2872, 0, -2387); // in the water beside the mole
+        ada.Client.LocalPlayer.Object.Get<NetworkCommonProvider>().TeleportStarted += (data, _) => goal = data.Position;
+        _city.Run(0.5);
+        _city.Say("unstuck");
+        _city.RunUntil(() => goal is not null);
+
+        var place = new Vector2(goal!.Value.X, goal.Value.Z);
+        var lane = _city.Resolve<CitySurvey>().Lanes.Near(place);
+        Assert.True(lane.DistanceTo(place) > lane.ToKerb, $"{place} is {lane.DistanceTo(place):0.0} m from the middle of a lane");
+        Assert.True(_city.Resolve<CitySurvey>().Plan.Terrain.LandAt(place) > Waters.LevelAt(place) + 1, $"{goal} isn't on the mole");
     }
 
     [Fact]

@@ -94,7 +94,7 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
         if (seats.DrivenBy(player) is not { Config.Ref.Id: var model })
         {
             var rescue = player.Visit<Rescue>();
-            var goal = FindStreet(place + rescue.StepAside(place));
+            var goal = OffTheLane(FindStreet(place + rescue.StepAside(place)));
             rescue.Goal = goal;
             Send(player, goal, arrived: arrived);
             return;
@@ -102,6 +102,19 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
 
         var kerb = roadside.FindKerb(place, model);
         SendDriver(player, Vector2.Distance(place, new(kerb.Position.X, kerb.Position.Z)) < Far ? kerb : roadside.FindLane(place, model), arrived);
+    }
+
+    /// <summary>Nobody is set down before a moving car.</summary>
+    private Vector3 OffTheLane(Vector3 place)
+    {
+        const float BehindKerb = 0.9f;
+        var on = new Vector2(place.X, place.Z);
+        var lane = city.Lanes.Near(on);
+        if (lane.DistanceTo(on) > lane.ToKerb)
+            return place;
+
+        var pavement = lane.At(lane.Along(on)) - lane.Left * (lane.ToKerb + BehindKerb);
+        return new(pavement.X, Math.Max(place.Y, city.Plan.Terrain.LandAt(pavement) + AboveKerb), pavement.Y);
     }
 
     private void SendDriver(WorldPlayer player, PointData room, Action? arrived = null) =>
