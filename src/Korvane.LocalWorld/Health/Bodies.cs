@@ -13,6 +13,9 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
 {
     private const int Newcomer = 100;
 
+    /// <summary>By somebody else.</summary>
+    public event Action<WorldPlayer>? Struck;
+
     /// <summary>Somebody's health has run out.</summary>
     public event Action<WorldPlayer, NetworkHitData>? Exhausted;
 
@@ -32,6 +35,8 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
         var loss = -ArmorOf(player).CalculateUnblockDamage(hit with { Amount = -hit.Amount });
         SetHealth(player, health.CurrentHealth - loss);
         health.Server.RpcHit(hit with { Amount = -hit.Amount });
+        if (hit.Instigator != 0)
+            Struck?.Invoke(player);
         if (health.CurrentHealth == 0)
             Exhausted?.Invoke(player, hit);
     }

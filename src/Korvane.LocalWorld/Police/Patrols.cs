@@ -8,6 +8,7 @@ using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Extras;
 using Korvane.LocalWorld.Factions;
+using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
@@ -21,21 +22,25 @@ namespace Korvane.LocalWorld.Police;
 
 /// <summary>Officers who live here and come for those whom the police want, as long as no player does it.</summary>
 public sealed class Patrols(
-    WorldPlayers players, Wanted wanted, Tickets tickets, Searches searches, Custody custody, Arrests arrests, Errands errands, Roadway roadway, LocalWorldOptions options,
+    WorldPlayers players, Wanted wanted, Tickets tickets, Searches searches, Custody custody, Arrests arrests, Errands errands, Roadway roadway, Bodies bodies, LocalWorldOptions options,
     ConsoleWords words, FrameTasks tasks, Clock time) : IScopeStart, IUpdate
 {
-    private const double SecondsBetween = 90, PatienceSeconds = 40, LookSeconds = 1;
-    private const float Caught = 1.7f, BesideCar = 3, Escaped = 75, RunSpeed = 4.4f, WalkSpeed = 1.5f, EscortMetres = 14, StationMetres = 150;
+    private const double SecondsBetween = 90, PatienceSeconds = 40, LookSeconds = 1, CalmSeconds = 5;
+    private const float Caught = 1.7f, Aside = 3, Escaped = 75, RunSpeed = 4.4f, WalkSpeed = 1.5f, EscortMetres = 14, StationMetres = 150;
     private const uint TicketPerStar = 300, MostForTicket = 2;
 
     private double _nextLook;
 
-    public void OnScopeStart() => words.Add("patrol", "patrol, patrol 4: an officer comes for you, who are wanted with so many stars", call =>
+    public void OnScopeStart()
     {
-        if (Wanted.LevelOf(call.Player) == 0 || call.Arguments.Length > 0)
-            wanted.Set(call.Player, (uint)Math.Clamp(call.Arguments.Length > 0 ? call.Whole(0) : 1, 1, (int)LawBook.MostStars));
-        Send(call.Player);
-    });
+        bodies.Struck += player => player.Visit<Trouble>().CalmFrom = time.RealTime + CalmSeconds;
+        words.Add("patrol", "patrol, patrol 4: an officer comes for you, who are wanted with so many stars", call =>
+        {
+            if (Wanted.LevelOf(call.Player) == 0 || call.Arguments.Length > 0)
+                wanted.Set(call.Player, (uint)Math.Clamp(call.Arguments.Length > 0 ? call.Whole(0) : 1, 1, (int)LawBook.MostStars));
+            Send(call.Player);
+        });
+    }
 
     public void Update(float delta)
     {
@@ -71,6 +76,8 @@ public sealed class Patrols(
 
     private static bool IsDriven(WorldPlayer player) => player.Object is not null && player.Get<SyncDataFromServer>().VehicleNetId != 0;
 
+    private bool IsBusy(WorldPlayer player) => IsDriven(player) || time.RealTime < player.Visit<Trouble>().CalmFrom;
+
     private async Task ComeAsync(WorldPlayer player)
     {
         var way = errands.FindWayTo(player.Position);
@@ -90,7 +97,7 @@ public sealed class Patrols(
         player.Visit<Trouble>().Next = time.RealTime + SecondsBetween;
     }
 
-    /// <summary>Looks anew every moment where they have run to. Who sits in a car has to drive off, or the officer waits beside it.</summary>
+    /// <summary>Looks anew every moment where they have run to. The officer waits beside whoever sits in a car, or is being beaten.</summary>
     private async Task<bool> CatchAsync(Extra officer, WorldPlayer player)
     {
         const double Moment = 0.4; // seconds
@@ -98,15 +105,19 @@ public sealed class Patrols(
         for (var end = time.RealTime + PatienceSeconds; time.RealTime < end && IsAbout(player) && Wanted.LevelOf(player) > 0;)
         {
             var distance = Vector3.Distance(officer.Body.Position, player.Position);
-            if (distance < Caught && !IsDriven(player))
+            if (distance < Caught && !IsBusy(player))
                 return true;
             if (distance > Escaped)
                 return false;
-            if (distance < BesideCar && IsDriven(player))
+            if (distance < Aside && IsBusy(player))
             {
-                if (!hasAsked)
+                if (!hasAsked && IsDriven(player))
+                {
                     player.Notify(ENotificationType.Warning, "_policeWaits");
-                hasAsked = true;
+                    hasAsked = true;
+                }
+
+                officer.Body.ShowStanding();
                 await tasks.Delay(Moment);
                 end = time.RealTime + PatienceSeconds;
                 continue;
@@ -115,7 +126,7 @@ public sealed class Patrols(
             using var step = new CancellationTokenSource();
             var going = officer.GoAsync(distance < 8 ? FindWayRound(officer.Body, player.Position) : errands.FindWay(officer.Body.Position, player.Position), RunSpeed, step.Token).Quietly();
             var nextLook = time.RealTime + (distance < 8 ? Moment : 1);
-            await tasks.Until(() => going.IsCompleted || time.RealTime > nextLook || Vector3.Distance(officer.Body.Position, player.Position) < (IsDriven(player) ? BesideCar : Caught));
+            await tasks.Until(() => going.IsCompleted || time.RealTime > nextLook || Vector3.Distance(officer.Body.Position, player.Position) < (IsBusy(player) ? Aside : Caught));
             step.Cancel();
             await going;
         }
@@ -206,5 +217,8 @@ public sealed class Patrols(
     {
         /// <summary>When the next officer comes.</summary>
         public double Next { get; set; }
+
+        /// <summary>When nobody will have struck them for a while.</summary>
+        public double CalmFrom { get; set; }
     }
 }

@@ -4,6 +4,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.Notification;
+using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Messaging;
@@ -17,10 +18,7 @@ public sealed class PatrolTests
     public void An_officer_waits_beside_a_car_until_its_driver_gets_out()
     {
         using var city = new TestCity { ThrowsOnFault = false }; // these clients have no bodies to seat
-        var client = city.Enter(1).Client;
-        var (notices, heard) = (new Broker<NotificationMessage>(), new List<string>());
-        notices.Subscribe(notice => heard.Add(notice.Data.Message));
-        client.LocalPlayer!.Object.Get<NetworkNotificationProvider>().Construct(notices, new Broker<AlertMessage>());
+        var heard = EnterAndListen(city);
         var (seating, player) = (city.Resolve<Seating>(), city.Resolve<WorldPlayers>().FindCharacter(1)!);
         WorldVehicle car;
         using (city.World.Host.Enter())
@@ -55,5 +53,31 @@ public sealed class PatrolTests
             return heard.Contains("_policeCuffed");
         }, 30);
         Assert.True(nearest > car.Config.LocalBounds.Scale.X / 2, $"an officer was {nearest} m from the middle of the car");
+    }
+
+    [Fact]
+    public void An_officer_waits_until_nobody_strikes_the_wanted_any_more()
+    {
+        using var city = new TestCity();
+        var heard = EnterAndListen(city);
+        var player = city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        city.Say("patrol 3");
+        for (var second = 0; second < 30; second++)
+        {
+            using (city.World.Host.Enter())
+                city.Resolve<Bodies>().Hurt(player, new NetworkHitData(uint.MaxValue, player.Object!.NetId, EHitAction.Damage, EHitType.Melee, 1, player.Position, Vector3.UnitZ));
+            city.Run(1);
+        }
+
+        Assert.DoesNotContain("_policeCuffed", heard);
+        city.RunUntil(() => heard.Contains("_policeCuffed"), 10);
+    }
+
+    private static List<string> EnterAndListen(TestCity city)
+    {
+        var (notices, heard) = (new Broker<NotificationMessage>(), new List<string>());
+        notices.Subscribe(notice => heard.Add(notice.Data.Message));
+        city.Enter(1).Client.LocalPlayer!.Object.Get<NetworkNotificationProvider>().Construct(notices, new Broker<AlertMessage>());
+        return heard;
     }
 }
