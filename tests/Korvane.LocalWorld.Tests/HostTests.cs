@@ -42,7 +42,8 @@ public sealed class HostTests
         Ask();
         Assert.Equal("host 12 clerk", lines[^1]);
 
-        NetworkNpc? Clerk() => city.World.Host.Get<NetworkServer>().Objects.Values.Select(static thing => thing.Object.Find<NetworkNpc>()).FirstOrDefault(static npc => npc?.NameLocalizeKey == "_clerk12");
+        NetworkNpc? Clerk() => city.World.Host.Get<NetworkServer>().Objects.Values.Select(static thing => thing.Object.Find<NetworkNpc>())
+            .FirstOrDefault(static npc => npc?.NameLocalizeKey == "_clerk12");
 
         void Ask()
         {

@@ -83,7 +83,8 @@ public sealed class HomeTests : IDisposable
         _city.RunUntil(() => !IsInside());
 
         bool IsInside() => _city.World.Host.Get<NetworkServer>().Objects.Values
-            .Any(thing => thing.Object.Find<NetworkNpc>() is { } clerk && clerk.Id == person && clerk.NameLocalizeKey == $"_clerk{person}" && thing.Object.Transform.Position.Y < -InteriorTemplates.Depth / 2);
+            .Any(thing => thing.Object.Find<NetworkNpc>() is { } clerk && clerk.Id == person && clerk.NameLocalizeKey == $"_clerk{person}"
+                && thing.Object.Transform.Position.Y < -InteriorTemplates.Depth / 2);
     }
 
     private ulong Bank => _city.Resolve<Purses>().Get(Ada, EBalanceType.Bank);
