@@ -51,8 +51,9 @@ public class SwimmingTests
     [Theory]
     [InlineData(0.1f, true)]
     [InlineData(0.9f, true)]
-    [InlineData(-0.5f, false)]
-    public void Gets_onto_a_step_below_the_surface_but_up_no_wall(float depth, bool isAshore)
+    [InlineData(-0.3f, true)]
+    [InlineData(-0.8f, false)]
+    public void Gets_onto_a_step_at_the_surface_but_up_no_wall(float depth, bool isAshore)
     {
         using var gym = new Gym(scene =>
         {

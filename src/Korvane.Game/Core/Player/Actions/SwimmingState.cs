@@ -15,7 +15,7 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
     : ActionStateBase<States.SwimmingState>(machine, EAnimationState.Swimming),
         IPayloadEnterableState<bool>, IExitableState, IUpdatableState
 {
-    private const float MetresAhead = 0.5f, RisingSpeed = 3.5f; // metres a second
+    private const float MetresAhead = 0.5f, Ledge = 0.5f, RisingSpeed = 5; // metres a second
 
     private CancellationTokenSource? _surfacing; // null unless the player is coming up
     private float _lift; // metres by which the legs are drawn up
@@ -85,16 +85,16 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
         PutAt(Player.Position with { Y = level - Depth + _lift });
     }
 
-    /// <summary>Above a swimmer's feet. Steps and rocks below the surface stop nobody, from whichever side.</summary>
+    /// <summary>Above a swimmer's feet. Steps and rocks stop nobody, from whichever side, unless they stand well out of the water.</summary>
     private float HeightOfShoal(float level)
     {
         const float LeastUpward = 0.7f;
         if (!Player.Controller.HasHitWall && _lift == 0)
             return 0;
 
-        var ahead = Player.Position with { Y = level } + Player.Transform.Forward * MetresAhead;
-        return Host.Current.Get<PhysicsWorld>().Ray(ahead, -Vector3.UnitY, out var top, Depth, LayerMask.World) && top.Normal.Y > LeastUpward
-            ? Depth - top.Distance
+        var ahead = Player.Position with { Y = level + Ledge } + Player.Transform.Forward * MetresAhead;
+        return Host.Current.Get<PhysicsWorld>().Ray(ahead, -Vector3.UnitY, out var top, Depth + Ledge, LayerMask.World) && top.Normal.Y > LeastUpward
+            ? Depth + Ledge - top.Distance
             : 0;
     }
 
