@@ -8,7 +8,7 @@ internal sealed class Turnabout
 {
     private const float Radius = 4.2f, Step = 0.1f; // metres
     private const float HalfLength = 2.4f, HalfWidth = 0.95f;
-    private const int MostLegs = 5, StepsBack = 5;
+    private const int MostLegs = 5, StepsBack = 5, MostSteps = 400;
 
     private readonly List<Pose> _poses = [];
     private readonly Vector2 _goal, _way; // a point of the lane, and its direction
@@ -68,7 +68,7 @@ internal sealed class Turnabout
 
     private bool TryGetRound()
     {
-        while (true)
+        for (var step = 0; step < MostSteps; step++)
         {
             var (place, _, left, _) = _poses[^1];
             var aside = Vector2.Dot(place - _goal, new(-_way.Y, _way.X)); // metres to the lane
@@ -79,6 +79,8 @@ internal sealed class Turnabout
             if (!TryMove(left - MathF.CopySign(MathF.Acos(1 - Math.Min(MathF.Abs(aside) / Radius, 1)), aside), isBacking: false))
                 return false;
         }
+
+        return false;
     }
 
     private bool TryMove(float turn, bool isBacking)
