@@ -11,7 +11,12 @@ namespace Korvane.Game.Tests.Hud;
 
 public sealed class ContextMenuTests : IDisposable
 {
-    private readonly TestScreens _screens = new(new() { [typeof(ContextMenuViewProvider)] = new() { IsAnimated = true } });
+    private readonly TestScreens _screens = new(new()
+    {
+        [typeof(ContextMenuViewProvider)] = new() { IsAnimated = true, IsDisplayIgnore = true },
+        [typeof(ShopProvider)] = new() { IsFullscreen = true },
+        [typeof(FallProvider)] = new() { IsFullscreen = true },
+    });
     private readonly ContextMenuService _menus;
     private readonly List<string> _heard = [];
 
@@ -63,6 +68,16 @@ public sealed class ContextMenuTests : IDisposable
         Run();
         _screens.Click("really");
         Assert.Equal(["really"], _heard);
+    }
+
+    [Fact]
+    public void It_goes_with_the_window_whose_things_it_is_about()
+    {
+        _screens.Open(typeof(ShopProvider));
+        Show(Vector3.Zero, "drop");
+        _screens.Open(typeof(FallProvider)); // somebody has knocked the player down
+        Run();
+        Assert.Null(View);
     }
 
     [Theory]

@@ -17,8 +17,15 @@ public sealed class ContextMenuService(IViewService views, IAssetProvider assets
     private string? _title;
     private ContextMenuItemData? _item; // null for a menu that isn't about an item
 
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        views.ViewHided += CloseWith;
+    }
+
     public override void Dispose()
     {
+        views.ViewHided -= CloseWith;
         base.Dispose();
         _icons.ReleaseAll();
     }
@@ -82,4 +89,11 @@ public sealed class ContextMenuService(IViewService views, IAssetProvider assets
     }
 
     private void Close() => Screen.Hide();
+
+    /// <summary>What it is about has gone with its window, maybe without the player's doing.</summary>
+    private void CloseWith(IViewProvider closed)
+    {
+        if (closed.IsFullscreen)
+            Close();
+    }
 }
