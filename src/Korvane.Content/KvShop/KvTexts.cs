@@ -86,7 +86,7 @@ internal static class KvTexts
         new("_premiumDaysLeft", "Days left: {0}", "Осталось дней: {0}"),
         new("_premiumBenefits", "What premium makes easier", "Что упрощает премиум"),
         new("_premiumBenefit1", "Half the wait when knocked out", "Вдвое короче ждать помощи"),
-        new("_premiumBenefit2", "Towing costs nothing", "Эвакуатор бесплатно"),
+        new("_premiumBenefit2", "The impound lot costs nothing", "Штрафстоянка бесплатно"),
         new("_premiumBenefit3", "10% more pay for work", "Плата за работу на 10\u00A0% выше"),
         new("_premiumBenefit4", "$1,000 more salary in a service", "Жалованье на службе на 1\u00A0000\u00A0$ выше"),
         new("_premiumBenefit5", "Double experience and allowance", "Двойной опыт и пособие"),

@@ -26,8 +26,8 @@ public static class NoticeTexts
         new("_notificationsRentConfirmed", "It's yours for an hour. Drive safely.", "Час аренды пошёл. Лёгкой дороги."),
         new("_notificationsRentEnded", "The rental is over. Thank you for bringing it back in one piece.",
             "Аренда закончилась. Спасибо, что вернули в целости."),
-        new("_notificationsReportSentSuccess", "Report sent. An admin will answer in this window.",
-            "Обращение отправлено. Ответ придёт сюда же."),
+        new("_notificationsReportSentSuccess", "Report sent. The answer will come as a notice, too.",
+            "Обращение отправлено. Ответ тоже придёт уведомлением."),
         new("_notificationsReportCooldown", "One report a minute. Try again shortly.",
             "Одно обращение в минуту. Подождите немного."),
         new("_notificationsProcessPartsProcessed", "Parts used: {0}. Material made: {1}.",
@@ -53,7 +53,7 @@ public static class NoticeTexts
         new("_noticeSavedAgain", "Everything is saved again.", "Всё снова сохранено."),
         new("_notificationsPayday", "Payday: {0} paid into your account.", "Зарплата: {0} на счёт."),
         new("_notificationsLevelReached", "Level {0}. The city begins to know you.", "Уровень {0}. Город начинает вас узнавать."),
-        new("_notificationsWanted", "You're wanted: {0}. A lawyer or the nearest police desk can help.",
-            "Вы в розыске: {0}. Поможет адвокат или ближайший участок."),
+        new("_notificationsWanted", "You're wanted: {0}. Behave, and the stars fade with time.",
+            "Вы в розыске: {0}. Ведите себя тихо, и звёзды со временем погаснут."),
     ];
 }
