@@ -13,7 +13,10 @@ using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.Authentication;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Infrastructure.Network.Disconnect;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.WorldStreaming;
+using Korvane.Game.UI.Alert;
+using Korvane.Game.UI.Notification;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Connections;
 using Korvane.LocalWorld.Console;
@@ -192,6 +195,15 @@ internal sealed class Citizen
     public FriendshipService Friendships { get; }
     public DisconnectReasonHolder Reason { get; } = new();
     public SuggestSpawnPlayerOption[]? Offer { get; private set; }
+
+    /// <summary>The keys of all notices from now on.</summary>
+    public List<string> HearNotices()
+    {
+        var (notices, heard) = (new Broker<NotificationMessage>(), new List<string>());
+        notices.Subscribe(notice => heard.Add(notice.Data.Message));
+        Client.LocalPlayer!.Object.Get<NetworkNotificationProvider>().Construct(notices, new Broker<AlertMessage>());
+        return heard;
+    }
 
     /// <summary>Answers null: nobody sees how things look.</summary>
     private class Nothing : DispatchProxy

@@ -73,6 +73,8 @@ internal static class CarTradeTexts
         new("_carHasKey", "That one has a key already.", "Ключ уже есть."),
         new("_carNoMoreKeys", "At most {0} people can share a vehicle.", "Машиной могут пользоваться не больше {0}\u00A0друзей."),
         new("_carKeyGot", "{0} gave you a car key.", "{0} даёт вам ключ от машины."),
+        new("_carKeyGiven", "They have a key now.", "Новый ключ передан."),
+        new("_carKeyTaken", "The lock is new. The old key no longer fits.", "Замок новый. Старый ключ больше не подходит."),
         new("_carNotFound", "It can't be found.", "Машину найти не удалось."),
         new("_carFound", "The way is on your map. If it shows no line, you're right beside it.", "Путь отмечен на карте. Если линии нет, вы уже рядом."),
         new("_carInUse", "Somebody sits in it.", "В машине кто-то сидит."),

@@ -10,6 +10,7 @@ internal static class LawTexts
         new("_policeCuffFirst", "Handcuffs first.", "Сначала наручники."),
         new("_policeHandsFull", "You are leading somebody already.", "Вы уже кого-то ведёте."),
         new("_policeCuffed", "An officer has put you in handcuffs.", "Полицейский надел на вас наручники."),
+        new("_policeNoRide", "No need for a ride: beside your car you can arrest them right away.", "Везти не нужно: у служебной машины можно арестовать сразу."),
         new("_policeFreed", "The handcuffs are off.", "Наручники сняты."),
         new("_policeNoMask", "They wear no mask.", "На этом человеке нет маски."),
         new("_policeMaskGone", "Your mask was pulled off. It is in your bag.", "С вас сняли маску. Она в сумке."),

@@ -41,7 +41,7 @@ public sealed class MoneyKeeper(
 
     public void CmdProcessTransaction(
         NetworkMoneyProvider provider, ETransactionType transactionType, ulong amount, ClientConnection sender) =>
-        tasks.Detach(PayBillAsync(provider, transactionType, amount, sender.Player().Holder));
+        tasks.Detach(PayBillAsync(provider, transactionType, amount, sender.Player()));
 
     public void CmdProcessTransfer(NetworkMoneyProvider provider, string targetNickname, ulong amount, ClientConnection sender) =>
         tasks.Detach(TransferAsync(provider, targetNickname, amount, sender.Player()));
@@ -86,8 +86,10 @@ public sealed class MoneyKeeper(
         player.Get<NetworkMoneyProvider>().Server.TargetOpenCashMachine();
     }
 
-    private async Task PayBillAsync(NetworkMoneyProvider provider, ETransactionType type, ulong amount, Holder who)
+    /// <summary>The phone only waits for the answer, so a refusal is told from here.</summary>
+    private async Task PayBillAsync(NetworkMoneyProvider provider, ETransactionType type, ulong amount, WorldPlayer player)
     {
+        var who = player.Holder;
         var refusal = amount == 0 ? Impossible : type switch
         {
             ETransactionType.Phone => await deals.CloseAsync(
@@ -97,18 +99,19 @@ public sealed class MoneyKeeper(
                 new(who, Verb.Paid, $"business {business.Id}", Money: (long)amount), purses.Pay(who, Holder.Business(business.Id), amount, EBalanceType.Bank)),
             _ => Impossible,
         };
-        provider.Server.TargetTransactionResult(ResultOf(refusal));
+        provider.Server.TargetTransactionResult(player.Answer(refusal));
     }
 
     private async Task TransferAsync(NetworkMoneyProvider provider, string targetNickname, ulong amount, WorldPlayer player)
     {
         // A name stands for one character only; if it ever stood for two, nobody would get the money of another.
-        var target = players.All.Where(other => other.Nickname.Equals(targetNickname.Trim(), StringComparison.OrdinalIgnoreCase)).Take(2).ToArray() is [var only] ? only : null;
-        var refusal = target is null || target == player || amount == 0 ? Impossible : await deals.CloseAsync(
+        var name = targetNickname.Trim();
+        var target = players.All.Where(other => other.Nickname.Equals(name, StringComparison.OrdinalIgnoreCase)).Take(2).ToArray() is [var only] ? only : null;
+        var refusal = target is null ? new("_carNobodyCalled", EResult.Failure, name) : target == player || amount == 0 ? Impossible : await deals.CloseAsync(
             new(player.Holder, Verb.Given, Money: (long)amount, With: target.Holder), purses.Pay(player.Holder, target.Holder, amount, EBalanceType.Bank));
         if (refusal is null)
             target!.Notify(ENotificationType.Log, "_moneyReceived", player.Nickname, MoneyFormatter.Format(amount));
-        provider.Server.TargetTransactionResult(ResultOf(refusal));
+        provider.Server.TargetTransactionResult(player.Answer(refusal));
     }
 
     private async Task ExchangeAsync(NetworkMoneyProvider provider, ulong amount, EBalanceType from, EBalanceType to, WorldPlayer player)
@@ -126,8 +129,6 @@ public sealed class MoneyKeeper(
     }
 
     private static Refusal Impossible => new("_notAllowed", EResult.Failure);
-
-    private static EResult ResultOf(Refusal? refusal) => refusal?.Result ?? EResult.Success;
 
     private static EBalanceType BalanceOf(ConsoleCall call) =>
         call.Arguments.Length > 1 && Enum.TryParse<EBalanceType>(call.Text(1), ignoreCase: true, out var type) ? type : EBalanceType.Cash;

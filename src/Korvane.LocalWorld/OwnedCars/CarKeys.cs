@@ -35,7 +35,11 @@ public sealed class CarKeys(Garages garages, Titles titles, Deals deals, Purses 
 
         var refusal = await PayAsync(player, vehicle, [.. keys, friend.CharacterId]);
         if (refusal is null)
+        {
             friend.Notify(ENotificationType.Success, "_carKeyGot", player.Nickname);
+            player.Notify(ENotificationType.Success, "_carKeyGiven");
+        }
+
         return refusal;
     }
 
@@ -45,9 +49,13 @@ public sealed class CarKeys(Garages garages, Titles titles, Deals deals, Purses 
         if (titles.OwnerOf(vehicle) != player.Holder)
             return new("_notYours");
 
-        return garages.CoOwnersOf(vehicle).FirstOrDefault(who => who.Nickname == nickname) is { Id: > 0 } friend
-            ? await PayAsync(player, vehicle, [.. garages.StateOf(vehicle).CoOwners.Where(id => id != friend.Id)])
-            : new("_carNobodyCalled", EResult.Canceled, nickname);
+        if (garages.CoOwnersOf(vehicle).FirstOrDefault(who => who.Nickname == nickname) is not { Id: > 0 } friend)
+            return new("_carNobodyCalled", EResult.Canceled, nickname);
+
+        var refusal = await PayAsync(player, vehicle, [.. garages.StateOf(vehicle).CoOwners.Where(id => id != friend.Id)]);
+        if (refusal is null)
+            player.Notify(ENotificationType.Success, "_carKeyTaken");
+        return refusal;
     }
 
     /// <summary>New locks cost money, whoever gets a key or loses it.</summary>

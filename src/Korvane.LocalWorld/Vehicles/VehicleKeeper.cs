@@ -125,6 +125,9 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
                 vehicle.State.Server.IsDriftModeActive = !vehicle.State.IsDriftModeActive;
                 sender.Player().Notify((vehicle.State.IsDriftModeActive ? answers.DriftModeEnabled : answers.DriftModeDisabled).CreateData());
                 break;
+            default: // a passenger, or another kind of vehicle
+                sender.Player().Answer(new("_ringNotYet"));
+                break;
         }
     }
 
@@ -138,10 +141,16 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     public void CmdRequestPoliceAction(NetworkVehicleInteractionProvider provider, uint vehicleNetId,
         EVehiclePoliceRadialMenuButtonType buttonType, ClientConnection sender)
     {
-        var convoy = sender.Player().Get<SyncDataFromServer>().ConvoyData;
-        if (buttonType == EVehiclePoliceRadialMenuButtonType.PutIn && vehicles.Find(vehicleNetId) is { } vehicle
-            && players.FindObject(convoy.ConvoyerData.CitizenNetId) is { } prisoner && vehicle.IsInReach(sender.Player()))
-            tasks.Detach(PutInAsync(sender.Player(), prisoner, vehicle));
+        var officer = sender.Player();
+        if (buttonType != EVehiclePoliceRadialMenuButtonType.PutIn || vehicles.Find(vehicleNetId) is not { } vehicle)
+            return;
+
+        if (!vehicle.IsInReach(officer))
+            officer.Notify(answers.YouAreTooFarAway.CreateData());
+        else if (players.FindObject(officer.Get<SyncDataFromServer>().ConvoyData.ConvoyerData.CitizenNetId) is { } prisoner)
+            tasks.Detach(PutInAsync(officer, prisoner, vehicle));
+        else
+            officer.Notify(ENotificationType.Log, "_policeNoRide"); // inhabitants go on foot
     }
 
     /// <summary>First the officer's hand, then the seat: nobody hangs on both.</summary>

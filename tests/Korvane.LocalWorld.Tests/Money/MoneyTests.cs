@@ -21,13 +21,14 @@ public sealed class MoneyTests : IDisposable
     [Fact]
     public void A_payment_makes_room_for_a_transfer_and_fails()
     {
-        var answers = new List<string>();
+        var (answers, heard) = (new List<string>(), _ada.HearNotices());
         Purse.ProcessTransaction(ETransactionType.Phone, 100, result => answers.Add($"payment {result}"));
         Purse.ProcessTransfer("Nobody Known", 50, result => answers.Add($"transfer {result}"));
         Assert.Equal("payment Failure", Assert.Single(answers));
 
         _city.Run(0.3); // the first reply completes what waits now, and a refusal doesn't wait for the disk
         Assert.Equal("transfer Failure", answers[1]);
+        Assert.Equal(["_carNobodyCalled"], heard); // the phone itself says nothing
         Assert.Equal((900ul, 100ul), (Purse.GetMoney(EBalanceType.Bank), Purse.GetMoney(EBalanceType.Phone)));
     }
 

@@ -1,13 +1,9 @@
 using System.Numerics;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.Network;
-using Korvane.Game.UI.Alert;
-using Korvane.Game.UI.Notification;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Vehicles;
-using Quillon.Messaging;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Police;
@@ -18,7 +14,7 @@ public sealed class PatrolTests
     public void An_officer_waits_beside_a_car_until_its_driver_gets_out()
     {
         using var city = new TestCity { ThrowsOnFault = false }; // these clients have no bodies to seat
-        var heard = EnterAndListen(city);
+        var heard = city.Enter(1).HearNotices();
         var (seating, player) = (city.Resolve<Seating>(), city.Resolve<WorldPlayers>().FindCharacter(1)!);
         WorldVehicle car;
         using (city.World.Host.Enter())
@@ -59,7 +55,7 @@ public sealed class PatrolTests
     public void An_officer_waits_until_nobody_strikes_the_wanted_any_more()
     {
         using var city = new TestCity();
-        var heard = EnterAndListen(city);
+        var heard = city.Enter(1).HearNotices();
         var player = city.Resolve<WorldPlayers>().FindCharacter(1)!;
         city.Say("patrol 3");
         for (var second = 0; second < 30; second++)
@@ -71,13 +67,5 @@ public sealed class PatrolTests
 
         Assert.DoesNotContain("_policeCuffed", heard);
         city.RunUntil(() => heard.Contains("_policeCuffed"), 10);
-    }
-
-    private static List<string> EnterAndListen(TestCity city)
-    {
-        var (notices, heard) = (new Broker<NotificationMessage>(), new List<string>());
-        notices.Subscribe(notice => heard.Add(notice.Data.Message));
-        city.Enter(1).Client.LocalPlayer!.Object.Get<NetworkNotificationProvider>().Construct(notices, new Broker<AlertMessage>());
-        return heard;
     }
 }

@@ -7,8 +7,6 @@ using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC;
-using Korvane.Game.UI.Alert;
-using Korvane.Game.UI.Notification;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Health;
@@ -18,7 +16,6 @@ using Korvane.LocalWorld.People;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Quests;
 using Korvane.LocalWorld.Storage;
-using Quillon.Messaging;
 
 namespace Korvane.LocalWorld.Tests.Quests;
 
@@ -191,9 +188,7 @@ public sealed class FirstDayTests : IDisposable
     public void A_way_leads_out_of_a_room_too(string step, string expected)
     {
         var ada = _city.Enter(1);
-        var (notices, heard) = (new Broker<NotificationMessage>(), new List<string>());
-        notices.Subscribe(notice => heard.Add(notice.Data.Message));
-        ada.Client.LocalPlayer!.Object.Get<NetworkNotificationProvider>().Construct(notices, new Broker<AlertMessage>());
+        var heard = ada.HearNotices();
         _city.Say($"quest {step.Split('/')[^1]}");
         _city.Say("enter cafe_1");
         _city.Run(1);

@@ -1,8 +1,4 @@
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.Game.UI.Alert;
-using Korvane.Game.UI.Notification;
 using Korvane.LocalWorld.Storage;
-using Quillon.Messaging;
 
 namespace Korvane.LocalWorld.Tests.Storage;
 
@@ -12,9 +8,7 @@ public sealed class SaveWarningTests
     public void Players_hear_that_the_disk_refuses_their_progress_and_that_it_takes_it_again()
     {
         using var city = new TestCity();
-        var (notices, heard) = (new Broker<NotificationMessage>(), new List<string>());
-        notices.Subscribe(notice => heard.Add(notice.Data.Message));
-        city.Enter(1).Client.LocalPlayer!.Object.Get<NetworkNotificationProvider>().Construct(notices, new Broker<AlertMessage>());
+        var heard = city.Enter(1).HearNotices();
         var (state, tries) = (city.Resolve<WorldState>(), 0);
         state.Saved += _ => tries++;
 
