@@ -15,11 +15,7 @@ public sealed class TaxiTests
         using var visit = new Visit();
         visit.Enter();
         var taxi = visit.Get<TaxiService>();
-        visit.Say("agl 2");
-        visit.Say("job taxi");
-        visit.Say("drive walnut");
-        visit.RunUntil(() => visit.Get<IVehicleInteractionService>().InVehicle);
-        taxi.ShowCallsView();
+        BeginShift(visit);
         visit.See("_taxiApply");
         visit.Hands.Pad("dpadDown");
         visit.Hands.Pad("south");
@@ -37,12 +33,7 @@ public sealed class TaxiTests
         visit.Enter();
         var (money, taxi) = (visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!, visit.Get<TaxiService>());
         var cash = money.GetMoney(EBalanceType.Cash);
-        visit.Say("agl 2");
-        visit.Say("job taxi");
-        visit.Say("drive walnut");
-        visit.RunUntil(() => visit.Get<IVehicleInteractionService>().InVehicle);
-
-        taxi.ShowCallsView();
+        BeginShift(visit);
         visit.Click("_taxiApply");
         visit.RunUntil(() => taxi.HasAppliedCall);
         visit.Hands.Key("escape");
@@ -66,5 +57,26 @@ public sealed class TaxiTests
             visit.Hands.Type(price);
             visit.Hands.Key("enter");
         }
+    }
+
+    [Fact]
+    public void The_list_of_calls_goes_with_the_job()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        BeginShift(visit);
+        visit.See("_taxiApply");
+        visit.Say("job off");
+        visit.RunUntil(() => visit.Hands.Find("_taxiCalls") is null);
+    }
+
+    /// <summary>At the wheel, with the list of calls open.</summary>
+    private static void BeginShift(Visit visit)
+    {
+        visit.Say("agl 2");
+        visit.Say("job taxi");
+        visit.Say("drive walnut");
+        visit.RunUntil(() => visit.Get<IVehicleInteractionService>().InVehicle);
+        visit.Get<TaxiService>().ShowCallsView();
     }
 }

@@ -47,6 +47,7 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
         taxi.CallRemoved += OnCallRemoved;
         taxi.CallApplied += OnCallApplied;
         taxi.PriceRequested += MakeRoom;
+        taxi.ShiftEnded += Screen.Hide;
         Refresh(taxi.GetCallsData());
         taxi.RequestCalls();
     }
@@ -60,6 +61,7 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
         taxi.CallRemoved -= OnCallRemoved;
         taxi.CallApplied -= OnCallApplied;
         taxi.PriceRequested -= MakeRoom;
+        taxi.ShiftEnded -= Screen.Hide;
         taxi.StopListenCalls();
     }
 

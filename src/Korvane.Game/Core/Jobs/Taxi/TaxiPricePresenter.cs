@@ -25,12 +25,14 @@ public sealed class TaxiPricePresenter(TaxiService taxi, TaxiPlaces places, IVie
         Fill(view, taxi.RideDestination);
         view.SendClicked += Send;
         view.RefuseClicked += Refuse;
+        taxi.ShiftEnded += Screen.Hide;
     }
 
     protected override void Detach(TaxiPriceView view)
     {
         view.SendClicked -= Send;
         view.RefuseClicked -= Refuse;
+        taxi.ShiftEnded -= Screen.Hide;
     }
 
     private void Ask(Vector3 destination)

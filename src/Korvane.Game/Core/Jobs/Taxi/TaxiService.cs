@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.Map;
 using Korvane.Game.UI.Notification;
 using Quillon.Scopes;
+using Quillon.Tasks;
 
 namespace Korvane.Game.Core.Jobs.Taxi;
 
@@ -14,7 +15,7 @@ namespace Korvane.Game.Core.Jobs.Taxi;
 /// guest has arrived or it is given back. Guests are asked where to, whatever they work.
 /// </summary>
 public sealed class TaxiService(ILocalPlayerProvider players, GameConfig<TaxiServiceConfig> config, ILoaderViewService loader, LoaderViewService? loaderTime,
-    MapSystem mapSystem, INotificationService notices, IFactory factory) : IScopeStart, IDisposable
+    MapSystem mapSystem, INotificationService notices, IFactory factory, FrameTasks tasks) : IScopeStart, IDisposable
 {
     private readonly List<TaxiCallData> _callsData = []; // in the order of their coming
     private readonly DestinationRing _triggerVisual = new(factory);
@@ -29,6 +30,9 @@ public sealed class TaxiService(ILocalPlayerProvider players, GameConfig<TaxiSer
     public event Action<TaxiCallData>? CallApplied;
     public event Action? DestinationRequested;
     public event Action<Vector3>? PriceRequested;
+
+    /// <summary>The player no longer drives for the taxis, and no answer will come to what they were asked.</summary>
+    public event Action? ShiftEnded;
 
     public bool HasAppliedCall { get; private set; }
 
@@ -95,6 +99,17 @@ public sealed class TaxiService(ILocalPlayerProvider players, GameConfig<TaxiSer
         taxi.RideFinished += OnRideFinished;
         taxi.DestinationRequested += () => DestinationRequested?.Invoke();
         taxi.PriceRequested += OnPriceRequested;
+        var jobs = player.NetworkSystems.Get<INetworkJobsSystem>();
+        tasks.Observe(() => jobs is { CurrentJobType: EJobType.Taxi }, OnShiftChanged, player.Transform.Object.LifeToken);
+    }
+
+    private void OnShiftChanged(bool isDriver)
+    {
+        if (isDriver)
+            return;
+
+        _callsData.Clear();
+        ShiftEnded?.Invoke();
     }
 
     private void OnCallsReceived(TaxiCallData[] calls)
