@@ -234,6 +234,26 @@ public class KeyTests
         }
     }
 
+    [Fact]
+    public void Enter_ends_the_typing_until_somebody_types_again_before_touching_anything_else()
+    {
+        var amount = new TextInput(content: InputContent.Integer);
+        using var screen = new TestScreen(new Column { amount, Key("all of it") }.At(Place.TopLeft()).Sized(400));
+        amount.Focus();
+        screen.Type("5");
+        Press(screen, "enter enter");
+        Assert.False(amount.HasFocus);
+        screen.Type("00"); // it was refused
+        Assert.Equal("500", amount.Text);
+
+        Press(screen, "enter");
+        screen.Move(1200, 20);
+        screen.Press(true);
+        screen.Press(false);
+        screen.Type("0");
+        Assert.Equal("500", amount.Text);
+    }
+
     private Button Key(string name) => new("", () => _clicked.Add(name)) { MinHeight = 30 };
 
     private static void Press(TestScreen screen, string keys)
