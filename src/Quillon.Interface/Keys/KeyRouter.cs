@@ -110,6 +110,9 @@ internal sealed class KeyRouter(InterfaceSystem system)
             case "escape" when screen.Escaped is { } leave:
                 leave();
                 break;
+            case var _ when screen.KeyOfItsOwn is { } own && system.IsKeyOf(own.Action, key):
+                own.Do();
+                break;
             default:
                 FindShortcut(key)?.Handle(PointerKind.Click, _click);
                 break;

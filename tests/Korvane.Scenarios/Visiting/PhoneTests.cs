@@ -5,6 +5,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.UI.Phone;
 using Korvane.Game.UI.Phone.ScreenView;
+using Korvane.Game.UI.Phone.ScreenView.Character;
 using Quillon.Interface;
 
 namespace Korvane.Scenarios.Visiting;
@@ -70,6 +71,16 @@ public sealed class PhoneTests
         visit.Hands.Type("20");
         visit.Click("_phoneBankPay");
         visit.RunUntil(() => money.GetMoney(EBalanceType.Phone) == before + 20);
+
+        // The phone's key puts it away on any page, also on one without a cross.
+        visit.Hands.Key("p");
+        visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is null);
+        visit.Hands.Key("p");
+        visit.RunUntil(() => Screen<MenuScreenView>());
+        Press("CharacterState");
+        visit.RunUntil(() => Screen<CharacterView>());
+        visit.Hands.Key("p");
+        visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is null);
 
         // Nothing slides any more, so that a click hits.
         bool Screen<T>() where T : BaseScreenView => visit.Host.Scenes.Find<PhoneView>() is { Alpha: 1 } && visit.Host.Scenes.Find<T>() is { Alpha: 1 };

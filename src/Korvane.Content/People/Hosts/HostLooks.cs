@@ -1,5 +1,6 @@
 using Korvane.Content.People.Body;
 using Korvane.Content.People.Hair;
+using Korvane.Content.People.Wardrobe;
 
 namespace Korvane.Content.People.Hosts;
 
@@ -38,7 +39,8 @@ internal static class HostLooks
     public static PersonLook ClerkOf(int host)
     {
         var look = All[host];
-        var other = All.Skip(host + 1).Concat(All).First(other => other.IsWoman == look.IsWoman && other.Face != look.Face && other.Hair != look.Hair);
+        var other = All.Skip(host + 1).Concat(All).First(other => other.IsWoman == look.IsWoman && other.Face != look.Face && other.Hair != look.Hair
+            && !look.Clothes.Any(worn => worn.LooksBare(other.Skin)));
         return other with { Clothes = look.Clothes };
     }
 
@@ -48,6 +50,8 @@ internal static class HostLooks
     private static PersonLook Man(int face, int skin, HairStyle hair, int color, float build, params string[] clothes) => new()
     {
         Face = face % Faces.Men.Count, Skin = Tones.Skin[skin], Hair = hair, HairColor = Tones.Hair[color], Build = build,
-        Clothes = [.. clothes.Select(static garment => Worn.Of(garment))],
+        Clothes = [.. clothes.Select(garment => ColorsOf(garment).First(worn => !worn.LooksBare(Tones.Skin[skin])))],
     };
+
+    private static IEnumerable<Worn> ColorsOf(string garment) => Garments.Get(garment).Colors.Select((_, color) => Worn.Of(garment, color));
 }

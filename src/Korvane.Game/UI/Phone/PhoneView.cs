@@ -25,7 +25,7 @@ public sealed class PhoneView : BaseView
 
     public PhoneView()
     {
-        FreesCursor = true;
+        (FreesCursor, KeyOfItsOwn) = (true, ("Shared/Phone", ClosePhoneView));
         Data = new BaseViewData { AnimationDuration = 0.12f, HiddenScale = 1, HiddenOffset = new Vector2(0, -220) };
         var (before, wallpaper) = (new Panel { Place = Place.Fill() }, new Panel { Place = Place.Fill() });
         var background = new BackgroundService(wallpaper, before);
@@ -103,12 +103,12 @@ public sealed class PhoneView : BaseView
         ClosePerformed?.Invoke();
     }
 
-    /// <summary>Escape presses it unless there is a way back, and the phone's own key always does.</summary>
+    /// <summary>Escape presses it unless there is a way back.</summary>
     private sealed class Cross : Button
     {
         public Cross(Action close) : base(Icons.Get(MaterialIconKind.Close), close, Tone.Quiet)
         {
-            (Shortcut, ActionShortcut, IsAside) = ("escape", "Shared/Phone", true);
+            (Shortcut, IsAside) = ("escape", true);
             this.Sized(36, 36);
         }
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Account;
@@ -19,7 +20,7 @@ public sealed class TradeView : BaseView
     private readonly DragLayer _dragLayer = new();
     private readonly CellGrid _bag;
     private readonly OfferPanel _own, _other;
-    private readonly TextInput _money = new("_tradeMoney") { Width = 150, SelectsAllOnFocus = true };
+    private readonly TextInput _money = new("_tradeMoney", InputContent.Integer) { Width = 150, SelectsAllOnFocus = true };
     private readonly Button _ready, _chat;
     private readonly Widget _tradePanel;
     private readonly TradeChatPanel _chatPanel = new();
@@ -46,7 +47,8 @@ public sealed class TradeView : BaseView
             cell.Click += TakeBack;
         }) { Money = { _money } };
         _other = new OfferPanel();
-        _money.Ended += OfferMoney;
+        _money.Focused += () => _money.SetSilently(ReadMoney().ToString(CultureInfo.InvariantCulture)); // bare digits are typed
+        _money.Ended += _ => OfferMoney();
         _ready = new Button("_tradeReady", TurnReady, Icons.Get(MaterialIconKind.Check), Tone.Accent) { IsAside = true };
         _chat = new Button("_tradeChat", () => Open(_chatPanel), Icons.Get(MaterialIconKind.Chat));
         _chatPanel.CloseRequested += LeaveChat;
@@ -153,9 +155,11 @@ public sealed class TradeView : BaseView
             UnselectRequested?.Invoke(cell.Index, free.Index);
     }
 
-    private void OfferMoney(string text)
+    private uint ReadMoney() => MoneyFormatter.TryParse(_money.Text, out var amount) && amount <= uint.MaxValue ? (uint)amount : 0;
+
+    private void OfferMoney()
     {
-        var amount = MoneyFormatter.TryParse(text, out var typed) && typed <= uint.MaxValue ? (uint)typed : 0;
+        var amount = ReadMoney();
         MoneyChangeRequested?.Invoke(amount);
         _money.SetSilently(MoneyFormatter.Format((ulong)amount));
     }
