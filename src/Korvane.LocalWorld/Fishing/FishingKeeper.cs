@@ -30,7 +30,7 @@ namespace Korvane.LocalWorld.Fishing;
 
 /// <summary>Decides who may fish where, what bites and when, and believes a catch only when it took its time.</summary>
 public sealed class FishingKeeper(
-    Situations situations, Licences licences, Skills skills, Stores stores, Deals deals, IInventoryItemsConfigService items,
+    Situations situations, Permissions permissions, Licences licences, Skills skills, Stores stores, Deals deals, IInventoryItemsConfigService items,
     WorldPlayers players, Travels travels, ConsoleWords words, FrameTasks tasks,
     Clock time, RandomSource random) : INetworkFishingSystemCommands, IScopeStart
 {
@@ -44,6 +44,14 @@ public sealed class FishingKeeper(
     public void OnScopeStart()
     {
         players.Leaving += static player => player.Visit<Cast>().End();
+        permissions.Lost += static (who, possibility) =>
+        {
+            if (possibility != EPossibility.Fishing || who is not WorldPlayer { Object: not null } player || player.Visit<Cast>().Zone is null)
+                return;
+
+            player.Visit<Cast>().End();
+            player.Get<NetworkFishingSystem>().Server.TargetStopFishing();
+        };
         words.Add("spot", "spot 1: the fishing place of that number, with a licence and a rod", call =>
         {
             var spot = (FindZone((uint)call.Whole(0)) ?? throw new ConsoleException("Nobody fishes there")).Zone.Triggers[1].Point;

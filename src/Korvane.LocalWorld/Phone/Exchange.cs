@@ -1,6 +1,7 @@
 using Korvane.Content.Phone;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Phone;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.LocalWorld.Chronicles;
@@ -8,6 +9,7 @@ using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Voices;
@@ -20,7 +22,7 @@ namespace Korvane.LocalWorld.Phone;
 /// <summary>Connects two phones: rings, opens a room for both voices, counts the minutes, and tells each end how it went.</summary>
 public sealed class Exchange(
     PhoneLines lines, Post post, WorldPlayers players, VoiceRoomAccess rooms, Purses purses, Deals deals, WorldTime time, Chronicle chronicle,
-    FrameTasks tasks)
+    Situations situations, Permissions permissions, FrameTasks tasks)
     : IScopeStart, IUpdate
 {
     private const double RingSeconds = 30, MinuteSeconds = 60, AnswerSeconds = 3, LineSeconds = 7;
@@ -31,11 +33,15 @@ public sealed class Exchange(
     /// <summary>A number of the city has been called, and somebody there has answered.</summary>
     public event Action<WorldPlayer, uint>? Answered;
 
-    public void OnScopeStart() => players.Leaving += player =>
+    public void OnScopeStart()
     {
-        if (player.Visit<PhoneSettings>().Call is { } call)
-            End(call, "_phoneLost", player);
-    };
+        players.Leaving += Drop;
+        permissions.Lost += (who, possibility) =>
+        {
+            if (possibility == EPossibility.PhoneCall && who is WorldPlayer player)
+                Drop(player);
+        };
+    }
 
     public void Update(float delta)
     {
@@ -89,7 +95,7 @@ public sealed class Exchange(
     {
         if (callee.Visit<PhoneSettings>().Call is not { IsActive: false } call || call.Callee != callee)
             callee.Get<NetworkPhoneProvider>().Server.TargetStopCall(); // it has ended meanwhile
-        else if (isAccepted)
+        else if (isAccepted && callee.Answer(situations.Check(callee, EPossibility.PhoneCall)) == EResult.Success)
             Connect(call);
         else
             End(call, "_phoneDeclined", callee);
@@ -100,6 +106,13 @@ public sealed class Exchange(
     {
         if (player.Visit<PhoneSettings>().Call is { } call)
             HangUp(player, call);
+    }
+
+    /// <summary>Whoever leaves the city, falls or gets handcuffs can't hold the phone any more.</summary>
+    private void Drop(WorldPlayer player)
+    {
+        if (player.Visit<PhoneSettings>().Call is { } call)
+            End(call, "_phoneLost", player);
     }
 
     private void HangUp(WorldPlayer player, PhoneCall call) => End(call, call.IsActive || player == call.Caller ? null : "_phoneDeclined", player);

@@ -85,6 +85,11 @@ public sealed class PhoneService(
     {
         (_player, _network) = (player, player.NetworkProviders.Get<INetworkPhoneProvider>());
         _states = new PhoneStateMachine(player, presenter, config.Value, factory);
+        player.SyncDataFromServer.ConvoyStateChanged += _ =>
+        {
+            if (_isOut && player.SyncDataFromServer.IsHandcuffed)
+                presenter.CloseView();
+        };
     }
 
     private void Start(Action enter)

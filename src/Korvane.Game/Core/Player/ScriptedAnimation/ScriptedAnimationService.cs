@@ -26,6 +26,7 @@ public sealed class ScriptedAnimationService : IDisposable
         {
             _player = player;
             player.ActionStateMachine!.Changed += OnActionStateChanged;
+            player.SyncDataFromServer.ConvoyStateChanged += OnConvoyChanged;
             player.Animation.GetState<States.ScriptedAnimationState>().AdditiveEnded += OnAdditiveEnded;
         });
     }
@@ -76,7 +77,11 @@ public sealed class ScriptedAnimationService : IDisposable
 
     public void ReleaseProps(object owner) => _assets.Release(owner);
 
-    public void Dispose() => _player?.ActionStateMachine?.Changed -= OnActionStateChanged;
+    public void Dispose()
+    {
+        _player?.ActionStateMachine?.Changed -= OnActionStateChanged;
+        _player?.SyncDataFromServer.ConvoyStateChanged -= OnConvoyChanged;
+    }
 
     private bool HasPossibility(EPossibility? possibility) =>
         _player is not null && (possibility is not { } needed || _player.Possibility.HasPossibility(needed));
@@ -125,6 +130,16 @@ public sealed class ScriptedAnimationService : IDisposable
         _current = null;
         _player!.SyncClientData.AdditiveAnimationId = "";
         _player.Animation.StopAdditiveAnimation();
+    }
+
+    /// <summary>Nobody dances on in handcuffs.</summary>
+    private void OnConvoyChanged(ConvoyData convoy)
+    {
+        if (_current is not { } animation || !_player!.SyncDataFromServer.IsHandcuffed)
+            return;
+
+        OnAdditiveEnded(animation.Id);
+        Stop();
     }
 
     private void OnActionStateChanged(Type state)

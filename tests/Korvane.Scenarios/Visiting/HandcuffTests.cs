@@ -1,0 +1,46 @@
+using Korvane.Game.Core.AnimationPlaying;
+using Korvane.Game.Core.Fishing.System;
+using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.UI.Phone;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class HandcuffTests
+{
+    [Fact]
+    public void Whoever_is_put_in_handcuffs_leaves_rod_dance_and_phone()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("spot 1");
+        visit.See("_offerFish");
+        visit.Read();
+        visit.Hands.Key("e");
+        visit.RunUntil(() => visit.Player!.NetworkSystems.Get<INetworkFishingSystem>()!.CurrentState == EInteractionState.Idle);
+        Arrest();
+
+        using (visit.Host.Enter())
+            visit.Get<AnimationPlayingService>().PlayAnimation("dance_groove");
+        visit.RunUntil(() => Doing() == typeof(ScriptedAnimationState));
+        Arrest();
+        Assert.False(visit.Get<AnimationPlayingService>().IsPlaying);
+
+        visit.Hands.Key("p");
+        visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is { Alpha: 1 });
+        Arrest();
+        visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is null);
+
+        void Arrest()
+        {
+            visit.Say("cuffs on");
+            visit.RunUntil(() => visit.Player!.SyncDataFromServer.IsHandcuffed && Doing() == typeof(IdleState));
+            visit.Run(1);
+            Assert.Equal(("", ""), (visit.Player!.SyncClientData.ScriptedAnimationId ?? "", visit.Player.SyncClientData.AdditiveAnimationId ?? ""));
+            visit.Say("cuffs off");
+            visit.RunUntil(() => !visit.Player.SyncDataFromServer.IsHandcuffed);
+            visit.Run(1);
+        }
+
+        Type Doing() => visit.Player!.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
+    }
+}
