@@ -98,6 +98,7 @@ internal static class CarTradeTexts
 
         new("_rentTitle", "Rental", "Прокат"),
         new("_rentOffer", "{0} for an hour costs {1}.", "{0} на час стоит {1}."),
+        new("_rentSunk", "The rental fishes its vehicle out of the water. You are free to rent another one.", "Прокат сам достанет свой транспорт из воды. Можно арендовать другой."),
         new("_rentOnlyOne", "You are renting one already. Ask at the rental where it stands.", "Вы уже арендуете транспорт. Где он, подскажут в прокате."),
         new("_rentYours", "Yours stands there. The map shows the way.", "Ваш стоит там. Карта покажет дорогу."),
         new("_rentThere", "Ours stand in the next street. Get in, and you'll see the price.", "Наши стоят на соседней улице. Садитесь — увидите цену."),

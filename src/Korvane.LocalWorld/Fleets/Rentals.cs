@@ -139,10 +139,11 @@ public sealed class Rentals(
             Tell(rent, "_rentWillEnd");
         }
 
-        if (time.RealTime < rent.Until)
+        var isLost = vehicle.Networked.Object.IsDestroyed || (vehicle.State.IsSunken && vehicle.Seats.IsEmpty);
+        if (time.RealTime < rent.Until && !isLost)
             return;
 
-        Tell(rent, "_notificationsRentEnded");
+        Tell(rent, isLost ? "_rentSunk" : "_notificationsRentEnded");
         _rents.Remove(vehicle);
         spawner.RespawnTarget(id);
 

@@ -5,7 +5,6 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Travel;
 using Korvane.LocalWorld.Vehicles;
 
@@ -25,20 +24,10 @@ public sealed class RentalTests : IDisposable
         _city.Enter(1);
         _city.Say("money 5000");
         var player = _city.Resolve<WorldPlayers>().All[0];
-        var station = Places.Named("rent_1").Position;
         var scooters = Scooters().ToArray();
         Assert.Equal(2, scooters.Length);
         var place = scooters[1].Position;
-        using (_city.World.Host.Enter())
-            _city.Resolve<Travels>().Put(player, scooters[0].Position + new Vector3(1, 1, 0));
-        _city.Run(0.2);
-        using (_city.World.Host.Enter())
-            scooters[0].Offer!(player);
-
-        _city.Run(0.5);
-        using (_city.World.Host.Enter())
-            ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmedPayment(null!, true, EBalanceType.Cash, player.Connection);
-        _city.RunUntil(() => _city.Resolve<Purses>().Get(Holder.Character(1)) < 5000);
+        Rent(player, scooters[0]);
 
         using (_city.World.Host.Enter())
             Array.ForEach(scooters, scooter => scooter.LetSimulate(player.Object!));
@@ -52,8 +41,40 @@ public sealed class RentalTests : IDisposable
         _city.RunUntil(() => Scooters().Any(scooter => scooter != scooters[1] && Vector3.Distance(scooter.Position, place) < 1), seconds: 400);
         Assert.Contains(scooters[0], Scooters());
         Assert.DoesNotContain(scooters[1], Scooters());
+    }
 
-        IEnumerable<WorldVehicle> Scooters() => _city.Resolve<WorldVehicles>().All
-            .Where(vehicle => vehicle.Config.Ref.Id == Whisk && Vector2.Distance(new(vehicle.Position.X, vehicle.Position.Z), station) < 150);
+    [Fact]
+    public void Whoever_has_lost_a_rented_scooter_in_the_sea_may_rent_another_one()
+    {
+        _city.Enter(1);
+        _city.Say("money 5000");
+        var (player, scooters) = (_city.Resolve<WorldPlayers>().All[0], Scooters().ToArray());
+        Rent(player, scooters[0]);
+        using (_city.World.Host.Enter())
+        {
+            _city.Resolve<Seating>().PutOut(player);
+            scooters[0].State.Server.IsSunken = true;
+        }
+
+        _city.RunUntil(() => !Scooters().Contains(scooters[0]));
+        Rent(player, scooters[1]);
+    }
+
+    private IEnumerable<WorldVehicle> Scooters() => _city.Resolve<WorldVehicles>().All.Where(static vehicle => vehicle.Config.Ref.Id == Whisk
+        && Vector2.Distance(new(vehicle.Position.X, vehicle.Position.Z), Places.Named("rent_1").Position) < 150);
+
+    private void Rent(WorldPlayer player, WorldVehicle scooter)
+    {
+        var cash = _city.Resolve<Purses>().Get(player.Holder);
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(player, scooter.Position + new Vector3(1, 1, 0));
+        _city.Run(0.2);
+        using (_city.World.Host.Enter())
+            scooter.Offer!(player);
+
+        _city.Run(0.5);
+        using (_city.World.Host.Enter())
+            ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmedPayment(null!, true, EBalanceType.Cash, player.Connection);
+        _city.RunUntil(() => _city.Resolve<Purses>().Get(player.Holder) < cash);
     }
 }
