@@ -8,12 +8,13 @@ using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
+using Quillon;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Medics;
 
 /// <summary>Who has called for a medic, and who has taken the call.</summary>
-public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameTasks tasks)
+public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameTasks tasks) : IUpdate
 {
     private const int HeadStartSeconds = 40;
 
@@ -23,6 +24,19 @@ public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameT
 
     /// <summary>Those that nobody has taken yet.</summary>
     public int FreeCount => _calls.Count(static call => call.Assigned is null);
+
+    /// <summary>Whoever goes off duty on the way, or down, leaves the call to the others.</summary>
+    public void Update(float delta)
+    {
+        foreach (var call in _calls)
+        {
+            if (call.Assigned is not { } medic || (FractionPermissions.IsWorking(medic, EFractionFeature.Medic) && !medic.SyncDataFromServer.IsKnocked))
+                continue;
+
+            call.RemoveAssigned();
+            Tell();
+        }
+    }
 
     /// <summary>It stays until its sender is removed.</summary>
     public MedicCall Open(Person sender, bool isEmergency)

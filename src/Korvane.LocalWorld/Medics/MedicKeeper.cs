@@ -42,7 +42,7 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
     {
         chronicle.Told += fact =>
         {
-            if (fact.Verb == Verb.Healed && players.FindCharacter(fact.Who.Id) is { } medic && Memberships.IsOnDuty(medic, EFractionFeature.Medic))
+            if (fact.Verb == Verb.Healed && fact.With != fact.Who && players.FindCharacter(fact.Who.Id) is { } medic && Memberships.IsOnDuty(medic, EFractionFeature.Medic))
                 tasks.Detach(PayAsync(medic));
         };
         exchange.Answered += (caller, number) =>

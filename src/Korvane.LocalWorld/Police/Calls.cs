@@ -3,6 +3,7 @@ using System.Numerics;
 using Korvane.Content.Phone;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
@@ -51,7 +52,7 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
         };
         chronicle.Told += fact =>
         {
-            if (fact.Verb == Verb.Arrested && _calls.Find(call => call.Suspect?.Holder == fact.With) is { } done)
+            if (fact.Verb == Verb.Arrested && _calls.Find(static call => call.Suspect is { Object: not null } suspect && suspect.Get<SyncDataFromServer>().IsArrested) is { } done)
                 Complete(done);
         };
         words.Add("suspect", "suspect: somebody whom the police want stands before you", console =>
@@ -85,11 +86,8 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
 
     public void GiveBack(WorldPlayer officer, uint id)
     {
-        if (Find(officer, id)?.Performers.Remove(officer) != true)
-            return;
-
-        officer.Get<NetworkPoliceFractionProvider>().RemoveCallTarget();
-        ShowAll();
+        if (Find(officer, id) is { } call)
+            GiveBack(officer, call);
     }
 
     public void Complete(WorldPlayer officer, uint id)
@@ -121,10 +119,21 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
             Imagine(officer);
         foreach (var call in _calls)
         {
+            foreach (var performer in call.Performers.Where(static performer => PoliceKeeper.CheckDuty(performer) is not null).ToArray())
+                GiveBack(performer, call);
             if (call is { IsImagined: true, Suspect: null } && call.Performers.Exists(performer => Vector3.Distance(performer.Position, call.Position) < SeenMetres))
                 tasks.Detach(AwaitAsync(call));
         }
 
+        ShowAll();
+    }
+
+    private void GiveBack(WorldPlayer officer, PoliceCall call)
+    {
+        if (!call.Performers.Remove(officer))
+            return;
+
+        officer.Get<NetworkPoliceFractionProvider>().RemoveCallTarget();
         ShowAll();
     }
 

@@ -205,7 +205,7 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
     private IEnumerable<ELicense> LicencesOf(Person citizen) => licences.Of(citizen).Except(citizen.Visit<Revoked>().All);
 
     /// <summary>Police, and soldiers on guard, who hold thieves.</summary>
-    private static Refusal? CheckDuty(WorldPlayer officer) => officer.Get<SyncDataFromServer>() is { IsHandcuffed: true } ? new("_inHandcuffs")
+    internal static Refusal? CheckDuty(WorldPlayer officer) => officer.Get<SyncDataFromServer>() is { IsHandcuffed: true } ? new("_inHandcuffs")
         : Memberships.IsOnDuty(officer, EFractionFeature.Police) || Memberships.IsOnDuty(officer, EFractionFeature.Army) ? null : new("_factionOffDuty");
 
     /// <summary>Null, with a notice that says why, when the officer can't do anything to them now.</summary>

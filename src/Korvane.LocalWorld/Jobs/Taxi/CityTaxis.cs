@@ -69,7 +69,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
                 || (time.RealTime > end && Vector3.Distance(guest.Position, position) > Near));
             if (guest.Object is null)
                 return;
-            if (!guests.SitsIn(guest, car) || !await TryRideAsync(guest, kerb))
+            if (!guests.SitsIn(guest, car) || !await TryRideAsync(guest, car, kerb))
                 guest.Notify(ENotificationType.Warning, "_taxiGoneWithout");
         }
         finally
@@ -88,14 +88,14 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
         return new Vector2(kerb.Road.X, kerb.Road.Z) - street * MathF.CopySign(Away, Vector2.Dot(street, new(ahead.X, ahead.Z)));
     }
 
-    /// <summary>False when they change their mind.</summary>
-    private async Task<bool> TryRideAsync(WorldPlayer guest, Kerb from)
+    /// <summary>False when they change their mind, or have to get out before it is made up.</summary>
+    private async Task<bool> TryRideAsync(WorldPlayer guest, WorldVehicle car, Kerb from)
     {
         if (await guests.AskWhereAsync(guest, CancellationToken.None) is not { } goal)
             return false;
 
         var price = TaxiFares.FairFor(from.Road, goal.Road);
-        if (!await guests.AgreesAsync(guest, price) || guest.Object is null)
+        if (!await guests.AgreesAsync(guest, price) || !guests.SitsIn(guest, car))
             return false;
 
         if (guest.Answer(await deals.CloseAsync(new(guest.Holder, Verb.Paid, "taxi", Money: (long)price), purses.Bill(guest.Holder, Holder.City, price))) != EResult.Success)

@@ -123,7 +123,12 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
     private void End(WorldPlayer player)
     {
         calls.StopListening(player);
-        FareOf(player)?.End();
+        if (FareOf(player) is { } fare)
+        {
+            player.Get<NetworkTaxiJobProvider>().Server.TargetCallCompleted(fare.Call.Id); // soon they are told of no calls any more
+            fare.End();
+        }
+
         player.Notify(ENotificationType.Log, "_taxiEnded");
     }
 
