@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
@@ -91,12 +92,12 @@ public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Member
     private Refusal? Check(WorldPlayer player, int section, EArmyWallState expected) => section < 0 || section >= _places.Count ? new("_notAllowed")
         : _wall!.StateOf(section) != expected ? new("_armyWallWhole") : player.CheckReach(_places[section], Reach);
 
-    /// <summary>Whoever walks off gives up.</summary>
+    /// <summary>Whoever walks off or falls gives up.</summary>
     private async Task CutAsync(WorldPlayer player, int section)
     {
         var (gang, place, end) = (player.Get<NetworkGangFractionProvider>().Server, player.Position, time.Now + CutSeconds);
         gang.TargetBreakArmyWallState(true);
-        await tasks.Until(() => time.Now > end || player.Object is null || Vector3.Distance(player.Position, place) > Step);
+        await tasks.Until(() => time.Now > end || player.Object is null || Vector3.Distance(player.Position, place) > Step || !player.Get<PossibilitySyncData>().HasPossibility(EPossibility.Carry));
         gang.TargetBreakArmyWallState(false);
         if (player.Object is null || time.Now <= end || player.Answer(Check(player, section, EArmyWallState.Breakable)) != EResult.Success)
             return;

@@ -18,7 +18,7 @@ namespace Korvane.LocalWorld.Fair;
 public sealed class FairShows(
     Travels travels, Jail jail, CrateRun crates, FairCar car, Bodies bodies, Knockdowns knockdowns, PopUpKeeper popUps, CitySurvey city, FrameTasks tasks)
 {
-    private const float CellSeconds = 15, FaintSeconds = 10, ThrowSeconds = 0.8f, StepsAway = 6;
+    private const float CellSeconds = 15, FaintSeconds = 10, ThrowSeconds = 0.8f, StepsAway = 6, CanMetres = 40;
     private const int PieSatiety = 15;
 
     private static readonly string[] Throws = ["_fairFirstPlate", "_fairSecondPlate", "_fairThirdPlate"];
@@ -60,6 +60,8 @@ public sealed class FairShows(
                 var hadCan = hands.HandItem == EPlayerProp.WateringCan;
                 hands.Server.HandItem = hadCan ? EPlayerProp.None : EPlayerProp.WateringCan;
                 player.Notify(ENotificationType.Log, hadCan ? "_fairCanBack" : "_fairCan");
+                if (!hadCan)
+                    tasks.Detach(WatchCanAsync(player, hands));
                 break;
             case BoothKind.Plates:
                 tasks.Detach(TellOfThrowAsync(player, Throws[player.Visit<Plates>().Thrown++ % Throws.Length]));
@@ -90,6 +92,16 @@ public sealed class FairShows(
     private static Booth BoothOf(BoothKind kind) => FairLane.Booths.First(booth => booth.Kind == kind);
 
     private Vector3 Ground(Vector2 place) => new(place.X, city.Plan.Terrain.LandAt(place) + FairLane.Paving, place.Y);
+
+    /// <summary>It stays at the fair when its visitor goes away, or gets into a car.</summary>
+    private async Task WatchCanAsync(WorldPlayer player, SyncDataFromServer hands)
+    {
+        var bed = PlaceOf(BoothKind.VegetableBed);
+        await tasks.Until(() => player.Object is null || hands.HandItem != EPlayerProp.WateringCan || hands.VehicleNetId != 0
+            || Vector3.Distance(player.Position, bed) > CanMetres);
+        if (player.Object is not null)
+            hands.Server.HandItem = EPlayerProp.None;
+    }
 
     private sealed class Plates
     {

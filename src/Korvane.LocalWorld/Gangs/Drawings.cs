@@ -101,7 +101,9 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
 
     private async Task BeginAsync(WorldPlayer player, NetworkGraffiti spot)
     {
-        if (player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Dropped, $"item {SprayPaint}"), stores.Move(player.Holder, Holder.City, SprayPaint))) != EResult.Success
+        // Whoever was interrupted goes on with the same can.
+        if (player.Visit<Round>().Spot != spot.GraffitiId
+            && player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Dropped, $"item {SprayPaint}"), stores.Move(player.Holder, Holder.City, SprayPaint))) != EResult.Success
             || player.Object is null)
             return;
 

@@ -52,6 +52,7 @@ public sealed class UnclesCar(
             return;
         }
 
+        FetchTowed(player, car);
         if (stores.Of(car).GetCount(FirstDay.Letter) == 0 && stores.Of(player.Holder).GetCount(FirstDay.Letter) == 0)
             tasks.Detach(deals.CloseAsync(new(Holder.City, Verb.Stored, "letter"), stores.Move(Holder.City, car, FirstDay.Letter)));
         ShowBoot(player, car);
@@ -63,13 +64,18 @@ public sealed class UnclesCar(
         if (CarOf(player) is not { } car)
             return;
 
-        if (garages.StateOf(car).IsImpounded)
-            tasks.Detach(deals.CloseAsync(new(Holder.City, Verb.Given, $"vehicle {Model}"), garages.Bring(car, roadside.FindKerb(player.Place, Model))));
+        FetchTowed(player, car);
         if (garages.FindStanding(car) is { Fuel: < Drop } standing)
         {
             standing.Fuel = 4 * Drop;
             player.Notify(ENotificationType.Log, "_questFuelLent");
         }
+    }
+
+    private void FetchTowed(WorldPlayer player, Holder car)
+    {
+        if (garages.StateOf(car).IsImpounded)
+            tasks.Detach(deals.CloseAsync(new(Holder.City, Verb.Given, $"vehicle {Model}"), garages.Bring(car, roadside.FindKerb(player.Place, Model))));
     }
 
     /// <summary>Pays for those who have spent everything before they came to the pump. It ends the step, so nobody lives on treats.</summary>

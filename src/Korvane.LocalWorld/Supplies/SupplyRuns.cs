@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Content.Factions;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
@@ -201,7 +202,7 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
     {
         var (place, end) = (player.Position, time.Now + CrateSeconds);
         player.Get<NetworkSupplyProvider>().Server.TargetLoadingSupplyProgress(CrateSeconds, textKey);
-        await tasks.Until(() => time.Now >= end || player.Object is null || Vector3.Distance(player.Position, place) > Step || !car.IsInReach(player, CarReach));
+        await tasks.Until(() => time.Now >= end || player.Object is null || Vector3.Distance(player.Position, place) > Step || !car.IsInReach(player, CarReach) || !MayCarry());
         if (player.Object is null)
             return false;
         if (time.Now >= end)
@@ -209,6 +210,8 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
 
         player.Get<NetworkSupplyProvider>().Server.TargetStopLoadingSupplyProgress();
         return false;
+
+        bool MayCarry() => player.Get<PossibilitySyncData>().HasPossibility(EPossibility.Carry);
     }
 
     /// <summary>The one with the crates, if it stands there among others.</summary>

@@ -94,7 +94,7 @@ public sealed class Jail
 
     private void Open(Person who)
     {
-        if (who is not WorldPlayer player)
+        if (who is not WorldPlayer player || Holds(player)) // the visit is over, the sentence isn't
             return;
 
         player.Get<NetworkCommonProvider>().Server.Demorgan = default;
