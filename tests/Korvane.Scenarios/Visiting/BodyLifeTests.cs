@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.RadialMenu;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -13,13 +14,15 @@ public sealed class BodyLifeTests
         using var visit = new Visit();
         visit.Enter();
         var player = visit.Client.LocalPlayer!.Object.Get<IPlayer>();
-        var health = player.NetworkSystems.Get<INetworkHealth>()!;
+        var (health, ring) = (player.NetworkSystems.Get<INetworkHealth>()!, visit.Get<RadialMenuService>());
         visit.RunUntil(() => Doing() == typeof(IdleState));
 
         visit.Say("hunger 40");
         visit.Say("hit 30 melee");
         visit.RunUntil(() => (health.CurrentHealth, health.CurrentSatiety) == (70, 60));
 
+        visit.Hands.Key("tab");
+        visit.RunUntil(() => ring.IsOpen);
         visit.Say("knock");
         visit.RunUntil(() => visit.Hands.Find("_deathHeaderEnvironment") is not null);
         Assert.Equal(typeof(RagdollState), Doing());
@@ -27,6 +30,7 @@ public sealed class BodyLifeTests
         visit.RunUntil(() => Doing() == typeof(StandUpState));
         visit.RunUntil(() => Doing() == typeof(IdleState));
         Assert.Null(visit.Hands.Find("_deathHeaderEnvironment"));
+        Assert.False(ring.IsOpen);
 
         var fallen = player.Position;
         visit.Say("knock");

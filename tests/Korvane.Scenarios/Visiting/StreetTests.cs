@@ -15,6 +15,7 @@ using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.NPC;
+using Korvane.Game.UI.Shop;
 using Korvane.Scenarios.Bodies;
 using Quillon.Maths;
 using Quillon.Physics;
@@ -152,9 +153,12 @@ public sealed class StreetTests
     {
         using var visit = new Visit();
         var player = StandInTheStreet(visit);
+        visit.Say("fitting clothes_1");
+        visit.RunUntil(() => visit.Host.Scenes.Find<ClothesShopView>() is not null);
         visit.Say("jail 600");
         visit.RunUntil(() => visit.Host.Scenes.FindAll<NetworkNpc>().Any(static npc => npc.Id == 21) && InteriorService.IsIndoors(player.Position));
         visit.Run(2);
+        Assert.Null(visit.Host.Scenes.Find<ClothesShopView>());
         var bunk = visit.Host.Scenes.FindAll<FurnitureTriggerZone>().Single(zone => Vector3.Distance(zone.Transform.Position, player.Position) < 5);
         LookAt(bunk.Transform, from: bunk.StayPoint.Position);
         visit.See("_offerLie");

@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Infrastructure.ConfigService;
@@ -47,6 +48,7 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
         _presenter.ButtonClicked += OnButtonClicked;
         _presenter.BackRequested += StepBack;
         _sharedInputMap?.RadialMenuPerformed += OnRadialMenuPerformed;
+        _players.GetPlayerOnSpawned(player => player.ActionStateMachine?.Changed += OnActionChanged);
     }
 
     public void Dispose()
@@ -91,6 +93,13 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
             UnloadMenu();
         else if (_config.Value.DefaultType is { } menu)
             ShowMenu(menu);
+    }
+
+    /// <summary>Whoever gets up again has other things in mind, and may be in hospital by then.</summary>
+    private void OnActionChanged(Type action)
+    {
+        if (action == typeof(RagdollState))
+            UnloadMenu();
     }
 
     private void Show<T>(Type menu, T payload, bool isSubMenu)
