@@ -8,7 +8,7 @@ namespace Korvane.CameraFly;
 /// <summary>Keys and window of the film camera. With Alt held: U flies, 1 to 9 save a view, P plays them, O stops, L eases, I shows the window.</summary>
 internal sealed class CameraFlyTool : Component, IUpdate
 {
-    private const float MetresPerSecond = 10, ShiftMultiplier = 2.5f, DegreesPerPixel = 0.2f, AboveWater = 0.3f;
+    private const float MetresPerSecond = 10, ShiftMultiplier = 2.5f, DegreesPerPixel = 0.2f, Near = 0.3f;
 
     private static readonly string[][] Keyframes =
     [
@@ -103,7 +103,7 @@ internal sealed class CameraFlyTool : Component, IUpdate
             (_pitch, _yaw) = (Math.Clamp(MathF.IEEERemainder(Transform.Euler.X, 360), -90, 90), Transform.Euler.Y);
         var way = new Vector3(Axis("d", "a"), Axis("e", "q"), Axis("w", "s"));
         if (way != Vector3.Zero && !IsDown("leftAlt"))
-            Transform.Position = OutOfWater(Transform.Position
+            Transform.Position = Surface(Transform.Position
                 + Vector3.Transform(Vector3.Normalize(way), Transform.Rotation) * (MetresPerSecond * (IsDown("leftShift") ? ShiftMultiplier : 1) * delta));
         if (!IsLooking)
             return;
@@ -113,8 +113,15 @@ internal sealed class CameraFlyTool : Component, IUpdate
         Transform.Euler = new(_pitch, _yaw, 0);
     }
 
-    private Vector3 OutOfWater(Vector3 place) =>
-        Host.TryGet<ICameraObstacles>(out var obstacles) ? place with { Y = Math.Max(place.Y, obstacles.WaterLevelAt(place) + AboveWater) } : place;
+    /// <summary>It dives neither into the ground nor into water.</summary>
+    private Vector3 Surface(Vector3 place)
+    {
+        if (!Host.TryGet<ICameraObstacles>(out var obstacles))
+            return place;
+
+        place = obstacles.OutOfGround(place, Near);
+        return place with { Y = Math.Max(place.Y, obstacles.WaterLevelAt(place) + Near) };
+    }
 
     private void ShowWindow()
     {
