@@ -218,26 +218,6 @@ public class GamepadTests
         void Fill() => list.Add([new Button("_a"), new Button("_b"), new Button("_c"), new Button("_d")]);
     }
 
-    [Theory]
-    [InlineData("new a b c", "b", Label = "somebody came before them")]
-    [InlineData("b c", "b", Label = "somebody left")]
-    [InlineData("c new other b a", "b", Label = "all have changed places")]
-    [InlineData("a c", "c", Label = "and who has gone leaves it to the next")]
-    public void Whoever_has_the_focus_keeps_it_in_a_list_that_changes(string later, string expected)
-    {
-        string[] names = ["a", "b", "c"];
-        var list = new ListView<Button>(() => new Button(), (row, index) => row.Object.Name = names[index], rowHeight: 40, identify: index => names[index]) { Count = 3 };
-        using var screen = new TestScreen(list.Sized(200, 400).At(Place.TopLeft()));
-        screen.Pad("dpadDown");
-        screen.Pad("dpadDown");
-
-        names = later.Split(' ');
-        list.Count = names.Length;
-        Array.ForEach([0.1, 0.1, 0.1, 0.1, 0.1, 0.1], screen.Frame);
-        Assert.Equal(expected, screen.Interface.Focus!.Object.Name);
-        Assert.Equal(names, list.Object.FindAllInChildren<Button>().Select(static row => row.Object.Name));
-    }
-
     [Fact]
     public void The_right_stick_scrolls_a_list_and_arrows_go_on_in_sight()
     {

@@ -34,7 +34,7 @@ public sealed class FractionView : BaseView
         FreesCursor = true;
         _search = new SearchField("_factionSearch", text => SearchChanged?.Invoke(text)) { Limit = SearchLimit };
         _list = new ListView<FractionMemberUIElement>(() => new(Select), (row, index) => row.Initialize(_members[index], _members[index].PlayerId == _selected.PlayerId),
-            FractionMemberUIElement.RowHeight, gap: 4, identify: index => _members[index].PlayerId) { FadeEdges = 12, Place = Place.Fill() };
+            FractionMemberUIElement.RowHeight, gap: 4) { FadeEdges = 12, Place = Place.Fill() };
         _list.Scrolled += AskForMore;
         // Each says how it is, and the click turns it.
         _closeInventory = new Button("_factionStoreShut", () => OpenInventoryStateChanged?.Invoke(true), Icons.Get(MaterialIconKind.Lock)) { Visible = false, IsAside = true };

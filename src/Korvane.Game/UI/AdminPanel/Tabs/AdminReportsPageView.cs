@@ -84,7 +84,7 @@ public sealed class AdminReportsPageView : AdminTabPageView, IAdminCloseHandler
 
         public ReportList(string titleKey, Action<int> select) : base(gap: 8)
         {
-            _rows = new(() => new(select), (cell, index) => cell.Bind(_shown[index]), AdminReportListCell.RowHeight, gap: 4, identify: index => _shown[index].Id);
+            _rows = new(() => new(select), (cell, index) => cell.Bind(_shown[index]), AdminReportListCell.RowHeight, gap: 4);
             Add(new Row(gap: 10) { new Label(titleKey, TextRole.Strong), _count });
             Add(_rows.Growing());
         }

@@ -17,8 +17,7 @@ public sealed class MedicCallsView : BaseView
     {
         FreesCursor = true;
         _callsContainer = new(() => new CallElement(sender => CallAccepted?.Invoke(sender)),
-            (row, index) => row.Initialize(_calls[index], _locations[index]), CallElement.RowHeight, gap: 8,
-            identify: index => _calls[index].SenderId) { FadeEdges = 12 };
+            (row, index) => row.Initialize(_calls[index], _locations[index]), CallElement.RowHeight, gap: 8) { FadeEdges = 12 };
         Content = new Window("_medicTitle", () => CloseRequested?.Invoke())
         {
             new Panel { _callsContainer.At(Place.Fill()), _thereAreNoCalls }.Growing(),

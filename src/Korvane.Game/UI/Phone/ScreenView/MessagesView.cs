@@ -19,7 +19,7 @@ public sealed class MessagesView : BaseScreenView
 
     public MessagesView() : base("", "3B3366")
     {
-        _list = new ListView<PhoneRow>(static () => new PhoneRow(), ShowRow, PhoneRow.RowHeight, identify: index => _dialogs[index].DialogData.Contact.Number);
+        _list = new ListView<PhoneRow>(static () => new PhoneRow(), ShowRow, PhoneRow.RowHeight);
         Add(_overview = new Panel
         {
             new Label("_phoneApp3", TextRole.Title) { Size = 17, Place = Place.Top(Top + 7) },
