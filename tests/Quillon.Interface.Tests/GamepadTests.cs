@@ -218,6 +218,31 @@ public class GamepadTests
         void Fill() => list.Add([new Button("_a"), new Button("_b"), new Button("_c"), new Button("_d")]);
     }
 
+    [Theory]
+    [InlineData(new[] { 1, 2, 3 }, 3, Label = "somebody comes in on top")]
+    [InlineData(new[] { 3, 2 }, 3)]
+    [InlineData(new[] { 2 }, 2, Label = "who is gone leaves the frame to a neighbour")]
+    public void The_frame_stays_with_whom_one_has_chosen_when_a_list_changes(int[] after, int expected)
+    {
+        var (shown, clicked) = (new[] { 2, 3 }, 0);
+        var list = new ListView<Button>(Row, (row, index) => row.Subject = shown[index], rowHeight: 40) { Count = 2 };
+        using var screen = new TestScreen(list.Sized(200, 200).At(Place.TopLeft()));
+        screen.Pad("dpadDown");
+        screen.Pad("dpadDown");
+
+        (shown, list.Count) = (after, after.Length);
+        Array.ForEach([0.1, 0.1, 0.1, 0.1], screen.Frame);
+        screen.Pad("south");
+        Assert.Equal(expected, clicked);
+
+        Button Row()
+        {
+            var row = new Button();
+            row.Clicked += () => clicked = (int)row.Subject!;
+            return row;
+        }
+    }
+
     [Fact]
     public void The_right_stick_scrolls_a_list_and_arrows_go_on_in_sight()
     {

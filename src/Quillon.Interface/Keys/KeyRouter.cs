@@ -28,6 +28,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
     public void Greet()
     {
         var screen = FindScreen();
+        FollowSubject(screen);
         if (system.Focus is { IsInteractable: true } focus && screen?.LastFocus == focus)
             screen.LastPlace = PlaceOf(focus); // windows grow, and what stands in them moves
         if (screen != _screen || (system.Focus is not { IsInteractable: true } && _greetingTime == double.MaxValue))
@@ -62,6 +63,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
         if (FindScreen() is not { } screen)
             return;
 
+        FollowSubject(screen);
         Collect(screen);
         var focus = _reachable.Contains(system.Focus!) ? system.Focus : null; // not one that another screen has covered
         Remember(focus); // somebody else may have set it
@@ -232,7 +234,27 @@ internal sealed class KeyRouter(InterfaceSystem system)
     private void Remember(Widget? focus)
     {
         if (focus is not null && _reachable.IndexOf(focus) < _ownCount)
-            (_collected!.LastFocus, _collected.LastPlace) = (focus, PlaceOf(focus));
+            (_collected!.LastFocus, _collected.LastSubject, _collected.LastPlace) = (focus, (focus as Control)?.Subject, PlaceOf(focus));
+    }
+
+    /// <summary>To the row in which it stands by now.</summary>
+    private void FollowSubject(Canvas? screen)
+    {
+        if (screen?.LastSubject is not { } subject || (system.Focus != screen.LastFocus && system.Focus is not null))
+            return;
+        if (system.Focus is Control { IsInteractable: true } same && subject.Equals(same.Subject))
+            return;
+
+        screen.LastSubject = null; // unless it is found
+        Collect(screen);
+        foreach (var widget in _reachable)
+        {
+            if (widget is not Control control || !subject.Equals(control.Subject))
+                continue;
+
+            Focus(control);
+            return;
+        }
     }
 
     private void Collect(Canvas screen)

@@ -33,7 +33,7 @@ public sealed class FractionMemberUIElement : Button
 
     public void Initialize(FractionMemberData data, bool isSelected)
     {
-        Data = data;
+        (Data, Subject) = (data, data.PlayerId);
         _portrait.Show(data.PlayerName ?? "");
         _name.Text = data.PlayerName ?? "";
         _rank.Text = string.Create(CultureInfo.InvariantCulture, $"{Host.Texts.Get(data.RankNameKey ?? "")} ({data.Rank})");

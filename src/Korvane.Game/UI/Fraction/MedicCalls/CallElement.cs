@@ -40,7 +40,7 @@ public sealed class CallElement : Row
     public void Initialize(MedicCallData call, string location)
     {
         if (_sender != call.SenderId)
-            (_sender, _since) = (call.SenderId, Host.Time.RealTime);
+            (_sender, _since, _acceptButton.Subject) = (call.SenderId, Host.Time.RealTime, call.SenderId);
         _senderNameText.Text = call.Sender ?? "";
         _locationText.Text = location;
         _distanceText.SetKey("_meterFormatted", call.Distance);

@@ -77,10 +77,10 @@ public sealed class GovermentTabletView : BaseView
         }.Painted(call.Status == ECallStatus.Confirmed ? Surfaces.CardChosen : Surfaces.Card);
         var buttons = new Row(gap: 8);
         if (call.Status == ECallStatus.Opened)
-            buttons.Add(new Button("_tabletTake", () => ConfirmCall?.Invoke(call.Id), Icons.Get(MaterialIconKind.Navigation)).Growing());
+            buttons.Add(new Button("_tabletTake", () => ConfirmCall?.Invoke(call.Id), Icons.Get(MaterialIconKind.Navigation)) { Subject = (call.Id, "take") }.Growing());
         else if (call.Status == ECallStatus.Confirmed)
-            buttons.Add(new Button("_tabletGiveBack", () => CancelCall?.Invoke(call.Id)).Growing());
-        buttons.Add(new Button("_tabletDone", () => CompleteCall?.Invoke(call.Id), tone: Tone.Accent) { Interactable = call.CanCompleteCall }.Growing());
+            buttons.Add(new Button("_tabletGiveBack", () => CancelCall?.Invoke(call.Id)) { Subject = (call.Id, "give back") }.Growing());
+        buttons.Add(new Button("_tabletDone", () => CompleteCall?.Invoke(call.Id), tone: Tone.Accent) { Interactable = call.CanCompleteCall, Subject = (call.Id, "done") }.Growing());
         row.Add(buttons);
         return row;
     }

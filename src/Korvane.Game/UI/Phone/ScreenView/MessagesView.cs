@@ -97,7 +97,7 @@ public sealed class MessagesView : BaseScreenView
     {
         var dialog = _dialogs[index];
         row.ShowPerson(dialog.Sender, dialog.DialogData.DialogMessages[^1].MessageData.Message, MessageTime.Short(dialog.Timestamp, Host.Texts.Current?.Culture));
-        row.Chosen = () => ShowDialog(dialog.DialogData);
+        (row.Subject, row.Chosen) = (dialog.DialogData.Contact.Number, () => ShowDialog(dialog.DialogData));
     }
 
     private void OnWriteClicked()
