@@ -67,7 +67,7 @@ public sealed class Custody : IScopeStart, IUpdate
         _travels.Departing += who =>
         {
             LetGo(who);
-            if (_held.GetValueOrDefault(who)?.Officer is { } officer)
+            if (_held.GetValueOrDefault(who) is { IsLed: true, Officer: { } officer })
                 LetGo(officer);
         };
         _doors.Passing += (officer, takeAlong) =>
@@ -88,6 +88,9 @@ public sealed class Custody : IScopeStart, IUpdate
 
     /// <summary>Somebody of the city put the handcuffs on, and the prisoner has been away since.</summary>
     public bool IsUnguarded(Person who) => _held.GetValueOrDefault(who) is { Officer: null, Awaited: 0 };
+
+    /// <summary>Who answers for somebody in handcuffs.</summary>
+    public Person? OfficerOf(Person who) => _held.GetValueOrDefault(who)?.Officer;
 
     /// <summary>Null while they lead nobody.</summary>
     public Person? LedBy(Person officer) => _held.FirstOrDefault(entry => entry.Value.IsLed && entry.Value.Officer == officer).Key;
@@ -115,6 +118,8 @@ public sealed class Custody : IScopeStart, IUpdate
             return new("_policeCuffFirst");
         if (LedBy(officer) is { } other && other != who)
             return new("_policeHandsFull");
+        if (StateOf(who).IsKnocked)
+            return new("_notAllowed");
 
         if (hold.IsLed)
             LetGo(hold.Officer!);
@@ -164,8 +169,8 @@ public sealed class Custody : IScopeStart, IUpdate
                 hold.Alone = 0;
             else if ((hold.Alone += delta) > AloneSeconds) // also in a car, which nobody opens in handcuffs
                 _free.Add(who);
-            if (hold.IsLed && officer.Object is not null && StateOf(officer).VehicleNetId != 0)
-                _letGo.Add(officer);
+            if (hold.IsLed && officer.Object is not null && (StateOf(officer).VehicleNetId != 0 || StateOf(who).IsKnocked))
+                _letGo.Add(officer); // nobody drags a body along
         }
 
         foreach (var officer in _letGo)

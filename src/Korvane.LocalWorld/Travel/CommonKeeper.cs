@@ -17,6 +17,7 @@ using Korvane.LocalWorld.Nickname;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Penalties;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Police;
 using Korvane.LocalWorld.Progress;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.TimeSynchronization;
@@ -28,7 +29,7 @@ namespace Korvane.LocalWorld.Travel;
 
 /// <summary>Answers what players ask of the world itself. What only administrators may do, nobody else can.</summary>
 public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters, Travels travels, WorldTime time, ReportDesk reports,
-    ConsoleWords words, Seating seats, Skills skills, Registry registry, StaffRights rights, Ranks ranks)
+    ConsoleWords words, Seating seats, Skills skills, Registry registry, StaffRights rights, Ranks ranks, Custody custody)
     : INetworkCommonProviderCommands, INetworkPlayerBehaviourRequests
 {
     private const double ReportCooldownSeconds = 60, UnstuckCooldownSeconds = 5;
@@ -57,7 +58,10 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
             return;
         }
 
-        travels.Free(player, () => player.Notify(ENotificationType.Log, "_ringUnstuck")); // the next street may be where they stand
+        if (custody.OfficerOf(player) is { Object: not null } officer && string.IsNullOrEmpty(provider.CurrentInterior.SceneName))
+            travels.SendToStreet(player, new(officer.Position.X, officer.Position.Z)); // else it would be a way out of handcuffs
+        else
+            travels.Free(player, () => player.Notify(ENotificationType.Log, "_ringUnstuck")); // the next street may be where they stand
     }
 
     public void CmdSubmitReport(NetworkCommonProvider provider, string message, ClientConnection sender)

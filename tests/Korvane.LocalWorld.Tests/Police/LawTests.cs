@@ -211,6 +211,32 @@ public sealed class LawTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_falls_is_not_dragged_along_and_nobody_gets_out_of_handcuffs_by_being_stuck()
+    {
+        _police.HandcuffsRequest(_seen);
+        _city.Run(0.3);
+        _police.ConvoyRequest(_seen);
+        _city.RunUntil(() => StateOf(_ben) == EConvoyState.Convoyed);
+        _city.Say($"as {_seen.OrderedPlayerId} knock");
+        _city.RunUntil(() => (StateOf(_ben), StateOf(_ada)) == (EConvoyState.Handcuffed, EConvoyState.Idle));
+        _police.ConvoyRequest(_seen);
+        _city.Run(0.3);
+        Assert.Equal(EConvoyState.Handcuffed, StateOf(_ben));
+
+        Vector3? goal = null;
+        Body(_ben).Get<NetworkCommonProvider>().TeleportStarted += (point, _) => goal = point.Position;
+        for (var i = 0; i < 4; i++)
+        {
+            goal = null;
+            Body(_ben).Get<NetworkCommonProvider>().RequestUnstuck();
+            _city.RunUntil(() => goal is not null);
+            Assert.InRange(Vector3.Distance(goal!.Value, Body(_ada).Transform.Position), 0, 12);
+            Body(_ben).Transform.Position = goal.Value;
+            _city.Run(5.1);
+        }
+    }
+
+    [Fact]
     public void A_ticket_is_paid_once_by_whoever_agrees()
     {
         Body(_ben).Get<NetworkPoliceFractionProvider>().NotifyTicket += ticket => Body(_ben).Get<NetworkPoliceFractionProvider>().SetTicketPaymentStatus(
