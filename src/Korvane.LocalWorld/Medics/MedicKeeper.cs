@@ -83,7 +83,11 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
 
     public void SendCallsChanged(NetworkMedicFractionProvider provider) => provider.Server.TargetCallsChanged();
 
-    public void SetCallTarget(NetworkMedicFractionProvider provider, Vector3 position) => provider.Server.TargetSetCallTarget(position);
+    public void SetCallTarget(NetworkMedicFractionProvider provider, Vector3 position)
+    {
+        PresentStep.StepAside(players.FindObject(provider.NetId));
+        provider.Server.TargetSetCallTarget(position);
+    }
 
     public void RemoveCallTarget(NetworkMedicFractionProvider provider)
     {

@@ -189,7 +189,12 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
     public void SetRemovableLicenses(NetworkPoliceFractionProvider provider, IPlayer citizen, ELicense[] licenses) =>
         provider.Server.TargetSetRemovableLicenses(citizen.NetworkIdentity.NetId, licenses);
 
-    public void SetCallTarget(NetworkPoliceFractionProvider provider, Vector3 position) => provider.Server.TargetSetCallTarget(position);
+    public void SetCallTarget(NetworkPoliceFractionProvider provider, Vector3 position)
+    {
+        PresentStep.StepAside(players.FindObject(provider.NetId));
+        provider.Server.TargetSetCallTarget(position);
+    }
+
     public void RemoveCallTarget(NetworkPoliceFractionProvider provider)
     {
         provider.Server.TargetRemoveCallTarget();

@@ -94,6 +94,7 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
     public bool TryLead()
     {
         _shownGoal = null;
+        player.Visit<PresentStep>().IsAside = false;
         Lead(step.Goal(player));
         return _shownGoal is not null;
     }
@@ -116,12 +117,16 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
         if (goal is null ? _shownGoal is null : _shownGoal is { } shown && Vector3.Distance(shown, goal.Value) < SamePlace)
             return;
 
+        var hadGoal = _shownGoal is not null;
+        _shownGoal = goal;
+        if (player.Visit<PresentStep>().IsAside)
+            return;
+
         var provider = Player.NetworkProviders.Get<INetworkQuestProvider>()!;
-        if (_shownGoal is not null || goal is null)
+        if (hadGoal || goal is null)
             provider.RemoveQuestGpsTarget(); // whoever stands at the new goal gets no line to it, and would keep the old one
         if (goal is { } place)
             provider.AddQuestGpsTarget(place);
-        _shownGoal = goal;
     }
 }
 
@@ -130,10 +135,20 @@ internal sealed class PresentStep
 {
     public StepHandler? Handler { get; set; }
 
-    /// <summary>Some other way was shown to the player and is over, as after a call or a job.</summary>
+    /// <summary>The player is led somewhere else at the moment. There is only one line on the map.</summary>
+    public bool IsAside { get; set; }
+
+    /// <summary>For a call or a job that shows its own way, until <see cref="LeadAgain"/>.</summary>
+    public static void StepAside(WorldPlayer? player) => player?.Visit<PresentStep>().IsAside = true;
+
+    /// <summary>The other way is over.</summary>
     public static void LeadAgain(WorldPlayer? player)
     {
-        if (player is { Object: not null })
-            player.Visit<PresentStep>().Handler?.LeadAgain();
+        if (player is not { Object: not null })
+            return;
+
+        player.Visit<PresentStep>().IsAside = false;
+        player.Get<INetworkQuestProvider>().RemoveQuestGpsTarget(); // that step may be over
+        player.Visit<PresentStep>().Handler?.LeadAgain();
     }
 }

@@ -33,6 +33,7 @@ public sealed class TaxiTests
         visit.Enter();
         var (money, taxi) = (visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!, visit.Get<TaxiService>());
         var cash = money.GetMoney(EBalanceType.Cash);
+        visit.Say("quest wages"); // to the nearest cash machine, which is another one after each street
         BeginShift(visit);
         visit.Click("_taxiApply");
         visit.RunUntil(() => taxi.HasAppliedCall);
@@ -45,6 +46,8 @@ public sealed class TaxiTests
         visit.RunUntil(() => taxi.HasActiveRide);
         Assert.Equal(2, visit.Get<IVehicleInteractionService>().Vehicle!.Transform.Object.Get<NetworkSeatsController>().SeatsSyncData.Count);
 
+        visit.Run(2);
+        Assert.Equal(taxi.RideDestination, visit.Get<MapPathService>().GetPath<NavigationPath>()!.TargetPosition);
         visit.Say("jobstop");
         visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) >= cash + 600);
         visit.RunUntil(() => taxi is { HasActiveRide: false, HasAppliedCall: false });

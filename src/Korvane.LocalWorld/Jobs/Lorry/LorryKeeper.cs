@@ -159,6 +159,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
     private static void Lead(WorldPlayer driver, Vector3 place)
     {
         JobKeeper.Expect(driver, place);
+        PresentStep.StepAside(driver);
         driver.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(place);
     }
 

@@ -67,6 +67,7 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Deals deals, Pur
     /// <summary>Whoever gets out on the way pays for the way so far.</summary>
     private async Task DriveAsync(WorldPlayer driver, WorldPlayer guest, Fare fare, Kerb goal, ulong price)
     {
+        PresentStep.StepAside(guest);
         foreach (var player in (ReadOnlySpan<WorldPlayer>)[driver, guest])
             player.Get<NetworkTaxiJobProvider>().Server.TargetStartRide(goal.Road);
         var (hasArrived, here) = (false, driver.Position);

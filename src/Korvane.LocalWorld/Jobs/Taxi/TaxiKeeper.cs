@@ -71,6 +71,7 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
 
         calls.Close(call); // before the answer, or the driver would take it for a guest who has gone
         JobKeeper.Expect(driver, call.Kerb.Road);
+        PresentStep.StepAside(driver);
         provider.Server.TargetApplyCall(true, call.Data);
         tasks.Detach(ServeAsync(driver, call));
     }
