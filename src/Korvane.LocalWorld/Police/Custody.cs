@@ -220,6 +220,7 @@ public sealed class Custody : IScopeStart, IUpdate
 
     private void Began(Person who)
     {
+        LetGo(who); // first, since clients see one state at a time
         var hold = _held[who] = new Hold { Awaited = (who as WorldPlayer)?.State.Find<CuffedBy>()?.Character };
         if (who is not WorldPlayer && _street.Detain(who.Object!.NetId) is { } street)
         {

@@ -208,6 +208,9 @@ public sealed class LawTests : IDisposable
         foreach (var who in (ReadOnlySpan<Citizen>)[_ada, _ben])
             Body(who).Transform.Position -= Vector3.UnitY * 300; // where rooms lie
         _city.RunUntil(() => StateOf(_ben) == EConvoyState.Convoyed);
+
+        _city.Say($"as {Two.Item1.OrderedId} cuffs on");
+        _city.RunUntil(() => (StateOf(_ada), StateOf(_ben)) == (EConvoyState.Handcuffed, EConvoyState.Idle));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.Core.Fishing.System;
 using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Phone;
 
 namespace Korvane.Scenarios.Visiting;
@@ -8,7 +9,7 @@ namespace Korvane.Scenarios.Visiting;
 public sealed class HandcuffTests
 {
     [Fact]
-    public void Whoever_is_put_in_handcuffs_leaves_rod_dance_and_phone()
+    public void Whoever_is_put_in_handcuffs_leaves_rod_dance_and_phone_and_in_a_cell_the_map_too()
     {
         using var visit = new Visit();
         visit.Enter();
@@ -29,6 +30,11 @@ public sealed class HandcuffTests
         visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is { Alpha: 1 });
         Arrest();
         visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is null);
+
+        visit.Hands.Key("m");
+        visit.RunUntil(() => visit.Host.Scenes.Find<MapView>() is { Alpha: 1 });
+        visit.Say("jail 5");
+        visit.RunUntil(() => visit.Host.Scenes.Find<MapView>() is null);
 
         void Arrest()
         {

@@ -44,7 +44,11 @@ public sealed class DemorganService(
 
     public void ReleaseFromDemorgan(uint targetCharacterId) => _commonProvider?.ReleaseFromDemorgan(targetCharacterId);
 
-    public void InteriorEnter(InteriorData data) => EnterAsync(data).Forget();
+    public void InteriorEnter(InteriorData data)
+    {
+        views.CloseWindows();
+        EnterAsync(data).Forget();
+    }
 
     public void InteriorExit()
     {

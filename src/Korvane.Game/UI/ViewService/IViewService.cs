@@ -28,4 +28,7 @@ public interface IViewService
     /// <summary>Hides a full-screen one that was asked for and isn't there yet.</summary>
     /// <returns>False when there is none.</returns>
     bool CallOff();
+
+    /// <summary>Hides the full-screen ones, also the stages: the player has been taken away from whatever they were about.</summary>
+    void CloseWindows();
 }

@@ -79,6 +79,8 @@ public sealed class ViewService : IViewService, IDisposable
         return coming is not null;
     }
 
+    public void CloseWindows() => _loadedProviders.FindAll(static provider => provider.IsFullscreen).ForEach(static window => window.Hide());
+
     private void OnProviderCreated(IViewProvider provider)
     {
         _providers.Add(provider);
