@@ -1,4 +1,5 @@
 using Korvane.Content.City;
+using Korvane.Content.Fishing;
 using Korvane.Content.Maps;
 using Korvane.Game.Core.MapData;
 
@@ -18,6 +19,7 @@ public sealed class MapPointTests : IDisposable
         var map = client.Host.Scenes.Find<NetworkMapData>()!;
         Assert.Equal((Places.All.Count, Territories.All.Count), (map.MapPoints.Count, map.Regions.Count));
         Assert.All(map.MapPoints, static point => Assert.NotNull(MapMarks.Config.GetConfig(point.MarkerTypeId)));
+        Assert.Subset(map.MapPoints.Select(static point => point.Position).ToHashSet(), FishingTable.Config.ZoneData.Select(static data => data.Zone.Triggers[1].Point.Position).ToHashSet());
 
         _city.Say("capture 3");
         _city.RunUntil(() => map.CaptureRegions.Count == 1 && map.CaptureRegions[0].Id == 3);

@@ -46,6 +46,9 @@ public static class FishingTable
         SkillLevels = [new(1, 1), new(2, 1), new(3, 0.9f), new(4, 0.7f), new(4, 0.5f)],
     };
 
+    /// <summary>Where people stand with their rods. It may be some way from the middle of the place; null for one without fish.</summary>
+    public static Vector3? SpotOf(Place place) => Array.Find(Zones, zone => zone.Place == place.Id)?.Middle;
+
     private static FishConfig Describe(int id)
     {
         var (fish, bite) = (ItemCatalogue.Get(id), (Catch)ItemCatalogue.Get(id).Effect!);

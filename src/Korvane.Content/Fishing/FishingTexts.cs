@@ -9,7 +9,7 @@ internal static class FishingTexts
         new("_offerFish", "Cast the line", "Забросить"),
         new("_offerReelIn", "Reel in", "Смотать"),
         new("_fishingNoWater", "No water in front of you. Turn towards it.", "Перед вами нет воды. Повернитесь к ней."),
-        new("_fishingNoRod", "You need a rod. Simon at Pike's Tackle sells them.", "Нужна удочка. Их продаёт Саймон в «Снастях Пайка»."),
+        new("_fishingNoRod", "You need a rod, and a licence for it. Simon at Pike's Tackle has both.", "Нужны удочка и лицензия. Всё есть у Саймона в «Снастях Пайка»."),
         new("_fishingNoLicence", "You need a fishing licence. Simon at Pike's Tackle has them.", "Нужна лицензия на рыбалку. Она есть у Саймона в «Снастях Пайка»."),
         new("_fishingTooHard", "These fish want fishing level {0}.", "Здешней рыбе нужен рыбак с уровня {0}."),
         new("_fishingWeakRod", "These fish want a better rod. Simon knows which.", "Здесь нужна удочка покрепче. Саймон подскажет какая."),

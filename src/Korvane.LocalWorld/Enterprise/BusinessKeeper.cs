@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Enterprise;
+using Korvane.Game.API.Response;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Business;
@@ -93,6 +94,8 @@ public sealed class BusinessKeeper(
     {
         var holder = Holder.Business(business.Id);
         var sum = (ulong)Math.Abs((decimal)amount); // of the smallest number there is no positive one
+        if (amount < 0 && sum > purses.Get(holder))
+            return Task.FromResult<Refusal?>(new(ApiErrorKeys.NotEnoughBusinessBalance));
         return deals.CloseAsync(new(who, Verb.Paid, $"business {business.Id}", Money: amount), amount >= 0
             ? purses.Pay(who, holder, sum, EBalanceType.Bank)
             : purses.Pay(holder, who, sum, into: EBalanceType.Bank));

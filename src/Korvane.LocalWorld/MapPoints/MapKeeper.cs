@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Fishing;
 using Korvane.Content.Maps;
 using Korvane.Game.Core.MapData;
 using Korvane.Game.Infrastructure.Network;
@@ -28,7 +29,10 @@ public sealed class MapKeeper(NetworkServer server, CitySurvey city, FrameTasks 
             built.Visibility = NetworkVisibility.Shown;
             var map = built.Object.Get<NetworkMapData>();
             foreach (var place in Places.All)
-                map.MapPoints.Add(new(place.Id, new Vector3(place.Position.X, land.LandAt(place.Position), place.Position.Y), MapMarks.KindOf(place), null));
+            {
+                var point = FishingTable.SpotOf(place) ?? new(place.Position.X, land.LandAt(place.Position), place.Position.Y);
+                map.MapPoints.Add(new(place.Id, point, MapMarks.KindOf(place), null));
+            }
         }).Object.Get<NetworkMapData>());
     }
 }

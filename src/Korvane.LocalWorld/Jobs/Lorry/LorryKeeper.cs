@@ -64,7 +64,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
             while (true)
             {
                 var store = await LoadAsync(driver, provider, lorry, end.Token);
-                var order = await ChooseAsync(provider, shift, store, end.Token);
+                var order = await ChooseAsync(driver, provider, shift, store, end.Token);
                 await DeliverAsync(driver, provider, lorry, order, end.Token);
             }
         }
@@ -102,9 +102,9 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
     }
 
     /// <summary>Asks again after a while: the screen can be closed, but the goods have to go somewhere.</summary>
-    private async Task<SupplyOrderData> ChooseAsync(NetworkTruckJobProvider provider, Shift shift, Vector3 store, CancellationToken token)
+    private async Task<SupplyOrderData> ChooseAsync(WorldPlayer driver, NetworkTruckJobProvider provider, Shift shift, Vector3 store, CancellationToken token)
     {
-        (shift.Offered, shift.Chosen) = (_orders.ChooseFrom(store), 0);
+        (shift.Offered, shift.Chosen) = ([.. _orders.ChooseFrom(store).Select(order => order with { Money = (uint)wages.For(driver.Holder, order.Money) })], 0);
         while (shift.Chosen == 0)
         {
             provider.Server.TargetShowOrders(shift.Offered);
@@ -122,11 +122,11 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         Lead(driver, goal);
         await tasks.Until(() => StandsAt(driver, lorry, goal), token: token);
         provider.Server.TargetStopRide();
-        var refusal = await wages.PayAsync(new(driver.Holder, Verb.Carried, "lorry", Count: 3, At: "truck_1"), order.Money);
+        var refusal = await wages.PayOutAsync(new(driver.Holder, Verb.Carried, "lorry", Count: 3, At: "truck_1"), order.Money);
         if (refusal is not null)
             driver.Answer(refusal);
         else
-            driver.Notify(ENotificationType.Success, "_truckPaid", MoneyFormatter.Format(wages.For(driver.Holder, order.Money)));
+            driver.Notify(ENotificationType.Success, "_truckPaid", MoneyFormatter.Format((ulong)order.Money));
     }
 
     private bool StandsAt(WorldPlayer driver, WorldVehicle lorry, Vector3 place) => seating.DrivenBy(driver) == lorry
