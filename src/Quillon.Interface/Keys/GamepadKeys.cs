@@ -28,33 +28,37 @@ internal sealed class GamepadKeys(InputState input)
 
     private readonly InputControl _stick = input.Control("gamepad/leftStick");
     private string? _held;
+    private Canvas? _screen; // on which it went down
     private double _nextTime;
 
     /// <summary>The key that goes down in this frame; null for none.</summary>
-    /// <param name="hasStick">The stick isn't needed for walking or driving meanwhile.</param>
+    /// <param name="screen">Which has the keys. Whoever is steering when it comes up doesn't choose on it.</param>
     /// <param name="isTyping">On the <see cref="ScreenKeyboard"/>.</param>
-    public string? Read(double now, bool hasStick, bool isTyping)
+    public string? Read(double now, Canvas? screen, bool isTyping)
     {
-        var held = FindHeld(hasStick);
-        var repeats = held is "up" or "down" or "left" or "right" || (held == Carry && isTyping);
+        var held = FindHeld(out var isOnStick);
+        var repeats = screen == _screen && (held is "up" or "down" or "left" or "right" || (held == Carry && isTyping));
         if (held == _held && (!repeats || now < _nextTime))
             return null;
 
         _nextTime = now + (held == _held ? NextRepeat : FirstRepeat);
-        return _held = held;
+        (_held, _screen) = (held, screen);
+        return isOnStick && screen is { LetsPlayOn: true } ? null : held; // which is needed for walking or driving
     }
 
-    private string? FindHeld(bool hasStick)
+    private string? FindHeld(out bool isOnStick)
     {
+        isOnStick = false;
         foreach (var (control, key) in _buttons)
         {
             if (control.IsPressed)
                 return key;
         }
 
-        if (!hasStick || !_stick.IsPressed)
+        if (!_stick.IsPressed)
             return null;
 
+        isOnStick = true;
         var way = _stick.Value;
         return Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? "right" : "left" : way.Y > 0 ? "up" : "down";
     }

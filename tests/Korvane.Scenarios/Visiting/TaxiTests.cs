@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle.Network;
@@ -24,6 +25,16 @@ public sealed class TaxiTests
         visit.Hands.Pad("south");
         visit.Run(1);
         Assert.True(taxi.HasAppliedCall);
+
+        // The price is written with it too, also by whoever was steering when the guest asked.
+        visit.Hands.Input.State.Write("gamepad/leftStick", new Vector2(0.1f, -0.9f));
+        visit.Say("jobstop");
+        visit.See("_taxiOffer");
+        visit.Run(1);
+        visit.Hands.Input.State.Write("gamepad/leftStick", default(Vector2));
+        foreach (var button in (string[])["south", "dpadRight", "south", "dpadLeft", "dpadLeft", "south", "south", "start"])
+            visit.Hands.Pad(button);
+        visit.RunUntil(() => taxi.HasActiveRide);
     }
 
     [Fact]
