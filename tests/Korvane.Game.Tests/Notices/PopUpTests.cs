@@ -4,6 +4,7 @@ using Korvane.Game.Tests.Views;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Interface;
 
 namespace Korvane.Game.Tests.Notices;
 
@@ -68,6 +69,41 @@ public sealed class PopUpTests : IDisposable
         _screens.Move(start.X + slider.Rect.Size.X * way, start.Y);
         _screens.Press(false);
         Assert.Equal(expected, string.Join(", ", _heard));
+    }
+
+    [Theory]
+    [InlineData("", "l o enter", "hello")]
+    [InlineData("south", "south start", "helq", Label = "also with a gamepad")]
+    public void Whoever_is_writing_when_it_comes_ends_the_line_before_answering(string before, string buttons, string expected)
+    {
+        var field = new TextInput();
+        field.Submitted += _heard.Add;
+        _screens.Host.Scenes.Persistent.Add(new Canvas { field });
+        field.Focus();
+        _screens.Type("hel");
+        Use(before);
+
+        _popUps.ShowConfirm(Question, Hear);
+        Settle();
+        Use(buttons);
+        Assert.Equal([expected], _heard);
+
+        Settle();
+        Use(buttons.Split(' ')[^1] == "enter" ? "enter" : "south");
+        Assert.Equal([expected, "True"], _heard);
+    }
+
+    private void Use(string buttons)
+    {
+        foreach (var button in buttons.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (button.Length == 1)
+                _screens.Type(button);
+            else if (button == "enter")
+                _screens.Key(button);
+            else
+                _screens.Pad(button);
+        }
     }
 
     [Fact]

@@ -50,7 +50,8 @@ public class PopUp : Canvas
     {
         base.OnEnabled();
         (_openSince, Alpha) = (Host.Time.RealTime, 0);
-        Interface.SetFocus(null); // or a field below would go on taking the keys
+        if (Interface.Focus is not TextInput { Text.Length: > 0 }) // whoever is writing would answer by the end of the line
+            Interface.SetFocus(null);
         this.FadeTo(1, FadeSeconds);
         _window.Transform.LocalScale = new(0.96f);
         _window.Transform.ScaleTo(1, FadeSeconds).With(Ease.OutCubic).Unscaled();
