@@ -48,6 +48,19 @@ public class SwimmingTests
         Assert.True(gym.Speed > 1.5f);
     }
 
+    [Fact]
+    public void Who_is_interrupted_in_deep_water_swims_on()
+    {
+        using var gym = new Gym(BuildPool);
+        gym.Player.Transform.Position = new(0, Surface - 1.3f, 22);
+        gym.RunUntil(() => gym.Doing == typeof(SwimmingState), 3);
+        gym.Player.ActionStateMachine!.TryEnterMotionStates(); // as after an electric shock
+        Assert.NotEqual(typeof(SwimmingState), gym.Doing);
+        gym.Frame(60);
+        Assert.Equal(typeof(SwimmingState), gym.Doing);
+        Assert.InRange(gym.Place.Y, Surface - 1.4f, Surface - 1.1f);
+    }
+
     [Theory]
     [InlineData(0.1f, true)]
     [InlineData(0.9f, true)]

@@ -51,6 +51,7 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
         State.IsSwimming = false;
         Player.SyncDataFromServer.PlayerKnocked -= OnPlayerKnocked;
         AnimationState.DeactivateRagdoll();
+        water.StartDeepTracking(); // whoever was only interrupted would walk on the ground of the sea
     }
 
     public void BatchedUpdate()
@@ -64,15 +65,9 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
         else if (IsKnocked)
             Bob(Player.Position, level - Depth);
         else if (Player.Controller.IsGrounded && Player.Position.Y > level - Config.WalkDeep)
-            WadeAshore();
+            water.StopSwim();
         else
             Swim(level);
-    }
-
-    private void WadeAshore()
-    {
-        water.StartDeepTracking();
-        water.StopSwim();
     }
 
     private void Swim(float level)
