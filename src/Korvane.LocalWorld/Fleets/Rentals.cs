@@ -28,7 +28,7 @@ public sealed class Rentals(
     WorldPlayers players, TriggerPointsManager points, DoorKeeper doors) : IScopeStart, IDisposable
 {
     private const string PointStart = "rent_";
-    private const float BesideDoor = 3.4f; // metres
+    private const float BesideDoor = 3.4f, RollingKmh = 8; // metres
     private const double SecondsBetweenLooks = 1, RentSeconds = 3600, WarningSeconds = 60, LeftAloneSeconds = 300;
     private const uint Whisk = 15, Biscuit = 2;
 
@@ -142,6 +142,12 @@ public sealed class Rentals(
         var isLost = vehicle.Networked.Object.IsDestroyed || (vehicle.State.IsSunken && vehicle.Seats.IsEmpty);
         if (time.RealTime < rent.Until && !isLost)
             return;
+
+        if (!isLost && !vehicle.Seats.IsEmpty && vehicle.SpeedKmh > RollingKmh)
+        {
+            vehicle.TurnEngine(false); // it isn't taken from under a driver: it rolls to a stop first
+            return;
+        }
 
         Tell(rent, isLost ? "_rentSunk" : "_notificationsRentEnded");
         _rents.Remove(vehicle);

@@ -159,7 +159,7 @@ internal sealed class Fight(CaptureRegion capture, WorldPlayers players, Errands
         var (nearest, least) = (default(Person), float.MaxValue);
         foreach (var player in _taking)
         {
-            if (GangOf(player) != GangOf(fighter) && !_fallen.ContainsKey(player) && Effort(player, player.Position) is var distance && distance < least)
+            if (GangOf(player) != GangOf(fighter) && !player.Get<SyncDataFromServer>().IsKnocked && Effort(player, player.Position) is var distance && distance < least)
                 (nearest, least) = (player, distance);
         }
 

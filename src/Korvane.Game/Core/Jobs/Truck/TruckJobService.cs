@@ -61,7 +61,7 @@ public sealed class TruckJobService(ILocalPlayerProvider players, IViewService v
         _provider.OrdersReceived += OnOrdersReceived;
         _provider.OrdersChanged += OnOrdersChanged;
         _provider.RideStarted += OnRideStarted;
-        _provider.RideStopped += _visualTrigger.Hide;
+        _provider.RideStopped += OnRideStopped;
         _provider.StorePointsShown += ShowStores;
         _provider.StorePointsHidden += HideStores;
     }
@@ -70,6 +70,13 @@ public sealed class TruckJobService(ILocalPlayerProvider players, IViewService v
     {
         Screen.Hide(); // the question may have come once more while the answer was on its way
         _visualTrigger.Show(config.Value.TriggerVisualPrefab, destination);
+    }
+
+    /// <summary>Also when the job ends over the question where to.</summary>
+    private void OnRideStopped()
+    {
+        Screen.Hide();
+        _visualTrigger.Hide();
     }
 
     private void OnOrdersReceived(SupplyOrderData[] orders)
