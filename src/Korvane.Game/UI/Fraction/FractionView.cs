@@ -24,8 +24,8 @@ public sealed class FractionView : BaseView
     private readonly EmptyNote _nobody = new(MaterialIconKind.AccountSearch, "_factionNobody") { Visible = false };
     private readonly Label _online = new() { Role = TextRole.Strong }, _total = new() { Role = TextRole.Strong }, _removeText = new() { Wraps = true };
     private readonly TextInput _reason = new("_factionReason") { Limit = PlayerTextUtils.ShortTextMaxLength };
-    private readonly Button _closeInventory, _openInventory, _vehicles;
-    private readonly Widget _page, _removePopup, _ofSelected, _ofSelf, _hint;
+    private readonly Button _closeInventory, _openInventory, _vehicles, _leave;
+    private readonly Widget _page, _removePopup, _ofSelected, _ofSelf;
     private FractionMemberData _selected, _removeTarget; // the player's id is 0 for nobody
     private bool _hasNextPage, _nextPageRequested;
 
@@ -46,8 +46,8 @@ public sealed class FractionView : BaseView
             new Button("_factionRankDown", () => RankDownRequested?.Invoke(_selected), Icons.Get(MaterialIconKind.ChevronDoubleDown)).Growing(),
             new Button("_factionDismiss", () => PlayerRemoveRequested?.Invoke(_selected), Icons.Get(MaterialIconKind.AccountRemove), Tone.Danger).Growing(),
         };
-        _ofSelf = new Button("_factionLeave", () => PlayerSelfRemoveRequested?.Invoke(), Icons.Get(MaterialIconKind.ExitRun), Tone.Danger);
-        _hint = new Label("_factionChoose", TextRole.Caption) { Height = 38 };
+        _leave = new Button("_factionLeave", () => PlayerSelfRemoveRequested?.Invoke(), Icons.Get(MaterialIconKind.ExitRun), Tone.Danger) { IsAside = true };
+        _ofSelf = new Row(gap: 10) { new Label("_factionChoose", TextRole.Caption) { Wraps = true, Grow = 1 }, _leave };
         _page = new Column(gap: 14)
         {
             new Row(gap: 8)
@@ -56,7 +56,7 @@ public sealed class FractionView : BaseView
                 new Panel().Growing(), _closeInventory, _openInventory, _vehicles,
             }.Sized(height: 38),
             new Panel { _list, _loading, _nobody }.Growing(),
-            _hint, _ofSelected, _ofSelf,
+            _ofSelected, _ofSelf,
         }.Growing();
         _removePopup = new Column(gap: 16)
         {
@@ -167,13 +167,13 @@ public sealed class FractionView : BaseView
         _list.Refresh();
         ShowSelection();
         if (isAgain && Interface.Focus is FractionMemberUIElement) // keys would have to go down the whole list
-            Interface.SetFocus(member.IsPlayerSelf ? _ofSelf : _ofSelected.First());
+            Interface.SetFocus(member.IsPlayerSelf ? _leave : _ofSelected.First());
     }
 
     private void ShowSelection()
     {
-        var isSomebody = _selected.PlayerId != 0;
-        (_hint.Visible, _ofSelected.Visible, _ofSelf.Visible) = (!isSomebody, isSomebody && !_selected.IsPlayerSelf, isSomebody && _selected.IsPlayerSelf);
+        _ofSelected.Visible = _selected.PlayerId != 0 && !_selected.IsPlayerSelf;
+        _ofSelf.Visible = !_ofSelected.Visible;
     }
 
     private void AskForMore()
