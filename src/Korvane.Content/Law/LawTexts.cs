@@ -17,7 +17,9 @@ internal static class LawTexts
         new("_policeComing", "An officer is on the way to you. Stay, or run.", "К вам идёт полицейский. Можно подождать, можно убежать."),
         new("_policeWaits", "An officer waits beside your car. Get out, or drive off.", "Полицейский ждёт у вашей машины. Выходите или уезжайте."),
         new("_policeLost", "The officer has lost sight of you. Your stars stay.", "Полицейский потерял вас из виду. Звёзды остались."),
-        new("_policeSeized", "Seized: {0}", "Изъято: {0}"),
+        new("_policeSeized1", "Seized: {0}", "Изъято: {0}"),
+        new("_policeSeized2", "Seized: {0}, {1}", "Изъято: {0}, {1}"),
+        new("_policeSeized3", "Seized: {0}, {1} and {2} more", "Изъято: {0}, {1} и ещё {2}"),
 
         new("_ticketTitle", "Ticket", "Штраф"),
         new("_ticketFor", "For {0}", "Кому: {0}"),

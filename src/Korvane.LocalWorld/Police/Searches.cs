@@ -56,12 +56,12 @@ public sealed class Searches(Stores stores, WorldState state, Chronicle chronicl
             citizen.Visit<Pocket>().Found = default(IllegalData);
 
         foreach (var id in ids)
-        {
             chronicle.Tell(new(officer.Holder, Verb.Seized, $"item {id}", With: citizen.Holder));
-            NotificationData note = new(ENotificationType.Log, 0, "_policeSeized", true, [$"_item{id}"], true, 1);
-            officer.Notify(note);
-            citizen.Notify(note);
-        }
+        const int Named = 2;
+        string[] what = [.. ids.Take(Named).Select(static id => $"_item{id}"), .. ids.Length > Named ? [$"{ids.Length - Named}"] : Array.Empty<string>()];
+        NotificationData note = new(ENotificationType.Log, 0, $"_policeSeized{what.Length}", true, what, true, 0b011);
+        officer.Notify(note);
+        citizen.Notify(note);
     }
 
     /// <summary>Whoever lives here has something in the pockets, and one in five also a pistol.</summary>

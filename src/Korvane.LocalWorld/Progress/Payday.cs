@@ -48,7 +48,7 @@ public sealed class Payday(
         var refusal = await deals.CloseAsync(new(player.Holder, Verb.Earned, "allowance", Money: (long)allowance),
             purses.Pay(Holder.City, player.Holder, allowance, EBalanceType.Bank));
         if (refusal is null)
-            player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(allowance));
+            player.Notify(ENotificationType.Log, "_allowance", MoneyFormatter.Format(allowance));
         else
             player.Notify(ENotificationType.Error, refusal.Key, refusal.Parameters);
     }

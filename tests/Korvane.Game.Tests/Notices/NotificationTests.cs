@@ -76,6 +76,25 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal("payday", Shown());
     }
 
+    [Fact]
+    public void Who_sells_twice_reads_both_sums()
+    {
+        _screens.Open(typeof(NotificationViewProvider));
+        foreach (var sum in (string[])["50", "120"])
+        {
+            _notices.ExpectAnswer();
+            _notices.AddNotification(Sale(sum));
+            Wait(1);
+            Assert.Equal($"Sold for {sum}", Shown());
+        }
+
+        Wait(1);
+        _notices.AddNotification(Sale("70")); // by somebody else
+        Assert.Equal("Sold for 120", Shown());
+
+        static NotificationData Sale(string sum) => new(ENotificationType.Success, 0, "Sold for {0}", false, [sum], false, 0);
+    }
+
     [Theory]
     [InlineData(true, 84)]
     [InlineData(false, HudPlaces.NoticeTop)]

@@ -3,6 +3,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Tests.Views;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.PopUp;
+using Korvane.Game.UI.Taxi;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Interface;
 
@@ -91,6 +92,23 @@ public sealed class PopUpTests : IDisposable
         Settle();
         Use(buttons.Split(' ')[^1] == "enter" ? "enter" : "south");
         Assert.Equal([expected, "True"], _heard);
+    }
+
+    [Fact]
+    public void A_driver_who_is_writing_then_types_the_price_of_the_ride()
+    {
+        var (chat, price) = (new TextInput(), new TaxiPriceView());
+        _screens.Host.Scenes.Persistent.Add(new Canvas { chat });
+        chat.Focus();
+        _screens.Type("hel");
+
+        _screens.Host.Scenes.Persistent.Add(price);
+        price.SetText("Late Clock", "900 m");
+        Settle();
+        Use("l o enter 5 0 0");
+        Assert.Equal("hello", chat.Text);
+        Assert.True(price.TryGetPrice(out var dollars));
+        Assert.Equal(500u, dollars);
     }
 
     private void Use(string buttons)

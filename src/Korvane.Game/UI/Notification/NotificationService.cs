@@ -64,18 +64,21 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
 
     public void AddNotification(NotificationMessage notificationMessage)
     {
-        var message = notificationMessage.Data.Message;
-        if (string.IsNullOrEmpty(message) || _current?.Data.Message == message
-            || _notificationQueue.Any(waiting => waiting.Data.Message == message))
+        var (message, isAnswer) = (notificationMessage.Data.Message, _time.RealTime < _answerUntil && _answer is null);
+        if (string.IsNullOrEmpty(message) || (_current is { } shown && IsSame(shown)) || _notificationQueue.Any(IsSame))
             return;
 
         if (_scope == EScope.Menu) // there each one answers what the player has done last
             Dismiss();
-        if (_time.RealTime < _answerUntil && _answer is null)
+        if (isAnswer)
             MakeWayFor(notificationMessage);
         else
             _notificationQueue.Enqueue(notificationMessage);
         ShowNext();
+
+        // Whoever sells the next fish reads its price and not that of the last one.
+        bool IsSame(NotificationMessage other) => other.Data.Message == message
+            && (!isAnswer || (other.Data.Parameters ?? []).SequenceEqual(notificationMessage.Data.Parameters ?? []));
     }
 
     /// <summary>The player has just done something, so the next notice is about that: it comes at once, whatever else waits.</summary>

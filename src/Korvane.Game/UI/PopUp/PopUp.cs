@@ -50,7 +50,7 @@ public class PopUp : Canvas
     {
         base.OnEnabled();
         (_openSince, Alpha) = (Host.Time.RealTime, 0);
-        if (Interface.Focus is not TextInput { Text.Length: > 0 }) // whoever is writing would answer by the end of the line
+        if (!Interface.IsWriting) // or the end of the line would be an answer
             Interface.SetFocus(null);
         this.FadeTo(1, FadeSeconds);
         _window.Transform.LocalScale = new(0.96f);

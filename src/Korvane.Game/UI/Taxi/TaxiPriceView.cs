@@ -32,6 +32,7 @@ public sealed class TaxiPriceView : BaseView
         }.Sized(380).At(Place.Top(96));
         Add(Content);
         _priceInput.Submitted += _ => SendClicked?.Invoke();
+        _priceInput.Focused += () => FirstFocus = null;
     }
 
     public event Action? SendClicked;
@@ -40,7 +41,10 @@ public sealed class TaxiPriceView : BaseView
     public void SetText(string location, string distance)
     {
         (_location.Text, _distance.Text) = (location, distance);
-        _priceInput.Focus();
+        if (Interface.IsWriting)
+            FirstFocus = _priceInput; // after that line
+        else
+            _priceInput.Focus();
     }
 
     /// <summary>False and 0 for anything that is no whole amount.</summary>
@@ -49,6 +53,6 @@ public sealed class TaxiPriceView : BaseView
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        _priceInput.Text = "";
+        (_priceInput.Text, FirstFocus) = ("", null);
     }
 }
