@@ -30,7 +30,7 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
     private const double SecondsBetweenCharges = 120;
     private const string Fading = "stars";
 
-    private static readonly Vector2 Range = Places.Named("gunshop_2").Position;
+    private static readonly Vector2 Range = Places.Named(TinCanRange.Shop).Position;
 
     public void OnScopeStart()
     {

@@ -81,7 +81,8 @@ internal sealed class Drifts(Surroundings around) : Component, IUpdate
     /// <param name="share">Of the tries.</param>
     private void Emit(ParticleSystem particles, float share, float reach, float height)
     {
-        if (_random.Value < share)
-            particles.Emit(1, around.Plan.ArrivalAt(around.Place + _random.InUnitCircle * reach) + Vector3.UnitY * height);
+        const float Drift = 2; // metres, in a lifetime
+        if (_random.Value < share && around.Place + _random.InUnitCircle * reach is var place && !RoadWorks.IsInGallery(place, Drift))
+            particles.Emit(1, around.Plan.ArrivalAt(place) + Vector3.UnitY * height);
     }
 }

@@ -11,6 +11,9 @@ namespace Korvane.Content.City;
 /// <summary>Where one may shoot: a counter, a plate of each surface, tin cans that fly, and the door of a car, which bullets pass.</summary>
 public static class TinCanRange
 {
+    /// <summary>Beside it. Before the other one, in town, shots are a crime, so that no targets stand there.</summary>
+    public const string Shop = "gunshop_2";
+
     /// <summary>Metres from the counter to the bank that ends all bullets.</summary>
     public const float Length = 27;
 

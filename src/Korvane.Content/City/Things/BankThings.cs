@@ -48,11 +48,17 @@ internal static class BankThings
         // A swimmer takes no steps, but is lifted by a slope.
         var (top, foot) = (new Vector3(Half, 0, Half), new Vector3(Half + LengthOfSteps(drop), -drop - Submerged, Half));
         s.Barrier(top - Vector3.UnitY * (drop + Bed), foot - Vector3.UnitY * (drop + Bed), Landing, drop + Bed - Riser / 2).Floor();
+
+        // Who meets the higher steps gets onto a ledge, and walks along that to the lower ones. A pier closes its other end.
+        const float Ledge = 0.7f, AboveWater = 0.2f;
+        var toWater = drop / Riser * Tread;
+        s.Large(Skin.Stone, "8FA088").Box((toWater + Ledge) / 2, -drop - Submerged, Landing + Ledge / 2, toWater + Ledge + Landing, Submerged + AboveWater, Ledge).Solid().Floor()
+            .Large(Skin.Stone, Hues.White).Box(0.2f - Half, -drop, Landing + Ledge / 2, 0.4f, drop, Ledge).Solid();
         Edge(s, new(-Half - Gap, s.GroundAt(-Half - Gap, 0), 0), new(foot.X + Gap, s.GroundAt(foot.X + Gap, 0), 0), Gap * 2, drop + Bed);
         Pillar(s, new(-Half, 0, -0.18f));
         s.Large(Skin.Stone, Hues.White).Box(Half, 0, -0.18f, 0.36f, 1.2f, 0.36f);
 
-        Vector3[] rail = [new(-Half, 0, 0), new(-Half, 0, Landing - 0.1f), new(Half, 0, Landing - 0.1f), new(Half + drop / Riser * Tread - 1, 0.55f - drop, Landing - 0.1f)];
+        Vector3[] rail = [new(-Half, 0, 0), new(-Half, 0, Landing - 0.1f), new(Half, 0, Landing - 0.1f), new(Half + toWater - 1, 0.55f - drop, Landing - 0.1f)];
         for (var i = 1; i < rail.Length; i++)
         {
             s.Large(Skin.Paint, Hues.Iron).Rod(rail[i - 1] + Vector3.UnitY, rail[i] + Vector3.UnitY, 0.04f).Barrier(rail[i - 1], rail[i], 0.1f, 1.05f);
