@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Traffic;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Physics.Navigation;
@@ -10,7 +11,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Extras;
 
 /// <summary>Calls people for an errand, and finds their way to whoever needs them.</summary>
-public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tasks, Clock time, RandomSource random)
+public sealed class Errands(Townsfolk townsfolk, CitySurvey city, Roadway roadway, FrameTasks tasks, Clock time, RandomSource random)
 {
     private const float OutOfSight = 35, OnTheSpot = 2.5f, Pavement = 3, Corner = 0.6f, Kerb = 0.06f; // metres
     private const int Tries = 8;
@@ -20,7 +21,7 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, FrameTasks tas
 
     public Extra Call(Vector3 place, float heading = 0)
     {
-        var extra = new Extra(townsfolk, tasks, time);
+        var extra = new Extra(townsfolk, tasks, time, roadway);
         extra.Body.Appear(place, heading);
         return extra;
     }

@@ -5,6 +5,7 @@ using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Traffic;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Tasks;
@@ -12,7 +13,8 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Extras;
 
 /// <summary>Somebody who comes for one errand and then leaves the world again.</summary>
-public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time) : IDisposable
+/// <param name="roadway">Null in a room, where no car bars the way.</param>
+public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time, Roadway? roadway = null) : IDisposable
 {
     private const float TurnSpeed = 400; // degrees a second
     private const float Reached = 0.15f; // metres
@@ -33,21 +35,53 @@ public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time) : I
         Look.Show(worn, null);
     }
 
-    /// <summary>From corner to corner; stands at the last one.</summary>
+    /// <summary>From corner to corner, and round the cars between them; stands at the last one.</summary>
     public async Task GoAsync(IEnumerable<Vector3> corners, float speed, CancellationToken token)
     {
         foreach (var corner in corners)
         {
             for (var way = corner - Body.Position; way.Length() > Reached; way = corner - Body.Position)
             {
-                var heading = HeadingTo(corner);
-                Body.MoveTo(Smooth.MoveTowards(Body.Position, corner, speed * time.Delta), Turned(heading));
+                var next = RoundCars(corner);
+                var heading = HeadingTo(next);
+                Body.MoveTo(Smooth.MoveTowards(Body.Position, next, speed * time.Delta), Turned(heading));
                 Body.ShowWalking(heading, speed);
                 await tasks.NextFrame(token: token);
             }
         }
 
         Body.ShowStanding();
+    }
+
+    /// <summary>The next step towards a goal: past the nearer end or the nearer side of a car that stands between.</summary>
+    private Vector3 RoundCars(Vector3 goal)
+    {
+        const float Berth = Steering.Shoulders + 0.2f;
+        if (roadway is null)
+            return goal;
+
+        var (place, towards) = (Body.Place, new Vector2(goal.X, goal.Z));
+        foreach (var car in roadway.CarsNear(place))
+        {
+            var (middle, ahead) = ((car.From + car.To) / 2, car.From == car.To ? Vector2.UnitY : Vector2.Normalize(car.To - car.From));
+            var (width, length) = (car.Radius + Berth, Vector2.Distance(middle, car.To) + car.Radius + Berth);
+            if ((Past(middle, ahead, length, width) ?? Past(middle, new(ahead.Y, -ahead.X), width, length)) is { } corner)
+                return new(corner.X, Body.Position.Y, corner.Y);
+        }
+
+        return goal;
+
+        // The end of a line that they would cross, or null.
+        Vector2? Past(Vector2 middle, Vector2 along, float half, float aside)
+        {
+            var across = new Vector2(along.Y, -along.X);
+            var (from, to) = (new Vector2(Vector2.Dot(place - middle, across), Vector2.Dot(place - middle, along)), new Vector2(Vector2.Dot(towards - middle, across), Vector2.Dot(towards - middle, along)));
+            if (!(from.X * to.X < 0 && MathF.Abs(float.Lerp(from.Y, to.Y, from.X / (from.X - to.X))) < half))
+                return null;
+
+            var side = MathF.Abs(from.Y) < half - Berth ? from.X : to.X;
+            return middle + along * MathF.CopySign(half, from.Y + to.Y) + across * MathF.CopySign(aside, side);
+        }
     }
 
     public async Task TurnToAsync(Vector3 place, CancellationToken token)

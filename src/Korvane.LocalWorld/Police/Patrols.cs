@@ -69,8 +69,10 @@ public sealed class Patrols(
     /// <summary>Nobody is fetched out of a car, a room, a bed or somebody else's hands.</summary>
     private bool IsInReach(WorldPlayer player) => IsAbout(player) && !IsDriven(player);
 
-    private bool IsAbout(WorldPlayer player) => player.Object is not null && !custody.IsCuffed(player)
-        && player.Get<SyncDataFromServer>() is { IsKnocked: false, IsArrested: false } && IsOutside(player);
+    private bool IsAbout(WorldPlayer player) => IsFree(player) && IsOutside(player);
+
+    private bool IsFree(WorldPlayer player) => player.Object is not null && !custody.IsCuffed(player)
+        && player.Get<SyncDataFromServer>() is { IsKnocked: false, IsArrested: false };
 
     private static bool IsOutside(WorldPlayer player) => string.IsNullOrEmpty(player.Get<NetworkCommonProvider>().CurrentInterior.SceneName);
 
@@ -88,7 +90,10 @@ public sealed class Patrols(
             if (custody.IsUnguarded(player))
                 await FetchAsync(officer, way, player);
             else if (!await OutsideCarsAsync(officer, CatchAsync(officer, player)))
-                player.Notify(ENotificationType.Log, "_policeLost");
+            {
+                if (IsFree(player) && Wanted.LevelOf(player) > 0)
+                    player.Notify(ENotificationType.Log, "_policeLost");
+            }
             else if (Wanted.LevelOf(player) > MostForTicket || !await OutsideCarsAsync(officer, FineAsync(officer, player)))
                 await ArrestAsync(officer, player);
             await officer.GoAsync(errands.FindWayTo(officer.Body.Position).Reverse(), WalkSpeed, CancellationToken.None);
@@ -124,7 +129,7 @@ public sealed class Patrols(
             }
 
             using var step = new CancellationTokenSource();
-            var going = officer.GoAsync(distance < 8 ? FindWayRound(officer.Body, player.Position) : errands.FindWay(officer.Body.Position, player.Position), RunSpeed, step.Token).Quietly();
+            var going = officer.GoAsync(distance < 8 ? [player.Position] : errands.FindWay(officer.Body.Position, player.Position), RunSpeed, step.Token).Quietly();
             var nextLook = time.RealTime + (distance < 8 ? Moment : 1);
             await tasks.Until(() => going.IsCompleted || time.RealTime > nextLook || Vector3.Distance(officer.Body.Position, player.Position) < (IsBusy(player) ? Aside : Caught));
             step.Cancel();
@@ -140,42 +145,13 @@ public sealed class Patrols(
         for (; !doing.IsCompleted; await tasks.NextFrame())
         {
             var place = officer.Body.Place;
-            foreach (var car in roadway.OthersNear(place, 1))
-                place = Steering.OutOf(car.Shape, place, RunSpeed * time.Delta);
+            foreach (var car in roadway.CarsNear(place))
+                place = Steering.OutOf(car, place, RunSpeed * time.Delta);
             if (place != officer.Body.Place)
                 officer.Body.MoveTo(new(place.X, officer.Body.Position.Y, place.Y), officer.Body.Heading);
         }
 
         return await doing;
-    }
-
-    /// <summary>Round the nearer end of a car that stands between them and the goal.</summary>
-    private Vector3[] FindWayRound(Inhabitant officer, Vector3 goal)
-    {
-        const float Berth = Steering.Shoulders + 0.2f;
-        foreach (var car in roadway.OthersNear(officer.Place, 1))
-        {
-            var (shape, middle) = (car.Shape, (car.Shape.From + car.Shape.To) / 2);
-            var ahead = Vector2.Normalize(shape.To - shape.From);
-            var (width, length) = (shape.Radius + Berth, Vector2.Distance(middle, shape.To) + shape.Radius + Berth);
-            var (from, to) = (Seen(officer.Place), Seen(new(goal.X, goal.Z)));
-            if (!(from.X * to.X < 0 && MathF.Abs(float.Lerp(from.Y, to.Y, from.X / (from.X - to.X))) < length)) // also what is as wide as long
-                continue;
-
-            var end = from.Y + to.Y < 0 ? -length : length;
-            var behind = Corner(to.X);
-            return MathF.Abs(from.Y) < length - Berth ? [Corner(from.X), behind, goal] : [behind, goal];
-
-            Vector2 Seen(Vector2 place) => new(Vector2.Dot(place - middle, new(ahead.Y, -ahead.X)), Vector2.Dot(place - middle, ahead));
-
-            Vector3 Corner(float side)
-            {
-                var place = middle + ahead * end + new Vector2(ahead.Y, -ahead.X) * MathF.CopySign(width, side);
-                return new(place.X, officer.Position.Y, place.Y);
-            }
-        }
-
-        return [goal];
     }
 
     private async Task<bool> FineAsync(Extra officer, WorldPlayer player)

@@ -131,7 +131,8 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
                 continue;
 
             var id = offer.IdStart + place.Id;
-            var before = middle + spot.Position + Vector3.Transform(Vector3.UnitZ * offer.Before, Rotations.FromEuler(0, spot.Yaw, 0));
+            var floor = spot.IsResting ? spot.Position with { Y = 0 } : spot.Position;
+            var before = middle + floor + Vector3.Transform(Vector3.UnitZ * offer.Before, Rotations.FromEuler(0, spot.Yaw, 0));
             player.Visit<Offered>().Ids.Add(id);
             triggers.Add(player, new TriggerNetworkData(id, before, ETriggerType.LocalInteraction, OfferRadius, Retry: false), () => offer.Begin(player, place));
         }

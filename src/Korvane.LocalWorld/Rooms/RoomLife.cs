@@ -11,10 +11,11 @@ using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Rooms;
 
-/// <summary>Keeps the <see cref="Regulars"/> in each room for as long as a player is there.</summary>
+/// <summary>Keeps the <see cref="Regulars"/> in each room for as long as a player is there, or may only have stepped out.</summary>
 public sealed class RoomLife(
     WorldPlayers players, Townsfolk townsfolk, Hosts hosts, InteriorTemplates rooms, FrameTasks tasks, Clock time, LocalWorldOptions options)
 {
+    private const double StaySeconds = 120;
     private const float TurnSeconds = 5, WavesAfter = 1.5f, WavesUntil = 4;
     private const float ChairHeight = 0.47f; // people sit down from the ground to this height
 
@@ -35,8 +36,10 @@ public sealed class RoomLife(
         var serving = host is { } number && parts.FirstOrDefault(static part => part.IsHost) is { } till ? hosts.PutClerk(number, PlaceOf(till, kind, door)) : null;
         var cast = Array.ConvertAll(!options.IsInhabited ? [] : serving is null ? parts : [.. parts.Where(static part => !part.IsHost)],
             part => (Part: part, Person: Place(part, kind, door)));
-        for (var opened = time.RealTime; IsVisited(door); await tasks.NextFrame())
+        var (opened, lastVisited) = (time.RealTime, time.RealTime);
+        for (; time.RealTime < lastVisited + StaySeconds; await tasks.NextFrame())
         {
+            lastVisited = IsVisited(door) ? time.RealTime : lastVisited;
             var turn = (int)((time.RealTime - opened) / TurnSeconds);
             var isGreeting = time.RealTime - _lastEntries[door] is > WavesAfter and < WavesUntil;
             foreach (var (part, person) in cast)

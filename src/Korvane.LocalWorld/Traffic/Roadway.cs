@@ -33,6 +33,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
     private readonly PlaceIndex<OtherVehicle> _others = new(edge: 32);
     private readonly List<LaneDriver> _waiting = [];
     private readonly List<Lane> _lanes = [];
+    private readonly List<Footprint> _near = [];
     private readonly List<(LaneDriver Waiting, LaneDriver For)> _held = [];
 
     // What people who cross a street still have before them; the ways of those who wait at the kerb, who go before every car that
@@ -98,6 +99,23 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
 
     /// <summary>Vehicles of which a part is within so many metres, and some a little farther.</summary>
     internal PlaceIndex<OtherVehicle>.Surroundings OthersNear(Vector2 place, float metres) => _others.Around(place, metres + _longestOther);
+
+    /// <summary>All that stand there or at the nearest kerb, and what players drive. Holds until somebody asks again.</summary>
+    internal List<Footprint> CarsNear(Vector2 place)
+    {
+        const float Metres = 1;
+        _near.Clear();
+        foreach (var other in OthersNear(place, Metres))
+            _near.Add(other.Shape);
+        foreach (var driver in DriversAt(place, Metres))
+        {
+            if (driver.IsAtKerb)
+                _near.Add(driver.Shape);
+        }
+
+        CollectScenery(place, _near);
+        return _near;
+    }
 
     /// <summary>Drivers who are there, whatever way they have claimed.</summary>
     internal PlaceIndex<LaneDriver>.Surroundings DriversAt(Vector2 place, float metres) => _drivers.Around(place, metres + HalfCar);

@@ -2,11 +2,45 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Tests.Extras;
 
 public sealed class ErrandsTests
 {
+    [Theory]
+    [InlineData(0, Label = "lengthwise")]
+    [InlineData(35, Label = "aslant")]
+    [InlineData(90, Label = "from the side")]
+    public void Who_leaves_walks_round_a_car_that_stands_in_the_way(float degrees)
+    {
+        const float Metres = 5;
+        using var city = new TestCity();
+        city.Enter(1);
+        var way = Vector3.Transform(Vector3.UnitZ, Rotations.FromEuler(0, degrees, 0)) * Metres;
+        WorldVehicle car;
+        Extra extra;
+        Task walk;
+        using (city.World.Host.Enter())
+        {
+            car = city.Resolve<WorldVehicles>().Spawn(2, city.Resolve<WorldPlayers>().FindCharacter(1)!.Position + Vector3.UnitX * Metres, Quaternion.Identity);
+            extra = city.Resolve<Errands>().Call(car.Position - way);
+            walk = extra.GoAsync([car.Position + way], 1.5f, CancellationToken.None);
+        }
+
+        var (size, nearest) = (car.Config.LocalBounds.Scale / 2, float.MaxValue);
+        var ground = Footprint.Along(new(car.Position.X, car.Position.Z), Vector2.UnitY, size.Z, size.X);
+        city.RunUntil(() =>
+        {
+            nearest = Math.Min(nearest, Vector2.Distance(ground.Nearest(extra.Body.Place), extra.Body.Place));
+            return walk.IsCompleted;
+        }, 20);
+
+        Assert.True(nearest > size.X, $"{nearest} m from the middle line of a car that is {size.X * 2} m wide");
+    }
+
     [Fact]
     public void Who_is_led_away_from_a_door_has_room_beside_the_officer()
     {

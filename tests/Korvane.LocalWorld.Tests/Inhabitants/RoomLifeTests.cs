@@ -19,7 +19,7 @@ public sealed class RoomLifeTests
     }
 
     [Fact]
-    public void A_room_has_its_people_once_and_only_until_the_last_player_leaves()
+    public void A_room_has_its_people_once_and_they_stay_while_the_last_player_only_steps_out()
     {
         using var city = new TestCity(isInhabited: true);
         var (first, _) = (city.Enter(1), city.Enter(2));
@@ -35,7 +35,10 @@ public sealed class RoomLifeTests
         Assert.Equal(regulars, CountIndoors());
 
         Enter(2, "shop_1");
-        city.Run(1);
+        city.Run(10);
+        Assert.Equal(regulars + Regulars.Of(InteriorKind.Grocery).Length, CountIndoors());
+
+        city.Run(115);
         Assert.Equal(Regulars.Of(InteriorKind.Grocery).Length, CountIndoors());
 
         void Enter(uint character, string place)

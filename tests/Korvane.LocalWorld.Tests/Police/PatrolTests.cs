@@ -68,4 +68,20 @@ public sealed class PatrolTests
         Assert.DoesNotContain("_policeCuffed", heard);
         city.RunUntil(() => heard.Contains("_policeCuffed"), 10);
     }
+
+    [Fact]
+    public void Nobody_is_lost_from_sight_who_lies_knocked_out()
+    {
+        using var city = new TestCity();
+        var heard = city.Enter(1).HearNotices();
+        var player = city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        city.Say("patrol 3");
+        city.Run(1);
+        using (city.World.Host.Enter())
+            city.Resolve<Bodies>().Hurt(player, new NetworkHitData(uint.MaxValue, player.Object!.NetId, EHitAction.Damage, EHitType.Melee, 1000, default, Vector3.UnitZ));
+        city.Run(20);
+
+        Assert.True(player.Get<SyncDataFromServer>().IsKnocked);
+        Assert.DoesNotContain("_policeLost", heard);
+    }
 }

@@ -76,6 +76,23 @@ public sealed class SharingTests : IDisposable
         Assert.InRange(Rotations.Angle(first.Transform.Rotation, second.Transform.Rotation), 0, 3);
     }
 
+    /// <summary>On a line with delays, only one of them may have seen the rider get off at speed.</summary>
+    [Fact]
+    public void A_motorcycle_that_was_left_standing_stands_for_everybody()
+    {
+        var (friend, rider) = (_yard.Invite(new(-6, 0, 3)), _yard.Invite(default));
+        var parked = _yard.Park(Grater, new(3, 0.1f, 0));
+        var (left, seen) = (_yard.LetDrive<Motorcycle>(rider, parked), _yard.Find<Motorcycle>(friend, parked));
+        rider.Key("f");
+        _yard.RunUntil(() => !rider.Vehicles.InVehicle);
+        seen.Crash();
+        _yard.RunUntil(() => !parked.Streaming.HasStreamer, 35);
+        _yard.Run(5);
+
+        Assert.InRange(left.Transform.Up.Y, 0.95f, 1);
+        Assert.InRange(seen.Transform.Up.Y, 0.95f, 1);
+    }
+
     /// <summary>People are where the city has them, even in a car that came to stand there.</summary>
     [Theory]
     [InlineData(false)]

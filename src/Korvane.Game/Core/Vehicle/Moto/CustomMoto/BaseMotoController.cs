@@ -139,16 +139,18 @@ public abstract class BaseMotoController : Component, IUpdatable, IFixedUpdatabl
     /// <param name="isSimulated">It moves by its own forces.</param>
     protected bool IsParked(bool isSimulated, bool isUpright)
     {
-        var wantsToMove = CanControl && (HasThrottleInput || HasBrakeInput) || IsCrashed && isUpright;
+        var isRidden = CanControl && (HasThrottleInput || HasBrakeInput);
         if (Rigidbody.IsAsleep)
         {
-            if (wantsToMove && isSimulated)
+            // Not to fall over: machines may differ on whether it has crashed, and one that rests lies or stands on all.
+            if (isRidden && isSimulated)
                 Rigidbody.Wake();
-            return !wantsToMove;
+            return !isRidden;
         }
 
+        var isFalling = IsCrashed && isUpright;
         var isStill = Velocity.LengthSquared() < 0.01f && AngularVelocity.LengthSquared() < 0.001f;
-        _stillFor = isStill && !wantsToMove && isSimulated ? _stillFor + Host.Time.FixedDelta : 0;
+        _stillFor = isStill && !isRidden && !isFalling && isSimulated ? _stillFor + Host.Time.FixedDelta : 0;
         if (_stillFor < 0.5f)
             return false;
 
