@@ -75,12 +75,14 @@ public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time, Roa
         Vector2? Past(Vector2 middle, Vector2 along, float half, float aside)
         {
             var across = new Vector2(along.Y, -along.X);
-            var (from, to) = (new Vector2(Vector2.Dot(place - middle, across), Vector2.Dot(place - middle, along)), new Vector2(Vector2.Dot(towards - middle, across), Vector2.Dot(towards - middle, along)));
+            var (from, to) = (Seen(place), Seen(towards));
             if (!(from.X * to.X < 0 && MathF.Abs(float.Lerp(from.Y, to.Y, from.X / (from.X - to.X))) < half))
                 return null;
 
             var side = MathF.Abs(from.Y) < half - Berth ? from.X : to.X;
             return middle + along * MathF.CopySign(half, from.Y + to.Y) + across * MathF.CopySign(aside, side);
+
+            Vector2 Seen(Vector2 at) => new(Vector2.Dot(at - middle, across), Vector2.Dot(at - middle, along));
         }
     }
 

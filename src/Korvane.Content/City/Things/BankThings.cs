@@ -50,10 +50,10 @@ internal static class BankThings
         s.Barrier(top - Vector3.UnitY * (drop + Bed), foot - Vector3.UnitY * (drop + Bed), Landing, drop + Bed - Riser / 2).Floor();
 
         // Who meets the higher steps gets onto a ledge, and walks along that to the lower ones. A pier closes its other end.
-        const float Ledge = 0.7f, AboveWater = 0.2f;
+        const float Ledge = 0.7f, AboveWater = 0.2f, Pier = 1.2f; // so wide that nobody slips round it
         var toWater = drop / Riser * Tread;
         s.Large(Skin.Stone, "8FA088").Box((toWater + Ledge) / 2, -drop - Submerged, Landing + Ledge / 2, toWater + Ledge + Landing, Submerged + AboveWater, Ledge).Solid().Floor()
-            .Large(Skin.Stone, Hues.White).Box(0.2f - Half, -drop, Landing + Ledge / 2, 0.4f, drop, Ledge).Solid();
+            .Large(Skin.Stone, Hues.White).Box(0.2f - Half, -drop - Submerged, Landing + Pier / 2, 0.4f, drop + Submerged, Pier).Solid();
         Edge(s, new(-Half - Gap, s.GroundAt(-Half - Gap, 0), 0), new(foot.X + Gap, s.GroundAt(foot.X + Gap, 0), 0), Gap * 2, drop + Bed);
         Pillar(s, new(-Half, 0, -0.18f));
         s.Large(Skin.Stone, Hues.White).Box(Half, 0, -0.18f, 0.36f, 1.2f, 0.36f);
