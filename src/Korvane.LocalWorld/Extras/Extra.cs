@@ -13,7 +13,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Extras;
 
 /// <summary>Somebody who comes for one errand and then leaves the world again.</summary>
-/// <param name="roadway">Null in a room, where no car bars the way.</param>
+/// <param name="roadway">Null in a room, where nobody walks about.</param>
 public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time, Roadway? roadway = null) : IDisposable
 {
     private const float TurnSpeed = 400; // degrees a second
@@ -35,14 +35,14 @@ public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time, Roa
         Look.Show(worn, null);
     }
 
-    /// <summary>From corner to corner, and round the cars between them; stands at the last one.</summary>
+    /// <summary>From corner to corner, and round cars and players between them; stands at the last one.</summary>
     public async Task GoAsync(IEnumerable<Vector3> corners, float speed, CancellationToken token)
     {
         foreach (var corner in corners)
         {
             for (var way = corner - Body.Position; way.Length() > Reached; way = corner - Body.Position)
             {
-                var next = RoundCars(corner);
+                var next = RoundBarriers(corner);
                 var heading = HeadingTo(next);
                 Body.MoveTo(Smooth.MoveTowards(Body.Position, next, speed * time.Delta), Turned(heading));
                 Body.ShowWalking(heading, speed);
@@ -53,18 +53,18 @@ public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time, Roa
         Body.ShowStanding();
     }
 
-    /// <summary>The next step towards a goal: past the nearer end or the nearer side of a car that stands between.</summary>
-    private Vector3 RoundCars(Vector3 goal)
+    /// <summary>The next step towards a goal: past the nearer end or the nearer side of a car or a player between.</summary>
+    private Vector3 RoundBarriers(Vector3 goal)
     {
         const float Berth = Steering.Shoulders + 0.2f;
         if (roadway is null)
             return goal;
 
         var (place, towards) = (Body.Place, new Vector2(goal.X, goal.Z));
-        foreach (var car in roadway.CarsNear(place))
+        foreach (var thing in roadway.BarriersNear(place))
         {
-            var (middle, ahead) = ((car.From + car.To) / 2, car.From == car.To ? Vector2.UnitY : Vector2.Normalize(car.To - car.From));
-            var (width, length) = (car.Radius + Berth, Vector2.Distance(middle, car.To) + car.Radius + Berth);
+            var (middle, ahead) = ((thing.From + thing.To) / 2, thing.From == thing.To ? Vector2.UnitY : Vector2.Normalize(thing.To - thing.From));
+            var (width, length) = (thing.Radius + Berth, Vector2.Distance(middle, thing.To) + thing.Radius + Berth);
             if ((Past(middle, ahead, length, width) ?? Past(middle, new(ahead.Y, -ahead.X), width, length)) is { } corner)
                 return new(corner.X, Body.Position.Y, corner.Y);
         }

@@ -49,6 +49,9 @@ internal sealed class Onlooker(WorldPlayer player)
     /// <summary>What the player does by name; empty for all else.</summary>
     public string Doing => _shown.AnimationState == EAnimationState.ScriptedAnimation ? _shown.ScriptedAnimationId : _shown.AdditiveAnimationId;
 
+    /// <summary>Beside somebody else, at their pace.</summary>
+    public bool IsLed => _state.IsConvoyed;
+
     public bool IsLying => _shown.AnimationState == EAnimationState.Ragdoll;
 
     /// <summary>People who stand around the player and worry.</summary>

@@ -145,8 +145,8 @@ public sealed class Patrols(
         for (; !doing.IsCompleted; await tasks.NextFrame())
         {
             var place = officer.Body.Place;
-            foreach (var car in roadway.CarsNear(place))
-                place = Steering.OutOf(car, place, RunSpeed * time.Delta);
+            foreach (var thing in roadway.BarriersNear(place))
+                place = Steering.OutOf(thing, place, RunSpeed * time.Delta);
             if (place != officer.Body.Place)
                 officer.Body.MoveTo(new(place.X, officer.Body.Position.Y, place.Y), officer.Body.Heading);
         }

@@ -100,8 +100,8 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
     /// <summary>Vehicles of which a part is within so many metres, and some a little farther.</summary>
     internal PlaceIndex<OtherVehicle>.Surroundings OthersNear(Vector2 place, float metres) => _others.Around(place, metres + _longestOther);
 
-    /// <summary>All that stand there or at the nearest kerb, and what players drive. Holds until somebody asks again.</summary>
-    internal List<Footprint> CarsNear(Vector2 place)
+    /// <summary>What somebody on foot walks round: cars that stand there or at the nearest kerb, and players. Holds until somebody asks again.</summary>
+    internal List<Footprint> BarriersNear(Vector2 place)
     {
         const float Metres = 1;
         _near.Clear();
@@ -111,6 +111,12 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
         {
             if (driver.IsAtKerb)
                 _near.Add(driver.Shape);
+        }
+
+        foreach (var player in onlookers.Near(place, 2 * Metres))
+        {
+            if (player is { IsOnFoot: true, IsLed: false })
+                _near.Add(new(player.Place, Steering.Shoulders));
         }
 
         CollectScenery(place, _near);

@@ -42,6 +42,31 @@ public sealed class ErrandsTests
     }
 
     [Fact]
+    public void Who_leaves_walks_round_a_player()
+    {
+        using var city = new TestCity();
+        city.Enter(1);
+        Extra extra;
+        Task walk;
+        Vector3 player;
+        using (city.World.Host.Enter())
+        {
+            player = city.Resolve<WorldPlayers>().FindCharacter(1)!.Position;
+            extra = city.Resolve<Errands>().Call(player - Vector3.UnitX * 2);
+            walk = extra.GoAsync([player + Vector3.UnitX * 4], 1.5f, CancellationToken.None);
+        }
+
+        var nearest = float.MaxValue;
+        city.RunUntil(() =>
+        {
+            nearest = Math.Min(nearest, Vector3.Distance(extra.Body.Position, player));
+            return walk.IsCompleted;
+        }, 20);
+
+        Assert.InRange(nearest, 0.5f, 1.5f);
+    }
+
+    [Fact]
     public void Who_is_led_away_from_a_door_has_room_beside_the_officer()
     {
         const float Metres = 14, FromDoor = 3, TwoPeople = 0.55f, Step = 0.5f;
