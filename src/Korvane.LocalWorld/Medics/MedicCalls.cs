@@ -38,13 +38,18 @@ public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameT
         }
     }
 
-    /// <summary>It stays until its sender is removed.</summary>
+    /// <summary>It stays until its sender is removed. Whoever has called before, and has now fallen, keeps the medic who is coming.</summary>
     public MedicCall Open(Person sender, bool isEmergency)
     {
+        var earlier = _calls.Find(call => call.Sender == sender.Get<IPlayer>());
+        var coming = earlier?.Assigned;
+        earlier?.RemoveSender();
         MedicCall call = isEmergency ? new EmergencyMedicCall(sender.Position) : new DefaultMedicCall(sender.Position);
         call.SenderRemoved += Close;
         _calls.Add(call);
         call.SetSender(sender.Get<IPlayer>());
+        if (coming is not null)
+            call.SetAssigned(coming);
         Tell();
         foreach (var medic in OnDuty.Where(medic => medic != sender && !_calls.Exists(other => other.Assigned == medic.Get<IPlayer>())))
             medic.Notify(ENotificationType.Log, "_medicCalled");

@@ -47,7 +47,7 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
         };
         exchange.Answered += (caller, number) =>
         {
-            if (number != PhoneBook.NumberOf(EContactType.Ambulance) || calls.Find(caller.OrderedId) is not null)
+            if (number != PhoneBook.NumberOf(EContactType.Ambulance))
                 return;
 
             var isHeard = calls.OnDuty.Any(medic => medic != caller);

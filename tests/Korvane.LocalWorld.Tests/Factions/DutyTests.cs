@@ -135,6 +135,30 @@ public sealed class DutyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_falls_after_calling_an_ambulance_keeps_the_medic_who_is_coming()
+    {
+        var (ada, _) = Enter(1, "join medic", "shift");
+        var ben = _city.Enter(2, isOwner: false).Client.LocalPlayer!.Object;
+        var (medic, calls, number) = (ada.Get<NetworkMedicFractionProvider>(), Array.Empty<MedicCallData>(), ben.Get<Game.Core.Player.IPlayer>().OrderedPlayerId);
+        GoTo(ada, ben.Transform.Position + Vector3.UnitX * 40);
+        ben.Get<NetworkPhoneProvider>().RequestPhoneCall(1010);
+        _city.RunUntil(() => Own() is [_]);
+        medic.AcceptCall(number, static () => { });
+        _city.RunUntil(() => Own() is [{ IsAssigned: true, IsEmergency: false }]);
+        _city.Say($"as {number} knock");
+        _city.Run(0.3);
+        ben.Get<Game.Core.Player.Actions.Death.NetworkDeathProvider>().CallAmbulance();
+        _city.RunUntil(() => Own() is [{ IsEmergency: true }]);
+        Assert.True(Own() is [{ IsAssigned: true }]);
+
+        MedicCallData[] Own()
+        {
+            medic.RequestCalls(answer => calls = [.. answer!.Where(call => call.SenderId == number)]);
+            return calls;
+        }
+    }
+
+    [Fact]
     public void Adverts_reach_everybody_only_through_an_editor()
     {
         var (ada, _) = Enter(1, "join media 2", "advert");
