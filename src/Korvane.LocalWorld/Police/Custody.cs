@@ -21,7 +21,7 @@ namespace Korvane.LocalWorld.Police;
 
 /// <summary>
 /// Handcuffs, and those who lead somebody in them. Whoever puts them on answers for the other one: when the officer leaves,
-/// falls or goes away, the prisoner is free. Whoever breaks their line in handcuffs comes back in them.
+/// falls, goes away or off duty, the prisoner is free. Whoever breaks their line in handcuffs comes back in them.
 /// </summary>
 public sealed class Custody : IScopeStart, IUpdate
 {
@@ -161,7 +161,7 @@ public sealed class Custody : IScopeStart, IUpdate
                 continue;
             }
 
-            if (officer.Object is null || StateOf(officer) is { IsKnocked: true } or { IsHandcuffed: true })
+            if (officer.Object is null || StateOf(officer).IsKnocked || officer is WorldPlayer player && PoliceKeeper.CheckDuty(player) is not null)
                 _free.Add(who);
             else if (hold.IsLed && StateOf(officer).VehicleNetId == 0)
                 Take(who, hold, officer);

@@ -133,15 +133,21 @@ public sealed class LawTests : IDisposable
         Assert.Equal(600, time.SecondsTo("stars", ben));
     }
 
-    [Fact]
-    public void Nobody_stays_in_handcuffs_whose_officer_has_gone()
+    [Theory]
+    [InlineData("")]
+    [InlineData("shift", Label = "the shift is over")]
+    [InlineData("join none")]
+    public void Nobody_stays_in_handcuffs_whose_officer_has_gone(string ending)
     {
         _police.HandcuffsRequest(_seen);
         _city.Run(0.3);
         _police.ConvoyRequest(_seen);
         _city.Run(0.3);
         Assert.True(Body(_ben).Get<SyncDataFromServer>().IsHandcuffed);
-        _ada.Client.Disconnect();
+        if (ending.Length > 0)
+            _city.Say(ending);
+        else
+            _ada.Client.Disconnect();
         _city.Run(1);
         Assert.Equal((false, EConvoyState.Idle), (Body(_ben).Get<SyncDataFromServer>().IsHandcuffed, StateOf(_ben)));
         Assert.True(Body(_ben).Get<PossibilitySyncData>().HasPossibility(EPossibility.UseInventory));
