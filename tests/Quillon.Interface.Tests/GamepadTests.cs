@@ -69,6 +69,45 @@ public class GamepadTests
         void Rest() => Array.ForEach([0.1, 0.1, 0.1, 0.1], screen.Frame);
     }
 
+    [Theory]
+    [InlineData("south")]
+    [InlineData("mouse")]
+    [InlineData("space")]
+    public void Whoever_jumps_or_strikes_on_when_a_question_comes_says_nothing_to_it(string button)
+    {
+        var answers = 0;
+        using var screen = new TestScreen();
+        screen.Canvas.Object.Destroy();
+        screen.Frame();
+        screen.Move(640, 360);
+        Press();
+
+        var yes = new Button("_yes", () => answers++, tone: Tone.Accent);
+        var question = new Canvas { TakesKeys = true, IsUnasked = true, FirstFocus = yes };
+        question.Add(yes.At(Place.Center()));
+        screen.Host.Scenes.Persistent.Add(question);
+        for (var i = 0; i < 3; i++)
+        {
+            Array.ForEach([0.1, 0.1, 0.1], screen.Frame);
+            Press();
+        }
+
+        Assert.Equal(0, answers);
+        Array.ForEach([0.3, 0.3, 0.3], screen.Frame);
+        Press();
+        Assert.Equal(1, answers);
+
+        void Press()
+        {
+            if (button == "south")
+                screen.Pad(button);
+            else if (button == "space")
+                screen.Key(button);
+            else
+                Array.ForEach([true, false], isDown => screen.Press(isDown));
+        }
+    }
+
     [Fact]
     public void A_page_begins_at_its_main_button_and_one_that_comes_back_where_it_was_left()
     {

@@ -40,7 +40,7 @@ public sealed class PlayersContent : FeatureContent
         Screen<PlayerIndicatorsViewProvider, PlayerIndicatorView>(Background, new() { IsAlwaysCached = true }),
         Screen<CrosshairViewProvider, CrosshairView>(Background),
         Screen<SpawnViewProvider, SpawnView>(Center, new() { IsFullscreen = true }),
-        Screen<DemorganViewProvider, DemorganView>(Bottom, new() { IsAnimated = true, ClosesStages = true }),
+        Screen<DemorganViewProvider, DemorganView>(Bottom, new() { IsAnimated = true }),
         Screen<AnimationPlayingViewProvider, AnimationPlayingView>(Center,
             new() { IsFullscreen = true, IsAnimated = true, Spared = [typeof(LookInputViewProvider)] }),
         Screen<StopAnimationPlayingViewProvider, StopAnimationPlayingView>(Bottom, new() { IsAnimated = true }),

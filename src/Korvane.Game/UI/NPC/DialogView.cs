@@ -21,7 +21,7 @@ public sealed class DialogView : BaseView
 
     public DialogView()
     {
-        FreesCursor = true;
+        (FreesCursor, IsUnasked) = (true, true);
         Content = new Column(gap: 12, padding: new Edges(28, 20, 28, 24)) { _name, _phrase, _answers }
             .Painted(Surfaces.Glass).Sized(RowWidth + 56).At(Place.Bottom(Pieces.Edge));
         Add(Content);

@@ -20,7 +20,7 @@ public class PopUp : Canvas
 
     protected PopUp(string closeKey)
     {
-        FreesCursor = true;
+        (FreesCursor, IsUnasked) = (true, true);
         CloseButton = new Button(closeKey, () => Answer(Decline)) { Shortcut = "escape" };
         Add(Pieces.Shade(0.5f));
         Add(_window = new Column(gap: 14, padding: 28) { _headerText, _contentText, new Spacer(2f) }

@@ -19,7 +19,7 @@ public sealed class TaxiPriceView : BaseView
 
     public TaxiPriceView()
     {
-        FreesCursor = true;
+        (FreesCursor, IsUnasked) = (true, true);
         Content = new Window("_taxiPrice", shade: 0)
         {
             new Column(gap: 2) { _location, _distance },

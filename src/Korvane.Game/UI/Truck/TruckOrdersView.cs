@@ -22,7 +22,7 @@ public sealed class TruckOrdersView : BaseView
 
     public TruckOrdersView()
     {
-        FreesCursor = true;
+        (FreesCursor, IsUnasked) = (true, true);
         _confirmSelectOrderButton = new Button("_truckGo", () => OrderSelected?.Invoke(_selectedOrder), tone: Tone.Accent) { Shortcut = "enter" };
         _selectOrderObject.Add([
             _selectNameText, new Row(gap: 12) { _selectDistanceString, _selectMoneyText },

@@ -29,7 +29,7 @@ public interface IViewProvider
     /// <summary>Other screens never hide it.</summary>
     bool IsIgnoreDisplay { get; }
 
-    /// <summary>Opening, it closes every full-screen one, even those that others never hide.</summary>
+    /// <summary>Opening, it also closes the full-screen ones that others never hide.</summary>
     bool ClosesStages { get; }
 
     /// <summary>The player has asked for it, and an answer decides whether it opens. Then show it, or hide it.</summary>

@@ -16,7 +16,7 @@ public sealed record ViewProviderConfig
     /// <summary>Other screens never hide it.</summary>
     public bool IsDisplayIgnore { get; init; }
 
-    /// <summary>It closes every full-screen one, even those that others never hide, as a fall or an arrest does.</summary>
+    /// <summary>It also closes full-screen ones that others never hide, as a fall does.</summary>
     public bool ClosesStages { get; init; }
 
     /// <summary>It fades and moves on its way in and out, as its view's <see cref="GameViews.BaseViewData"/> says.</summary>

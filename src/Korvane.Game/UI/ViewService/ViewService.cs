@@ -91,7 +91,7 @@ public sealed class ViewService : IViewService, IDisposable
 
     private void OnShowRequested(IViewProvider provider)
     {
-        if (provider.IsFullscreen || provider.ClosesStages)
+        if (provider.IsFullscreen)
             FindFullscreen()?.Hide();
         if (provider.ClosesStages)
             _loadedProviders.FindAll(static stage => stage is { IsFullscreen: true, IsIgnoreDisplay: true }).ForEach(static stage => stage.Hide());

@@ -17,7 +17,7 @@ public sealed class TicketPaymentView : BaseView
 
     public TicketPaymentView()
     {
-        FreesCursor = true;
+        (FreesCursor, IsUnasked) = (true, true);
         Content = new Window("_ticketTitle", () => CancelRequested?.Invoke(), shade: 0.3f)
         {
             _ticket, _cause,
