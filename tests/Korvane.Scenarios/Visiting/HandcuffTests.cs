@@ -1,8 +1,10 @@
 using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.Core.Fishing.System;
 using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Phone;
+using Quillon.Animation;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -26,6 +28,11 @@ public sealed class HandcuffTests
         Arrest();
         Assert.False(visit.Get<AnimationPlayingService>().IsPlaying);
 
+        visit.Say("weapon 201");
+        visit.RunUntil(() => visit.Player!.NetworkSystems.Get<INetworkWeaponSystem>()!.HasWeapon);
+        visit.Run(1);
+        Arrest();
+
         visit.Hands.Key("p");
         visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is { Alpha: 1 });
         Arrest();
@@ -41,6 +48,7 @@ public sealed class HandcuffTests
             visit.Say("cuffs on");
             visit.RunUntil(() => visit.Player!.SyncDataFromServer.IsHandcuffed && Doing() == typeof(IdleState));
             visit.Run(1);
+            Assert.Equal(1, visit.Player!.Transform.Object.Get<SkeletonAnimator>().RigWeight); // the hands are behind the back
             Assert.Equal(("", ""), (visit.Player!.SyncClientData.ScriptedAnimationId ?? "", visit.Player.SyncClientData.AdditiveAnimationId ?? ""));
             visit.Say("cuffs off");
             visit.RunUntil(() => !visit.Player.SyncDataFromServer.IsHandcuffed);

@@ -89,6 +89,7 @@ public sealed class WeaponState : CharacterState
     {
         _weapon = null;
         IsReadyToFire = false;
+        IK.SetWeaponConstraints(null);
         _machine?.ExitToEmptyStateImmediately();
     }
 

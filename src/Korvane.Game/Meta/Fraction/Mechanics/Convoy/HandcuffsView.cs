@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Weapon.System;
 
 namespace Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 
@@ -15,6 +16,7 @@ internal sealed class HandcuffsView(IPlayer player, Func<GameObject> build)
             return;
 
         _isOn = true;
+        player.NetworkSystems.Get<INetworkWeaponSystem>()?.ClientRemoveWeaponImmediately(); // or it would let go of the arms afterwards
         _hand.Take(EPropSlot.RightHand);
         if (atOnce)
             hands.AddImmediately(Lock);
