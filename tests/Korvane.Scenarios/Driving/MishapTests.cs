@@ -21,7 +21,7 @@ namespace Korvane.Scenarios.Driving;
 /// <summary>Walls, water and too much right foot.</summary>
 public sealed class MishapTests : IDisposable
 {
-    private const uint Kettle = 1, Biscuit = 2, Walnut = 3, Mustard = 7, Paprika = 12, Saffron = 13, Grater = 16;
+    private const uint Kettle = 1, Biscuit = 2, Walnut = 3, Mustard = 7, Chestnut = 9, Paprika = 12, Saffron = 13, Grater = 16;
 
     private readonly Yard _yard = new();
     private readonly Motorist _driver;
@@ -226,6 +226,22 @@ public sealed class MishapTests : IDisposable
         var upright = 1f;
         _yard.RunUntil(() => (upright = Math.Min(upright, car.Rigidbody.Up.Y)) < 0.9f || Vector3.Distance(car.Transform.Position, fallen.Transform.Position) > 4);
         Assert.InRange(upright, 0.98f, 1);
+    }
+
+    [Theory]
+    [InlineData(Paprika, Chestnut, 0)]
+    [InlineData(Saffron, Chestnut, 90)]
+    [InlineData(Saffron, Mustard, 180)]
+    public void A_low_nose_slips_below_no_high_car(uint low, uint high, float heading)
+    {
+        _yard.LetDrive<Car>(_driver, _yard.Park(low, new(3, 0.1f, 0)));
+        var hit = _yard.Find<Car>(_driver, _yard.Park(high, new(3.3f, 0.1f, 18), heading));
+        _driver.Input = new(1, 0, 0);
+        _yard.RunUntil(() => hit.Rigidbody.Velocity.Length() > 1);
+        _driver.Input = default;
+        _yard.Run(2);
+
+        Assert.True(hit.Transform.Position.Y < 0.2f && hit.Transform.Up.Y > 0.97f, $"it stands {hit.Transform.Position.Y:0.00} m high, upright by {hit.Transform.Up.Y:0.00}");
     }
 
     [Theory]
