@@ -34,6 +34,11 @@ public sealed class BodyLifeTests
 
         var fallen = player.Position;
         visit.Say("knock");
+        visit.RunUntil(() => visit.Hands.Find("_deathHeaderEnvironment") is not null);
+        visit.Say("tp far"); // wherever they are taken, the screen with all that can be done comes along
+        visit.RunUntil(() => Vector3.Distance(player.Position, fallen) > 100);
+        visit.Run(2);
+        fallen = player.Position;
         visit.RunUntil(() => visit.Hands.Find("_deathPassOutNow") is not null);
         visit.Hands.Click("_deathPassOut");
         visit.RunUntil(() => Vector3.Distance(player.Position, fallen) > 500 && Doing() == typeof(IdleState));

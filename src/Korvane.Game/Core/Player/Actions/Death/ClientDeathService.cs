@@ -17,6 +17,7 @@ public sealed class ClientDeathService(DeathScreenPresenter screen, IVehicleInte
 {
     private IPlayer? _player; // null until the city has loaded, like the provider
     private INetworkDeathProvider? _provider;
+    private bool _isDown;
 
     public void Initialize() => streaming.WorldLoaded += OnWorldLoaded;
 
@@ -28,6 +29,7 @@ public sealed class ClientDeathService(DeathScreenPresenter screen, IVehicleInte
         _provider?.Knocked -= OnKnocked;
         _provider?.LeftTimeSet -= screen.SetLeftTime;
         _provider?.Revived -= OnRevived;
+        _player?.ActionStateMachine?.Changed -= OnActionChanged;
     }
 
     private void OnWorldLoaded()
@@ -49,6 +51,7 @@ public sealed class ClientDeathService(DeathScreenPresenter screen, IVehicleInte
         _provider?.Knocked += OnKnocked;
         _provider?.LeftTimeSet += screen.SetLeftTime;
         _provider?.Revived += OnRevived;
+        player.ActionStateMachine?.Changed += OnActionChanged;
         screen.PassedOut += OnPassedOut;
         screen.AmbulanceCalled += OnCallAmbulance;
     }
@@ -65,10 +68,22 @@ public sealed class ClientDeathService(DeathScreenPresenter screen, IVehicleInte
                 new RagdollStateData(false, false, EActiveRagdollAnimation.None, impulse, UseSetVelocity: false));
         screen.Initialize(config.Value.AmbulanceCallExtraTime, timeToPassOut, NameOf(instigator), hitType);
         screen.LoadView();
+        _isDown = true;
+    }
+
+    /// <summary>Whoever is taken elsewhere falls down anew there, which covers the screen.</summary>
+    private void OnActionChanged(Type state)
+    {
+        if (!_isDown || state != typeof(RagdollState))
+            return;
+
+        screen.LoadView();
+        _provider!.RequestLeftTime();
     }
 
     private void OnRevived(bool instantly)
     {
+        _isDown = false;
         screen.UnloadView();
         var actions = _player!.ActionStateMachine!;
         if (instantly && actions.CurrentStateIs(typeof(RagdollState)))
