@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Scenes;
 using Korvane.Game;
+using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Meta.PublicRooms;
 using Quillon;
@@ -29,8 +30,15 @@ public sealed class RoomTests
         var (rooms, sky) = (visit.Get<InteriorService>(), visit.Host.Get<RenderWorld>().Sky);
 
         visit.Say("enter cafe_1");
+        visit.Run(0.3);
+        visit.Say("tp far"); // taken elsewhere before the room stands
+        visit.Run(3);
+        Assert.Equal((typeof(IdleState), true), (visit.Player!.ActionStateMachine!.TryGetCurrentState(out var doing) ? doing.GetType() : null, visit.Player.Position.Y > 0));
+        Expect(null);
+
+        visit.Say("enter cafe_1");
         visit.RunUntil(() => rooms.IsInteriorLoaded && !visit.Host.App.IsBusy);
-        var floor = visit.Player!.Position.Y;
+        var floor = visit.Player.Position.Y;
         visit.Run(3);
         Assert.InRange(floor, -300, -280);
         Assert.Equal(floor, visit.Player.Position.Y, 0.3f); // neither falls, nor swims, nor is fetched back

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Data;
 using Korvane.Game.Core.SkySystem;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Curtain;
@@ -35,11 +36,13 @@ public sealed class InteriorService(
     {
         _commonProvider = player.NetworkProviders.Get<INetworkCommonProvider>()!;
         _commonProvider.InteriorChanged += OnInteriorChanged;
+        _commonProvider.TeleportStarted += OnTeleportStarted;
     });
 
     public void Dispose()
     {
         _commonProvider?.InteriorChanged -= OnInteriorChanged;
+        _commonProvider?.TeleportStarted -= OnTeleportStarted;
         _loading = _loading.CancelToNull();
     }
 
@@ -110,6 +113,9 @@ public sealed class InteriorService(
 
     private async Task LoadAndTellAsync<T>(string address, Vector3 worldPosition, Action<T>? loaded) where T : Component =>
         loaded?.Invoke(await LoadInteriorAsync<T>(address, worldPosition));
+
+    /// <summary>A room that is still on its way would fetch the player back.</summary>
+    private void OnTeleportStarted(PointData target, bool withVehicle) => _loading = _loading.CancelToNull();
 
     private void OnInteriorChanged(InteriorData data)
     {
