@@ -128,6 +128,8 @@ public sealed class PenaltyStoryTests : IDisposable
     public void Whoever_comes_back_in_handcuffs_is_free_only_when_nobody_answers_for_them()
     {
         var custody = _city.Resolve<Custody>();
+        _city.Say("join police 2");
+        _city.Say("shift");
         using (_city.World.Host.Enter())
             Assert.Null(custody.Cuff(_ben, _ada));
         foreach (var isOfficerThere in (bool[])[true, false])
