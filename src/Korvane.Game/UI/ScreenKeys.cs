@@ -11,6 +11,9 @@ public sealed class ScreenKeys(InputSystem input) : ILateUpdate, IDisposable
     private readonly List<(InputAction Action, Action<InputEvent> Handler)> _listeners = [];
     private Action? _open; // null unless a key was pressed in this frame
 
+    /// <summary>Whatever doesn't want to lie below the screen that comes now can go.</summary>
+    public event Action? Opening;
+
     public void Opens(string action, Action open)
     {
         var (key, handler) = (input.Find(action), (Action<InputEvent>)(_ => Ask(open)));
@@ -32,8 +35,15 @@ public sealed class ScreenKeys(InputSystem input) : ILateUpdate, IDisposable
     {
         var open = _open;
         _open = null;
-        open?.Invoke();
+        if (open is null)
+            return;
+
+        MakeRoom();
+        open();
     }
+
+    /// <summary>For a screen that opens in another way.</summary>
+    public void MakeRoom() => Opening?.Invoke();
 
     public void Dispose()
     {

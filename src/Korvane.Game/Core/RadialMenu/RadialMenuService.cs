@@ -8,6 +8,7 @@ using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.RadialMenu;
 
@@ -27,15 +28,16 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
     private readonly IFactory _factory;
     private readonly INotificationService _notices;
     private readonly NicknamesService _nicknames;
+    private readonly ScreenKeys _keys;
     private readonly GameConfig<RadialMenuServiceConfig> _config;
     private readonly ISharedInputMap? _sharedInputMap; // a map may be missing
     private DynamicButtons? _dynamicButtons; // null until the configuration has arrived
 
     public RadialMenuService(RadialMenuHandlerContainer handlers, IRadialMenuPresenter presenter, TriggerInteractionService triggers,
-        ILocalPlayerProvider players, IFactory factory, INotificationService notices, NicknamesService nicknames, IInputService input, GameConfig<RadialMenuServiceConfig> config)
+        ILocalPlayerProvider players, IFactory factory, INotificationService notices, NicknamesService nicknames, IInputService input, ScreenKeys keys, GameConfig<RadialMenuServiceConfig> config)
     {
-        (_handlers, _presenter, _triggers, _players, _factory, _notices, _nicknames, _config) =
-            (handlers, presenter, triggers, players, factory, notices, nicknames, config);
+        (_handlers, _presenter, _triggers, _players, _factory, _notices, _nicknames, _keys, _config) =
+            (handlers, presenter, triggers, players, factory, notices, nicknames, keys, config);
         input.TryGetInputMap(out _sharedInputMap);
     }
 
@@ -47,6 +49,7 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
         _handlers.Initialize(new RingTools(this, _presenter, _factory, _notices));
         _presenter.ButtonClicked += OnButtonClicked;
         _presenter.BackRequested += StepBack;
+        _keys.Opening += UnloadMenu;
         _sharedInputMap?.RadialMenuPerformed += OnRadialMenuPerformed;
         _players.GetPlayerOnSpawned(player => player.ActionStateMachine?.Changed += OnActionChanged);
     }
@@ -55,6 +58,7 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
     {
         _presenter.ButtonClicked -= OnButtonClicked;
         _presenter.BackRequested -= StepBack;
+        _keys.Opening -= UnloadMenu;
         _sharedInputMap?.RadialMenuPerformed -= OnRadialMenuPerformed;
         UnloadMenu();
     }
@@ -109,6 +113,8 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
 
         var about = payload is IPlayer other ? _nicknames.GetNicknameByOrderedId(other.OrderedPlayerId, forChat: false)
             : isSubMenu && _stack.TryPeek(out var before) ? before.About : "";
+        if (!IsOpen)
+            _keys.MakeRoom();
         CloseTop();
         if (!isSubMenu)
             _stack.Clear();

@@ -7,7 +7,7 @@ using Quillon.Input;
 namespace Korvane.Game.Core.Radio;
 
 /// <summary>The button and the key that open the radio. It closes when the player leaves the seat.</summary>
-public sealed class RadioInputViewPresenter(IViewService views, RadioController radio, InputSystem input)
+public sealed class RadioInputViewPresenter(IViewService views, RadioController radio, InputSystem input, ScreenKeys keys)
     : Presenter<RadioInputView>(views.GetViewProvider<RadioInputViewProvider>())
 {
     private readonly RadioViewProvider _panel = views.GetViewProvider<RadioViewProvider>();
@@ -19,30 +19,38 @@ public sealed class RadioInputViewPresenter(IViewService views, RadioController 
         base.OnScopeStart();
         _panel.Ready += OnPanelReady;
         _panel.Hiding += OnPanelHiding;
+        keys.Opening += _panel.Hide;
     }
 
     public override void Dispose()
     {
         _panel.Ready -= OnPanelReady;
         _panel.Hiding -= OnPanelHiding;
+        keys.Opening -= _panel.Hide;
         OnPanelHiding();
         base.Dispose();
     }
 
     protected override void Attach(RadioInputView view)
     {
-        view.ButtonClicked += _panel.Show;
+        view.ButtonClicked += Open;
         _key.Performed += OnKey;
     }
 
     protected override void Detach(RadioInputView view)
     {
-        view.ButtonClicked -= _panel.Show;
+        view.ButtonClicked -= Open;
         _key.Performed -= OnKey;
         _panel.Hide();
     }
 
-    private void OnKey(InputEvent press) => _panel.Show();
+    private void OnKey(InputEvent press) => Open();
+
+    private void Open()
+    {
+        keys.MakeRoom();
+        _panel.Show();
+    }
 
     private void OnPanelReady()
     {

@@ -21,7 +21,7 @@ public sealed class ChatInput : Canvas
 
     public ChatInput()
     {
-        (FreesCursor, Order) = (true, AboveSignsOfGoals);
+        (FreesCursor, Order, Escaped) = (true, AboveSignsOfGoals, () => Left?.Invoke()); // also from the buttons
         var elsewhere = new Panel { CatchesPointer = true, Place = Place.Fill() };
         elsewhere.On(PointerKind.Down, _ => Left?.Invoke());
         Add(elsewhere);

@@ -30,7 +30,8 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
     private readonly CarInputManager _input;
     private InputButtonController? _boarding; // null before the spawn
     private IVehicleStateListener? _listener; // null while the panel shows no vehicle
-    private bool _isOnGas, _isHonking, _showsWayOut;
+    private BoardingButtonDisplayer? _boardingButton; // likewise
+    private bool _isOnGas, _isHonking;
 
     public VehicleViewPresenter(ILocalPlayerProvider players, IVehicleInteractionService vehicles, IViewService views,
         IInputService input, TriggerInteractionService interactions, CarInputManager carInput)
@@ -62,7 +63,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
             return;
 
         View!.ChangeSpeed(_listener.Speed);
-        ShowWayOut(_listener.Speed < WayOutSpeed);
+        _boardingButton?.IsOutOfSight = _listener.Speed >= WayOutSpeed;
         Honk(_pedals.Horn);
         var wasOnGas = _isOnGas;
         _isOnGas = _pedals.Throttle > 0.1f;
@@ -75,7 +76,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
         if (_vehicles is not { Seat.IsDriver: true, Vehicle: { } vehicle })
             return;
 
-        (_listener, _showsWayOut) = (vehicle.StateListener, true);
+        _listener = vehicle.StateListener;
         _listener.EngineStateChanged += view.ChangeEngineState;
         _listener.FuelChanged += view.ChangeFuel;
         _input.StartStopEngine += _vehicles.TurnEngine;
@@ -116,6 +117,7 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
             indicators.IndicatorsStateChanged -= view.ChangeIndicatorsState;
         Honk(false);
         _listener = null;
+        _boardingButton?.IsOutOfSight = false; // whoever has fallen off may want to get on again
     }
 
     private void ShowBeams(bool _)
@@ -125,22 +127,13 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
     }
 
     private void Follow(IPlayer player) => _boarding = player.LocalSystems.Get<IInputButtonBehaviour>()!
-        .InitializeController(typeof(VehicleTriggerMarker), new BoardingButtonDisplayer(_views, ListenToKey));
+        .InitializeController(typeof(VehicleTriggerMarker), _boardingButton = new BoardingButtonDisplayer(_views, ListenToKey));
 
     private void ListenToKey(bool isActive)
     {
         _shared.BoardingPerformed -= GetInOrOut;
         if (isActive)
             _shared.BoardingPerformed += GetInOrOut;
-    }
-
-    private void ShowWayOut(bool isShown)
-    {
-        if (_showsWayOut == isShown)
-            return;
-
-        _showsWayOut = isShown;
-        _views.GetViewProvider<SharedInputViewProvider>().View?.DisplayBoarding(isShown);
     }
 
     private void Honk(bool isHonking)

@@ -17,6 +17,20 @@ public sealed class BoardingButtonDisplayer : IInputButtonDisplayer
         Apply();
     }
 
+    /// <summary>Its key works, but something else matters more.</summary>
+    public bool IsOutOfSight
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            Apply();
+        }
+    }
+
     public void DisplayButton(bool isActive)
     {
         _isActive = isActive;
@@ -24,5 +38,5 @@ public sealed class BoardingButtonDisplayer : IInputButtonDisplayer
         _toggleInputAction(isActive);
     }
 
-    private void Apply() => _provider.View?.DisplayBoarding(_isActive);
+    private void Apply() => _provider.View?.DisplayBoarding(_isActive && !IsOutOfSight);
 }
