@@ -20,6 +20,9 @@ public sealed partial class Body
     /// <summary>Metres per second at which it is pushed out of something that it is stuck in.</summary>
     public float MaxDepenetrationVelocity { get; set; } = float.PositiveInfinity;
 
+    /// <summary>Metres per second at which it rises: what two others squeeze would fly away like a pip.</summary>
+    public float MaxRise { get; set; } = float.PositiveInfinity;
+
     /// <summary>The solver pushes bodies apart without giving them speed: that is the part of a step which no speed explains.</summary>
     private void LimitDepenetration(RigidBody solver)
     {
