@@ -276,6 +276,7 @@ public sealed class Garages(
             built.State.Server.Id = vehicle.Id;
             built.State.Server.IsLocked = kept.IsLocked;
             built.Fuel = kept.Fuel;
+            kept.Blows.ForEach(built.Dent);
             if (kept.Parts != default && kept.Parts != PartsData.Empty && built.Networked.Object.Find<NetworkPartialCarModel>() is { } tuned)
                 tuned.Server.PartsData = kept.Parts;
             GiveKeys(vehicle, built);
@@ -296,6 +297,8 @@ public sealed class Garages(
         var isChanged = MathF.Ceiling(kept.Fuel) != MathF.Ceiling(standing.Fuel) || (standing.Paint != default && kept.ColorId != Pack(standing.Paint));
         var body = standing.Networked.Object.Transform;
         (kept.Place, kept.Fuel, kept.IsLocked) = (new(body.Position, body.Rotation), standing.Fuel, standing.State.IsLocked);
+        kept.Blows.Clear();
+        kept.Blows.AddRange(standing.Blows);
         if (standing.Paint != default)
             kept.ColorId = Pack(standing.Paint);
         if (isChanged)

@@ -3,6 +3,7 @@ using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Extensions;
 using Quillon;
+using Quillon.Physics.Vehicles;
 
 namespace Korvane.LocalWorld.OwnedCars;
 
@@ -29,6 +30,9 @@ public sealed class OwnedVehicle
     public List<uint> CoOwners { get; set; } = [];
 
     public PartsData Parts { get; set; } = PartsData.Empty;
+
+    /// <summary>What it has been through since the last repair.</summary>
+    public List<CarBlow> Blows { get; set; } = [];
 
     /// <summary>Where it was left.</summary>
     public PointData Place { get; set; }

@@ -107,6 +107,8 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
         }
     }
 
+    public IEnumerable<CarBlow> Blows => _damage?.Blows ?? Enumerable.Empty<CarBlow>();
+
     /// <summary>Those who come later see the hardest blows.</summary>
     public void Dent(CarBlow blow)
     {

@@ -14,6 +14,7 @@ using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
 using Korvane.LocalWorld.Travel;
 using Quillon;
+using Quillon.Physics.Vehicles;
 
 namespace Korvane.LocalWorld.Tests.OwnedCars;
 
@@ -77,11 +78,12 @@ public sealed class OwnedCarTests : IDisposable
         GoTo(Garages.StateOf(car).Place.Position);
         _city.RunUntil(() => Garages.FindStanding(car) is not null);
         var standing = Garages.FindStanding(car)!;
-        var place = standing.Position + new Vector3(3, 0, 4);
+        var (place, blow) = (standing.Position + new Vector3(3, 0, 4), new CarBlow(new(0, 0.5f, 2), new(0, 0, -9_000)));
         using (_city.World.Host.Enter())
         {
             standing.Networked.Object.Transform.Position = place;
             standing.Fuel = 7.5f;
+            standing.Dent(blow);
             standing.Networked.Object.Get<Game.Core.Vehicle.Model.NetworkVehicleModel>().Server.Color = ColorLimits.Default.Clamp(Red);
             _city.Resolve<Stores>().Change(car, boot => boot.TryAddItem(new(Torch, 2, default, null)));
         }
@@ -98,6 +100,7 @@ public sealed class OwnedCarTests : IDisposable
         var again = Garages.FindStanding(car)!;
         Assert.InRange(Vector3.Distance(again.Position, place), 0, 0.01f);
         Assert.Equal((7.5f, papers.ColorId, 2u), (again.Fuel, Garages.Pack(again.Paint), _city.Resolve<Stores>().Of(car).GetCount(Torch)));
+        Assert.Equal([blow], again.Blows);
         Assert.True(again.MayBeDrivenBy(Players.All[0]));
         Assert.Single(ada.ParkingLotSyncData);
     }
