@@ -79,6 +79,16 @@ public sealed class FixtureTests(BuiltCity city) : IClassFixture<BuiltCity>
     }
 
     [Fact]
+    public void What_has_been_run_over_leaves_its_place_free()
+    {
+        foreach (var block in city.Plan.Streets.Blocks)
+        {
+            var solid = city.Plan.ObstaclesOf(block.Number).Select(static thing => new Vector2(thing.Foot.X, thing.Foot.Z)).ToHashSet();
+            Assert.DoesNotContain(city.Plan.Props[block.Number], prop => LooseProps.Has(prop.Kind) && solid.Contains(prop.Place));
+        }
+    }
+
+    [Fact]
     public void A_camera_stays_below_a_parasol_and_sees_through_its_pole_until_that_falls()
     {
         using var test = new TestHost();
