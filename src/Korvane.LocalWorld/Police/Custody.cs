@@ -13,6 +13,7 @@ using Korvane.LocalWorld.Possibilities;
 using Korvane.LocalWorld.Rooms;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -42,6 +43,7 @@ public sealed class Custody : IScopeStart, IUpdate
     private readonly StreetLife _street;
     private readonly Travels _travels;
     private readonly DoorKeeper _doors;
+    private readonly Seating _seating;
     private readonly ConsoleWords _words;
     private readonly FrameTasks _tasks;
     private readonly WorldTime _time;
@@ -50,9 +52,10 @@ public sealed class Custody : IScopeStart, IUpdate
     private readonly Dictionary<Person, Inhabitant> _extras = [];
     private readonly List<Person> _free = [], _letGo = []; // in this tick
 
-    public Custody(WorldPlayers players, Situations situations, StreetLife street, Travels travels, DoorKeeper doors, ConsoleWords words, FrameTasks tasks, WorldTime time)
+    public Custody(WorldPlayers players, Situations situations, StreetLife street, Travels travels, DoorKeeper doors, Seating seating,
+        ConsoleWords words, FrameTasks tasks, WorldTime time)
     {
-        (_players, _situations, _street, _travels, _doors, _words, _tasks, _time) = (players, situations, street, travels, doors, words, tasks, time);
+        (_players, _situations, _street, _travels, _doors, _seating, _words, _tasks, _time) = (players, situations, street, travels, doors, seating, words, tasks, time);
         _cuffs = situations.Add(new("handcuffs", "_inHandcuffs") { Forbids = NeedHands, IsKept = true, Began = Began, Ended = Ended });
     }
 
@@ -221,6 +224,8 @@ public sealed class Custody : IScopeStart, IUpdate
     private void Began(Person who)
     {
         LetGo(who); // first, since clients see one state at a time
+        if (who is WorldPlayer driver && _seating.DrivenBy(driver) is not null)
+            _seating.PutOut(driver); // or they would drive off in them
         var hold = _held[who] = new Hold { Awaited = (who as WorldPlayer)?.State.Find<CuffedBy>()?.Character };
         if (who is not WorldPlayer && _street.Detain(who.Object!.NetId) is { } street)
         {

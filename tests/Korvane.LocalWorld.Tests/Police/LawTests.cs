@@ -173,7 +173,7 @@ public sealed class LawTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_opens_a_car_in_handcuffs()
+    public void Nobody_opens_or_drives_a_car_in_handcuffs()
     {
         using var entered = _city.World.Host.Enter();
         var (seating, custody, (officer, prisoner)) = (_city.Resolve<Seating>(), _city.Resolve<Custody>(), Two);
@@ -184,6 +184,11 @@ public sealed class LawTests : IDisposable
         Assert.False(seating.MayGetOut(prisoner, car.NetId));
         custody.Free(prisoner);
         Assert.True(seating.MayGetOut(prisoner, car.NetId));
+
+        seating.PutOut(prisoner);
+        Assert.Null(seating.TryKeep(prisoner, car, car.Config.Layout.DriverSeat));
+        custody.Cuff(prisoner, officer);
+        Assert.Null(seating.DrivenBy(prisoner));
     }
 
     [Fact]
