@@ -11,7 +11,7 @@ namespace Korvane.LocalWorld.Tests;
 
 public sealed class HostTests
 {
-    private const uint Mira = 12, CarParts = 330, Material = 331;
+    private const uint Mira = 12, CarParts = 330, Material = 331, Boris = 4;
 
     [Fact]
     public void Somebody_at_the_parts_yard_talks_and_works_for_those_who_stand_there()
@@ -70,7 +70,10 @@ public sealed class HostTests
         Ask();
         city.Say("quest lighthouse"); // the first day is over, and she is no longer a stranger
         Ask();
-        Assert.Equal(["host 12", "host 12 later"], lines);
+        ada.Client.LocalPlayer.Transform.Position = hosts.Find(Boris)!.Transform.Position + Vector3.UnitX;
+        city.Run(0.5);
+        Ask(Boris); // whom nobody has introduced yet
+        Assert.Equal(["host 12", "host 12 later", "host 4"], lines);
 
         using (city.World.Host.Enter())
         {
@@ -82,9 +85,9 @@ public sealed class HostTests
         city.Run(0.3);
         Assert.Equal(["host 1 later"], calls);
 
-        void Ask()
+        void Ask(uint person = Mira)
         {
-            talks.RequestDialog(Mira, lines.Add);
+            talks.RequestDialog(person, lines.Add);
             city.Run(0.3);
         }
     }

@@ -72,6 +72,9 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     /// <param name="at">As for <see cref="Seat"/>.</param>
     public void GiveFirstWord(string at, uint npcId, string dialogId, Func<WorldPlayer, bool> when) => _hostesses.Add(at, (npcId, dialogId, when));
 
+    /// <summary>They have spoken to each other before.</summary>
+    public static bool Knows(uint id, WorldPlayer player) => player.State.Get<Acquaintances>().People.Contains(id);
+
     public NetworkNpc? Find(uint id) => _standing.GetValueOrDefault(id);
 
     /// <summary>Where one stands who talks to them.</summary>
@@ -124,8 +127,11 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
             Call(player, npcId = hostess.Person, hostess.DialogId);
         else
             player.Visit<Heard>().Last = (npcId, dialog, IsCall: false);
-        if (at != Counter)
-            chronicle.Tell(new(player.Holder, Verb.TalkedTo, $"person {npcId}", At: at)); // last, since whoever hears of it may call
+        if (at == Counter)
+            return;
+
+        player.State.Get<Acquaintances>().People.Add(npcId);
+        chronicle.Tell(new(player.Holder, Verb.TalkedTo, $"person {npcId}", At: at)); // last, since whoever hears of it may call
     }
 
     public void CmdRequestAction(NetworkNpcInteractionProvider provider, uint npcId, string actionId, ClientConnection sender)
@@ -194,6 +200,11 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
 
     private static bool IsOffered(DialogPart dialog, string actionId) => dialog.Answers.Any(answer =>
         answer.AnswerId == actionId || (answer.ChildDialog is { } next && IsOffered(next, actionId)));
+
+    private sealed class Acquaintances
+    {
+        public HashSet<uint> People { get; set; } = [];
+    }
 
     /// <summary>What one of them said last to a player, who may choose among its answers.</summary>
     private sealed class Heard

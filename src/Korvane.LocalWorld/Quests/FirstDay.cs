@@ -47,8 +47,8 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
 
     public void OnScopeStart()
     {
-        foreach (var talk in HostTable.LaterTalks)
-            hosts.Begin(talk, static player => player.Get<INetworkQuestProvider>().GetQuestState(Stories.FirstDay) == EQuestState.Finished);
+        foreach (var (person, talk) in HostTable.LaterTalks)
+            hosts.Begin(talk, player => Hosts.Knows(person, player) && player.Get<INetworkQuestProvider>().GetQuestState(Stories.FirstDay) == EQuestState.Finished);
         hosts.Begin(QuestTalks.At("vera"), player => quests.IsAt(player, "vera"));
         hosts.Begin(QuestTalks.At("box"), player => quests.IsAt(player, "outfit"));
         hosts.Begin(QuestTalks.At("exam"), player => quests.IsAt(player, "theory"));

@@ -143,8 +143,8 @@ public static class HostTable
         })]);
     }
 
-    /// <summary>The talks with which they greet those who are no longer new here. The world says who is.</summary>
-    public static IEnumerable<string> LaterTalks => Enumerable.Range(1, Hosts.Length).Where(SmallTalk.HasLater).Select(LaterOf);
+    /// <summary>The talks with which they greet people whom they know and who are no longer new here. The world says who is.</summary>
+    public static IEnumerable<(uint Person, string Talk)> LaterTalks => Enumerable.Range(1, Hosts.Length).Where(SmallTalk.HasLater).Select(static id => ((uint)id, LaterOf(id)));
 
     /// <summary>The number of whoever stands beside the door of a place.</summary>
     public static uint? FindAt(string place) =>
