@@ -80,7 +80,7 @@ public sealed class HomeTests : IDisposable
         _city.Say($"enter {place}");
         _city.RunUntil(IsInside);
         _city.Say("enter cafe_1");
-        _city.RunUntil(() => !IsInside());
+        _city.RunUntil(() => !IsInside(), 150);
 
         bool IsInside() => _city.World.Host.Get<NetworkServer>().Objects.Values
             .Any(thing => thing.Object.Find<NetworkNpc>() is { } clerk && clerk.Id == person && clerk.NameLocalizeKey == $"_clerk{person}"
