@@ -24,7 +24,7 @@ public sealed class GangContent : FeatureContent
         new("_offerDraw", "Draw", "Рисовать"),
         new("_gangNoTerritory", "Nobody fights for this place. Territories have colours on the map.", "За это место не дерутся. Территории на карте цветные."),
         new("_gangOwnTerritory", "This is yours already. Go where the map has another colour.", "Здесь и так ваши. Идите туда, где на карте другой цвет."),
-        new("_gangRankTooLow", "Your gang lets only those fight who have been with it for a while. Get the next rank first.", "Драться за территории можно со второго ранга. Дорастите до него."),
+        new("_gangRankTooLow", "You can fight beside your gang already. To begin a fight, get the next rank first.", "Драться вместе с бандой уже можно. Начинать бой — со второго ранга."),
         new("_gangBusy", "One of the two gangs is fighting already. Try again in two minutes.", "Одна из банд уже дерётся. Попробуйте через две минуты."),
         new("_gangFightBegins", "{0}: {1} want it. Be there in two minutes, or it's theirs.", "{0}: сюда идут {1}. У вас две минуты."),
         new("_gangFightOurs", "{0}: your gang wants it. Be there in two minutes.", "{0}: ваша банда берёт территорию. Приходите за две минуты."),
