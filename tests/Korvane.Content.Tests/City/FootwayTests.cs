@@ -32,13 +32,24 @@ public sealed class FootwayTests(BuiltCity city) : IClassFixture<BuiltCity>
         var near = new List<FootwayPoint>();
         var place = new Vector2(-2900, -1345);
         _footways.CollectNear(place, near);
-        var ground = new GroundMap(city.Plan);
+        var (ground, roads) = (new GroundMap(city.Plan), 0);
         foreach (var way in near.SelectMany(point => point.Ways).Where(way => way.Length > 4).Take(200))
         {
             var middle = (way.From.Place + way.To.Place) / 2;
             Assert.True(ground.GridOf(CityPlan.CellAt(middle)).TryGetSurface(middle.X, middle.Y, out var height, out _));
             Assert.Equal(height, _footways.GroundAt(middle, way).Y, 0.05f);
+
+            // Also of those who go round a car on the road.
+            var kerb = city.Plan.ShapeOf(way.To.Block.Number).Kerb!.Points;
+            var road = middle + 3 * new Vector2(way.Direction.Y, -way.Direction.X);
+            if (way.IsCrossing || Polygon.Contains(kerb, road) || Polygon.DistanceToBorder(kerb, road) < 1.3f)
+                continue;
+            Assert.True(ground.GridOf(CityPlan.CellAt(road)).TryGetSurface(road.X, road.Y, out height, out _));
+            Assert.Equal(height, _footways.GroundAt(road, way).Y, 0.05f);
+            roads++;
         }
+
+        Assert.True(roads > 10, $"{roads}");
     }
 
     [Fact]

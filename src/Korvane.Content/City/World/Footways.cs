@@ -81,7 +81,15 @@ public sealed class Footways
 
     /// <summary>Where the feet are of somebody who walks there.</summary>
     public Vector3 GroundAt(Vector2 place, Footway way) => Pen.At(place,
-        Math.Max(_plan.Terrain.LandAt(place) + way.KerbAt(place), way.Stairs?.TopAt(place) ?? float.NegativeInfinity));
+        Math.Max(_plan.Terrain.LandAt(place) + (IsBeyondKerb(place, way) ? 0 : way.KerbAt(place)), way.Stairs?.TopAt(place) ?? float.NegativeInfinity));
+
+    /// <summary>Who goes round something steps onto the road, although their way lies on the pavement.</summary>
+    private bool IsBeyondKerb(Vector2 place, Footway way)
+    {
+        const float Beside = 0.5f; // metres, within which nobody has left it
+        return !way.IsCrossing && Vector2.DistanceSquared(place, way.Nearest(place)) > Beside * Beside
+            && _plan.ShapeOf(way.To.Block.Number).Kerb is { } kerb && !Polygon.Contains(kerb.Points, place);
+    }
 
     private static Cell CellOf(Vector2 place) => new((int)MathF.Floor(place.X / CellSize), (int)MathF.Floor(place.Y / CellSize));
 
