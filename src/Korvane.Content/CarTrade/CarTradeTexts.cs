@@ -6,7 +6,7 @@ internal static class CarTradeTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        new("_carShopTitle", "Car dealer", "Автосалон"),
+        new("_carShopTitle", "New vehicles", "Новый транспорт"),
         new("_carSearch", "Find a model", "Найти модель"),
         new("_carMaxSpeed", "Top speed", "Скорость"),
         new("_carAcceleration", "To 100\u00A0km/h", "До 100\u00A0км/ч"),

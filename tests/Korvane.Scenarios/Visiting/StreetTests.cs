@@ -19,6 +19,7 @@ using Korvane.Game.UI.Shop;
 using Korvane.Scenarios.Bodies;
 using Quillon.Maths;
 using Quillon.Physics;
+using EAnimationState = Korvane.Game.Core.Player.States.EAnimationState;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -45,7 +46,11 @@ public sealed class StreetTests
         visit.See("_place_shop_4");
         visit.Run(1);
         visit.Hands.Key("e");
-        visit.RunUntil(() => player.Position.Y < door.Y - 250);
+        visit.RunUntil(() =>
+        {
+            Assert.NotEqual(EAnimationState.Fall, player.SyncClientData.AnimationState); // friends see them stand at the door
+            return player.Position.Y < door.Y - 250;
+        });
         visit.Run(2);
         Assert.InRange(player.Position.Y, door.Y - 301, door.Y - 299);
 

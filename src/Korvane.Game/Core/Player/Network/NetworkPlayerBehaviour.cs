@@ -38,7 +38,11 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
     public void BatchedUpdate()
     {
         if (Controller.HasMoved || !Controller.Enabled) // or every life would begin with a fall
-            SyncClientData.IsGrounded = Controller.IsGrounded || SyncDataFromServer.IsConvoyed; // whoever is led walks on the officer's ground
+        {
+            // Whoever is led walks on the officer's ground, and whoever waits behind the curtain stands where others see them.
+            SyncClientData.IsGrounded = Controller.IsGrounded || SyncDataFromServer.IsConvoyed || !Movement.Enabled;
+        }
+
         ActionStateMachine?.BatchedUpdate();
         LocalSystems.BatchedUpdate();
     }
