@@ -116,7 +116,7 @@ public sealed class ConvoyBehaviour : Component, IConvoyBehaviour, IUpdate
                 return Vector3.Transform(usual, turn) - usual;
         }
 
-        return -usual; // a place for one only
+        return -Vector3.UnitZ * usual.Length() - usual; // a place for one only, so they go one after the other
     }
 
     private void Follow(ConvoyData convoy)
