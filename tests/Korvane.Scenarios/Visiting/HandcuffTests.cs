@@ -2,8 +2,10 @@ using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.Core.Fishing.System;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Weapon.System;
+using Korvane.Game.UI.Fraction.Police;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Phone;
+using Korvane.Game.UI.ViewService;
 using Quillon.Animation;
 
 namespace Korvane.Scenarios.Visiting;
@@ -42,6 +44,13 @@ public sealed class HandcuffTests
         visit.RunUntil(() => visit.Host.Scenes.Find<MapView>() is { Alpha: 1 });
         visit.Say("jail 5");
         visit.RunUntil(() => visit.Host.Scenes.Find<MapView>() is null);
+
+        visit.RunUntil(() => !visit.Player!.SyncDataFromServer.IsArrested);
+        using (visit.Host.Enter())
+            visit.Get<IViewService>().GetViewProvider<TicketPaymentViewProvider>().Show();
+        visit.RunUntil(() => visit.Host.Scenes.Find<TicketPaymentView>() is { Alpha: 1 });
+        visit.Say("jail 5");
+        visit.RunUntil(() => visit.Host.Scenes.Find<TicketPaymentView>() is null);
 
         void Arrest()
         {

@@ -1,5 +1,7 @@
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Nickname;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Fraction.Police;
 using Korvane.Game.UI.ViewService;
@@ -7,7 +9,7 @@ using Korvane.Game.UI.ViewService;
 namespace Korvane.Game.Meta.Fraction.Police;
 
 /// <summary>The citizen's side of a ticket.</summary>
-public sealed class TicketPaymentViewPresenter(IViewService views, PoliceFractionService police, NicknamesService nicknames)
+public sealed class TicketPaymentViewPresenter(IViewService views, PoliceFractionService police, NicknamesService nicknames, ILocalPlayerProvider players)
     : Presenter<TicketPaymentView>(views.GetViewProvider<TicketPaymentViewProvider>())
 {
     private TicketInfo _ticket;
@@ -16,6 +18,11 @@ public sealed class TicketPaymentViewPresenter(IViewService views, PoliceFractio
     {
         base.OnScopeStart();
         police.TicketReceived += Open;
+        players.GetPlayerOnSpawned(player => player.SyncDataFromServer.ConvoyStateChanged += convoy =>
+        {
+            if (convoy.State == EConvoyState.Arrested)
+                Screen.Hide(); // who sits in a cell for it has nothing to pay
+        });
     }
 
     public override void Dispose()
