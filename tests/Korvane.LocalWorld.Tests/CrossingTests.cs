@@ -1,8 +1,10 @@
 using System.Numerics;
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
@@ -49,6 +51,23 @@ public sealed class CrossingTests : IDisposable
         _city.RunUntil(() => shown[0].AmountPerformers == "1");
         Say(interruption);
         _city.RunUntil(() => shown[0].AmountPerformers == "0");
+    }
+
+    [Fact]
+    public void Whoever_begins_other_work_leaves_the_work_before()
+    {
+        Say("join police 2");
+        foreach (var (word, work) in ((string, string)[])[("field", "Farm"), ("job porter", "Port"), ("field", "Farm"), ("shift", "Police")])
+        {
+            Say(word);
+            _city.RunUntil(() => NamesOfWork() == work);
+        }
+
+        Say("job porter"); // on duty one works for nobody else
+        _city.Run(0.5);
+        Assert.Equal("Police", NamesOfWork());
+
+        string NamesOfWork() => string.Join(' ', ((string[])[$"{Ada.Get<NetworkCommonProvider>().WorkType}", $"{Ada.Get<NetworkJobsSystem>().CurrentJobType}"]).Where(static name => name != "None"));
     }
 
     [Fact]

@@ -32,7 +32,6 @@ internal static class FarmTexts
         new("_farmOver", "Your work on the field is done. Rosa has put the kettle on.", "Работа на поле окончена. Роза поставила чайник."),
         new("_farmLearnt", "Farming level {0}. Ask what else grows here.", "Уровень фермерства: {0}. Спросите, что ещё тут растёт."),
         new("_skillFarming", "Farming", "Фермерство"),
-        new("_farmBusy", "You still have a field. Tell Rosa first that you're done there.", "За вами ещё поле. Сначала скажите Розе, что закончили там."),
         new("_farmTold",
             "You rent a field, you choose what grows. Dig, water, wait twenty seconds, pick. I pay for every plant. The strawberries like a good word, but they take bad ones too.",
             "Берёшь поле, выбираешь, что растить. Копаешь, поливаешь, двадцать секунд ждёшь — и собираешь. Плачу за каждый куст. Клубнике приятно доброе слово, но она и на злом растёт."),

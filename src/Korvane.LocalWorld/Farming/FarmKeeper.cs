@@ -48,7 +48,7 @@ public sealed class FarmKeeper(
 
     public void OnScopeStart()
     {
-        _duty = situations.Add(new("farm", "_farmBusy") { Group = "work", Needs = [EPossibility.Farming], Began = Begin, Ended = End });
+        _duty = situations.Add(new("farm", "_farmOneField") { Group = "work", MakesWay = true, Needs = [EPossibility.Farming], Began = Begin, Ended = End });
         hosts.Answer<RentFieldActionAsset>((player, _, npc) => RentAsync(player, FindFree(npc.Transform.Position)));
         hosts.Answer<LeaveFieldActionAsset>((player, _, _) =>
         {
@@ -119,7 +119,7 @@ public sealed class FarmKeeper(
     }
 
     private Refusal? Check(WorldPlayer player, FarmField field) => _work.ContainsKey(player) ? new("_farmOneField") : field.IsTaken ? new("_farmTaken")
-        : situations.Of(player, "work") is { } busy ? new(busy.WhyKey) : situations.Check(player, EPossibility.Farming);
+        : situations.Of(player, "work") is { MakesWay: false } busy ? new(busy.WhyKey) : situations.Check(player, EPossibility.Farming);
 
     private Refusal? Take(WorldPlayer player, FarmField field)
     {

@@ -42,6 +42,7 @@ public sealed class JobKeeper(Situations situations, Travels travels, ConsoleWor
     public void Add(Job job) => _jobs.Add(job.Type, (job, situations.Add(new($"job {job.Type}", "_jobAlready")
     {
         Group = Work,
+        MakesWay = true,
         Needs = job.Needs,
         Began = who => Change(who, job.Type, job.Began),
         Ended = who => Change(who, EJobType.None, job.Ended),
@@ -54,14 +55,7 @@ public sealed class JobKeeper(Situations situations, Travels travels, ConsoleWor
         if (!_jobs.TryGetValue(type, out var known))
             return new("_notAllowed");
 
-        // Whoever takes another job leaves the one before.
-        if (situations.Of(player, Work) is { } busy && (busy == known.Situation || _jobs.Values.All(job => job.Situation != busy)))
-            return new(busy.WhyKey);
-        if (known.Job.Check?.Invoke(player) is { } refusal)
-            return refusal;
-
-        End(player);
-        return Begin(player, known);
+        return IsWorking(player, type) ? new(known.Situation.WhyKey) : known.Job.Check?.Invoke(player) ?? Begin(player, known);
     }
 
     public Refusal? End(WorldPlayer player)

@@ -19,6 +19,9 @@ public sealed record Situation(string Name, string WhyKey)
     /// <summary>It ends others of its group instead of waiting for them: jail takes the place of work.</summary>
     public bool IsForced { get; init; }
 
+    /// <summary>Another of its group takes its place: whoever begins other work leaves this one.</summary>
+    public bool MakesWay { get; init; }
+
     /// <summary>Whoever leaves comes back to it, with as many seconds left.</summary>
     public bool IsKept { get; init; }
 

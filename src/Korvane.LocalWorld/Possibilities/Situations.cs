@@ -84,7 +84,7 @@ public sealed class Situations(WorldPlayers players, Townsfolk townsfolk, Permis
             return refusal;
         if (situation.Group is { } group && NowOf(who).Find(other => other.Situation.Group == group)?.Situation is { } busy)
         {
-            if (!situation.IsForced || busy.IsForced)
+            if (busy.IsForced || !(situation.IsForced || busy.MakesWay))
                 return new Refusal(busy.WhyKey);
 
             End(who, busy);
