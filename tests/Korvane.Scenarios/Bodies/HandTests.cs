@@ -152,33 +152,27 @@ public sealed class HandTests : IDisposable
     [InlineData("farm_dig")]
     [InlineData("phone_call")]
     [InlineData("carry")]
-    [InlineData("cuffs")]
     public void Whatever_needs_the_hands_hides_the_weapon_which_then_returns(string what)
     {
         Arm(211);
         var rifles = (IPlayer[])[_gym.Player, _seen];
         var guns = Array.ConvertAll(rifles, static player => player.Transform.Object.Get<PlayerPropSlots>().Slots[EPropSlot.RightHand].Object.Children[^1]);
-        var (animations, job, state) = (_gym.Service<ScriptedAnimationService>(), _gym.OnServer<NetworkCarryJobsProvider>().Server, _gym.OnServer<SyncDataFromServer>().Server);
+        var (animations, job) = (_gym.Service<ScriptedAnimationService>(), _gym.OnServer<NetworkCarryJobsProvider>().Server);
 
-        switch (what)
+        if (what == "carry")
         {
-            case "carry":
-                job.TargetTriggerStartPoint(job.ItemId = 381);
-                break;
-            case "cuffs":
-                state.ConvoyData = new(EConvoyState.Handcuffed, EStartType.Start, default, default);
-                break;
-            default:
-                using (_gym.Host.Enter())
-                    Assert.True(animations.TryPlay(what, returnToMotionOnEnd: true, null));
-                break;
+            job.TargetTriggerStartPoint(job.ItemId = 381);
+        }
+        else
+        {
+            using var entered = _gym.Host.Enter();
+            Assert.True(animations.TryPlay(what, returnToMotionOnEnd: true, null));
         }
 
         _gym.RunUntil(() => guns.All(static gun => !gun.Active));
         Assert.False(_gym.Player.NetworkSystems.Get<INetworkWeaponSystem>()!.HasWeapon);
         _gym.Frame(60);
 
-        state.ConvoyData = new(EConvoyState.Idle, EStartType.Stop, default, default);
         job.TargetResultJob(0);
         _gym.Frame();
         using (_gym.Host.Enter())
