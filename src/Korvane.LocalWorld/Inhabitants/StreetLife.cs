@@ -107,6 +107,13 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
         return (person.Body, hold);
     }
 
+    /// <summary>Somebody who walks by stops for whoever wants something of them. Those who sit or stand do so anyway.</summary>
+    internal void Stop(Person who, WorldPlayer player, Func<bool> isOpen)
+    {
+        if (_street?.People.Find(person => person.Body.Networked == who.Object) is { IsCrossing: false, Pastime: null or KerbWait or Following } walker)
+            walker.Begin(new Dealing(() => player.Place, () => player.Object is not null && isOpen()));
+    }
+
     /// <summary>Off the streets, such as to jail; also somebody who was there for an errand only.</summary>
     internal void TakeAway(NetworkObject body)
     {

@@ -33,6 +33,7 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
     private readonly Situations _situations;
     private readonly WorldPlayers _players;
     private readonly Townsfolk _townsfolk;
+    private readonly StreetLife _street;
     private readonly PopUpKeeper _popUps;
     private readonly Deals _deals;
     private readonly Purses _purses;
@@ -42,10 +43,10 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
     private readonly FrameTasks _tasks;
     private readonly Clock _clock;
 
-    public TradeKeeper(Situations situations, WorldPlayers players, Townsfolk townsfolk, PopUpKeeper popUps, Deals deals, Purses purses, Stores stores,
+    public TradeKeeper(Situations situations, WorldPlayers players, Townsfolk townsfolk, StreetLife street, PopUpKeeper popUps, Deals deals, Purses purses, Stores stores,
         IInventoryItemsConfigService items, ConsoleWords words, FrameTasks tasks, Clock clock)
     {
-        (_situations, _players, _townsfolk, _popUps, _deals, _purses, _stores) = (situations, players, townsfolk, popUps, deals, purses, stores);
+        (_situations, _players, _townsfolk, _street, _popUps, _deals, _purses, _stores) = (situations, players, townsfolk, street, popUps, deals, purses, stores);
         (_items, _words, _tasks, _clock) = (items, words, tasks, clock);
         _trading = situations.Add(new("trade", "_busyTrading")
         {
@@ -138,7 +139,11 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
         if (player.Answer(CheckBoth(player, partner)) != EResult.Success)
             return;
 
-        if (!await _popUps.ConfirmAsync(partner, new NetworkPopUpData("_tradeAskTitle", "_tradeAskText", NicknameUtils.ToMention(player.OrderedId))))
+        var isAsked = true;
+        _street.Stop(partner, player, () => isAsked || _sides.ContainsKey(partner));
+        var agrees = await _popUps.ConfirmAsync(partner, new NetworkPopUpData("_tradeAskTitle", "_tradeAskText", NicknameUtils.ToMention(player.OrderedId)));
+        isAsked = false;
+        if (!agrees)
         {
             player.Notify(ENotificationType.Log, "_tradeRefused");
             return;
@@ -198,6 +203,11 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
         two.Player.Answer(refusal);
         if (!IsOpen(one))
             return; // somebody has left while the disk was busy
+        if (one.Player.CheckReach(two.Player, Reach) is not null)
+        {
+            Close(one); // nobody is there to change their mind
+            return;
+        }
 
         foreach (var side in (TradePlayer[])[one, two])
         {

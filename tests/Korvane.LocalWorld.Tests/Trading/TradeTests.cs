@@ -1,11 +1,15 @@
+using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Trade;
 using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Tests.Inhabitants;
+using Korvane.LocalWorld.Trading;
 using static Korvane.Game.Meta.Trade.ETradeReadyState;
 
 namespace Korvane.LocalWorld.Tests.Trading;
@@ -65,6 +69,26 @@ public sealed class TradeTests : IDisposable
         Assert.True(_ada.IsOpen);
         Assert.Equal((None, 1u), (_ben.Data.Ready, _ben.Data.OtherMoney));
         Assert.Equal((3u, 0u, 500ul, 0ul), Holdings());
+    }
+
+    [Fact]
+    public void Passers_by_stop_until_the_trade_is_over()
+    {
+        const float Near = 4, Reach = 6; // metres
+        using var watch = new StreetWatch(seed: 3);
+        INetworkTradeProviderCommands trades = watch.City.Resolve<TradeKeeper>();
+        Pedestrian? walker = null;
+        Assert.True(watch.RunUntil(() => (walker = watch.Strangers.FirstOrDefault(person => person is { Pastime: null, Pace: > 1 } && Away(person) < Near)) is not null, 300));
+        using (watch.City.World.Host.Enter())
+            trades.CmdRequestStartTrade(null!, walker!.Body.Networked.NetId, watch.Player.Connection);
+        watch.City.Run(12);
+        Assert.InRange(Away(walker), 0, Reach);
+
+        using (watch.City.World.Host.Enter())
+            trades.CmdRequestCancelTrade(null!, watch.Player.Connection);
+        Assert.True(watch.RunUntil(() => Away(walker) > Reach, 60));
+
+        float Away(Pedestrian person) => Vector2.Distance(person.Place, watch.Player.Place);
     }
 
     [Fact]
