@@ -110,7 +110,8 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
     /// <summary>Somebody who walks by stops for whoever wants something of them. Those who sit or stand do so anyway.</summary>
     internal void Stop(Person who, WorldPlayer player, Func<bool> isOpen)
     {
-        if (_street?.People.Find(person => person.Body.Networked == who.Object) is { IsCrossing: false, Pastime: null or KerbWait or Following } walker)
+        if (_street?.People.Find(person => person.Body.Networked == who.Object) is { IsCrossing: false, Pastime: not (Detour or { IsUrgent: true }) } walker
+            && (walker.Pace > 0 || walker.Pastime is KerbWait))
             walker.Begin(new Dealing(() => player.Place, () => player.Object is not null && isOpen()));
     }
 

@@ -71,14 +71,16 @@ public sealed class TradeTests : IDisposable
         Assert.Equal((3u, 0u, 500ul, 0ul), Holdings());
     }
 
-    [Fact]
-    public void Passers_by_stop_until_the_trade_is_over()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true, Label = "somebody on a round of their own")]
+    public void Passers_by_stop_until_the_trade_is_over(bool isBusy)
     {
         const float Near = 4, Reach = 6; // metres
         using var watch = new StreetWatch(seed: 3);
         INetworkTradeProviderCommands trades = watch.City.Resolve<TradeKeeper>();
         Pedestrian? walker = null;
-        Assert.True(watch.RunUntil(() => (walker = watch.Strangers.FirstOrDefault(person => person is { Pastime: null, Pace: > 1 } && Away(person) < Near)) is not null, 300));
+        Assert.True(watch.RunUntil(() => (walker = watch.People.FirstOrDefault(WalksBy)) is not null, 300));
         using (watch.City.World.Host.Enter())
             trades.CmdRequestStartTrade(null!, walker!.Body.Networked.NetId, watch.Player.Connection);
         watch.City.Run(12);
@@ -87,6 +89,9 @@ public sealed class TradeTests : IDisposable
         using (watch.City.World.Host.Enter())
             trades.CmdRequestCancelTrade(null!, watch.Player.Connection);
         Assert.True(watch.RunUntil(() => Away(walker) > Reach, 60));
+
+        bool WalksBy(Pedestrian person) =>
+            person is { Pace: > 0.8f, Pastime: null or { IsUrgent: false } } && (person.Pastime is not null) == isBusy && Away(person) < Near;
 
         float Away(Pedestrian person) => Vector2.Distance(person.Place, watch.Player.Place);
     }
