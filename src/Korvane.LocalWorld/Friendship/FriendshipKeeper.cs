@@ -7,6 +7,7 @@ using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
+using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -16,10 +17,11 @@ namespace Korvane.LocalWorld.Friendship;
 /// <summary>Remembers who knows whom, and asks before anybody learns a name.</summary>
 public sealed class FriendshipKeeper(
     NetworkServer server, WorldPlayers players, WorldState state, Townsfolk townsfolk, PopUpKeeper popUps, Chronicle chronicle, FrameTasks tasks,
-    ConsoleWords words)
+    ConsoleWords words, StreetLife street, Clock clock)
     : INetworkFriendshipProviderCommands, IScopeStart
 {
     private const float Reach = 6; // metres
+    private const double PatienceSeconds = 90;
 
     public void OnScopeStart()
     {
@@ -33,6 +35,15 @@ public sealed class FriendshipKeeper(
     void INetworkFriendshipProviderCommands.CmdRequestFriendship(
         NetworkFriendshipProvider provider, uint playerNetId, ClientConnection sender) =>
         tasks.Detach(AskAsync(sender.Player(), townsfolk.Find(playerNetId)));
+
+    void INetworkFriendshipProviderCommands.CmdAddress(NetworkFriendshipProvider provider, uint playerNetId, ClientConnection sender)
+    {
+        var player = sender.Player();
+        var (talk, end) = (player.Visit<Talk>(), clock.ScaledTime + PatienceSeconds);
+        talk.With = playerNetId;
+        if (townsfolk.Find(playerNetId) is { } other)
+            street.Stop(other, player, () => talk.With == playerNetId && clock.ScaledTime < end && player.CheckReach(other, Reach) is null);
+    }
 
     /// <summary>The player knows the other's name as long as there is a reason: an arrest, papers that were shown.</summary>
     public void Remember(WorldPlayer player, Person other, ETemporaryFriendSource reason)
@@ -104,6 +115,11 @@ public sealed class FriendshipKeeper(
         var index = friends.FindIndex(known => known.PlayerNetId == friend.Object!.NetId);
         if (index >= 0)
             friends.RemoveAt(index);
+    }
+
+    private sealed class Talk
+    {
+        public uint With { get; set; } // 0 for nobody
     }
 
     private sealed class Acquaintances

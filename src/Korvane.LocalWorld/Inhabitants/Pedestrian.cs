@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
+using Korvane.LocalWorld.Players;
 using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Inhabitants;
@@ -16,6 +17,7 @@ internal sealed class Pedestrian
 
     private readonly Steering _steering;
     private float _secondsToWhim, _stuckSeconds;
+    private (WorldPlayer Player, Func<bool> IsOpen)? _deal; // null while nobody wants anything
     private int _turnsToGo; // until the end of a long step
     private Vector3 _stepFrom;
     private Vector2 _stuckAt;
@@ -61,6 +63,9 @@ internal sealed class Pedestrian
     /// <summary>Walks along alone and has time.</summary>
     public bool IsFree => Pastime is null && !Way.IsCrossing && Company is null && !IsJogging;
 
+    /// <summary>A player has something to settle with this person.</summary>
+    public bool IsWanted => _deal is not null;
+
     /// <summary>Something is in the way that a step to the usual side didn't help with.</summary>
     public bool IsHeldUp => _stuckSeconds > HeldUpAfter;
 
@@ -83,6 +88,7 @@ internal sealed class Pedestrian
     /// <summary>Lets go of everything and everybody.</summary>
     public void Leave()
     {
+        _deal = null;
         Part();
         Begin(null);
     }
@@ -102,6 +108,13 @@ internal sealed class Pedestrian
         (Pastime, _stuckSeconds) = (pastime, 0);
     }
 
+    /// <summary>Stays before a player until that is settled. One player at a time: others find them there anyway.</summary>
+    public void Attend(WorldPlayer player, Func<bool> isOpen)
+    {
+        if (_deal is not { } other || other.Player == player)
+            _deal = (player, isOpen);
+    }
+
     /// <summary>Somebody or something has hit this person.</summary>
     public void Strike(bool isHeavy)
     {
@@ -117,6 +130,16 @@ internal sealed class Pedestrian
     {
         var before = Place;
         Manners.Update(delta);
+        if (_deal is { } deal && (deal.Player.Object is null || !deal.IsOpen()))
+            _deal = null;
+        if (_deal is { Player: var player } && !IsCrossing && Pastime is null or { CanWait: true })
+        {
+            Pace = 0;
+            Body.ShowStanding();
+            TurnTo(player.Place, delta);
+            return;
+        }
+
         if (Pastime is not null && !Pastime.GoOn(this, delta))
         {
             Begin(null);

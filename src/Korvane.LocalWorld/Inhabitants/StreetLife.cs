@@ -107,13 +107,9 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
         return (person.Body, hold);
     }
 
-    /// <summary>Somebody who walks by stops for whoever wants something of them. Those who sit or stand do so anyway.</summary>
-    internal void Stop(Person who, WorldPlayer player, Func<bool> isOpen)
-    {
-        if (_street?.People.Find(person => person.Body.Networked == who.Object) is { IsCrossing: false, Pastime: not (Detour or { IsUrgent: true }) } walker
-            && (walker.Pace > 0 || walker.Pastime is KerbWait))
-            walker.Begin(new Dealing(() => player.Place, () => player.Object is not null && isOpen()));
-    }
+    /// <summary>Somebody stays for as long as a player wants something of them.</summary>
+    internal void Stop(Person who, WorldPlayer player, Func<bool> isOpen) =>
+        _street?.People.Find(person => person.Body.Networked == who.Object)?.Attend(player, isOpen);
 
     /// <summary>Off the streets, such as to jail; also somebody who was there for an errand only.</summary>
     internal void TakeAway(NetworkObject body)

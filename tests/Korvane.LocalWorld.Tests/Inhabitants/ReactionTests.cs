@@ -1,8 +1,10 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Vehicle.Network;
+using Korvane.LocalWorld.Friendship;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
 using Korvane.LocalWorld.Vehicles;
@@ -60,6 +62,36 @@ public sealed class ReactionTests : IDisposable
     {
         _watch.Player.Get<SyncDataFromClient>().AdditiveAnimationId = done;
         Assert.True(_watch.RunUntil(() => _shown.AdditiveAnimationId == answer, seconds: 2));
+    }
+
+    [Theory]
+    [InlineData("walk", true)]
+    [InlineData("phone", true)]
+    [InlineData("view", true)]
+    [InlineData("walk", false, Label = "nobody waits for ever")]
+    public void Whoever_is_spoken_to_stays_until_that_is_over(string doing, bool isEnded)
+    {
+        const float Reach = 6; // metres
+        INetworkFriendshipProviderCommands people = _watch.City.Resolve<FriendshipKeeper>();
+        _watch.MoveTo(_place + new Vector2(0, 4));
+        using (_watch.City.World.Host.Enter())
+        {
+            _person.Begin(doing switch
+            {
+                "walk" => null,
+                "phone" => new Pause(doing, seconds: 3),
+                _ => new Visit(_person.Street, new Haunt(HauntKind.View, _place, Vector2.UnitY), seconds: 3),
+            });
+            people.CmdAddress(null!, _person.Body.Networked.NetId, _watch.Player.Connection);
+        }
+
+        _watch.Run(40);
+        Assert.InRange(Vector2.Distance(_person.Place, _watch.Player.Place), 1, Reach);
+        if (isEnded)
+            people.CmdAddress(null!, 0, _watch.Player.Connection);
+        else
+            _watch.City.Run(100);
+        Assert.True(_watch.RunUntil(() => Vector2.Distance(_person.Place, _watch.Player.Place) > Reach, seconds: 60));
     }
 
     [Fact]

@@ -8,6 +8,9 @@ public interface INetworkFriendshipProvider : INetworkProvider
 {
     /// <summary>The other one is asked first.</summary>
     void RequestFriendship(uint playerNetId);
+
+    /// <summary>The player wants something of somebody, who may stop for it. 0 when that is over.</summary>
+    void Address(uint playerNetId);
 }
 
 public sealed partial class NetworkFriendshipProvider : NetworkComponent, INetworkFriendshipProvider
@@ -24,6 +27,12 @@ public sealed partial class NetworkFriendshipProvider : NetworkComponent, INetwo
             CmdRequestFriendship(playerNetId);
     }
 
+    public void Address(uint playerNetId)
+    {
+        if (ClientActive())
+            CmdAddress(playerNetId);
+    }
+
     protected override void OnStartLocalPlayer()
     {
         Friends.Changed += OnFriendsChanged;
@@ -34,6 +43,7 @@ public sealed partial class NetworkFriendshipProvider : NetworkComponent, INetwo
     protected override void OnStopLocalPlayer() => Friends.Changed -= OnFriendsChanged;
 
     [Command] private partial void CmdRequestFriendship(uint playerNetId);
+    [Command] private partial void CmdAddress(uint playerNetId);
 
     [TargetRpc]
     private void TargetAddTemporaryFriend(uint playerNetId, string nickname, ETemporaryFriendSource source) =>

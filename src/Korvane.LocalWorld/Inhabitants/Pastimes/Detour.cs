@@ -18,6 +18,8 @@ internal sealed class Detour : Pastime
     /// <summary>Cars leave it free; null until somebody may step on it.</summary>
     public Footprint? Ground => _isUnderWay ? new(_beside, _behind, 0) : null;
 
+    public override bool CanWait => false; // in the middle of the roadway
+
     /// <summary>On the side where it is shorter. Null where no vehicle is in the way, or no room beside it.</summary>
     public static Detour? Find(Pedestrian who)
     {

@@ -6,6 +6,9 @@ internal abstract class Pastime
     /// <summary>Leaves no hand free and no time for greetings.</summary>
     public virtual bool IsUrgent => false;
 
+    /// <summary>Goes on after a talk with a player as if there had been none.</summary>
+    public virtual bool CanWait => !IsUrgent;
+
     /// <summary>False when it is over.</summary>
     public abstract bool GoOn(Pedestrian who, float delta);
 

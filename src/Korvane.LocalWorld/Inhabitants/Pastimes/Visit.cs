@@ -34,6 +34,8 @@ internal sealed class Visit : Pastime
     /// <summary>That are left of the stay.</summary>
     public float Seconds { get; private set; }
 
+    public override bool CanWait => _settled == 0; // who sits or stands there stays so
+
     private bool IsThere => _settled >= 1;
 
     /// <summary>For somebody who has been here for a while.</summary>
@@ -52,7 +54,7 @@ internal sealed class Visit : Pastime
         var hasEnough = _lonely > LonelySeconds || _street.Roadway.WaitsAtKerbFor(who.Place)
             || (_street.IsNight && Haunt.Kind is HauntKind.Seller or HauntKind.Stage)
             || (_street.IsRaining && !Haunt.IsPost && Haunt.Kind != HauntKind.Customer);
-        Seconds -= hasEnough ? delta * 15 : delta;
+        Seconds -= who.IsWanted ? 0 : hasEnough ? delta * 15 : delta;
         _lonely = Haunt.Kind is HauntKind.Circle or HauntKind.Audience && Count(out _) < 2 ? _lonely + delta : 0;
         var stays = Seconds > 0 && !_street.Broken.Has(Haunt);
         var from = _settled;
