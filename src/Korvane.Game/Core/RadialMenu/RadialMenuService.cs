@@ -51,6 +51,7 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
         _presenter.BackRequested += StepBack;
         _keys.Opening += UnloadMenu;
         _sharedInputMap?.RadialMenuPerformed += OnRadialMenuPerformed;
+        _sharedInputMap?.SpecialInteractionPerformed += OnSpecialInteraction;
         _players.GetPlayerOnSpawned(player => player.ActionStateMachine?.Changed += OnActionChanged);
     }
 
@@ -60,6 +61,7 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
         _presenter.BackRequested -= StepBack;
         _keys.Opening -= UnloadMenu;
         _sharedInputMap?.RadialMenuPerformed -= OnRadialMenuPerformed;
+        _sharedInputMap?.SpecialInteractionPerformed -= OnSpecialInteraction;
         UnloadMenu();
     }
 
@@ -97,6 +99,13 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
             UnloadMenu();
         else if (_config.Value.DefaultType is { } menu)
             ShowMenu(menu);
+    }
+
+    /// <summary>Whom the ring is about may stand behind the player by now, and then no marker hears the key.</summary>
+    private void OnSpecialInteraction()
+    {
+        if (IsOpen && _triggers.TryGetInteractionButtonController(EInteractionController.Special, out var special) && special.Selected is null)
+            UnloadMenu();
     }
 
     /// <summary>Whoever gets up again has other things in mind, and may be in hospital by then.</summary>
