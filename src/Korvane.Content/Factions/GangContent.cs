@@ -26,7 +26,7 @@ public sealed class GangContent : FeatureContent
         new("_gangOwnTerritory", "This is yours already. Go where the map has another colour.", "Здесь и так ваши. Идите туда, где на карте другой цвет."),
         new("_gangRankTooLow", "You can fight beside your gang already. To begin a fight, get the next rank first.", "Драться вместе с бандой уже можно. Начинать бой — со второго ранга."),
         new("_gangBusy", "One of the two gangs is fighting already. Try again in two minutes.", "Одна из банд уже дерётся. Попробуйте через две минуты."),
-        new("_gangFightBegins", "{0}: {1} want it. Be there in two minutes, or it's theirs.", "{0}: сюда идут {1}. У вас две минуты."),
+        new("_gangFightBegins", "{0}: {1} want it. You have two minutes.", "{0}: сюда идут {1}. У вас две минуты."),
         new("_gangFightOurs", "{0}: your gang wants it. Be there in two minutes.", "{0}: ваша банда берёт территорию. Приходите за две минуты."),
         new("_gangFightOver", "{0}: the fight is over. It belongs to {1}.", "{0}: бой окончен. Теперь здесь {1}."),
         new("_gangNoPaint", "You need spray paint. The gang's back room makes it.", "Нужен баллончик с краской. Их делают в подсобке банды."),

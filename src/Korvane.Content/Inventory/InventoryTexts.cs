@@ -20,8 +20,11 @@ internal static class InventoryTexts
         new("_cashTaken", "{0} taken out.", "Взято {0}."),
         new("_fuelNoVehicle", "Stand beside a vehicle first.", "Сначала подойдите к машине."),
         new("_fuelNoCan", "Bring a petrol can, or drive up to a station.", "Нужна канистра. Или доезжайте до заправки."),
-        new("_fuelFull", "The tank is full.", "Бак и так полон."),
+        new("_fuelNoBrick", "Bring a charging brick, or drive up to a station that charges.", "Нужен зарядный кирпич. Или доезжайте до заправки с зарядкой."),
+        new("_fuelWrongCan", "This vehicle runs on something else.", "Этой машине нужно другое топливо."),
+        new("_fuelFull", "Nothing more fits in.", "Больше не войдёт."),
         new("_fuelFilled", "{0}\u00A0L poured in.", "Залито {0}\u00A0л."),
+        new("_fuelCharged", "{0}\u00A0kWh charged.", "Заряжено {0}\u00A0кВт·ч."),
         new("_noAmmo", "No rounds for it in the bag.", "В сумке нет таких патронов."),
         new("_offerPickUp", "Pick up", "Поднять"),
 

@@ -93,6 +93,6 @@ internal static class LawTexts
         new("_wantedClean", "Nobody is looking for them.", "Этого человека никто не ищет."),
         new("_wantedTakenOff", "No longer wanted: {0}", "Розыск снят: {0}"),
         new("_wantedCleared", "You are no longer wanted. Reason: {0}", "Вы больше не в розыске. Причина: {0}"),
-        new("_wantedFaded", "One star less. The city forgets.", "Одной звездой меньше. Город забывает."),
+        new("_wantedFaded", "Fewer stars now. The city forgets.", "Звёзд стало меньше. Город забывает."),
     ];
 }

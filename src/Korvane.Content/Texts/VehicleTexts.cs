@@ -54,6 +54,7 @@ public static class VehicleTexts
         new("_tuneBalance", "Centre of mass", "Центр масс"),
         new("_tuneApply", "Apply", "Применить"),
         new("_vehicleNoFuel", "The tank is empty.", "Бак пуст."),
+        new("_vehicleNoPower", "The battery is empty.", "Батарея разряжена."),
         new("_vehicleSunken", "The engine is full of water. It won't start again.", "Двигатель залило водой. Он больше не заведётся."),
     ];
 }

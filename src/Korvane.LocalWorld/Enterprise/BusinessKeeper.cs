@@ -83,11 +83,7 @@ public sealed class BusinessKeeper(
     {
         tasks.Detach(ActAsync());
 
-        async Task ActAsync()
-        {
-            var refusal = await act(sender.Player().Holder);
-            sender.Player().Answer(refusal.Naming(EBalanceType.Bank));
-        }
+        async Task ActAsync() => sender.Player().Answer(await act(sender.Player().Holder));
     }
 
     private Task<Refusal?> MoveAsync(Business business, Holder who, long amount)

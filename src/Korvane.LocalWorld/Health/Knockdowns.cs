@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Actions.Death;
@@ -124,7 +125,8 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
         Revive(player, isCarriedOff: true); // first, or the body would be torn along
         var hospital = _config.GetNearestHospital(player.Position);
         _travels.Send(player, _travels.FindStreet(new(hospital.Position.X, hospital.Position.Z)), yaw: Rotations.ToEuler(hospital.Rotation).Y);
-        Bill(player, HospitalBill, "hospital", "_hospitalBill");
+        var place = Places.All.First(place => place.Kind == "hospital" && place.Position == new Vector2(hospital.Position.X, hospital.Position.Z));
+        player.Notify(new(ENotificationType.Log, 0, "_hospitalBill", true, [$"_place_{place.Id}", Bill(player, HospitalBill, "hospital")], true, 1));
     }
 
     private void LieDown(Person who)
@@ -154,13 +156,15 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
     private void Treat(WorldPlayer player)
     {
         Revive(player);
-        Bill(player, AmbulanceBill, "ambulance", "_ambulanceBill");
+        player.Notify(ENotificationType.Log, "_ambulanceBill", Bill(player, AmbulanceBill, "ambulance"));
     }
 
-    private void Bill(WorldPlayer player, ulong amount, string what, string notice)
+    /// <returns>As much of it as they have.</returns>
+    private string Bill(WorldPlayer player, ulong amount, string what)
     {
+        var paid = Math.Min(amount, _purses.Get(player.Holder, EBalanceType.Bank) + _purses.Get(player.Holder));
         _tasks.Detach(_deals.CloseAsync(new(player.Holder, Verb.Paid, what, Money: (long)amount), _purses.Bill(player.Holder, Holder.City, amount)));
-        player.Notify(ENotificationType.Log, notice, MoneyFormatter.Format(amount));
+        return MoneyFormatter.Format(paid);
     }
 
     private int SecondsLeft(Person who) => (int)Math.Ceiling(Math.Max(who.Visit<Knockdown>().End - _time.RealTime, 0));

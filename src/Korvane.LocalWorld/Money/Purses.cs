@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Notification;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
@@ -32,7 +33,7 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
     /// <param name="into">Where it arrives, when that is another balance than it comes from.</param>
     public Step Pay(Holder from, Holder to, ulong amount, EBalanceType type = EBalanceType.Cash, EBalanceType? into = null) => new(from, to,
         () => Restore(from, type) + Restore(to, into ?? type),
-        () => Take(from, type, amount) ? null : new Refusal("_notEnoughMoney", EResult.NotEnoughMoney),
+        () => Take(from, type, amount) ? null : new Refusal(from.Kind == HolderKind.Character ? NotEnoughMoneyNotifications.KeyOf(type) : "_notEnoughMoney", EResult.NotEnoughMoney),
         () => Put(to, into ?? type, amount));
 
     /// <summary>What nobody can refuse to pay: from the bank, then from the pocket, as far as it goes.</summary>

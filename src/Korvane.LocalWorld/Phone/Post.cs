@@ -68,7 +68,7 @@ public sealed class Post(
             : await deals.CloseAsync(new(player.Holder, Verb.Paid, "message"), purses.Pay(player.Holder, Holder.City, Price, EBalanceType.Phone));
         if (refusal is not null)
         {
-            player.Answer(refusal.Naming(EBalanceType.Phone));
+            player.Answer(refusal);
             SendAll(player); // or the phone would show what was never sent
             return;
         }

@@ -112,7 +112,7 @@ public sealed class HomeKeeper(
             ? new("_notAllowed")
             : player.CheckReach(place, RealtorReach) ?? await deals.CloseAsync(new(player.Holder, Verb.Paid, "realtor", Money: home.Class.InfoPrice),
                 purses.Pay(player.Holder, Holder.City, home.Class.InfoPrice, EBalanceType.Bank));
-        provider.Server.TargetBuyRealtorInformationRequest(player.Answer(refusal.Naming(EBalanceType.Bank)) != EResult.Success ? default : new(
+        provider.Server.TargetBuyRealtorInformationRequest(player.Answer(refusal) != EResult.Success ? default : new(
             home!.Id, home.NameKey, "", home.Class.CarPlaces, home.Class.Price, home.Class.HourlyTax, city.Plan.StepOf(home.Place)));
     }
 
@@ -160,7 +160,7 @@ public sealed class HomeKeeper(
 
     private async Task BuyAsync(NetworkRealEstateProvider provider, WorldPlayer player, Home? home)
     {
-        if (player.Answer(CheckDoor(player, home) ?? situations.Check(player, EPossibility.Shop) ?? (await homes.BuyAsync(player.Holder, home!)).Naming(EBalanceType.Bank)) == EResult.Success)
+        if (player.Answer(CheckDoor(player, home) ?? situations.Check(player, EPossibility.Shop) ?? await homes.BuyAsync(player.Holder, home!)) == EResult.Success)
             player.Notify(ENotificationType.Success, "_homeBought");
         provider.Server.ChangeOwnerCallback();
     }

@@ -90,7 +90,7 @@ public sealed class ShopKeeper(
             : CheckCounter(player) ?? CheckLicence(player, shop.Value, offer) ?? await deals.CloseAsync(
                 new(player.Holder, Verb.Bought, $"item {offer.ItemId}", offer.Count, offer.Price, shop.Value.Name!),
                 [.. businesses.Sell(player.Holder, shop.Value.Name!, offer.Price, balance), stores.Move(Holder.City, player.Holder, offer.ItemId, offer.Count)]);
-        provider.Server.TargetBuyResult(player.Answer(refusal.Naming(balance)));
+        provider.Server.TargetBuyResult(player.Answer(refusal));
     }
 
     private async Task BuyAsync(NetworkShopProvider provider, string shopId, uint itemId, uint amount, WorldPlayer player)

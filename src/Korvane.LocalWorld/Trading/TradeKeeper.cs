@@ -235,7 +235,7 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
             ? new Refusal("_notAllowed")
             : player.CheckReach(other, Reach) ?? _situations.Check(player, EPossibility.Shop) ?? await _deals.CloseAsync(
                 new(player.Holder, Verb.Given, Money: amount, With: other.Holder), _purses.Pay(player.Holder, other.Holder, amount));
-        if (player.Answer(refusal.Naming(EBalanceType.Cash)) == EResult.Success)
+        if (player.Answer(refusal) == EResult.Success)
         {
             player.Notify(ENotificationType.Success, "_tradeMoneyGiven", MoneyFormatter.Format((ulong)amount));
             other!.Notify(ENotificationType.Log, "_moneyReceived", NicknameUtils.ToMention(player.OrderedId), MoneyFormatter.Format((ulong)amount));

@@ -20,7 +20,7 @@ public sealed class FuelCans(Stores stores, IInventoryItemsConfigService items, 
         var index = Array.FindIndex(cells, cell => !cell.IsEmpty
             && items.GetInventoryItemConfig(cell.Id) is FuelSourceInventoryItemConfig can && can.FuelType == vehicle.Config.Parameters.FuelType);
         return index < 0
-            ? new(answers.FuelSourceNotFound.LocalizationKey)
+            ? new(vehicle.IsElectric ? "_fuelNoBrick" : answers.FuelSourceNotFound.LocalizationKey)
             : Pour(player, vehicle, index, (FuelSourceInventoryItemConfig)items.GetInventoryItemConfig(cells[index].Id)!);
     }
 
@@ -30,7 +30,7 @@ public sealed class FuelCans(Stores stores, IInventoryItemsConfigService items, 
         if (!vehicle.IsInReach(player))
             return new("_fuelNoVehicle");
         if (vehicle.Config.Parameters.FuelType != can.FuelType)
-            return new("_notificationsWrongFuel");
+            return new("_fuelWrongCan");
         if (vehicle.Fuel + 1 > vehicle.Tank)
             return new("_fuelFull");
         if (stores.Change(player, bag => bag.TryRemoveItem(index, 1, out _)) != EInventoryChangeResult.Success)
@@ -39,7 +39,7 @@ public sealed class FuelCans(Stores stores, IInventoryItemsConfigService items, 
         var before = vehicle.Fuel;
         vehicle.Fuel += can.FuelAmount;
         chronicle.Tell(new(player.Holder, Verb.Refuelled, $"item {can.Id}", (long)can.FuelAmount));
-        player.Notify(ENotificationType.Success, "_fuelFilled", MathF.Round(vehicle.Fuel - before).ToString(CultureInfo.InvariantCulture));
+        player.Notify(ENotificationType.Success, vehicle.IsElectric ? "_fuelCharged" : "_fuelFilled", MathF.Round(vehicle.Fuel - before).ToString(CultureInfo.InvariantCulture));
         return null;
     }
 }

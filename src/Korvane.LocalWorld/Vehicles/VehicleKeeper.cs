@@ -54,7 +54,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
             return;
 
         if (vehicle.Fuel <= 0 || vehicle.State.IsSunken)
-            sender.Player().Notify(ENotificationType.Warning, vehicle.State.IsSunken ? "_vehicleSunken" : "_vehicleNoFuel");
+            sender.Player().Notify(ENotificationType.Warning, vehicle.State.IsSunken ? "_vehicleSunken" : vehicle.IsElectric ? "_vehicleNoPower" : "_vehicleNoFuel");
         vehicle.TurnEngine(!vehicle.State.IsEngineRunning);
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Vehicles;
+using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Fuel;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
@@ -68,6 +69,8 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     }
 
     public int Tank => config.ControlConfig.GetMaxFuel();
+
+    public bool IsElectric => config.Parameters.FuelType == EVehicleFuelType.Electric;
 
     /// <summary>Most at full speed, and next to nothing at a stand: who still learns to drive stands a lot.</summary>
     public float BurntPerHour

@@ -82,7 +82,7 @@ public sealed class DealStormTests : IDisposable
         Assert.Equal(all, CountAfterKill());
         var answers = _deals.CountBy(static deal => deal.Result?.Key ?? "").ToDictionary();
         Assert.True(answers[""] > 20_000, "many have worked");
-        Assert.All((string[])["_notEnoughMoney", "_soldOut", "_notYours", "_noticeNotSaved", "_notificationsBagFull"], reason => Assert.Contains(reason, answers.Keys));
+        Assert.All((string[])["_notificationsNotEnoughCash", "_soldOut", "_notYours", "_noticeNotSaved", "_notificationsBagFull"], reason => Assert.Contains(reason, answers.Keys));
     }
 
     private static Holder Person(int number) => Holder.Character((uint)number + 1);

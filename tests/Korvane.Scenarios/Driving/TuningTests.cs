@@ -39,4 +39,23 @@ public sealed class TuningTests : IDisposable
         Assert.Equal(after, car.Controller.Handling.Mass);
         _yard.RunUntil(() => !tuning.IsOpened);
     }
+
+    [Fact]
+    public void The_screen_goes_with_the_driver_who_gets_out()
+    {
+        var parked = _yard.Park(Walnut, new(0, 0.3f, 0));
+        var driver = _yard.Invite(new(-1.8f, 0, 0));
+        _yard.Run(0.5);
+        driver.Key("f");
+        _yard.RunUntil(() => driver.Vehicles.InVehicle);
+        var tuning = driver.Resolve<CarControlsManager>();
+        using (driver.Client.Host.Enter())
+            tuning.Open(_yard.Find<Car>(driver, parked));
+        _yard.RunUntil(() => tuning.IsOpened);
+
+        using (driver.Client.Host.Enter())
+            driver.Vehicles.GetOut();
+        _yard.RunUntil(() => !driver.Vehicles.InVehicle);
+        _yard.RunUntil(() => !tuning.IsOpened);
+    }
 }

@@ -10,7 +10,7 @@ namespace Korvane.Content.People.Wardrobe;
 /// <param name="neckline">How far a point lies above the garment's edge.</param>
 internal sealed class Collars(Tailor tailor, Func<Vector3, float> cloth, Func<Vector3, float> neckline)
 {
-    private const int Columns = 20;
+    private const int Columns = 40;
 
     private static readonly Vector3 Axis = Vector3.Normalize(new Vector3(0, 1, 0.5f)), Front = Vector3.Cross(Vector3.UnitX, Axis);
 
@@ -47,7 +47,7 @@ internal sealed class Collars(Tailor tailor, Func<Vector3, float> cloth, Func<Ve
         var sections = Enumerable.Range(0, Columns + 1).Select(i =>
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(float.Lerp(gap, 360 - gap, i / (float)Columns)));
-            return section(Vector3.UnitX * sin + Front * cos, Solid.Step(3, 0, Math.Min(i, Columns - i)));
+            return section(Vector3.UnitX * sin + Front * cos, Solid.Step(0.15f, 0, Math.Min(i, Columns - i) / (float)Columns));
         }).ToArray();
         var rows = sections[0].Length - 1;
         tailor.Sew(new Sheet

@@ -26,6 +26,9 @@ public sealed class TradeChatPanel : Column
     public event Action? CloseRequested;
     public event Action<string>? MessageSendRequested;
 
+    /// <summary>For the first line; it stays for the next ones.</summary>
+    public void BeginWriting() => _input.Focus();
+
     public void RefreshMessages(IReadOnlyList<TradeMessage> messages, Func<uint, string> nameOf, Func<uint, bool> isOwn)
     {
         _lines.Object.DestroyChildren();
@@ -47,6 +50,7 @@ public sealed class TradeChatPanel : Column
     public void MessageSend()
     {
         var text = _input.Text.Trim();
+        BeginWriting();
         if (text.Length == 0)
             return;
 

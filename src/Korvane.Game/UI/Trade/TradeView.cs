@@ -50,7 +50,7 @@ public sealed class TradeView : BaseView
         _money.Focused += () => _money.SetSilently(ReadMoney().ToString(CultureInfo.InvariantCulture)); // bare digits are typed
         _money.Ended += _ => OfferMoney();
         _ready = new Button("_tradeReady", TurnReady, Icons.Get(MaterialIconKind.Check), Tone.Accent) { IsAside = true };
-        _chat = new Button("_tradeChat", () => Open(_chatPanel), Icons.Get(MaterialIconKind.Chat));
+        _chat = new Button("_tradeChat", OpenChat, Icons.Get(MaterialIconKind.Chat));
         _chatPanel.CloseRequested += LeaveChat;
         _chatPanel.MessageSendRequested += text => MessageSendRequested?.Invoke(text);
         _confirmPanel.ReadyChangeRequested += state => ReadyChangeRequested?.Invoke(state);
@@ -168,6 +168,12 @@ public sealed class TradeView : BaseView
     {
         _isReady = !_isReady;
         ReadyChangeRequested?.Invoke(_isReady ? ETradeReadyState.Ready : ETradeReadyState.None);
+    }
+
+    private void OpenChat()
+    {
+        Open(_chatPanel);
+        _chatPanel.BeginWriting();
     }
 
     private void LeaveChat()

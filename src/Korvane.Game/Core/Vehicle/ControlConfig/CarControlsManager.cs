@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.UI;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
@@ -6,8 +7,8 @@ using Quillon.Rendering;
 
 namespace Korvane.Game.Core.Vehicle.ControlConfig;
 
-/// <summary>Tunes a car while it drives. Everything stays in this client's memory.</summary>
-public sealed class CarControlsManager(IViewService views, IVehicleConfigService configs)
+/// <summary>Tunes a car while its driver sits in it. Everything stays in this client's memory.</summary>
+public sealed class CarControlsManager(IViewService views, IVehicleConfigService configs, IVehicleInteractionService vehicles)
     : Presenter<CarControlsView>(views.GetViewProvider<CarControlsViewProvider>())
 {
     private ControlConfig? _controls; // of the open car's model, when it has one
@@ -42,6 +43,7 @@ public sealed class CarControlsManager(IViewService views, IVehicleConfigService
         view.ClosePerformed += ApplyAndClose;
         view.ComPerformed += ToggleMark;
         view.ResetPerformed += Reset;
+        vehicles.Exited += Close;
         view.Inspect(_controls);
     }
 
@@ -51,6 +53,7 @@ public sealed class CarControlsManager(IViewService views, IVehicleConfigService
         view.ClosePerformed -= ApplyAndClose;
         view.ComPerformed -= ToggleMark;
         view.ResetPerformed -= Reset;
+        vehicles.Exited -= Close;
     }
 
     private void Apply()
