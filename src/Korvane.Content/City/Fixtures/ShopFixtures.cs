@@ -25,9 +25,16 @@ internal static class ShopFixtures
         .Moving(0, 0, 0.4f, Mover.Spin(Vector3.UnitY, 3), static pole =>
         {
             for (var piece = 0; piece < 24; piece++)
-                pole.Large(Skin.Paint, Hues.Coral).Rod(Pen.At(Outlines.Around(piece * 45) * 0.1f, piece * 0.05f), Pen.At(Outlines.Around(piece * 45 + 45) * 0.1f, piece * 0.05f + 0.05f), 0.05f);
+            {
+                var (from, to, up) = (AroundPole(piece), AroundPole(piece + 1), Vector3.UnitY * 0.1f);
+                pole.Large(Skin.Paint, Hues.Coral).Face(from, to, to + up, from + up, inside: from with { X = 0, Z = 0 });
+            }
+
             pole.Large(Skin.Glow, "B0A898").Post(0, -0.05f, 0, 0.11f, 1.3f, sides: 8);
         });
+
+    /// <summary>Where the stripe's lower edge is after so many eighths of a turn.</summary>
+    private static Vector3 AroundPole(int eighths) => Pen.At(Outlines.Around(eighths * 45) * 0.122f, eighths * 0.05f - 0.05f);
 
     public static void MirrorBall(Sketch s, Chance chance) => HouseFixtures.Bracket(s, 1.4f, 1).Moving(0, 0.7f, 0.95f, Mover.Spin(Vector3.UnitY, chance.Range(4, 6)), static mirrors =>
     {

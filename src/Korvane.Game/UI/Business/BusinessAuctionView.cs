@@ -17,6 +17,7 @@ public sealed class BusinessAuctionView : BaseView
     private readonly TextInput _amount = new("_cashAmount", InputContent.Integer);
     private readonly Widget _list, _details, _bidLine, _remove, _noLots;
     private AuctionLotPrepareData _selected; // the business is 0 while none is chosen
+    private double _loadedAt; // the lots' seconds count from then
 
     public BusinessAuctionView()
     {
@@ -39,8 +40,6 @@ public sealed class BusinessAuctionView : BaseView
     public event Action? CloseRequested;
     public event Action<uint, ulong>? BuyRequested;
     public event Action<uint>? RemoveBetRequested;
-
-    private double Now => Countdown.TimeOf(Host);
 
     /// <param name="now">By the city's clock.</param>
     public void Initialize(AuctionLotPrepareData[] lots, DateTime now)
@@ -66,6 +65,7 @@ public sealed class BusinessAuctionView : BaseView
 
     private void RefreshLots(AuctionLotPrepareData[] lots, DateTime now)
     {
+        _loadedAt = Countdown.TimeOf(Host);
         var upcoming = lots.Where(static lot => lot.SecondsToStart > 0).ToArray();
         (_next.Visible, _noLots.Visible) = (upcoming.Length > 0, lots.Length == 0);
         if (upcoming.Length > 0)
@@ -82,7 +82,7 @@ public sealed class BusinessAuctionView : BaseView
             name.SetKey(lot.NameKey ?? "", lot.NameNumber ?? "");
             var state = new Label { Role = TextRole.Caption };
             state.SetKey(lot.SecondsToStart > 0 ? "_auctionBegins" : "_auctionRuns", lot.LotNumber);
-            var left = new Countdown { Size = 12 }.Until(Now + (lot.SecondsToStart > 0 ? lot.SecondsToStart : lot.RemainingTime));
+            var left = new Countdown { Size = 12 }.Until(_loadedAt + (lot.SecondsToStart > 0 ? lot.SecondsToStart : lot.RemainingTime));
             _lots.Add(new Row(gap: 14, padding: new Edges(14, 10))
             {
                 new Column(gap: 2) { name, new Row(gap: 4) { state, left } }.Growing(), new PriceTag().Show(lot.StartPrice, PriceKind.Card),
@@ -105,7 +105,7 @@ public sealed class BusinessAuctionView : BaseView
         _commission.Value = MoneyFormatter.Format(lot.StartPrice * lot.CommissionPercent / 100);
         _own.Value = MoneyFormatter.Format(lot.OwnBetAmount);
         _terms.SetKey("_businessTerms", lot.LeaseDays, lot.EmptySupplyDaysToSeize, lot.OfflineDaysToSeize);
-        _left.Until(Now + lot.RemainingTime);
+        _left.Until(_loadedAt + lot.RemainingTime);
         (_own.Visible, _remove.Visible) = (lot.OwnBetAmount > 0, lot.IsTradingActive && lot.OwnBetAmount > 0);
         (_bidLine.Visible, _leftRow.Visible) = (lot.IsTradingActive, lot.IsTradingActive);
         if (!_amount.HasFocus && ReadAmount() < lot.MinPrice)
