@@ -26,8 +26,8 @@ internal static class ShopFixtures
         {
             for (var piece = 0; piece < 24; piece++)
             {
-                var (from, to, up) = (AroundPole(piece), AroundPole(piece + 1), Vector3.UnitY * 0.1f);
-                pole.Large(Skin.Paint, Hues.Coral).Face(from, to, to + up, from + up, inside: from with { X = 0, Z = 0 });
+                var (start, end, up) = (AroundPole(piece), AroundPole(piece + 1), Vector3.UnitY * 0.1f);
+                pole.Large(Skin.Paint, Hues.Coral).Face(start, end, end + up, start + up, inside: start with { X = 0, Z = 0 });
             }
 
             pole.Large(Skin.Glow, "B0A898").Post(0, -0.05f, 0, 0.11f, 1.3f, sides: 8);
