@@ -13,15 +13,32 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Extras;
 
 /// <summary>Somebody who comes for one errand and then leaves the world again.</summary>
-/// <param name="roadway">Null in a room, where nobody walks about.</param>
-public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time, Roadway? roadway = null) : IDisposable
+public sealed class Extra : IDisposable
 {
     private const float TurnSpeed = 400; // degrees a second
     private const float Reached = 0.15f; // metres
 
-    public Inhabitant Body { get; } = new(townsfolk.Invite());
+    private readonly Townsfolk _townsfolk;
+    private readonly FrameTasks _tasks;
+    private readonly Clock _time;
+    private readonly Roadway? _roadway;
+    private readonly Mishaps _mishaps;
+
+    /// <param name="roadway">Null in a room, where nobody walks about.</param>
+    public Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time, Roadway? roadway = null)
+    {
+        (_townsfolk, _tasks, _time, _roadway) = (townsfolk, tasks, time, roadway);
+        Body = new(townsfolk.Invite());
+        _mishaps = new((Resident)Person, Body, tasks, time, roadway);
+    }
+
+    public Inhabitant Body { get; }
+
+    /// <summary>Has been struck, and can't go on yet.</summary>
+    public bool IsBeaten => _mishaps.IsBeaten;
+
     public uint NetId => Body.Networked.NetId;
-    public Person Person => townsfolk.Find(NetId)!;
+    public Person Person => _townsfolk.Find(NetId)!;
     public SyncDataFromServer.ServerSide State => Body.Networked.Object.Get<SyncDataFromServer>().Server;
 
     public void Dress(Uniform uniform) => Look.Show(Underneath(), uniform.ToSet());
@@ -42,11 +59,17 @@ public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time, Roa
         {
             for (var way = corner - Body.Position; way.Length() > Reached; way = corner - Body.Position)
             {
+                if (IsBeaten)
+                {
+                    await _tasks.NextFrame(token: token);
+                    continue;
+                }
+
                 var next = RoundBarriers(corner);
                 var heading = HeadingTo(next);
-                Body.MoveTo(Smooth.MoveTowards(Body.Position, next, speed * time.Delta), Turned(heading));
+                Body.MoveTo(Smooth.MoveTowards(Body.Position, next, speed * _time.Delta), Turned(heading));
                 Body.ShowWalking(heading, speed);
-                await tasks.NextFrame(token: token);
+                await _tasks.NextFrame(token: token);
             }
         }
 
@@ -57,11 +80,11 @@ public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time, Roa
     private Vector3 RoundBarriers(Vector3 goal)
     {
         const float Berth = Steering.Shoulders + 0.2f;
-        if (roadway is null)
+        if (_roadway is null)
             return goal;
 
         var (place, towards) = (Body.Place, new Vector2(goal.X, goal.Z));
-        foreach (var thing in roadway.BarriersNear(place))
+        foreach (var thing in _roadway.BarriersNear(place))
         {
             var (middle, ahead) = ((thing.From + thing.To) / 2, thing.From == thing.To ? Vector2.UnitY : Vector2.Normalize(thing.To - thing.From));
             var (width, length) = (thing.Radius + Berth, Vector2.Distance(middle, thing.To) + thing.Radius + Berth);
@@ -88,11 +111,11 @@ public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time, Roa
 
     public async Task TurnToAsync(Vector3 place, CancellationToken token)
     {
-        for (var heading = HeadingTo(place); MathF.Abs(Smooth.DeltaAngle(Body.Heading, heading)) > 1; await tasks.NextFrame(token: token))
+        for (var heading = HeadingTo(place); MathF.Abs(Smooth.DeltaAngle(Body.Heading, heading)) > 1; await _tasks.NextFrame(token: token))
             Body.MoveTo(Body.Position, Turned(heading));
     }
 
-    public void Dispose() => townsfolk.SendHome(Body.Networked);
+    public void Dispose() => _townsfolk.SendHome(Body.Networked);
 
     private CustomizationBehaviour Look => Body.Networked.Object.Get<CustomizationBehaviour>();
 
@@ -108,5 +131,5 @@ public sealed class Extra(Townsfolk townsfolk, FrameTasks tasks, Clock time, Roa
     }
 
     private float HeadingTo(Vector3 place) => float.RadiansToDegrees(MathF.Atan2(place.X - Body.Position.X, place.Z - Body.Position.Z));
-    private float Turned(float heading) => Smooth.MoveTowardsAngle(Body.Heading, heading, TurnSpeed * time.Delta);
+    private float Turned(float heading) => Smooth.MoveTowardsAngle(Body.Heading, heading, TurnSpeed * _time.Delta);
 }

@@ -18,6 +18,7 @@ public sealed class Inhabitant(NetworkObject networked)
 
     private readonly SyncDataFromClient _shown = networked.Object.Get<SyncDataFromClient>();
     private readonly Transform _transform = networked.Object.Transform;
+    private Appearance? _wanted; // the last one; null before anybody has asked for one
 
     public NetworkObject Networked => networked;
     public Vector3 Position { get; private set; }
@@ -25,6 +26,20 @@ public sealed class Inhabitant(NetworkObject networked)
 
     /// <summary>Degrees from north to the right.</summary>
     public float Heading { get; private set; }
+
+    /// <summary>Something else has the body for a while. What is to be shown meanwhile is seen afterwards.</summary>
+    public bool IsPaused
+    {
+        get;
+        set
+        {
+            field = value;
+            if (_wanted is { } wanted)
+                Enter(wanted);
+        }
+    }
+
+    public bool IsSeated => _wanted?.Animation.StartsWith("sit", StringComparison.Ordinal) ?? false;
 
     /// <summary>Somebody new moves to the city.</summary>
     /// <param name="who">Null for a stranger, who wears whatever clients think of.</param>
@@ -66,9 +81,7 @@ public sealed class Inhabitant(NetworkObject networked)
         // Few different values, since each new one is sent to all who see it.
         speed = MathF.Round(speed * 10) / 10;
         var (sin, cos) = MathF.SinCos(MathF.Round(direction / 360 * Steps) / Steps * MathF.Tau);
-        _shown.MovementDirection = new Vector3(sin, 0, cos) * (speed / FastestPlayer);
-        _shown.ForwardSpeed = speed;
-        Enter(EAnimationState.Locomotion, "");
+        Enter(new(EAnimationState.Locomotion, "", new Vector3(sin, 0, cos) * (speed / FastestPlayer), speed));
     }
 
     public void ShowStanding() => ShowResting(EAnimationState.Idle);
@@ -93,18 +106,22 @@ public sealed class Inhabitant(NetworkObject networked)
     /// <summary>Something that the body does by itself, such as reeling or lying.</summary>
     public void Show(EAnimationState state) => ShowResting(state);
 
-    private void ShowResting(EAnimationState state, string animation = "")
-    {
-        (_shown.MovementDirection, _shown.ForwardSpeed) = (Vector3.Zero, 0);
-        Enter(state, animation);
-    }
+    private void ShowResting(EAnimationState state, string animation = "") => Enter(new(state, animation, Vector3.Zero, 0));
 
-    private void Enter(EAnimationState state, string animation)
+    private void Enter(in Appearance wanted)
     {
+        _wanted = wanted;
+        if (IsPaused)
+            return;
+
+        var (state, animation, _, _) = wanted;
+        (_shown.MovementDirection, _shown.ForwardSpeed) = (wanted.Direction, wanted.Speed);
         // The id first: whoever sees the state asks for it.
         if (_shown.ScriptedAnimationId != animation)
             _shown.ScriptedAnimationId = animation;
         if (_shown.AnimationState != state)
             _shown.AnimationState = state;
     }
+
+    private readonly record struct Appearance(EAnimationState State, string Animation, Vector3 Direction, float Speed);
 }

@@ -77,9 +77,10 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
     /// <summary>False when nobody of that network id lives here.</summary>
     public bool TryStrike(NetworkHitData hit)
     {
-        if (townsfolk.Find(hit.Receiver) is Resident { Struck: { } struck })
+        if (townsfolk.Find(hit.Receiver) is Resident { Struck: { } struck, Position: var place })
         {
             struck(hit);
+            Frighten(new(place.X, place.Z), FleesFights, flees: true);
             return true;
         }
 

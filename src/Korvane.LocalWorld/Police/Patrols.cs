@@ -109,6 +109,12 @@ public sealed class Patrols(
         var hasAsked = false;
         for (var end = time.RealTime + PatienceSeconds; time.RealTime < end && IsAbout(player) && Wanted.LevelOf(player) > 0;)
         {
+            if (officer.IsBeaten)
+            {
+                await tasks.Delay(Moment);
+                continue;
+            }
+
             var distance = Vector3.Distance(officer.Body.Position, player.Position);
             if (distance < Caught && !IsBusy(player))
                 return true;

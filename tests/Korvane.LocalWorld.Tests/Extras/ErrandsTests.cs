@@ -1,7 +1,10 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.States;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Maths;
@@ -64,6 +67,26 @@ public sealed class ErrandsTests
         }, 20);
 
         Assert.InRange(nearest, 0.5f, 1.5f);
+    }
+
+    [Theory]
+    [InlineData(EHitType.Melee, EAnimationState.Flinch)]
+    [InlineData(EHitType.Firearm, EAnimationState.Ragdoll)]
+    public void Who_is_struck_goes_on_with_the_errand_afterwards(EHitType kind, EAnimationState expected)
+    {
+        using var city = new TestCity();
+        city.Enter(1);
+        using var entered = city.World.Host.Enter();
+        var player = city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        var extra = city.Resolve<Errands>().Call(player.Position + Vector3.UnitX * 3);
+        var (shown, start, goal) = (extra.Body.Networked.Object.Get<SyncDataFromClient>(), extra.Body.Position, extra.Body.Position + Vector3.UnitX * 3);
+        Assert.True(city.Resolve<StreetLife>().TryStrike(new NetworkHitData(player.Object!.NetId, extra.NetId, EHitAction.Damage, kind, 10, start, Vector3.UnitZ)));
+        var walk = extra.GoAsync([goal], 1.5f, CancellationToken.None);
+        city.Run(0.5);
+        Assert.Equal((expected, start), (shown.AnimationState, extra.Body.Position));
+
+        city.RunUntil(() => walk.IsCompleted, 20);
+        Assert.Equal(EAnimationState.Idle, shown.AnimationState);
     }
 
     [Fact]

@@ -21,17 +21,20 @@ internal sealed class Beating : Pastime
             (_blows, _seconds) = (isHeavy ? Toughness : _blows + 1, 0);
     }
 
-    public override bool GoOn(Pedestrian who, float delta)
+    public override bool GoOn(Pedestrian who, float delta) => GoOn(who.Body, delta);
+
+    /// <summary>For those who aren't on the street.</summary>
+    public bool GoOn(Inhabitant who, float delta)
     {
         _seconds += delta;
         var getsUp = IsDown ? LieSeconds : 0;
         var isUp = IsDown ? LieSeconds + GetUpSeconds : ReelSeconds;
         if (_seconds < getsUp)
-            who.Body.Show(EAnimationState.Ragdoll);
+            who.Show(EAnimationState.Ragdoll);
         else if (_seconds < isUp)
-            who.Body.Show(IsDown ? EAnimationState.StandUp : EAnimationState.Flinch);
+            who.Show(IsDown ? EAnimationState.StandUp : EAnimationState.Flinch);
         else
-            who.Body.ShowDoing(IsDown ? "surrender" : "scold");
+            who.ShowDoing(IsDown ? "surrender" : "scold");
         return _seconds < isUp + SulkSeconds;
     }
 }
