@@ -15,7 +15,7 @@ public static class NoticeTexts
         new("_lyingThere", "Not while you're lying down.", "Лёжа так не выйдет."),
         new("_notAllowed", "You can't do that right now.", "Сейчас этого сделать нельзя."),
         new("_notEnoughMoney", "Not enough money for this.", "На это пока не хватает денег."),
-        new("_notYet", "Not yet: {0} s to go.", "Ещё рано. Осталось секунд: {0}."),
+        new("_notYet", "Not yet. Time left: {0}.", "Ещё рано. Осталось: {0}."),
         new("_notYours", "This isn't yours.", "Это не ваше."),
         new("_purseFull", "That's more money than a purse can hold.", "Столько денег не поместится."),
         new("_soldOut", "Sold out.", "Уже раскупили."),

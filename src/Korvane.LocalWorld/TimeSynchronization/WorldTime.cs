@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Utils;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
@@ -58,7 +59,7 @@ public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock 
     {
         var last = state.Of(who).Get<LastTimes>().Until;
         if (last.GetValueOrDefault(what) is var until && until > Now)
-            return new Refusal("_notYet", Parameters: [$"{Math.Ceiling(until - Now):0}"]);
+            return new Refusal("_notYet", Parameters: [FormatUtils.TimerMinutesFormat((uint)Math.Ceiling(until - Now))]);
 
         last[what] = Now + seconds;
         return null;

@@ -19,7 +19,8 @@ public sealed class BusinessOwnerView : BaseView
     private readonly FactRow _kind = new("_businessKind"), _price = new("_homePrice"), _lease = new("_businessLeaseLeft"), _balance = new("_businessBalance"),
         _delivery = new("_businessDelivery"), _total = new("_businessTotal"), _least = new("_businessLeast");
     private readonly StatBar _supplies = new(MaterialIconKind.PackageVariant, Palette.Accent);
-    private readonly Label _terms = new() { Role = TextRole.Caption, Wraps = true }, _ordered = new() { Color = Palette.Dim }, _question = new() { Wraps = true };
+    private readonly Label _terms = new() { Role = TextRole.Caption, Wraps = true }, _ordered = new() { Color = Palette.Dim }, _question = new() { Wraps = true },
+        _tillHint = new("_businessTillEmpty", TextRole.Caption) { Color = Palette.Warning, Wraps = true };
     private readonly TextInput _amount = new("_cashAmount", InputContent.Integer);
     private readonly Button _order, _transfer;
     private readonly Widget _information, _control, _transferPopUp, _sellPopUp;
@@ -40,7 +41,7 @@ public sealed class BusinessOwnerView : BaseView
         };
         _control = new Column(gap: 14)
         {
-            new Column(gap: 10, padding: 16) { _balance, _supplies, _ordered, _delivery, _total, _least }.Painted(Surfaces.Card),
+            new Column(gap: 10, padding: 16) { _balance, _supplies, _ordered, _delivery, _total, _least, _tillHint }.Painted(Surfaces.Card),
             new Row(gap: 10) { new Button(PayInKey, () => AskAmount(1)).Growing(), new Button(TakeOutKey, () => AskAmount(-1)).Growing() },
             _order,
         };
@@ -94,7 +95,9 @@ public sealed class BusinessOwnerView : BaseView
         _ordered.SetKey("_businessOrdered", data.SupplyOrdered);
         _delivery.Value = MoneyFormatter.Format((ulong)data.SupplyDeliveryPrice);
         _total.Value = MoneyFormatter.Format(order.Total);
-        _least.Value = MoneyFormatter.Format(data.MinOrderSum == 0 ? 0 : (ulong)data.MinOrderSum + data.SupplyDeliveryPrice);
+        var least = data.MinOrderSum == 0 ? 0 : (ulong)data.MinOrderSum + data.SupplyDeliveryPrice;
+        _least.Value = MoneyFormatter.Format(least);
+        _tillHint.Visible = data.Balance < least;
         _order.Interactable = order.IsPossible(data);
     }
 
