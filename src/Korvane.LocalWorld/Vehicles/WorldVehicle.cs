@@ -112,15 +112,23 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
 
     public IEnumerable<CarBlow> Blows => _damage?.Blows ?? Enumerable.Empty<CarBlow>();
 
-    /// <summary>Those who come later see the hardest blows.</summary>
+    /// <summary>Those who come later take the same blows. Of too many the weakest adds its force to the one beside it, or what it has torn off would hang there again.</summary>
     public void Dent(CarBlow blow)
     {
         const int MostBlows = 32;
+        const float SamePart = 1; // metres
         if (_damage is not { Blows: var blows })
             return;
 
         if (blows.Count == MostBlows)
-            blows.Remove(blows.MinBy(static known => known.Impulse.LengthSquared()));
+        {
+            var weakest = blows.MinBy(static known => known.Impulse.LengthSquared());
+            blows.Remove(weakest);
+            var beside = blows.MinBy(known => Vector3.DistanceSquared(known.Place, weakest.Place));
+            if (Vector3.Distance(beside.Place, weakest.Place) < SamePart)
+                blows[blows.IndexOf(beside)] = beside with { Impulse = beside.Impulse * (1 + weakest.Impulse.Length() / beside.Impulse.Length()) };
+        }
+
         blows.Add(blow);
     }
 

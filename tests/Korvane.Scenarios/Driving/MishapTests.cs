@@ -64,10 +64,27 @@ public sealed class MishapTests : IDisposable
             Assert.Same(parts["Bonnet"].Root, parts["FrontBumper"].Root);
         });
 
-        static Dictionary<string, GameObject> Parts(Car car) => car.Object.FindInChildren<Content.Vehicles.Vehicle>()!.Parts.ToDictionary();
         static DentableMesh Metal(Dictionary<string, GameObject> parts, string name) => parts[name].Get<DentedPanel>().Metal;
         static bool IsLit(Dictionary<string, GameObject> parts) =>
             parts["Bonnet"].Root.FindInChildren<VehicleHeadlight>()!.Object.Get<Light>().Enabled;
+    }
+
+    [Fact]
+    public void A_lost_bumper_stays_lost_for_those_who_come_after_many_more_blows()
+    {
+        var parked = _yard.Park(Walnut, new(3, 0.1f, 0));
+        var bumper = Parts(_yard.Find<Car>(_driver, parked))["RearBumper"];
+        var rear = bumper.Transform.Position - parked.Position;
+        using (_yard.Server.Host.Enter())
+        {
+            for (var i = 0; i < 30; i++)
+                parked.Dent(new(rear, Vector3.UnitZ * 900));
+            for (var i = 0; i < 50; i++)
+                parked.Dent(new(-rear, -Vector3.UnitZ * 2_000));
+        }
+
+        _yard.RunUntil(() => bumper.Get<DetachablePart>().IsBroken);
+        Assert.True(Parts(_yard.Find<Car>(_yard.Invite(new(-6, 0, 0)), parked))["RearBumper"].Get<DetachablePart>().IsBroken);
     }
 
     [Fact]
@@ -316,6 +333,8 @@ public sealed class MishapTests : IDisposable
         Assert.True(car.Transform.Position.Z < stuckAt - 3, $"{stuckAt:0.0} -> {car.Transform.Position.Z:0.0}");
         Assert.True(Vector3.Distance(car.Transform.Position, parked.Position) < 3);
     }
+
+    private static Dictionary<string, GameObject> Parts(Car car) => car.Object.FindInChildren<Content.Vehicles.Vehicle>()!.Parts.ToDictionary();
 
     private void HitWall(BaseVehicle vehicle, float ahead, float throttle = 1)
     {
