@@ -17,7 +17,7 @@ internal static class LessonTexts
         new("_tutorialSpeed", "Your speed, and below it the fuel. An empty tank always stops in the wrong place.",
             "Это скорость, а под ней топливо. Пустой бак всегда встаёт не там."),
         new("_tutorialRadio", "Five stations. Your passengers hear it too.", "Пять станций. Пассажиры тоже слушают."),
-        new("_tutorialFuel", "Stop beside a pump and fill up. Ten litres take you right across town.", "Встаньте у колонки и заправьтесь. Десяти литров хватит через весь город."),
+        new("_tutorialFuel", "Stop beside a pump and fill up. Ten litres last for about five kilometres.", "Встаньте у колонки и заправьтесь. Десяти литров хватит километров на пять."),
 
         new("_pauseReport", "Write to the staff", "Написать администрации"),
         new("_reportTitle", "To the staff", "Письмо администрации"),

@@ -2,6 +2,7 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
@@ -14,9 +15,9 @@ using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Progress;
 
-/// <summary>After every hour in the city, newcomers get something to live on.</summary>
+/// <summary>After every hour in the city, newcomers get something to live on. Who works for nobody later on has no payday to look forward to.</summary>
 public sealed class Payday(
-    WorldPlayers players, Levels levels, WorldTime time, Deals deals, Purses purses, Perks perks, FrameTasks tasks,
+    WorldPlayers players, Levels levels, Memberships memberships, WorldTime time, Deals deals, Purses purses, Perks perks, FrameTasks tasks,
     ConsoleWords words) : IScopeStart
 {
     private const string Name = "payday";
@@ -41,7 +42,7 @@ public sealed class Payday(
 
     private async Task PayAsync(WorldPlayer player)
     {
-        if (levels.Of(player.Holder) > LastNewcomerLevel)
+        if (!IsNewcomer(player))
             return;
 
         var allowance = Allowance * perks.Of(player.Holder).Allowance;
@@ -53,6 +54,8 @@ public sealed class Payday(
             player.Notify(ENotificationType.Error, refusal.Key, refusal.Parameters);
     }
 
-    private void Show(WorldPlayer player) =>
-        player.Get<NetworkExperienceProvider>().Server.PaydayTimeRemaining = (uint)Math.Ceiling(time.SecondsTo(Name, player));
+    private bool IsNewcomer(WorldPlayer player) => levels.Of(player.Holder) <= LastNewcomerLevel;
+
+    private void Show(WorldPlayer player) => player.Get<NetworkExperienceProvider>().Server.PaydayTimeRemaining =
+        IsNewcomer(player) || memberships.Of(player.CharacterId) is not null ? (uint)Math.Ceiling(time.SecondsTo(Name, player)) : 0;
 }

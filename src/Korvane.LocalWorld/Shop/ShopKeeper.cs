@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Catalogue;
 using Korvane.Content.City;
 using Korvane.Content.Shopping;
 using Korvane.Game.Core.Money;
@@ -91,6 +92,11 @@ public sealed class ShopKeeper(
                 new(player.Holder, Verb.Bought, $"item {offer.ItemId}", offer.Count, offer.Price, shop.Value.Name!),
                 [.. businesses.Sell(player.Holder, shop.Value.Name!, offer.Price, balance), stores.Move(Holder.City, player.Holder, offer.ItemId, offer.Count)]);
         provider.Server.TargetBuyResult(player.Answer(refusal));
+        if (refusal is null)
+        {
+            player.Notify(new(ENotificationType.Success, 0, "_shopBought", true,
+                [ItemCatalogue.Get((int)offer.ItemId).NameKey, $"{stores.Of(player.Holder).GetCount(offer.ItemId)}"], true, 1));
+        }
     }
 
     private async Task BuyAsync(NetworkShopProvider provider, string shopId, uint itemId, uint amount, WorldPlayer player)

@@ -45,6 +45,9 @@ public sealed class ProgressTests : IDisposable
         Assert.InRange(seen.PaydayTimeRemaining, 3590u, 3600u);
         _city.Say("payday");
         _city.RunUntil(() => Bank == 500);
+        _city.Run(60);
+        Assert.InRange(seen.PaydayTimeRemaining, 3530u, 3541u);
+        Assert.Equal(1u, seen.Experience.Experience);
 
         _city.Resolve<ICharacterBook>().Find(7)!.Lvl = 4;
         _city.Say("payday");
@@ -52,8 +55,7 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal(500ul, Bank);
 
         _city.Run(60);
-        Assert.InRange(seen.PaydayTimeRemaining, 3530u, 3541u);
-        Assert.Equal(1u, seen.Experience.Experience);
+        Assert.Equal(0u, seen.PaydayTimeRemaining);
     }
 
     private ulong Bank => _city.Resolve<Purses>().Get(Ada, EBalanceType.Bank);

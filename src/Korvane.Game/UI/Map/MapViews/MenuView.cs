@@ -82,7 +82,7 @@ public sealed class MenuView : BaseView
     /// <param name="time">In the server's seconds.</param>
     public void SetPaydayTime(double time)
     {
-        _paydayRow.Visible = true;
+        _paydayRow.Visible = time > Countdown.TimeOf(Host); // whoever has none any more is told of no other
         _payday.Until(time);
     }
 
