@@ -15,7 +15,7 @@ namespace Korvane.Content.Vehicles.Fitting;
 public static class GameVehicles
 {
     private const float LightMass = 1_300, HugeMass = 3_000;
-    private const float OverBox = 4.2f; // metres: the road right ahead can be seen above the load
+    private const float OverBox = 5, BehindBox = 14; // metres: the road right ahead can be seen above the load, and the wheels below it
 
     /// <summary>Read by clients and by the server.</summary>
     public static VehicleConfigsContainer Configs { get; } = new() { ModelConfigs = [.. Fleet.All.Select(ConfigOf)] };
@@ -81,7 +81,7 @@ public static class GameVehicles
             },
             CameraConfig = new(model.Handling.Mass switch
             {
-                > HugeMass => VehicleCameraConfig.DefaultHugeOrbit with { Height = OverBox },
+                > HugeMass => VehicleCameraConfig.DefaultHugeOrbit with { Height = OverBox, Radius = BehindBox },
                 > LightMass => VehicleCameraConfig.DefaultMediumOrbit,
                 _ => VehicleCameraConfig.DefaultLightOrbit,
             }),
