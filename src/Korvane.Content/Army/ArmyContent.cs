@@ -102,15 +102,25 @@ public sealed class ArmyContent : FeatureContent
             built.Add(CampLooks.BuildWalls(SharedCity.GetPlanAsync().Result));
     }
 
-    /// <summary>It reaches from the sea to the hills, because its place is only known on the map.</summary>
+    /// <summary>It reaches from the sea to the hills, because its place is only known on the map until it stands there.</summary>
     private static GameObject Build()
     {
         var post = new GameObject(Template) { Layer = Layers.Trigger };
         post.Add(new BoxCollider { IsTrigger = true, Size = new(CampPoints.GuardRoom * 2, 400, CampPoints.GuardRoom * 2) });
         post.Add<ArmyGuardTrigger>();
+        post.Add<OnGround>();
         var look = TriggerLook.Build();
         look.Transform.LocalScale = new(CampPoints.GuardRoom, 1, CampPoints.GuardRoom);
         post.Add(look);
         return post;
+    }
+
+    private sealed class OnGround : Component, IUpdate
+    {
+        public void Update(float delta)
+        {
+            Transform.Position = SharedCity.GetPlanAsync().Result.ArrivalAt(new(Transform.Position.X, Transform.Position.Z));
+            Enabled = false;
+        }
     }
 }

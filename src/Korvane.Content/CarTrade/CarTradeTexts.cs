@@ -10,6 +10,7 @@ internal static class CarTradeTexts
         new("_carSearch", "Find a model", "Найти модель"),
         new("_carMaxSpeed", "Top speed", "Скорость"),
         new("_carAcceleration", "To 100\u00A0km/h", "До 100\u00A0км/ч"),
+        new("_carAccelerationToTop", "To top speed", "До полной скорости"),
         new("_carConsumption", "An hour at 100\u00A0km/h", "За час при 100\u00A0км/ч"),
         new("_carCapacity", "Boot", "Багажник"),
         new("_carCells", "Cells", "Ячеек"),

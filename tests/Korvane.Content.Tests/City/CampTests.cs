@@ -22,11 +22,13 @@ public sealed class CampTests
     }
 
     [Fact]
-    public async Task Nothing_stands_on_a_guard_post()
+    public async Task A_guard_post_is_free_and_away_from_the_street()
     {
+        const float ToKerb = 10;
         var plan = await SharedCity.GetPlanAsync();
         Assert.All(CampPoints.All.Where(static point => point.Kind == "guard"), post =>
         {
+            Assert.True(Polygon.DistanceToBorder(plan.BlockAt(post.Position)!.Outline, post.Position) > ToKerb);
             var block = plan.BlockAt(post.Position)!.Number;
             Assert.DoesNotContain(plan.Houses[block], house => Polygon.Contains(house.Outline, post.Position) || Polygon.DistanceToBorder(house.Outline, post.Position) < CampPoints.GuardRoom);
             Assert.DoesNotContain(plan.Props[block], prop => Vector2.Distance(prop.Place, post.Position) < CampPoints.GuardRoom);

@@ -15,6 +15,7 @@ public readonly record struct VehicleShopItemViewData(uint Id, string Name);
 public sealed class VehicleShopView : BaseView
 {
     private static readonly Color ForKv = new(0.976f, 0.831f, 0.137f); // of the chosen model
+    private const float TimedSpeed = 100; // km/h, which scooters never reach
 
     private readonly Column _itemsParent = new(gap: 2);
     private readonly SearchField _searchInput;
@@ -105,6 +106,7 @@ public sealed class VehicleShopView : BaseView
 
         var (facts, shares) = (data.Parameters, data.Parameters.GetNormalized());
         _maxSpeed.Show(shares.MaxSpeed, "_KpHFormatted", facts.MaxSpeed);
+        _acceleration.Rename(facts.MaxSpeed < TimedSpeed ? "_carAccelerationToTop" : "_carAcceleration");
         _acceleration.Show(shares.AccelerationTime, "_secFormatted", facts.AccelerationTime);
         _consumption.Show(shares.FuelConsumption, facts.FuelType == EVehicleFuelType.Electric ? "_carPercent" : "_lFormatted", facts.FuelConsumption);
         _capacity.Show(shares.InventoryCapacity, "_kgFormatted", facts.InventoryCapacity);
@@ -170,6 +172,8 @@ public sealed class VehicleShopView : BaseView
         private readonly FactRow _fact;
 
         public ParameterRow(string key, MaterialIconKind icon) : base(gap: 2) => Add([_fact = new(key), _bar = new(icon, Palette.Accent)]);
+
+        public void Rename(string key) => _fact.Rename(key);
 
         public void Show(float share, string key, float value)
         {

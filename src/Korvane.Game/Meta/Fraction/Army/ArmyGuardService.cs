@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.DestinationPointer;
 using Korvane.Game.UI.Notification;
+using Quillon.Tasks;
 
 namespace Korvane.Game.Meta.Fraction.Army;
 
@@ -16,6 +17,7 @@ public sealed class ArmyGuardService : IDisposable
     private readonly DestinationPointerService _pointers;
     private readonly INotificationService _notices;
     private readonly GameConfig<ArmyGuardServiceConfig> _config;
+    private readonly FrameTasks _tasks;
     private IPlayer? _player; // null before the spawn, like the next two
     private INetworkArmyFractionProvider? _army;
     private ITriggersHandler? _posts;
@@ -24,9 +26,9 @@ public sealed class ArmyGuardService : IDisposable
     private GuardPostData? _post; // null without a watch
 
     public ArmyGuardService(TriggersSpawner spawner, ILocalPlayerProvider players, GameConfig<ArmyGuardServiceConfig> config,
-        DestinationPointerService pointers, INotificationService notices)
+        DestinationPointerService pointers, INotificationService notices, FrameTasks tasks)
     {
-        (_spawner, _pointers, _notices, _config) = (spawner, pointers, notices, config);
+        (_spawner, _pointers, _notices, _config, _tasks) = (spawner, pointers, notices, config, tasks);
         players.GetPlayerOnSpawned(Attach);
     }
 
@@ -81,6 +83,7 @@ public sealed class ArmyGuardService : IDisposable
             return;
 
         _posts?.Added += OnPlayerEntered;
+        await _tasks.NextFrame(token: token); // by then they have come to the ground
         _pointers.SetPointers(typeof(ArmyGuardService), [.. markers.Select(static marker => marker.Position)]);
     }
 
