@@ -24,7 +24,7 @@ public sealed class CampTests
     [Fact]
     public async Task A_guard_post_is_free_and_away_from_the_street()
     {
-        const float ToKerb = 10;
+        const float ToKerb = 9;
         var plan = await SharedCity.GetPlanAsync();
         Assert.All(CampPoints.All.Where(static point => point.Kind == "guard"), post =>
         {

@@ -10,7 +10,7 @@ public static class CampPoints
 
     public static IReadOnlyList<Place> All { get; } =
     [
-        new("guard_1", "Main Gate", "Главные ворота", new(1826, 1243)), new("guard_2", "Radar", "Радар", new(1930, 2050)),
+        new("guard_1", "Main Gate", "Главные ворота", new(1843, 1248)), new("guard_2", "Radar", "Радар", new(1930, 2050)),
         new("guard_3", "Armoury", "Оружейная", new(2180, 1600)), new("guard_4", "Fuel Store", "Склад топлива", new(2137, 706)),
         .. Outlines.Of(2220, 1660, 2230, 1440, 2080, 660, 1700, 2000).Select((at, i) => new Place($"steal_{i + 1}", "Crates", "Ящики", at)),
         .. Outlines.Of(2050, 450, 1500, 1900, 1900, 2350).Select((at, i) => new Place($"wall_{i + 1}", "Wall", "Стена", at)),

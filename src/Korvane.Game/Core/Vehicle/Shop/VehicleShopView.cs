@@ -14,8 +14,9 @@ public readonly record struct VehicleShopItemViewData(uint Id, string Name);
 /// <summary>Over the showroom: the models at the left, what is written about the chosen one at the right.</summary>
 public sealed class VehicleShopView : BaseView
 {
-    private static readonly Color ForKv = new(0.976f, 0.831f, 0.137f); // of the chosen model
     private const float TimedSpeed = 100; // km/h, which scooters never reach
+
+    private static readonly Color ForKv = new(0.976f, 0.831f, 0.137f); // of the chosen model
 
     private readonly Column _itemsParent = new(gap: 2);
     private readonly SearchField _searchInput;
