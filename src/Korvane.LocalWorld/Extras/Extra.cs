@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.LocalWorld.Dressing;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Players;
@@ -16,12 +17,13 @@ namespace Korvane.LocalWorld.Extras;
 public sealed class Extra : IDisposable
 {
     private const float TurnSpeed = 400; // degrees a second
-    private const float Reached = 0.15f; // metres
+    private const float Reached = 0.15f, Hurry = 2; // metres, and metres a second
 
     private readonly Townsfolk _townsfolk;
     private readonly FrameTasks _tasks;
     private readonly Clock _time;
     private readonly Roadway? _roadway;
+    private readonly Resident _who;
     private readonly Mishaps _mishaps;
 
     /// <param name="roadway">Null in a room, where nobody walks about.</param>
@@ -29,7 +31,8 @@ public sealed class Extra : IDisposable
     {
         (_townsfolk, _tasks, _time, _roadway) = (townsfolk, tasks, time, roadway);
         Body = new(townsfolk.Invite());
-        _mishaps = new((Resident)Person, Body, tasks, time, roadway);
+        _who = (Resident)Person;
+        _mishaps = new(_who, Body, tasks, time, roadway);
     }
 
     public Inhabitant Body { get; }
@@ -59,7 +62,7 @@ public sealed class Extra : IDisposable
         {
             for (var way = corner - Body.Position; way.Length() > Reached; way = corner - Body.Position)
             {
-                if (IsBeaten)
+                if (IsBeaten || (speed < Hurry && StopsForPlayer()))
                 {
                     await _tasks.NextFrame(token: token);
                     continue;
@@ -74,6 +77,16 @@ public sealed class Extra : IDisposable
         }
 
         Body.ShowStanding();
+    }
+
+    private bool StopsForPlayer()
+    {
+        if (_who.Partner is not { } player || Body.Networked.Object.Get<SyncDataFromServer>().ConvoyData.State == EConvoyState.Convoyer)
+            return false;
+
+        Body.ShowStanding();
+        Body.MoveTo(Body.Position, Turned(HeadingTo(player.Position)));
+        return true;
     }
 
     /// <summary>The next step towards a goal: past the nearer end or the nearer side of a car or a player between.</summary>

@@ -17,7 +17,7 @@ namespace Korvane.LocalWorld.Friendship;
 /// <summary>Remembers who knows whom, and asks before anybody learns a name.</summary>
 public sealed class FriendshipKeeper(
     NetworkServer server, WorldPlayers players, WorldState state, Townsfolk townsfolk, PopUpKeeper popUps, Chronicle chronicle, FrameTasks tasks,
-    ConsoleWords words, StreetLife street, Clock clock)
+    ConsoleWords words, Clock clock)
     : INetworkFriendshipProviderCommands, IScopeStart
 {
     private const float Reach = 6; // metres
@@ -41,8 +41,8 @@ public sealed class FriendshipKeeper(
         var player = sender.Player();
         var (talk, end) = (player.Visit<Talk>(), clock.ScaledTime + PatienceSeconds);
         talk.With = playerNetId;
-        if (townsfolk.Find(playerNetId) is { } other)
-            street.Stop(other, player, () => talk.With == playerNetId && clock.ScaledTime < end && player.CheckReach(other, Reach) is null);
+        if (townsfolk.Find(playerNetId) is Resident other)
+            other.Attend(player, () => talk.With == playerNetId && clock.ScaledTime < end && player.CheckReach(other, Reach) is null);
     }
 
     /// <summary>The player knows the other's name as long as there is a reason: an arrest, papers that were shown.</summary>

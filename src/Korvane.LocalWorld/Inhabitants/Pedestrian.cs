@@ -15,15 +15,15 @@ internal sealed class Pedestrian
 
     private const float NotInFrontOf = 3; // nobody stops right before a player's nose
 
+    private readonly Resident _who;
     private readonly Steering _steering;
     private float _secondsToWhim, _stuckSeconds;
-    private (WorldPlayer Player, Func<bool> IsOpen)? _deal; // null while nobody wants anything
     private int _turnsToGo; // until the end of a long step
     private Vector3 _stepFrom;
     private Vector2 _stuckAt;
 
-    public Pedestrian(Inhabitant body, Street street, Habit habit) =>
-        (Body, Street, Habit, _steering, Manners) = (body, street, habit, new Steering(street), new Manners(this));
+    public Pedestrian(Resident who, Inhabitant body, Street street, Habit habit) =>
+        (_who, Body, Street, Habit, _steering, Manners) = (who, body, street, habit, new Steering(street), new Manners(this));
 
     public Inhabitant Body { get; }
     public Street Street { get; }
@@ -63,8 +63,8 @@ internal sealed class Pedestrian
     /// <summary>Walks along alone and has time.</summary>
     public bool IsFree => Pastime is null && !Way.IsCrossing && Company is null && !IsJogging;
 
-    /// <summary>A player has something to settle with this person.</summary>
-    public bool IsWanted => _deal is not null;
+    /// <summary>Stays for a player.</summary>
+    public bool IsWanted => _who.Partner is not null;
 
     /// <summary>Something is in the way that a step to the usual side didn't help with.</summary>
     public bool IsHeldUp => _stuckSeconds > HeldUpAfter;
@@ -88,7 +88,6 @@ internal sealed class Pedestrian
     /// <summary>Lets go of everything and everybody.</summary>
     public void Leave()
     {
-        _deal = null;
         Part();
         Begin(null);
     }
@@ -108,13 +107,6 @@ internal sealed class Pedestrian
         (Pastime, _stuckSeconds) = (pastime, 0);
     }
 
-    /// <summary>Stays before a player until that is settled. One player at a time: others find them there anyway.</summary>
-    public void Attend(WorldPlayer player, Func<bool> isOpen)
-    {
-        if (_deal is not { } other || other.Player == player)
-            _deal = (player, isOpen);
-    }
-
     /// <summary>Somebody or something has hit this person.</summary>
     public void Strike(bool isHeavy)
     {
@@ -130,9 +122,7 @@ internal sealed class Pedestrian
     {
         var before = Place;
         Manners.Update(delta);
-        if (_deal is { } deal && (deal.Player.Object is null || !deal.IsOpen()))
-            _deal = null;
-        if (_deal is { Player: var player } && !IsCrossing && Pastime is null or { CanWait: true })
+        if (_who.Partner is { } player && !IsCrossing && Pastime is null or { CanWait: true })
         {
             Pace = 0;
             Body.ShowStanding();

@@ -108,10 +108,6 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
         return (person.Body, hold);
     }
 
-    /// <summary>Somebody stays for as long as a player wants something of them.</summary>
-    internal void Stop(Person who, WorldPlayer player, Func<bool> isOpen) =>
-        _street?.People.Find(person => person.Body.Networked == who.Object)?.Attend(player, isOpen);
-
     /// <summary>Off the streets, such as to jail; also somebody who was there for an errand only.</summary>
     internal void TakeAway(NetworkObject body)
     {
@@ -255,7 +251,8 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
 
     private Pedestrian Invite(Habit habit, Neighbour? who = null)
     {
-        var person = new Pedestrian(new Inhabitant(townsfolk.Invite(who)), _street!, habit);
+        var body = townsfolk.Invite(who);
+        var person = new Pedestrian((Resident)townsfolk.Find(body.NetId)!, new Inhabitant(body), _street!, habit);
         _street!.People.Add(person);
         return person;
     }

@@ -1,4 +1,6 @@
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Players;
 using Quillon;
@@ -59,7 +61,7 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Fram
         if (person is not WorldPlayer player)
         {
             await tasks.Delay(NodSeconds);
-            return new Answer(person.Object is not null);
+            return new Answer(person.Object is not null && !IsUpset(person));
         }
 
         if (player.Object is null)
@@ -81,6 +83,10 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Fram
             tasks.Detach(HideLoaderAsync(player));
         return given;
     }
+
+    /// <summary>Nobody says yes to whoever has just struck them, or while they lie there.</summary>
+    private static bool IsUpset(Person person) => person.Get<SyncDataFromClient>() is
+        { AnimationState: EAnimationState.Flinch or EAnimationState.Ragdoll or EAnimationState.StandUp } or { ScriptedAnimationId: "scold" or "surrender" };
 
     /// <summary>In the next frame: whoever asked has then sent what follows from the answer.</summary>
     private async Task HideLoaderAsync(WorldPlayer player)

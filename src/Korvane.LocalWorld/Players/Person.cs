@@ -55,6 +55,8 @@ public abstract class Person
 /// <summary>Whoever lives here pays from the city's purse, and agrees after a moment.</summary>
 public sealed class Resident(NetworkObject body, uint orderedId, string name) : Person
 {
+    private (WorldPlayer Player, Func<bool> IsOpen)? _deal;
+
     public override string Nickname { get; set; } = name;
     public override NetworkObject? Object { get; internal set; } = body;
     public override Holder Holder => Holder.City;
@@ -62,4 +64,22 @@ public sealed class Resident(NetworkObject body, uint orderedId, string name) : 
 
     /// <summary>Whoever moves their body hears of blows and shots. Null for those on the streets, and at the wheel.</summary>
     public Action<NetworkHitData>? Struck { get; set; }
+
+    /// <summary>A player who has something to settle with them, for which they stop. Null while nobody has.</summary>
+    public WorldPlayer? Partner
+    {
+        get
+        {
+            if (_deal is { } deal && (deal.Player.Object is null || !deal.IsOpen()))
+                _deal = null;
+            return _deal?.Player;
+        }
+    }
+
+    /// <summary>One player at a time: others find them there anyway.</summary>
+    public void Attend(WorldPlayer player, Func<bool> isOpen)
+    {
+        if (Partner is not { } other || other == player)
+            _deal = (player, isOpen);
+    }
 }

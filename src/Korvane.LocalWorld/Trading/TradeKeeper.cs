@@ -33,7 +33,6 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
     private readonly Situations _situations;
     private readonly WorldPlayers _players;
     private readonly Townsfolk _townsfolk;
-    private readonly StreetLife _street;
     private readonly PopUpKeeper _popUps;
     private readonly Deals _deals;
     private readonly Purses _purses;
@@ -43,10 +42,10 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
     private readonly FrameTasks _tasks;
     private readonly Clock _clock;
 
-    public TradeKeeper(Situations situations, WorldPlayers players, Townsfolk townsfolk, StreetLife street, PopUpKeeper popUps, Deals deals, Purses purses, Stores stores,
+    public TradeKeeper(Situations situations, WorldPlayers players, Townsfolk townsfolk, PopUpKeeper popUps, Deals deals, Purses purses, Stores stores,
         IInventoryItemsConfigService items, ConsoleWords words, FrameTasks tasks, Clock clock)
     {
-        (_situations, _players, _townsfolk, _street, _popUps, _deals, _purses, _stores) = (situations, players, townsfolk, street, popUps, deals, purses, stores);
+        (_situations, _players, _townsfolk, _popUps, _deals, _purses, _stores) = (situations, players, townsfolk, popUps, deals, purses, stores);
         (_items, _words, _tasks, _clock) = (items, words, tasks, clock);
         _trading = situations.Add(new("trade", "_busyTrading")
         {
@@ -140,7 +139,7 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
             return;
 
         var isAsked = true;
-        _street.Stop(partner, player, () => isAsked || _sides.ContainsKey(partner));
+        (partner as Resident)?.Attend(player, () => isAsked || _sides.ContainsKey(partner));
         var agrees = await _popUps.ConfirmAsync(partner, new NetworkPopUpData("_tradeAskTitle", "_tradeAskText", NicknameUtils.ToMention(player.OrderedId)));
         isAsked = false;
         if (!agrees)

@@ -55,6 +55,30 @@ public sealed class ReactionTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Nobody_gives_their_name_to_whoever_has_just_struck_them()
+    {
+        INetworkFriendshipProviderCommands people = _watch.City.Resolve<FriendshipKeeper>();
+        _watch.MoveTo(_place + new Vector2(0, 3));
+        using (_watch.City.World.Host.Enter())
+            _person.Strike(isHeavy: true);
+        Ask();
+        Assert.False(IsKnown());
+
+        Assert.True(_watch.RunUntil(() => _person.Pastime is not Beating, seconds: 20));
+        Ask();
+        Assert.True(IsKnown());
+
+        void Ask()
+        {
+            using (_watch.City.World.Host.Enter())
+                people.CmdRequestFriendship(null!, _person.Body.Networked.NetId, _watch.Player.Connection);
+            _watch.City.Run(3);
+        }
+
+        bool IsKnown() => _watch.Player.Get<NetworkFriendshipProvider>().Friends.FindIndex(friend => friend.PlayerNetId == _person.Body.Networked.NetId) >= 0;
+    }
+
     [Theory]
     [InlineData("wave", "wave")]
     [InlineData("dance_disco", "clap")]
