@@ -20,7 +20,7 @@ namespace Korvane.Content.Fishing;
 public sealed class FishingContent : FeatureContent
 {
     private const string Spot = "FishingSpot", Minigame = "FishingMinigame";
-    private const float SpotHeight = 6, RingShare = 0.2f;
+    private const float SpotDepth = 0.3f, SpotHeight = 3, RingShare = 0.2f; // nobody casts a line while swimming below
 
     public override IEnumerable<GameText> Texts => FishingTexts.All;
 
@@ -55,7 +55,7 @@ public sealed class FishingContent : FeatureContent
     private static GameObject BuildSpot()
     {
         var spot = new GameObject(Spot) { Layer = Layers.Trigger };
-        spot.Add(new BoxCollider { IsTrigger = true, Size = new(1, SpotHeight, 1) });
+        spot.Add(new BoxCollider { IsTrigger = true, Center = new(0, SpotHeight / 2 - SpotDepth, 0), Size = new(1, SpotHeight, 1) });
         spot.Add<FishingTriggerZone>();
         spot.Add(SelectionMarkerPlace.Above(spot, 2.3f));
         var look = TriggerLook.Build();

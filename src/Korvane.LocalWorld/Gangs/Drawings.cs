@@ -11,6 +11,7 @@ using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Factions;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
@@ -27,7 +28,7 @@ namespace Korvane.LocalWorld.Gangs;
 
 /// <summary>The walls that gangs draw on. Whoever has begun is led from wall to wall, and paid for a whole round.</summary>
 public sealed class Drawings(NetworkServer server, TriggerPointsManager points, CitySurvey city, WorldState state, Stores stores, Deals deals, Purses purses, Travels travels,
-    ConsoleWords words, FrameTasks tasks)
+    ConsoleWords words, Memberships memberships, FrameTasks tasks)
     : IScopeStart
 {
     private const uint SprayPaint = 309, WallsInRound = 3;
@@ -39,6 +40,16 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
     public void OnScopeStart()
     {
         tasks.Detach(StandAsync());
+        memberships.Changed += player =>
+        {
+            var begun = player.Visit<Round>();
+            if (begun.Gang == player.Get<NetworkFractionProvider>().Fraction.Code)
+                return; // only another rank
+
+            if (begun.Activity is not null)
+                player.Get<NetworkGangFractionProvider>().Server.TargetRemoveGraffitiActivityTarget();
+            (begun.Spot, begun.Activity) = (0, null);
+        };
         words.Add("drawing", "drawing 3: takes you before that wall", call =>
         {
             var wall = _spots.GetValueOrDefault((uint)call.Whole(0))?.Transform ?? throw new ConsoleException("There is no such wall");
@@ -107,7 +118,7 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
             || player.Object is null)
             return;
 
-        player.Visit<Round>().Spot = spot.GraffitiId;
+        (player.Visit<Round>().Spot, player.Visit<Round>().Gang) = (spot.GraffitiId, player.Get<NetworkFractionProvider>().Fraction.Code);
         player.Get<NetworkGangFractionProvider>().Server.TargetStartGraffiti(spot.GraffitiId);
     }
 
@@ -126,6 +137,7 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
     private sealed class Round
     {
         public uint Spot { get; set; }
+        public EFraction Gang { get; set; }
         public GraffitiActivity? Activity { get; set; }
     }
 

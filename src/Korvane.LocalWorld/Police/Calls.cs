@@ -32,11 +32,13 @@ namespace Korvane.LocalWorld.Police;
 public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, Errands errands, Travels travels, CityClock city, WorldTime time,
     Exchange exchange, Chronicle chronicle, RandomSource random, FrameTasks tasks, ConsoleWords words, LocalWorldOptions options) : IScopeStart, IUpdate
 {
-    private const int Most = 3, Kinds = 4;
+    private const int Most = 3;
     private const float Nearest = 120, Farthest = 420, ThereMetres = 25, SeenMetres = 70;
     private const double SecondsBetween = 25, OpenSeconds = 600, LookSeconds = 1, AskSeconds = 60;
 
     private static readonly string[] Callers = ["Ada Alder", "Edith Pebble", "Hugo Tiller", "Mira Linden", "Nils Oakes", "Olga Keel"];
+
+    private static readonly string[] Complaints = ["_tabletCall1", "_tabletCall2", "_tabletCall3", "_tabletCall4"]; // more than there are at once
 
     private readonly List<PoliceCall> _calls = [];
     private uint _lastId;
@@ -145,7 +147,7 @@ public sealed class Calls(WorldPlayers players, Custody custody, Wanted wanted, 
 
         _toCall = SecondsBetween;
         var way = random.OnUnitCircle * random.Range(Nearest, Farthest);
-        Add(new(++_lastId, time.Now, random.Pick(Callers), $"_tabletCall{random.RangeInclusive(1, Kinds)}",
+        Add(new(++_lastId, time.Now, random.Pick(Callers), random.Pick(Array.FindAll(Complaints, text => !_calls.Exists(call => call.TypeKey == text))),
             travels.FindStreet(officer.Place + way), EFraction.Police) { IsImagined = true });
     }
 
