@@ -32,7 +32,7 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roads
         var refusal = await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicleId}", Money: CarTable.EvacuationPrice, At: "evacuation"),
             purses.Pay(player.Holder, Holder.City, CarTable.EvacuationPrice, PurseFor(player.Holder, CarTable.EvacuationPrice)), garages.Bring(vehicle, point));
         if (refusal is null)
-            player.Notify(ENotificationType.Success, "_carBrought");
+            ShowWay(player, vehicle, "_carBrought");
         return refusal;
     }
 
@@ -51,12 +51,19 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roads
         var fee = (ulong)(CarTable.ImpoundPrice * perks.Of(player.Holder).ImpoundFee);
         var refusal = await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicleId}", Money: (long)fee, At: "impound_1"),
             purses.Pay(player.Holder, Holder.City, fee, balance), garages.Bring(vehicle, roadside.FindKerb(Places.Named("impound_1").Position, garages.StateOf(vehicle).ModelId)));
-        if (refusal is not null || player.Object is null)
-            return refusal;
+        if (refusal is null)
+            ShowWay(player, vehicle, "_carReleased");
+        return refusal;
+    }
 
-        player.Notify(ENotificationType.Success, "_carReleased");
+    /// <summary>The one on the map may still lead to where it stood before.</summary>
+    private void ShowWay(WorldPlayer player, Holder vehicle, string key)
+    {
+        if (player.Object is null)
+            return;
+
+        player.Notify(ENotificationType.Success, key);
         player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(garages.PositionOf(vehicle));
-        return null;
     }
 
     /// <summary>What nobody is asked about comes from the pocket if it is there, else from the bank.</summary>

@@ -9,6 +9,7 @@ using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.ColorPicker;
+using Korvane.Game.UI.Map.PathService;
 using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Maths;
@@ -160,7 +161,9 @@ public sealed class OwnCarTests : IDisposable
         visit.Click("_carEvacuate");
         visit.Click("_carApply");
         visit.RunUntil(() => CashOf(visit) == cash - Tow);
-        Assert.InRange(Vector3.Distance(OwnershipOf(visit).ParkingLotSyncData[0].Point.Position, Find(visit, id)), 0, 1);
+        var place = Find(visit, id);
+        Assert.InRange(Vector3.Distance(OwnershipOf(visit).ParkingLotSyncData[0].Point.Position, place), 0, 1);
+        visit.RunUntil(() => visit.Get<MapPathService>().Paths.Any(path => Vector3.Distance(path.TargetPosition, place) < 1));
     }
 
     private static void Fetch(Visit visit)
