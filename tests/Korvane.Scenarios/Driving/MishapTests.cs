@@ -21,7 +21,7 @@ namespace Korvane.Scenarios.Driving;
 /// <summary>Walls, water and too much right foot.</summary>
 public sealed class MishapTests : IDisposable
 {
-    private const uint Kettle = 1, Biscuit = 2, Walnut = 3, Mustard = 7, Chestnut = 9, Paprika = 12, Saffron = 13, Grater = 16;
+    private const uint Kettle = 1, Biscuit = 2, Walnut = 3, Mustard = 7, Ginger = 8, Chestnut = 9, Paprika = 12, Saffron = 13, Grater = 16;
 
     private readonly Yard _yard = new();
     private readonly Motorist _driver;
@@ -70,11 +70,12 @@ public sealed class MishapTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_bumper_stays_lost_for_those_who_come_after_many_more_blows()
+    public void A_lost_tailgate_stays_lost_for_those_who_come_after_many_more_blows_and_gets_its_own_plate_by_the_repair()
     {
-        var parked = _yard.Park(Walnut, new(3, 0.1f, 0));
-        var bumper = Parts(_yard.Find<Car>(_driver, parked))["RearBumper"];
-        var rear = bumper.Transform.Position - parked.Position;
+        var parked = _yard.Park(Ginger, new(3, 0.1f, 0));
+        var car = _yard.Find<Car>(_driver, parked);
+        var (plates, tailgate) = (PlatesOf(car), Parts(car)["Boot"]);
+        var rear = tailgate.Transform.Position - parked.Position;
         using (_yard.Server.Host.Enter())
         {
             for (var i = 0; i < 30; i++)
@@ -83,8 +84,15 @@ public sealed class MishapTests : IDisposable
                 parked.Dent(new(-rear, -Vector3.UnitZ * 2_000));
         }
 
-        _yard.RunUntil(() => bumper.Get<DetachablePart>().IsBroken);
-        Assert.True(Parts(_yard.Find<Car>(_yard.Invite(new(-6, 0, 0)), parked))["RearBumper"].Get<DetachablePart>().IsBroken);
+        _yard.RunUntil(() => tailgate.Get<DetachablePart>().IsBroken);
+        var seen = _yard.Find<Car>(_yard.Invite(new(-6, 0, 0)), parked);
+        Assert.True(Parts(seen)["Boot"].Get<DetachablePart>().IsBroken);
+
+        using (_yard.Server.Host.Enter())
+            parked.Repair();
+        _yard.RunUntil(() => PlatesOf(seen).SequenceEqual(plates));
+
+        static int[] PlatesOf(Car car) => [.. car.Object.FindAllInChildren<INumberPlate>().Select(static plate => ((Component)plate).Object.Get<MeshRenderer>().Mesh!.VertexCount)];
     }
 
     [Fact]

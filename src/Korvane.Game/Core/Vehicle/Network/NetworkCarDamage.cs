@@ -22,6 +22,12 @@ public sealed partial class NetworkCarDamage : NetworkComponent, ICustomInitiali
     {
         (_controller, _streamable) = (Object.Get<CarController>(), Object.Get<IOwnershipStreamable>());
         _controller.Marked = Tell;
+        Object.Get<IVehicle>().GetInitialized(TakeAll);
+    }
+
+    /// <summary>Last of all: what falls off is no longer among the parts that get their paint, lamps and letters.</summary>
+    private void TakeAll(IVehicle _)
+    {
         foreach (var blow in Blows)
             _controller.Take(blow);
         Blows.Changed += OnChanged;
