@@ -173,7 +173,11 @@ public sealed class OwnedCarTests : IDisposable
         Assert.Equal((false, 500ul), (Garages.StateOf(car).IsImpounded, Purses.Get(Ada)));
         Assert.InRange(Vector3.Distance(Garages.PositionOf(car), Players.All[0].Position), 0, 200);
 
+        Vector3? way = null; // to the car, so it has to lead to its new place
+        _ada.Object.Get<NetworkCommonProvider>().NavigationPathChanged += place => way = place;
+        Fetch(done => _ada.RequestFind(id, _ => done()));
         Fetch(done => _ada.RequestEvacuate(id, _ada.ParkingLotSyncData[0].Id!, done));
+        Assert.Equal(Garages.PositionOf(car), way);
         Assert.Equal((_ada.ParkingLotSyncData[0].Point.Position, 200ul), (Garages.StateOf(car).Place.Position, Purses.Get(Ada)));
 
         void Ask(Action ask)
