@@ -7,6 +7,7 @@ using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Chronicles;
 using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.Notices;
 using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.Storage;
@@ -14,7 +15,7 @@ using Korvane.LocalWorld.Storage;
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Sells fuel to whoever drives up to a station.</summary>
-public sealed class Pumps(Seating seating, Deals deals, Businesses businesses)
+public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, Purses purses)
 {
     private const float Reach = 15; // metres
     private const ulong GasPrice = 20, ChargingPrice = 14;
@@ -35,6 +36,8 @@ public sealed class Pumps(Seating seating, Deals deals, Businesses businesses)
         }
 
         var units = Math.Min(amount, vehicle.Tank - (int)MathF.Ceiling(vehicle.Fuel));
+        if (type == EVehicleFuelType.Electric && units > 0)
+            (units, paidBy) = ChooseCharge(player.Holder, units);
         var price = (ulong)Math.Max(units, 0) * (type == EVehicleFuelType.Electric ? ChargingPrice : GasPrice);
         var fact = new Fact(player.Holder, Verb.Refuelled, $"vehicle {vehicle.Config.Ref.Id}", units, (long)price, stationId);
         if (units <= 0 || player.Answer(await deals.CloseAsync(fact,
@@ -44,6 +47,14 @@ public sealed class Pumps(Seating seating, Deals deals, Businesses businesses)
         player.Notify(ENotificationType.Success, type == EVehicleFuelType.Electric ? "_notificationsCharged" : "_notificationsRefuelled",
             units.ToString(CultureInfo.InvariantCulture), MoneyFormatter.Format(paidBy is null ? 0 : price));
         return true;
+    }
+
+    /// <summary>Nobody is asked how much it should be and who pays: as much as the pocket has, or the bank where that is more.</summary>
+    private (int Units, EBalanceType PaidBy) ChooseCharge(Holder who, int most)
+    {
+        var (cash, bank) = (purses.Get(who), purses.Get(who, EBalanceType.Bank));
+        var (balance, money) = cash >= (ulong)most * ChargingPrice || cash >= bank ? (EBalanceType.Cash, cash) : (EBalanceType.Bank, bank);
+        return ((int)Math.Clamp(money / ChargingPrice, 1, (ulong)most), balance);
     }
 
     private static Step Fill(WorldVehicle vehicle, int units) => new(Holder.City, Holder.City,

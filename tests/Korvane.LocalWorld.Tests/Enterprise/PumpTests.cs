@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.CarTrade;
 using Korvane.Content.Enterprise;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle;
@@ -30,18 +31,9 @@ public sealed class PumpTests : IDisposable
         {
             _city.World.Host.Tasks.Detach(_city.Resolve<Deals>().CloseAsync(new(Holder.City, default),
                 [.. _city.Resolve<Titles>().HandOver(holder, Holder.City, Holder.Character(2)), _city.Resolve<Leases>().Begin(station, 0)]));
-            _city.Resolve<Travels>().Put(player, new(station.Place.Position.X, 0, station.Place.Position.Y));
         }
 
-        _city.Run(0.5);
-        WorldVehicle car;
-        using (_city.World.Host.Enter())
-        {
-            car = _city.Resolve<WorldVehicles>().Spawn(2, player.Position, Quaternion.Identity);
-            Assert.Null(_city.Resolve<Seating>().TryKeep(player, car, car.Config.Layout.Seats.First(static seat => seat.IsDriver)));
-            car.Fuel = 0;
-        }
-
+        var car = DriveUp(player, station, 2);
         var (cash, supplies) = (purses.Get(player.Holder), businesses.StateOf(holder).SupplyCurrent);
         Assert.True(Fill());
         Assert.Equal((cash - 200, 200ul, supplies - 20), (purses.Get(player.Holder), purses.Get(holder), businesses.StateOf(holder).SupplyCurrent));
@@ -50,13 +42,46 @@ public sealed class PumpTests : IDisposable
         Assert.False(Fill());
         Assert.Equal((10, 200ul), (car.Fuel, purses.Get(holder)));
 
-        bool Fill()
+        bool Fill() => this.Fill(player, station, EVehicleFuelType.Gas, 10);
+    }
+
+    [Theory]
+    [InlineData("money 210", 15, Label = "as much as the pocket pays for")]
+    [InlineData("money 1400 bank", 100, Label = "by card where there is more")]
+    public void An_electric_car_is_charged_as_far_as_the_money_goes(string money, float charged)
+    {
+        const uint Fennel = 5;
+        _city.Enter(1);
+        _city.Say(money);
+        var player = _city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        var station = BusinessTable.All.First(static business => business.Place.Kind == "gas_station" && CarTable.Charges(business.Place));
+        var car = DriveUp(player, station, Fennel);
+
+        Assert.True(Fill(player, station, EVehicleFuelType.Electric, int.MaxValue));
+        Assert.Equal((charged, 0ul), (car.Fuel, _city.Resolve<Purses>().Get(player.Holder) + _city.Resolve<Purses>().Get(player.Holder, EBalanceType.Bank)));
+    }
+
+    /// <summary>With an empty tank.</summary>
+    private WorldVehicle DriveUp(WorldPlayer player, Business station, uint model)
+    {
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(player, new(station.Place.Position.X, 0, station.Place.Position.Y));
+        _city.Run(0.5);
+        using (_city.World.Host.Enter())
         {
-            Task<bool> filling;
-            using (_city.World.Host.Enter())
-                filling = _city.Resolve<Pumps>().FillAsync(player, station.Place.Id, EVehicleFuelType.Gas, 10, EBalanceType.Cash);
-            _city.RunUntil(() => filling.IsCompleted);
-            return filling.Result;
+            var car = _city.Resolve<WorldVehicles>().Spawn(model, player.Position, Quaternion.Identity);
+            Assert.Null(_city.Resolve<Seating>().TryKeep(player, car, car.Config.Layout.Seats.First(static seat => seat.IsDriver)));
+            car.Fuel = 0;
+            return car;
         }
+    }
+
+    private bool Fill(WorldPlayer player, Business station, EVehicleFuelType type, int amount)
+    {
+        Task<bool> filling;
+        using (_city.World.Host.Enter())
+            filling = _city.Resolve<Pumps>().FillAsync(player, station.Place.Id, type, amount, EBalanceType.Cash);
+        _city.RunUntil(() => filling.IsCompleted);
+        return filling.Result;
     }
 }
