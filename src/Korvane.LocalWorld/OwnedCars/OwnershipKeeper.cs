@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Money;
-using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Notices;
@@ -32,12 +31,11 @@ public sealed class OwnershipKeeper(Dealers dealers, CarSales sales, CarKeys key
     public void CmdRequestFind(NetworkVehicleOwnershipProvider provider, uint vehicleId, ClientConnection sender)
     {
         var vehicle = Holder.Vehicle(vehicleId);
-        sender.Player().Visit<Sought>().VehicleId = vehicleId;
         provider.Server.TargetResponseFind(titles.OwnerOf(vehicle) == sender.Player().Holder ? garages.PositionOf(vehicle) : default);
     }
 
     public void CmdRequestEvacuate(NetworkVehicleOwnershipProvider provider, uint vehicleId, string parkingLotId, ClientConnection sender) =>
-        Answer(sender, player => BringAsync(player, vehicleId, parkingLotId), provider.Server.TargetResponseSpawnVehicle);
+        Answer(sender, player => towing.EvacuateAsync(player, vehicleId, parkingLotId), provider.Server.TargetResponseSpawnVehicle);
 
     public void CmdRequestSpawnImpoundLot(NetworkVehicleOwnershipProvider provider, uint npcId, uint vehicleId, EBalanceType balanceType, ClientConnection sender) =>
         Answer(sender, player => towing.ReleaseAsync(player, npcId, vehicleId, balanceType), provider.Server.TargetResponseSpawnVehicle);
@@ -51,15 +49,6 @@ public sealed class OwnershipKeeper(Dealers dealers, CarSales sales, CarKeys key
     public void CmdRequestRemoveCoOwner(NetworkVehicleOwnershipProvider provider, uint vehicleId, string targetNickname, ClientConnection sender) =>
         Answer(sender, player => keys.TakeAsync(player, vehicleId, targetNickname), () => provider.Server.TargetResponseCoOwners(keys.ListFor(sender.Player())));
 
-    /// <summary>Whoever was on the way to it is led to its new place.</summary>
-    private async Task<Refusal?> BringAsync(WorldPlayer player, uint vehicleId, string parkingLotId)
-    {
-        var refusal = await towing.EvacuateAsync(player, vehicleId, parkingLotId);
-        if (refusal is null && player.Object is not null && player.Visit<Sought>().VehicleId == vehicleId)
-            player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(garages.PositionOf(Holder.Vehicle(vehicleId)));
-        return refusal;
-    }
-
     /// <param name="reply">Sent whatever the outcome is: a screen waits for it.</param>
     private void Answer(ClientConnection sender, Func<WorldPlayer, Task<Refusal?>> act, Action? reply = null)
     {
@@ -71,11 +60,5 @@ public sealed class OwnershipKeeper(Dealers dealers, CarSales sales, CarKeys key
             sender.Player().Answer(refusal);
             reply?.Invoke();
         }
-    }
-
-    /// <summary>The vehicle that was asked for last.</summary>
-    private sealed class Sought
-    {
-        public uint VehicleId { get; set; }
     }
 }

@@ -24,12 +24,16 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
 {
     private const float AtHand = 4; // metres
 
-    /// <summary>Whoever would drive while somebody else does means their own vehicle, if it is at hand, and else rides along.</summary>
+    /// <summary>
+    /// Whoever would drive while somebody else does means their own vehicle, if it is at hand, and else rides along. Beside another one for
+    /// hire they mean the one that they have rented.
+    /// </summary>
     public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender)
     {
         var player = sender.Player();
         var isTaken = vehicles.Find(vehicleNetId) is { } wanted && wanted.Config.Layout.FindSeat(seatIndex) is { IsDriver: true } && !seating.IsFree(wanted, seatIndex);
-        if (isTaken && FindOwn(player) is { } own)
+        var isForHire = vehicles.Find(vehicleNetId) is { Offer: not null } offered && !offered.MayBeDrivenBy(player);
+        if ((isTaken || isForHire) && FindOwn(player) is { } own && (isTaken || own.Offer is not null))
         {
             provider.Server.TargetResponseGetIn(false, vehicleNetId, 0);
             seating.TryPutIn(player, own, own.Config.Layout.DriverSeat);

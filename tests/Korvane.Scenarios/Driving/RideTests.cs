@@ -10,7 +10,7 @@ namespace Korvane.Scenarios.Driving;
 /// <summary>Getting in, driving off, being seen, taking somebody along, and getting out.</summary>
 public sealed class RideTests : IDisposable
 {
-    private const uint Walnut = 3, Cauldron = 14, Grater = 16;
+    private const uint Walnut = 3, Cauldron = 14, Whisk = 15, Grater = 16;
 
     private readonly Yard _yard = new();
 
@@ -78,6 +78,26 @@ public sealed class RideTests : IDisposable
 
         Assert.Equal((isOwn ? motorcycle : taken).NetId, walker.Vehicles.Vehicle!.NetworkVehicle.NetId);
         Assert.Equal(isOwn, walker.Vehicles.Seat!.IsDriver);
+    }
+
+    [Theory]
+    [InlineData(true, Label = "they have rented one, and mean that")]
+    [InlineData(false, Label = "theirs isn't rented, and they may want both")]
+    public void Beside_another_scooter_for_hire_one_gets_onto_the_own_one(bool isRented)
+    {
+        var (driver, offers) = (_yard.Invite(new(0, 0, 0)), 0);
+        foreach (var (place, owner) in new[] { (1.2f, 0u), (-1.8f, driver.Player.CharacterId) })
+        {
+            var scooter = _yard.Park(Whisk, new(place, 0.1f, 0));
+            scooter.GiveTo(OwnerData.CreateRentData(owner));
+            scooter.Offer = owner == 0 || isRented ? _ => offers++ : null;
+            _yard.Find<Motorcycle>(driver, scooter);
+        }
+
+        _yard.Run(0.5);
+        driver.Key("f");
+        _yard.RunUntil(() => driver.Vehicles.InVehicle || offers > 0);
+        Assert.Equal(isRented ? 0 : 1, offers);
     }
 
     [Fact]
