@@ -164,7 +164,7 @@ public sealed class PenaltyStoryTests : IDisposable
         Assert.Equal(1, due);
 
         Assert.Null(time.Again(_ada.Holder, "test", 10));
-        Assert.Equal(["10"], time.Again(_ada.Holder, "test", 10)!.Parameters);
+        Assert.Equal(["00:10"], time.Again(_ada.Holder, "test", 10)!.Parameters);
         Assert.Null(time.Again(_ben.Holder, "test", 10));
     }
 

@@ -3,6 +3,7 @@ using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
 using Korvane.LocalWorld.Accounts;
 using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Storage;
 using Quillon.Testing;
 
 namespace Korvane.LocalWorld.Tests.Accounts;
@@ -128,6 +129,8 @@ public sealed class BackEndTests : IDisposable
             Assert.Equal(ApiErrorCodes.DiskFull, Create("Ada", "Lark")!.Error);
         }
 
+        // What was taken back is written too, and that may still have met the closed file.
+        _ada.Ask(_ => _world.Host.Scopes.Newest.Resolve<WorldState>().KeepAsync(Holder.City));
         Assert.Null(Create("Ada", "Lark")!.Error); // the name is still free
         Assert.Null(_ada.Register("tom_reed")!.Error);
         Assert.Equal("_apiErrorDiskFull", ApiErrorKeys.Resolve(ApiErrorCodes.DiskFull));
