@@ -13,6 +13,7 @@ namespace Korvane.LocalWorld.Inhabitants;
 /// </summary>
 internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway roadway, RandomSource random, StreetLifeConfig config)
 {
+    private readonly List<Footprint> _row = [];
     private readonly Dictionary<Block, Furnishing> _furnishings = [];
     private readonly Dictionary<Block, FootwayPoint[]> _courts = [];
     private readonly Dictionary<Block, Passageway[]> _arches = [];
@@ -186,6 +187,25 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
 
     /// <summary>Neither a player nor a vehicle.</summary>
     public bool HasNoStrangerAt(Vector2 place, float metres) => VehicleWithin(metres / 2, place) is null && HasNoPlayerWithin(metres * 1.5f, place);
+
+    /// <summary>The vehicle there, and those beside it between which nobody fits. Empty without one; holds until somebody asks again.</summary>
+    public List<Footprint> VehicleRowWithin(float metres, Vector2 place)
+    {
+        const float Gap = 2 * Steering.Shoulders + 0.3f, Longest = 8; // metres
+        _row.Clear();
+        if (VehicleWithin(metres, place) is { } first)
+            _row.Add(first);
+        for (var i = 0; i < _row.Count; i++)
+        {
+            foreach (var other in roadway.OthersNear(place, Longest))
+            {
+                if (!_row.Contains(other.Shape) && other.Shape.IsWithin(Gap, _row[i]))
+                    _row.Add(other.Shape);
+            }
+        }
+
+        return _row;
+    }
 
     public Footprint? VehicleWithin(float metres, Vector2 place)
     {

@@ -77,14 +77,17 @@ public sealed class StreetLifeTests
         watch.Run(10, () => Assert.DoesNotContain(watch.People, person => places.Any(place => Vector2.Distance(person.Place, place) < 0.8f)));
     }
 
-    [Fact]
-    public void Whoever_finds_a_car_across_the_pavement_walks_round_it()
+    [Theory]
+    [InlineData(-2615, -296, 3, 0.6f, 1, Label = "a saloon")]
+    [InlineData(-2606, -1602, 15, 1.2f, 2, Label = "two scooters with their wheels at the wall")]
+    public void Whoever_finds_vehicles_across_the_pavement_walks_round_them(float x, float z, uint model, float fromKerb, int count)
     {
-        using var watch = new StreetWatch(seed: 7, new(-2615, -296));
+        using var watch = new StreetWatch(seed: 7, new(x, z));
         watch.Run(5);
         var lane = watch.Streets.Lanes.Near(watch.Player.Place);
-        var place = lane.At(lane.Along(watch.Player.Place)) - lane.Left * (lane.ToKerb + 0.6f);
-        watch.BringDriver(place, -lane.Left);
+        var place = lane.At(lane.Along(watch.Player.Place)) - lane.Left * (lane.ToKerb + fromKerb);
+        for (var i = 0; i < count; i++)
+            watch.BringDriver(place + lane.Direction * (i * 0.85f), -lane.Left, model);
         watch.MoveTo(place + lane.Left * 6);
         var (before, passed) = (new Dictionary<Pedestrian, float>(), 0);
         watch.Run(120, () =>

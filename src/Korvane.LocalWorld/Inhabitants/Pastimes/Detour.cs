@@ -4,7 +4,7 @@ using Korvane.LocalWorld.Traffic;
 
 namespace Korvane.LocalWorld.Inhabitants.Pastimes;
 
-/// <summary>Round a vehicle that bars the pavement, over the roadway if need be, as soon as no car comes.</summary>
+/// <summary>Round vehicles that bar the pavement, over the roadway if need be, as soon as no car comes.</summary>
 internal sealed class Detour : Pastime
 {
     private const float Berth = 0.65f, Reached = 0.3f, Patience = 10; // metres, seconds
@@ -20,12 +20,13 @@ internal sealed class Detour : Pastime
 
     public override bool CanWait => false; // in the middle of the roadway
 
-    /// <summary>On the side where it is shorter. Null where no vehicle is in the way, or no room beside it.</summary>
+    /// <summary>On the side where it is shorter. Null where no vehicle is in the way, or no room beside them.</summary>
     public static Detour? Find(Pedestrian who)
     {
         const float Before = 0.7f;
         var (street, ahead) = (who.Street, who.Way.Direction);
-        if (street.VehicleWithin(Before, who.Place + ahead * Before) is not { } barrier)
+        var barriers = street.VehicleRowWithin(Before, who.Place + ahead * Before);
+        if (barriers.Count == 0)
             return null;
 
         var (best, least) = (default(Detour), float.MaxValue);
@@ -34,14 +35,22 @@ internal sealed class Detour : Pastime
             var aside = Farthest(side) + Berth;
             var beside = who.Place + side * Math.Max(aside, 0);
             var behind = beside + ahead * Math.Max(Farthest(ahead) + Berth, Before);
-            if (aside < least && HasRoom(beside) && HasRoom(behind))
+            if (aside < least && HasRoom(who.Place, beside) && HasRoom(beside, behind))
                 (best, least) = (new(beside, behind), aside);
         }
 
         return best;
 
-        float Farthest(Vector2 way) => Math.Max(Vector2.Dot(barrier.From - who.Place, way), Vector2.Dot(barrier.To - who.Place, way)) + barrier.Radius;
-        bool HasRoom(Vector2 place) => street.FurnishingOf(who.Way.To.Block).IsFree(place, Steering.Shoulders) && street.VehicleWithin(Steering.Shoulders, place) is null;
+        float Farthest(Vector2 way)
+        {
+            var farthest = 0f;
+            foreach (var barrier in barriers)
+                farthest = Math.Max(farthest, Math.Max(Vector2.Dot(barrier.From - who.Place, way), Vector2.Dot(barrier.To - who.Place, way)) + barrier.Radius);
+            return farthest;
+        }
+
+        bool HasRoom(Vector2 from, Vector2 place) => street.FurnishingOf(who.Way.To.Block) is var things && things.IsFree(place, Steering.Shoulders)
+            && !things.Divides(from, place) && street.VehicleWithin(Steering.Shoulders, place) is null;
     }
 
     public override bool GoOn(Pedestrian who, float delta)
