@@ -111,8 +111,7 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
     {
         var (officer, search) = (sender.Player(), sender.Player().Visit<Search>());
         var citizen = search.Citizen;
-        if (response.Type != ESearchResponse.CheckDocuments) // after the papers the search goes on
-            search.Citizen = null;
+        search.Citizen = null;
         if (citizen is not { Object: not null } || response.Type == ESearchResponse.Complete
             || officer.Answer(CheckDuty(officer) ?? officer.CheckReach(citizen, Reach) ?? (custody.IsCuffed(citizen) ? null : new("_policeCuffFirst"))) != EResult.Success)
             return;

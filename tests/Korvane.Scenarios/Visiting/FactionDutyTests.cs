@@ -65,8 +65,7 @@ public sealed class FactionDutyTests
     public void A_soldier_stands_guard_and_mends_what_a_gang_has_cut()
     {
         using var visit = Begin("army 2");
-        var gate = CampPoints.All.First(static point => point.Kind == "guard").Position;
-        GoTo(visit, FormattableString.Invariant($"{gate.X} {gate.Y}"));
+        WalkIn(visit, CampPoints.All.First(static point => point.Kind == "guard").Position);
         Choose(visit, "_ringGuardStart");
         visit.RunUntil(() => visit.Player!.NetworkProviders.Get<INetworkArmyFractionProvider>()!.OnGuard);
         Choose(visit, "_ringReport");
@@ -158,6 +157,17 @@ public sealed class FactionDutyTests
         visit.Read();
         visit.Hands.Key("a", KeyModifiers.Control);
         visit.Hands.Type(text);
+    }
+
+    /// <summary>Through the gate nearest to a place behind the fence of the garrison.</summary>
+    private static void WalkIn(Visit visit, Vector2 goal)
+    {
+        var plan = SharedCity.GetPlanAsync().Result;
+        var way = plan.Props[plan.BlockAt(goal)!.Number].Where(static prop => prop.Kind == PropKind.ParkPath).MinBy(prop => Vector2.Distance(prop.Place, goal));
+        var gate = way.Place + way.Facing * way.Length / 2;
+        GoTo(visit, FormattableString.Invariant($"{gate.X} {gate.Y}"));
+        foreach (var place in new[] { gate, gate - way.Facing * 5, goal })
+            visit.RunTo(plan.ArrivalAt(place));
     }
 
     private static void GoTo(Visit visit, string place)

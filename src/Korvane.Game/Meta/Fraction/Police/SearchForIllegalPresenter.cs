@@ -4,28 +4,21 @@ using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction.Mechanics.SearchIllegal;
 using Korvane.Game.UI;
-using Korvane.Game.UI.Docs;
 using Korvane.Game.UI.Fraction.Police;
 using Korvane.Game.UI.ViewService;
 
 namespace Korvane.Game.Meta.Fraction.Police;
 
-/// <summary>Shows an officer what a search has found, and tells the server what comes of it. Whoever has read the papers goes on with the search.</summary>
-public sealed class SearchForIllegalPresenter(IViewService views, ILocalPlayerProvider players, IInventoryItemsConfigService items, ILocalizationController texts, Clock time)
+/// <summary>Shows an officer what a search has found, and tells the server what comes of it.</summary>
+public sealed class SearchForIllegalPresenter(IViewService views, ILocalPlayerProvider players, IInventoryItemsConfigService items, ILocalizationController texts)
     : Presenter<SearchForIllegalView>(views.GetViewProvider<SearchForIllegalViewProvider>())
 {
-    private const double PapersSeconds = 5; // until they come; others are the officer's own
-
-    private readonly DocsViewProvider _papers = views.GetViewProvider<DocsViewProvider>();
-    private double _papersAskedAt = double.NegativeInfinity;
     private INetworkPoliceFractionProvider? _police; // null before the spawn
     private Illegals _found = new([], []);
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        _papers.Ready += OnPapersOpened;
-        _papers.Hiding += OnPapersGone;
         players.GetPlayerOnSpawned(player =>
         {
             _police = player.NetworkProviders.Get<INetworkPoliceFractionProvider>();
@@ -36,8 +29,6 @@ public sealed class SearchForIllegalPresenter(IViewService views, ILocalPlayerPr
 
     public override void Dispose()
     {
-        _papers.Ready -= OnPapersOpened;
-        _papers.Hiding -= OnPapersGone;
         _police?.ShowFoundIllegal -= Open;
         players.Player?.LocalPlayerStopped -= Screen.Hide;
         base.Dispose();
@@ -68,21 +59,8 @@ public sealed class SearchForIllegalPresenter(IViewService views, ILocalPlayerPr
     private string NameOf(uint id) => items.GetInventoryItemConfig(id) is { } item ? texts.GetFormattedLocalizedString(item.LocalizedKeyName) : $"{id}";
 
     private void Complete() => Answer(ESearchResponse.Complete);
+    private void CheckDocuments() => Answer(ESearchResponse.CheckDocuments);
     private void Seize() => Answer(ESearchResponse.ConfiscateIllegal);
-
-    private void CheckDocuments()
-    {
-        _papersAskedAt = time.RealTime;
-        Answer(ESearchResponse.CheckDocuments);
-    }
-
-    private void OnPapersOpened()
-    {
-        if (time.RealTime - _papersAskedAt < PapersSeconds)
-            _papers.View!.CloseButtonClicked += Screen.Show;
-    }
-
-    private void OnPapersGone() => _papers.View?.CloseButtonClicked -= Screen.Show;
 
     private void Answer(ESearchResponse answer)
     {
