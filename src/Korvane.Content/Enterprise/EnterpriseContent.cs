@@ -47,7 +47,7 @@ public sealed class EnterpriseContent : FeatureContent
             "Дней аренды: {0}. Без товара не больше {1}, без вас не больше {2}, иначе город заберёт бизнес."),
         new("_businessBalance", "Till", "Касса"),
         new("_businessDelivery", "Delivery", "Доставка"),
-        new("_businessTotal", "An order now", "Заказ сейчас"),
+        new("_businessTotal", "You can order for", "Можно заказать на"),
         new("_businessLeast", "Smallest order", "Наименьший заказ"),
         new("_businessTillEmpty", "The till pays for goods. Pay money in first.", "За товар платит касса. Сначала внесите в неё деньги."),
         new("_businessOrdered", "On the way: {0}", "В пути: {0}"),

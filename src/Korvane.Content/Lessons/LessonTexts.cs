@@ -14,8 +14,8 @@ internal static class LessonTexts
         new("_tutorialChat", "Here you read what people around you say. They read you too.", "Здесь видно, что говорят вокруг. Ваши слова тоже увидят."),
         new("_tutorialRing", "Whatever you want to do, it stands in the ring: your bag, your papers, a gesture, help.",
             "Что бы вы ни задумали, ищите в кольце: сумка, документы, жесты, помощь."),
-        new("_tutorialSpeed", "Your speed, and below it the fuel. An empty tank always stops in the wrong place.",
-            "Это скорость, а под ней топливо. Пустой бак всегда встаёт не там."),
+        new("_tutorialSpeed", "Your speed, and below it the fuel. An empty tank always stops you in the wrong place.",
+            "Это скорость, а под ней топливо. Машина с пустым баком всегда встаёт не там, где надо."),
         new("_tutorialRadio", "Five stations. Your passengers hear it too.", "Пять станций. Пассажиры тоже слушают."),
         new("_tutorialFuel", "Stop beside a pump and fill up. Ten litres last for about five kilometres.", "Встаньте у колонки и заправьтесь. Десяти литров хватит километров на пять."),
 
