@@ -83,7 +83,7 @@ internal sealed class Fighter : IDisposable
         if (_down > 0)
             return;
 
-        _extra.Body.Networked.Object.Get<NetworkHealth>().Server.RpcHit(hit with { Amount = -hit.Amount });
+        _extra.Body.ShowHit(hit);
         _health -= hit.Amount;
         _extra.Body.Show(_health > 0 ? EAnimationState.Flinch : EAnimationState.Ragdoll);
         _reeling = ReelSeconds;

@@ -33,7 +33,7 @@ internal sealed class Mishaps
 
     private void Take(NetworkHitData hit)
     {
-        _body.Networked.Object.Get<NetworkHealth>().Server.RpcHit(hit with { Amount = -hit.Amount });
+        _body.ShowHit(hit);
         Strike(isHeavy: hit.HitType == EHitType.Firearm);
     }
 

@@ -103,6 +103,9 @@ public sealed class Inhabitant(NetworkObject networked)
         ShowResting(EAnimationState.MeleeCombat);
     }
 
+    /// <summary>To all who see it: the body bleeds. What it does next is up to whoever moves it.</summary>
+    public void ShowHit(NetworkHitData hit) => networked.Object.Get<NetworkHealth>().Server.RpcHit(hit with { Amount = -hit.Amount });
+
     /// <summary>Something that the body does by itself, such as reeling or lying.</summary>
     public void Show(EAnimationState state) => ShowResting(state);
 

@@ -87,7 +87,7 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
         if (_street?.People.Find(person => person.Body.Networked.NetId == hit.Receiver) is not { } person)
             return false;
 
-        person.Body.Networked.Object.Get<NetworkHealth>().Server.RpcHit(hit with { Amount = -hit.Amount });
+        person.Body.ShowHit(hit);
         person.Strike(isHeavy: hit.HitType == EHitType.Firearm);
         Frighten(person.Place, FleesFights, flees: true);
         return true;

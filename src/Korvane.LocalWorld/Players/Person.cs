@@ -62,7 +62,7 @@ public sealed class Resident(NetworkObject body, uint orderedId, string name) : 
     public override Holder Holder => Holder.City;
     public override uint OrderedId => orderedId;
 
-    /// <summary>Whoever moves their body hears of blows and shots. Null for those on the streets, and at the wheel.</summary>
+    /// <summary>Whoever moves their body hears of blows and shots. Null for those on the streets, who have one way to take them.</summary>
     public Action<NetworkHitData>? Struck { get; set; }
 
     /// <summary>A player who has something to settle with them, for which they stop. Null while nobody has.</summary>

@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.LocalWorld.City;
 using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Players;
 using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
@@ -198,6 +199,7 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
         var design = Fleet.All.First(car => car.Id == model).Model.Car!;
         var car = new DrivenCar(vehicles.Spawn(model, default, Quaternion.Identity, paint, WorldVehicles.MakeUsed), design, townsfolk.Invite(who), terrain);
         var driver = new LaneDriver(car, new Route(errand, terrain, random, _config), roadway, random, _config);
+        ((Resident)townsfolk.Find(car.Driver.NetId)!).Struck = hit => driver.Outing?.Take(hit);
         roadway.Add(driver);
         return driver;
     }

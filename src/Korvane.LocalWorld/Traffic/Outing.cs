@@ -5,6 +5,7 @@ using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Inhabitants.Pastimes;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Maths;
@@ -25,6 +26,7 @@ internal sealed class Outing
     private readonly Vector3 _seat, _door, _corner, _kerb; // as the car sees them
     private readonly float _toKerb;
     private readonly IEnumerator<Func<bool>> _steps;
+    private (Beating Blows, Inhabitant Body)? _struck; // null while nobody has hit them
     private float _delta, _seconds; // of the frame, and since the step began
     private bool _isRoadClear;
 
@@ -50,10 +52,29 @@ internal sealed class Outing
 
     private Transform Car => _vehicle.Networked.Object.Transform;
 
+    /// <summary>Somebody has hit the driver, who goes on afterwards. In the door they have cover.</summary>
+    public void Take(NetworkHitData hit)
+    {
+        _body.ShowHit(hit);
+        if (_shown.AnimationState == EAnimationState.Vehicle)
+            return;
+
+        _struck ??= (new(), new(_body.Networked));
+        _struck.Value.Blows.Strike(isHeavy: hit.HitType == EHitType.Firearm);
+    }
+
     /// <summary>False when the driver sits at the wheel again.</summary>
     /// <param name="isRoadClear">No other car has claimed what is reserved.</param>
     public bool GoOn(float delta, bool isRoadClear)
     {
+        if (_struck is { } struck)
+        {
+            if (struck.Blows.GoOn(struck.Body, delta))
+                return true;
+
+            (_struck, _body.IsPaused) = (null, false); // shown again as before
+        }
+
         (_delta, _seconds, _isRoadClear) = (delta, _seconds + delta, isRoadClear);
         if (!_steps.Current())
             return true;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.LocalWorld.Inhabitants;
@@ -197,16 +198,20 @@ public sealed class TrafficTests
         Assert.InRange(watch.Streets.Lanes.Near(driver.Place).DistanceTo(driver.Place), 2.1f, 3);
         Assert.False(driver.Vehicle.State.IsEngineRunning);
 
-        var (body, farthest) = (driver.Car.Driver.Object.Transform, 0f);
+        var (body, farthest, shown, isStruck, hasLain) = (driver.Car.Driver.Object.Transform, 0f, driver.Car.Driver.Object.Get<SyncDataFromClient>(), false, false);
         Assert.True(watch.RunUntil(() =>
         {
             var place = new Vector2(body.Position.X, body.Position.Z);
             farthest = Math.Max(farthest, Vector2.Distance(place, driver.Place));
+            isStruck |= farthest > 2 && !isStruck && watch.City.Resolve<StreetLife>().TryStrike(new(
+                watch.Player.Object!.NetId, driver.Car.Driver.NetId, EHitAction.Damage, EHitType.Firearm, 10, body.Position, Vector3.UnitZ));
+            hasLain |= shown.AnimationState == EAnimationState.Ragdoll;
             Assert.Equal(driver.Outing is not null, driver.Car.Driver.Object.Get<TrackedNetworkTransform>().Enabled); // or clients would leave them in the car
             Assert.DoesNotContain(watch.Roadway.Drivers, other => other != driver && StreetWatch.BodyOf(other.Vehicle).IsWithin(0.2f, place));
             return driver is { IsAtKerb: false, Vehicle.State.IsEngineRunning: true };
         }, seconds: 120));
         Assert.InRange(farthest, 2, 5);
+        Assert.True(hasLain);
         Assert.Equal(EVehicleSeatState.GotIn, driver.Vehicle.Seats.SeatsSyncData.Single().State);
         Assert.DoesNotContain(driver.Vehicle.Doors.DoorsSyncData, static door => door.IsOpened);
 
