@@ -21,7 +21,7 @@ internal sealed class Mishaps
     public Mishaps(Resident who, Inhabitant body, FrameTasks tasks, Clock time, Roadway? roadway)
     {
         (_body, _tasks, _time) = (body, tasks, time);
-        who.Struck = Take;
+        (who.Struck, who.Startled) = (Take, Startle);
         if (roadway is not null)
             tasks.Detach(MindCarsAsync(who, roadway));
     }
@@ -37,19 +37,26 @@ internal sealed class Mishaps
         Strike(isHeavy: hit.HitType == EHitType.Firearm);
     }
 
+    /// <summary>Starts back, and says what there is to say. Whoever runs to somebody runs on.</summary>
+    private void Startle()
+    {
+        const float Hurry = 2; // metres a second
+        if (_body.Networked.Object.Get<SyncDataFromClient>().ForwardSpeed < Hurry)
+            TryReel();
+    }
+
     private void Strike(bool isHeavy)
     {
-        if (!IsBeaten)
-        {
-            // Whoever is led, lies or sits stays so.
-            if (_body.IsSeated || _body.Networked.Object.Get<SyncDataFromServer>().IsHandcuffed
-                || _body.Networked.Object.Get<SyncDataFromClient>().AnimationState is EAnimationState.Vehicle or EAnimationState.Ragdoll)
-                return;
+        TryReel();
+        _beating?.Strike(isHeavy);
+    }
 
+    /// <summary>Whoever is led, lies or sits stays so.</summary>
+    private void TryReel()
+    {
+        if (!IsBeaten && !_body.IsSeated && !_body.Networked.Object.Get<SyncDataFromServer>().IsHandcuffed
+            && _body.Networked.Object.Get<SyncDataFromClient>().AnimationState is not (EAnimationState.Vehicle or EAnimationState.Ragdoll))
             _tasks.Detach(ReelAsync(_beating = new()));
-        }
-
-        _beating!.Strike(isHeavy);
     }
 
     private async Task ReelAsync(Beating beating)

@@ -93,7 +93,15 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
         return true;
     }
 
-    public void HearShot(Vector2 place) => Frighten(place, FleesShots, flees: true);
+    public void HearShot(Vector3 place)
+    {
+        Frighten(new(place.X, place.Z), FleesShots, flees: true);
+        foreach (var resident in townsfolk.All)
+        {
+            if (resident.Startled is { } startled && Vector3.Distance(resident.Position, place) < FleesShots)
+                startled();
+        }
+    }
 
     /// <summary>Somebody on the street stands still and goes only where they are taken. Null for those who aren't on the street.</summary>
     internal (Inhabitant Body, InCustody Hold)? Detain(uint netId)

@@ -65,6 +65,9 @@ public sealed class Resident(NetworkObject body, uint orderedId, string name) : 
     /// <summary>Whoever moves their body hears of blows and shots. Null for those on the streets, who have one way to take them.</summary>
     public Action<NetworkHitData>? Struck { get; set; }
 
+    /// <summary>The same of shots near by.</summary>
+    public Action? Startled { get; set; }
+
     /// <summary>A player who has something to settle with them, for which they stop. Null while nobody has.</summary>
     public WorldPlayer? Partner
     {

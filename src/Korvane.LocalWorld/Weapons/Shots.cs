@@ -48,7 +48,7 @@ public sealed class Shots(Stores stores, Situations situations, IInventoryItemsC
         trigger.Due = Math.Max(trigger.Due, time.RealTime - Bunch) + weapon.Weapon.FireInterval * IntervalTolerance;
         (trigger.Fired, trigger.Shot) = (time.RealTime, shot);
         system.Server.RpcFire(shot);
-        street.HearShot(new(player.Position.X, player.Position.Z));
+        street.HearShot(player.Position);
         Fired?.Invoke(player, weapon, shot);
     }
 

@@ -70,9 +70,10 @@ public sealed class ErrandsTests
     }
 
     [Theory]
+    [InlineData(null, EAnimationState.Flinch, Label = "a shot near by")]
     [InlineData(EHitType.Melee, EAnimationState.Flinch)]
     [InlineData(EHitType.Firearm, EAnimationState.Ragdoll)]
-    public void Who_is_struck_goes_on_with_the_errand_afterwards(EHitType kind, EAnimationState expected)
+    public void Who_is_struck_goes_on_with_the_errand_afterwards(EHitType? kind, EAnimationState expected)
     {
         using var city = new TestCity();
         city.Enter(1);
@@ -80,7 +81,10 @@ public sealed class ErrandsTests
         var player = city.Resolve<WorldPlayers>().FindCharacter(1)!;
         var extra = city.Resolve<Errands>().Call(player.Position + Vector3.UnitX * 3);
         var (shown, start, goal) = (extra.Body.Networked.Object.Get<SyncDataFromClient>(), extra.Body.Position, extra.Body.Position + Vector3.UnitX * 3);
-        Assert.True(city.Resolve<StreetLife>().TryStrike(new NetworkHitData(player.Object!.NetId, extra.NetId, EHitAction.Damage, kind, 10, start, Vector3.UnitZ)));
+        if (kind is { } hit)
+            Assert.True(city.Resolve<StreetLife>().TryStrike(new NetworkHitData(player.Object!.NetId, extra.NetId, EHitAction.Damage, hit, 10, start, Vector3.UnitZ)));
+        else
+            city.Resolve<StreetLife>().HearShot(player.Position);
         var walk = extra.GoAsync([goal], 1.5f, CancellationToken.None);
         city.Run(0.5);
         Assert.Equal((expected, start), (shown.AnimationState, extra.Body.Position));
