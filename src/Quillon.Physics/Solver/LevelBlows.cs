@@ -7,8 +7,8 @@ using Jitter2.LinearMath;
 namespace Quillon.Physics.Solver;
 
 /// <summary>
-/// Vehicles push people and what is much lighter than they are along the road. Where their shapes meet aslant, one would otherwise throw
-/// the other into the air. People never push a vehicle: those who stand only hold back one that comes at them, and fallen ones not even that,
+/// Vehicles push each other and people along the road. Where their shapes meet aslant, one would otherwise tip the other over or throw it
+/// into the air. People never push a vehicle: those who stand only hold back one that comes at them, and fallen ones not even that,
 /// since below a car they would lift it like a jack.
 /// </summary>
 internal sealed class LevelBlows(World solver, INarrowPhaseFilter? next) : INarrowPhaseFilter
@@ -16,14 +16,14 @@ internal sealed class LevelBlows(World solver, INarrowPhaseFilter? next) : INarr
     /// <summary>Of the heavy one's mass.</summary>
     public const float LightShare = 0.35f;
 
-    private const float LeastFlat = 0.4f; // what is steeper lies below the other, which drives over it
+    private const float LeastFlat = 0.4f; // what is steeper lies below the other, which drives over it if it is light
     private const float Rolling = 0.3f; // metres per second: a parked car sways on its springs
 
     public bool Filter(RigidBodyShape shapeA, RigidBodyShape shapeB, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float penetration)
     {
         if (next is not null && !next.Filter(shapeA, shapeB, ref pointA, ref pointB, ref normal, ref penetration))
             return false;
-        if (IsBlow(shapeA, shapeB) && !TryLevel(ref normal, ref penetration))
+        if (AreRoadUsers(shapeA, shapeB, out var lightness) && !TryLevel(ref normal, ref penetration) && lightness <= LightShare)
             return false;
 
         var spared = IsSpared(shapeA, shapeB, normal) ? ContactData.SolveMode.FullBody1
@@ -36,10 +36,17 @@ internal sealed class LevelBlows(World solver, INarrowPhaseFilter? next) : INarr
         return false; // or the solver would add its own
     }
 
-    private static bool IsBlow(RigidBodyShape shapeA, RigidBodyShape shapeB) =>
-        shapeA is Piece { Collider: { Layer: Layers.Vehicles or Layers.Player, Body: { } one } }
-        && shapeB is Piece { Collider: { Layer: Layers.Vehicles or Layers.Player, Body: { } two } }
-        && Math.Min(one.Mass, two.Mass) <= LightShare * Math.Max(one.Mass, two.Mass);
+    /// <param name="lightness">The mass of the light one as a share of the other's.</param>
+    private static bool AreRoadUsers(RigidBodyShape shapeA, RigidBodyShape shapeB, out float lightness)
+    {
+        lightness = 1;
+        if (shapeA is not Piece { Collider: { Layer: Layers.Vehicles or Layers.Player, Body: { } one } }
+            || shapeB is not Piece { Collider: { Layer: Layers.Vehicles or Layers.Player, Body: { } two } })
+            return false;
+
+        lightness = Math.Min(one.Mass, two.Mass) / Math.Max(one.Mass, two.Mass);
+        return true;
+    }
 
     private static bool TryLevel(ref JVector normal, ref float penetration)
     {
