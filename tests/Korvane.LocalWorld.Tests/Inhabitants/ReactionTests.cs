@@ -56,6 +56,21 @@ public sealed class ReactionTests : IDisposable
     }
 
     [Fact]
+    public void Who_lies_below_a_car_gets_up_when_it_has_gone()
+    {
+        var car = _watch.BringCar(_place, Vector2.UnitX);
+        _watch.Run(0.1f);
+        using (_watch.City.World.Host.Enter())
+            _person.Strike(isHeavy: true);
+        _watch.Run(20);
+        Assert.Equal(EAnimationState.Ragdoll, _shown.AnimationState);
+
+        for (var driven = 0f; driven < 6; driven += 3 * StreetWatch.Step)
+            _watch.Drive(car, Vector2.UnitX * 3);
+        Assert.True(_watch.RunUntil(() => _shown.AnimationState == EAnimationState.StandUp, seconds: 8));
+    }
+
+    [Fact]
     public void Nobody_gives_their_name_to_whoever_has_just_struck_them()
     {
         INetworkFriendshipProviderCommands people = _watch.City.Resolve<FriendshipKeeper>();

@@ -21,7 +21,9 @@ internal sealed class Beating : Pastime
             (_blows, _seconds) = (isHeavy ? Toughness : _blows + 1, 0);
     }
 
-    public override bool GoOn(Pedestrian who, float delta) => GoOn(who.Body, delta);
+    /// <summary>Below a vehicle nobody gets up, or they would stand in it.</summary>
+    public override bool GoOn(Pedestrian who, float delta) =>
+        GoOn(who.Body, IsDown && _seconds < LieSeconds && who.Street.VehicleWithin(0, who.Place) is not null ? 0 : delta);
 
     /// <summary>For those who aren't on the street.</summary>
     public bool GoOn(Inhabitant who, float delta)
