@@ -15,12 +15,13 @@ internal sealed class Mishaps
     private readonly Inhabitant _body;
     private readonly FrameTasks _tasks;
     private readonly Clock _time;
+    private readonly Roadway? _roadway;
     private Beating? _beating; // null while nothing has happened
 
     /// <param name="roadway">Null where no car comes.</param>
     public Mishaps(Resident who, Inhabitant body, FrameTasks tasks, Clock time, Roadway? roadway)
     {
-        (_body, _tasks, _time) = (body, tasks, time);
+        (_body, _tasks, _time, _roadway) = (body, tasks, time, roadway);
         (who.Struck, who.Startled) = (Take, Startle);
         if (roadway is not null)
             tasks.Detach(MindCarsAsync(who, roadway));
@@ -62,7 +63,7 @@ internal sealed class Mishaps
     private async Task ReelAsync(Beating beating)
     {
         _body.IsPaused = true;
-        for (var seen = new Inhabitant(_body.Networked); !IsGone && beating.GoOn(seen, _time.Delta);)
+        for (var seen = new Inhabitant(_body.Networked); !IsGone && beating.GoOn(seen, _time.Delta, _roadway?.VehicleWithin(0, _body.Place));)
             await _tasks.NextFrame();
         _beating = null;
         if (!IsGone)

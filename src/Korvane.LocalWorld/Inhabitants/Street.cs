@@ -207,22 +207,7 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
         return _row;
     }
 
-    public Footprint? VehicleWithin(float metres, Vector2 place)
-    {
-        foreach (var other in roadway.OthersNear(place, metres))
-        {
-            if (other.Shape.IsWithin(metres, place))
-                return other.Shape;
-        }
-
-        foreach (var driver in roadway.DriversAt(place, metres))
-        {
-            if (driver.Shape.IsWithin(metres, place))
-                return driver.Shape;
-        }
-
-        return null;
-    }
+    public Footprint? VehicleWithin(float metres, Vector2 place) => roadway.VehicleWithin(metres, place);
 
     /// <summary>Nor a player's camera.</summary>
     public bool HasNoPlayerWithin(float metres, Vector2 place) =>

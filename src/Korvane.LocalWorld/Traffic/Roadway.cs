@@ -100,6 +100,23 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
     /// <summary>Vehicles of which a part is within so many metres, and some a little farther.</summary>
     internal PlaceIndex<OtherVehicle>.Surroundings OthersNear(Vector2 place, float metres) => _others.Around(place, metres + _longestOther);
 
+    internal Footprint? VehicleWithin(float metres, Vector2 place)
+    {
+        foreach (var other in OthersNear(place, metres))
+        {
+            if (other.Shape.IsWithin(metres, place))
+                return other.Shape;
+        }
+
+        foreach (var driver in DriversAt(place, metres))
+        {
+            if (driver.Shape.IsWithin(metres, place))
+                return driver.Shape;
+        }
+
+        return null;
+    }
+
     /// <summary>What somebody on foot walks round: cars that stand there or at the nearest kerb, and players. Holds until somebody asks again.</summary>
     internal List<Footprint> BarriersNear(Vector2 place)
     {

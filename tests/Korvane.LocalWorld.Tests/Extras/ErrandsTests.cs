@@ -94,6 +94,26 @@ public sealed class ErrandsTests
     }
 
     [Fact]
+    public void Who_lies_below_a_car_gets_up_when_it_has_gone()
+    {
+        using var city = new TestCity();
+        city.Enter(1);
+        using var entered = city.World.Host.Enter();
+        var player = city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        var extra = city.Resolve<Errands>().Call(player.Position + Vector3.UnitX * 5);
+        var car = city.Resolve<WorldVehicles>().Spawn(2, extra.Body.Position, Quaternion.Identity);
+        city.Run(0.1);
+        Assert.True(city.Resolve<StreetLife>().TryStrike(
+            new NetworkHitData(player.Object!.NetId, extra.NetId, EHitAction.Damage, EHitType.Firearm, 10, car.Position, Vector3.UnitZ)));
+        var shown = extra.Body.Networked.Object.Get<SyncDataFromClient>();
+        city.Run(15);
+        Assert.Equal(EAnimationState.Ragdoll, shown.AnimationState);
+
+        city.Resolve<WorldVehicles>().Remove(car);
+        city.RunUntil(() => shown.AnimationState == EAnimationState.StandUp, 8);
+    }
+
+    [Fact]
     public void Who_is_led_away_from_a_door_has_room_beside_the_officer()
     {
         const float Metres = 14, FromDoor = 3, TwoPeople = 0.55f, Step = 0.5f;

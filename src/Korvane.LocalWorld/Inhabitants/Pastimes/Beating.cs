@@ -1,3 +1,4 @@
+using Korvane.Content.City;
 using Korvane.Game.Core.Player.States;
 
 namespace Korvane.LocalWorld.Inhabitants.Pastimes;
@@ -21,14 +22,14 @@ internal sealed class Beating : Pastime
             (_blows, _seconds) = (isHeavy ? Toughness : _blows + 1, 0);
     }
 
-    /// <summary>Below a vehicle nobody gets up, or they would stand in it.</summary>
-    public override bool GoOn(Pedestrian who, float delta) =>
-        GoOn(who.Body, IsDown && _seconds < LieSeconds && who.Street.VehicleWithin(0, who.Place) is not null ? 0 : delta);
+    public override bool GoOn(Pedestrian who, float delta) => GoOn(who.Body, delta, who.Street.VehicleWithin(0, who.Place));
 
     /// <summary>For those who aren't on the street.</summary>
-    public bool GoOn(Inhabitant who, float delta)
+    /// <param name="above">A vehicle. Until it has gone nobody gets up, or they would stand in it.</param>
+    public bool GoOn(Inhabitant who, float delta, Footprint? above = null)
     {
-        _seconds += delta;
+        if (!IsDown || _seconds >= LieSeconds || above is null)
+            _seconds += delta;
         var getsUp = IsDown ? LieSeconds : 0;
         var isUp = IsDown ? LieSeconds + GetUpSeconds : ReelSeconds;
         if (_seconds < getsUp)
