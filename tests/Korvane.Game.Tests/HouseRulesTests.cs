@@ -33,6 +33,17 @@ public sealed partial class HouseRulesTests
                 .Select(line => $"{Path.GetRelativePath(Root, file)}:{line.Index + 1}")));
     }
 
+    /// <summary>Saves know them by their short names, so the second who asks would get the first one's.</summary>
+    [Fact]
+    public void Every_stored_record_has_a_name_of_its_own()
+    {
+        var sources = Sources("src/Korvane.LocalWorld").Select(File.ReadAllText).ToArray();
+        var stored = sources.SelectMany(static text => Stored().Matches(text)).Select(static match => match.Groups[1].Value).ToHashSet();
+        Assert.Contains("SpokenTo", stored);
+        var declared = sources.SelectMany(static text => Declared().Matches(text)).Select(static match => match.Groups[1].Value);
+        Assert.DoesNotContain(declared.Where(stored.Contains).CountBy(static name => name), static name => name.Value > 1);
+    }
+
     private static IEnumerable<string> Sources(string folder) =>
         Directory.EnumerateFiles(Path.Combine(Root, folder), "*.cs", SearchOption.AllDirectories);
 
@@ -54,6 +65,12 @@ public sealed partial class HouseRulesTests
     /// <summary>One thing a line, as .editorconfig says too.</summary>
     [GeneratedRegex(@"Korvane\.Content[/\\](City|Interiors)[/\\]|Texts\.cs$")]
     private static partial Regex Tables();
+
+    [GeneratedRegex(@"(?:\b[Ss]tate|\.World|\bOf(?:Character)?\(.*?\))\.(?:Get|Find|Set)<(\w+)>")]
+    private static partial Regex Stored();
+
+    [GeneratedRegex(@"^ *(?:(?:public|internal|private|sealed|partial) )+(?:class|record) (\w+)", RegexOptions.Multiline)]
+    private static partial Regex Declared();
 
     [GeneratedRegex(@"max_line_length = (\d+)")]
     private static partial Regex MostLetters();

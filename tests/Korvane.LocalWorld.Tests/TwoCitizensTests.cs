@@ -1,5 +1,8 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Network.Disconnect;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.People;
+using Korvane.LocalWorld.Players;
 
 namespace Korvane.LocalWorld.Tests;
 
@@ -31,5 +34,35 @@ public sealed class TwoCitizensTests : IDisposable
         Assert.Equal((EDisconnectReason.Kicked, "Mind the gulls"), (reason, details.Value));
         _city.Run(0.5);
         Assert.Single(tom.Client.Objects.Values, static seen => seen.Object.Name == "Player");
+    }
+
+    [Fact]
+    public void Who_comes_second_is_remembered_and_who_leaves_is_kept()
+    {
+        const uint mira = 12;
+        var hosts = _city.Resolve<Hosts>();
+        foreach (var number in new uint[] { 1, 2 })
+        {
+            var body = _city.Enter(number).Client.LocalPlayer!;
+            body.Transform.Position = hosts.Find(mira)!.Transform.Position + Vector3.UnitX;
+            _city.Run(0.5);
+            body.Object.Get<NetworkNpcInteractionProvider>().RequestDialog(mira, static _ => { });
+            _city.Run(0.3);
+        }
+
+        Assert.Equal([true, true], Known());
+        var (players, heard) = (_city.Resolve<WorldPlayers>(), 0);
+        players.Leaving += static _ => throw new InvalidOperationException("A feature fails");
+        players.Leaving += _ => heard++;
+        _city.Say("drop Good night");
+        Assert.ThrowsAny<InvalidOperationException>(() => _city.RunUntil(() => heard == 1)); // tests end at what a world only logs
+        Assert.Equal(1, heard);
+
+        _city.Restart();
+        _city.Enter(1);
+        _city.Enter(2);
+        Assert.Equal([true, true], Known());
+
+        IEnumerable<bool> Known() => _city.Resolve<WorldPlayers>().All.Select(static player => Hosts.Knows(mira, player));
     }
 }

@@ -34,7 +34,7 @@ public sealed class Rentals(
 
     private static readonly OwnerData Nobody = OwnerData.CreateRentData(0);
 
-    private readonly Dictionary<WorldVehicle, Rent> _rents = [];
+    private readonly Dictionary<WorldVehicle, Lease> _rents = [];
     private readonly Dictionary<Place, CarSpawner> _spawners = [];
     private readonly CancellationTokenSource _end = new();
 
@@ -131,7 +131,7 @@ public sealed class Rentals(
         Offer();
     }
 
-    private void Follow(CarSpawner spawner, uint id, WorldVehicle vehicle, Rent rent)
+    private void Follow(CarSpawner spawner, uint id, WorldVehicle vehicle, Lease rent)
     {
         if (!rent.IsWarned && time.RealTime > rent.Until - WarningSeconds)
         {
@@ -153,10 +153,10 @@ public sealed class Rentals(
         _rents.Remove(vehicle);
         spawner.RespawnTarget(id);
 
-        void Tell(Rent about, string key) => players.FindCharacter(about.Character)?.Notify(ENotificationType.Log, key);
+        void Tell(Lease about, string key) => players.FindCharacter(about.Character)?.Notify(ENotificationType.Log, key);
     }
 
-    private sealed class Rent(uint character, double until)
+    private sealed class Lease(uint character, double until)
     {
         public uint Character => character;
         public double Until => until;

@@ -73,7 +73,7 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     public void GiveFirstWord(string at, uint npcId, string dialogId, Func<WorldPlayer, bool> when) => _hostesses.Add(at, (npcId, dialogId, when));
 
     /// <summary>They have spoken to each other before.</summary>
-    public static bool Knows(uint id, WorldPlayer player) => player.State.Get<Acquaintances>().People.Contains(id);
+    public static bool Knows(uint id, WorldPlayer player) => player.State.Get<SpokenTo>().People.Contains(id);
 
     public NetworkNpc? Find(uint id) => _standing.GetValueOrDefault(id);
 
@@ -130,7 +130,7 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
         if (at == Counter)
             return;
 
-        player.State.Get<Acquaintances>().People.Add(npcId);
+        player.State.Get<SpokenTo>().People.Add(npcId);
         chronicle.Tell(new(player.Holder, Verb.TalkedTo, $"person {npcId}", At: at)); // last, since whoever hears of it may call
     }
 
@@ -201,7 +201,7 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     private static bool IsOffered(DialogPart dialog, string actionId) => dialog.Answers.Any(answer =>
         answer.AnswerId == actionId || (answer.ChildDialog is { } next && IsOffered(next, actionId)));
 
-    private sealed class Acquaintances
+    private sealed class SpokenTo
     {
         public HashSet<uint> People { get; set; } = [];
     }

@@ -1,4 +1,5 @@
 using Korvane.LocalWorld.Storage;
+using Quillon;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Players;
@@ -53,14 +54,29 @@ public sealed class WorldPlayers(WorldState state)
             return;
 
         player.HasEntered = true;
-        Entered?.Invoke(player);
+        Tell(Entered, player);
     }
 
     internal void Remove(WorldPlayer player)
     {
         _players.Remove(player);
-        Leaving?.Invoke(player);
+        Tell(Leaving, player);
         player.Object = null;
         _ = state.KeepAsync(player.Holder);
+    }
+    /// <summary>One that fails takes nothing from the others, least of all the save at the end.</summary>
+    private static void Tell(Action<WorldPlayer>? listeners, WorldPlayer player)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener(player);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
+        }
     }
 }

@@ -35,9 +35,13 @@ public sealed class Records
         {
             var records = new Records();
             foreach (var (name, stored) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(ref reader, options)!)
-                records._records.Add(name, stored);
+                records._records.Add(NameOf(name, stored), stored);
             return records;
         }
+
+        // Older saves call two records by one name: whom one has spoken to, and who knows whose name.
+        private static string NameOf(string name, JsonElement stored) =>
+            name == "Acquaintances" && stored.ValueKind == JsonValueKind.Object && stored.TryGetProperty("People", out _) ? "SpokenTo" : name;
 
         public override void Write(Utf8JsonWriter writer, Records records, JsonSerializerOptions options)
         {
