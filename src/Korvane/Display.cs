@@ -56,7 +56,6 @@ public sealed class Display : IDisposable
         World.Quality = Device.IsSoftware && !options.IsPicture ? QualitySettings.Low : QualitySettings.High;
         World.FixedQuality = QualityNamed(options.Quality);
         Host.Loop.Add(FramePhase.Input, CatchUp);
-        Host.Loop.Add(FramePhase.Layout, Present, order: 1000);
         Host.Loop.Add(FramePhase.Draw, Draw);
         Host.Loop.Add(FramePhase.Draw, () => _renderer?.Times.End("screens"), order: 200);
         _housekeeping = new Housekeeping(Host);
@@ -68,7 +67,7 @@ public sealed class Display : IDisposable
 
     public DesktopWindow Window { get; }
     public GlDevice Device { get; private set; }
-    public SceneRenderer Renderer => _renderer ??= new(Device, Host);
+    public SceneRenderer Renderer => _renderer ??= new(Device, Host) { WindowNeeded = Present };
     public FrameReport Report { get; }
     public Host Host { get; }
     public RenderWorld World { get; }
@@ -179,6 +178,7 @@ public sealed class Display : IDisposable
         Host.Frame(seconds, isSeen);
         if (!isSeen)
         {
+            Present();
             Thread.Sleep(1); // the workers may need this processor
             return;
         }
@@ -245,6 +245,7 @@ public sealed class Display : IDisposable
         }
         else
         {
+            Present();
             _renderer?.TakeChanges(isHurried: Host.App.IsBusy);
             Device.SetTarget(null);
             Device.Clear(color: Vector4.UnitW);

@@ -29,6 +29,9 @@ internal static class Skyline
         for (var i = 0; i < outline.Length; i++)
         {
             var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
+            if (a == b) // a corner that is listed twice has no side
+                continue;
+
             var outward = Pen.At(-Polygon.LeftOf(Vector2.Normalize(b - a)), 0);
             mesh.Openness = 0;
             var (lowA, lowB) = (mesh.Vertex(Pen.At(a, ground), outward), mesh.Vertex(Pen.At(b, ground), outward));
