@@ -1,5 +1,5 @@
 using Korvane.Game.Infrastructure.Network.Disconnect;
-using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Infrastructure.Console;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld;

@@ -1,8 +1,8 @@
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.Authentication;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
-using Korvane.LocalWorld.Connections;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.API.Connections;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon;
 using Quillon.Network;
 

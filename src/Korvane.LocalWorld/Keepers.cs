@@ -1,15 +1,13 @@
 using Autofac;
-using Korvane.LocalWorld.Chronicles;
-using Korvane.LocalWorld.City;
-using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Money;
-using Korvane.LocalWorld.People;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.Premium;
-using Korvane.LocalWorld.Storage;
-using Korvane.LocalWorld.TimeSynchronization;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld;

@@ -1,8 +1,8 @@
 using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Network.Disconnect;
-using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Web;
+using Korvane.LocalWorld.API.Web;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon;
 using Quillon.Network;
 

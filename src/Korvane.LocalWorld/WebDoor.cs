@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using Korvane.Game.API;
-using Korvane.LocalWorld.Web;
+using Korvane.LocalWorld.API.Web;
 
 namespace Korvane.LocalWorld;
 

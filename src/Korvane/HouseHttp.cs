@@ -1,5 +1,5 @@
 using System.Net.Security;
-using Korvane.LocalWorld.Web;
+using Korvane.LocalWorld.API.Web;
 
 namespace Korvane;
 

@@ -1,6 +1,6 @@
 using Korvane.Game.API;
 using Korvane.LocalWorld;
-using Korvane.LocalWorld.Web;
+using Korvane.LocalWorld.API.Web;
 using Quillon;
 using Quillon.Desktop;
 

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.DeepLink;
+using Korvane.Visitors;
 using Quillon;
 
 namespace Korvane;

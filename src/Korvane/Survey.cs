@@ -4,6 +4,7 @@ using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.UI.Phone;
+using Korvane.Visitors;
 using Quillon;
 using Quillon.Desktop;
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Korvane.Sheets;
+using Korvane.Visitors;
 
 namespace Korvane;
 

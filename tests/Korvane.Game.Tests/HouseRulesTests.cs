@@ -16,7 +16,23 @@ public sealed partial class HouseRulesTests
         "TogglePlayerViewsService", "Vector3Extensions", "VehicleCameraFollow", "VehicleSpeedCameraEffect", "WorldDistrictsService",
     ];
 
+    /// <summary>Folders without a feature of the game, and two whose names belong to classes. This list only ever gets shorter.</summary>
+    private static readonly HashSet<string> Shared =
+    [
+        "API", "Audio", "Catalogue", "City", "Delivery", "Enterprise", "Health", "Infrastructure", "Inhabitants", "Interface", "Interiors",
+        "Inventories", "Items", "Objects", "People", "Scenes", "Storage", "Texts", "Traffic",
+    ];
+
     private static readonly string Root = FindRoot();
+
+    [Theory, InlineData("Content"), InlineData("LocalWorld")]
+    public void A_feature_has_the_same_name_in_every_room(string room) =>
+        Assert.Empty(Folders(room).Except(Shared).Except(Folders("Game/Core", "Game/Meta", "Game/UI").SelectMany(static name => new[] { name, $"{name}s" })));
+
+    [Fact]
+    public void What_all_keepers_stand_on_learns_of_no_further_feature() =>
+        Assert.Equal(["PaceKeeper", "Situations", "Travels"], Sources("src/Korvane.LocalWorld/Infrastructure")
+            .Where(static file => KeepersFeature().IsMatch(File.ReadAllText(file))).Select(Path.GetFileNameWithoutExtension).Order());
 
     [Fact]
     public void Infrastructure_learns_of_no_further_feature() =>
@@ -44,6 +60,9 @@ public sealed partial class HouseRulesTests
         Assert.DoesNotContain(declared.Where(stored.Contains).CountBy(static name => name), static name => name.Value > 1);
     }
 
+    private static IEnumerable<string> Folders(params string[] rooms) =>
+        rooms.SelectMany(static room => Directory.EnumerateDirectories(Path.Combine(Root, $"src/Korvane.{room}"))).Select(static folder => Path.GetFileName(folder));
+
     private static IEnumerable<string> Sources(string folder) =>
         Directory.EnumerateFiles(Path.Combine(Root, folder), "*.cs", SearchOption.AllDirectories);
 
@@ -57,6 +76,9 @@ public sealed partial class HouseRulesTests
 
     [GeneratedRegex(@"^using (static )?Korvane\.Game\.(Core|Meta|UI)\b", RegexOptions.Multiline)]
     private static partial Regex Feature();
+
+    [GeneratedRegex(@"^using Korvane\.LocalWorld\.(?!Infrastructure)", RegexOptions.Multiline)]
+    private static partial Regex KeepersFeature();
 
     /// <summary>Their job is to name features.</summary>
     [GeneratedRegex(@"[/\\](Scope|Bootstrap|NetworkProviders|Cheats)[/\\]|NetworkObjects\.cs")]

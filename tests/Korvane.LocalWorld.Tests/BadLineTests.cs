@@ -1,6 +1,5 @@
 using System.Numerics;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Logging;
 using Quillon.Network;
 

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC;
-using Korvane.LocalWorld.Chronicles;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.People;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.NPC;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests;
@@ -77,7 +77,7 @@ public sealed class HostTests
 
         using (city.World.Host.Enter())
         {
-            var player = city.Resolve<Players.WorldPlayers>().All.First();
+            var player = city.Resolve<LocalWorld.Infrastructure.Players.WorldPlayers>().All.First();
             hosts.Call(player, 1, "no such talk");
             hosts.Call(player, 1, "host 1 later"); // from afar
         }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.LocalWorld.City;
-using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Infrastructure.City;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Physics;

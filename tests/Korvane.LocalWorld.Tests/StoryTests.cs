@@ -1,11 +1,11 @@
 using Korvane.Game.Core.Player.Network;
-using Korvane.LocalWorld.Chronicles;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Money;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Possibilities;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Inventories;
 using Quillon.Testing;
 
 namespace Korvane.LocalWorld.Tests;
@@ -125,7 +125,7 @@ public sealed class MoreStoryTests
         using var city = new TestCity();
         var (deals, titles, purses, gifts) = (city.Resolve<Deals>(), city.Resolve<Titles>(), city.Resolve<Purses>(), city.Resolve<Gifts>());
         titles.Allow(HolderKind.House, owner => titles.Of(owner, HolderKind.House).Any() ? new Refusal("_oneHouseOnly") : null);
-        var (stores, time) = (city.Resolve<Stores>(), city.Resolve<Korvane.LocalWorld.TimeSynchronization.WorldTime>());
+        var (stores, time) = (city.Resolve<Stores>(), city.Resolve<LocalWorld.Infrastructure.City.WorldTime>());
         Assert.Null(Close(new(Ada, Verb.Bought, "house 3"), [.. titles.HandOver(House, Holder.City, Ada), purses.Pay(Holder.City, Ben, 90_000), stores.Move(Holder.City, House, 4, 2)]));
         Assert.Null(Close(new(Ben, Verb.Bought, "house 3", Money: 90_000), [purses.Pay(Ben, Ada, 90_000), .. titles.HandOver(House, Ada, Ben)]));
         Assert.Equal("_notYours", Close(new(Ada, Verb.Sold, "house 3"), [.. titles.HandOver(House, Ada, Holder.City)])?.Key);

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.LocalWorld.People;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.NPC;
 
 namespace Korvane.LocalWorld.Tests;
 

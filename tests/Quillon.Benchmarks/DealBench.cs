@@ -1,11 +1,10 @@
 using Korvane.Game.API.Response;
 using Korvane.LocalWorld;
-using Korvane.LocalWorld.Accounts;
-using Korvane.LocalWorld.Chronicles;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Money;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Inventories;
 using Quillon.Scopes;
 
 namespace Quillon.Benchmarks;

@@ -3,7 +3,7 @@ using Korvane.Content.City;
 using Korvane.Content.Farm;
 using Korvane.Game.Core.Farm;
 using Korvane.Game.Infrastructure.AssetManagement;
-using Korvane.LocalWorld.Farming;
+using Korvane.LocalWorld.Farm;
 using Quillon.Network;
 using Quillon.Physics;
 using Quillon.Rendering;

@@ -13,7 +13,7 @@ using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Infrastructure.SurfaceDetector;
 using Korvane.Game.UI.ViewService;
-using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Inventories;
 using Korvane.Scenarios.Bodies;
 using Quillon.Audio;
 using Quillon.Desktop;

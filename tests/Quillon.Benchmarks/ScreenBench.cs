@@ -1,9 +1,9 @@
 using System.Globalization;
 using System.Numerics;
+using Korvane.Content.Chat;
 using Korvane.Content.Interface;
 using Korvane.Content.Interface.Gallery;
-using Korvane.Content.Maps;
-using Korvane.Content.Talk;
+using Korvane.Content.Map;
 using Korvane.Content.Texts;
 using Korvane.Game.Core.ChatSystem;
 using Korvane.Game.Core.ChatSystem.UI;

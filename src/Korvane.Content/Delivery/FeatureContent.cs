@@ -1,5 +1,5 @@
 using Korvane.Content.Audio;
-using Korvane.Content.People.Hosts;
+using Korvane.Content.NPC;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Game.Infrastructure.AssetManagement;

@@ -57,7 +57,7 @@ public static class ItemConfigs
         Rounds => new AmmoInventoryItemConfig(),
         Meal meal => new FoodInventoryItemConfig { SatietyRestore = meal.Satiety, IsDrink = meal.IsDrink },
         Remedy remedy => new MedicKitInventoryItemConfig { HealPercent = remedy.Health / 100f, ReviveChance = remedy.RevivalChance },
-        Money money => new CashInventoryItemConfig { CashGiveCount = money.Amount },
+        Catalogue.Money money => new CashInventoryItemConfig { CashGiveCount = money.Amount },
         Fuel fuel => new FuelSourceInventoryItemConfig
         {
             FuelAmount = fuel.Units, FuelType = fuel.IsElectric ? EVehicleFuelType.Electric : EVehicleFuelType.Gas,

@@ -1,6 +1,6 @@
 using System.Numerics;
+using Korvane.Content.CharacterCustomization;
 using Korvane.Content.City;
-using Korvane.Content.Dressing;
 using Korvane.Content.People.Players;
 using Korvane.Content.Scenes;
 using Korvane.Game.Meta.CharacterCustomization.Shared.UI;

@@ -1,4 +1,4 @@
-using Korvane.Content.Dressing;
+using Korvane.Content.CharacterCustomization;
 using Korvane.Content.People;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.CharacterCustomization.CreationRoom;

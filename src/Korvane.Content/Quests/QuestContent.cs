@@ -1,6 +1,6 @@
 using Korvane.Content.Catalogue;
 using Korvane.Content.Delivery;
-using Korvane.Content.People.Hosts;
+using Korvane.Content.NPC;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Game.Core.Inventory;

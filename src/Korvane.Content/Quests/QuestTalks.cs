@@ -1,4 +1,4 @@
-using Korvane.Content.People.Hosts;
+using Korvane.Content.NPC;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.Meta.NPC.Action;
 using Korvane.Game.Meta.WrittenExam;

@@ -1,6 +1,6 @@
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
-using Korvane.Content.Factions;
+using Korvane.Content.Fraction;
 using Korvane.Content.People.Clips;
 using Korvane.Content.Storage;
 using Quillon;

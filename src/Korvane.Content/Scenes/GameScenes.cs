@@ -47,7 +47,7 @@ public static class GameScenes
             scene.Add(new ClientStarter().Object, project!.Inject);
         });
         InteriorScenes.Define(host, city);
-        CarTrade.DealerScenes.Define(host, city);
-        KvShop.CaseStageScene.Define(host);
+        Vehicles.Ownership.DealerScenes.Define(host, city);
+        Donation.CaseStageScene.Define(host);
     }
 }

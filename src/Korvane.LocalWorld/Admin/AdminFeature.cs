@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Admin;

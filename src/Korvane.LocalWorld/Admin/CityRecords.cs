@@ -4,11 +4,11 @@ using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Logging;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Weapon.System;
-using Korvane.LocalWorld.Chronicles;
-using Korvane.LocalWorld.Goods;
 using Korvane.LocalWorld.Health;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Admin;

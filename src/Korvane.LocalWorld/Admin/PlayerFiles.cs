@@ -3,13 +3,12 @@ using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
-using Korvane.LocalWorld.Accounts;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Money;
-using Korvane.LocalWorld.OwnedCars;
-using Korvane.LocalWorld.Penalties;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Demorgan;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.LocalWorld.Vehicles.Ownership;
 using Quillon;
 
 namespace Korvane.LocalWorld.Admin;

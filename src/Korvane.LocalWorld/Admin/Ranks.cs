@@ -1,10 +1,10 @@
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Possibilities;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Admin;

@@ -3,9 +3,9 @@ using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon;
 using Quillon.Scopes;
 

@@ -1,8 +1,8 @@
 using System.Globalization;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon;
 
 namespace Korvane.LocalWorld.Admin;

@@ -6,12 +6,11 @@ using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.OwnedCars;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
-using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.LocalWorld.Vehicles.Ownership;
 using Quillon;
 using Quillon.Scopes;
 

@@ -1,8 +1,7 @@
 using System.Globalization;
-using Korvane.LocalWorld.Accounts;
-using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 
 namespace Korvane.LocalWorld.Admin;
 

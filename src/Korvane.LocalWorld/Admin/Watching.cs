@@ -4,10 +4,9 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
-using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Possibilities;
-using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Quillon.Network;
 using Quillon.Scopes;
 

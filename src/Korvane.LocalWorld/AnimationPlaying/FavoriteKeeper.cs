@@ -1,6 +1,6 @@
 using Korvane.Content.People.Players;
 using Korvane.Game.Core.AnimationPlaying;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Network;
 using Quillon.Scopes;
 

@@ -1,4 +1,4 @@
-using Korvane.Content.Talk;
+using Korvane.Content.Chat;
 using Korvane.Game.Core.ChatSystem;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
@@ -7,10 +7,10 @@ using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Inhabitants;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Possibilities;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Network;
@@ -76,7 +76,7 @@ public sealed class ChatKeeper(
         TryDoAction => SayNear(who, type, random.Chance(0.5f) ? "_chatTryWorks" : "_chatTryFails", text, Aloud),
         ShortDistance => SayNear(who, type, "_chatWhisper", text, Quietly),
         BMetaCommunication => SayNear(who, type, "_chatAside", text, Aloud),
-        Fraction => SayToFraction(who, type, "_chatFraction", text),
+        EChatType.Fraction => SayToFraction(who, type, "_chatFraction", text),
         FractionNonRp => SayToFraction(who, type, "_chatFractionAside", text),
         Department => SayToServices(who, text),
         _ when who is WorldPlayer player && _answers.TryGetValue(type, out var take) => take(player, text),

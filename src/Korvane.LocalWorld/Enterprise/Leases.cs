@@ -1,13 +1,12 @@
 using Korvane.Content.Enterprise;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.LocalWorld.Chronicles;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Money;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
-using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon.Scopes;
 using Quillon.Tasks;
 

@@ -1,6 +1,6 @@
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Meta.ExitMarker;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;

@@ -2,9 +2,9 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.LocalWorld.City;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Scopes;
 

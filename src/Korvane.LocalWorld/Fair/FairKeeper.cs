@@ -1,7 +1,7 @@
 using Korvane.Content.City;
 using Korvane.Game.Core.Triggers.TriggerPoint.Table;
-using Korvane.LocalWorld.City;
-using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Triggers;
 using Quillon.Scopes;
 using Quillon.Tasks;

@@ -5,11 +5,11 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.Props;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Health;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fair;

@@ -1,8 +1,8 @@
 using System.Numerics;
-using Korvane.LocalWorld.Dressing;
-using Korvane.LocalWorld.Extras;
-using Korvane.LocalWorld.Medics;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.CharacterCustomization;
+using Korvane.LocalWorld.Fraction.Medic;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Inhabitants.Extras;
 using Quillon;
 using Quillon.Tasks;
 

@@ -1,9 +1,8 @@
 using System.Numerics;
 using Korvane.Game.Core.Player.Armor;
 using Korvane.Game.Core.Player.Network;
-using Korvane.LocalWorld.Accounts;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Health;

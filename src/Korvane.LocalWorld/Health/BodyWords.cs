@@ -1,5 +1,5 @@
 using Korvane.Game.Core.Player.Network;
-using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Infrastructure.Console;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Health;

@@ -1,7 +1,7 @@
 using Korvane.Game.Core.Player.States;
-using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Extras;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Inhabitants.Extras;
 using Quillon;
 using Quillon.Scopes;
 using Quillon.Tasks;

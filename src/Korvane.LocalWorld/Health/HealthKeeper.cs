@@ -1,6 +1,6 @@
 using Korvane.Game.Core.Player.Network;
-using Korvane.LocalWorld.Admin;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Health;

@@ -1,8 +1,7 @@
 using Korvane.Game.Core.Player.Hunger;
 using Korvane.Game.Core.Player.Network;
-using Korvane.LocalWorld.Accounts;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Premium;
 using Quillon;
 using Quillon.Scopes;

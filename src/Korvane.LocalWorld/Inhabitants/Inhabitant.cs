@@ -3,7 +3,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Meta.CharacterCustomization;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Network;

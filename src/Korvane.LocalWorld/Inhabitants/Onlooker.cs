@@ -2,8 +2,8 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Players;
 
 namespace Korvane.LocalWorld.Inhabitants;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Korvane.LocalWorld.City;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.TimeSynchronization;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon;
 using Quillon.Scopes;
 

@@ -2,7 +2,7 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.CharacterCustomization;
-using Korvane.LocalWorld.Dressing;
+using Korvane.LocalWorld.CharacterCustomization;
 
 namespace Korvane.LocalWorld.Inhabitants;
 

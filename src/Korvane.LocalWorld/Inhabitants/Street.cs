@@ -1,6 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
 using Korvane.LocalWorld.Traffic;
 using Quillon.Maths;

@@ -1,9 +1,8 @@
 using System.Numerics;
 using Korvane.Game.Core.Player.Network;
-using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.CharacterCustomization;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Maths;
 using Quillon.Network;
 

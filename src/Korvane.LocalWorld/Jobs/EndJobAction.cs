@@ -1,5 +1,5 @@
 using Korvane.Game.Meta.NPC.Action;
-using Korvane.LocalWorld.People;
+using Korvane.LocalWorld.NPC;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Jobs;

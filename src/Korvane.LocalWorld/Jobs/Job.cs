@@ -1,7 +1,7 @@
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Player.Network;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
 
 namespace Korvane.LocalWorld.Jobs;
 

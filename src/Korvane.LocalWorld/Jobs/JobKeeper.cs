@@ -1,10 +1,9 @@
 using System.Numerics;
 using Korvane.Game.Core.Jobs;
-using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Possibilities;
-using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Jobs;

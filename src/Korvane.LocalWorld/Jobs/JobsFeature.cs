@@ -22,6 +22,6 @@ public sealed class JobsFeature : WorldFeature
         builder.RegisterService<Taxi.PlayerRides>();
         builder.RegisterService<Taxi.CityTaxis>();
         builder.RegisterService<Taxi.TaxiKeeper>();
-        builder.RegisterService<Lorry.LorryKeeper>();
+        builder.RegisterService<Jobs.Truck.LorryKeeper>();
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Infrastructure.City;
 using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Jobs;

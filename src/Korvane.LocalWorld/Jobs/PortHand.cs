@@ -4,10 +4,10 @@ using Korvane.Content.Jobs;
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
-using Korvane.LocalWorld.City;
-using Korvane.LocalWorld.Dressing;
-using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.CharacterCustomization;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Inhabitants.Extras;
 using Quillon.Scopes;
 using Quillon.Tasks;
 

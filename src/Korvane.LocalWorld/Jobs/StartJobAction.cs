@@ -1,7 +1,7 @@
 using Korvane.Game.Meta.NPC.Action;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.People;
-using Korvane.LocalWorld.Progress;
+using Korvane.LocalWorld.Experience;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.NPC;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Jobs;

@@ -1,10 +1,9 @@
 using Korvane.Game.Core.Money;
-using Korvane.LocalWorld.Chronicles;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Money;
-using Korvane.LocalWorld.Notices;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Premium;
-using Korvane.LocalWorld.Storage;
 
 namespace Korvane.LocalWorld.Jobs;
 

@@ -1,5 +1,5 @@
 using Korvane.Game.Core.Minigames;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon;
 using Quillon.Network;
 

@@ -1,7 +1,7 @@
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Nickname;
-using Korvane.LocalWorld.Admin;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Quillon.Network;
 using Quillon.Scopes;
 

@@ -1,8 +1,7 @@
 using Korvane.Game.Core.Teleport;
-using Korvane.LocalWorld.Accounts;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 
 namespace Korvane.LocalWorld.Nickname;
 

@@ -1,4 +1,4 @@
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 
 namespace Korvane.LocalWorld.Phone;
 

@@ -1,7 +1,7 @@
 using Korvane.Content.Phone;
 using Korvane.Game.Core.Phone;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon;
 using Quillon.Scopes;
 

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.PlayerEffects;
-using Korvane.LocalWorld.Console;
 using Korvane.LocalWorld.Health;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.PlayerEffects;

@@ -1,6 +1,6 @@
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.PlayerSpawn;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 
 namespace Korvane.LocalWorld.PlayerSpawn;
 

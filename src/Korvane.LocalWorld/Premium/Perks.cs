@@ -1,4 +1,4 @@
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Storage;
 
 namespace Korvane.LocalWorld.Premium;
 

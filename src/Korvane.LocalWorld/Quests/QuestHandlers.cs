@@ -4,7 +4,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Quest;
 using Korvane.Game.Meta.Quest.Handler;
 using Korvane.Game.Meta.Quest.Tree;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 
 namespace Korvane.LocalWorld.Quests;
 

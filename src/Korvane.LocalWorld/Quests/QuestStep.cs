@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.LocalWorld.Chronicles;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Players;
 
 namespace Korvane.LocalWorld.Quests;
 

@@ -1,6 +1,7 @@
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Meta.TimeSynchronization;
-using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Console;
 using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;

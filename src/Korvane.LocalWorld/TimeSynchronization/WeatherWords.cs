@@ -1,5 +1,6 @@
 using Korvane.Content.City;
-using Korvane.LocalWorld.Console;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Console;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.TimeSynchronization;

@@ -1,10 +1,9 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Vehicles;
-using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.TimeSynchronization;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Maths;

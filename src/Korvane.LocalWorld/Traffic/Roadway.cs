@@ -1,7 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle.Network.CarPhysics;
-using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;

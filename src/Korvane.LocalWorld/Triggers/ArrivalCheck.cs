@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon;
 using Quillon.Tasks;
 

@@ -3,8 +3,8 @@ using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Triggers.TriggerPoint.Table;
 using Korvane.Game.Infrastructure.Network;
-using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Network;
 using Quillon.Scopes;
 

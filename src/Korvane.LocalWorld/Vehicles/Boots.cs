@@ -1,9 +1,9 @@
 using Korvane.Content.Vehicles;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.OwnedCars;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Vehicles.Ownership;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Vehicles;

@@ -1,16 +1,15 @@
 using System.Globalization;
 using System.Numerics;
-using Korvane.Content.CarTrade;
 using Korvane.Content.City;
+using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.LocalWorld.Chronicles;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Money;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 
 namespace Korvane.LocalWorld.Vehicles;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Data;
-using Korvane.LocalWorld.City;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Traffic;
 using Quillon;
 

@@ -2,8 +2,8 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Possibilities;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Quillon;
 using Quillon.Scopes;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Streaming;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Network;
 using Quillon.Physics.Vehicles;
 using Quillon.Scopes;

@@ -1,4 +1,4 @@
-using Korvane.Content.Factions;
+using Korvane.Content.Fraction;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
@@ -9,9 +9,9 @@ using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.Admin;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Police;
+using Korvane.LocalWorld.Fraction.Police;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Network;
 using Quillon.Tasks;
 

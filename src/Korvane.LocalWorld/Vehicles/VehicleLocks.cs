@@ -1,7 +1,7 @@
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
 
 namespace Korvane.LocalWorld.Vehicles;
 

@@ -2,8 +2,8 @@ using System.Numerics;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
-using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Vehicles;

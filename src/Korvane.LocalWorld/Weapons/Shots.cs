@@ -4,10 +4,10 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.LocalWorld.Admin;
-using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Inhabitants;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Possibilities;
 using Quillon;
 
 namespace Korvane.LocalWorld.Weapons;

@@ -1,8 +1,8 @@
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.ConfigService;
-using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Goods;
 using Quillon.Scopes;
 using static Korvane.Game.Core.Inventory.EInventoryChangeResult;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.Content.Factions;
-using Korvane.Content.Maps;
+using Korvane.Content.Fraction;
+using Korvane.Content.Map;
 
 namespace Korvane.Content.Tests.City;
 

@@ -49,7 +49,7 @@ public sealed class ShopFrontTests(BuiltCity city) : IClassFixture<BuiltCity>
             var pen = new Pen();
             side.Draw(pen, 1, 1);
             var shown = pen.ToMesh("Shops")!.Vertices.Chunk(4).Where(bays => (Skin)bays[0].Slot is Skin.Shop or Skin.ShopWindow).Select(bays => Trades.All[(int)bays[0].Uv.Y]);
-            Assert.Equal(side.Fronts.Select(front => front.Shop?.Trade).OfType<Trade>().Distinct(), shown.Distinct());
+            Assert.Equal(side.Fronts.Select(front => front.Shop?.Trade).OfType<Content.City.Trade>().Distinct(), shown.Distinct());
         });
     }
 
@@ -63,7 +63,7 @@ public sealed class ShopFrontTests(BuiltCity city) : IClassFixture<BuiltCity>
     public void A_district_is_full_of_what_it_is_known_for(string district, string trade)
     {
         var shops = city.Plan.Streets.Blocks.Where(block => block.District.Name == district).SelectMany(block => city.Plan.Houses[block.Number])
-            .SelectMany(Frontage.OnStreets).SelectMany(side => side.Fronts).Select(front => front.Shop).OfType<Shop>().ToList();
+            .SelectMany(Frontage.OnStreets).SelectMany(side => side.Fronts).Select(front => front.Shop).OfType<Content.City.Shop>().ToList();
 
         Assert.InRange(shops.Count(shop => shop.Trade.Id == trade) / (float)shops.Count, 0.1f, 0.6f);
     }

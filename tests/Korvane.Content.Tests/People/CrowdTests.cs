@@ -1,5 +1,5 @@
+using Korvane.Content.NPC;
 using Korvane.Content.People;
-using Korvane.Content.People.Hosts;
 
 namespace Korvane.Content.Tests.People;
 

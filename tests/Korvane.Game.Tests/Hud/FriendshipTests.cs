@@ -20,7 +20,7 @@ public sealed class FriendshipTests
         _friends.RemoveTemporaryFriend(Bo, Arrest);
         Assert.Equal("Bo Ash", Name(Bo));
         _friends.RenameTemporaryFriend(Bo, "Bo Elm");
-        _friends.RemoveTemporaryFriend(Bo, Documents | Fraction);
+        _friends.RemoveTemporaryFriend(Bo, Documents | ETemporaryFriendSource.Fraction);
         _friends.RemoveTemporaryFriend(Bo, Documents);
         Assert.Equal(["Bo Ash", "Bo Elm", "nobody"], _heard);
     }

@@ -1,5 +1,5 @@
 using Korvane.LocalWorld.Admin;
-using Korvane.LocalWorld.Storage;
+using Korvane.LocalWorld.Infrastructure.Storage;
 
 namespace Korvane.LocalWorld.Tests.Admin;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
+using Korvane.Content.Admin;
 using Korvane.Content.Enterprise;
-using Korvane.Content.Staff;
 using Korvane.Content.Vehicles;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Admin;
@@ -18,8 +18,7 @@ using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.Meta.Skills;
 using Korvane.LocalWorld.Admin;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using static Korvane.Game.Core.Admin.EAdminLevel;

@@ -1,14 +1,12 @@
 using System.Numerics;
-using Korvane.Content.CarTrade;
 using Korvane.Content.Enterprise;
+using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle;
 using Korvane.LocalWorld.Enterprise;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Money;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
-using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Vehicles;
 
 namespace Korvane.LocalWorld.Tests.Enterprise;

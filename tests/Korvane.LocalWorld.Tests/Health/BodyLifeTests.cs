@@ -5,7 +5,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Health;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Health;

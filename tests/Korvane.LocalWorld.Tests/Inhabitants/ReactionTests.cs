@@ -4,9 +4,9 @@ using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Vehicle.Network;
-using Korvane.LocalWorld.Friendship;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
+using Korvane.LocalWorld.Nickname;
 using Korvane.LocalWorld.Vehicles;
 using static Korvane.LocalWorld.Tests.Inhabitants.StreetLifeTests;
 

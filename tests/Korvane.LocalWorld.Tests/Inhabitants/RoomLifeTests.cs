@@ -1,9 +1,9 @@
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Game.Core.Player.Network;
-using Korvane.LocalWorld.Console;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Rooms;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.PublicRooms;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Inhabitants;

@@ -7,15 +7,14 @@ using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC;
-using Korvane.LocalWorld.Chronicles;
-using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Health;
-using Korvane.LocalWorld.Money;
-using Korvane.LocalWorld.Papers;
-using Korvane.LocalWorld.People;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.Quests;
-using Korvane.LocalWorld.Storage;
 
 namespace Korvane.LocalWorld.Tests.Quests;
 

@@ -10,7 +10,7 @@ using Korvane.Game.Core.Triggers.TriggerPoint.Table;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.References;
 using Korvane.Game.Meta.Quest;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 
 namespace Korvane.LocalWorld.Tests.Quests;
 

@@ -5,10 +5,9 @@ using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Money;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.RealEstate;
-using Korvane.LocalWorld.Storage;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.RealEstate;
@@ -37,7 +36,7 @@ public sealed class HomeTests : IDisposable
         var home = HomeTable.Find(1)!;
         using (_city.World.Host.Enter())
             _city.Resolve<Homes>().StateOf(home).Balance = -500;
-        var sale = Task.FromResult<LocalWorld.Notices.Refusal?>(null);
+        var sale = Task.FromResult<LocalWorld.Infrastructure.Notices.Refusal?>(null);
         using (_city.World.Host.Enter())
             sale = _city.Resolve<Homes>().PayTaxAsync(Ada, 200);
         _city.RunUntil(() => sale.IsCompleted);

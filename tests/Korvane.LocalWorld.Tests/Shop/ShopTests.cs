@@ -2,11 +2,9 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Sale;
 using Korvane.Game.Meta.Shop;
-using Korvane.LocalWorld.Goods;
-using Korvane.LocalWorld.Money;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Storage;
-using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 
 namespace Korvane.LocalWorld.Tests.Shop;
 

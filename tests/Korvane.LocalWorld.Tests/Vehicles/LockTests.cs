@@ -1,6 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Vehicles;
 
 namespace Korvane.LocalWorld.Tests.Vehicles;

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.LocalWorld.OwnedCars;
 using Korvane.LocalWorld.Tests.Inhabitants;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.LocalWorld.Vehicles.Ownership;
 
 namespace Korvane.LocalWorld.Tests.Vehicles;
 

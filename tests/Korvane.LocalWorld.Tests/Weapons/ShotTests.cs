@@ -3,7 +3,7 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Meta.CharacterCustomization;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Weapons;
 using Quillon.Network;
 

@@ -25,7 +25,7 @@ using Korvane.Game.Infrastructure.SurfaceDetector;
 using Korvane.Game.Infrastructure.Update;
 using Korvane.Game.Meta.Players;
 using Korvane.Game.UI.ViewService;
-using Korvane.LocalWorld.Goods;
+using Korvane.LocalWorld.Inventories;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Input;

@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Scenarios.Visiting;
+using Korvane.Visitors;
 using Quillon;
 
 namespace Korvane.Scenarios.Driving;

@@ -22,7 +22,7 @@ using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Infrastructure.Update;
 using Korvane.Game.UI.ViewService;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.Scenarios.Bodies;
 using Quillon;
 using Quillon.Audio;

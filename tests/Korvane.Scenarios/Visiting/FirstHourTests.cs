@@ -1,3 +1,5 @@
+using Korvane.Visitors;
+
 namespace Korvane.Scenarios.Visiting;
 
 public sealed class FirstHourTests(ITestOutputHelper output)

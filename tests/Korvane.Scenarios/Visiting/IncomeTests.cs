@@ -15,6 +15,7 @@ using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Visitors;
 
 namespace Korvane.Scenarios.Visiting;
 

@@ -1,4 +1,4 @@
-using Korvane.Content.KvShop;
+using Korvane.Content.Donation;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle.Shop;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;

@@ -8,6 +8,7 @@ using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.CreationRoom;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Shop;
+using Korvane.Visitors;
 using Quillon;
 
 namespace Korvane.Scenarios.Visiting;

@@ -8,7 +8,8 @@ using Korvane.Game.UI.MainMenu.View.Authorization;
 using Korvane.Game.UI.MainMenu.View.Lobby;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.LocalWorld;
-using Korvane.LocalWorld.Accounts;
+using Korvane.LocalWorld.API.Accounts;
+using Korvane.Visitors;
 using Quillon;
 
 namespace Korvane.Scenarios.Visiting;

@@ -244,13 +244,13 @@ public sealed class OwnCarTests : IDisposable
     private static Vector3 Find(Visit who, uint car)
     {
         using (who.World.Enter())
-            return who.World.Scopes.Newest.Resolve<LocalWorld.OwnedCars.Garages>().PositionOf(LocalWorld.Storage.Holder.Vehicle(car));
+            return who.World.Scopes.Newest.Resolve<LocalWorld.Vehicles.Ownership.Garages>().PositionOf(LocalWorld.Infrastructure.Storage.Holder.Vehicle(car));
     }
 
     private static string NameOf(Visit who)
     {
         using (who.World.Enter())
-            return who.World.Scopes.Newest.Resolve<LocalWorld.Players.WorldPlayers>().All.First(player => player.OrderedId == who.Player!.OrderedPlayerId).Nickname;
+            return who.World.Scopes.Newest.Resolve<LocalWorld.Infrastructure.Players.WorldPlayers>().All.First(player => player.OrderedId == who.Player!.OrderedPlayerId).Nickname;
     }
 
     private static INetworkVehicleOwnershipProvider OwnershipOf(Visit visit) => visit.Player!.NetworkProviders.Get<INetworkVehicleOwnershipProvider>()!;

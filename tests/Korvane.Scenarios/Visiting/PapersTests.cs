@@ -2,9 +2,8 @@ using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Meta.Documents;
-using Korvane.LocalWorld.Papers;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Documents;
+using Korvane.LocalWorld.Infrastructure.Players;
 
 namespace Korvane.Scenarios.Visiting;
 

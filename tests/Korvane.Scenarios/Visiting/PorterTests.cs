@@ -6,8 +6,8 @@ using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.Visitors;
 
 namespace Korvane.Scenarios.Visiting;
 

@@ -9,8 +9,7 @@ using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.SurfaceDetector;
 using Korvane.Game.UI.Effects;
 using Korvane.Game.UI.Inventory;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Maths;
 
 namespace Korvane.Scenarios.Visiting;

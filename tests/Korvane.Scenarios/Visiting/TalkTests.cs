@@ -2,8 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.ChatSystem.UI;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Meta.VoiceChat;
-using Korvane.LocalWorld.Players;
-using Korvane.LocalWorld.Travel;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Audio.Voice;
 
 namespace Korvane.Scenarios.Visiting;

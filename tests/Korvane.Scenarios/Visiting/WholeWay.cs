@@ -9,6 +9,7 @@ using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.Tutorial;
+using Korvane.Visitors;
 using Quillon.Maths;
 
 namespace Korvane.Scenarios.Visiting;

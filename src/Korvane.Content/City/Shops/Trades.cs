@@ -32,7 +32,7 @@ internal static class Trades
         new("coats", Fitting.Hung, Wares.None, "9CB4A8", [Coat, Trousers, Boot], "2A3C52/Tailor/Ателье"),
         new("jeweller", Fitting.Shelves, Wares.Shrubs, "6A7C9C", [Ring, WallClock, Coin], "22283C/Jeweller/Ювелир"),
         new("optician", Fitting.Shelves, Wares.None, "F0F0E8", [Spectacles, Spectacles, Spectacles], "2F6478/Glasses/Очки"),
-        new("radio", Fitting.Shelves, Wares.Boxes, "E8D090", [Radio, TableLamp, Radio], "9A4430/Radio/Радио"),
+        new("radio", Fitting.Shelves, Wares.Boxes, "E8D090", [Motifs.Radio, TableLamp, Motifs.Radio], "9A4430/Radio/Радио"),
         new("shoes", Fitting.Shelves, Wares.None, "E8D8C0", [Boot, Hat, Boot], "7A4630/Shoes/Обувь", "3D4F6B/Hats/Шляпы"),
         new("barber", Fitting.Hall, Wares.Board, "B8D4DC", [Scissors, Print, Sofa], "9A3A34/Barber/Цирюльня"),
         new("toys", Fitting.Shelves, Wares.None, "BCDCF0", [Bear, Boat, Boat], "B8483A/Toys/Игрушки"),

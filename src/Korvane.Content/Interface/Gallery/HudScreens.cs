@@ -2,7 +2,7 @@ using System.Numerics;
 using Korvane.Content.Catalogue;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
-using Korvane.Content.Maps;
+using Korvane.Content.Map;
 using Korvane.Content.People.Players;
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Fitting;

@@ -1,4 +1,4 @@
-using Korvane.Content.Dressing;
+using Korvane.Content.CharacterCustomization;
 using Korvane.Content.Items;
 using Korvane.Content.Menu;
 using Korvane.Content.Texts;

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.LocalWorld.Notices;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Vehicles;
 
 namespace Korvane.LocalWorld.Jobs.Taxi;

@@ -5,7 +5,7 @@ using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
-using Korvane.LocalWorld.Extras;
+using Korvane.LocalWorld.Inhabitants.Extras;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Tasks;

@@ -1,5 +1,5 @@
 using Korvane.Game.Core.Jobs.Taxi;
-using Korvane.LocalWorld.Players;
+using Korvane.LocalWorld.Infrastructure.Players;
 
 namespace Korvane.LocalWorld.Jobs.Taxi;
 

@@ -1,7 +1,0 @@
-namespace Korvane.Content.Factions;
-
-public static class ModerationTexts
-{
-    /// <summary>Stands before and behind words that can't be published.</summary>
-    public const string Mark = "¦";
-}

@@ -1,0 +1,105 @@
+using Korvane.Game.API.NetAdapter;
+using Korvane.Game.API.Request.Data;
+using Korvane.Game.API.Response;
+using Korvane.Game.API.Routes;
+using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.LocalWorld.API.Web;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Quillon;
+
+namespace Korvane.LocalWorld.API.Accounts;
+
+/// <summary>Lets people register, come in and go.</summary>
+internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions, AccountRules rules) : IWebRoutes
+{
+    private const int TokenSeconds = 24 * 60 * 60;
+
+    private readonly HintServiceConfig _fields = new();
+    private readonly ProofDesk _proofs = new(host.Time, rules);
+    private readonly TryLimit _guesses = new(host.Time, rules.PasswordTries, rules.PauseSeconds);
+
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        var api = routes.MapGroup("api");
+        api.MapPost(Source.ApiEndpointAuthPowChallenge, (Body<PowChallengeData> body) => Answer.With(_proofs.Ask(body.Value)));
+        api.MapPost(Source.ApiEndpointAuthLogin, (Body<LoginData> body) => LogIn(body.Value));
+        api.MapPost(Source.ApiEndpointAuthRegistration, (Body<RegistrationData> body) => Register(body.Value));
+        api.MapPost(Source.ApiEndpointAuthLoginValidate, (Body<LoginData> body) => IsFree(body.Value.Login));
+        api.MapPost(Source.ApiEndpointAuthMailValidate, (Body<RegistrationData> body) => IsFree(body.Value.Email));
+        api.MapPost(Source.ApiEndpointAuthLogout, LogOut);
+    }
+
+    private async Task<IResult> LogIn(LoginData data)
+    {
+        if (!_proofs.Accepts(new PowSolution(data.ChallengeId, data.Nonce, data.DeviceFingerprint), PowSolver.PurposeLogin))
+            return Answer.Refuse(ApiErrorCodes.PowVerificationFailed);
+
+        var account = book.FindAccount(data.Login);
+        var door = account?.Login ?? data.Login ?? ""; // its login and its address lead through the same one
+        if (_guesses.IsShut(door))
+            return Answer.Refuse(ApiErrorCodes.TooManyRequests);
+
+        _guesses.Fail(door); // counted before the slow part, or many guesses at once would slip through
+        if (account is null || !await host.Tasks.Run(() => PasswordHash.Matches(data.Password ?? "", account.Password)))
+            return Answer.Refuse(ApiErrorCodes.BadCredentials);
+
+        _guesses.Forget(door);
+        return LetIn(account);
+    }
+
+    private async Task<IResult> Register(RegistrationData data)
+    {
+        if (!_proofs.Accepts(
+                new PowSolution(data.ChallengeId, data.Nonce, data.DeviceFingerprint), PowSolver.PurposeRegistration))
+            return Answer.Refuse(ApiErrorCodes.PowVerificationFailed);
+        if (data.HashKey != Helper.GenerateRegistrationHash(data.Login + data.Country + data.Email)
+            || FieldRules.Check(EInputFieldItemType.Login, data.Login, _fields, isNewLogin: true) is not null
+            || FieldRules.Check(EInputFieldItemType.Mail, data.Email, _fields) is not null
+            || FieldRules.Check(EInputFieldItemType.Password, data.Password, _fields, twin: data.PasswordConfirmation) is not null)
+            return Answer.Refuse(ApiErrorCodes.IncorrectValue);
+
+        var password = await host.Tasks.Run(() => PasswordHash.Create(data.Password!, rules.PasswordRounds));
+        if (book.FindAccount(data.Login) is not null || book.FindAccount(data.Email) is not null)
+            return Answer.Refuse(ApiErrorCodes.AccountAlreadyExists);
+
+        var account = new StoredAccount
+        {
+            Id = book.TakeId(),
+            Login = data.Login!,
+            Email = data.Email!,
+            Password = password,
+            HardCurrency = rules.StartingHardCurrency,
+        };
+        book.Add(account); // before it is saved, so that nobody takes the name meanwhile
+        if (await book.KeepAsync(Holder.Account(account.Id)))
+            return LetIn(account);
+
+        book.Remove(Holder.Account(account.Id));
+        return Answer.Refuse(ApiErrorCodes.DiskFull);
+    }
+
+    private IResult LetIn(StoredAccount account) => Answer.With(new LoginResponse
+    {
+        AccessToken = sessions.Open(account.Id),
+        TokenType = "bearer",
+        ExpiresIn = TokenSeconds,
+    });
+
+    private IResult IsFree(string? name) => Answer.With(new StatusResponse { Success = book.FindAccount(name) is null });
+
+    private IResult LogOut(HttpRequest request)
+    {
+        if (book.FindVisitor(request) is null)
+            return Answer.RefuseToken();
+
+        sessions.Close(AccountBook.TokenOf(request));
+        return Results.Ok();
+    }
+
+    internal sealed record LoginData(
+        string? Login, string? Password, string? ChallengeId, string? Nonce, string? DeviceFingerprint);
+}

@@ -1,7 +1,0 @@
-using Quillon.Network;
-
-namespace Korvane.LocalWorld.Connections;
-
-/// <summary>No client knows it.</summary>
-[NetworkMessage]
-internal readonly partial record struct RubbishMessage;

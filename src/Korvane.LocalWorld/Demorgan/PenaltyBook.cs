@@ -1,0 +1,152 @@
+using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.Network.Disconnect;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Quillon;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Demorgan;
+
+/// <summary>Written down under these names.</summary>
+public enum PenaltyKind { Prison, Ban, Warn, Mute, VehicleBan, WeaponBan }
+
+/// <summary>What the staff impose on a character. It stays with them, whatever they do with their line, and however often the world restarts.</summary>
+public sealed class PenaltyBook
+{
+    private const int ReasonMaxLength = 200;
+
+    private readonly WorldPlayers _players;
+    private readonly WorldState _state;
+    private readonly Situations _situations;
+    private readonly NetworkServer _server;
+    private readonly Jail _jail;
+    private readonly Clock _time;
+    private readonly Dictionary<PenaltyKind, Situation> _bans;
+
+    public PenaltyBook(WorldPlayers players, WorldState state, Situations situations, NetworkServer server, Jail jail, Clock time)
+    {
+        (_players, _state, _situations, _server, _jail, _time) = (players, state, situations, server, jail, time);
+        _bans = new()
+        {
+            [PenaltyKind.Mute] = situations.Add(new("mute", "_muted") { Forbids = [EPossibility.ChatWrite], IsKept = true }),
+            [PenaltyKind.VehicleBan] = situations.Add(new("vehicle ban", "_vehicleBanned") { Forbids = [EPossibility.VehicleDriver], IsKept = true }),
+            [PenaltyKind.WeaponBan] = situations.Add(new("weapon ban", "_weaponBanned") { Forbids = [EPossibility.WeaponHandle, EPossibility.MeleeCombat], IsKept = true }),
+        };
+    }
+
+    /// <summary>By the calendar, since nobody's time in the city passes meanwhile.</summary>
+    /// <param name="seconds">Infinity for good.</param>
+    public void Ban(uint characterId, double seconds, string admin, string reason)
+    {
+        var penalties = Write(characterId, PenaltyKind.Ban, seconds, admin, reason);
+        penalties.BannedUntil = double.IsFinite(seconds) ? _time.UtcNow.AddSeconds(seconds) : DateTime.MaxValue;
+        penalties.BanReason = penalties.All[^1].Reason;
+        if (_players.FindCharacter(characterId) is { } player)
+            _server.Dismiss(player.Connection, EDisconnectReason.Banned, penalties.BanReason);
+    }
+
+    /// <summary>The reason; null for whoever may come in.</summary>
+    public string? FindBan(uint characterId) =>
+        Of(characterId) is { BannedUntil: { } end, BanReason: var reason } && end > _time.UtcNow ? reason : null;
+
+    /// <summary>False for whoever may come in anyway.</summary>
+    public bool Unban(uint characterId)
+    {
+        var isBanned = FindBan(characterId) is not null;
+        Of(characterId).BannedUntil = null;
+        Keep(characterId);
+        return isBanned;
+    }
+
+    /// <summary>For so many seconds of the player's time in the city: no writing, no driving, no weapons, or a cell.</summary>
+    public void Impose(WorldPlayer player, PenaltyKind kind, double seconds, string admin, string reason)
+    {
+        var written = Write(player.CharacterId, kind, seconds, admin, reason).All[^1];
+        if (kind == PenaltyKind.Prison)
+            _jail.Send(player, (float)seconds, admin, written.Reason);
+        else
+            _situations.Begin(player, _bans[kind], seconds);
+        Keep(player.CharacterId);
+    }
+
+    /// <summary>False when there was nothing to lift.</summary>
+    public bool Lift(WorldPlayer player, PenaltyKind kind)
+    {
+        if (!_situations.Has(player, _bans[kind]))
+            return false;
+
+        _situations.End(player, _bans[kind]);
+        Keep(player.CharacterId);
+        return true;
+    }
+
+    public void Warn(uint characterId, string admin, string reason)
+    {
+        Write(characterId, PenaltyKind.Warn, 0, admin, reason).Warnings++;
+        _players.FindCharacter(characterId)?.Notify(ENotificationType.Warning, "_warned", reason);
+    }
+
+    /// <summary>Takes the last one back. False without any.</summary>
+    public bool Unwarn(uint characterId)
+    {
+        var penalties = Of(characterId);
+        if (penalties.Warnings == 0)
+            return false;
+
+        penalties.Warnings--;
+        Keep(characterId);
+        return true;
+    }
+
+    /// <summary>For deals: the same, paid for.</summary>
+    public Step Pardon(uint characterId) => new(Holder.Character(characterId), Holder.City, () =>
+    {
+        var before = Of(characterId).Warnings;
+        return () => Of(characterId).Warnings = before;
+    }, () => Of(characterId).Warnings > 0 ? null : new("_kvNoWarning"), () =>
+    {
+        Of(characterId).Warnings--;
+        return null;
+    });
+
+    public int CountWarnings(uint characterId) => Of(characterId).Warnings;
+
+    /// <summary>The newest comes first.</summary>
+    public AdminPunishmentEntry[] HistoryOf(uint characterId) =>
+    [
+        .. Of(characterId).All.AsEnumerable().Reverse().Select(static penalty => new AdminPunishmentEntry(
+            penalty.Kind switch { PenaltyKind.VehicleBan => "VEHICLE_BAN", PenaltyKind.WeaponBan => "WEAPON_BAN", var kind => $"{kind}".ToUpperInvariant() },
+            penalty.At.ToString("s"), penalty.Seconds, penalty.Admin, penalty.Reason)),
+    ];
+
+    private Penalties Write(uint characterId, PenaltyKind kind, double seconds, string admin, string reason)
+    {
+        var penalties = Of(characterId);
+        penalties.All.Add(new(kind, _time.UtcNow, double.IsFinite(seconds) ? (int)seconds : 0, admin, PlayerTextUtils.Sanitize(reason, ReasonMaxLength)));
+        Keep(characterId);
+        return penalties;
+    }
+
+    private Penalties Of(uint characterId) => _state.OfCharacter(characterId).Get<Penalties>();
+
+    private void Keep(uint characterId) => _ = _state.KeepAsync(Holder.Character(characterId));
+
+    private sealed class Penalties
+    {
+        public DateTime? BannedUntil { get; set; }
+        public string BanReason { get; set; } = "";
+
+        /// <summary>Those that count.</summary>
+        public int Warnings { get; set; }
+
+        public List<Penalty> All { get; init; } = [];
+    }
+
+    private sealed record Penalty(PenaltyKind Kind, DateTime At, int Seconds, string Admin, string Reason);
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Gifts;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Donation;
+
+/// <summary>Shows people their gifts and hands them over. A gift for which there is no room stays.</summary>
+public sealed class GiftKeeper(WorldPlayers players, Gifts gifts, Presents presents, Deals deals, ConsoleWords words, FrameTasks tasks)
+    : INetworkGiftsProviderCommands, IScopeStart
+{
+    public void OnScopeStart()
+    {
+        players.Spawning += Count;
+        gifts.Changed += who =>
+        {
+            if (who.Kind == HolderKind.Character && players.FindCharacter(who.Id) is { Object: not null } player)
+                Count(player);
+        };
+        words.Add("gifts", "gifts: one of each kind for you", call =>
+        {
+            foreach (var gift in (Gift[])[new(Money: 1_500), presents.ThingOf(1402, materialIndex: 1), presents.ThingOf(2, 3), new(Vehicle: 15)])
+                tasks.Detach(deals.CloseAsync(new(call.Player.Holder, Verb.Given, "gift"), gifts.Send(call.Player.Holder, gift)));
+        });
+    }
+
+    public void CmdRequestGifts(NetworkGiftsProvider provider, ClientConnection sender) => Show(sender.Player());
+
+    public void CmdUseGift(NetworkGiftsProvider provider, uint id, ClientConnection sender) => tasks.Detach(HandOverAsync(sender.Player(), id));
+
+    private async Task HandOverAsync(WorldPlayer player, uint id)
+    {
+        var gift = gifts.Of(player.Holder).FirstOrDefault(gift => gift.Id == id);
+        player.Answer(gift.Id == 0 ? new("_giftGone")
+            : await deals.CloseAsync(new(player.Holder, Verb.Won, "gift"), [gifts.Take(player.Holder, id), .. presents.HandOver(player.Holder, gift)]));
+        if (player.Object is not null)
+            Show(player);
+    }
+
+    private void Show(WorldPlayer player) =>
+        player.Get<NetworkGiftsProvider>().Server.TargetUpdateGifts([.. gifts.Of(player.Holder).Select(Describe)]);
+
+    private void Count(WorldPlayer player) => player.Get<NetworkGiftsProvider>().Server.GiftsCount = (uint)gifts.Of(player.Holder).Count;
+
+    private static GiftData Describe(Gift gift) => gift switch
+    {
+        { Money: > 0 } => new(gift.Id, EGiftType.Money, gift.Money.ToString(CultureInfo.InvariantCulture), null),
+        { Vehicle: > 0 } => new(gift.Id, EGiftType.Vehicle, gift.Vehicle.ToString(CultureInfo.InvariantCulture), null),
+        _ => new(gift.Id, EGiftType.InventoryItem, gift.Item.Id.ToString(CultureInfo.InvariantCulture),
+            new GiftItemMetadata(gift.Item.Count, gift.Item.Metadata.GetMaterialIndex()).ToString()),
+    };
+}

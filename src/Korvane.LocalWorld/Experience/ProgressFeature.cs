@@ -1,0 +1,15 @@
+using Autofac;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Experience;
+
+/// <summary>Experience, levels and payday.</summary>
+public sealed class ProgressFeature : WorldFeature
+{
+    public override void Register(ContainerBuilder builder)
+    {
+        builder.RegisterService<Levels>();
+        builder.RegisterService<Skills>();
+        builder.RegisterService<Payday>();
+    }
+}

@@ -1,0 +1,49 @@
+using Korvane.Content.Fraction.Army;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Fraction.Army;
+
+/// <summary>What gangs take out of the garrison's crates. Each crate needs a while to be filled again.</summary>
+public sealed class ArmyThefts(CitySurvey city, Stores stores, Deals deals, Memberships memberships, Sentries sentries, WorldTime time, FrameTasks tasks)
+{
+    private const uint GarrisonCrate = 332;
+    private const double SecondsToRefill = 300;
+    private const float Reach = 4; // metres
+
+    public void Steal(WorldPlayer player, string? crate)
+    {
+        if (CampCrates.Find(city.Plan, crate) is { } place && player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Gang)
+            && player.Answer(player.CheckReach(place, Reach)) == EResult.Success)
+            tasks.Detach(StealAsync(player, crate!));
+    }
+
+    private async Task StealAsync(WorldPlayer player, string crate)
+    {
+        var refusal = await deals.CloseAsync(new(player.Holder, Verb.Seized, $"item {GarrisonCrate}", At: crate),
+            time.Once(Holder.City, crate, SecondsToRefill), stores.Move(Holder.City, player.Holder, GarrisonCrate));
+        if (player.Answer(refusal) != EResult.Success || player.Object is null)
+            return;
+
+        player.Get<NetworkGangFractionProvider>().Server.TargetArmyStealSuccess();
+        player.Notify(ENotificationType.Success, "_armyStolen");
+        sentries.Chase(player, () => tasks.Detach(GiveBackAsync(player)));
+        foreach (var soldier in memberships.Here(EFraction.Army))
+            soldier.Notify(new(ENotificationType.Warning, 0, "_armyTheft", true, [$"_place_{crate}"], true, NotificationData.AllParametersMask));
+    }
+
+    private async Task GiveBackAsync(WorldPlayer thief)
+    {
+        if (await deals.CloseAsync(new(thief.Holder, Verb.Dropped, $"item {GarrisonCrate}"), stores.Move(thief.Holder, Holder.City, GarrisonCrate)) is null)
+            thief.Notify(ENotificationType.Warning, "_armyCaught");
+    }
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Fraction.Army;
+using Korvane.Game.Core.ChatSystem;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Army;
+using Korvane.LocalWorld.Chat;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Quillon;
+using Quillon.Network;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Fraction.Army;
+
+/// <summary>Gives soldiers on duty a post, hears their reports, and ends the watch of those who walk away.</summary>
+public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, ChatKeeper chat, Deals deals, Purses purses, WorldTime time, FrameTasks tasks)
+    : INetworkArmyFractionProviderCommands, IUpdate
+{
+    private const float Seconds = 1800, Reach = 4; // metres; two steps, and a little for the way that news take
+    private const double ReportSeconds = 20;
+    private const ulong Pay = 2500;
+
+    private readonly Dictionary<WorldPlayer, Watch> _watches = [];
+    private readonly List<(WorldPlayer Soldier, EGuardStopReason Reason)> _over = [];
+
+    public void CmdRequestGuardDuty(NetworkArmyFractionProvider provider, ClientConnection sender)
+    {
+        if (!IsSoldierOnDuty(sender.Player()))
+        {
+            sender.Player().Notify(ENotificationType.Warning, "_armyNotOnDuty");
+            return;
+        }
+
+        provider.Server.GuardRequested = !provider.OnGuard;
+        if (provider.OnGuard)
+            return;
+
+        sender.Player().Notify(ENotificationType.Log, "_guardAsked");
+        provider.Server.TargetRequestGuardPoint();
+    }
+
+    public void CmdSetGuardPoint(NetworkArmyFractionProvider provider, string pointId, ClientConnection sender)
+    {
+        var soldier = sender.Player();
+        if (!provider.GuardRequested || !IsSoldierOnDuty(soldier)
+            || CampPoints.All.FirstOrDefault(point => point.Id == pointId && point.Kind == "guard") is not { } post
+            || Vector2.Distance(post.Position, soldier.Place) > Reach)
+            return;
+
+        _watches[soldier] = new(post, time.Now + Seconds);
+        (provider.Server.GuardRequested, provider.Server.OnGuard) = (false, true);
+        provider.Server.TargetConfirmGuardDuty(new(
+            ArmyContent.KeyOf(post.Id), new DateTimeOffset(time.ToUtc(time.Now)).ToUnixTimeSeconds(), Seconds, 0, soldier.Nickname));
+    }
+
+    public void CmdLeaveGuardDuty(NetworkArmyFractionProvider provider, ClientConnection sender)
+    {
+        if (provider.OnGuard || provider.GuardRequested)
+            Stop(sender.Player(), EGuardStopReason.Interrupted);
+    }
+
+    public void CmdSetGuardReportCode(NetworkArmyFractionProvider provider, EGuardDutyCode code, ClientConnection sender)
+    {
+        if (!_watches.ContainsKey(sender.Player()) || !Enum.IsDefined(code))
+            sender.Player().Notify(ENotificationType.Warning, "_notAllowed");
+        else if (time.Again(sender.Player().Holder, "guard report", ReportSeconds) is { } refusal)
+            sender.Player().Notify(ENotificationType.Warning, refusal.Key, refusal.Parameters);
+        else
+            Report(sender.Player(), code);
+    }
+
+    /// <summary>All who serve with the soldier read it.</summary>
+    private void Report(WorldPlayer soldier, EGuardDutyCode code)
+    {
+        soldier.Notify(ENotificationType.Success, "_guardReported");
+        foreach (var other in players.All.Where(static other => other.Object is not null && other.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Army)))
+        {
+            chat.Tell(other, EChatType.Fraction, "_chatSoldierPostReport", new(false, soldier.Nickname), new(true, ArmyContent.KeyOf(_watches[soldier].Post.Id)),
+                new(true, code switch { EGuardDutyCode.Clear => "_guardClear", EGuardDutyCode.Attention => "_guardAttention", _ => "_guardHelp" }));
+        }
+    }
+
+    public void CmdRequestRepairArmyWall(NetworkArmyFractionProvider provider, int index, ClientConnection sender) => walls.Mend(sender.Player(), index);
+
+    public void Update(float delta)
+    {
+        foreach (var (soldier, watch) in _watches)
+        {
+            if (!players.All.Contains(soldier) || soldier.Object is null)
+                _over.Add((soldier, EGuardStopReason.Disconnected));
+            else if (time.Now >= watch.End)
+                _over.Add((soldier, EGuardStopReason.Completed));
+            else if (Vector2.Distance(watch.Post.Position, soldier.Place) > Reach || !IsSoldierOnDuty(soldier))
+                _over.Add((soldier, EGuardStopReason.Interrupted));
+        }
+
+        foreach (var (soldier, reason) in _over)
+            Stop(soldier, reason);
+        _over.Clear();
+    }
+
+    private void Stop(WorldPlayer soldier, EGuardStopReason reason)
+    {
+        _watches.Remove(soldier);
+        if (soldier.Object is null)
+            return;
+
+        var provider = soldier.Get<NetworkArmyFractionProvider>().Server;
+        (provider.GuardRequested, provider.OnGuard) = (false, false);
+        provider.TargetStopGuard(reason);
+        if (reason == EGuardStopReason.Completed)
+            tasks.Detach(PayAsync(soldier));
+    }
+
+    private async Task PayAsync(WorldPlayer soldier)
+    {
+        if (await deals.CloseAsync(new(soldier.Holder, Verb.Earned, "guard", Money: (long)Pay), purses.Pay(Holder.City, soldier.Holder, Pay, EBalanceType.Bank)) is null)
+            soldier.Notify(ENotificationType.Success, "_guardPaid", MoneyFormatter.Format(Pay));
+    }
+
+    private static bool IsSoldierOnDuty(WorldPlayer player) => Memberships.IsOnDuty(player, EFractionFeature.Army);
+
+    private readonly record struct Watch(Place Post, double End);
+}

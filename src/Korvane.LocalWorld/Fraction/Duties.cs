@@ -1,0 +1,160 @@
+using Korvane.Content.CharacterCustomization;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Work;
+using Korvane.LocalWorld.CharacterCustomization;
+using Korvane.LocalWorld.Experience;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Premium;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Fraction;
+
+/// <summary>The working days of those who serve the city: uniform, pay and the next rank.</summary>
+public sealed class Duties : IScopeStart
+{
+    private const int HourMinutes = 60;
+
+    /// <summary>How the names of a faction's uniforms go on, in the order in which it offers them.</summary>
+    private static readonly string[] Cuts = ["", " shirtsleeves", " rain"];
+
+    private readonly Situations _situations;
+    private readonly Memberships _memberships;
+    private readonly Outfits _outfits;
+    private readonly WorldTime _time;
+    private readonly Payday _payday;
+    private readonly Deals _deals;
+    private readonly Purses _purses;
+    private readonly Perks _perks;
+    private readonly FrameTasks _tasks;
+    private readonly Situation _duty;
+
+    public Duties(Situations situations, Memberships memberships, Outfits outfits, WorldTime time, Payday payday, Deals deals, Purses purses, Perks perks, FrameTasks tasks)
+    {
+        (_situations, _memberships, _outfits, _time, _payday, _deals, _purses, _perks, _tasks) = (situations, memberships, outfits, time, payday, deals, purses, perks, tasks);
+        _duty = situations.Add(new("duty", "_factionOnDuty") { Group = "work", Began = Show, Ended = Hide });
+    }
+
+    public void OnScopeStart()
+    {
+        _memberships.Changed += player =>
+        {
+            if (Is(player) && !IsOf(player, player.Get<NetworkCommonProvider>().WorkType))
+                End(player);
+        };
+        _payday.Due += player => _tasks.Detach(PayAsync(player));
+    }
+
+    public bool Is(WorldPlayer player) => _situations.Has(player, _duty);
+
+    public Refusal? Begin(WorldPlayer player) => !player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.WorkDay)
+        ? new("_notAllowed") : _situations.Begin(player, _duty);
+
+    public void End(WorldPlayer player) => _situations.End(player, _duty);
+
+    /// <summary>Begins it, or asks whether to go on in other clothes.</summary>
+    public Refusal? Toggle(WorldPlayer player)
+    {
+        if (!Is(player))
+            return Begin(player);
+
+        player.Get<NetworkFractionProvider>().Server.TargetRequestEndWork(_memberships.Of(player.CharacterId)?.Config.AlternativeClothes ?? []);
+        return null;
+    }
+
+    /// <summary>One of the uniforms that the faction offers.</summary>
+    public void Change(WorldPlayer player, int uniform)
+    {
+        if (Is(player) && Cuts.ElementAtOrDefault(uniform) is { } cut)
+            _outfits.Lend(player, Uniforms.Config.Find(UniformOf(player).ToString()!.ToLowerInvariant() + cut));
+    }
+
+    private void Show(Person who)
+    {
+        if (who is not WorldPlayer player)
+            return;
+
+        player.Visit<Shift>().Since = _time.Now;
+        player.Get<NetworkCommonProvider>().Server.WorkData = new(true, player.Get<NetworkFractionProvider>().Fraction.WorkType);
+        _outfits.Wear(player, UniformOf(player));
+        player.Notify(ENotificationType.Success, "_vehicleShiftBegun");
+    }
+
+    private void Hide(Person who)
+    {
+        if (who is not WorldPlayer player)
+            return;
+
+        Count(player);
+        player.Get<NetworkCommonProvider>().Server.WorkData = default;
+        _outfits.Wear(player, null);
+        player.Notify(ENotificationType.Success, "_vehicleShiftOver");
+    }
+
+    /// <summary>By the time on duty since the last one. A whole hour also leads to the next rank, and each takes one more.</summary>
+    private async Task PayAsync(WorldPlayer player)
+    {
+        if (_memberships.Of(player.CharacterId) is not { Config: var faction } || !faction.Features.Contains(EFractionFeature.WorkDay))
+            return;
+
+        if (Is(player))
+            Count(player);
+        var (service, rank) = (player.State.Get<Service>(), _memberships.RankOf(player.CharacterId));
+        var salary = (ulong)(faction.GetRankSalary(rank) * Math.Min(MinutesOf(service.SincePayday), HourMinutes) / HourMinutes);
+        service.SincePayday = 0;
+        if (salary == 0)
+            return;
+
+        salary += _perks.Of(player.Holder).Salary;
+        if (await _deals.CloseAsync(new(player.Holder, Verb.Earned, "salary", Money: (long)salary), _purses.Pay(Holder.City, player.Holder, salary, EBalanceType.Bank)) is null)
+            player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(salary));
+        if (MinutesOf(service.SincePromotion) < rank * HourMinutes || faction.IsMaxRank(rank))
+            return;
+
+        service.SincePromotion = 0;
+        _memberships.SetRank(player.CharacterId, rank + 1);
+    }
+
+    private static bool IsOf(WorldPlayer player, EWorkType work) => player.Get<NetworkFractionProvider>().Fraction is { HasFraction: true } fraction && fraction.WorkType == work;
+
+    private static Uniform? UniformOf(WorldPlayer player) => player.Get<NetworkFractionProvider>().Fraction.WorkType switch
+    {
+        EWorkType.Medic => Uniform.Medic,
+        EWorkType.Police => Uniform.Police,
+        EWorkType.Media => Uniform.Media,
+        EWorkType.Army => Uniform.Army,
+        _ => null,
+    };
+
+    private void Count(WorldPlayer player)
+    {
+        var (shift, service) = (player.Visit<Shift>(), player.State.Get<Service>());
+        var seconds = _time.Now - shift.Since;
+        (service.SincePayday, service.SincePromotion, shift.Since) = (service.SincePayday + seconds, service.SincePromotion + seconds, _time.Now);
+    }
+
+    /// <summary>One that has begun counts.</summary>
+    private static int MinutesOf(double seconds) => (int)Math.Ceiling(seconds / 60);
+
+    /// <summary>Seconds on duty.</summary>
+    private sealed class Service
+    {
+        public double SincePayday { get; set; }
+        public double SincePromotion { get; set; }
+    }
+
+    private sealed class Shift
+    {
+        public double Since { get; set; }
+    }
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+using Korvane.Content.Fraction;
+using Korvane.Content.Map;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Gang;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Triggers;
+using Quillon.Maths;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Fraction.Gang;
+
+/// <summary>The walls that gangs draw on. Whoever has begun is led from wall to wall, and paid for a whole round.</summary>
+public sealed class Drawings(NetworkServer server, TriggerPointsManager points, CitySurvey city, WorldState state, Stores stores, Deals deals, Purses purses, Travels travels,
+    ConsoleWords words, Memberships memberships, FrameTasks tasks)
+    : IScopeStart
+{
+    private const uint SprayPaint = 309, WallsInRound = 3;
+    private const ulong PayForRound = 900;
+    private const float Reach = 5, Touch = 1.4f; // metres
+
+    private readonly Dictionary<uint, NetworkGraffiti> _spots = [];
+
+    public void OnScopeStart()
+    {
+        tasks.Detach(StandAsync());
+        memberships.Changed += player =>
+        {
+            var begun = player.Visit<Round>();
+            if (begun.Gang == player.Get<NetworkFractionProvider>().Fraction.Code)
+                return; // only another rank
+
+            if (begun.Activity is not null)
+                player.Get<NetworkGangFractionProvider>().Server.TargetRemoveGraffitiActivityTarget();
+            (begun.Spot, begun.Activity) = (0, null);
+        };
+        words.Add("drawing", "drawing 3: takes you before that wall", call =>
+        {
+            var wall = _spots.GetValueOrDefault((uint)call.Whole(0))?.Transform ?? throw new ConsoleException("There is no such wall");
+            travels.Send(call.Player, wall.Position + wall.Forward + Vector3.UnitY * Travels.AboveKerb, yaw: wall.Euler.Y + 180);
+        });
+    }
+
+    /// <summary>The can is empty, and the wall has another owner.</summary>
+    public void Finish(WorldPlayer player, uint id)
+    {
+        var begun = player.Visit<Round>();
+        if (begun.Spot != id || !_spots.TryGetValue(id, out var spot) || player.Answer(Check(player, spot)) != EResult.Success)
+            return;
+
+        begun.Spot = 0;
+        var gang = player.Get<NetworkFractionProvider>().Fraction.Code;
+        (spot.Server.OwnerCode, state.World.Get<WallOwners>().Gangs[id]) = (gang, gang);
+        if (begun.Activity is null)
+        {
+            begun.Activity = new GraffitiActivity(player.Get<IPlayer>(), WallsInRound, _spots);
+            begun.Activity.Progressed += activity => player.Notify(ENotificationType.Success, "_gangDrawn", $"{activity.RemainingCount}");
+            begun.Activity.Finished += (_, count) =>
+            {
+                begun.Activity = null;
+                player.Get<NetworkGangFractionProvider>().Server.TargetRemoveGraffitiActivityTarget();
+                tasks.Detach(PayAsync(player, PayForRound * count / WallsInRound));
+            };
+            begun.Activity.Launch();
+        }
+
+        begun.Activity.GraffitiMark();
+    }
+
+    private async Task StandAsync()
+    {
+        var (plan, ways) = (await city.GetPlanAsync(), await city.GetWaysAsync());
+        var walls = await tasks.Run(() => GraffitiWalls.Find(plan, ways));
+        var owners = state.World.Get<WallOwners>().Gangs;
+        for (var i = 0; i < walls.Count; i++)
+        {
+            var (wall, id) = (walls[i], (uint)i + 1);
+            var spot = server.Spawn((uint)NetworkedKind.NumberOf<NetworkGraffiti>(), built =>
+            {
+                built.Object.Transform.SetPose(wall.Stand, Rotations.Look(new Vector3(wall.Away.X, 0, wall.Away.Y)));
+                var graffiti = built.Object.Get<NetworkGraffiti>();
+                (graffiti.Server.GraffitiId, graffiti.Server.OwnerCode) =
+                    (id, owners.GetValueOrDefault(id, Territories.All.First(territory => territory.Id == wall.Territory).Owner));
+                TriggerPointsManager.Describe(graffiti, $"{GangFeature.DrawingStart}{id}", Touch);
+            }).Object.Get<NetworkGraffiti>();
+            _spots.Add(id, spot);
+            points.Answer(spot, player => Begin(player, spot));
+        }
+    }
+
+    private void Begin(WorldPlayer player, NetworkGraffiti spot)
+    {
+        if (player.Answer(Check(player, spot)) == EResult.Success)
+            tasks.Detach(BeginAsync(player, spot));
+    }
+
+    private async Task BeginAsync(WorldPlayer player, NetworkGraffiti spot)
+    {
+        // Whoever was interrupted goes on with the same can.
+        if (player.Visit<Round>().Spot != spot.GraffitiId
+            && player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Dropped, $"item {SprayPaint}"), stores.Move(player.Holder, Holder.City, SprayPaint))) != EResult.Success
+            || player.Object is null)
+            return;
+
+        (player.Visit<Round>().Spot, player.Visit<Round>().Gang) = (spot.GraffitiId, player.Get<NetworkFractionProvider>().Fraction.Code);
+        player.Get<NetworkGangFractionProvider>().Server.TargetStartGraffiti(spot.GraffitiId);
+    }
+
+    private Refusal? Check(WorldPlayer player, NetworkGraffiti spot) => !player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Gang) ? new("_notAllowed")
+        : spot.OwnerCode == player.Get<NetworkFractionProvider>().Fraction.Code ? new("_gangOwnDrawing")
+        : player.CheckReach(spot.Transform.Position, Reach)
+            ?? (player.Visit<Round>().Spot == spot.GraffitiId || stores.Of(player.Holder).Data.Cells!.Any(static cell => cell.MatchesId(SprayPaint)) ? null : new Refusal("_gangNoPaint"));
+
+    private async Task PayAsync(WorldPlayer player, ulong amount)
+    {
+        if (await deals.CloseAsync(new(player.Holder, Verb.Earned, "graffiti", Money: (long)amount), purses.Pay(Holder.City, player.Holder, amount)) is null)
+            player.Notify(ENotificationType.Success, "_gangRoundDone", MoneyFormatter.Format(amount));
+    }
+
+    /// <summary>The wall that somebody is drawing on (0 for none), and those that they have still before them.</summary>
+    private sealed class Round
+    {
+        public uint Spot { get; set; }
+        public EFraction Gang { get; set; }
+        public GraffitiActivity? Activity { get; set; }
+    }
+
+    /// <summary>Only those that have been drawn over.</summary>
+    private sealed class WallOwners
+    {
+        public Dictionary<uint, EFraction> Gangs { get; init; } = [];
+    }
+}

@@ -1,0 +1,15 @@
+using Autofac;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Fraction.Gang;
+
+/// <summary>Territories, fights and drawings.</summary>
+public sealed class GangsFeature : WorldFeature
+{
+    public override void Register(ContainerBuilder builder)
+    {
+        builder.RegisterService<Captures>();
+        builder.RegisterService<Drawings>();
+        builder.RegisterService<GangKeeper>();
+    }
+}

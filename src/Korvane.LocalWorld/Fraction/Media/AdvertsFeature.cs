@@ -1,0 +1,10 @@
+using Autofac;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Fraction.Media;
+
+/// <summary>Adverts and those who check them.</summary>
+public sealed class AdvertsFeature : WorldFeature
+{
+    public override void Register(ContainerBuilder builder) => builder.RegisterService<Newsdesk>();
+}

@@ -1,0 +1,277 @@
+using System.Numerics;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Infrastructure.Enums;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Inhabitants.Extras;
+using Korvane.LocalWorld.PublicRooms;
+using Korvane.LocalWorld.Vehicles;
+using Quillon;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Fraction.Police;
+
+/// <summary>
+/// Handcuffs, and those who lead somebody in them. Whoever puts them on answers for the other one: when the officer leaves,
+/// falls, goes away or off duty, the prisoner is free. Whoever breaks their line in handcuffs comes back in them.
+/// </summary>
+public sealed class Custody : IScopeStart, IUpdate
+{
+    private const double LongestSeconds = 600, AloneSeconds = 20, AwaitedSeconds = 60; // for an officer who isn't there when the prisoner is back
+    private const float Lost = 60, Together = 8, Storey = 5; // metres
+    private const double LongestWay = 40, CurtainSeconds = 1.5; // through a door
+
+    private static readonly Vector3 Beside = new(0.32f, 0, 0.48f); // as clients show it
+    private static readonly EPossibility[] NeedHands =
+    [
+        EPossibility.Jump, EPossibility.PhoneInteraction, EPossibility.PhoneCall, EPossibility.Fishing, EPossibility.Carry,
+        EPossibility.Reanimation, EPossibility.MeleeCombat, EPossibility.WeaponHandle, EPossibility.VehicleGetIn, EPossibility.VehicleGetOut,
+        EPossibility.PlayActionAnimation, EPossibility.Farming, EPossibility.UseInventory, EPossibility.EnterToInterior, EPossibility.Shop,
+    ];
+
+    private readonly WorldPlayers _players;
+    private readonly Situations _situations;
+    private readonly StreetLife _street;
+    private readonly Travels _travels;
+    private readonly DoorKeeper _doors;
+    private readonly Seating _seating;
+    private readonly ConsoleWords _words;
+    private readonly FrameTasks _tasks;
+    private readonly WorldTime _time;
+    private readonly Situation _cuffs;
+    private readonly Dictionary<Person, Hold> _held = [];
+    private readonly Dictionary<Person, Inhabitant> _extras = [];
+    private readonly List<Person> _free = [], _letGo = []; // in this tick
+
+    public Custody(WorldPlayers players, Situations situations, StreetLife street, Travels travels, DoorKeeper doors, Seating seating,
+        ConsoleWords words, FrameTasks tasks, WorldTime time)
+    {
+        (_players, _situations, _street, _travels, _doors, _seating, _words, _tasks, _time) = (players, situations, street, travels, doors, seating, words, tasks, time);
+        _cuffs = situations.Add(new("handcuffs", "_inHandcuffs") { Forbids = NeedHands, IsKept = true, Began = Began, Ended = Ended });
+    }
+
+    public void OnScopeStart()
+    {
+        _players.Leaving += who =>
+        {
+            if (_held.GetValueOrDefault(who) is { IsLed: true, Officer: { } officer })
+                LetGo(officer);
+            _held.Remove(who);
+        };
+        _travels.Departing += who =>
+        {
+            LetGo(who);
+            if (_held.GetValueOrDefault(who) is { IsLed: true, Officer: { } officer })
+                LetGo(officer);
+        };
+        _doors.Passing += (officer, takeAlong) =>
+        {
+            if (LedBy(officer) is { } who)
+                _tasks.Detach(TakeThroughAsync(officer, who, takeAlong));
+        };
+        _words.Add("cuffs", "cuffs on, cuffs off: hands behind the back", call =>
+        {
+            if (call.Text(0) == "on")
+                Cuff(call.Player, null);
+            else
+                Free(call.Player);
+        });
+    }
+
+    public bool IsCuffed(Person who) => _held.ContainsKey(who);
+
+    /// <summary>Somebody of the city put the handcuffs on, and the prisoner has been away since.</summary>
+    public bool IsUnguarded(Person who) => _held.GetValueOrDefault(who) is { Officer: null, Awaited: 0 };
+
+    /// <summary>Who answers for somebody in handcuffs.</summary>
+    public Person? OfficerOf(Person who) => _held.GetValueOrDefault(who)?.Officer;
+
+    /// <summary>Null while they lead nobody.</summary>
+    public Person? LedBy(Person officer) => _held.FirstOrDefault(entry => entry.Value.IsLed && entry.Value.Officer == officer).Key;
+
+    /// <summary>One who was called for an errand can be taken along too.</summary>
+    public void Introduce(Extra extra) => _extras[extra.Person] = extra.Body;
+
+    /// <param name="officer">Null for nobody: then they only come off in time.</param>
+    public Refusal? Cuff(Person who, Person? officer)
+    {
+        if (_situations.Begin(who, _cuffs, LongestSeconds) is { } refusal)
+            return refusal;
+
+        _held[who].Officer = officer;
+        if (who is WorldPlayer player)
+            player.State.Get<CuffedBy>().Character = officer is null ? null : (officer as WorldPlayer)?.CharacterId ?? 0;
+        return null;
+    }
+
+    public void Free(Person who) => _situations.End(who, _cuffs);
+
+    public Refusal? Lead(Person officer, Person who)
+    {
+        if (!_held.TryGetValue(who, out var hold))
+            return new("_policeCuffFirst");
+        if (LedBy(officer) is { } other && other != who)
+            return new("_policeHandsFull");
+        if (StateOf(who).IsKnocked)
+            return new("_notAllowed");
+
+        if (hold.IsLed)
+            LetGo(hold.Officer!);
+        (hold.Officer, hold.IsLed) = (officer, true);
+        Show(who, new(EConvoyState.Convoyed, EStartType.Start, default, new(officer.Object!.NetId)));
+        Show(officer, new(EConvoyState.Convoyer, EStartType.Start, new(who.Object!.NetId), default));
+        if (who is WorldPlayer player)
+            player.Get<NetworkPoliceFractionProvider>().SetInputSource(officer.Object.NetId);
+        return null;
+    }
+
+    /// <summary>The other one stays in handcuffs. Harmless for those who lead nobody.</summary>
+    public void LetGo(Person officer)
+    {
+        if (LedBy(officer) is not { } who)
+            return;
+
+        _held[who].IsLed = false;
+        if (officer.Object is not null)
+            Show(officer, new(EConvoyState.Idle, EStartType.Stop, default, default));
+        if (who.Object is null)
+            return;
+
+        Show(who, new(EConvoyState.Handcuffed, EStartType.Stop, default, default));
+        if (who is WorldPlayer player)
+            player.Get<NetworkPoliceFractionProvider>().RemoveInputSource();
+        else
+            _held[who].Body?.ShowStanding();
+    }
+
+    public void Update(float delta)
+    {
+        foreach (var (who, hold) in _held)
+        {
+            if (hold.Officer is not { } officer)
+            {
+                if (hold.Awaited is { } awaited && (hold.Officer = _players.FindCharacter(awaited)) is null && (hold.Alone += delta) > AwaitedSeconds)
+                    _free.Add(who);
+                continue;
+            }
+
+            if (officer.Object is null || StateOf(officer).IsKnocked || officer is WorldPlayer player && PoliceKeeper.CheckDuty(player) is not null)
+                _free.Add(who);
+            else if (hold.IsLed && StateOf(officer).VehicleNetId == 0)
+                Take(who, hold, officer);
+            else if (hold.IsLed || Vector3.Distance(who.Position, officer.Position) <= Lost)
+                hold.Alone = 0;
+            else if ((hold.Alone += delta) > AloneSeconds) // also in a car, which nobody opens in handcuffs
+                _free.Add(who);
+            if (hold.IsLed && officer.Object is not null && (StateOf(officer).VehicleNetId != 0 || StateOf(who).IsKnocked))
+                _letGo.Add(officer); // nobody drags a body along
+        }
+
+        foreach (var officer in _letGo)
+            LetGo(officer);
+        foreach (var who in _free)
+            Free(who);
+        _letGo.Clear();
+        _free.Clear();
+    }
+
+    private static SyncDataFromServer StateOf(Person who) => who.Get<SyncDataFromServer>();
+
+    private static void Show(Person who, ConvoyData convoy) => StateOf(who).Server.ConvoyData = convoy;
+
+    /// <summary>A step along with the officer. Those who see the two show it by themselves, but all else asks the world where somebody is.</summary>
+    private static void Take(Person who, Hold hold, Person officer)
+    {
+        var body = officer.Object!.Object.Transform;
+        var place = body.Position + Vector3.Transform(Beside, body.Rotation);
+        if (hold.Body is not { } inhabitant)
+        {
+            who.Object!.Object.Transform.Position = place;
+            return;
+        }
+
+        inhabitant.MoveTo(place, body.Euler.Y);
+        var steps = officer.Get<SyncDataFromClient>();
+        if (steps.MovementDirection == Vector3.Zero)
+            inhabitant.ShowStanding();
+        else
+            inhabitant.ShowWalking(body.Euler.Y, steps.ForwardSpeed);
+    }
+
+    /// <summary>Each goes through the door alone, and behind it the officer takes hold again.</summary>
+    private async Task TakeThroughAsync(WorldPlayer officer, Person who, Action<WorldPlayer> takeAlong)
+    {
+        var (height, end) = (officer.Position.Y, _time.Now + LongestWay);
+        LetGo(officer);
+        if (who is WorldPlayer player)
+            takeAlong(player);
+        await _tasks.Until(() => _time.Now > end || officer.Object is null || !IsCuffed(who) || (MathF.Abs(officer.Position.Y - height) > Storey
+            && (who is not WorldPlayer || Vector3.Distance(officer.Position, who.Position) < Together)));
+        await _tasks.Delay(CurtainSeconds);
+        if (_time.Now < end + CurtainSeconds && officer.Object is not null && IsCuffed(who) && LedBy(officer) is null)
+            Lead(officer, who);
+    }
+
+    private void Began(Person who)
+    {
+        LetGo(who); // first, since clients see one state at a time
+        if (who is WorldPlayer driver && _seating.DrivenBy(driver) is not null)
+            _seating.PutOut(driver); // or they would drive off in them
+        var hold = _held[who] = new Hold { Awaited = (who as WorldPlayer)?.State.Find<CuffedBy>()?.Character };
+        if (who is not WorldPlayer && _street.Detain(who.Object!.NetId) is { } street)
+        {
+            (hold.Body, hold.Pastime) = (street.Body, street.Hold);
+            street.Hold.Ended += () => Free(who);
+        }
+        else
+            hold.Body = _extras.GetValueOrDefault(who);
+
+        StateOf(who).Server.IsHandcuffed = true; // before the rest, which is shown by it
+        Show(who, new(EConvoyState.Handcuffed, EStartType.Start, default, default));
+        who.Notify(ENotificationType.Warning, "_policeCuffed"); // also to those who come back in them
+    }
+
+    private void Ended(Person who)
+    {
+        if (!_held.TryGetValue(who, out var hold))
+            return;
+
+        if (hold.IsLed)
+            LetGo(hold.Officer!);
+        _held.Remove(who);
+        hold.Pastime?.IsOver = true;
+        StateOf(who).Server.IsHandcuffed = false;
+        Show(who, new(EConvoyState.Idle, EStartType.Stop, default, default));
+        who.Notify(ENotificationType.Log, "_policeFreed");
+    }
+
+    private sealed class CuffedBy
+    {
+        public uint? Character { get; set; }
+    }
+
+    private sealed class Hold
+    {
+        public Person? Officer { get; set; }
+        public bool IsLed { get; set; }
+
+        /// <summary>The character who put them on before the prisoner left, 0 for somebody who lives here, null for nobody.</summary>
+        public uint? Awaited { get; init; }
+
+        /// <summary>Seconds without the officer.</summary>
+        public double Alone { get; set; }
+
+        /// <summary>Of those who live here; null for players, whose machines move them.</summary>
+        public Inhabitant? Body { get; set; }
+
+        public Inhabitants.Pastimes.InCustody? Pastime { get; set; }
+    }
+}

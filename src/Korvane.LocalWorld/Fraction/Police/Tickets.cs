@@ -1,0 +1,90 @@
+using Korvane.Content.Fraction.Police;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction.Police;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Quillon;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Fraction.Police;
+
+/// <summary>Somebody has to pay, to the city, and the officer gets a tenth. One ticket at a time; silence is a no.</summary>
+public sealed class Tickets(Deals deals, Purses purses, WorldTime time, FrameTasks tasks)
+{
+    private const double PatienceSeconds = 60, ThinkSeconds = 3, SecondsBetween = 300;
+
+    private readonly List<TicketPaymentResponse> _open = [];
+
+    public Refusal? Check(Person citizen, uint price) => price is < LawBook.LeastTicket or > LawBook.HighestTicket ? new("_ticketRange")
+        : IsWaiting(citizen) ? new("_ticketWaits") : null;
+
+    /// <summary>True once it is paid.</summary>
+    public async Task<bool> IssueAsync(Person officer, Person citizen, string cause, uint price)
+    {
+        if (Check(citizen, price) is { } refusal)
+        {
+            officer.Answer(refusal);
+            return false;
+        }
+
+        var answer = await AskAsync(officer, citizen, cause, price);
+        var isPaid = answer.Status == ETicketPaymentStatus.Complete && citizen.Object is not null && await PayAsync(officer, citizen, price, answer.PaymentType);
+        if (!isPaid)
+            officer.Notify(ENotificationType.Warning, "_ticketUnpaid");
+        return isPaid;
+    }
+
+    public void Answer(WorldPlayer citizen, PaymentStatus status)
+    {
+        if (IsWaiting(citizen) && status.PaymentType is EBalanceType.Cash or EBalanceType.Bank)
+            citizen.Get<NetworkPoliceFractionProvider>().ChangeTicketStatus(status);
+        else
+            citizen.Notify(ENotificationType.Log, "_ticketOver");
+    }
+
+    private async Task<PaymentStatus> AskAsync(Person officer, Person citizen, string cause, uint price)
+    {
+        if (citizen is not WorldPlayer player)
+        {
+            await tasks.Delay(ThinkSeconds);
+            // Nobody pays for the same officer's lunch every minute.
+            return new(time.Again(officer.Holder, $"ticket for {citizen.OrderedId}", SecondsBetween) is null ? ETicketPaymentStatus.Complete : ETicketPaymentStatus.Refuse, EBalanceType.Cash);
+        }
+
+        TicketInfo info = new(PlayerTextUtils.Sanitize(cause, PlayerTextUtils.ShortTextMaxLength), price, officer.OrderedId, player.Object!.NetId, player.Nickname);
+        using var ticket = new TicketPaymentResponse(officer.Get<IPlayer>(), player.Get<IPlayer>(), info);
+        var answer = new TaskCompletionSource<PaymentStatus>();
+        ticket.TicketStatusChanged += answered => answer.TrySetResult(answered.Payment);
+        ticket.GamerDisconnecting += _ => answer.TrySetResult(default); // a refusal
+        ticket.Initialize();
+        _open.Add(ticket);
+        player.Get<NetworkPoliceFractionProvider>().NotifyCitizenAboutTicket(info);
+        var isAnswered = await answer.Task.Within(PatienceSeconds);
+        _open.Remove(ticket);
+        return isAnswered ? answer.Task.Result : default;
+    }
+
+    private async Task<bool> PayAsync(Person officer, Person citizen, uint price, EBalanceType balance)
+    {
+        var share = price / 10;
+        Step[] steps = [purses.Pay(citizen.Holder, Holder.City, price, balance), purses.Pay(Holder.City, officer.Holder, share, EBalanceType.Bank)];
+        if (await deals.CloseAsync(new(citizen.Holder, Verb.Paid, "ticket", Money: price, With: officer.Holder), steps) is { } refusal)
+        {
+            citizen.Answer(refusal);
+            return false;
+        }
+
+        officer.Notify(ENotificationType.Success, "_ticketPaid", MoneyFormatter.Format(share));
+        return true;
+    }
+
+    private bool IsWaiting(Person citizen) => _open.Exists(ticket => ticket.Citizen == citizen.Get<IPlayer>());
+}

@@ -1,0 +1,10 @@
+using Autofac;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Fraction.Supply;
+
+/// <summary>Supply runs of the factions.</summary>
+public sealed class SuppliesFeature : WorldFeature
+{
+    public override void Register(ContainerBuilder builder) => builder.RegisterService<SupplyRuns>();
+}

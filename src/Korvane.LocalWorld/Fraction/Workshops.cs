@@ -1,0 +1,102 @@
+using System.Numerics;
+using Korvane.Content.Fraction;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Triggers;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Fraction;
+
+/// <summary>Where members make things of the material in their store. A crate of the garrison holds some as well, whoever brought it.</summary>
+public sealed class Workshops(Memberships memberships, FactionStores access, Stores stores, Deals deals, WorldState state, WorldTime time, TriggerPointsManager points, CitySurvey city,
+    FrameTasks tasks) : IScopeStart
+{
+    /// <summary>The id goes on with that of the base.</summary>
+    public const string PointStart = "faction_workshop_";
+
+    private const uint GarrisonCrate = 332, MaterialInCrate = 20, FirstStock = 60, HourlyStock = 10;
+    private const float BesideDoor = 3.2f, BeforeDoor = 0.8f, Reach = 6; // metres
+
+    private readonly Dictionary<EFraction, Vector3> _places = [];
+
+    public void OnScopeStart()
+    {
+        tasks.Detach(PlaceAsync());
+        time.Every("workshop material", 3600, () =>
+        {
+            foreach (var faction in FactionTable.All)
+                Fill(faction.Config.Code, HourlyStock);
+        });
+    }
+
+    public void Create(WorldPlayer player, EFraction code, bool isSelf, string? category, uint item) => tasks.Detach(CreateAsync(player, code, isSelf, category, item));
+
+    private async Task PlaceAsync()
+    {
+        var plan = await city.GetPlanAsync();
+        foreach (var faction in FactionTable.All)
+        {
+            var code = faction.Config.Code;
+            if (!state.Of(FactionStores.HolderOf(code)).Get<WorkshopStock>().IsFilled)
+            {
+                state.Of(FactionStores.HolderOf(code)).Get<WorkshopStock>().IsFilled = true;
+                Fill(code, FirstStock);
+            }
+
+            if (plan.FindDoor(faction.Base) is not { } door)
+                continue;
+
+            _places[code] = door.Step + new Vector3(door.Facing.Y, 0, -door.Facing.X) * BesideDoor + new Vector3(door.Facing.X, 0, door.Facing.Y) * BeforeDoor;
+            points.Add(PointStart + faction.Base.Id, "_workshopPoint", _places[code], player =>
+            {
+                if (player.Answer(Check(player, code)) == EResult.Success)
+                    player.Get<NetworkFractionProvider>().Server.TargetWorkshopOpen(code);
+            });
+        }
+    }
+
+    private void Fill(EFraction code, uint pieces) => tasks.Detach(deals.CloseAsync(new(Holder.City, Verb.Given, "material", pieces),
+        stores.Move(Holder.City, FactionStores.HolderOf(code), WorkshopTable.Material, pieces)));
+
+    private Refusal? Check(WorldPlayer player, EFraction code) => memberships.Of(player.CharacterId)?.Config.Code != code ? new("_factionOwnOnly")
+        : !FractionPermissions.CanCraftFromFractionMaterials(player.Get<IPlayer>(), access.IsOpen(code)) ? new("_workshopClosed")
+        : player.CheckReach(_places[code], Reach);
+
+    private async Task CreateAsync(WorldPlayer player, EFraction code, bool isSelf, string? category, uint item)
+    {
+        var craft = WorkshopTable.Config.Workshops.GetValueOrDefault(code)?.Categories.FirstOrDefault(known => known.CategoryId == category)?.Data
+            .FirstOrDefault(known => known.ItemId == item);
+        if (player.Answer(craft is null ? new("_notAllowed") : Check(player, code)) != EResult.Success)
+            return;
+
+        var store = FactionStores.HolderOf(code);
+        if (Left(store) < craft!.Price && stores.Of(store).Data.Cells!.Any(static cell => cell.MatchesId(GarrisonCrate)))
+        {
+            await deals.CloseAsync(new(player.Holder, Verb.Stored, "material", With: store),
+                stores.Move(store, Holder.City, GarrisonCrate), stores.Move(Holder.City, store, WorkshopTable.Material, MaterialInCrate));
+        }
+
+        var refusal = Left(store) < craft.Price ? new Refusal("_workshopNoMaterial") : await deals.CloseAsync(
+            new(player.Holder, Verb.Given, $"item {item}", craft.Count, With: store),
+            stores.Move(store, Holder.City, WorkshopTable.Material, craft.Price), stores.Move(Holder.City, isSelf ? player.Holder : store, item, craft.Count));
+        if (player.Answer(refusal) == EResult.Success)
+            player.Notify(ENotificationType.Success, "_workshopMade", $"{Left(store)}");
+    }
+
+    private long Left(Holder store) => stores.Of(store).Data.Cells!.Where(static cell => cell.MatchesId(WorkshopTable.Material)).Sum(static cell => cell.Count);
+
+    private sealed class WorkshopStock
+    {
+        public bool IsFilled { get; set; }
+    }
+}

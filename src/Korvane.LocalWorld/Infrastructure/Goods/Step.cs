@@ -1,0 +1,16 @@
+using Korvane.Game.Core.Inventory;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Storage;
+
+namespace Korvane.LocalWorld.Infrastructure.Goods;
+
+/// <summary>One thing of a deal that goes from one holder to another. Made by the class that keeps such things.</summary>
+/// <param name="Remember">Returns what puts both sides back to how they are now.</param>
+public sealed record Step(Holder From, Holder To, Func<Action> Remember, Func<Refusal?> Take, Func<Refusal?> Put)
+{
+    /// <summary>For the record: what went this way, once it has gone.</summary>
+    public IReadOnlyList<ItemData> Items { get; init; } = [];
+
+    /// <summary>What came back in exchange.</summary>
+    public IReadOnlyList<ItemData> Returned { get; init; } = [];
+}

@@ -1,0 +1,58 @@
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Storage;
+
+namespace Korvane.LocalWorld.Infrastructure.Goods;
+
+/// <summary>Whose vehicle, house or business it is. The thing remembers its owner, nobody else does.</summary>
+public sealed class Titles(WorldState state, Stores stores, Gifts gifts)
+{
+    private readonly Dictionary<HolderKind, Func<Holder, Refusal?>> _rules = [];
+
+    public event Action<Holder, Holder>? HandedOver;
+
+    public Holder OwnerOf(Holder thing) => state.Of(thing).Get<Title>().Owner;
+
+    public IEnumerable<Holder> Of(Holder owner, HolderKind kind) => state.All(kind).Where(thing => OwnerOf(thing) == owner);
+
+    /// <summary>By the feature that the kind belongs to: who may own one more.</summary>
+    public void Allow(HolderKind kind, Func<Holder, Refusal?> mayOwnAnother) => _rules[kind] = mayOwnAnother;
+
+    /// <summary>What lies in it becomes gifts for whoever gives it away.</summary>
+    public IEnumerable<Step> HandOver(Holder thing, Holder from, Holder to)
+    {
+        yield return new(thing, to,
+            () =>
+            {
+                var before = OwnerOf(thing);
+                return () => SetOwner(thing, before);
+            },
+            () => OwnerOf(thing) == from ? null : new Refusal("_notYours"),
+            () =>
+            {
+                if (to != Holder.City && _rules.GetValueOrDefault(thing.Kind)?.Invoke(to) is { } refusal)
+                    return refusal;
+
+                SetOwner(thing, to);
+                return null;
+            });
+        if (from == Holder.City)
+            yield break; // a car with a letter in its boot
+
+        foreach (var item in stores.Of(thing).Data.ToItemsData())
+        {
+            yield return stores.Move(thing, Holder.City, item);
+            yield return gifts.Send(from, new Gift(item));
+        }
+    }
+
+    private void SetOwner(Holder thing, Holder owner)
+    {
+        state.Of(thing).Get<Title>().Owner = owner;
+        HandedOver?.Invoke(thing, owner);
+    }
+
+    private sealed class Title
+    {
+        public Holder Owner { get; set; }
+    }
+}

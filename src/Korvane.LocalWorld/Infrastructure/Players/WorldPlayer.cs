@@ -1,0 +1,42 @@
+using System.Numerics;
+using Korvane.Game.Core.Admin;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Infrastructure.Players;
+
+/// <summary>Somebody who has connected and proved who they are.</summary>
+public sealed class WorldPlayer(ClientConnection connection, uint characterId, string nickname, uint orderedId, Records state) : Person
+{
+    public ClientConnection Connection => connection;
+
+    /// <summary>The back end's number of the character.</summary>
+    public uint CharacterId => characterId;
+
+    public override string Nickname { get; set; } = nickname;
+
+    /// <summary>The short number that others see and type.</summary>
+    public override uint OrderedId => orderedId;
+
+    public override Holder Holder => Holder.Character(characterId);
+
+    /// <summary>The owner of the world is head admin, whoever joins a citizen.</summary>
+    public EAdminLevel AdminLevel { get; set; }
+
+    /// <summary>What the world remembers of the character.</summary>
+    public Records State => state;
+
+    /// <summary>Null before the player stands in the city.</summary>
+    public override NetworkObject? Object { get; internal set; }
+
+    /// <summary>The client has loaded the city around the player.</summary>
+    public bool HasEntered { get; internal set; }
+
+    /// <summary>On the map.</summary>
+    public Vector2 Place => new(Position.X, Position.Z);
+
+    /// <summary>The same from inside a room, which lies deep below the street.</summary>
+    public float MetresTo(Vector3 place) => Vector2.Distance(Place, new(place.X, place.Z));
+
+    public override string ToString() => $"{Nickname} ({orderedId})";
+}

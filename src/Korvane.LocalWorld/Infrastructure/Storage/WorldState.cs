@@ -1,0 +1,248 @@
+using System.Text.Json.Serialization;
+using Quillon;
+using Quillon.Scopes;
+using Quillon.Storage;
+
+namespace Korvane.LocalWorld.Infrastructure.Storage;
+
+/// <summary>
+/// What the world remembers between two runs: one file with everything, written each minute, and beside it the changes
+/// since then that somebody was promised. It belongs to the world's thread, like all keepers.
+/// </summary>
+public sealed class WorldState : IScopeStart, IUpdate, IDisposable
+{
+    private const double SaveSeconds = 60;
+
+    private readonly Host _host;
+    private readonly string _file;
+    private readonly ChangeFiles _changes;
+    private readonly CancellationTokenSource _end = new();
+    private readonly Content _content;
+    private HashSet<Holder> _changed = [];
+    private Promise? _promise; // null while nothing waits to be written
+    private bool _isAppending;
+    private Task _writing = Task.CompletedTask;
+    private GradualCopy? _copy; // null unless a save is being prepared
+    private int _bytes = 64 << 10; // that the next save will have at most
+
+    public WorldState(Host host, LocalWorldOptions options)
+    {
+        _host = host;
+        _file = Path.Combine(host.Options.DataFolder, "world.json");
+        _changes = new ChangeFiles(_file);
+        if (options.IsFresh)
+            _changes.Delete(); // or they would be put on top of the new world
+        _content = (options.IsFresh ? null : SavedJson.Read<Content>(_file)) ?? new Content();
+        _content.TakeOver();
+        foreach (var (number, changed) in _changes.ReadFrom(_content.Number))
+        {
+            _content.Number = number;
+            foreach (var (holder, records) in changed)
+                _content.Put(holder, records);
+        }
+
+        _content.Number++;
+    }
+
+    /// <summary>After each try, on the world's thread; false when the disk has refused it.</summary>
+    public event Action<bool>? Saved;
+
+    /// <summary>It is still there, with all that it has: its titles go to the city, its faction forgets it.</summary>
+    public event Action<Holder>? Removing;
+
+    /// <summary>What is there once for the whole world.</summary>
+    public Records World => Of(Holder.City);
+
+    /// <summary>What belongs to one character, by the back end's number.</summary>
+    public Records OfCharacter(uint characterId) => Of(Holder.Character(characterId));
+
+    public Records Of(Holder holder)
+    {
+        if (!_content.Holders.TryGetValue(holder, out var records))
+            _content.Holders[holder] = records = new Records();
+        return records;
+    }
+
+    public IEnumerable<Holder> All(HolderKind kind) => _content.Holders.Keys.Where(holder => holder.Kind == kind).ToArray();
+
+    /// <summary>True as soon as all that the world remembers of these lies on the disk, all or nothing.</summary>
+    public Task<bool> KeepAsync(params IEnumerable<Holder> changed)
+    {
+        Change(changed);
+        return (_promise ??= new()).Kept.Task;
+    }
+
+    /// <param name="takeBack">Run when the disk refuses it, before anybody hears of that, and after all that was changed later.</param>
+    internal Task<bool> KeepAsync(IEnumerable<Holder> changed, Action takeBack)
+    {
+        var kept = KeepAsync(changed);
+        _promise!.Changes.Push(takeBack);
+        return kept;
+    }
+
+    /// <summary>Forgets a deleted character, a scrapped vehicle, a thing that somebody has picked up.</summary>
+    public void Remove(Holder holder)
+    {
+        Removing?.Invoke(holder);
+        _content.Holders.Remove(holder);
+        _ = KeepAsync(holder);
+    }
+
+    public void OnScopeStart() => _host.Tasks.Every(SaveSeconds, SaveInSteps, _end.Token);
+
+    /// <summary>What was promised during one frame, or one write, is written together.</summary>
+    public void Update(float delta)
+    {
+        if (_copy?.GoOn() == true)
+            Write(_copy);
+        if (_promise is not null && !_isAppending)
+            Append(_promise);
+    }
+
+    private void Append(Promise promise)
+    {
+        var changed = _changed;
+        (_promise, _isAppending, _changed) = (null, true, []);
+        var line = Json.WriteBytes(changed.ToDictionary(static holder => holder, _content.Holders.GetValueOrDefault));
+        var (before, number) = (_writing, _content.Number);
+        var append = Task.Run(async () =>
+        {
+            await before;
+            return TryAppend(number, line);
+        });
+        _writing = append; // only what the disk does: whoever ends the world waits for it
+        _ = AnswerAsync(append, changed, promise);
+    }
+
+    /// <summary>Everything as it is now. The world stands still while it is turned into text.</summary>
+    public Task Save()
+    {
+        _copy = null; // what it holds may have changed since
+        return Write(new(_content.Holders, _bytes));
+    }
+
+    /// <summary>Everything as it will be some frames later, of which none takes long.</summary>
+    public void SaveInSteps() => _copy ??= new(_content.Holders, _bytes);
+
+    /// <summary>The file is written on another thread, one after the other.</summary>
+    private Task Write(GradualCopy copy)
+    {
+        _copy = null;
+        var text = copy.Finish(++_content.Number);
+        _bytes = text.Length + text.Length / 8;
+        var writing = _writing = WriteAsync(_writing, text, _content.Number - 1);
+        _ = _host.Tasks.Run(writing.Wait); // so that the clock of a test stands meanwhile
+        return writing;
+    }
+
+    private void Change(IEnumerable<Holder> changed)
+    {
+        _changed.UnionWith(changed);
+        _copy?.Change(_changed);
+    }
+
+    public void Dispose()
+    {
+        _end.Cancel();
+        _end.Dispose();
+        Save().GetAwaiter().GetResult();
+    }
+
+    private bool TryAppend(int number, byte[] line)
+    {
+        try
+        {
+            _changes.Append(number, line);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            _host.Log.Warning("What was promised could not be saved", e);
+            return false;
+        }
+    }
+
+    private async Task AnswerAsync(Task<bool> append, HashSet<Holder> changed, Promise promise)
+    {
+        var isWritten = await _host.Tasks.Run(() => append.Result);
+        _isAppending = false;
+        if (isWritten)
+        {
+            promise.Kept.SetResult(true);
+            return;
+        }
+
+        // What is refused now may stand in a save that began meanwhile, so the next line tells how it really is.
+        Change(changed);
+        var later = _promise; // it stands on what was refused
+        _promise = null;
+        later?.TakeBack();
+        promise.TakeBack();
+        promise.Kept.SetResult(false);
+        later?.Kept.SetResult(false);
+    }
+
+    private Task WriteAsync(Task before, ReadOnlyMemory<byte> content, int oldest) => Task.Run(async () =>
+    {
+        await before;
+        var isWritten = true;
+        try
+        {
+            SavedJson.Write(_file, content.Span, ownerOnly: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            _host.Log.Warning($"The world could not be saved to {_file}", e);
+            isWritten = false;
+        }
+
+        if (isWritten)
+            _changes.TryDeleteBefore(oldest); // the one before belongs to the copy that takes over from a damaged file
+        _ = _host.Call(() => Saved?.Invoke(isWritten));
+    });
+
+    private sealed class Promise
+    {
+        public TaskCompletionSource<bool> Kept { get; } = new();
+        public Stack<Action> Changes { get; } = [];
+
+        public void TakeBack()
+        {
+            while (Changes.TryPop(out var takeBack))
+                takeBack();
+        }
+    }
+
+    private sealed class Content
+    {
+        /// <summary>Counts the saves, so that changes are never put on top of a newer one. <see cref="GradualCopy"/> writes both.</summary>
+        public int Number { get; set; }
+
+        public Dictionary<Holder, Records> Holders { get; init; } = [];
+
+        /// <summary>Older saves have these two instead.</summary>
+        [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public Records? World { get; set; }
+
+        [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public Dictionary<uint, Records>? Characters { get; set; }
+
+        public void TakeOver()
+        {
+            foreach (var (gone, _) in Holders.Where(static known => known.Value is null).ToArray())
+                Holders.Remove(gone);
+            if (World is { } world)
+                Holders.TryAdd(Holder.City, world);
+            foreach (var (id, records) in Characters ?? [])
+                Holders.TryAdd(Holder.Character(id), records);
+            (World, Characters) = (null, null);
+        }
+
+        /// <param name="records">Null for whoever is gone.</param>
+        public void Put(Holder holder, Records? records)
+        {
+            if (records is null)
+                Holders.Remove(holder);
+            else
+                Holders[holder] = records;
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.Infrastructure.Network;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Quillon.Maths;
+using Quillon.Network;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Inventories;
+
+/// <summary>What lies on the ground: each thing is a holder with one cell, and stays until somebody picks it up.</summary>
+public sealed class Drops(NetworkServer server, WorldState state, Stores stores, Deals deals, RandomSource random, FrameTasks tasks) : IScopeStart
+{
+    private const float Ahead = 0.7f, Reach = 5; // metres
+    private const float Spread = 40; // degrees to each side, so that things don't lie in each other
+
+    private static readonly InventoryDataConfig OneCell = new() { CellCount = 1, WeightCapacity = float.MaxValue };
+
+    private readonly Dictionary<Holder, NetworkObject> _seen = [];
+    private uint _last;
+
+    public void OnScopeStart()
+    {
+        stores.Measure(HolderKind.Thing, static _ => OneCell);
+        foreach (var place in state.All(HolderKind.Thing))
+        {
+            _last = Math.Max(_last, place.Id);
+            Show(place);
+        }
+    }
+
+    public void Drop(WorldPlayer player, int index, uint count) => tasks.Detach(DropAsync(player, index, count));
+
+    public void Collect(WorldPlayer player, uint dropNetId) => tasks.Detach(CollectAsync(player, dropNetId));
+
+    private async Task DropAsync(WorldPlayer player, int index, uint count)
+    {
+        var place = new Holder(HolderKind.Thing, ++_last);
+        var lying = state.Of(place).Get<Lying>();
+        lying.Heading = player.Object!.Object.Transform.Euler.Y + random.Range(-Spread, Spread);
+        lying.Position = player.Position + Vector3.Transform(new(0, 0, Ahead), Turned(lying.Heading));
+        player.Answer(await deals.CloseAsync(
+            new(player.Holder, Verb.Dropped, Count: count), stores.Move(player.Holder, index, count, place)));
+        Show(place);
+    }
+
+    private async Task CollectAsync(WorldPlayer player, uint dropNetId)
+    {
+        var place = _seen.FirstOrDefault(drop => drop.Value.NetId == dropNetId).Key;
+        if (place == default)
+        {
+            stores.ShowAgain(player.Holder); // somebody else was faster
+            return;
+        }
+
+        var refusal = player.CheckReach(state.Of(place).Get<Lying>().Position, Reach);
+        if (refusal is null)
+        {
+            var item = stores.Of(place).Data.Cells![0].ToItemData();
+            var fits = stores.Of(player.Holder).CalculateAddLimit(item);
+            refusal = item.Count > 0 && fits.Count == 0
+                ? stores.ExplainNoSpace(player.Holder, item with { Count = 1 })
+                : await deals.CloseAsync(new(player.Holder, Verb.PickedUp, $"item {item.Id}", fits.Count), stores.Move(place, 0, fits.Count, player.Holder));
+        }
+
+        player.Answer(refusal);
+        if (refusal is not null)
+            stores.ShowAgain(player.Holder);
+        Show(place);
+    }
+
+    private static Quaternion Turned(float heading) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(heading));
+
+    /// <summary>Lets everybody see what lies there now.</summary>
+    private void Show(Holder place)
+    {
+        var (item, lying) = (stores.Of(place).Data.Cells![0], state.Of(place).Get<Lying>());
+        if (item.IsEmpty)
+        {
+            if (_seen.Remove(place, out var gone))
+                gone.Object.Destroy();
+            state.Remove(place);
+        }
+        else if (_seen.TryGetValue(place, out var seen))
+        {
+            seen.Object.Get<NetworkInventoryDropItem>().Server.Data = item.ToItemData();
+        }
+        else
+        {
+            _seen[place] = server.Spawn((uint)NetworkedKind.NumberOf<NetworkInventoryDropItem>(), built =>
+            {
+                (built.Object.Transform.Position, built.Object.Transform.Rotation) = (lying.Position, Turned(lying.Heading));
+                built.Object.Get<NetworkInventoryDropItem>().Server.Data = item.ToItemData();
+            });
+        }
+    }
+
+    private sealed class Lying
+    {
+        public Vector3 Position { get; set; }
+
+        /// <summary>Degrees.</summary>
+        public float Heading { get; set; }
+    }
+}

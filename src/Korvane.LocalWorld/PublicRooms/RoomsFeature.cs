@@ -1,0 +1,16 @@
+using Autofac;
+using Korvane.Content.Interiors;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.PublicRooms;
+
+/// <summary>Rooms behind doors, and the life in them.</summary>
+public sealed class RoomsFeature : WorldFeature
+{
+    public override void Register(ContainerBuilder builder)
+    {
+        builder.RegisterInstance(new InteriorTemplates());
+        builder.RegisterService<RoomLife>();
+        builder.RegisterService<DoorKeeper>();
+    }
+}

@@ -1,0 +1,16 @@
+using Autofac;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Teleport;
+
+/// <summary>Ways that take no time.</summary>
+public sealed class TravelFeature : WorldFeature
+{
+    public override void Register(ContainerBuilder builder)
+    {
+        builder.RegisterService<Travels>();
+        builder.RegisterService<CommonKeeper>();
+        builder.RegisterService<TravelWords>();
+    }
+}

@@ -1,0 +1,10 @@
+using Autofac;
+using Quillon.Scopes;
+
+namespace Korvane.LocalWorld.Trade;
+
+/// <summary>Swaps between two people.</summary>
+public sealed class TradingFeature : WorldFeature
+{
+    public override void Register(ContainerBuilder builder) => builder.RegisterService<TradeKeeper>();
+}

@@ -1,0 +1,163 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Vehicles.Ownership;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.PublicRooms;
+using Korvane.LocalWorld.Triggers;
+using Korvane.LocalWorld.Vehicles.Ownership;
+using Quillon;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Vehicles.Fleets;
+
+/// <summary>Scooters and small cars for an hour. Who gets into a free one is asked for money.</summary>
+public sealed class Rentals(
+    ParkingLots lots, WorldVehicles vehicles, Seating seating, PopUpKeeper popUps, Deals deals, Purses purses, CitySurvey city, FrameTasks tasks, Clock time,
+    WorldPlayers players, TriggerPointsManager points, DoorKeeper doors) : IScopeStart, IDisposable
+{
+    private const string PointStart = "rent_";
+    private const float BesideDoor = 3.4f, RollingKmh = 8; // metres
+    private const double SecondsBetweenLooks = 1, RentSeconds = 3600, WarningSeconds = 60, LeftAloneSeconds = 300;
+    private const uint Whisk = 15, Biscuit = 2;
+
+    private static readonly OwnerData Nobody = OwnerData.CreateRentData(0);
+
+    private readonly Dictionary<WorldVehicle, Lease> _rents = [];
+    private readonly Dictionary<Place, CarSpawner> _spawners = [];
+    private readonly CancellationTokenSource _end = new();
+
+    public void OnScopeStart()
+    {
+        tasks.Detach(OpenAsync());
+        doors.Offer(PointStart, "till", DoorKeeper.BeforeTill, _spawners.ContainsKey, ShowWay);
+    }
+
+    public void Dispose() => _end.Cancel();
+
+    private async Task OpenAsync()
+    {
+        var plan = await city.GetPlanAsync();
+        foreach (var place in Places.All.Where(static place => place.Kind == "rent"))
+        {
+            uint[] models = [Whisk, Whisk, Biscuit, Biscuit];
+            _spawners[place] = new([.. lots.PlacesNear(place, models.Length).Select((point, i) => new FleetPlace((uint)i + 1, models[i], point, Nobody))], vehicles, seating, tasks, time);
+            _spawners[place].SpawnAll();
+            if (plan.FindDoor(place) is { } door)
+                points.Add(PointStart + place.Id, "_rentTitle", door.Step + new Vector3(door.Facing.Y, 0, -door.Facing.X) * BesideDoor, player => ShowWay(player, place));
+        }
+
+        Offer();
+        tasks.Every(SecondsBetweenLooks, Look, _end.Token);
+    }
+
+    /// <summary>They stand in the next street for cars, which may be round the corner. Who rents one already is led to that one.</summary>
+    private void ShowWay(WorldPlayer player, Place place)
+    {
+        if (FindRented(player) is { } own)
+        {
+            player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(own.Position);
+            player.Notify(ENotificationType.Log, "_rentYours");
+            return;
+        }
+
+        var free = _spawners[place].Vehicles.Select(static car => car.Vehicle).Where(vehicle => !_rents.ContainsKey(vehicle))
+            .MinBy(vehicle => Vector3.Distance(vehicle.Position, player.Position));
+        if (free is null)
+        {
+            player.Notify(ENotificationType.Warning, "_rentNoneFree");
+            return;
+        }
+
+        player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(free.Position);
+        player.Notify(ENotificationType.Log, "_rentThere");
+    }
+
+    private void Offer()
+    {
+        foreach (var (_, vehicle) in _spawners.Values.SelectMany(static spawner => spawner.Vehicles))
+            vehicle.Offer ??= player => tasks.Detach(AskAsync(player, vehicle));
+    }
+
+    private async Task AskAsync(WorldPlayer player, WorldVehicle vehicle)
+    {
+        var price = CarTable.RentOf(vehicle.Config.Ref.Id);
+        if (player.Answer(Check(player, vehicle)) != EResult.Success
+            || await popUps.ChoosePaymentAsync(player, new("_rentTitle", "_rentOffer", [], [vehicle.Config.Name, MoneyFormatter.Format(price)], true, 1)) is not { } balance)
+            return;
+
+        if (player.Answer(Check(player, vehicle) ?? await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicle.Config.Ref.Id}", Money: price, At: "rental"),
+                purses.Pay(player.Holder, Holder.City, (ulong)price, balance))) != EResult.Success)
+            return;
+
+        _rents[vehicle] = new(player.CharacterId, time.RealTime + RentSeconds);
+        vehicle.GiveTo(OwnerData.CreateRentData(player.CharacterId));
+        player.Notify(ENotificationType.Success, "_notificationsRentConfirmed");
+        if (player.Object is not null)
+            seating.TryPutIn(player, vehicle, vehicle.Config.Layout.DriverSeat);
+    }
+
+    private WorldVehicle? FindRented(WorldPlayer player) => _rents.FirstOrDefault(rent => rent.Value.Character == player.CharacterId).Key;
+
+    private Refusal? Check(WorldPlayer player, WorldVehicle vehicle) => _rents.ContainsKey(vehicle) ? new("_notificationsVehicleIsOccupied")
+        : FindRented(player) is not null ? new("_rentOnlyOne")
+        : vehicle.IsInReach(player) ? null : new("_tooFarAway");
+
+    private void Look()
+    {
+        foreach (var spawner in _spawners.Values)
+        {
+            spawner.Watch();
+            foreach (var (id, vehicle) in spawner.Vehicles.ToArray())
+            {
+                if (_rents.TryGetValue(vehicle, out var rent))
+                    Follow(spawner, id, vehicle, rent);
+            }
+
+            spawner.RespawnInteracted(LeftAloneSeconds, _rents.ContainsKey); // those that were only pushed about
+        }
+
+        Offer();
+    }
+
+    private void Follow(CarSpawner spawner, uint id, WorldVehicle vehicle, Lease rent)
+    {
+        if (!rent.IsWarned && time.RealTime > rent.Until - WarningSeconds)
+        {
+            rent.IsWarned = true;
+            Tell(rent, "_rentWillEnd");
+        }
+
+        var isLost = vehicle.Networked.Object.IsDestroyed || (vehicle.State.IsSunken && vehicle.Seats.IsEmpty);
+        if (time.RealTime < rent.Until && !isLost)
+            return;
+
+        if (!isLost && !vehicle.Seats.IsEmpty && vehicle.SpeedKmh > RollingKmh)
+        {
+            vehicle.TurnEngine(false); // it isn't taken from under a driver: it rolls to a stop first
+            return;
+        }
+
+        Tell(rent, isLost ? "_rentSunk" : "_notificationsRentEnded");
+        _rents.Remove(vehicle);
+        spawner.RespawnTarget(id);
+
+        void Tell(Lease about, string key) => players.FindCharacter(about.Character)?.Notify(ENotificationType.Log, key);
+    }
+
+    private sealed class Lease(uint character, double until)
+    {
+        public uint Character => character;
+        public double Until => until;
+        public bool IsWarned { get; set; }
+    }
+}

@@ -1,0 +1,193 @@
+using System.Globalization;
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Excursions;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.UI.Map.PathService;
+using Quillon.Input;
+using Quillon.Testing;
+
+namespace Korvane.Visitors;
+
+/// <summary>
+/// Plays by a script and takes pictures, for whoever looks after how the game feels. The steps are divided by commas; README.md
+/// shows how to write them. "-" as the whole script reads lines of steps from the terminal while the game goes on.
+/// </summary>
+internal sealed class Rehearsal
+{
+    private readonly Display _display;
+    private readonly Dictionary<string, Action<string[]>> _steps; // with all words of the step, its name first
+
+    public Rehearsal(Display display, OwnWorld? world)
+    {
+        _display = display;
+        _steps = new()
+        {
+            // What a player does.
+            ["hold"] = words => Press(words[1], true),
+            ["release"] = words => Press(words[1], false),
+            ["look"] = words => MoveMouse(new(Number(words[1]), Number(words[2]))),
+            ["click"] = words => Click(words[1]),
+            ["point"] = words => Point(Number(words[1]), Number(words[2])),
+            ["tap"] = words => Tap(words[1]),
+            ["type"] = words => Type(Rest(words)),
+            ["pad"] = words => Array.ForEach(words[1..], new TestPlayer(display.Host).Pad),
+            ["stick"] = words => PutGamepad($"{words[1]}Stick", new(Number(words[2]), Number(words[3]))),
+            ["trigger"] = words => PutGamepad($"{words[1]}Trigger", new(Number(words[2]), 0)),
+            ["wait"] = words => Wait(Number(words[1])),
+
+            // What the world does, and what comes out of it.
+            ["say"] = words => Console.WriteLine(world?.Say(Rest(words))),
+            ["where"] = _ => TellPlace(),
+            ["way"] = _ => TellWay(),
+            ["shot"] = words => display.SavePicture(words[1]),
+            ["hear"] = words => display.Host.Get<Tape>().Save(words[1]),
+            ["ways"] = words => display.Host.Scopes.Newest.Resolve<MapPathService>().ToggleNavMeshVisual(words[1] == "on"),
+
+            // "visit Old Quay 3": one of the district's streets. "stroll quay 60 4" and "ride quay 60 4" go on from there for so many
+            // seconds, take so many pictures of that name, and tell what moved in view and what was in the way; "watch" does so on the spot.
+            ["visit"] = words => new Excursion(display, this).Visit(Districts.Named(string.Join(' ', words[1..^1])), (int)Number(words[^1])),
+            ["stroll"] = Explore, ["ride"] = Explore, ["watch"] = Explore,
+
+            // What frames and memory cost. "race day 60 4000": across the city, for so many seconds from that metre on.
+            ["measure"] = words => new FrameMeter(display).Print((int)Number(words[1])),
+            ["survey"] = _ => new Survey(display, this).Take(),
+            ["race"] = words => new Survey(display, this).Race(words[1], Number(words, 2, or: 300), Number(words, 3, or: 0)),
+            ["peak"] = _ => Survey.TellPeak(),
+            ["quality"] = words => display.World.FixedQuality = Display.QualityNamed(words[1]),
+            ["lose-graphics"] = _ => LoseGraphics(),
+        };
+
+        void Explore(string[] words) => new Excursion(display, this).Take(words[0], words[1], Number(words[2]), (int)Number(words, 3, or: 0));
+    }
+
+    private InputState Input => _display.Host.Get<InputSystem>().State;
+
+    public void Play(string script)
+    {
+        if (script == "-")
+        {
+            PlayAlong();
+            return;
+        }
+
+        foreach (var step in script.Split(',', StringSplitOptions.TrimEntries))
+        {
+            var words = step.Split(' ');
+            if (_steps.TryGetValue(words[0], out var run))
+                run(words);
+            else
+                Hold(words[0], Number(words, 1, or: 0));
+        }
+    }
+
+    private void PlayAlong()
+    {
+        while (true)
+        {
+            var line = Task.Run(Console.ReadLine);
+            _display.Run(until: () => line.IsCompleted);
+            if (!line.IsCompleted || line.Result is not { } steps)
+                return; // the window has closed, or the terminal has
+
+            try
+            {
+                Play(steps);
+                Console.WriteLine("Done");
+            }
+            catch (Exception e) when (e is ArgumentException or FormatException or IndexOutOfRangeException or InvalidOperationException) // mistyped
+            {
+                Console.WriteLine(e.Message);
+            }
+        }
+    }
+
+    private void LoseGraphics()
+    {
+        _display.Window.IsContextLost = true;
+        _display.Frame(0);
+    }
+
+    private void TellPlace() => Console.WriteLine(_display.Host.Scopes.Newest.TryResolve<ILocalPlayerProvider>(out var players) && players.Player is { } player
+        ? $"{player.Position:0.0} {player.SyncClientData.AnimationState} {player.SyncClientData.ForwardSpeed:0.0} m/s, looking to {Heading:0}°, turned to {HeadingOf(player.Forward):0}°"
+        : "nowhere");
+
+    /// <summary>The corners of the line that leads the player, for hands that follow it.</summary>
+    private void TellWay() => Console.WriteLine(_display.Host.Scopes.Newest.Resolve<MapPathService>().Paths is [.., var path]
+        ? string.Join(" ", path.Points.Select(corner => $"{corner.X:0.0};{corner.Z:0.0}"))
+        : "no way");
+
+    /// <summary>Of the camera: 0 is along z, 90 along x.</summary>
+    private float Heading => _display.Host.Scopes.Newest.Resolve<ICameraService>().Transform is { Forward: var ahead }
+        ? HeadingOf(ahead) : 0;
+
+    private static float HeadingOf(Vector3 way) => float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+
+    private void MoveMouse(Vector2 way)
+    {
+        Input.MoveMouse(default, way);
+        _display.Frame(1 / 60.0);
+    }
+
+    private void Click(string key)
+    {
+        var hand = new TestPlayer(_display.Host);
+        _display.IsDrawing = false;
+        var patience = _display.Host.Time.RealTime + 30;
+        _display.Run(until: () => hand.Find(key) is not null || _display.Host.Time.RealTime > patience);
+        Wait(0.5f); // screens come to rest
+        hand.Click(key);
+    }
+
+    /// <summary>In pixels from the upper left, as pictures are measured.</summary>
+    private void Point(float x, float y)
+    {
+        var mouse = new TestPlayer(_display.Host);
+        mouse.Move(x, mouse.Interface.ScreenSize.Y - y);
+        mouse.Press(true);
+        mouse.Press(false);
+    }
+
+    private void Tap(string key)
+    {
+        var finger = new TestPlayer(_display.Host);
+        finger.Tap(finger.Find(key) ?? throw new ArgumentException($"No screen shows the text of '{key}'"));
+    }
+
+    private void Type(string text)
+    {
+        Input.Type(text);
+        _display.Frame(1 / 60.0);
+    }
+
+    private void PutGamepad(string part, Vector2 value)
+    {
+        Input.Device = InputDevice.Gamepad;
+        Input.Write($"gamepad/{part}", value);
+    }
+
+    private void Press(string keys, bool isDown) => Array.ForEach(keys.Split('+'), key => Input.Key(key, isDown, default));
+
+    private void Hold(string keys, float seconds)
+    {
+        Press(keys, true);
+        Wait(seconds);
+        Press(keys, false);
+    }
+
+    /// <summary>In real time, like the world, and without drawing, which may take long.</summary>
+    private void Wait(float seconds)
+    {
+        var end = _display.Host.Time.RealTime + seconds;
+        _display.IsDrawing = false;
+        _display.Run(until: () => _display.Host.Time.RealTime >= end);
+        _display.IsDrawing = true;
+    }
+
+    private static string Rest(string[] words) => string.Join(' ', words[1..]);
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    private static float Number(string[] words, int place, float or) => words.Length > place ? Number(words[place]) : or;
+}

@@ -1,0 +1,71 @@
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+
+namespace Korvane.LocalWorld.Tests.Experience;
+
+public sealed class ProgressTests : IDisposable
+{
+    private static readonly Holder Ada = Holder.Character(7);
+    private readonly TestCity _city = new();
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void Work_raises_levels_that_last_and_what_never_happened_counts_back()
+    {
+        var seen = Enter();
+        Assert.Equal(new ExperienceData(1, 0, 60), seen.Experience);
+
+        Tell(new(Ada, Verb.Landed, Count: 4));
+        Assert.Equal(0u, seen.Experience.Experience);
+        Tell(new(Ada, Verb.Harvested));
+        Assert.Equal(1u, seen.Experience.Experience);
+        Tell(new(Ada, Verb.Carried, Count: 62));
+        Assert.Equal(new ExperienceData(2, 3, 120), seen.Experience);
+
+        using (_city.World.Host.Enter())
+            _city.Resolve<Chronicle>().TakeBack(new(Ada, Verb.Carried, Count: 5));
+        _city.Run(0.5);
+        Assert.Equal(new ExperienceData(1, 58, 60), seen.Experience);
+
+        Tell(new(Ada, Verb.Carried, Count: 3));
+        _city.Restart();
+        Assert.Equal(2, _city.Resolve<ICharacterBook>().Find(7)!.Lvl);
+        Assert.Equal(1u, Enter().Experience.Experience);
+    }
+
+    [Fact]
+    public void Newcomers_are_paid_and_others_are_not()
+    {
+        var seen = Enter();
+        Assert.InRange(seen.PaydayTimeRemaining, 3590u, 3600u);
+        _city.Say("payday");
+        _city.RunUntil(() => Bank == 500);
+        _city.Run(60);
+        Assert.InRange(seen.PaydayTimeRemaining, 3530u, 3541u);
+        Assert.Equal(1u, seen.Experience.Experience);
+
+        _city.Resolve<ICharacterBook>().Find(7)!.Lvl = 4;
+        _city.Say("payday");
+        _city.Run(1);
+        Assert.Equal(500ul, Bank);
+
+        _city.Run(60);
+        Assert.Equal(0u, seen.PaydayTimeRemaining);
+    }
+
+    private ulong Bank => _city.Resolve<Purses>().Get(Ada, EBalanceType.Bank);
+
+    private NetworkExperienceProvider Enter() => _city.Enter(7).Client.LocalPlayer!.Object.Find<NetworkExperienceProvider>()!;
+
+    private void Tell(Fact fact)
+    {
+        using (_city.World.Host.Enter())
+            _city.Resolve<Chronicle>().Tell(fact);
+        _city.Run(0.5);
+    }
+}

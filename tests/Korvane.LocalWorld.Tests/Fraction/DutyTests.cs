@@ -1,0 +1,278 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Fraction;
+using Korvane.Content.Map;
+using Korvane.Game.Core.MapData;
+using Korvane.Game.Core.Phone;
+using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Media;
+using Korvane.Game.Meta.Fraction.Medic;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Vehicles;
+using Quillon;
+
+namespace Korvane.LocalWorld.Tests.Fraction;
+
+/// <summary>What members do for their factions, and what the world makes of it.</summary>
+public sealed class DutyTests : IDisposable
+{
+    private readonly TestCity _city = new();
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void A_territory_goes_to_whoever_wins_the_fight_and_stays_theirs()
+    {
+        var (ada, client) = Enter(1, "join gang2 2");
+        var gang = ada.Get<NetworkGangFractionProvider>();
+        CaptureData? shown = null;
+        var (attackers, defenders, isOver) = (0u, 0u, false);
+        gang.CaptureShowed += data => shown = data;
+        gang.CaptureKillsChanged += (attack, defence) => (attackers, defenders) = (attack, defence);
+        gang.CaptureEnded += () => isOver = true;
+
+        gang.RequestCapture(); // Ferry Square is nobody's
+        _city.Run(0.5);
+        Assert.Null(shown);
+
+        var place = Territories.All[0].Centre;
+        GoTo(ada, new(place.X, 60, place.Y));
+        gang.RequestCapture();
+        _city.RunUntil(() => shown is not null);
+        Assert.Equal((EFraction.Gang2, EFraction.Gang1, 10u), (shown!.Value.AttackerId, shown.Value.DefenderId, shown.Value.KillsCap));
+        _city.RunUntil(() => gang.InCapture);
+        _city.RunUntil(() => isOver, seconds: 160);
+        Assert.True(attackers + defenders > 0);
+        _city.RunUntil(() => !gang.InCapture);
+
+        var winner = attackers > defenders ? EFraction.Gang2 : EFraction.Gang1;
+        Assert.Equal(winner, OwnerOf(client, 1));
+        _city.Restart();
+        var later = _city.Enter(1).Client.Host;
+        _city.RunUntil(() => later.Scenes.Find<NetworkMapData>() is { Regions.Count: > 0 });
+        Assert.Equal(winner, OwnerOf(later, 1));
+    }
+
+    [Fact]
+    public void A_fight_over_midnight_takes_its_time_and_a_restart_leaves_the_territory_to_its_owner()
+    {
+        _city.Say("time 0.995");
+        var (_, client) = Enter(1);
+        _city.RunUntil(() => client.Scenes.Find<NetworkMapData>() is { Regions.Count: > 0 });
+        var (clock, map) = (_city.Resolve<CityClock>(), client.Scenes.Find<NetworkMapData>()!);
+        var evening = clock.Now.Date;
+        _city.Say("capture 3");
+        _city.RunUntil(() => map.CaptureRegions.Contains(new(3)));
+        _city.Run(110);
+        Assert.Equal((evening.AddDays(1), true), (clock.Now.Date, map.CaptureRegions.Contains(new(3))));
+        _city.Run(11);
+        Assert.DoesNotContain(new(3), map.CaptureRegions);
+
+        var owner = OwnerOf(client, 3);
+        _city.Say("capture 3");
+        _city.RunUntil(() => map.CaptureRegions.Contains(new(3)));
+        _city.Restart();
+        var later = _city.Enter(1).Client.Host;
+        _city.RunUntil(() => later.Scenes.Find<NetworkMapData>() is { Regions.Count: > 0 });
+        Assert.Equal((owner, 0), (OwnerOf(later, 3), later.Scenes.Find<NetworkMapData>()!.CaptureRegions.Count));
+    }
+
+    [Fact]
+    public void A_medic_is_led_to_the_sick_and_paid_for_what_they_take()
+    {
+        var (ada, client) = Enter(1, "join medic", "shift", "patient ill 2");
+        var medic = ada.Get<NetworkMedicFractionProvider>();
+        MedicCallData[]? calls = null;
+        medic.RequestCalls(answer => calls = answer);
+        _city.RunUntil(() => calls is { Length: 1 });
+        Assert.False(calls![0].IsEmergency || calls[0].IsAssigned);
+
+        var isAccepted = false;
+        medic.AcceptCall(calls[0].SenderId, () => isAccepted = true);
+        _city.RunUntil(() => isAccepted);
+        medic.RequestCalls(answer => calls = answer); // who stands there already has arrived
+        _city.RunUntil(() => calls!.Length == 0);
+
+        var before = _city.Resolve<Purses>().Get(Holder.Character(1));
+        var patient = client.Scenes.FindAll<NetworkMedicFractionProvider>().First(other => other != medic);
+        GoTo(ada, patient.Transform.Position);
+        medic.SuggestPill(patient.Object.Get<Game.Core.Player.IPlayer>());
+        _city.RunUntil(() => _city.Resolve<Purses>().Get(Holder.Character(1)) == before + 150);
+        medic.SuggestPill(patient.Object.Get<Game.Core.Player.IPlayer>()); // one is enough
+        _city.Run(4);
+        Assert.Equal(before + 150, _city.Resolve<Purses>().Get(Holder.Character(1)));
+    }
+
+    [Fact]
+    public void A_player_who_calls_an_ambulance_is_visited_by_another_one()
+    {
+        var (ada, _) = Enter(1, "join medic", "shift");
+        var ben = _city.Enter(2, isOwner: false).Client.LocalPlayer!.Object;
+        var (medic, calls) = (ada.Get<NetworkMedicFractionProvider>(), Array.Empty<MedicCallData>());
+        var number = ben.Get<Game.Core.Player.IPlayer>().OrderedPlayerId;
+        ben.Get<NetworkPhoneProvider>().RequestPhoneCall(1010);
+        _city.RunUntil(() =>
+        {
+            medic.RequestCalls(answer => calls = answer);
+            return calls.Any(call => call.SenderId == number);
+        });
+
+        var isAccepted = false;
+        medic.AcceptCall(number, () => isAccepted = true);
+        _city.RunUntil(() => isAccepted);
+        _city.RunUntil(() => // the medic has only to come, and stands beside the caller
+        {
+            medic.RequestCalls(answer => calls = answer);
+            return !calls.Any(call => call.SenderId == number);
+        });
+    }
+
+    [Fact]
+    public void Whoever_falls_after_calling_an_ambulance_keeps_the_medic_who_is_coming()
+    {
+        var (ada, _) = Enter(1, "join medic", "shift");
+        var ben = _city.Enter(2, isOwner: false).Client.LocalPlayer!.Object;
+        var (medic, calls, number) = (ada.Get<NetworkMedicFractionProvider>(), Array.Empty<MedicCallData>(), ben.Get<Game.Core.Player.IPlayer>().OrderedPlayerId);
+        GoTo(ada, ben.Transform.Position + Vector3.UnitX * 40);
+        ben.Get<NetworkPhoneProvider>().RequestPhoneCall(1010);
+        _city.RunUntil(() => Own() is [_]);
+        medic.AcceptCall(number, static () => { });
+        _city.RunUntil(() => Own() is [{ IsAssigned: true, IsEmergency: false }]);
+        _city.Say($"as {number} knock");
+        _city.Run(0.3);
+        ben.Get<Game.Core.Player.Actions.Death.NetworkDeathProvider>().CallAmbulance();
+        _city.RunUntil(() => Own() is [{ IsEmergency: true }]);
+        Assert.True(Own() is [{ IsAssigned: true }]);
+
+        MedicCallData[] Own()
+        {
+            medic.RequestCalls(answer => calls = [.. answer!.Where(call => call.SenderId == number)]);
+            return calls;
+        }
+    }
+
+    [Fact]
+    public void Adverts_reach_everybody_only_through_an_editor()
+    {
+        var (ada, _) = Enter(1, "join media 2", "advert");
+        var media = ada.Get<NetworkMediaFractionProvider>();
+        CardAdMessageData[]? cards = null;
+        media.RequestCards(answer => cards = answer);
+        _city.RunUntil(() => cards is not null);
+        Assert.Empty(cards!); // not from the street
+
+        var office = Places.Named("media_1").Position;
+        GoTo(ada, new(office.X, 20, office.Y));
+        media.RequestCards(answer => cards = answer);
+        _city.RunUntil(() => cards!.Length > 0);
+        var (marked, results) = ("", new List<bool>());
+        media.BanWordsFound += text => marked = text;
+        media.RequestPublicAdMessage("Nobody has taken one", results.Add);
+        _city.Run(0.3);
+        media.RequestTakeAdEdit(cards![0].MessageId, (isTaken, _) => results.Add(isTaken));
+        _city.Run(0.3);
+        media.RequestPublicAdMessage("Warm rolls, knock twice", results.Add);
+        _city.Run(0.3);
+        media.RequestPublicAdMessage("Warm rolls", results.Add);
+        _city.Run(0.3);
+        Assert.Equal([false, true, false, true], results);
+        Assert.Equal("Warm rolls, ¦knock twice¦", marked);
+    }
+
+    [Fact]
+    public void Supplies_are_ordered_fetched_in_a_car_of_the_faction_and_unloaded()
+    {
+        var (ada, client) = Enter(1, "join medic 5");
+        var (supply, store) = (ada.Get<NetworkSupplyProvider>(), Holder.Faction((uint)EFraction.Medic));
+        Vector3[]? warehouse = null, home = null;
+        var isDone = false;
+        supply.SupplyCollectStarted += places => warehouse = places;
+        supply.SupplyUnloadStarted += places => home = places.Length > 0 ? places : null;
+        supply.SupplyUnloadFinished += () => isDone = true;
+        var before = Material();
+
+        supply.SupplyOrder();
+        _city.Run(290);
+        Assert.Null(warehouse);
+        _city.RunUntil(() => warehouse is not null, seconds: 20);
+        GoTo(ada, warehouse![0]);
+        Use("supply_load_");
+        _city.Run(8);
+        Assert.Null(home); // without a car nothing moves
+
+        var lost = Fetch(warehouse[0]);
+        warehouse = home = null;
+        _city.Resolve<WorldVehicles>().Remove(lost);
+        _city.RunUntil(() => warehouse is not null); // its crates are there again
+        var car = Fetch(warehouse![0]);
+        car.Networked.Object.Transform.Position = home![0] + Vector3.UnitX * 4;
+        GoTo(ada, home[0]);
+        Use("supply_unload_");
+        _city.RunUntil(() => isDone, seconds: 60);
+        Assert.Equal(before + 200, Material());
+
+        WorldVehicle Fetch(Vector3 place)
+        {
+            var car = _city.Resolve<WorldVehicles>().Spawn(106, place + Vector3.UnitX * 4, Quaternion.Identity,
+                prepare: static built => built.GiveTo(OwnerData.CreateFractionData((uint)EFraction.Medic, 0)));
+            Use("supply_load_");
+            _city.RunUntil(() => home is not null, seconds: 60);
+            return car;
+        }
+
+        long Material() => _city.Resolve<Stores>().Of(store).Data.Cells!.Where(static cell => cell.MatchesId(WorkshopTable.Material)).Sum(static cell => cell.Count);
+
+        void Use(string id)
+        {
+            _city.RunUntil(() => client.Scenes.FindAll<NetworkTriggerPoint>().Exists(point => point.Id.StartsWith(id, StringComparison.Ordinal)));
+            client.Scenes.FindAll<NetworkTriggerPoint>().First(point => point.Id.StartsWith(id, StringComparison.Ordinal)).CmdTriggered();
+        }
+    }
+
+    [Fact]
+    public void Whoever_robs_the_garrison_is_wanted_and_loses_the_crate_to_a_soldier()
+    {
+        var (ada, _) = Enter(1, "join gang2 2");
+        var (crate, foot, _) = CampPoints.Find(SharedCity.GetPlanAsync().Result, "steal").First();
+        var (gang, taken) = (ada.Get<NetworkGangFractionProvider>(), 0);
+        GoTo(ada, foot);
+        gang.RequestArmySteal(crate.Id, () => taken++);
+        _city.RunUntil(() => taken == 1);
+        Assert.Equal(1, Crates());
+
+        _city.RunUntil(() => ada.Get<NetworkWantedProvider>().WantedLevel == 4);
+        _city.RunUntil(() => Crates() == 0, seconds: 60);
+        gang.RequestArmySteal(crate.Id, () => taken++); // not filled again yet
+        _city.Run(1);
+        Assert.Equal(1, taken);
+
+        long Crates() => _city.Resolve<Stores>().Of(Holder.Character(1)).Data.Cells!.Where(static cell => cell.MatchesId(332)).Sum(static cell => cell.Count);
+    }
+
+    private (GameObject Body, Host Client) Enter(uint character, params string[] words)
+    {
+        var client = _city.Enter(character).Client;
+        foreach (var word in words)
+            _city.Say(word);
+        _city.Run(1);
+        return (client.LocalPlayer!.Object, client.Host);
+    }
+
+    /// <summary>Where the world has sent them, or it would not believe it.</summary>
+    private void GoTo(GameObject body, Vector3 place)
+    {
+        _city.Say(FormattableString.Invariant($"tp {place.X} {place.Z}"));
+        _city.Run(0.3);
+        body.Transform.Position = place;
+        _city.Run(0.5);
+    }
+
+    private static EFraction OwnerOf(Host client, uint territory) =>
+        client.Scenes.Find<NetworkMapData>()!.Regions.First(region => region.Id == territory).Code;
+}

@@ -1,0 +1,293 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Fraction.Police;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Phone;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Network.Disconnect;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
+using Korvane.Game.Meta.Fraction.Mechanics.SearchIllegal;
+using Korvane.Game.Meta.Fraction.Police;
+using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
+using Korvane.LocalWorld.Fraction.Police;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Inhabitants.Extras;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Tests.Fraction;
+
+public sealed class LawTests : IDisposable
+{
+    private const uint Coffee = 334;
+
+    private readonly TestCity _city = new();
+    private readonly Citizen _ada, _ben;
+    private readonly IPlayer _seen; // Ben, as Ada sees him
+    private readonly NetworkPoliceFractionProvider _police;
+
+    public LawTests()
+    {
+        _ada = _city.Enter(1);
+        _city.Say("join police 2");
+        _city.Say("shift");
+        _ben = _city.Enter(2, isOwner: false);
+        using (_city.World.Host.Enter())
+        {
+            var station = _city.Resolve<Travels>().FindStreet(Places.Named("police_1").Position);
+            foreach (var player in _city.Resolve<WorldPlayers>().All)
+                _city.Resolve<Travels>().Put(player, station + Vector3.UnitX * player.OrderedId);
+        }
+
+        _city.Run(1);
+        _seen = _ada.Client.Objects[_ben.Client.LocalPlayer!.NetId].Object.Get<IPlayer>();
+        _police = Body(_ada).Get<NetworkPoliceFractionProvider>();
+    }
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void Somebody_wanted_is_cuffed_searched_led_to_jail_and_comes_out_again()
+    {
+        var (wanted, found) = (Body(_ada).Get<NetworkWantedProvider>(), new List<IllegalData>());
+        _police.ShowFoundIllegal += found.Add;
+        _city.Say($"give {Coffee} 2");
+        Give(Holder.Character(1), Holder.Character(2));
+
+        uint[]? listed = null;
+        wanted.WantedListReceived += people => listed = people;
+        wanted.WantedListRequest();
+        _city.Run(0.3);
+        Assert.Equal([_seen.OrderedPlayerId], listed!);
+        _police.SearchForIllegalRequest(_seen);
+        wanted.WantedGivePlayerRequest(LawBook.Find(7)!, _seen.OrderedPlayerId);
+        _city.Run(0.3);
+        Assert.Empty(found); // nobody is searched in passing
+        Assert.Equal(2u, Body(_ben).Get<NetworkWantedProvider>().WantedLevel);
+
+        _police.HandcuffsRequest(_seen);
+        _city.Run(0.3);
+        _police.SearchForIllegalRequest(_seen);
+        _city.Run(0.3);
+        Assert.Equal((Coffee, 2u), (found[0].Items![0].Id, found[0].Items![0].Count));
+        _police.SendSearchForIllegalResponse(new(ESearchResponse.ConfiscateIllegal, _ada.Client.LocalPlayer!.NetId));
+        _police.ConvoyRequest(_seen);
+        _city.Run(0.3);
+        Assert.Equal(0u, _city.Resolve<Stores>().Of(Holder.Character(2)).GetCount(Coffee));
+        Assert.Equal((EConvoyState.Convoyed, EConvoyState.Convoyer), (StateOf(_ben), StateOf(_ada)));
+
+        var seconds = 0u;
+        _police.ShowArrest += (_, time) => seconds = time;
+        _police.AddArrest(_seen);
+        _city.Run(0.3);
+        Assert.Equal(240u, seconds);
+        _police.SetArrestInfo(_seen.NetworkIdentity.NetId, new("Theft", null));
+        _city.Run(0.5);
+        Assert.Equal((EConvoyState.Arrested, EConvoyState.Idle), (StateOf(_ben), StateOf(_ada)));
+        Assert.True(Body(_ben).Get<NetworkCommonProvider>().Demorgan.IsActive);
+        Assert.Equal(500ul, _city.Resolve<Purses>().Get(Holder.Character(1), EBalanceType.Bank));
+
+        _city.Run(240);
+        Assert.Equal((EConvoyState.Idle, 0u, false), (StateOf(_ben), Body(_ben).Get<NetworkWantedProvider>().WantedLevel, Body(_ben).Get<NetworkCommonProvider>().Demorgan.IsActive));
+    }
+
+    [Fact]
+    public void Whoever_is_arrested_in_the_street_is_led_away_for_good_and_their_call_is_closed()
+    {
+        TabletInfo? shown = null;
+        _police.ShowGovermentTablet += tablet => shown = tablet;
+        _police.OpenGovermentTablet();
+        _city.Say("suspect");
+        _city.RunUntil(() => shown?.Calls?.Length == 1);
+        Resident? taken = null;
+        _city.RunUntil(() => (taken = _city.Resolve<Townsfolk>().All.FirstOrDefault(static person => Wanted.LevelOf(person) > 0)) is not null);
+        using (_city.World.Host.Enter())
+        {
+            Assert.Null(_city.Resolve<Custody>().Cuff(taken!, Two.Item1));
+            _ = _city.Resolve<Arrests>().ArrestAsync(Two.Item1, taken!, "Theft");
+        }
+
+        _city.RunUntil(() => shown?.Calls?.Length == 0);
+        _city.RunUntil(() => taken!.Object is null, 90);
+    }
+
+    [Fact]
+    public void A_new_star_stays_for_its_whole_time()
+    {
+        using var entered = _city.World.Host.Enter();
+        var (time, ben) = (_city.Resolve<WorldTime>(), Two.Item2);
+        _city.Run(5);
+        Assert.InRange(time.SecondsTo("stars", ben), 0, 597);
+        _city.Resolve<Wanted>().Charge(ben, 7, byRank: 0);
+        Assert.Equal(600, time.SecondsTo("stars", ben));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("shift", Label = "the shift is over")]
+    [InlineData("join none")]
+    public void Nobody_stays_in_handcuffs_whose_officer_has_gone(string ending)
+    {
+        _police.HandcuffsRequest(_seen);
+        _city.Run(0.3);
+        _police.ConvoyRequest(_seen);
+        _city.Run(0.3);
+        Assert.True(Body(_ben).Get<SyncDataFromServer>().IsHandcuffed);
+        if (ending.Length > 0)
+            _city.Say(ending);
+        else
+            _ada.Client.Disconnect();
+        _city.Run(1);
+        Assert.Equal((false, EConvoyState.Idle), (Body(_ben).Get<SyncDataFromServer>().IsHandcuffed, StateOf(_ben)));
+        Assert.True(Body(_ben).Get<PossibilitySyncData>().HasPossibility(EPossibility.UseInventory));
+    }
+
+    [Fact]
+    public void Whoever_left_in_the_hands_of_the_city_is_fetched_when_they_are_back()
+    {
+        using var city = new TestCity(isInhabited: true);
+        city.Enter(8);
+        using (city.World.Host.Enter())
+        {
+            var prisoner = city.Resolve<WorldPlayers>().FindCharacter(8)!;
+            using var officer = city.Resolve<Errands>().Call(prisoner.Position);
+            city.Resolve<Wanted>().Set(prisoner, 3);
+            Assert.Null(city.Resolve<Custody>().Cuff(prisoner, officer.Person));
+            city.World.Host.Get<NetworkServer>().Dismiss(prisoner.Connection, EDisconnectReason.ServerRestarting);
+        }
+
+        city.RunUntil(() => city.Resolve<WorldPlayers>().FindCharacter(8) is null, 60);
+        city.Enter(8);
+        city.RunUntil(() => city.Resolve<WorldPlayers>().FindCharacter(8)!.Get<SyncDataFromServer>().IsArrested, 55);
+    }
+
+    [Fact]
+    public void Nobody_opens_or_drives_a_car_in_handcuffs()
+    {
+        using var entered = _city.World.Host.Enter();
+        var (seating, custody, (officer, prisoner)) = (_city.Resolve<Seating>(), _city.Resolve<Custody>(), Two);
+        var car = _city.Resolve<WorldVehicles>().Spawn(2, prisoner.Position + Vector3.UnitX * 3, Quaternion.Identity);
+        Assert.Null(seating.TryKeep(prisoner, car, seating.FindPassengerSeat(car)));
+        Assert.True(seating.MayGetOut(prisoner, car.NetId));
+        custody.Cuff(prisoner, officer);
+        Assert.False(seating.MayGetOut(prisoner, car.NetId));
+        custody.Free(prisoner);
+        Assert.True(seating.MayGetOut(prisoner, car.NetId));
+
+        seating.PutOut(prisoner);
+        Assert.Null(seating.TryKeep(prisoner, car, car.Config.Layout.DriverSeat));
+        custody.Cuff(prisoner, officer);
+        Assert.Null(seating.DrivenBy(prisoner));
+    }
+
+    [Fact]
+    public void In_the_street_it_does_not_matter_who_came_out_of_which_room()
+    {
+        using var entered = _city.World.Host.Enter();
+        var (officer, citizen) = Two;
+        var place = citizen.Get<NetworkCommonProvider>().Server;
+        place.CurrentInterior = new(1, "cell", EDimensionType.Demorgan, default, false, false);
+        Assert.NotNull(officer.CheckReach(citizen, 6));
+        place.CurrentInterior = new(2, null, EDimensionType.Demorgan, default, false, false);
+        Assert.Null(officer.CheckReach(citizen, 6));
+    }
+
+    [Fact]
+    public void Whoever_is_led_comes_along_through_doors_and_nowhere_alone()
+    {
+        _police.HandcuffsRequest(_seen);
+        _city.Run(0.3);
+        _police.ConvoyRequest(_seen);
+        _city.Run(0.3);
+        Assert.False(Body(_ben).Get<PossibilitySyncData>().HasPossibility(EPossibility.EnterToInterior));
+        _city.Say("enter police_1");
+        _city.Run(0.5);
+        Assert.Equal(Body(_ada).Get<NetworkCommonProvider>().CurrentInterior.SceneName, Body(_ben).Get<NetworkCommonProvider>().CurrentInterior.SceneName);
+        Assert.Equal(EConvoyState.Handcuffed, StateOf(_ben));
+
+        foreach (var who in (ReadOnlySpan<Citizen>)[_ada, _ben])
+            Body(who).Transform.Position -= Vector3.UnitY * 300; // where rooms lie
+        _city.RunUntil(() => StateOf(_ben) == EConvoyState.Convoyed);
+
+        _city.Say($"as {Two.Item1.OrderedId} cuffs on");
+        _city.RunUntil(() => (StateOf(_ada), StateOf(_ben)) == (EConvoyState.Handcuffed, EConvoyState.Idle));
+    }
+
+    [Fact]
+    public void Whoever_falls_is_not_dragged_along_and_nobody_gets_out_of_handcuffs_by_being_stuck()
+    {
+        _police.HandcuffsRequest(_seen);
+        _city.Run(0.3);
+        _police.ConvoyRequest(_seen);
+        _city.RunUntil(() => StateOf(_ben) == EConvoyState.Convoyed);
+        _city.Say($"as {_seen.OrderedPlayerId} knock");
+        _city.RunUntil(() => (StateOf(_ben), StateOf(_ada)) == (EConvoyState.Handcuffed, EConvoyState.Idle));
+        _police.ConvoyRequest(_seen);
+        _city.Run(0.3);
+        Assert.Equal(EConvoyState.Handcuffed, StateOf(_ben));
+
+        Vector3? goal = null;
+        Body(_ben).Get<NetworkCommonProvider>().TeleportStarted += (point, _) => goal = point.Position;
+        for (var i = 0; i < 4; i++)
+        {
+            goal = null;
+            Body(_ben).Get<NetworkCommonProvider>().RequestUnstuck();
+            _city.RunUntil(() => goal is not null);
+            Assert.InRange(Vector3.Distance(goal!.Value, Body(_ada).Transform.Position), 0, 12);
+            Body(_ben).Transform.Position = goal.Value;
+            _city.Run(5.1);
+        }
+    }
+
+    [Fact]
+    public void A_ticket_is_paid_once_by_whoever_agrees()
+    {
+        Body(_ben).Get<NetworkPoliceFractionProvider>().NotifyTicket += ticket => Body(_ben).Get<NetworkPoliceFractionProvider>().SetTicketPaymentStatus(
+            new(ticket.Cause == "Parking" ? ETicketPaymentStatus.Complete : ETicketPaymentStatus.Refuse, EBalanceType.Cash));
+        _city.Say("money 2000");
+        Give(Holder.Character(1), Holder.Character(2), cash: 2000);
+        foreach (var (cause, price) in (ReadOnlySpan<(string, uint)>)[("Parking", 500), ("Whistling", 500), ("Parking", 5), ("Parking", 3000)])
+        {
+            _police.IssueTicket(new(cause, price, 0, _seen.NetworkIdentity.NetId, ""));
+            _city.Run(0.5);
+        }
+
+        var purses = _city.Resolve<Purses>();
+        Assert.Equal((1500ul, 50ul), (purses.Get(Holder.Character(2)), purses.Get(Holder.Character(1), EBalanceType.Bank)));
+    }
+
+    [Fact]
+    public void Whoever_calls_the_police_stands_on_their_tablets()
+    {
+        TabletInfo? shown = null;
+        _police.ShowGovermentTablet += tablet => shown = tablet;
+        _police.OpenGovermentTablet();
+        Body(_ben).Get<NetworkPhoneProvider>().RequestPhoneCall(2020);
+        _city.RunUntil(() => shown?.Calls?.Any(static call => call.TypeKey == "_tabletCitizen") == true);
+    }
+
+    private (WorldPlayer, WorldPlayer) Two => (_city.Resolve<WorldPlayers>().FindCharacter(1)!, _city.Resolve<WorldPlayers>().FindCharacter(2)!);
+
+    private void Give(Holder from, Holder to, ulong cash = 0)
+    {
+        using (_city.World.Host.Enter())
+        {
+            _city.World.Host.Tasks.Detach(_city.Resolve<Deals>().CloseAsync(new(from, LocalWorld.Infrastructure.Chronicles.Verb.Given),
+                cash > 0 ? _city.Resolve<Purses>().Pay(from, to, cash) : _city.Resolve<Stores>().Move(from, to, Coffee, 2)));
+        }
+
+        _city.Run(0.3);
+    }
+
+    private static Quillon.GameObject Body(Citizen who) => who.Client.LocalPlayer!.Object;
+    private static EConvoyState StateOf(Citizen who) => Body(who).Get<SyncDataFromServer>().ConvoyData.State;
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Tests.Fraction;
+
+public sealed class PatrolTests
+{
+    [Fact]
+    public void An_officer_waits_beside_a_car_until_its_driver_gets_out()
+    {
+        using var city = new TestCity { ThrowsOnFault = false }; // these clients have no bodies to seat
+        var heard = city.Enter(1).HearNotices();
+        var (seating, player) = (city.Resolve<Seating>(), city.Resolve<WorldPlayers>().FindCharacter(1)!);
+        WorldVehicle car;
+        using (city.World.Host.Enter())
+        {
+            car = city.Resolve<WorldVehicles>().Spawn(2, player.Position + Vector3.UnitX * 2, Quaternion.Identity);
+            Assert.Null(seating.TryKeep(player, car, car.Config.Layout.Seats.First(static seat => seat.IsDriver)));
+            seating.Follow(player, EVehicleSeatState.GotIn);
+        }
+
+        city.Say("patrol 3");
+        city.RunUntil(() => heard.Contains("_policeWaits"), 60);
+        city.Run(60);
+        Assert.DoesNotContain("_policeLost", heard);
+
+        var officer = city.World.Host.Get<NetworkServer>().Objects.Values.Single(one => one.Object.Find<SyncDataFromClient>() is not null && one != player.Object).Object.Transform;
+        car.Networked.Object.Transform.Position = officer.Position;
+        city.Run(2);
+        Assert.InRange(Vector3.Distance(officer.Position, car.Position), 1, 4);
+
+        // Out on the far side: the officer walks round the car.
+        var nearest = float.MaxValue;
+        using (city.World.Host.Enter())
+        {
+            seating.Follow(player, EVehicleSeatState.GotOut);
+            car.Networked.Object.Transform.Position = officer.Position + Vector3.UnitX * 1.5f;
+            player.Object!.Object.Transform.Position = officer.Position + Vector3.UnitX * 3;
+        }
+
+        city.RunUntil(() =>
+        {
+            nearest = Math.Min(nearest, Vector3.Distance(officer.Position, car.Position));
+            return heard.Contains("_policeCuffed");
+        }, 30);
+        Assert.True(nearest > car.Config.LocalBounds.Scale.X / 2, $"an officer was {nearest} m from the middle of the car");
+    }
+
+    [Fact]
+    public void An_officer_waits_until_nobody_strikes_the_wanted_any_more()
+    {
+        using var city = new TestCity();
+        var heard = city.Enter(1).HearNotices();
+        var player = city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        city.Say("patrol 3");
+        for (var second = 0; second < 30; second++)
+        {
+            using (city.World.Host.Enter())
+                city.Resolve<Bodies>().Hurt(player, new NetworkHitData(uint.MaxValue, player.Object!.NetId, EHitAction.Damage, EHitType.Melee, 1, player.Position, Vector3.UnitZ));
+            city.Run(1);
+        }
+
+        Assert.DoesNotContain("_policeCuffed", heard);
+        city.RunUntil(() => heard.Contains("_policeCuffed"), 10);
+    }
+
+    [Fact]
+    public void Nobody_is_lost_from_sight_who_lies_knocked_out()
+    {
+        using var city = new TestCity();
+        var heard = city.Enter(1).HearNotices();
+        var player = city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        city.Say("patrol 3");
+        city.Run(1);
+        using (city.World.Host.Enter())
+            city.Resolve<Bodies>().Hurt(player, new NetworkHitData(uint.MaxValue, player.Object!.NetId, EHitAction.Damage, EHitType.Melee, 1000, default, Vector3.UnitZ));
+        city.Run(20);
+
+        Assert.True(player.Get<SyncDataFromServer>().IsKnocked);
+        Assert.DoesNotContain("_policeLost", heard);
+    }
+}

@@ -1,0 +1,304 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Content.Vehicles.Ownership;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.ColorPicker;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Vehicles.Ownership;
+using Quillon;
+using Quillon.Physics.Vehicles;
+
+namespace Korvane.LocalWorld.Tests.Vehicles;
+
+public sealed class OwnedCarTests : IDisposable
+{
+    private const uint Kettle = 1, Torch = StoryTests.Torch;
+
+    private static readonly Holder Ada = Holder.Character(1), Ben = Holder.Character(2);
+    private static readonly Color Red = new(0.6f, 0.2f, 0.2f);
+
+    private readonly TestCity _city = new();
+    private readonly NetworkVehicleOwnershipProvider _ada;
+
+    public OwnedCarTests() => _ada = _city.Enter(1).Client.LocalPlayer!.Object.Get<NetworkVehicleOwnershipProvider>();
+
+    public void Dispose() => _city.Dispose();
+
+    [Theory]
+    [InlineData("money 12000", EShopPayment.Cash, false, 12_000, Label = "nobody buys without a parking place")]
+    [InlineData("money 11999|place", EShopPayment.Cash, false, 11_999, Label = "too little money")]
+    [InlineData("money 12000|place", EShopPayment.HardCurrency, false, 12_000, Label = "no KV")]
+    [InlineData("money 12000|place", (EShopPayment)7, false, 12_000, Label = "no such money")]
+    [InlineData("money 13000|place", EShopPayment.Cash, true, 1_000, Label = "bought")]
+    public void Buying(string before, EShopPayment payment, bool isBought, int cash)
+    {
+        foreach (var word in before.Split('|'))
+            Prepare(word);
+        _city.Say("dealer cars_1");
+        var common = _ada.Object.Get<NetworkCommonProvider>();
+        _city.RunUntil(() => common.CurrentInterior.SceneName == DealerScenes.Showroom);
+
+        bool? answer = null;
+        _ada.RequestBuy("cars_1", Kettle, payment, Red, (isSuccess, _) => answer = isSuccess);
+        _city.RunUntil(() => answer is not null);
+        _city.Run(0.3);
+
+        Assert.Equal((isBought, (ulong)cash, isBought ? 1 : 0), (answer, Purses.Get(Ada), _ada.VehiclesSyncData.Count));
+        Assert.Equal(isBought, string.IsNullOrEmpty(common.CurrentInterior.SceneName)); // who has bought is outside again
+    }
+
+    [Fact]
+    public void Nobody_buys_from_afar_or_what_is_not_on_offer()
+    {
+        Prepare("money 900000");
+        Prepare("place");
+        Assert.False(Buy("cars_1", Kettle)); // not inside
+        _city.Say("dealer cars_2");
+        _city.Run(0.3);
+        Assert.False(Buy("cars_1", Kettle));
+        Assert.False(Buy("cars_2", Kettle)); // they sell motorcycles
+        Assert.True(Buy("cars_2", 15));
+        Assert.False(Buy("cars_2", 15)); // it has been left
+    }
+
+    [Fact]
+    public void A_car_is_as_it_was_left_after_a_restart()
+    {
+        _city.Say("own kettle");
+        _city.RunUntil(() => _ada.VehiclesSyncData.Count == 1);
+        var car = Holder.Vehicle(_ada.VehiclesSyncData[0].Id);
+        GoTo(Garages.StateOf(car).Place.Position);
+        _city.RunUntil(() => Garages.FindStanding(car) is not null);
+        var standing = Garages.FindStanding(car)!;
+        var (place, blow) = (standing.Position + new Vector3(3, 0, 4), new CarBlow(new(0, 0.5f, 2), new(0, 0, -9_000)));
+        using (_city.World.Host.Enter())
+        {
+            standing.Networked.Object.Transform.Position = place;
+            standing.Fuel = 7.5f;
+            standing.Dent(blow);
+            standing.Networked.Object.Get<Game.Core.Vehicle.Model.NetworkVehicleModel>().Server.Color = ColorLimits.Default.Clamp(Red);
+            _city.Resolve<Stores>().Change(car, boot => boot.TryAddItem(new(Torch, 2, default, null)));
+        }
+
+        _city.Run(1.2);
+        var papers = _ada.VehiclesSyncData[0];
+        _city.Restart();
+
+        var ada = _city.Enter(1).Client.LocalPlayer!.Object.Get<NetworkVehicleOwnershipProvider>();
+        Assert.Equal(papers, ada.VehiclesSyncData[0]);
+        Assert.Equal(8, papers.Fuel);
+        GoTo(place);
+        _city.RunUntil(() => Garages.FindStanding(car) is not null);
+        var again = Garages.FindStanding(car)!;
+        Assert.InRange(Vector3.Distance(again.Position, place), 0, 0.01f);
+        Assert.Equal((7.5f, papers.ColorId, 2u), (again.Fuel, Garages.Pack(again.Paint), _city.Resolve<Stores>().Of(car).GetCount(Torch)));
+        Assert.Equal([blow], again.Blows);
+        Assert.True(again.MayBeDrivenBy(Players.All[0]));
+        Assert.Single(ada.ParkingLotSyncData);
+    }
+
+    [Fact]
+    public void A_car_is_always_in_exactly_one_hand()
+    {
+        _city.ThrowsOnFault = false; // he has no screen for questions
+        var ben = _city.Enter(2).Client.LocalPlayer!.Object.Get<NetworkVehicleOwnershipProvider>();
+        var id = OwnKettle();
+        var number = Players.FindCharacter(2)!.OrderedId;
+        GoTo(Garages.PositionOf(Holder.Vehicle(id)));
+        GoTo(Garages.PositionOf(Holder.Vehicle(id)), 2);
+        _city.RunUntil(() => Garages.FindStanding(Holder.Vehicle(id)) is not null);
+        Pay(Ben, 5_000);
+
+        ben.RequestSellToServer(id); // not his
+        _ada.RequestSellToPlayer(id, number, -1);
+        _city.Run(0.5);
+        Assert.Equal((1, 0ul), (_ada.VehiclesSyncData.Count, Purses.Get(Ada)));
+
+        Offer(_ada, Holder.Vehicle(id), 4_000);
+        Assert.Equal((1, 5_000ul), (_ada.VehiclesSyncData.Count, Purses.Get(Ben))); // he has no place for it
+
+        GivePlace(Ben);
+        Offer(_ada, Holder.Vehicle(id), 4_000);
+        _city.RunUntil(() => ben.VehiclesSyncData.Count == 1);
+        _city.Run(0.2);
+        Assert.Equal((0, 4_000ul, 1_000ul), (_ada.VehiclesSyncData.Count, Purses.Get(Ada), Purses.Get(Ben)));
+
+        _ada.RequestSellToServer(id); // too late
+        ben.RequestSellToServer(id);
+        ben.RequestSellToServer(id);
+        _city.RunUntil(() => ben.VehiclesSyncData.Count == 0);
+        _city.Run(0.5);
+        Assert.Equal((4_000ul, 6_000ul), (Purses.Get(Ada), Purses.Get(Ben, EBalanceType.Bank)));
+        Assert.Null(Garages.FindStanding(Holder.Vehicle(id)));
+    }
+
+    [Fact]
+    public void Friends_drive_towed_cars_wait_and_everything_has_its_price()
+    {
+        _city.Enter(2);
+        var id = OwnKettle();
+        var (car, friend) = (Holder.Vehicle(id), Players.FindCharacter(2)!);
+        friend.Nickname = "Ben Dune";
+        CoOwnersData[]? keys = null;
+        _ada.CoOwnersReceived += data => keys = data;
+
+        Ask(() => _ada.RequestAddCoOwner(id, friend.Nickname));
+        Assert.Empty(keys![0].CoOwners!); // no money
+        Pay(Ada, 2_000);
+        Ask(() => _ada.RequestAddCoOwner(id, friend.Nickname));
+        Assert.Single(keys![0].CoOwners!);
+        GoTo(Garages.PositionOf(car));
+        _city.RunUntil(() => Garages.FindStanding(car)?.MayBeDrivenBy(friend) == true);
+        var name = keys[0].CoOwners![0];
+        Ask(() => _ada.RequestRemoveCoOwner(id, name));
+        Assert.False(Garages.FindStanding(car)!.MayBeDrivenBy(friend));
+        Assert.Equal(1_000ul, Purses.Get(Ada));
+
+        _city.Say("tow");
+        Assert.Null(Garages.FindStanding(car));
+        Fetch(done => _ada.RequestEvacuate(id, _ada.ParkingLotSyncData[0].Id!, done)); // not from there
+        Fetch(done => _ada.RequestSpawnAtImpoundLot(8, id, EBalanceType.Cash, done)); // not from afar
+        Assert.Equal((true, 1_000ul), (Garages.StateOf(car).IsImpounded, Purses.Get(Ada)));
+        _city.Say("meet 8");
+        GoTo(_city.Resolve<LocalWorld.NPC.Hosts>().Find(8)!.Transform.Position);
+        Fetch(done => _ada.RequestSpawnAtImpoundLot(8, id, EBalanceType.Cash, done));
+        Assert.Equal((false, 500ul), (Garages.StateOf(car).IsImpounded, Purses.Get(Ada)));
+        Assert.InRange(Vector3.Distance(Garages.PositionOf(car), Players.All[0].Position), 0, 200);
+
+        Vector3? way = null; // to the car, so it has to lead to its new place
+        _ada.Object.Get<NetworkCommonProvider>().NavigationPathChanged += place => way = place;
+        Fetch(done => _ada.RequestFind(id, _ => done()));
+        Fetch(done => _ada.RequestEvacuate(id, _ada.ParkingLotSyncData[0].Id!, done));
+        Assert.Equal(Garages.PositionOf(car), way);
+        Assert.Equal((_ada.ParkingLotSyncData[0].Point.Position, 200ul), (Garages.StateOf(car).Place.Position, Purses.Get(Ada)));
+
+        void Ask(Action ask)
+        {
+            keys = null;
+            ask();
+            _city.RunUntil(() => keys is not null);
+        }
+
+        void Fetch(Action<Action> ask)
+        {
+            var isDone = false;
+            ask(() => isDone = true);
+            _city.RunUntil(() => isDone);
+        }
+    }
+
+    [Fact]
+    public void Bought_lent_and_sold_it_belongs_to_the_right_person_after_every_restart()
+    {
+        _city.ThrowsOnFault = false; // the buyer has no screen for questions
+        Prepare("money 14000");
+        Prepare("place");
+        _city.Say("dealer cars_1");
+        _city.RunUntil(() => _ada.Object.Get<NetworkCommonProvider>().CurrentInterior.SceneName == DealerScenes.Showroom);
+        Assert.True(Buy("cars_1", Kettle));
+        _city.RunUntil(() => _ada.VehiclesSyncData.Count == 1);
+        var car = Holder.Vehicle(_ada.VehiclesSyncData[0].Id);
+        _city.Enter(3);
+        Players.FindCharacter(3)!.Nickname = "Cleo Moss";
+        _ada.RequestAddCoOwner((uint)car.Id, "Cleo Moss");
+        _city.RunUntil(() => Garages.CoOwnersOf(car).Length == 1);
+        _city.Run(0.2);
+        var (papers, money) = (_ada.VehiclesSyncData[0], Purses.Get(Ada));
+        Assert.Equal(1_500ul, money);
+
+        _city.Restart();
+        var (ada, ben) = EnterAll();
+        Assert.Equal(papers, ada.VehiclesSyncData.Single());
+        Assert.Equal((money, 0), (Purses.Get(Ada), ben.VehiclesSyncData.Count));
+        Assert.Equal((true, false, true), WhoDrives());
+
+        GivePlace(Ben);
+        Pay(Ben, 5_000);
+        Offer(ada, car, 4_000);
+        _city.RunUntil(() => ben.VehiclesSyncData.Count == 1);
+        Assert.Equal((false, true, false), WhoDrives());
+
+        _city.Restart();
+        (ada, ben) = EnterAll();
+        Assert.Equal((0, papers.Id, papers.ColorId), (ada.VehiclesSyncData.Count, ben.VehiclesSyncData.Single().Id, ben.VehiclesSyncData[0].ColorId));
+        Assert.Equal((money + 4_000, 1_000ul), (Purses.Get(Ada), Purses.Get(Ben)));
+        Assert.Equal((false, true, false), WhoDrives());
+
+        (NetworkVehicleOwnershipProvider Ada, NetworkVehicleOwnershipProvider Ben) EnterAll()
+        {
+            var all = new[] { 1u, 2u, 3u }.Select(id => _city.Enter(id).Client.LocalPlayer!.Object.Get<NetworkVehicleOwnershipProvider>()).ToArray();
+            GoTo(Garages.PositionOf(car));
+            GoTo(Garages.PositionOf(car), 2);
+            _city.RunUntil(() => Garages.FindStanding(car) is not null);
+            return (all[0], all[1]);
+        }
+
+        (bool Ada, bool Ben, bool Cleo) WhoDrives() => (Drives(1), Drives(2), Drives(3));
+        bool Drives(uint character) => Garages.FindStanding(car)!.MayBeDrivenBy(Players.FindCharacter(character)!);
+    }
+
+    private Garages Garages => _city.Resolve<Garages>();
+    private Purses Purses => _city.Resolve<Purses>();
+    private WorldPlayers Players => _city.Resolve<WorldPlayers>();
+
+    private uint OwnKettle()
+    {
+        _city.Say("own kettle");
+        _city.RunUntil(() => _ada.VehiclesSyncData.Count == 1);
+        return _ada.VehiclesSyncData[0].Id;
+    }
+
+    private bool Buy(string shop, uint model)
+    {
+        bool? answer = null;
+        _ada.RequestBuy(shop, model, EShopPayment.Cash, Red, (isSuccess, _) => answer = isSuccess);
+        _city.RunUntil(() => answer is not null);
+        return answer!.Value;
+    }
+
+    private void Prepare(string word)
+    {
+        if (word == "place")
+            GivePlace(Ada);
+        else
+            _city.Say(word);
+    }
+
+    /// <summary>Ben agrees.</summary>
+    private void Offer(NetworkVehicleOwnershipProvider seller, Holder car, int price)
+    {
+        seller.RequestSellToPlayer((uint)car.Id, Players.FindCharacter(2)!.OrderedId, price);
+        _city.Run(0.3);
+        using (_city.World.Host.Enter())
+            ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmedPayment(null!, true, EBalanceType.Cash, Players.FindCharacter(2)!.Connection);
+        _city.Run(0.5);
+    }
+
+    private void GivePlace(Holder who)
+    {
+        using (_city.World.Host.Enter())
+        {
+            var lot = _city.Resolve<ParkingLots>().FindFree(Places.Named("parking_1"))!;
+            _ = _city.Resolve<Deals>().CloseAsync(new(who, LocalWorld.Infrastructure.Chronicles.Verb.Given), _city.Resolve<Titles>().HandOver(lot.Holder, Holder.City, who));
+        }
+    }
+
+    private void Pay(Holder who, ulong amount)
+    {
+        using (_city.World.Host.Enter())
+            _ = _city.Resolve<Deals>().CloseAsync(new(who, LocalWorld.Infrastructure.Chronicles.Verb.Given), Purses.Pay(Holder.City, who, amount));
+    }
+
+    private void GoTo(Vector3 place, uint character = 1)
+    {
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(Players.FindCharacter(character)!, place + new Vector3(4, 1, 0));
+        _city.Run(0.2);
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Vehicles;
+
+namespace Korvane.LocalWorld.Tests.Vehicles;
+
+public sealed class RentalTests : IDisposable
+{
+    private const uint Whisk = 15;
+
+    private readonly TestCity _city = new() { ThrowsOnFault = false }; // this client shows no questions
+
+    public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void A_scooter_that_was_knocked_over_is_back_at_its_place_later_also_while_another_one_is_rented()
+    {
+        _city.Enter(1);
+        _city.Say("money 5000");
+        var player = _city.Resolve<WorldPlayers>().All[0];
+        var scooters = Scooters().ToArray();
+        Assert.Equal(2, scooters.Length);
+        var place = scooters[1].Position;
+        Rent(player, scooters[0]);
+
+        using (_city.World.Host.Enter())
+            Array.ForEach(scooters, scooter => scooter.LetSimulate(player.Object!));
+        _city.Run(1.5);
+        using (_city.World.Host.Enter())
+        {
+            scooters[1].Networked.Object.Transform.Position += new Vector3(8, 0, 0);
+            Array.ForEach(scooters, static scooter => scooter.LetRest());
+        }
+
+        _city.RunUntil(() => Scooters().Any(scooter => scooter != scooters[1] && Vector3.Distance(scooter.Position, place) < 1), seconds: 400);
+        Assert.Contains(scooters[0], Scooters());
+        Assert.DoesNotContain(scooters[1], Scooters());
+    }
+
+    [Fact]
+    public void Whoever_has_lost_a_rented_scooter_in_the_sea_may_rent_another_one()
+    {
+        _city.Enter(1);
+        _city.Say("money 5000");
+        var (player, scooters) = (_city.Resolve<WorldPlayers>().All[0], Scooters().ToArray());
+        Rent(player, scooters[0]);
+        using (_city.World.Host.Enter())
+        {
+            _city.Resolve<Seating>().PutOut(player);
+            scooters[0].State.Server.IsSunken = true;
+        }
+
+        _city.RunUntil(() => !Scooters().Contains(scooters[0]));
+        Rent(player, scooters[1]);
+    }
+
+    private IEnumerable<WorldVehicle> Scooters() => _city.Resolve<WorldVehicles>().All.Where(static vehicle => vehicle.Config.Ref.Id == Whisk
+        && Vector2.Distance(new(vehicle.Position.X, vehicle.Position.Z), Places.Named("rent_1").Position) < 150);
+
+    private void Rent(WorldPlayer player, WorldVehicle scooter)
+    {
+        var cash = _city.Resolve<Purses>().Get(player.Holder);
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(player, scooter.Position + new Vector3(1, 1, 0));
+        _city.Run(0.2);
+        using (_city.World.Host.Enter())
+            scooter.Offer!(player);
+
+        _city.Run(0.5);
+        using (_city.World.Host.Enter())
+            ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmedPayment(null!, true, EBalanceType.Cash, player.Connection);
+        _city.RunUntil(() => _city.Resolve<Purses>().Get(player.Holder) < cash);
+    }
+}
