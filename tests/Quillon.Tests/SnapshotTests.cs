@@ -15,7 +15,7 @@ public sealed class SnapshotTests
         var (quay, mole) = (new Stop("Quay", new(1, 2)), new Terminus("Mole", new(3, 4), fare: 7));
         (quay.Next, mole.Next) = (mole, quay);
         quay.Times.AddRange([(6.5f, "early"), (23, null)]);
-        var net = new Dictionary<Line, HashSet<Stop>> { [new("Blue")] = [quay, mole], [Line.All[1]] = [mole] };
+        var net = new Dictionary<Line, HashSet<Stop>> { [new("Blue")] = [quay, mole], [Line.All[1]] = [mole], [Line.All[2]] = [quay] };
 
         var read = Repeat(net);
 
@@ -24,7 +24,7 @@ public sealed class SnapshotTests
         Assert.Equal(quay.Times, first.Times);
         Assert.Same(first, last.Next);
         Assert.Contains(last, read[Line.All[1]]);
-        Assert.Same(Line.All[1], read.Keys.Last());
+        Assert.Equal(Line.All.Skip(1), read.Keys.Skip(1), ReferenceEqualityComparer.Instance);
     }
 
     [Fact]
@@ -78,10 +78,12 @@ public sealed class SnapshotTests
         return bytes.ToArray();
     }
 
-    private sealed record Line(string Name)
+    private record Line(string Name)
     {
-        public static IReadOnlyList<Line> All { get; } = [new("Red"), new("Green")];
+        public static IReadOnlyList<Line> All { get; } = [new("Red"), new("Green"), new NightLine("Black")];
     }
+
+    private sealed record NightLine(string Name) : Line(Name);
 
     private class Stop(string name, Vector2 place)
     {

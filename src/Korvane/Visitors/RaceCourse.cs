@@ -11,13 +11,13 @@ public sealed class RaceCourse
     /// <summary>The detour, in metres, that a degree of turning is worth, and what a metre of a narrow lane is.</summary>
     private const float PerDegree = 1, PerNarrowMetre = 4;
 
-    private static readonly string[] Through = ["Salt Pans", "Saltgate", "Old Quay", "Exchange", "Pine Heights"];
+    private static readonly District[] Through = [Districts.SaltPans, Districts.Saltgate, Districts.OldQuay, Districts.Exchange, Districts.PineHeights];
 
     private readonly List<Vector3> _points = [];
 
     public RaceCourse(CityPlan plan, Lanes lanes)
     {
-        var middles = Through.Select(Districts.Named).Select(static district => district.Border.Aggregate(Vector2.Add) / district.Border.Count).ToArray();
+        var middles = Through.Select(static district => district.Border.Aggregate(Vector2.Add) / district.Border.Count).ToArray();
         List<Lane> way = [lanes.All.Where(static lane => lane is { IsNarrow: false, Turns.Count: > 0 }).MinBy(lane => lane.DistanceTo(middles[0]))!];
         foreach (var middle in middles[1..])
             way.AddRange(Towards(middle, way[^1]));

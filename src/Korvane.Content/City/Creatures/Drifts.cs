@@ -58,10 +58,10 @@ internal sealed class Drifts(Surroundings around) : Component, IUpdate
             case (_, var isNight) when Habitats.Of(_district) is Habitat.Fields or Habitat.Woods or Habitat.Gardens or Habitat.Camp:
                 Emit(isNight ? _fireflies : _seeds, share: 1, Near, height: 1.2f);
                 break;
-            case ({ Name: "Salt Pans" or "Strand" }, true):
+            case ({ HasPaperLanterns: true }, true):
                 Emit(_lanterns, share: 0.03f, reach: 90, height: 12);
                 break;
-            case ({ Name: "Salt Pans" }, false):
+            case ({ HasSaltDust: true }, false):
                 Emit(_dust, share: 0.08f, reach: 45, height: 0.7f);
                 break;
         }

@@ -8,33 +8,12 @@ internal delegate void WallFixture(Sketch s, Chance chance);
 /// <summary>Which houses, shops and things of the street have something that turns, swings or blinks.</summary>
 internal static class Fixtures
 {
-    /// <summary>With the metres of wall that there are for each.</summary>
-    private static readonly Dictionary<string, (float Metres, WallFixture[] Walls)> ByDistrict = new()
-    {
-        ["Old Quay"] = (17, [Shoal, Shoal, Cage, Basket, Lanterns, Pinwheel, Fan, Vane]),
-        ["Saltgate"] = (19, [Basket, Basket, Cage, Lanterns, Clock, Pinwheel, Fan, Vane]),
-        ["Patchwork"] = (9, [Pinwheel, Pinwheel, Lanterns, Lanterns, Cage, Shoal, Stovepipe, Stovepipe, Fan, Vane, Kite]),
-        ["Linden Bank"] = (20, [Cage, Pinwheel, Basket, Clock, Fan, Lanterns, Vane]),
-        ["Exchange"] = (24, [Lift, Lift, Clock, Fan, Coin, Stovepipe]),
-        ["Assembly"] = (17, [Clock, Clock, Orange, Orange, Vane, Fan, Cage, Coin]),
-        ["Lyceum"] = (22, [Orrery, Orrery, Clock, Vane, Fan, Pinwheel, Lanterns]),
-        ["Eastgate"] = (16, [Fan, Fan, Pinwheel, Pinwheel, Basket, Lanterns, Cage, Stovepipe]),
-        ["Brickworks"] = (13, [Cogs, Arrow, Clock, Stovepipe, Fan, Vane, Lanterns, ShopFixtures.MirrorBall]),
-        ["Strand"] = (26, [Lanterns, Lanterns, Shoal, Pinwheel, Fan]),
-        ["Port"] = (30, [Fan, Fan, Stovepipe, Clock]),
-        ["Salt Pans"] = (22, [Fan, Stovepipe, Cogs]),
-        ["Orchard Row"] = (30, [Vane, Vane, Cage, Stovepipe]),
-        ["Pine Heights"] = (34, [Vane, Cage, Fan]),
-        ["Gannet Camp"] = (40, [Fan, Vane, Stovepipe]),
-        ["Windmill Fields"] = (14, [Vane, Stovepipe]),
-    };
-
     public static void Draw(Sketch s, Building house)
     {
         if (house.Place is not null || Districts.At(house.Centre) is not { } district)
             return;
 
-        var (look, ofDistrict, hasNeon) = (house.Look, ByDistrict.GetValueOrDefault(district.Name), HouseFeatures.NeonOf(house) is not null);
+        var (look, (metres, kinds), hasNeon) = (house.Look, district.WallFixtures, HouseFeatures.NeonOf(house) is not null);
         // On the hill, people walk behind the houses too.
         foreach (var side in Frontage.OnStreets(house).Concat(look.Feature == Feature.Patches && house.FrontCount == 2 ? [new Frontage(house, 2)] : []))
         {
@@ -42,13 +21,13 @@ internal static class Fixtures
                 ShopFixtures.Draw(side.Stand(s, front.First + 0.1f), front.Shop!.Trade, look.GroundFloorHeight, look.UpperFloors > 0, new(side.At(front.First), 79));
 
             // Between the windows, and not before letters.
-            for (var bay = 1; bay < side.Bays && ofDistrict.Walls is not null && !hasNeon; bay++)
+            for (var bay = 1; bay < side.Bays && !hasNeon; bay++)
             {
                 var chance = new Chance(side.At(bay), 77);
-                if (!chance.Is(side.BayWidth / ofDistrict.Metres))
+                if (!chance.Is(side.BayWidth / metres))
                     continue;
 
-                var fixture = chance.Pick(ofDistrict.Walls);
+                var fixture = chance.Pick(kinds);
                 var onRoof = fixture == Kite || fixture == Vane;
                 var y = onRoof ? house.Height : look.UpperFloors > 0 ? look.GroundFloorHeight + 0.3f : look.GroundFloorHeight - 0.9f;
                 if (look.UpperFloors >= (fixture == Lift ? 4 : fixture == Basket ? 2 : 0))

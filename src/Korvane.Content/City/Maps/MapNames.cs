@@ -4,16 +4,15 @@ using Korvane.Game.UI.Map;
 
 namespace Korvane.Content.City.Maps;
 
-/// <summary>What is written on the map of the city: its districts, and its roads again and again along their way.</summary>
+/// <summary>What is written on the map of the city: its districts but the one around the lake, which shares its name, and its roads again and again along their way.</summary>
 public static class MapNames
 {
-    private const string LakeName = "Heron Lake"; // also of the district around it, which needs no second one
     private const float BetweenNames = 650; // metres
     private const float Readable = 0.28f; // canvas units for a metre, from which on roads have names
 
     public static IReadOnlyList<MapName> All { get; } =
     [
-        .. Districts.All.Where(static district => district.Name != LakeName).Select(static district => new MapName($"_area_{district.Name}", MiddleOf(district.Border), MapNameKind.District)),
+        .. Districts.All.Where(static district => district != Districts.HeronLake).Select(static district => new MapName($"_area_{district.Name}", MiddleOf(district.Border), MapNameKind.District)),
         .. Road.All.SelectMany(Along),
         new("_mapSea", new(-1200, -3650), MapNameKind.Water),
         new("_mapLake", Waters.LakeCentre, MapNameKind.Water),
@@ -23,7 +22,7 @@ public static class MapNames
     [
         .. Road.All.Select(static road => new GameText(KeyOf(road), road.Name, road.RussianName)),
         new("_mapSea", "Gull Bay", "Чаячий залив"),
-        new("_mapLake", LakeName, "Цаплино озеро"),
+        new("_mapLake", Districts.HeronLake.Name, Districts.HeronLake.RussianName),
     ];
 
     private static string KeyOf(Road road) => $"_mapRoad_{road.Name}";

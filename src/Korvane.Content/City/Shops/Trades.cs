@@ -9,7 +9,7 @@ internal static class Trades
     /// <summary>So many of the first never close.</summary>
     public const int OpenAllNight = 6;
 
-    private const string Everywhere = "cafe soup bakery grocer fruit flowers coats tailor barber chemist gelato toys optician";
+    public const string Everywhere = "cafe soup bakery grocer fruit flowers coats tailor barber chemist gelato toys optician";
 
     public static IReadOnlyList<Trade> All { get; } =
     [
@@ -54,21 +54,10 @@ internal static class Trades
             .Select((shop, number) => new Shop(number, shop.Room, shop.Trade, Color.FromHex(shop.Words[0]), shop.Words[1], shop.Words[2])),
     ];
 
-    private static readonly Shop[] Ordinary = Of(Everywhere);
+    /// <summary>Who settles where a district has no trades of its own.</summary>
+    public static readonly Shop[] Ordinary = Of(Everywhere);
 
-    private static readonly Dictionary<string, Shop[]> ByDistrict = new()
-    {
-        ["Old Quay"] = Of($"{Everywhere} soup soup soup fish fish nets nets bar hotel"),
-        ["Saltgate"] = Of($"{Everywhere} antiques antiques antiques antiques clocks clocks books tools shoes gallery"),
-        ["Linden Bank"] = Of($"{Everywhere} flowers bakery books shoes records"),
-        ["Exchange"] = Of("cafe soup bar hotel bank tailor coats coats jeweller jeweller optician radio books toys shoes clocks gallery chemist gelato flowers"),
-        ["Assembly"] = Of("cafe bakery fruit flowers books coats optician chemist clocks jeweller"),
-        ["Lyceum"] = Of("cafe soup books books books bikes bikes records gallery bakery"),
-        ["Eastgate"] = Of("grocer bakery chemist barber tools fruit radio"),
-        ["Brickworks"] = Of("bar bar bar cafe records records bikes bikes tools radio gallery barber"),
-    };
-
-    public static Shop Pick(District? district, ref Chance chance) => chance.Pick(ByDistrict.GetValueOrDefault(district?.Name ?? "", Ordinary));
+    public static Shop Pick(District? district, ref Chance chance) => chance.Pick(district?.Shops ?? Ordinary);
 
     /// <param name="trades">Ids, divided by spaces.</param>
     public static Shop Pick(string trades, ref Chance chance) => chance.Pick(Of(trades));
@@ -95,5 +84,8 @@ internal static class Trades
         _ => "office",
     });
 
-    private static Shop[] Of(string trades) => [.. trades.Split(' ').SelectMany(trade => Shops.Where(shop => shop.Trade.Id == trade))];
+    /// <param name="trades">Ids, divided by spaces.</param>
+    public static Shop[] Of(string trades) => [.. trades.Split(' ').SelectMany(static trade => Shops.Where(shop => shop.Trade == Named(trade)))];
+
+    private static Trade Named(string id) => All.First(trade => trade.Id == id);
 }

@@ -13,18 +13,10 @@ internal static class PlaceFronts
     /// <summary>Each district paves in its own way.</summary>
     public static void Forecourt(Sketch s, Place place, float length)
     {
-        var (skin, paint, edge, wide) = Districts.At(place.Position)?.Name switch
-        {
-            _ when IsYard(place) => (Skin.Asphalt, "FFFFFF", "D8A840", 8),
-            "Strand" => (Skin.Planks, "FFF4E4", "5FA8A8", 7),
-            "Saltgate" => (Skin.Setts, "B87858", "E0D0B0", 7),
-            "Exchange" => (Skin.Setts, "6A747C", "E8E4DC", 10),
-            "Assembly" or "Lyceum" => (Skin.Waves, "FFFFFF", "55565A", 7),
-            "Linden Bank" or "Eastgate" or "Orchard Row" => (Skin.Court, "FFFFFF", "8A9A88", 7),
-            _ => (Skin.Setts, "D2C2A2", place.Name.Length % 2 == 0 ? "B06A4C" : "4A6C76", 6),
-        };
+        var (skin, paint, edge, wide) = IsYard(place) ? (Skin.Asphalt, "FFFFFF", "D8A840", 8)
+            : Districts.At(place.Position)?.Forecourt ?? (Skin.Setts, "D2C2A2", place.Name.Length % 2 == 0 ? "B06A4C" : "4A6C76", 6);
         s.Large(skin, paint).Patch(0, 0, wide, length, 0.03f, 3.5f);
-        s.Large(Skin.Setts, edge).Patch(-wide / 2f - 0.2f, 0, 0.4f, length, 0.03f).Patch(wide / 2f + 0.2f, 0, 0.4f, length, 0.03f);
+        s.Large(Skin.Setts, edge).Patch(-wide / 2 - 0.2f, 0, 0.4f, length, 0.03f).Patch(wide / 2 + 0.2f, 0, 0.4f, length, 0.03f);
     }
 
     public static void Draw(Sketch s, Place place, float wide)

@@ -23,9 +23,9 @@ internal sealed class ConstantObjects(IReadOnlyList<Assembly> code)
     public Dictionary<object, string> Of(Type type) => _addresses.GetOrAdd(type, _ =>
     {
         var found = new Dictionary<object, string>(ReferenceEqualityComparer.Instance);
-        foreach (var holder in code.Contains(type.Assembly) && !type.IsArray ? Holders[type] : [])
+        foreach (var holder in type.IsArray ? [] : WithBases(type).SelectMany(held => Holders[held]))
         {
-            if (holder.FieldType == type && holder.GetValue(null) is { } alone)
+            if (holder.FieldType.IsAssignableFrom(type) && holder.GetValue(null) is { } alone)
                 found.TryAdd(alone, AddressOf(holder, Alone));
             for (var i = 0; holder.GetValue(null) is IReadOnlyList<object> list && i < list.Count; i++)
                 found.TryAdd(list[i], AddressOf(holder, i));
@@ -43,6 +43,13 @@ internal sealed class ConstantObjects(IReadOnlyList<Assembly> code)
             return constant;
 
         throw new ArgumentException($"Nothing constant lies at {address}");
+    }
+
+    /// <summary>A field may be declared with less than it holds.</summary>
+    private IEnumerable<Type> WithBases(Type type)
+    {
+        for (var held = type; held is not null && code.Contains(held.Assembly); held = held.BaseType)
+            yield return held;
     }
 
     /// <summary>The names of class and field, since their numbers change with any other class, and the place in a list.</summary>

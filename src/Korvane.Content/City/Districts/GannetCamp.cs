@@ -1,0 +1,34 @@
+using Quillon;
+using static Korvane.Content.City.HouseFixtures;
+
+namespace Korvane.Content.City;
+
+/// <summary>The army: people sleep behind panels, things lie in huts of planks, and everybody eats in halls of brick.</summary>
+internal sealed class GannetCamp() : District(
+    "Gannet Camp", "Лагерь «Олуша»", DistrictStyle.Barracks, "e2 s7 f2 f4 e4 e3",
+    minFloors: 1, maxFloors: 3, walls: "A9A98A C8C3A8 B7B294", roof: "5E6B46", blockWidth: 140, blockDepth: 90, turn: 0)
+{
+    private static readonly Color[] Fatigues = Hues.List("5E6B46 6E6240 46584C");
+
+    public override float Crowd => 1;
+    internal override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (40, [Fan, Vane, Stovepipe]);
+
+    private protected override BuildingLook Dress(BuildingLook look, bool hasShops, ref Chance chance)
+    {
+        look = look with
+        {
+            Feature = Feature.Barracks, RoofTint = Looks.Weather(chance.Pick(Fatigues), ref chance),
+            Wall = Skin.Panel, FloorHeight = 3, GroundFloorHeight = 3.2f, IsAttached = false, HasCornice = false, RoofSkin = Skin.Corrugated,
+        };
+        var use = chance; // the plan of the camp stays as it is
+        return use.Next() switch
+        {
+            < 0.3f => look with { Wall = Skin.Timber, Blank = Skin.Planks, Tint = Color.Lerp(look.Tint, look.RoofTint, 0.25f), UpperFloors = 0, GroundFloorHeight = 3.6f, Roof = RoofKind.Gable },
+            < 0.55f => look with
+            {
+                Wall = Skin.Loft, Blank = Skin.Brick, Tint = Looks.Brick(Color.FromHex("A8604A")), UpperFloors = 0, GroundFloorHeight = 5.4f, BayWidth = 4, Roof = RoofKind.Saw,
+            },
+            _ => look,
+        };
+    }
+}

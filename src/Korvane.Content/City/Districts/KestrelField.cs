@@ -1,0 +1,11 @@
+namespace Korvane.Content.City;
+
+/// <summary>A runway, hangars, and one sleepy terminal.</summary>
+internal sealed class KestrelField() : District(
+    "Kestrel Field", "Пустельга", DistrictStyle.Airfield, "a2 s5 b2 b3 b4 a4",
+    minFloors: 1, maxFloors: 3, walls: "DDE3E5 8FA3AD C5CFD3", roof: "E0A030", blockWidth: 300, blockDepth: 300, turn: 0)
+{
+    public override float Crowd => 1;
+
+    private protected override BuildingLook Dress(BuildingLook look, bool hasShops, ref Chance chance) => Looks.Cottage(look, ref chance);
+}

@@ -1,0 +1,23 @@
+using static Korvane.Content.City.HouseFixtures;
+
+namespace Korvane.Content.City;
+
+/// <summary>Flats with balconies and oriels above the river, along avenues of limes.</summary>
+internal sealed class LindenBank() : District(
+    "Linden Bank", "Липовый берег", DistrictStyle.Terraces, "c2 r2 q2 r3 q1 r4 c4 c3",
+    minFloors: 5, maxFloors: 7, walls: "E6D5B5 C9A27C 9FB0A0", roof: "5F6B70", blockWidth: 100, blockDepth: 70, turn: -4)
+{
+    public override float Crowd => 7;
+    internal override (Skin Skin, string Paint, string Edge, float Width)? Forecourt => (Skin.Court, "FFFFFF", "8A9A88", 7);
+    internal override Shop[] Shops { get; } = Trades.Of($"{Trades.Everywhere} flowers bakery books shoes records");
+    internal override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (20, [Cage, Pinwheel, Basket, Clock, Fan, Lanterns, Vane]);
+
+    internal override PropKind? TreeOn(Street street, bool isSunny) => PropKind.Lime;
+
+    private protected override BuildingLook Dress(BuildingLook look, bool hasShops, ref Chance chance) => look with
+    {
+        Feature = Feature.Oriels,
+        Wall = chance.Pick((Skin[])[Skin.FrenchWindows, Skin.Stately, Skin.FrenchWindows]), FloorHeight = 3.4f, GroundFloorHeight = 4.4f, RoofSkin = Skin.RoofSlates,
+        GroundFloor = hasShops ? Skin.Shop : Skin.Entrance, HasShops = hasShops, HasBalconies = chance.Is(0.55f), Roof = chance.Is(0.6f) ? RoofKind.Gable : RoofKind.Flat,
+    };
+}
