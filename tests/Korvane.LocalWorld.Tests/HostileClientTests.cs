@@ -5,15 +5,22 @@ using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Farm;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Phone;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Phone;
 using Korvane.LocalWorld.Triggers;
 using Korvane.LocalWorld.Vehicles;
+using Quillon;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests;
@@ -112,6 +119,62 @@ public sealed class HostileClientTests : IDisposable
         Assert.Equal((EAdminLevel.None, demorgan), (_thiefHere.AdminLevel, IsInJail()));
         Assert.True(_thief.Client.IsConnected, "The thief was thrown out before everything was tried");
         Assert.True(_victim.Client.IsConnected);
+    }
+
+    [Fact]
+    public void Nobody_reads_in_the_pockets_of_others()
+    {
+        using (_city.World.Host.Enter())
+            _victimHere.Get<TrackedNetworkTransform>().ServerTeleport(_thiefHere.Position + Vector3.UnitX);
+        _city.Run(1);
+        var (own, seen) = (_victim.Client.LocalPlayer!.Object, _thief.Client.Objects[_victimHere.Object!.NetId].Object);
+        Assert.NotEqual(default, Private(own));
+        Assert.Equal(default, Private(seen));
+        Assert.Equal(Shown(own), Shown(seen));
+
+        static (ulong, uint, int, string?) Private(GameObject player) => (player.Get<NetworkMoneyProvider>().GetMoney(EBalanceType.Bank), player.Get<NetworkPhoneProvider>().Number,
+            player.Get<PossibilitySyncData>().Possibilities.Count, player.Get<NetworkExperienceProvider>().Experience.Level == 0 ? null : "level");
+        static (int, uint, string?, int) Shown(GameObject player) => (player.Get<NetworkHealth>().CurrentHealth, player.Get<SyncDataFromServer>().OrderedPlayerId,
+            player.Get<CustomizationBehaviour>().BodySkinId, player.Get<CustomizationBehaviour>().Worn.Count);
+    }
+
+    /// <summary>However much somebody has written, others still find in the same list what concerns them.</summary>
+    [Theory]
+    [InlineData("messages")]
+    [InlineData("reports")]
+    [InlineData("records")]
+    public void An_endless_list_hides_nothing(string list)
+    {
+        const string Last = "See you at eight";
+        var staff = _city.Enter(3).Client.LocalPlayer!.Object.Get<NetworkAdminProvider>();
+        var (body, found) = (_victim.Client.LocalPlayer!.Object, default(string?));
+        var (messages, desk, log) = (_city.Resolve<PhoneLines>().Of(_victimHere.Holder).Messages, _city.Resolve<ReportDesk>(), _city.Resolve<AuditLog>());
+        (Action<string> Write, Action Ask) = list switch
+        {
+            "messages" => (text => messages.Add(new(1, 2, text, 0, false, null)), () =>
+            {
+                body.Get<NetworkPhoneProvider>().RequestPhoneData();
+                found = body.Get<IPlayer>().Info.PhoneData.Messages.LastOrDefault().Message;
+            }),
+            "reports" => (text => desk.File(text == Last ? _victimHere : _thiefHere, text), () => staff.RequestReports(reports => found = reports.LastOrDefault().InitialMessage)),
+            _ => ((Action<string>)(text => log.Write(_thiefHere, "TEST", text)), (Action)(() => staff.RequestLogs(lines => found = lines.FirstOrDefault().Details))),
+        };
+
+        using (_city.World.Host.Enter())
+        {
+            for (var i = 0; i < 2_000; i++)
+                Write(new string('\u0416', 500));
+            Write(Last);
+        }
+
+        for (var i = 0; i < 5 && found != Last; i++)
+        {
+            using (_victim.Client.Host.Enter())
+                Ask();
+            _city.Run(1);
+        }
+
+        Assert.Equal(Last, found);
     }
 
     private bool IsInJail() => _thiefHere.Get<NetworkCommonProvider>().Demorgan != default;

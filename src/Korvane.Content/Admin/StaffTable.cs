@@ -18,23 +18,23 @@ public static class StaffTable
 
     public static IReadOnlyList<AdminCommandDef> Commands { get; } =
     [
-        new() { Id = "goto", Label = "Go to", Usage = "17", Group = Teleport, RequiredLevel = Helper },
-        new() { Id = "gethere", Label = "Bring here", Usage = "17", Group = Teleport, RequiredLevel = Moderator },
-        new() { Id = "heal", Label = "Heal", Usage = "17", Group = Functions, RequiredLevel = Moderator },
-        new() { Id = "infoplayer", Label = "Where and how", Usage = "[17]", Group = Functions, RequiredLevel = JuniorModerator },
-        new() { Id = "newname", Label = "New name", Usage = "17", Group = Other, RequiredLevel = Moderator },
-        new() { Id = "kick", Label = "Kick", Usage = "17 reason", Group = Punishments, RequiredLevel = JuniorModerator },
-        new() { Id = "warn", Label = "Warn", Usage = "17 reason", Group = Punishments, RequiredLevel = Moderator },
-        new() { Id = "mute", Label = "Mute", Usage = "17 minutes reason", Group = Punishments, RequiredLevel = JuniorModerator },
-        new() { Id = "prison", Label = "Prison", Usage = "17 minutes reason", Group = Punishments, RequiredLevel = JuniorModerator },
-        new() { Id = "vehicleban", Label = "No driving", Usage = "17 minutes reason", Group = Punishments, RequiredLevel = SeniorModerator },
-        new() { Id = "weaponban", Label = "No weapons", Usage = "17 minutes reason", Group = Punishments, RequiredLevel = SeniorModerator },
-        new() { Id = "unmute", Label = "Unmute", Usage = "17", Group = Removal, RequiredLevel = JuniorModerator },
-        new() { Id = "release", Label = "Release", Usage = "17", Group = Removal, RequiredLevel = JuniorModerator },
-        new() { Id = "unwarn", Label = "Unwarn", Usage = "17 reason", Group = Removal, RequiredLevel = SeniorModerator },
-        new() { Id = "unban", Label = "Unban", Usage = "#12 reason", Group = Removal, RequiredLevel = EAdminLevel.Admin },
-        new() { Id = "ban", Label = "Ban", Usage = "17 days reason", Group = Bans, RequiredLevel = SeniorModerator },
-        new() { Id = "iban", Label = "Ban for good", Usage = "17 reason", Group = Bans, RequiredLevel = EAdminLevel.Admin },
+        Offered("goto", "17", Teleport, Helper),
+        Offered("gethere", "17", Teleport, Moderator),
+        Offered("heal", "17", Functions, Moderator),
+        Offered("infoplayer", "[17]", Functions, JuniorModerator),
+        Offered("newname", "17", Other, Moderator),
+        Offered("kick", "17 reason", Punishments, JuniorModerator),
+        Offered("warn", "17 reason", Punishments, Moderator),
+        Offered("mute", "17 minutes reason", Punishments, JuniorModerator),
+        Offered("prison", "17 minutes reason", Punishments, JuniorModerator),
+        Offered("vehicleban", "17 minutes reason", Punishments, SeniorModerator),
+        Offered("weaponban", "17 minutes reason", Punishments, SeniorModerator),
+        Offered("unmute", "17", Removal, JuniorModerator),
+        Offered("release", "17", Removal, JuniorModerator),
+        Offered("unwarn", "17 reason", Removal, SeniorModerator),
+        Offered("unban", "#12 reason", Removal, EAdminLevel.Admin),
+        Offered("ban", "17 days reason", Bans, SeniorModerator),
+        Offered("iban", "17 reason", Bans, EAdminLevel.Admin),
 
         Typed("tpm", "", Moderator) with { IsLocal = true },
         Typed("esp", "", Helper) with { IsLocal = true, Aliases = ["tags"] },
@@ -70,6 +70,10 @@ public static class StaffTable
     {
         Id = word, Usage = usage, DescriptionKey = DescriptionOf(word), Group = EAdminCommandGroup.Console, RequiredLevel = level, Aliases = aliases,
     };
+
+    /// <summary>It has a button beside the player whom it is about.</summary>
+    private static AdminCommandDef Offered(string word, string usage, EAdminCommandGroup group, EAdminLevel level) =>
+        Typed(word, usage, level) with { LabelKey = DescriptionOf(word), Group = group };
 
     internal static string DescriptionOf(string word) => $"_adminCommand_{word}";
 

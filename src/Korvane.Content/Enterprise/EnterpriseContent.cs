@@ -29,7 +29,7 @@ public sealed class EnterpriseContent : FeatureContent
             view.SwitchToControl(true);
         }))),
         ("auction", static () => HudScreens.Show(HudScreens.Fill(new BusinessAuctionView(), static view => view.Initialize(
-            [Lot(1, "_place_shop_2", 120_000, 0), Lot(2, "_place_barber_1", 80_000, 1_500), Lot(3, "_place_gas_station_4", 260_000, 1_500)], default)))),
+            [Lot(1, "_place_shop_2", 120_000, 0), Lot(2, "_place_barber_1", 80_000, 1_500), Lot(3, "_place_gas_station_4", 260_000, 1_500)])))),
     ];
 
     public override IEnumerable<GameText> Texts =>
@@ -80,8 +80,6 @@ public sealed class EnterpriseContent : FeatureContent
         new("_auctionRuns", "Lot {0}, ends in", "Лот {0}, закончится через"),
         new("_auctionBid", "Bid", "Поставить"),
         new("_auctionRemove", "Take the bid back", "Снять ставку"),
-        new("_businessAuctionToday", "Next auction today at {0}. Lots: {1}", "Следующий аукцион сегодня в {0}. Лотов: {1}"),
-        new("_businessAuctionTomorrow", "Next auction another day, at {0} by the city's clock. Lots: {1}", "Следующий аукцион в другой день, в {0} по городским часам. Лотов: {1}"),
         new("_auctionTooLow", "The next bid is at least {0}.", "Следующая ставка — от {0}."),
         new("_auctionClosed", "This auction isn't running.", "Этот аукцион сейчас не идёт."),
         new("_auctionOneBid", "You have a bid on another business. Take it back first.", "У вас есть ставка на другой бизнес. Сначала снимите её."),

@@ -12,6 +12,7 @@ internal static class FactionTexts
         new("_factionLeft", "You have left: {0}.", "Вы ушли: {0}."),
         new("_factionDismissed", "You no longer belong to {0}. Reason: {1}", "Вас исключили: {0}. Причина: {1}"),
         new("_factionNewRank", "Your rank is now: {0}.", "Ваш новый ранг: {0}."),
+        new("_factionRankGiven", "{0} has a new rank: {1}.", "{0}: новый ранг — {1}."),
         new("_factionLevelTooLow", "They take people from level {0} on.", "Сюда берут с уровня {0}."),
         new("_factionNeedsLicence", "A driving licence first. Mabel is waiting at the Licence Office.", "Сначала права. Мейбл ждёт в бюро прав."),
         new("_factionNeedsExam", "Pass the exam first.", "Сначала сдайте экзамен."),

@@ -30,6 +30,8 @@ public static class NoticeTexts
             "Обращение отправлено. Ответ тоже придёт уведомлением."),
         new("_notificationsReportCooldown", "One report a minute. Try again shortly.",
             "Одно обращение в минуту. Подождите немного."),
+        new("_notificationsReportTooMany", "Your earlier reports are still open. They are answered first.",
+            "Ваши прошлые обращения ещё открыты. Сначала ответят на них."),
         new("_notificationsProcessPartsProcessed", "Parts used: {0}. Material made: {1}.",
             "Деталей: {0}. Получено материала: {1}."),
         new("_notificationsProcessPartsNoItems", "You have no car parts with you.", "У вас с собой нет деталей."),

@@ -7,6 +7,7 @@ using Korvane.Game.Core.Logging;
 using Korvane.LocalWorld.API.Connections;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
@@ -27,6 +28,7 @@ public sealed class AuditLog(
     public const string Terminal = "Terminal";
 
     private const int MostShown = 200;
+    private const long MostBytes = 64 * 1024 * 1024; // then a new file begins, and the one before the last goes
 
     private static readonly JsonSerializerOptions Json = new() { Encoder = JavaScriptEncoder.Create(UnicodeRanges.All) };
 
@@ -43,11 +45,12 @@ public sealed class AuditLog(
             if (who.Kind == HolderKind.Character)
                 Write(new MoneyLogEntry(who.Id, subjects.NameOf(who.Id), type, (long)before, (long)after, deals.Current is { } why ? $"{why.Verb} {why.Of} {why.At}".TrimEnd() : ""));
         };
-        players.Entered += player => Write(new AuthLogEntry(player.CharacterId, player.Nickname, player.OrderedId, null));
+        players.Entered += player => Write(new AuthLogEntry(player.CharacterId, player.Nickname, player.OrderedId, player.Connection.Address));
     }
 
     /// <summary>The newest comes first.</summary>
-    public ServerLogEntryDto[] Read() => [.. state.World.Get<ShownLines>().All.AsEnumerable().Reverse()];
+    public ServerLogEntryDto[] Read() => Portion.Of(state.World.Get<ShownLines>().All.AsEnumerable().Reverse(),
+        static line => [line.Time, line.Category, line.Message, line.AdminName, line.ActionTag, line.TargetName, line.Details]);
 
     /// <summary>Something that one of the staff has done.</summary>
     /// <param name="admin">Null for the terminal.</param>
@@ -98,6 +101,8 @@ public sealed class AuditLog(
     {
         try
         {
+            if (new FileInfo(_file) is { Exists: true, Length: > MostBytes })
+                PatientFile.Replace(_file, Path.Combine(host.Options.DataFolder, "audit-before.jsonl"));
             using var file = PatientFile.Open(_file, new() { Mode = FileMode.Append, Access = FileAccess.Write });
             file.Write(Encoding.UTF8.GetBytes(string.Concat(lines.Select(static line => line + '\n'))));
         }

@@ -2,34 +2,34 @@ using System.Globalization;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
-using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.LocalWorld.Demorgan;
+using Korvane.LocalWorld.Fraction;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Phone;
 using Korvane.LocalWorld.Vehicles;
 using Korvane.LocalWorld.Vehicles.Ownership;
-using Quillon;
+using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Admin;
 
-/// <summary>What the staff may read about somebody.</summary>
-public sealed class PlayerFiles(ICharacterBook characters, Purses purses, PenaltyBook penalties, Titles titles, WorldVehicles vehicles, Garages garages, Clock time)
+/// <summary>What the staff may read about somebody, whether they are here or not.</summary>
+public sealed class PlayerFiles(ICharacterBook characters, WorldPlayers players, WorldState state, Purses purses, PenaltyBook penalties, Jail jail,
+    Memberships memberships, PhoneLines phones, Titles titles, WorldVehicles vehicles, Garages garages) : IScopeStart
 {
+    public void OnScopeStart() => players.Entered += static player => player.State.Get<Origin>().Address = player.Connection.Address;
+
     public AdminPlayerInfoData Read(Subject subject)
     {
-        var character = characters.Find(subject.CharacterId);
-        var here = subject.Online is { Object: not null } online ? online : null;
-        var fraction = here?.Get<NetworkFractionProvider>().Fraction ?? default;
-        var jail = here?.Get<NetworkCommonProvider>().Demorgan ?? default;
+        var (id, records, character) = (subject.CharacterId, state.Of(subject.Holder), characters.Find(subject.CharacterId));
+        var faction = memberships.Of(id)?.Config;
         return new(
-            subject.Online?.OrderedId ?? 0, subject.CharacterId, subject.Name, (uint)(character?.Lvl ?? 0), character?.PhoneNumber ?? 0,
-            penalties.FindBan(subject.CharacterId) is not null, (uint)penalties.CountWarnings(subject.CharacterId),
-            purses.Get(subject.Holder), purses.Get(subject.Holder, EBalanceType.Bank),
-            fraction.HasFraction, fraction.Id, fraction.HasFraction ? $"_faction{fraction.Id}" : "", (uint)fraction.Rank,
-            here?.Get<NetworkCommonProvider>().IsWorking == true, titles.Of(subject.Holder, HolderKind.House).FirstOrDefault().Id,
-            jail.IsActive ? (uint)Math.Ceiling((jail.EndNetworkTime - time.RealTime) / 60) : 0, "",
-            character?.LastSeen?.ToString("s", CultureInfo.InvariantCulture) ?? "");
+            subject.Online?.OrderedId ?? 0, id, subject.Name, (uint)(character?.Lvl ?? 0), phones.Of(subject.Holder).Number,
+            penalties.FindBan(id) is not null, (uint)penalties.CountWarnings(id), purses.Get(subject.Holder), purses.Get(subject.Holder, EBalanceType.Bank),
+            faction is not null, faction?.Id ?? 0, faction?.NameLocalizationKey, memberships.RankOf(id),
+            subject.Online is { Object: not null } here && here.Get<NetworkCommonProvider>().IsWorking, titles.Of(subject.Holder, HolderKind.House).FirstOrDefault().Id,
+            (uint)Math.Ceiling(jail.SecondsLeft(records) / 60), records.Get<Origin>().Address, character?.LastSeen?.ToString("s", CultureInfo.InvariantCulture) ?? "");
     }
 
     /// <summary>Their own, also while nobody is near them, and those that the staff have made for them.</summary>
@@ -40,4 +40,9 @@ public sealed class PlayerFiles(ICharacterBook characters, Purses purses, Penalt
         .. vehicles.All.Where(vehicle => vehicle.Holder == Holder.City && vehicle.Ownership.OwnerData is { IsPublic: false, IsFractional: false } owner && owner.OwnerId == characterId)
             .Select(static vehicle => new AdminPlayerVehicleInfo(0, vehicle.Config.Ref.Id, vehicle.NetId, true, vehicle.Paint)),
     ];
+
+    private sealed class Origin
+    {
+        public string Address { get; set; } = "";
+    }
 }

@@ -14,6 +14,10 @@ namespace Korvane.LocalWorld.Admin;
 /// <summary>What players tell the staff, who looks after it, and what they answer. Who is away reads the answer when they come back.</summary>
 public sealed class ReportDesk(WorldState state, WorldPlayers players, Subjects subjects, AuditLog log, Clock time) : IScopeStart
 {
+    private const int MostOpen = 3, FirstLetters = 60;
+
+    private static readonly TimeSpan Remembered = TimeSpan.FromDays(30); // if it is closed
+
     private Reports Book => state.World.Get<Reports>();
 
     public void OnScopeStart() => players.Entered += player =>
@@ -22,16 +26,31 @@ public sealed class ReportDesk(WorldState state, WorldPlayers players, Subjects 
             Deliver(player, report);
     };
 
-    public void File(WorldPlayer author, string text)
+    /// <summary>False for whoever has some open ones already.</summary>
+    public bool File(WorldPlayer author, string text)
     {
+        if (Open.Count(report => report.CharacterId == author.CharacterId) >= MostOpen)
+            return false;
+
+        Book.All.RemoveAll(report => report.Status == EReportStatus.Close && time.UtcNow - report.At > Remembered);
         Book.All.Add(new() { Id = ++Book.LastId, CharacterId = author.CharacterId, Message = text, At = time.UtcNow });
         Keep();
+        foreach (var admin in players.All.Where(static player => player.AdminLevel >= EAdminLevel.Helper))
+            admin.Notify(ENotificationType.Log, "_staffNewReport", $"{author}", BeginningOf(text));
+        return true;
     }
 
-    /// <summary>Those that wait the longest come first.</summary>
-    public AdminReportDto[] Read(WorldPlayer admin) => [.. Book.All.Select(report => ToDto(report, admin, withMessages: false))];
+    /// <summary>How those begin that are open. Those that wait the longest come first.</summary>
+    public AdminReportDto[] Read(WorldPlayer admin) => Portion.Of(
+        Open.Select(report => ToDto(report, admin) with { InitialMessage = BeginningOf(report.Message) }),
+        static report => [report.PlayerName, report.AdminName, report.InitialMessage]);
 
-    public AdminReportDto? Read(WorldPlayer admin, uint id) => Find(id) is { } report ? ToDto(report, admin, withMessages: true) : null;
+    public AdminReportDto? Read(WorldPlayer admin, uint id) => Find(id) is not { } report ? null
+        : ToDto(report, admin) with
+        {
+            Messages = Portion.Of(report.Messages.Select(static message => new AdminReportMessageDto(message.Text, message.AdminName, Write(message.At))),
+                static message => [message.Text, message.AdminName]),
+        };
 
     public bool SetStatus(WorldPlayer admin, uint id, EReportStatus status) => Enum.IsDefined(status) && Change(admin, id, "report status", $"{id} {status}", report =>
     {
@@ -87,6 +106,10 @@ public sealed class ReportDesk(WorldState state, WorldPlayers players, Subjects 
         }
     }
 
+    private IEnumerable<Report> Open => Book.All.Where(static report => report.Status != EReportStatus.Close);
+
+    private static string BeginningOf(string text) => PlayerTextUtils.Sanitize(text, FirstLetters);
+
     private Report? Find(uint id) => Book.All.Find(report => report.Id == id);
 
     private bool Change(WorldPlayer admin, uint id, string what, string text, Func<Report, bool> change)
@@ -101,10 +124,9 @@ public sealed class ReportDesk(WorldState state, WorldPlayers players, Subjects 
 
     private void Keep() => _ = state.KeepAsync(Holder.City);
 
-    private AdminReportDto ToDto(Report report, WorldPlayer admin, bool withMessages) => new(
+    private AdminReportDto ToDto(Report report, WorldPlayer admin) => new(
         report.Id, report.CharacterId, subjects.NameOf(report.CharacterId), 0, report.AdminId, report.AdminName, report.Status, report.Message, Write(report.At),
-        players.FindCharacter(report.CharacterId) is { HasEntered: true }, report.AdminId == admin.CharacterId,
-        withMessages ? [.. report.Messages.Select(static message => new AdminReportMessageDto(message.Text, message.AdminName, Write(message.At)))] : []);
+        players.FindCharacter(report.CharacterId) is { HasEntered: true }, report.AdminId == admin.CharacterId, []);
 
     private static string Write(DateTime utc) => utc.ToString("s", CultureInfo.InvariantCulture);
 

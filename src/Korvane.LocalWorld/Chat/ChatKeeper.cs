@@ -26,7 +26,7 @@ public sealed class ChatKeeper(
     : IChatNetworkProviderCommands, IScopeStart
 {
     private const float Aloud = 30, Quietly = 10; // metres
-    private const double SecondsForLine = 1, Patience = 5, EchoSeconds = 2;
+    private const double EchoSeconds = 2;
 
     private readonly WordFilter _filter = new(ChatWords.Filter);
     private readonly Dictionary<EChatType, Func<WorldPlayer, string, Refusal?>> _answers = [];
@@ -57,12 +57,8 @@ public sealed class ChatKeeper(
     private Refusal? Check(WorldPlayer player, string typed, out string text)
     {
         text = "";
-        var pace = player.Visit<Pace>();
-        if (Math.Max(pace.Until, clock.RealTime) + SecondsForLine - clock.RealTime > Patience)
-            return new("_chatTooFast");
-
-        pace.Until = Math.Max(pace.Until, clock.RealTime) + SecondsForLine;
-        return typed.Length > PlayerTextUtils.ChatMessageMaxLength ? new("_chatTooLong")
+        return !player.Visit<TalkPace>().TryKeep(clock.RealTime) ? new("_chatTooFast")
+            : typed.Length > PlayerTextUtils.ChatMessageMaxLength ? new("_chatTooLong")
             : !PlayerTextUtils.TrySanitize(typed, PlayerTextUtils.ChatMessageMaxLength, out text) ? new("_chatUnreadable")
             : _filter.Refuses(text) ? new("_chatRefusedWord")
             : situations.Check(player, EPossibility.ChatWrite);
@@ -136,12 +132,6 @@ public sealed class ChatKeeper(
         var acquaintance = player.Visit<Acquaintance>();
         SayNear(elsa, type, acquaintance.IsMade ? "_chatEcho" : "_chatHello", text, type == ShortDistance ? Quietly : Aloud);
         acquaintance.IsMade = true;
-    }
-
-    /// <summary>Each line takes a moment, and nobody may be far ahead of the clock.</summary>
-    private sealed class Pace
-    {
-        public double Until { get; set; }
     }
 
     private sealed class Acquaintance

@@ -10,6 +10,7 @@ using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon;
 
 namespace Korvane.LocalWorld.Demorgan;
@@ -48,6 +49,9 @@ public sealed class Jail
     public event Action<WorldPlayer>? Locking;
 
     public bool Holds(WorldPlayer player) => _situations.Has(player, _jail);
+
+    /// <summary>Also of those who are away; 0 for the free.</summary>
+    public double SecondsLeft(Records character) => Situations.SecondsLeft(character, _jail);
 
     public void Send(WorldPlayer player, float seconds, string adminNickname, string reason)
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Extensions;
@@ -20,6 +21,7 @@ public enum PenaltyKind { Prison, Ban, Warn, Mute, VehicleBan, WeaponBan }
 public sealed class PenaltyBook
 {
     private const int ReasonMaxLength = 200;
+    private const string Moment = "u"; // the client shows it in the time of its machine
 
     private readonly WorldPlayers _players;
     private readonly WorldState _state;
@@ -48,12 +50,17 @@ public sealed class PenaltyBook
         penalties.BannedUntil = double.IsFinite(seconds) ? _time.UtcNow.AddSeconds(seconds) : DateTime.MaxValue;
         penalties.BanReason = penalties.All[^1].Reason;
         if (_players.FindCharacter(characterId) is { } player)
-            _server.Dismiss(player.Connection, EDisconnectReason.Banned, penalties.BanReason);
+            _server.Dismiss(player.Connection, EDisconnectReason.Banned, FindBan(characterId));
     }
 
-    /// <summary>The reason; null for whoever may come in.</summary>
-    public string? FindBan(uint characterId) =>
-        Of(characterId) is { BannedUntil: { } end, BanReason: var reason } && end > _time.UtcNow ? reason : null;
+    /// <summary>Free to come back.</summary>
+    public void Kick(WorldPlayer player, string reason) =>
+        _server.Dismiss(player.Connection, EDisconnectReason.Kicked, DisconnectDetails.Encode("_disconnectKickedWhy", PlayerTextUtils.Sanitize(reason, ReasonMaxLength)));
+
+    /// <summary>What they read about it; null for whoever may come in.</summary>
+    public string? FindBan(uint characterId) => Of(characterId) is not { BannedUntil: { } end, BanReason: var reason } || end <= _time.UtcNow ? null
+        : end == DateTime.MaxValue ? DisconnectDetails.Encode("_disconnectBannedForGood", reason)
+        : DisconnectDetails.Encode("_disconnectBannedUntil", end.ToString(Moment, CultureInfo.InvariantCulture), reason);
 
     /// <summary>False for whoever may come in anyway.</summary>
     public bool Unban(uint characterId)
@@ -72,6 +79,8 @@ public sealed class PenaltyBook
             _jail.Send(player, (float)seconds, admin, written.Reason);
         else
             _situations.Begin(player, _bans[kind], seconds);
+        if (kind != PenaltyKind.Prison) // the cell has its own sign
+            player.Notify(ENotificationType.Warning, $"_penalty{kind}", $"{seconds / 60:0}", written.Reason);
         Keep(player.CharacterId);
     }
 

@@ -1,25 +1,19 @@
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Teleport;
-using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Players;
-using Quillon.Network;
 using Quillon.Scopes;
 using static Korvane.Game.Core.Admin.EAdminLevel;
 
 namespace Korvane.LocalWorld.Demorgan;
 
 /// <summary>Punishments and their end, each with a reason, and those that last with a time.</summary>
-public sealed class PenaltyWords(ConsoleWords words, Subjects subjects, PenaltyBook book, Jail jail, NetworkServer server) : IScopeStart
+public sealed class PenaltyWords(ConsoleWords words, Subjects subjects, PenaltyBook book, Jail jail) : IScopeStart
 {
     public void OnScopeStart()
     {
-        words.Add("kick", "kick 17 reason: out of the city, and free to come back", call =>
-        {
-            var reason = ReasonOf(call, 1);
-            server.Dismiss(subjects.Named(call).Here.Connection, EDisconnectReason.Kicked, reason);
-        }, JuniorModerator);
+        words.Add("kick", "kick 17 reason: out of the city, and free to come back", call => book.Kick(subjects.Named(call).Here, ReasonOf(call, 1)), JuniorModerator);
         words.Add("warn", "warn 17 reason: written down for good", call => book.Warn(subjects.Named(call).CharacterId, NameOf(call), ReasonOf(call, 1)), Moderator);
         words.Add("unwarn", "unwarn 17 reason: takes the last warning back", call => Require(book.Unwarn(subjects.Named(call).CharacterId), "There is no warning"), SeniorModerator);
         words.Add("ban", "ban 17 3 reason: for so many days", call =>

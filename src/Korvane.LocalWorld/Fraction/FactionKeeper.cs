@@ -81,8 +81,10 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
             : null;
         if (player.Answer(refusal) == EResult.Success)
         {
+            var (name, faction) = (rosters.NameOf(fraction.Code, playerId), FactionTable.Find(fraction.Code)!.Config);
             rosters.SetRank(fraction.Code, playerId, (uint)rank);
-            Record(player, "rank", playerId, subjects.NameOf(playerId), FactionTable.Find(fraction.Code)!.Config, rank);
+            Record(player, "rank", playerId, name, faction, rank);
+            player.Notify(new(ENotificationType.Success, 0, "_factionRankGiven", true, [name, faction.GetRank((uint)rank).NameLocalizationKey!], true, 1 << 1));
         }
 
         provider.Server.TargetFractionAction();

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Korvane.Content.Fraction;
+using Korvane.Game.API.Response;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.Experience;
@@ -41,6 +42,8 @@ public sealed class Rosters(WorldState state, WorldPlayers players, Memberships 
     public uint? RankOf(EFraction code, uint member) => FindResident(code, member) is { } resident ? resident.Rank
         : member < FirstResident && memberships.Of(member)?.Config.Code == code ? memberships.RankOf(member) : null;
 
+    public string NameOf(EFraction code, uint member) => FindResident(code, member)?.Name ?? NameOf(characters.Find(member));
+
     public void SetRank(EFraction code, uint member, uint rank)
     {
         if (FindResident(code, member) is not { } resident)
@@ -81,7 +84,7 @@ public sealed class Rosters(WorldState state, WorldPlayers players, Memberships 
                 continue;
 
             var rank = memberships.RankOf(holder.Id);
-            yield return new(holder.Id, $"{character.FirstName} {character.LastName}".Trim(), players.FindCharacter(holder.Id) is { Object: not null }, (int)rank,
+            yield return new(holder.Id, NameOf(character), players.FindCharacter(holder.Id) is { Object: not null }, (int)rank,
                 faction.Config.GetRank(rank).NameLocalizationKey, levels.Of(holder), holder == reader.Holder, Write(character.LastSeen));
         }
     }
@@ -121,6 +124,8 @@ public sealed class Rosters(WorldState state, WorldPlayers players, Memberships 
     private void Keep(EFraction code) => _ = state.KeepAsync(Holder.Faction((uint)code));
 
     private static uint NumberOf(EFraction code, int index) => FirstResident + (uint)code * 1000 + (uint)index;
+
+    private static string NameOf(PlayerResponseBase? character) => $"{character?.FirstName} {character?.LastName}".Trim();
 
     private static string Write(DateTime? moment) => moment?.ToString("s", CultureInfo.InvariantCulture) ?? "";
 

@@ -1,4 +1,5 @@
 using Korvane.Game.Meta.Phone;
+using Korvane.LocalWorld.Infrastructure.Notices;
 
 namespace Korvane.LocalWorld.Phone;
 
@@ -23,4 +24,7 @@ public sealed class PhoneSettings
     public Dictionary<uint, uint> Blocked { get; } = [];
 
     public PhoneCall? Call { get; set; }
+
+    /// <summary>Of looking at all messages, since they are many bytes.</summary>
+    public TalkPace Reading { get; } = new();
 }

@@ -19,7 +19,7 @@ namespace Korvane.LocalWorld.Phone;
 public sealed class Post(
     PhoneLines lines, WorldPlayers players, Purses purses, Deals deals, WorldState state, Clock clock, FrameTasks tasks) : IScopeStart
 {
-    private const int MostLetters = 200, MostMessages = 2_000;
+    private const int MostLetters = 200, MostMessages = 2_000, MostAnnounced = 20;
     private const ulong Price = 1;
     private const double ThinkingSeconds = 2;
 
@@ -39,8 +39,8 @@ public sealed class Post(
     /// <summary>All that the phone shows, the player's own included.</summary>
     public void SendAll(WorldPlayer player)
     {
-        if (player.Object is not null)
-            player.Get<NetworkPhoneProvider>().Server.TargetSendPhoneData([.. lines.Of(player.Holder).Messages]);
+        if (player.Object is not null && player.Visit<PhoneSettings>().Reading.TryKeep(clock.RealTime))
+            Show(player, lines.Of(player.Holder).Messages);
     }
 
     /// <summary>All anew, and what came meanwhile one by one, so that it is announced.</summary>
@@ -50,10 +50,10 @@ public sealed class Post(
             return;
 
         var line = lines.Of(player.Holder);
-        var (phone, unheard) = (player.Get<NetworkPhoneProvider>().Server, line.Messages.TakeLast(line.Unheard).ToArray());
-        phone.TargetSendPhoneData([.. line.Messages.SkipLast(unheard.Length)]);
+        var unheard = line.Messages.TakeLast(Math.Min(line.Unheard, MostAnnounced)).ToArray();
+        Show(player, line.Messages.SkipLast(unheard.Length));
         foreach (var message in unheard)
-            phone.TargetReceiveMessage(message);
+            player.Get<NetworkPhoneProvider>().Server.TargetReceiveMessage(message);
         line.Unheard = 0;
     }
 
@@ -62,8 +62,8 @@ public sealed class Post(
         if (!PlayerTextUtils.TrySanitize(text, MostLetters, out var clean))
             return;
 
-        var refusal = player.Visit<PhoneSettings>().IsInAirMode
-            ? new Refusal("_phoneOwnFlightMode")
+        var refusal = !player.Visit<TalkPace>().TryKeep(clock.RealTime) ? new("_chatTooFast")
+            : player.Visit<PhoneSettings>().IsInAirMode ? new Refusal("_phoneOwnFlightMode")
             : await deals.CloseAsync(new(player.Holder, Verb.Paid, "message"), purses.Pay(player.Holder, Holder.City, Price, EBalanceType.Phone));
         if (refusal is not null)
         {
@@ -110,6 +110,10 @@ public sealed class Post(
     private long Now => new DateTimeOffset(clock.UtcNow).ToUnixTimeSeconds();
 
     private MessageData FromBank(uint target, string key) => new(PhoneBook.Bank.Number, target, key, Now, true, []);
+
+    /// <summary>The last ones that fit.</summary>
+    private static void Show(WorldPlayer player, IEnumerable<MessageData> messages) => player.Get<NetworkPhoneProvider>().Server.TargetSendPhoneData(
+        [.. Enumerable.Reverse(Portion.Of(messages.Reverse(), static message => [message.Message, .. message.MessageParams?.Select(static parameter => parameter.Value) ?? []]))]);
 
     private async Task AnswerAsync(WorldPlayer player, uint number)
     {

@@ -70,9 +70,7 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
         var isReadable = PlayerTextUtils.TrySanitize(message, PlayerTextUtils.ReportMaxLength, out var text);
         var result = !isReadable ? EReportSubmitResult.Failed
             : time.Again(player.Holder, "report", ReportCooldownSeconds) is not null ? EReportSubmitResult.Cooldown
-            : EReportSubmitResult.Success;
-        if (result == EReportSubmitResult.Success)
-            reports.File(player, text);
+            : reports.File(player, text) ? EReportSubmitResult.Success : EReportSubmitResult.TooMany;
         provider.Server.TargetReportSubmitted(result);
     }
 

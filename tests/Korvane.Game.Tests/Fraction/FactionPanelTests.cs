@@ -70,6 +70,22 @@ public sealed class FactionPanelTests : IDisposable
         Assert.Equal(3, _roster.Asked.Count); // that is nobody's name
     }
 
+    [Fact]
+    public void Who_is_promoted_keeps_their_place_in_the_list()
+    {
+        _roster.Answer(hasNext: true, (1, "Ada", 3), (2, "Ben", 2), (3, "Cleo", 1));
+        Wait(0.2);
+        var view = _screens.Get<FractionViewProvider>().View!;
+        view.Object.FindAllInChildren<FractionMemberUIElement>().Single(static row => row.Data.PlayerName == "Cleo").Click();
+        view.Object.FindAllInChildren<Button>().Single(static button => button.Object.FindAllInChildren<Label>().Any(static label => label.Key == "_factionRankUp")).Click();
+        _roster.Answer(hasNext: false, (3, "Cleo", 4));
+        Wait(0.2);
+
+        Assert.Equal(["", "Cleo"], _roster.Asked);
+        Assert.Equal(["Ada", "Ben", "Cleo"], Shown);
+        Assert.Equal([3, 2, 4], view.Object.FindAllInChildren<FractionMemberUIElement>().Select(static row => row.Data.Rank));
+    }
+
     private void Type(string text) => _screens.Get<FractionViewProvider>().View!.Object.FindInChildren<TextInput>()!.Text = text;
 
     private void Wait(double seconds)
@@ -93,7 +109,9 @@ public sealed class FactionPanelTests : IDisposable
 
         protected override object? Invoke(MethodInfo? method, object?[]? arguments)
         {
-            if (method!.Name != nameof(INetworkFractionProvider.RequestFractionMembers))
+            if (method!.Name == nameof(INetworkFractionProvider.ChangeRank))
+                ((Action)arguments![2]!)();
+            if (method.Name != nameof(INetworkFractionProvider.RequestFractionMembers))
                 return null;
 
             Asked.Add((string)arguments![1]!);

@@ -115,6 +115,16 @@ public sealed class BackEndTests : IDisposable
         Assert.Equal(ApiErrorCodes.BadCredentials, LogIn("nine bowls"));
         Assert.Null(LogIn("ten bowls", "ada_lark@korvane.test"));
 
+        for (var pause = 56; pause < 200; pause *= 2) // twice as long after each letter that was only guessed at
+        {
+            _world.Host.Frame(pause);
+            Assert.Null(Send("ada_lark@korvane.test"));
+            for (var i = 0; i < 3; i++)
+                _ada.Ask(backend => backend.VerifyConfirmCodeAsync(new("ada_lark@korvane.test", "x")));
+            _world.Host.Frame(pause);
+            Assert.Equal(ApiErrorCodes.TooManyRequests, Send("ada_lark@korvane.test"));
+        }
+
         string? Send(string email) =>
             _ada.Ask(backend => backend.ConfirmationCodeRequestAsync(new ConfirmationCodeRequest { Email = email }))!.Error;
     }

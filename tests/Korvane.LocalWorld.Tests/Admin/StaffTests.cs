@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Text;
 using System.Text.Json;
@@ -12,6 +13,7 @@ using Korvane.Game.Core.MapData;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Gang;
@@ -102,10 +104,10 @@ public sealed class StaffTests : IDisposable
     public void A_report_leads_to_a_penalty_and_to_release()
     {
         var cleo = _city.Enter(Cleo, isOwner: false);
-        EReportSubmitResult? submitted = null;
+        var (heard, submitted) = (_ada.HearNotices(), default(EReportSubmitResult?));
         using (cleo.Client.Host.Enter())
             cleo.Client.LocalPlayer!.Object.Get<NetworkCommonProvider>().SubmitReport("He drives through my kitchen", result => submitted = result);
-        _city.RunUntil(() => submitted == EReportSubmitResult.Success);
+        _city.RunUntil(() => submitted == EReportSubmitResult.Success && heard.Contains("_staffNewReport"));
 
         var reports = Get<AdminReportDto[]>(static (admin, answer) => admin.RequestReports(answer));
         Assert.Equal((Cleo, EReportStatus.New, true), (reports[0].PlayerId, reports[0].Status, reports[0].PlayerOnline));
@@ -130,12 +132,30 @@ public sealed class StaffTests : IDisposable
     }
 
     [Fact]
+    public void Those_who_are_away_are_known_as_well()
+    {
+        _city.Say($"as {Player(Ben).OrderedId} join medic 2");
+        _city.Say($"prison {Player(Ben).OrderedId} 30 He sings at night");
+        var here = Read();
+        _ben.Client.Disconnect();
+        _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(Ben) is null, 60);
+
+        Assert.Equal((true, 2u, 30u, true), (here.HasFraction, here.Rank, here.ArrestMinutes, here.Phone > 0));
+        Assert.Equal(here with { OrderedPlayerId = 0, CharacterName = null, LastLogin = null }, Read() with { CharacterName = null, LastLogin = null });
+
+        AdminPlayerInfoData Read() => Get<AdminPlayerInfoData>(static (admin, answer) => admin.RequestPlayerInfo($"#{Ben}", (_, data, _) => answer(data)));
+    }
+
+    [Fact]
     public void A_ban_holds_while_they_are_away_until_it_is_lifted()
     {
         Get<EAdminCommandResult>(static (admin, answer) => admin.ExecuteCommand("ban", Ben, ["3", "Soup in the fountain"], answer));
         _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(Ben) is null, 60);
         var back = _city.Connect(Ben, isOwner: false);
-        _city.RunUntil(() => back.Reason.TryConsume(out _, out var why) && $"{why}".Contains("Soup in the fountain", StringComparison.Ordinal));
+        DisconnectDetails why = default;
+        _city.RunUntil(() => back.Reason.TryConsume(out _, out why));
+        Assert.Equal(("_disconnectBannedUntil", "Soup in the fountain"), (why.Value, why.Arguments?[1]));
+        Assert.Equal(3, (DateTime.Parse(why.Arguments![0], CultureInfo.InvariantCulture).ToUniversalTime() - _city.World.Host.Time.UtcNow).TotalDays, 0.1);
 
         Assert.Equal(EAdminCommandResult.TargetOffline, Get<EAdminCommandResult>(static (admin, answer) => admin.ExecuteCommand("mute", Ben, ["5", "late"], answer)));
         Assert.Equal(EAdminCommandResult.Success, Get<EAdminCommandResult>(static (admin, answer) => admin.ExecuteCommand("unban", Ben, ["He cleaned it"], answer)));

@@ -174,12 +174,15 @@ public sealed class PenaltyStoryTests : IDisposable
         var money = _ada.Get<Game.Infrastructure.Network.NetworkProviders.NetworkMoneyProvider>();
         _city.World.Host.Get<NetworkServer>().Dismiss(_ada.Connection, EDisconnectReason.ServerRestarting);
         _city.RunUntil(() => _ada.Object is null, 60);
+        var log = new List<string>();
+        _city.World.Host.Log.Written += entry => log.Add(entry.Text);
 
         money.Server.TargetTransferResult(true, 0, 0);
         _ada.Notify(Game.Infrastructure.Network.NetworkProviders.ENotificationType.Log, "_x");
         Assert.Equal(Game.Core.Money.EResult.Canceled, _ada.Answer(new Refusal("_x")));
         Assert.NotNull(_ada.CheckReach(_ben, 1_000));
         Assert.NotNull(_situations.Check(_ada, EPossibility.Shop));
+        Assert.Empty(log);
     }
 
     private WorldPlayer Player(uint id) => _city.Resolve<WorldPlayers>().FindCharacter(id)!;

@@ -111,8 +111,12 @@ public sealed class PhoneStoryTests : IDisposable
         _city.RunUntil(() => ada.Heard.LastOrDefault() == "over", 15);
 
         for (var i = 0; i < 12; i++)
+        {
             ada.Phone.SendMessage(new MessageData(0, 555101, $"{i}", 0, false, null));
-        _city.Run(5);
+            _city.Run(1); // nobody types faster
+        }
+
+        _city.Run(4);
         ada.Phone.RequestPhoneData();
         _city.Run(0.5);
         Assert.Equal(10, ada.Messages.Count(message => message.Sender == ada.Phone.Number)); // a dollar each

@@ -8,8 +8,10 @@ public sealed record AdminCommandDef
     /// <summary>The word that is typed and sent.</summary>
     public string Id { get; init; } = "";
 
-    /// <summary>On its button, as it is.</summary>
+    /// <summary>On its button, where <see cref="LabelKey"/> has no text.</summary>
     public string Label { get; init; } = "";
+
+    public string LabelKey { get; init; } = "";
 
     public string Description { get; init; } = "";
     public string DescriptionKey { get; init; } = "";

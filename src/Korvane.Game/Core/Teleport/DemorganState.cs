@@ -10,4 +10,7 @@ public enum EReportSubmitResult
     Success = 0,
     Cooldown = 1,
     Failed = 2,
+
+    /// <summary>The staff have some of theirs already.</summary>
+    TooMany = 3,
 }

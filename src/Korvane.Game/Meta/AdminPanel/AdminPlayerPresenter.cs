@@ -80,7 +80,7 @@ public sealed class AdminPlayerPresenter(
 
     private (string, string)[] Describe(AdminPlayerInfoData data) =>
     [
-        ("_adminFactId", $"{data.CharacterId}"),
+        ("_adminFactId", $"#{data.CharacterId}"),
         ("_adminFactNumber", data.OrderedPlayerId == 0 ? Nothing : $"{data.OrderedPlayerId}"),
         ("_adminFactLevel", $"{data.Level}"),
         ("_adminFactPhone", data.Phone == 0 ? Nothing : $"{data.Phone}"),
@@ -222,10 +222,12 @@ public sealed class AdminPlayerPresenter(
         if (result != EAdminCommandResult.Success)
             Notify(ENotificationType.Error, result == EAdminCommandResult.TargetOffline ? "_notificationAdminTargetOffline" : "_notificationAdminCommandFailed");
         else if (command.Group is EAdminCommandGroup.Punishments or EAdminCommandGroup.Bans)
-            Notify(ENotificationType.Success, "_notificationAdminPunishmentGiven", command.Label);
+            Notify(ENotificationType.Success, "_notificationAdminPunishmentGiven", LabelOf(command));
         else if (command.Group == EAdminCommandGroup.Removal)
-            Notify(ENotificationType.Success, "_notificationAdminPunishmentRemoved", command.Label);
+            Notify(ENotificationType.Success, "_notificationAdminPunishmentRemoved", LabelOf(command));
     }
+
+    private string LabelOf(AdminCommandDef command) => command.LabelKey.Length > 0 ? texts.GetLocalizedStringOrDefault(command.LabelKey, command.Label) : command.Label;
 
     private void Notify(ENotificationType type, string key, params string[] parameters) =>
         notifications.AddNotification(new NotificationData(type, 0, key, true, parameters, false, NotificationData.AllParametersMask));

@@ -99,7 +99,7 @@ public sealed class AdminReportsPresenter(IViewService views, ILocalPlayerProvid
         || $"{report.Id}".Contains(_search, StringComparison.Ordinal) || $"{report.PlayerId}".Contains(_search, StringComparison.Ordinal)
         || report.PlayerName?.Contains(_search, StringComparison.OrdinalIgnoreCase) == true;
 
-    private static AdminReportsPageView.ReportRow ToRow(AdminReportDto report) => new((int)report.Id, NameOf(report), TimeOf(report.CreatedAt));
+    private static AdminReportsPageView.ReportRow ToRow(AdminReportDto report) => new((int)report.Id, NameOf(report), report.InitialMessage ?? "", TimeOf(report.CreatedAt));
 
     private static string NameOf(AdminReportDto report) => string.IsNullOrEmpty(report.PlayerName) ? $"{report.PlayerId}" : report.PlayerName;
 
@@ -131,7 +131,7 @@ public sealed class AdminReportsPresenter(IViewService views, ILocalPlayerProvid
         }
 
         _open = report;
-        page.ReportView.SetDetail(new($"{selected}", $"{report.PlayerId}", NameOf(report), TimeOf(report.CreatedAt),
+        page.ReportView.SetDetail(new($"{selected}", $"#{report.PlayerId}", NameOf(report), TimeOf(report.CreatedAt),
             string.IsNullOrEmpty(report.AdminName) ? Nothing : report.AdminName, report.InitialMessage ?? ""));
         page.ReportView.SetMessages((report.Messages ?? []).Select(message => new AdminReportView.ReportMessage(
             string.IsNullOrEmpty(message.AdminName) ? NameOf(report) : message.AdminName, TimeOf(message.CreatedAt), message.Text ?? "")));

@@ -1,4 +1,3 @@
-using Korvane.Game.Meta.TimeSynchronization;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Business;
 using Korvane.Game.UI.ViewService;
@@ -74,12 +73,9 @@ public sealed class BusinessOwnerPresenter(BusinessService service, IViewService
     }
 }
 
-public sealed class BusinessAuctionPresenter(BusinessService service, IViewService views, SceneManager scenes)
+public sealed class BusinessAuctionPresenter(BusinessService service, IViewService views)
     : Presenter<BusinessAuctionView>(views.GetViewProvider<BusinessAuctionViewProvider>())
 {
-    /// <summary>The city's clock, since that is what its people go by.</summary>
-    private DateTime Now => scenes.Find<NetworkTime>()?.Time ?? DateTime.Now;
-
     public override void OnScopeStart()
     {
         base.OnScopeStart();
@@ -99,7 +95,7 @@ public sealed class BusinessAuctionPresenter(BusinessService service, IViewServi
         view.CloseRequested += Screen.Hide;
         view.BuyRequested += service.Bid;
         view.RemoveBetRequested += service.RemoveBid;
-        view.Initialize(service.Lots, Now);
+        view.Initialize(service.Lots);
     }
 
     protected override void Detach(BusinessAuctionView view)
@@ -110,5 +106,5 @@ public sealed class BusinessAuctionPresenter(BusinessService service, IViewServi
         service.CloseAuction();
     }
 
-    private void Refresh() => View?.RefreshData(service.Lots, Now);
+    private void Refresh() => View?.RefreshData(service.Lots);
 }

@@ -76,11 +76,25 @@ public sealed class FractionService(IViewService views, ILoaderViewService loade
     }
 
     private void RespawnVehicles() => Provider?.RespawnFractionVehicles();
-    private void RankUp(FractionMemberData member) => Provider?.ChangeRank(member.PlayerId, member.Rank + 1, Reload);
-    private void RankDown(FractionMemberData member) => Provider?.ChangeRank(member.PlayerId, member.Rank - 1, Reload);
+    private void RankUp(FractionMemberData member) => Provider?.ChangeRank(member.PlayerId, member.Rank + 1, () => Refresh(member));
+    private void RankDown(FractionMemberData member) => Provider?.ChangeRank(member.PlayerId, member.Rank - 1, () => Refresh(member));
     private void ChangeInventoryState(bool isOpen) => Provider?.ChangeInventoryState(isOpen, state => View?.SetInventoryState(state));
     private void LoadNextPage() => LoadMembers(reset: false);
     private void Reload() => LoadMembers(reset: true);
+
+    /// <summary>Asks for this member alone, so that the list stays where it is.</summary>
+    private void Refresh(FractionMemberData member)
+    {
+        if (_isMembersLoading)
+            return;
+
+        _isMembersLoading = true;
+        Provider?.RequestFractionMembers(1, member.PlayerName ?? "", answer =>
+        {
+            _isMembersLoading = false;
+            View?.UpdateMembers(answer?.Members ?? []);
+        });
+    }
 
     private void Leave()
     {

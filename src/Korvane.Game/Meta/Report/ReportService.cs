@@ -19,6 +19,7 @@ public sealed class ReportService(ILocalPlayerProvider players, INotificationSer
     private static readonly NotificationData Success = new(ENotificationType.Success, "_notificationsReportSentSuccess", isLocalized: true);
     private static readonly NotificationData Error = new(ENotificationType.Error, "_notificationsReportSendFailed", isLocalized: true);
     private static readonly NotificationData Cooldown = new(ENotificationType.Warning, "_notificationsReportCooldown", isLocalized: true);
+    private static readonly NotificationData TooMany = new(ENotificationType.Warning, "_notificationsReportTooMany", isLocalized: true);
 
     private INetworkCommonProvider? _provider; // null before the spawn
 
@@ -34,6 +35,7 @@ public sealed class ReportService(ILocalPlayerProvider players, INotificationSer
     {
         EReportSubmitResult.Success => Success,
         EReportSubmitResult.Cooldown => Cooldown,
+        EReportSubmitResult.TooMany => TooMany,
         _ => Error,
     });
 }

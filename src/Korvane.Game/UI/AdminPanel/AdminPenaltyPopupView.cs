@@ -2,7 +2,7 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.AdminPanel;
 
-/// <summary>Asks how long and why.</summary>
+/// <summary>Asks why, and how long.</summary>
 public sealed class AdminPenaltyPopupView : AdminPopup
 {
     public const int ReasonLimit = 200;
@@ -37,6 +37,7 @@ public sealed class AdminPenaltyPopupView : AdminPopup
         _time.SetSilently("");
         _reason.SetSilently("");
         _time.Visible = hasTime;
+        SetTitle(hasTime ? "_adminPenaltyTitle" : "_adminPenaltyTitleReason");
         UpdateCounter();
         Open();
         (hasTime ? _time : _reason).Focus();

@@ -6,6 +6,8 @@ namespace Korvane.Game.UI.AdminPanel;
 /// <summary>Something that is asked or shown over the panel. Whoever switches the tab closes it.</summary>
 public abstract class AdminPopup : Panel
 {
+    private readonly Label _title;
+
     protected AdminPopup(string titleKey, float width, float height = float.NaN)
     {
         (Visible, Place, CatchesPointer) = (false, Place.Fill(), true);
@@ -14,7 +16,7 @@ public abstract class AdminPopup : Panel
         {
             new Row(gap: 16)
             {
-                new Label(titleKey, TextRole.Heading) { MaxLines = 1, Grow = 1 },
+                (_title = new Label(titleKey, TextRole.Heading) { MaxLines = 1, Grow = 1 }),
                 new Button(Icons.Get(MaterialIconKind.Close), () => Cancel(), Tone.Quiet) { Shortcut = "escape" },
             },
         }.Painted(Surfaces.Solid).Sized(width, height).At(Place.Center()));
@@ -24,6 +26,8 @@ public abstract class AdminPopup : Panel
     public event Action<bool>? Turned;
 
     protected Column Body { get; }
+
+    protected void SetTitle(string key) => _title.SetKey(key);
 
     public virtual void Close()
     {

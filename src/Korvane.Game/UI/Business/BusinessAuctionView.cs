@@ -11,7 +11,7 @@ namespace Korvane.Game.UI.Business;
 public sealed class BusinessAuctionView : BaseView
 {
     private readonly Column _lots = new(gap: 8), _bids = new(gap: 6);
-    private readonly Label _next = new() { Color = Palette.Dim }, _name = new() { Role = TextRole.Title, Wraps = true }, _terms = new() { Role = TextRole.Caption, Wraps = true };
+    private readonly Label _name = new() { Role = TextRole.Title, Wraps = true }, _terms = new() { Role = TextRole.Caption, Wraps = true };
     private readonly FactRow _start = new("_auctionStart"), _least = new("_auctionLeast"), _commission = new("_auctionCommission"), _own = new("_auctionOwn"), _leftRow;
     private readonly Countdown _left = new();
     private readonly TextInput _amount = new("_cashAmount", InputContent.Integer);
@@ -25,7 +25,7 @@ public sealed class BusinessAuctionView : BaseView
         _amount.Submitted += _ => Bid();
         _leftRow = new FactRow("_auctionLeft") { _left };
         _noLots = new EmptyNote(MaterialIconKind.Gavel, "_auctionEmpty");
-        _list = new Column(gap: 14) { _next, _lots, _noLots };
+        _list = new Column(gap: 14) { _lots, _noLots };
         _remove = new Button("_auctionRemove", () => RemoveBetRequested?.Invoke(_selected.BusinessId));
         _bidLine = new Row(gap: 10) { _amount.Growing(), new Button("_auctionBid", Bid, Icons.Get(MaterialIconKind.Gavel), Tone.Accent) { Shortcut = "enter", IsAside = true } };
         _details = new Column(gap: 14)
@@ -41,16 +41,15 @@ public sealed class BusinessAuctionView : BaseView
     public event Action<uint, ulong>? BuyRequested;
     public event Action<uint>? RemoveBetRequested;
 
-    /// <param name="now">By the city's clock.</param>
-    public void Initialize(AuctionLotPrepareData[] lots, DateTime now)
+    public void Initialize(AuctionLotPrepareData[] lots)
     {
         SwitchDetails(false);
-        RefreshLots(lots, now);
+        RefreshLots(lots);
     }
 
-    public void RefreshData(AuctionLotPrepareData[] lots, DateTime now)
+    public void RefreshData(AuctionLotPrepareData[] lots)
     {
-        RefreshLots(lots, now);
+        RefreshLots(lots);
         if (_selected.BusinessId == 0)
             return;
 
@@ -63,18 +62,10 @@ public sealed class BusinessAuctionView : BaseView
 
     private void SwitchDetails(bool isDetails) => (_details.Visible, _list.Visible) = (isDetails, !isDetails);
 
-    private void RefreshLots(AuctionLotPrepareData[] lots, DateTime now)
+    private void RefreshLots(AuctionLotPrepareData[] lots)
     {
         _loadedAt = Countdown.TimeOf(Host);
-        var upcoming = lots.Where(static lot => lot.SecondsToStart > 0).ToArray();
-        (_next.Visible, _noLots.Visible) = (upcoming.Length > 0, lots.Length == 0);
-        if (upcoming.Length > 0)
-        {
-            var start = upcoming.MinBy(static lot => lot.SecondsToStart).StartTime;
-            _next.SetKey(start.Date == now.Date ? "_businessAuctionToday" : "_businessAuctionTomorrow",
-                start.ToString("HH:mm", CultureInfo.InvariantCulture), upcoming.Count(lot => lot.StartTime == start));
-        }
-
+        _noLots.Visible = lots.Length == 0;
         _lots.Object.DestroyChildren();
         foreach (var lot in lots)
         {
@@ -115,7 +106,6 @@ public sealed class BusinessAuctionView : BaseView
         {
             _bids.Add(new Row(gap: 12)
             {
-                new Label { Text = bid.Time.ToLocalTime().ToString("t", Host.Texts.Culture), Color = Palette.Dim },
                 new Label { Text = bid.CharacterName ?? "", MaxLines = 1, Grow = 1 }, new PriceTag().Show(bid.Amount, PriceKind.Card),
             });
         }

@@ -134,6 +134,20 @@ public sealed class FractionView : BaseView
         _list.Count = _members.Count;
     }
 
+    /// <summary>Everybody keeps their place until the list is filled anew.</summary>
+    public void UpdateMembers(IReadOnlyList<FractionMemberData> members)
+    {
+        foreach (var member in members)
+        {
+            if (_members.FindIndex(known => known.PlayerId == member.PlayerId) is var at and >= 0)
+                _members[at] = member;
+            if (member.PlayerId == _selected.PlayerId)
+                _selected = member;
+        }
+
+        _list.Refresh();
+    }
+
     public void SetInventoryState(EFractionInventoryState state) =>
         (_closeInventory.Visible, _openInventory.Visible) = (state == EFractionInventoryState.Close, state == EFractionInventoryState.Open);
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.MainMenu.Hints;
@@ -15,8 +16,12 @@ public sealed class DisconnectNotice(DisconnectReasonHolder reasons, HintService
         if (details.IsEmpty)
             hints.CreateHintLocalizedPopup(ENotificationType.Error, DisconnectReasonKeys.Resolve(reason));
         else if (details.IsLocalizationKey)
-            hints.CreateHintLocalizedPopup(ENotificationType.Error, details.Value!, details.Arguments ?? []);
+            hints.CreateHintLocalizedPopup(ENotificationType.Error, details.Value!, Array.ConvertAll(details.Arguments ?? [], ReadMoment));
         else
             hints.CreateHintPopup(ENotificationType.Error, details.Value!);
     }
+
+    /// <summary>The world writes moments as "2026-05-20 08:00:00Z", and they are read by the clock of this machine. All else stays.</summary>
+    private static string ReadMoment(string argument) => DateTime.TryParseExact(argument, "u", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var moment)
+        ? moment.ToString("dd.MM.yyyy HH:mm", CultureInfo.InvariantCulture) : argument;
 }

@@ -17,6 +17,7 @@ public sealed record AccountRules
 
     /// <summary>As long as the game makes the player wait before it asks for another.</summary>
     public double CodePauseSeconds { get; init; } = 55;
+    public double LongestCodePauseSeconds { get; init; } = 3600;
 
     public long StartingHardCurrency { get; init; } = 1_000;
     public int FreeCharacters { get; init; } = 3;

@@ -35,11 +35,11 @@ internal sealed class PasswordKeeper(Host host, AccountBook book, Sessions sessi
             return Answer.Refuse(ApiErrorCodes.IncorrectValue);
         if (book.FindAccount(request.Email) is not { } account)
             return Answer.Refuse(ApiErrorCodes.EmailNotFound);
-        if (_letters.TryGetValue(account.Id, out var last) && host.Time.RealTime - last.Sent < rules.CodePauseSeconds)
+        if (_letters.TryGetValue(account.Id, out var last) && host.Time.RealTime - last.Sent < PauseAfter(last))
             return Answer.Refuse(ApiErrorCodes.TooManyRequests);
 
         var code = RandomNumberGenerator.GetString("0123456789", rules.CodeLength);
-        _letters[account.Id] = new Letter(code, host.Time.RealTime, rules.CodeTries);
+        _letters[account.Id] = new Letter(code, host.Time.RealTime, rules.CodeTries, last.WrongCodes);
         Log.Warning($"This world sends no letters. The code for a new password of {account.Login} is {code}"); // so that the terminal shows it
         return Answer.With(new BaseResponse { Success = true });
     }
@@ -91,9 +91,13 @@ internal sealed class PasswordKeeper(Host host, AccountBook book, Sessions sessi
         if (letter.Code == code)
             return null;
 
-        _letters[account.Id] = letter with { TriesLeft = letter.TriesLeft - 1 };
+        _letters[account.Id] = letter with { TriesLeft = letter.TriesLeft - 1, WrongCodes = letter.WrongCodes + 1 };
         return ApiErrorCodes.InvalidSecretKey;
     }
 
-    private readonly record struct Letter(string Code, double Sent, int TriesLeft);
+    /// <summary>Twice as long after each letter whose tries were all wrong, or short codes could be guessed in some days.</summary>
+    private double PauseAfter(in Letter letter) => Math.Min(rules.CodePauseSeconds * Math.Pow(2, letter.WrongCodes / rules.CodeTries), rules.LongestCodePauseSeconds);
+
+    /// <param name="WrongCodes">Since the last right one.</param>
+    private readonly record struct Letter(string Code, double Sent, int TriesLeft, int WrongCodes);
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using Korvane.Game.API.NetAdapter;
@@ -7,35 +8,53 @@ using Quillon;
 
 namespace Korvane.LocalWorld.API.Accounts;
 
-/// <summary>Hands out riddles and checks their answers. Each one opens a single door, once.</summary>
+/// <summary>
+/// Hands out riddles and checks their answers. Each one opens a single door, once. A riddle follows from its own name and from who
+/// asked, so nothing is kept for those who only ask.
+/// </summary>
 internal sealed class ProofDesk(Clock time, AccountRules rules)
 {
-    private readonly Dictionary<string, Riddle> _open = [];
+    private const int MostAnswered = 10_000; // whoever answers so many to use one again has worked more than for a new one
+
+    private readonly byte[] _key = RandomNumberGenerator.GetBytes(32);
+    private readonly HashSet<string> _answered = [];
+    private readonly Queue<string> _inOrder = new();
 
     public PowChallengeResponse Ask(PowChallengeData request)
     {
-        foreach (var old in _open.Where(riddle => riddle.Value.End < time.RealTime).ToArray())
-            _open.Remove(old.Key);
-
-        var id = RandomNumberGenerator.GetHexString(24, lowercase: true);
-        var seed = RandomNumberGenerator.GetHexString(32, lowercase: true);
-        _open.Add(id, new Riddle(seed, request, time.RealTime + rules.ProofSeconds));
+        var id = string.Create(CultureInfo.InvariantCulture, $"{time.RealTime + rules.ProofSeconds:0}.{RandomNumberGenerator.GetHexString(24, lowercase: true)}");
         return new PowChallengeResponse
         {
             ChallengeId = id,
-            Seed = seed,
+            Seed = SeedOf(id, request),
             Difficulty = rules.ProofDifficultyBits,
             ExpiresIn = (int)rules.ProofSeconds,
         };
     }
 
-    public bool Accepts(PowSolution solution, string purpose) =>
-        solution.IsSolved
-        && _open.Remove(solution.ChallengeId!, out var riddle)
-        && riddle.End >= time.RealTime
-        && riddle.Request == new PowChallengeData(solution.DeviceFingerprint, purpose)
-        && PowSearch.MeetsDifficulty(
-            SHA256.HashData(Encoding.UTF8.GetBytes(riddle.Seed + solution.Nonce)), rules.ProofDifficultyBits);
+    public bool Accepts(PowSolution solution, string purpose)
+    {
+        if (!solution.IsSolved || EndOf(solution.ChallengeId!) < time.RealTime)
+            return false;
 
-    private readonly record struct Riddle(string Seed, PowChallengeData Request, double End);
+        var seed = SeedOf(solution.ChallengeId!, new(solution.DeviceFingerprint, purpose));
+        return PowSearch.MeetsDifficulty(SHA256.HashData(Encoding.UTF8.GetBytes(seed + solution.Nonce)), rules.ProofDifficultyBits) && IsFirst(seed);
+    }
+
+    private string SeedOf(string id, PowChallengeData request) =>
+        Convert.ToHexStringLower(HMACSHA256.HashData(_key, Encoding.UTF8.GetBytes($"{request.Purpose}\n{id}\n{request.DeviceFingerprint}")));
+
+    private static double EndOf(string id) =>
+        double.TryParse(id.Split('.')[0], NumberStyles.None, CultureInfo.InvariantCulture, out var end) ? end : double.NegativeInfinity;
+
+    private bool IsFirst(string seed)
+    {
+        if (!_answered.Add(seed))
+            return false;
+
+        _inOrder.Enqueue(seed);
+        if (_inOrder.Count > MostAnswered)
+            _answered.Remove(_inOrder.Dequeue());
+        return true;
+    }
 }

@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Quillon;
 using Quillon.Messaging;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -75,6 +76,7 @@ public sealed class ConnectionKeeper(
         var player = players.Add(client, request.PlayerId, $"{character!.FirstName} {character.LastName}");
         player.AdminLevel = characters.IsOwner(request.Token!) ? EAdminLevel.HeadAdmin : ranks.GrantedTo(player.CharacterId);
         character.LastSeen = DateTime.UtcNow;
+        Log.Message($"{player} has come from {client.Address}");
         characters.ReportOnline(ServerId, players.All.Count);
         authenticator.Accept(client, request.PlayerId);
     }
@@ -103,6 +105,7 @@ public sealed class ConnectionKeeper(
 
         characters.Find(player.CharacterId)?.LastSeen = DateTime.UtcNow; // until now, not when they came
         players.Remove(player);
+        Log.Message($"{player} has left");
         characters.ReportOnline(ServerId, players.All.Count);
     }
 }

@@ -58,8 +58,11 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Chat
         _watches[soldier] = new(post, time.Now + Seconds);
         (provider.Server.GuardRequested, provider.Server.OnGuard) = (false, true);
         provider.Server.TargetConfirmGuardDuty(new(
-            ArmyContent.KeyOf(post.Id), new DateTimeOffset(time.ToUtc(time.Now)).ToUnixTimeSeconds(), Seconds, 0, soldier.Nickname));
+            ArmyContent.KeyOf(post.Id), new DateTimeOffset(time.ToUtc(time.Now)).ToUnixTimeSeconds(), Seconds, SecondsToCity, soldier.Nickname));
     }
+
+    /// <summary>From real time to the city's clock, of which only the time of day is shown. In whole minutes.</summary>
+    private int SecondsToCity => 60 * (int)Math.IEEERemainder(Math.Round((time.ToCity(time.Now) - time.ToUtc(time.Now)).TotalMinutes), 24 * 60);
 
     public void CmdLeaveGuardDuty(NetworkArmyFractionProvider provider, ClientConnection sender)
     {

@@ -121,7 +121,12 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
             return;
 
         var reason = PlayerTextUtils.Sanitize(reportMessage ?? "", PlayerTextUtils.ShortTextMaxLength);
-        reports.File(player, $"{advert.Name}: \"{advert.Text}\". {reason}");
+        if (!reports.File(player, $"{advert.Name}: \"{advert.Text}\". {reason}"))
+        {
+            player.Notify(ENotificationType.Warning, "_notificationsReportTooMany");
+            return;
+        }
+
         log.Write(new ReportLogEntry(player.CharacterId, player.Nickname, advert.Owner.Id, advert.Id, advert.Text, reason));
         player.Notify(ENotificationType.Success, "_mediaReported");
         Refuse(advert);

@@ -2,6 +2,7 @@ using System.Text.Json.Serialization;
 using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants;
 using Quillon;
 using Quillon.Scopes;
@@ -117,6 +118,9 @@ public sealed class Situations(WorldPlayers players, Townsfolk townsfolk, Permis
 
     /// <summary>0 for those who are not in it.</summary>
     public double SecondsLeft(Person who, Situation situation) => Find(who, situation)?.SecondsLeft ?? 0;
+
+    /// <summary>The same of a character who may be away, for what is kept.</summary>
+    public static double SecondsLeft(Records character, Situation situation) => character.Get<Kept>().Terms.Find(term => term.Name == situation.Name)?.SecondsLeft ?? 0;
 
     /// <summary>What somebody is in of a group; null for nothing. Of "work" it is what they work as.</summary>
     public Situation? Of(Person who, string group) => NowOf(who).Find(term => term.Situation.Group == group)?.Situation;

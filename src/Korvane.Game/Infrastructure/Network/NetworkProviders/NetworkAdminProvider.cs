@@ -29,8 +29,6 @@ public sealed partial class NetworkAdminProvider : NetworkComponent, INetworkAdm
     private readonly PendingCallback<(bool, AdminReportDto)> _report = new();
     private readonly PendingCallback<bool> _status = new(), _assign = new(), _unassign = new(), _reply = new(), _delete = new();
 
-    public NetworkAdminProvider() => SyncMode = SyncMode.Owner;
-
     public event Action<EAdminLevel>? LevelChanged;
     public event Action<AdminChatMessage>? AdminChatReceived;
 

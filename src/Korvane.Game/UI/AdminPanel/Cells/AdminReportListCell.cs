@@ -8,8 +8,9 @@ public sealed class AdminReportListCell : Button
 {
     public const float RowHeight = 42;
 
-    private readonly Label _id = new() { Color = Palette.Accent, Width = 56 };
-    private readonly Label _nickname = new() { Grow = 1, MaxLines = 1 };
+    private readonly Label _id = new() { Color = Palette.Accent, Width = 40 };
+    private readonly Label _nickname = new() { Width = 130, MaxLines = 1 };
+    private readonly Label _beginning = new() { Color = Palette.Dim, Grow = 1, MaxLines = 1 };
     private readonly Label _time = new() { Color = Palette.Dim };
     private int _reportId;
 
@@ -17,10 +18,11 @@ public sealed class AdminReportListCell : Button
     {
         Add(_id);
         Add(_nickname);
+        Add(_beginning);
         Add(_time);
         Clicked += () => onClick(_reportId);
     }
 
     public void Bind(AdminReportsPageView.ReportRow row) =>
-        (_reportId, _id.Text, _nickname.Text, _time.Text) = (row.Id, $"#{row.Id}", row.PlayerName, row.Time);
+        (_reportId, _id.Text, _nickname.Text, _beginning.Text, _time.Text) = (row.Id, $"{row.Id}", row.PlayerName, row.Beginning, row.Time);
 }

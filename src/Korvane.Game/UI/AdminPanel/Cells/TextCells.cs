@@ -6,8 +6,6 @@ namespace Korvane.Game.UI.AdminPanel.Cells;
 /// <summary>A line of a table. Players have written much of it, so every letter is shown as it is.</summary>
 public sealed class TextCells : Row
 {
-    public const float RowHeight = 32;
-
     private readonly Label[] _cells;
 
     /// <param name="widths">0 for those that share the rest.</param>
@@ -17,6 +15,16 @@ public sealed class TextCells : Row
         foreach (var cell in _cells)
             Add(cell);
         _cells[0].Color = Palette.Dim;
+    }
+
+    /// <summary>Long texts go on below, where the line may be as high as it likes.</summary>
+    public bool Wraps
+    {
+        init
+        {
+            foreach (var cell in _cells)
+                (cell.Wraps, cell.MaxLines) = (value, value ? 0 : 1);
+        }
     }
 
     /// <summary>Null counts as empty.</summary>

@@ -86,7 +86,10 @@ public sealed class AdminPlayerPageView : AdminTabPageView
             foreach (var command in group)
             {
                 var button = new Button("", () => ActionClicked?.Invoke(command.Id));
-                button.Add(new Label { Text = command.Label, MaxLines = 1 });
+                var label = new Label(command.LabelKey) { MaxLines = 1 };
+                if (command.LabelKey.Length == 0)
+                    label.Text = command.Label;
+                button.Add(label);
                 buttons.Add(button);
             }
 

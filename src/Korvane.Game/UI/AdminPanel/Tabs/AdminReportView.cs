@@ -67,7 +67,7 @@ public sealed class AdminReportView : Column
 
     public void Clear()
     {
-        SetDetail(new(Nothing, Nothing, Nothing, Nothing, Nothing, ""));
+        (_title.Text, _admin.Text, _reason.Text) = (Nothing, Nothing, "");
         SetMessages([]);
         (_assign.Visible, _unassign.Visible) = (false, false);
         SetPlayerActions(false);
@@ -82,7 +82,7 @@ public sealed class AdminReportView : Column
 
     public void SetDetail(ReportDetail report)
     {
-        _title.Text = $"#{report.ReportId}  {report.PlayerName} ({report.PlayerId})  {report.Time}";
+        _title.SetKey("_adminReportTitle", report.ReportId, report.PlayerName, report.PlayerId, report.Time);
         (_admin.Text, _reason.Text) = (report.Admin, report.Reason);
     }
 

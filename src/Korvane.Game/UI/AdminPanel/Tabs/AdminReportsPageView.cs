@@ -74,7 +74,7 @@ public sealed class AdminReportsPageView : AdminTabPageView, IAdminCloseHandler
 
     private void Select(int id) => ReportSelected?.Invoke(id);
 
-    public readonly record struct ReportRow(int Id, string PlayerName, string Time);
+    public readonly record struct ReportRow(int Id, string PlayerName, string Beginning, string Time);
 
     private sealed class ReportList : Column
     {
