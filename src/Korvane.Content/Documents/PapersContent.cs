@@ -47,7 +47,7 @@ public sealed class PapersContent : FeatureContent
         ("exam", static () => Exam(static (view, exam) => view.ShowRules(exam))),
         ("exam-question", static () => Exam(static (view, exam) =>
         {
-            var questions = new WrittenExamQuestionHandler(exam.QuestionsSettings with { IsShuffled = false }, Host.Current.Random);
+            var questions = new WrittenExamQuestionHandler(exam.QuestionsSettings with { IsShuffled = false }, Host.Current.RandomFor(nameof(PapersContent)));
             view.AskQuestion(questions);
             view.MarkWrong(questions.Question.Answers[1]);
         })),

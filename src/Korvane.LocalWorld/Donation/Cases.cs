@@ -10,6 +10,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Vehicles.Ownership;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Scopes;
 using Quillon.Tasks;
 
@@ -20,12 +21,12 @@ namespace Korvane.LocalWorld.Donation;
 /// lost line, is paid out or becomes a gift.
 /// </summary>
 public sealed class Cases(
-    WorldPlayers players, WorldState state, Deals deals, Purses purses, Stores stores, Gifts gifts, Garages garages, Presents presents, AuditLog log, FrameTasks tasks, Host host)
+    WorldPlayers players, WorldState state, Deals deals, Purses purses, Stores stores, Gifts gifts, Garages garages, Presents presents, AuditLog log, FrameTasks tasks, RandomSource random)
     : IScopeStart
 {
     private const uint MostAtOnce = 5;
 
-    private readonly CaseRollService _rolls = new(host.Random);
+    private readonly CaseRollService _rolls = new(random);
 
     public void OnScopeStart() => players.Entered += player => tasks.Detach(AbandonAsync(player));
 

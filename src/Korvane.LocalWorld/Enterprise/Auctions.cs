@@ -9,6 +9,7 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Scopes;
 using Quillon.Tasks;
 
@@ -20,7 +21,7 @@ namespace Korvane.LocalWorld.Enterprise;
 /// </summary>
 public sealed class Auctions(
     Leases leases, Titles titles, Deals deals, Purses purses, ICharacterBook characters, WorldPlayers players, WorldState state, WorldTime time,
-    Host host, FrameTasks tasks) : IScopeStart
+    RandomSource random, FrameTasks tasks) : IScopeStart
 {
     private const double RoundSeconds = 7200, LotSeconds = 1800, LookSeconds = 5;
     private const int LotsInRound = 3;
@@ -142,7 +143,7 @@ public sealed class Auctions(
     private void Plan(double start)
     {
         var free = BusinessTable.All.Where(business => leases.OwnerOf(business) == Holder.City).ToArray();
-        host.Random.Shuffle(free.AsSpan());
+        random.Shuffle(free.AsSpan());
         foreach (var (i, business) in free.Take(LotsInRound).Index())
             Begin(business, start + (i == 0 ? 0 : LotSeconds)); // the first alone, then two at once
         Changed?.Invoke();
@@ -158,7 +159,7 @@ public sealed class Auctions(
     private void ConsiderAsClara(Business business, AuctionLot lot)
     {
         var next = LeastBid(business);
-        if (BestOf(lot)?.Who == ClaraId || next > business.StartPrice * ClaraStopsAtPercent / 100 || !host.Random.Chance(ClaraBidsAtChance))
+        if (BestOf(lot)?.Who == ClaraId || next > business.StartPrice * ClaraStopsAtPercent / 100 || !random.Chance(ClaraBidsAtChance))
             return;
 
         var best = BestOf(lot);

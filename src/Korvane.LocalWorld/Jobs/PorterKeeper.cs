@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Content.Catalogue;
 using Korvane.Content.Jobs;
 using Korvane.Game.Core.Jobs;
@@ -15,9 +14,11 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Minigames;
 using Korvane.LocalWorld.Triggers;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
+using System.Numerics;
 
 namespace Korvane.LocalWorld.Jobs;
 
@@ -26,12 +27,12 @@ namespace Korvane.LocalWorld.Jobs;
 /// lost connection or a stopped world leaves unpaid comes with the next arrival in the city.
 /// </summary>
 public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper minigames, ArrivalCheck arrivals, Chronicle chronicle, Outfits outfits,
-    WorldPlayers players, Clock time, Host host, FrameTasks tasks) : INetworkCarryJobsProviderCommands, IScopeStart
+    WorldPlayers players, Clock time, RandomSource random, FrameTasks tasks) : INetworkCarryJobsProviderCommands, IScopeStart
 {
     private static readonly CarryJobsConfig Config = PortTable.Config;
     private static readonly JobInfo Port = Config.JobsInfo[0];
 
-    private readonly PlaceItemService _items = new(host.Random);
+    private readonly PlaceItemService _items = new(random);
 
     public void OnScopeStart()
     {

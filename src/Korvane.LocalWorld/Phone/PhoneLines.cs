@@ -3,12 +3,13 @@ using Korvane.Game.Core.Phone;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Phone;
 
 /// <summary>Whose number it is. Each character gets one with the first visit and keeps it.</summary>
-public sealed class PhoneLines(WorldPlayers players, WorldState state, Host host) : IScopeStart
+public sealed class PhoneLines(WorldPlayers players, WorldState state, RandomSource random) : IScopeStart
 {
     private const int First = 100_000, End = 1_000_000;
 
@@ -38,7 +39,7 @@ public sealed class PhoneLines(WorldPlayers players, WorldState state, Host host
 
         do
         {
-            line.Number = (uint)host.Random.Range(First, End);
+            line.Number = (uint)random.Range(First, End);
         }
         while (PhoneBook.Find(line.Number) is not null || !_owners.TryAdd(line.Number, owner));
         return line;

@@ -122,8 +122,7 @@ public sealed class StreetLifeTests
     public void Soldiers_walk_in_the_garrison_and_leave_their_uniforms_there()
     {
         using var watch = new StreetWatch(seed: 3, Places.Named("army_1").Position);
-        watch.Run(10);
-        Assert.Contains(watch.Strangers, IsInUniform);
+        Assert.True(watch.RunUntil(() => watch.Strangers.Any(IsInUniform), seconds: 60));
         watch.MoveTo(new(1975, 1094)); // before a barracks
         watch.Run(10);
         var sentries = watch.People.Where(static person => person.Pastime is Visit { Haunt.Kind: HauntKind.Sentry }).ToArray();

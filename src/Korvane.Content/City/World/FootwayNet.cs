@@ -165,4 +165,7 @@ public readonly record struct Footway
         var fromRoad = Math.Max((float)way.RoadFrom - along, along - (float)way.RoadTo);
         return GroundShapes.KerbHeight * Math.Clamp(fromRoad / KerbRamp, 0, 1);
     }
+
+    /// <summary>By default it names its opposite, which names it again, without end.</summary>
+    public override string ToString() => $"from {From.Place} to {To.Place}";
 }

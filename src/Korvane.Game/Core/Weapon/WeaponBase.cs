@@ -63,7 +63,7 @@ public sealed class WeaponBase(WeaponInventoryItemConfig item) : Component, IWea
     public Vector3 GetRandomSpread()
     {
         var (least, most) = (Config.SpreadRange.X, Config.SpreadRange.Y);
-        return new(Host.Random.Range(least, most), Host.Random.Range(least, most), Host.Random.Range(least, most));
+        return new(Host.RandomFor(nameof(WeaponBase)).Range(least, most), Host.RandomFor(nameof(WeaponBase)).Range(least, most), Host.RandomFor(nameof(WeaponBase)).Range(least, most));
     }
 
     void IWeapon.Destroy() => Object.Destroy();

@@ -50,14 +50,14 @@ public static class EnumerableExtensions
 
     /// <summary>The sequence must not be empty.</summary>
     public static T PickRandom<T>(this IEnumerable<T> sequence) =>
-        Host.Current.Random.Pick(sequence as IReadOnlyList<T> ?? [.. sequence]);
+        Host.Current.RandomFor(nameof(CollectionExtensions)).Pick(sequence as IReadOnlyList<T> ?? [.. sequence]);
 
     /// <summary>Shuffles the list itself and returns it.</summary>
     public static IList<T> Shuffle<T>(this IList<T> list)
     {
         for (var n = list.Count; n > 1; n--)
         {
-            var k = Host.Current.Random.Range(0, n);
+            var k = Host.Current.RandomFor(nameof(CollectionExtensions)).Range(0, n);
             (list[n - 1], list[k]) = (list[k], list[n - 1]);
         }
 

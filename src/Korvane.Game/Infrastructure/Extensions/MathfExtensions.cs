@@ -11,7 +11,7 @@ public static class MathfExtensions
     public static bool PointOnSegment(this float value, float min, float max) => min < value && value < max;
 
     /// <summary>-1 or 1.</summary>
-    public static int GetRandomDirection() => Host.Current.Random.Chance(0.5f) ? 1 : -1;
+    public static int GetRandomDirection() => Host.Current.RandomFor(nameof(MathfExtensions)).Chance(0.5f) ? 1 : -1;
 
     /// <summary>The same angle between -180 and 180, both included.</summary>
     public static float InscribeAngle(this float angle)

@@ -19,7 +19,7 @@ internal struct PositionKeyframes()
         var now = host.Time.RealTime;
         if (double.IsNegativeInfinity(_next))
         {
-            _next = now + host.Random.Value * interval;
+            _next = now + host.RandomFor(nameof(PositionKeyframes)).Value * interval;
             return false;
         }
 

@@ -46,7 +46,7 @@ public sealed class FloatingCirclesBackground : Widget
     /// <summary>Some are in the middle of their lives, so that they don't all come at once.</summary>
     private void Create()
     {
-        var random = Host.Random;
+        var random = Host.RandomFor(nameof(FloatingCirclesBackground));
         for (var count = random.Range(MinCircles, MaxCircles + 1); count > 0; count--)
         {
             var circle = new Circle { Size = random.Range(MinSize, MaxSize), NoiseOffset = random.Range(0f, 1000f) };
@@ -59,7 +59,7 @@ public sealed class FloatingCirclesBackground : Widget
 
     private void Reset(Circle circle)
     {
-        var (random, area) = (Host.Random, Rect.Local);
+        var (random, area) = (Host.RandomFor(nameof(FloatingCirclesBackground)), Rect.Local);
         var angle = random.Range(0, MathF.Tau);
         circle.Position = area.Min + area.Size * new Vector2(random.Range(0f, 1f), random.Range(0f, 1f));
         circle.Velocity = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * MoveSpeed;

@@ -45,5 +45,5 @@ public sealed class SmoothSwitchImages : Panel
         });
     }
 
-    private Picture Next() => _sprites[_index = IsRandomChange ? Host.Random.Range(0, _sprites.Count) : (_index + 1) % _sprites.Count];
+    private Picture Next() => _sprites[_index = IsRandomChange ? Host.RandomFor(nameof(SmoothSwitchImages)).Range(0, _sprites.Count) : (_index + 1) % _sprites.Count];
 }

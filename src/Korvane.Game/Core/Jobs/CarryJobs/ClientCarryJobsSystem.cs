@@ -152,7 +152,7 @@ public sealed class ClientCarryJobsSystem(ILocalPlayerProvider players, GameConf
 
     private void LeadTo(CarryPoints? points)
     {
-        if (points?.Activate(_player.Position, host.Random) is { } place)
+        if (points?.Activate(_player.Position, host.RandomFor(nameof(ClientCarryJobsSystem))) is { } place)
             _sign.LeadTo(_player, place);
     }
 

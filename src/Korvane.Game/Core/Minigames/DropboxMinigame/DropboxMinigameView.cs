@@ -61,7 +61,7 @@ public sealed class DropboxMinigameView : Canvas, IUpdate, IFixedUpdate
         (_miniGameConfig, _movingTime, _isActive) = (config, 0, true);
         ShowProgress();
         (_startAnchor, _endAnchor) = (new(-SwingWidth, SwingHeight), new(SwingWidth, SwingHeight));
-        if (Host.Random.Value <= 0.5f)
+        if (Host.RandomFor(nameof(DropboxMinigameView)).Value <= 0.5f)
             (_startAnchor, _endAnchor) = (_endAnchor, _startAnchor);
         Swing();
     }

@@ -32,10 +32,10 @@ public sealed class FarmMinigame : MinigameBase, IUpdate
             return;
         }
 
-        var places = SelectRandomPoints(background.Points, background.InteractionButtonsCount, Host.Random);
+        var places = SelectRandomPoints(background.Points, background.InteractionButtonsCount, Host.RandomFor(nameof(FarmMinigame)));
         (_collected, _total, _left) = (0, places.Count, TimeLimitSeconds);
         Canvas.PlantCollected += OnPlantCollected;
-        Canvas.Show(background, crop, places, Host.Random);
+        Canvas.Show(background, crop, places, Host.RandomFor(nameof(FarmMinigame)));
         Canvas.SetCounter(0, _total);
         if (_total == 0)
             Win();

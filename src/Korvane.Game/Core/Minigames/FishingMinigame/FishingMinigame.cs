@@ -20,7 +20,7 @@ public sealed class FishingMinigame : MinigameBase, IUpdate
             return;
         }
 
-        Fight = new(Config, difficulty, FishingMinigameCanvas.FishWidth, Host.Random);
+        Fight = new(Config, difficulty, FishingMinigameCanvas.FishWidth, Host.RandomFor(nameof(FishingMinigame)));
         Canvas.Show(Fight);
     }
 

@@ -53,7 +53,7 @@ public sealed class MeleeCombatState : ActionStateBase<States.MeleeCombatState>,
 
     /// <summary>Any but the last one.</summary>
     private static byte ChooseBlow(byte last, int count) =>
-        count > 1 ? (byte)((last + Host.Current.Random.Range(1, count)) % count) : (byte)0;
+        count > 1 ? (byte)((last + Host.Current.RandomFor(nameof(MeleeCombatState)).Range(1, count)) % count) : (byte)0;
 
     private void OnAnimationEnded() => Machine.TryEnterMotionStates();
 }

@@ -140,7 +140,7 @@ public abstract class VehicleSound : IUpdatable, IInteriorSoundSource, IDisposab
         if (_windPitchTimer <= 0)
         {
             _windPitchTimer = Shared.WindPitchChangeInterval;
-            _windPitchTarget = Vehicle.Host.Random.Range(Shared.WindPitch.Min, Shared.WindPitch.Max);
+            _windPitchTarget = Vehicle.Host.RandomFor(nameof(VehicleSound)).Range(Shared.WindPitch.Min, Shared.WindPitch.Max);
         }
 
         _windPitch = Smooth.MoveTowards(_windPitch, _windPitchTarget, Shared.WindPitchChangeSpeed * delta);

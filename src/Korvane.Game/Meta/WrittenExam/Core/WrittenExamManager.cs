@@ -64,7 +64,7 @@ public sealed class WrittenExamManager(GameConfig<WrittenExamsConfig> config, IV
 
     private void Begin(WrittenExamView view)
     {
-        _questions = new(_exam!.QuestionsSettings, host.Random);
+        _questions = new(_exam!.QuestionsSettings, host.RandomFor(nameof(WrittenExamManager)));
         _questions.QuestionsFinished += OnQuestionsFinished;
         view.ShowRules(_exam);
     }

@@ -31,7 +31,7 @@ public sealed class CameraShake : Component, IUpdate
         _elapsed += delta;
         var fading = 1 - Math.Min(_elapsed / Seconds, 1);
         var way = Strength * Smooth.Ease(fading);
-        Transform.LocalPosition = _resting + new Vector3(Host.Random.Range(-way, way), Host.Random.Range(-way, way), 0);
+        Transform.LocalPosition = _resting + new Vector3(Host.RandomFor(nameof(CameraShake)).Range(-way, way), Host.RandomFor(nameof(CameraShake)).Range(-way, way), 0);
     }
 
     protected override void OnStarted() => _resting = Transform.LocalPosition;

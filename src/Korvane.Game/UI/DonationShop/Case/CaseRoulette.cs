@@ -92,7 +92,7 @@ public sealed class CaseRoulette : Canvas, IUpdate
     {
         var from = _isFilled ? Math.Min((SlotCount - 1) / 2 - _focusRadius, WinnerIndex) : 0;
         for (var i = Math.Max(from, 0); i < SlotCount; i++)
-            _slots[i].Setup(i == WinnerIndex ? winner : _filler!.Pick(Host.Random));
+            _slots[i].Setup(i == WinnerIndex ? winner : _filler!.Pick(Host.RandomFor(nameof(CaseRoulette))));
         (_isFilled, _focused) = (true, -1);
         MoveTo(0);
     }
