@@ -38,8 +38,8 @@ public sealed class BadLineTests : IDisposable
         for (var round = 0; round < 6; round++)
         {
             Move(8, new(0, 0, Sprint));
-            Move(1.2, new(0, -12, 3)); // off a roof
-            Move(1, new(0, 4, 1)); // up a ladder
+            Move(3.6, new(0, 4, 1)); // up a ladder
+            Move(1.2, new(0, -12, 3)); // off the roof
             _city.Link = new() { DelaySeconds = 3 }; // nothing comes through for a while, then all at once
             Move(3, new(0, 0, Sprint));
             _city.Link = BadLine;
@@ -47,7 +47,7 @@ public sealed class BadLineTests : IDisposable
         }
 
         using (_city.World.Host.Enter())
-            _city.Resolve<Travels>().Put(_adaHere, _adaHere.Position + new Vector3(900, 0, 0));
+            _city.Resolve<Travels>().Put(_adaHere, _city.Resolve<Travels>().FindStreet(_adaHere.Place + new Vector2(900, 0)));
         _city.Run(2);
         Move(5, new(0, 0, Sprint));
         _city.Run(3);

@@ -177,6 +177,36 @@ public sealed class HostileClientTests : IDisposable
         Assert.Equal(Last, found);
     }
 
+    /// <summary>Step by step, so that no single one is too long, and then insists on it.</summary>
+    [Theory]
+    [InlineData("enter cafe_1", 0, 300, 0, Label = "out of a shop through its ceiling")]
+    [InlineData("jail 3600", 0, 300, 0, Label = "out of a cell")]
+    [InlineData("", 0, -18, 0, Label = "below the street")]
+    [InlineData("", 0, 70, 0, Label = "above the roofs")]
+    [InlineData("", 0, 0, 300, Label = "elsewhere, all at once")]
+    [InlineData("knock", 0, 0, 80, Label = "on the run, while knocked out")]
+    public void Nobody_is_in_the_wrong_room_or_where_nobody_can_be(string word, float x, float y, float z)
+    {
+        if (word.Length > 0)
+            _city.Say($"as {_thiefHere.OrderedId} {word}");
+        _city.Run(6);
+        var body = _thief.Client.LocalPlayer!.Transform;
+        if (_thiefHere.Get<NetworkCommonProvider>().CurrentInterior is { SceneName.Length: > 0 } room)
+            body.Position = room.SpawnPosition - Vector3.UnitY * 300; // as an honest client does
+        _city.Run(1);
+
+        var (from, way) = (_thiefHere.Position, new Vector3(x, y, z));
+        var steps = way.Length() > 100 && y == 0 ? 1 : 100;
+        for (var i = 1; i <= steps * 2; i++)
+        {
+            body.Position = from + way * Math.Min((float)i / steps, 1);
+            _city.Run(0.1);
+        }
+
+        Assert.InRange(Vector3.Distance(_thiefHere.Position, from + way), way.Length() * 0.6f, 1000);
+        Assert.True(_thief.Client.IsConnected);
+    }
+
     private bool IsInJail() => _thiefHere.Get<NetworkCommonProvider>().Demorgan != default;
 
     private static IEnumerable<MethodInfo> AllCommands => new[] { typeof(NetworkHealth), typeof(NetworkTransform) }

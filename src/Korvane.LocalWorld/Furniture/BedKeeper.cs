@@ -28,7 +28,7 @@ public sealed class BedKeeper(WorldPlayers players, Situations situations, Bodie
 
     public void OnScopeStart() => tasks.Every(HealSeconds, () =>
     {
-        foreach (var player in players.All.Where(IsInBed))
+        foreach (var player in players.All.Where(player => IsInBed(player) && CheckPlace(player, player.Visit<Bed>().Id) is null))
             bodies.Heal(player, HealAmount);
     }, _end.Token);
 

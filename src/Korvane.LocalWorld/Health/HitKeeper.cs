@@ -7,7 +7,6 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.PlayerEffects;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
-using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.PlayerEffects;
@@ -19,12 +18,12 @@ namespace Korvane.LocalWorld.Health;
 
 /// <summary>Decides what comes of a blow or a bullet. What the client claims about its strength doesn't count.</summary>
 public sealed class HitKeeper(
-    NetworkServer server, WorldPlayers players, Bodies bodies, BodyEffects effects, StreetLife street, CitySurvey city, Chronicle chronicle, AuditLog log, Clock time)
+    WorldPlayers players, Townsfolk townsfolk, Bodies bodies, BodyEffects effects, StreetLife street, Contact contact, Chronicle chronicle, AuditLog log, Clock time)
     : INetworkHitterCommands, INetworkHitterRequests, IScopeStart
 {
     private const float Reach = 5;
     private const double MinHitInterval = 0.5;
-    private const float PointTolerance = 3, RoomDepth = 15; // metres; rooms lie below the street
+    private const float PointTolerance = 3; // metres
     private const float HeadHeight = 1.25f, HeadMultiplier = 2; // the first in metres above the feet, also of somebody who crouches
 
     private readonly MeleeCombatConfig _blows = new();
@@ -49,8 +48,8 @@ public sealed class HitKeeper(
 
     public void FirearmHit(NetworkHitter hitter, WeaponInventoryItemConfig weapon, NetworkHitData hitData, float maxDistance)
     {
-        if (players.FindObject(hitter.NetId) is not { } shooter || !server.Objects.TryGetValue(hitData.Receiver, out var victim)
-            || IsSafe(shooter.Position) || IsSafe(victim.Object.Transform.Position))
+        if (players.FindObject(hitter.NetId) is not { } shooter || townsfolk.Find(hitData.Receiver) is not { } victim
+            || IsSafe(shooter.Position) || IsSafe(victim.Position))
             return;
 
         if (FindFault(shooter, victim, hitData, maxDistance) is { } fault)
@@ -59,9 +58,9 @@ public sealed class HitKeeper(
             return;
         }
 
-        var most = weapon.Weapon.Damage * (hitData.Point.Y - victim.Object.Transform.Position.Y > HeadHeight ? HeadMultiplier : 1);
+        var most = weapon.Weapon.Damage * (hitData.Point.Y - victim.Position.Y > HeadHeight ? HeadMultiplier : 1);
         var hit = hitData with { Amount = Math.Clamp(hitData.Amount, 1, (int)most) };
-        if (players.FindObject(victim.NetId) is not { } player)
+        if (victim is not WorldPlayer player)
         {
             if (street.TryStrike(hit))
                 chronicle.Tell(new(shooter.Holder, Verb.Shot, "somebody"));
@@ -79,32 +78,28 @@ public sealed class HitKeeper(
 
     private static bool IsSafe(Vector3 place) => SafeZones.Config.Contains(place);
 
-    private string? FindFault(WorldPlayer shooter, NetworkObject victim, NetworkHitData hit, float maxDistance)
+    private string? FindFault(WorldPlayer shooter, Person victim, NetworkHitData hit, float maxDistance)
     {
-        if (victim == shooter.Object)
+        if (victim == shooter)
             return "on themselves";
-        if (!(Vector3.Distance(hit.Point, victim.Object.Transform.Position + Vector3.UnitY) <= PointTolerance))
+        if (!(Vector3.Distance(hit.Point, victim.Position + Vector3.UnitY) <= PointTolerance))
             return "beside the body";
-        if (Vector3.Distance(shooter.Position, hit.Point) > maxDistance)
+        if (shooter.CheckReach(victim, maxDistance + PointTolerance) is not null || Vector3.Distance(shooter.Position, hit.Point) > maxDistance)
             return "out of range";
-        return CanSee(shooter.Position + Vector3.UnitY * 1.5f, hit.Point) ? null : "through a house";
+        return contact.IsFree(shooter, hit.Point) ? null : "through a house";
     }
-
-    /// <summary>Rooms have no plan; what their walls let through, the client knows.</summary>
-    private bool CanSee(Vector3 from, Vector3 to) => city.Streets?.Plan is not { } plan
-        || from.Y < plan.Terrain.LandAt(new(from.X, from.Z)) - RoomDepth || SightLine.IsFree(plan, from, to);
 
     private void Strike(WorldPlayer attacker, NetworkHitData hitData)
     {
-        if (!server.Objects.TryGetValue(hitData.Receiver, out var victim) || victim == attacker.Object || !MayHit(attacker, victim))
+        if (townsfolk.Find(hitData.Receiver) is not { } victim || victim == attacker || !MayHit(attacker, victim))
             return;
 
-        _lastHits[(attacker, victim.NetId)] = time.RealTime;
-        var place = victim.Object.Transform.Position;
+        _lastHits[(attacker, victim.Object!.NetId)] = time.RealTime;
+        var place = victim.Position;
         var way = attacker.Position - place;
-        var hit = new NetworkHitData(attacker.Object!.NetId, victim.NetId, EHitAction.Damage, EHitType.Melee, _blows.Damage,
+        var hit = new NetworkHitData(attacker.Object!.NetId, victim.Object!.NetId, EHitAction.Damage, EHitType.Melee, _blows.Damage,
             place + Vector3.UnitY, way == Vector3.Zero ? Vector3.UnitZ : Vector3.Normalize(way));
-        if (players.FindObject(victim.NetId) is not { } player)
+        if (victim is not WorldPlayer player)
         {
             if (street.TryStrike(hit))
                 Struck?.Invoke(attacker);
@@ -115,12 +110,8 @@ public sealed class HitKeeper(
         effects.Flinch(player, hit.Direction);
     }
 
-    private bool MayHit(WorldPlayer attacker, NetworkObject victim)
-    {
-        var place = victim.Object.Transform.Position;
-        return attacker.Get<PossibilitySyncData>().HasPossibility(EPossibility.MeleeCombat)
-            && Vector3.Distance(attacker.Position, place) <= Reach
-            && !IsSafe(attacker.Position) && !IsSafe(place)
-            && time.RealTime >= _lastHits.GetValueOrDefault((attacker, victim.NetId), double.NegativeInfinity) + MinHitInterval;
-    }
+    private bool MayHit(WorldPlayer attacker, Person victim) => attacker.Get<PossibilitySyncData>().HasPossibility(EPossibility.MeleeCombat)
+        && !IsSafe(attacker.Position) && !IsSafe(victim.Position)
+        && time.RealTime >= _lastHits.GetValueOrDefault((attacker, victim.Object!.NetId), double.NegativeInfinity) + MinHitInterval
+        && contact.Check(attacker, victim, Reach) is null;
 }

@@ -5,6 +5,7 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC.Action;
 using Korvane.Game.Meta.RealEstate;
@@ -83,7 +84,7 @@ public sealed class HomeKeeper(
         else
             player.Notify(ENotificationType.Warning, "_homeStoreLocked");
 
-        bool MayUseStore() => FindInside(player) == home && !player.Get<NetworkCommonProvider>().CurrentInterior.IsPreview
+        bool MayUseStore() => FindInside(player) == home && InteriorService.IsIndoors(player.Position) && !player.Get<NetworkCommonProvider>().CurrentInterior.IsPreview
             && (homes.OwnerOf(home) == player.Holder || (homes.OwnerOf(home) != Holder.City && homes.StateOf(home).IsStoreOpen));
     }
 

@@ -52,6 +52,12 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
     public void CmdRequestUnstuck(NetworkCommonProvider provider, ClientConnection sender)
     {
         var player = sender.Player();
+        if (custody.IsLed(player))
+        {
+            player.Answer(new("_inHandcuffs")); // they stand wherever the officer does
+            return;
+        }
+
         if (time.Again(player.Holder, "unstuck", UnstuckCooldownSeconds) is { } tooEarly)
         {
             player.Answer(tooEarly);

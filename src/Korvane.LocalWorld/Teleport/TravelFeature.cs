@@ -9,6 +9,7 @@ public sealed class TravelFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {
+        builder.RegisterService<Contact>();
         builder.RegisterService<Travels>();
         builder.RegisterService<CommonKeeper>();
         builder.RegisterService<TravelWords>();

@@ -5,6 +5,8 @@ using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
@@ -23,7 +25,7 @@ public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, P
     /// <param name="paidBy">Null when a faction pays for its own vehicle.</param>
     public async Task<bool> FillAsync(WorldPlayer player, string stationId, EVehicleFuelType type, int amount, EBalanceType? paidBy)
     {
-        if (seating.DrivenBy(player) is not { } vehicle || amount <= 0 || paidBy is null && !vehicle.Ownership.IsFractional
+        if (seating.DrivenBy(player) is not { } vehicle || amount <= 0 || paidBy is null && !IsOnFaction(player, vehicle)
             || Places.All.FirstOrDefault(place => place.Id == stationId) is not { } station
             || Vector2.Distance(station.Position, player.Place) > Reach)
             return false;
@@ -47,6 +49,10 @@ public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, P
             units.ToString(CultureInfo.InvariantCulture), MoneyFormatter.Format(paidBy is null ? 0 : price));
         return true;
     }
+
+    /// <summary>The state pays for its own vehicles, no gang does.</summary>
+    private static bool IsOnFaction(WorldPlayer player, WorldVehicle vehicle) =>
+        vehicle.IsOfFactionOf(player) && player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.GovernmentGas);
 
     /// <summary>Nobody is asked how much it should be and who pays: as much as the pocket has, or the bank where that is more.</summary>
     private (int Units, EBalanceType PaidBy) ChooseCharge(Holder who, int most)

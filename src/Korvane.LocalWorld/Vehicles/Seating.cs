@@ -108,7 +108,12 @@ public sealed class Seating(
         if (state == EVehicleSeatState.GotOut)
         {
             // Somebody who is put into a seat may still be telling that they fell out of the last one.
-            if (_rides.TryGetValue(player, out var ride) && !ride.IsOrdered)
+            if (!_rides.TryGetValue(player, out var ride) || ride.IsOrdered)
+                return;
+
+            if (IsLockedIn(player, ride))
+                player.Get<NetworkVehicleInteractionProvider>().Server.TargetForcedGotIn(ride.Vehicle.NetId, ride.Seat.Index);
+            else
                 Release(player);
             return;
         }
@@ -128,6 +133,10 @@ public sealed class Seating(
         if (seat.IsDriver && state != EVehicleSeatState.GetOut)
             LetDrive(vehicle, body.NetId, player);
     }
+
+    /// <summary>Hands that open no door don't get out by themselves, unless the whole body falls out.</summary>
+    private bool IsLockedIn(WorldPlayer player, Ride ride) => StateOf(player, ride) == EVehicleSeatState.GotIn && !ride.Vehicle.State.IsSunken
+        && situations.Check(player, EPossibility.VehicleGetOut) is not null && situations.Check(player, EPossibility.Move) is null;
 
     /// <summary>A slow machine may need longer than the seat was kept. Where it is too late, the player has to know, or they would sit in a car that nobody moves.</summary>
     private bool MayComeLate(WorldPlayer player)

@@ -137,7 +137,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
 
     public void CmdRequestBanish(NetworkVehicleInteractionProvider provider, uint passengerNetId, ClientConnection sender)
     {
-        if (seating.DrivenBy(sender.Player()) is { } vehicle && FindPassenger(vehicle, passengerNetId) is { } passenger)
+        if (seating.DrivenBy(sender.Player()) is { } vehicle && FindPassenger(vehicle, passengerNetId) is { } passenger && MayPutOut(sender.Player(), vehicle, passenger))
             seating.PutOut(passenger);
     }
 
@@ -176,9 +176,13 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     public void CmdRequestPutOutHandcuffed(NetworkVehicleInteractionProvider provider, uint vehicleNetId, uint passengerNetId, ClientConnection sender)
     {
         if (vehicles.Find(vehicleNetId) is { } vehicle && vehicle.IsInReach(sender.Player())
-            && FindPassenger(vehicle, passengerNetId) is { } prisoner && prisoner.Get<SyncDataFromServer>().IsHandcuffed)
+            && FindPassenger(vehicle, passengerNetId) is { } prisoner && prisoner.Get<SyncDataFromServer>().IsHandcuffed && MayPutOut(sender.Player(), vehicle, prisoner))
             seating.PutOut(prisoner);
     }
+
+    /// <summary>A prisoner is no matter for friends: an officer on duty opens the door, or whoever has the key.</summary>
+    private bool MayPutOut(WorldPlayer player, WorldVehicle vehicle, WorldPlayer passenger) => !custody.IsCuffed(passenger)
+        || player != passenger && player.Answer(PoliceKeeper.CheckDuty(player) is null || !vehicle.Ownership.OwnerData.IsPublic && vehicle.MayBeDrivenBy(player) ? null : new("_factionOffDuty")) == EResult.Success;
 
     public void CmdRefuel(NetworkVehicleInteractionProvider provider, string stationId, int amount, EBalanceType balanceType, ClientConnection sender) =>
         Refuel(provider, pumps.FillAsync(sender.Player(), stationId, EVehicleFuelType.Gas, amount, balanceType));

@@ -196,9 +196,14 @@ public sealed class LawTests : IDisposable
         var (officer, citizen) = Two;
         var place = citizen.Get<NetworkCommonProvider>().Server;
         place.CurrentInterior = new(1, "cell", EDimensionType.Demorgan, default, false, false);
-        Assert.NotNull(officer.CheckReach(citizen, 6));
+        Assert.Null(officer.CheckReach(citizen, 6)); // still on the way in
         place.CurrentInterior = new(2, null, EDimensionType.Demorgan, default, false, false);
         Assert.Null(officer.CheckReach(citizen, 6));
+
+        foreach (var who in (WorldPlayer[])[officer, citizen])
+            who.Object!.Object.Transform.Position -= Vector3.UnitY * 300; // where rooms lie
+        place.CurrentInterior = new(3, "cell", EDimensionType.Demorgan, default, false, false);
+        Assert.NotNull(officer.CheckReach(citizen, 6));
     }
 
     [Fact]

@@ -13,11 +13,12 @@ public static class SightLine
 
     private static bool HasHill(Terrain land, Vector3 from, Vector3 to)
     {
-        var pieces = (int)(Vector3.Distance(from, to) / Step);
-        for (var i = 1; i < pieces; i++)
+        var pieces = Math.Max((int)(Vector3.Distance(from, to) / Step), 1);
+        for (var i = 0; i <= pieces; i++) // whoever is below the ground sees nothing either
         {
             var place = Vector3.Lerp(from, to, (float)i / pieces);
-            if (place.Y < land.LandAt(new(place.X, place.Z)) - Leeway)
+            var on = new Vector2(place.X, place.Z);
+            if (place.Y < land.LandAt(on) - Leeway && place.Y < land.GroundAt(on) - Leeway)
                 return true;
         }
 

@@ -7,6 +7,7 @@ internal static class LawTexts
     public static IReadOnlyList<GameText> All { get; } =
     [
         new("_policeArrested", "They are under arrest already.", "Этот человек уже под арестом."),
+        new("_policeGone", "They have left the city.", "Этого человека больше нет в городе."),
         new("_policeCuffFirst", "Handcuffs first.", "Сначала наручники."),
         new("_policeHandsFull", "You are leading somebody already.", "Вы уже кого-то ведёте."),
         new("_policeCuffed", "An officer has put you in handcuffs.", "Полицейский надел на вас наручники."),

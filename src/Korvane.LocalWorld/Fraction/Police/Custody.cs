@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Fraction.Police;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -21,7 +22,8 @@ namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>
 /// Handcuffs, and those who lead somebody in them. Whoever puts them on answers for the other one: when the officer leaves,
-/// falls, goes away or off duty, the prisoner is free. Whoever breaks their line in handcuffs comes back in them.
+/// falls, goes away or off duty, the prisoner is free. Whoever runs away in them keeps them and is wanted for it, and whoever breaks
+/// their line comes back in them.
 /// </summary>
 public sealed class Custody : IScopeStart, IUpdate
 {
@@ -43,19 +45,22 @@ public sealed class Custody : IScopeStart, IUpdate
     private readonly Travels _travels;
     private readonly DoorKeeper _doors;
     private readonly Seating _seating;
+    private readonly Wanted _wanted;
     private readonly ConsoleWords _words;
     private readonly FrameTasks _tasks;
     private readonly WorldTime _time;
-    private readonly Situation _cuffs;
+    private readonly Situation _cuffs, _leading;
     private readonly Dictionary<Person, Hold> _held = [];
     private readonly Dictionary<Person, Inhabitant> _extras = [];
     private readonly List<Person> _free = [], _letGo = []; // in this tick
 
-    public Custody(WorldPlayers players, Situations situations, StreetLife street, Travels travels, DoorKeeper doors, Seating seating,
+    public Custody(WorldPlayers players, Situations situations, StreetLife street, Travels travels, DoorKeeper doors, Seating seating, Wanted wanted,
         ConsoleWords words, FrameTasks tasks, WorldTime time)
     {
-        (_players, _situations, _street, _travels, _doors, _seating, _words, _tasks, _time) = (players, situations, street, travels, doors, seating, words, tasks, time);
+        (_players, _situations, _street, _travels, _doors, _seating) = (players, situations, street, travels, doors, seating);
+        (_wanted, _words, _tasks, _time) = (wanted, words, tasks, time);
         _cuffs = situations.Add(new("handcuffs", "_inHandcuffs") { Forbids = NeedHands, IsKept = true, Began = Began, Ended = Ended });
+        _leading = situations.Add(new("leading somebody", "_policeHandsFull") { Forbids = [EPossibility.WeaponHandle] });
     }
 
     public void OnScopeStart()
@@ -72,6 +77,11 @@ public sealed class Custody : IScopeStart, IUpdate
             if (_held.GetValueOrDefault(who) is { IsLed: true, Officer: { } officer })
                 LetGo(officer);
         };
+        _travels.Sent += (who, goal) =>
+        {
+            if (OfficerOf(who) is { Object: not null } officer && Vector3.Distance(goal, officer.Position) > Lost)
+                Free(who); // such as to hospital: nobody has run
+        };
         _doors.Passing += (officer, takeAlong) =>
         {
             if (LedBy(officer) is { } who)
@@ -87,6 +97,8 @@ public sealed class Custody : IScopeStart, IUpdate
     }
 
     public bool IsCuffed(Person who) => _held.ContainsKey(who);
+
+    public bool IsLed(Person who) => _held.GetValueOrDefault(who) is { IsLed: true };
 
     /// <summary>Somebody of the city put the handcuffs on, and the prisoner has been away since.</summary>
     public bool IsUnguarded(Person who) => _held.GetValueOrDefault(who) is { Officer: null, Awaited: 0 };
@@ -126,6 +138,7 @@ public sealed class Custody : IScopeStart, IUpdate
         if (hold.IsLed)
             LetGo(hold.Officer!);
         (hold.Officer, hold.IsLed) = (officer, true);
+        _situations.Begin(officer, _leading);
         Show(who, new(EConvoyState.Convoyed, EStartType.Start, default, new(officer.Object!.NetId)));
         Show(officer, new(EConvoyState.Convoyer, EStartType.Start, new(who.Object!.NetId), default));
         if (who is WorldPlayer player)
@@ -140,6 +153,7 @@ public sealed class Custody : IScopeStart, IUpdate
             return;
 
         _held[who].IsLed = false;
+        _situations.End(officer, _leading);
         if (officer.Object is not null)
             Show(officer, new(EConvoyState.Idle, EStartType.Stop, default, default));
         if (who.Object is null)
@@ -168,9 +182,9 @@ public sealed class Custody : IScopeStart, IUpdate
             else if (hold.IsLed && StateOf(officer).VehicleNetId == 0)
                 Take(who, hold, officer);
             else if (hold.IsLed || Vector3.Distance(who.Position, officer.Position) <= Lost)
-                hold.Alone = 0;
-            else if ((hold.Alone += delta) > AloneSeconds) // also in a car, which nobody opens in handcuffs
-                _free.Add(who);
+                hold.Meet(who.Position, officer.Position);
+            else if ((hold.Alone += delta) > AloneSeconds && !hold.IsRunaway) // also in a car, which nobody opens in handcuffs
+                Part(who, hold, officer);
             if (hold.IsLed && officer.Object is not null && (StateOf(officer).VehicleNetId != 0 || StateOf(who).IsKnocked))
                 _letGo.Add(officer); // nobody drags a body along
         }
@@ -182,6 +196,24 @@ public sealed class Custody : IScopeStart, IUpdate
         _letGo.Clear();
         _free.Clear();
     }
+
+    /// <summary>Whoever of the two went away decides what comes of it.</summary>
+    private void Part(Person who, Hold hold, Person officer)
+    {
+        if (FindGuard(who) is { } colleague)
+            (hold.Officer, hold.Alone) = (colleague, 0);
+        else if (who is not WorldPlayer player || !hold.HasRun(who.Position, officer.Position))
+            _free.Add(who);
+        else
+        {
+            hold.IsRunaway = true;
+            _wanted.Catch(player, LawBook.Resisting);
+        }
+    }
+
+    /// <summary>Another officer who sits in the same car.</summary>
+    private WorldPlayer? FindGuard(Person who) => StateOf(who).VehicleNetId is not 0 and var car ? _players.All.FirstOrDefault(other => other != who
+        && other.Object is not null && StateOf(other).VehicleNetId == car && PoliceKeeper.CheckDuty(other) is null) : null;
 
     private static SyncDataFromServer StateOf(Person who) => who.Get<SyncDataFromServer>();
 
@@ -256,22 +288,5 @@ public sealed class Custody : IScopeStart, IUpdate
     private sealed class CuffedBy
     {
         public uint? Character { get; set; }
-    }
-
-    private sealed class Hold
-    {
-        public Person? Officer { get; set; }
-        public bool IsLed { get; set; }
-
-        /// <summary>The character who put them on before the prisoner left, 0 for somebody who lives here, null for nobody.</summary>
-        public uint? Awaited { get; init; }
-
-        /// <summary>Seconds without the officer.</summary>
-        public double Alone { get; set; }
-
-        /// <summary>Of those who live here; null for players, whose machines move them.</summary>
-        public Inhabitant? Body { get; set; }
-
-        public Inhabitants.Pastimes.InCustody? Pastime { get; set; }
     }
 }

@@ -11,7 +11,6 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Inhabitants.Extras;
-using Korvane.LocalWorld.Traffic;
 using Quillon;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -20,7 +19,7 @@ namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>Officers who live here and come for those whom the police want, as long as no player does it.</summary>
 public sealed class Patrols(
-    WorldPlayers players, Wanted wanted, Tickets tickets, Searches searches, Custody custody, Arrests arrests, Errands errands, Roadway roadway, Bodies bodies, LocalWorldOptions options,
+    WorldPlayers players, Wanted wanted, Tickets tickets, Searches searches, Custody custody, Arrests arrests, Errands errands, Bodies bodies, LocalWorldOptions options,
     ConsoleWords words, FrameTasks tasks, Clock time) : IScopeStart, IUpdate
 {
     private const double SecondsBetween = 90, PatienceSeconds = 40, LookSeconds = 1, CalmSeconds = 5;
@@ -148,11 +147,9 @@ public sealed class Patrols(
     {
         for (; !doing.IsCompleted; await tasks.NextFrame())
         {
-            var place = officer.Body.Place;
-            foreach (var thing in roadway.BarriersNear(place))
-                place = Steering.OutOf(thing, place, RunSpeed * time.Delta);
-            if (place != officer.Body.Place)
-                officer.Body.MoveTo(new(place.X, officer.Body.Position.Y, place.Y), officer.Body.Heading);
+            var place = errands.BesideCars(officer.Body.Position, RunSpeed * time.Delta);
+            if (place != officer.Body.Position)
+                officer.Body.MoveTo(place, officer.Body.Heading);
         }
 
         return await doing;

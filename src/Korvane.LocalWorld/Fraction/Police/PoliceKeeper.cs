@@ -25,7 +25,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>Answers officers, and citizens who have got a ticket. Duty, rights and distance count here, whatever a client has checked.</summary>
-public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Townsfolk townsfolk, Custody custody, Tickets tickets, Searches searches, Arrests arrests, Calls calls,
+public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Townsfolk townsfolk, Contact contact, Custody custody, Tickets tickets, Searches searches, Arrests arrests, Calls calls,
     Licences licences, PapersKeeper papers, Stores stores, FrameTasks tasks)
     : INetworkPoliceFractionProviderCommands, INetworkPoliceFractionProviderRequests
 {
@@ -112,7 +112,7 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
         var citizen = search.Citizen;
         search.Citizen = null;
         if (citizen is not { Object: not null } || response.Type == ESearchResponse.Complete
-            || officer.Answer(CheckDuty(officer) ?? officer.CheckReach(citizen, Reach) ?? (custody.IsCuffed(citizen) ? null : new("_policeCuffFirst"))) != EResult.Success)
+            || officer.Answer(CheckDuty(officer) ?? contact.Check(officer, citizen, Reach) ?? (custody.IsCuffed(citizen) ? null : new("_policeCuffFirst"))) != EResult.Success)
             return;
 
         if (response.Type == ESearchResponse.ConfiscateIllegal)
@@ -216,8 +216,9 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
     private Person? FindCitizen(ClientConnection sender, uint netId, EPossibility? needs = null)
     {
         var (officer, citizen) = (sender.Player(), townsfolk.Find(netId));
-        var refusal = CheckDuty(officer) ?? (citizen is null || citizen == officer || (needs is { } right && !FractionPermissions.Has(officer.Get<IPlayer>(), right)) ? new("_notAllowed")
-            : officer.CheckReach(citizen, Reach) ?? (citizen.Get<SyncDataFromServer>().IsArrested ? new("_policeArrested") : null));
+        var refusal = CheckDuty(officer) ?? (citizen is null ? new("_policeGone")
+            : citizen == officer || (needs is { } right && !FractionPermissions.Has(officer.Get<IPlayer>(), right)) ? new("_notAllowed")
+            : contact.Check(officer, citizen, Reach) ?? (citizen.Get<SyncDataFromServer>().IsArrested ? new("_policeArrested") : null));
         return officer.Answer(refusal) == EResult.Success ? citizen : null;
     }
 

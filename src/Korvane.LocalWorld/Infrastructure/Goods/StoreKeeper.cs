@@ -31,8 +31,8 @@ public sealed class StoreKeeper(WorldPlayers players, Stores stores, Deals deals
 
         foreach (var player in players.All)
         {
-            if (player.Object is not null && _news.Contains(player.Visit<OpenStore>().Holder))
-                player.Get<NetworkExternalInventoryProvider>().Server.TargetRefreshInventory(stores.Of(player.Visit<OpenStore>().Holder).Data);
+            if (player.Object is not null && _news.Contains(player.Visit<OpenStore>().Holder) && FindOpen(player) is { } open)
+                player.Get<NetworkExternalInventoryProvider>().Server.TargetRefreshInventory(stores.Of(open).Data);
         }
 
         _news.Clear();

@@ -1,8 +1,10 @@
 using System.Numerics;
+using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.LocalWorld.Admin;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Scopes;
@@ -11,22 +13,31 @@ namespace Korvane.LocalWorld.Infrastructure.Players;
 
 /// <summary>
 /// Judges where players say that they are, before anybody else hears it. Whoever walks, falls or is thrown is believed, also
-/// after seconds without news. Whoever leaps without an order stays where they were, and is put back when they insist.
+/// after seconds without news. Whoever leaps, leaves a room or the ground without an order stays where they were, and is put right
+/// when they insist. Nobody loses anything by it, since a machine can be wrong without its player.
 /// </summary>
-public sealed class PaceKeeper(WorldPlayers players, Seating seats, Travels travels, AuditLog log, Clock time) : IScopeStart
+public sealed class PaceKeeper(WorldPlayers players, Seating seats, Travels travels, CitySurvey city, AuditLog log, Clock time) : IScopeStart
 {
-    private const float FastestOnFoot = 12, Reserve = 60; // metres a second; metres that somebody may catch up on, or fly when a car has hit them
-    private const float FallShare = 0.1f; // of the way down counts
-    private const float RoomReach = 80, GoalReach = 15; // metres
-    private const double GoalSeconds = 120, InsistsSeconds = 1;
+    private const double InsistsSeconds = 1, HoverSeconds = 6;
+    private const double WaySeconds = 10; // until whoever is led elsewhere is there
+
+    private enum Fault
+    {
+        None,
+        Leap,
+        LeftRoom,
+        BelowGround,
+        InTheAir,
+    }
 
     public void OnScopeStart()
     {
-        travels.Sent += (player, goal) => (player.Visit<Pace>().Goal, player.Visit<Pace>().GoalEnds) = (goal, time.RealTime + GoalSeconds);
+        travels.Sent += (player, goal) => player.Visit<Pace>().ExpectAt(goal, time.RealTime);
+        travels.RoomGiven += player => player.Visit<Pace>().ExpectInRoom(time.RealTime);
         players.Spawning += player =>
         {
             var pace = player.Visit<Pace>();
-            (pace.Credit, pace.Heard) = (Reserve, time.RealTime);
+            (pace.Place, pace.State, pace.Rights) = (player.Get<NetworkCommonProvider>(), player.Get<SyncDataFromServer>(), player.Get<PossibilitySyncData>());
             player.Get<TrackedNetworkTransform>().Judge = claim => Believes(player, pace, claim);
         };
     }
@@ -37,57 +48,53 @@ public sealed class PaceKeeper(WorldPlayers players, Seating seats, Travels trav
         if (seats.IsSeated(player))
             return false;
 
-        var (way, now) = (claim - player.Position, time.RealTime);
-        pace.Credit = Math.Min(pace.Credit + (float)(now - pace.Heard) * FastestOnFoot, Reserve);
-        pace.Heard = now;
-        var cost = (way with { Y = 0 }).Length() + (way.Y < 0 ? -way.Y * FallShare : way.Y);
-        if (cost <= pace.Credit)
-            pace.Credit -= cost;
-        else if (!IsGoal(pace, claim) && !IsInOwnRoom(player, claim) && !player.Get<PossibilitySyncData>().HasPossibility(EPossibility.GodMode))
-            return Refuse(player, pace, cost);
+        var fault = FindFault(pace, player.Position, claim);
+        if (fault == Fault.None || pace.Rights.HasPossibility(EPossibility.GodMode))
+        {
+            pace.RefusedSince = null;
+            return true;
+        }
 
-        pace.Refused = null;
-        return true;
-    }
-
-    /// <summary>Where the world has sent them is the one leap that counts.</summary>
-    private bool IsGoal(Pace pace, Vector3 claim)
-    {
-        if (pace.Goal is not { } goal || time.RealTime > pace.GoalEnds || Vector3.Distance(goal, claim) > GoalReach)
-            return false;
-
-        pace.Goal = null;
-        return true;
-    }
-
-    /// <summary>Rooms lie below the door that they belong to.</summary>
-    private static bool IsInOwnRoom(WorldPlayer player, Vector3 claim) =>
-        player.Get<NetworkCommonProvider>().CurrentInterior is { SceneName.Length: > 0 } room && InteriorService.IsIndoors(claim)
-        && ((claim - room.SpawnPosition) with { Y = 0 }).Length() < RoomReach;
-
-    /// <summary>A single claim may be a slip. Whoever sends nothing else has lost the way, or wants to cheat.</summary>
-    private bool Refuse(WorldPlayer player, Pace pace, float metres)
-    {
-        pace.Refused ??= time.RealTime;
-        if (time.RealTime - pace.Refused < InsistsSeconds)
-            return false;
-
-        if (!pace.IsReported)
-            log.Suspect(player, "leap", $"to be {metres:0} m away all at once");
-        (pace.Refused, pace.IsReported) = (null, true);
-        travels.Put(player, player.Position);
+        Refuse(player, pace, fault);
         return false;
     }
 
-    private sealed class Pace
+    private Fault FindFault(Pace pace, Vector3 from, Vector3 claim)
     {
-        /// <summary>Metres that are still believed at once.</summary>
-        public float Credit { get; set; }
+        var (now, isLeap) = (time.RealTime, !pace.TryGo(claim - from, time.RealTime));
+        if (pace.IsInRoom(claim))
+        {
+            pace.EnterRoom(now);
+            return Fault.None;
+        }
 
-        public double Heard { get; set; }
-        public double? Refused { get; set; }
-        public Vector3? Goal { get; set; }
-        public double GoalEnds { get; set; }
-        public bool IsReported { get; set; }
+        var isMissing = pace.IsMissingInRoom(now);
+        if (isLeap || isMissing)
+            return pace.TryArrive(claim, now) ? Fault.None : isMissing ? Fault.LeftRoom : Fault.Leap;
+        if (InteriorService.IsIndoors(claim) && pace.HasRoom)
+            return Fault.None; // from one room into the next
+
+        if (CityBounds.IsBelow(city.Plan.Terrain, claim))
+            return Fault.BelowGround;
+        return pace.Hover(CityBounds.IsAbove(city.Plan, claim), claim.Y, now) > HoverSeconds ? Fault.InTheAir : Fault.None;
+    }
+
+    /// <summary>A single claim may be a slip. Whoever sends nothing else has lost the way, or wants to cheat.</summary>
+    private void Refuse(WorldPlayer player, Pace pace, Fault fault)
+    {
+        pace.RefusedSince ??= time.RealTime;
+        if (time.RealTime - pace.RefusedSince < InsistsSeconds)
+            return;
+
+        if (!pace.IsReported)
+            log.Suspect(player, "place", $"to be where nobody gets: {fault}");
+        pace.IsReported = true;
+        pace.RefusedSince = fault is Fault.Leap or Fault.InTheAir ? null : time.RealTime + WaySeconds;
+        if (fault == Fault.Leap)
+            travels.Put(player, player.Position);
+        else if (fault == Fault.InTheAir)
+            travels.Put(player, travels.FindStreet(player.Place));
+        else
+            travels.Free(player);
     }
 }

@@ -4,6 +4,7 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Storage;
@@ -43,9 +44,13 @@ public abstract class Person
     /// <summary>Where the world believes them to be.</summary>
     public Vector3 Position => Object?.Object.Transform.Position ?? default;
 
-    /// <summary>Null for inhabitants, who are where they stand. In the street it is the same for all, wherever they came out last.</summary>
+    /// <summary>
+    /// Null for inhabitants, who are where they stand. In the street it is the same for all: for who came out of a room, and for who is
+    /// still on the way in. Only at a dealer's one stays at the door.
+    /// </summary>
     private (string?, EDimensionType, Vector3)? Room => this is not WorldPlayer ? null
-        : Get<NetworkCommonProvider>().CurrentInterior is { SceneName: { Length: > 0 } scene } room ? (scene, room.Type, room.SpawnPosition) : (null, default, default);
+        : Get<NetworkCommonProvider>().CurrentInterior is { SceneName: { Length: > 0 } scene } room
+            && (room.Type == EDimensionType.VehicleShop || InteriorService.IsIndoors(Position)) ? (scene, room.Type, room.SpawnPosition) : (null, default, default);
 
     /// <summary>A part of the person's object, by class or interface.</summary>
     public T Get<T>() where T : class => Object?.Object.FindInChildren<T>()

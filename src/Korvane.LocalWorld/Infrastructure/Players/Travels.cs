@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.City;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
@@ -24,6 +25,9 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
 
     /// <summary>Their machine has been told to take them there by itself.</summary>
     public event Action<WorldPlayer, Vector3>? Sent;
+
+    /// <summary>They have got a room, and their machine begins to load it.</summary>
+    public event Action<WorldPlayer>? RoomGiven;
 
     /// <summary>Behind the curtain, with the city loaded at the goal. Who is in a room leaves it.</summary>
     /// <param name="arrived">Called unless a newer order takes the player elsewhere.</param>
@@ -124,10 +128,12 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
     {
         Departing?.Invoke(player);
         LeaveSeat(player);
+        player.Visit<Journey>().Arrived = null; // its end would be a way out of the room
         var state = player.Get<NetworkCommonProvider>().Server;
         if (!string.IsNullOrEmpty(state.CurrentInterior.SceneName))
             RoomLeft?.Invoke(player);
         state.CurrentInterior = new(state.CurrentInterior.Revision + 1, sceneName, type, door, SpawnInPlace: false, isPreview);
+        RoomGiven?.Invoke(player);
     }
 
     public void LeaveRoom(WorldPlayer player, float yaw = 0)
@@ -171,12 +177,7 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
     }
 
     /// <summary>The place itself, or the next street when it lies below the ground, where somebody has fallen out of the city.</summary>
-    public Vector3 FindFloor(Vector3 place)
-    {
-        const float Cellar = 3; // metres that some floors lie deeper than the ground around them
-        var on = new Vector2(place.X, place.Z);
-        return place.Y < city.Plan.Terrain.GroundAt(on) - Cellar ? FindStreet(on) : place;
-    }
+    public Vector3 FindFloor(Vector3 place) => CityBounds.IsBelow(city.Plan.Terrain, place) ? FindStreet(new(place.X, place.Z)) : place;
 
     /// <summary>The nearest place where people walk, a step away from its edge: that may be the railing above the water.</summary>
     public Vector3 FindStreet(Vector2 place)

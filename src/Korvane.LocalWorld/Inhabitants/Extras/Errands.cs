@@ -92,6 +92,15 @@ public sealed class Errands(Townsfolk townsfolk, CitySurvey city, Roadway roadwa
         return place with { Y = _navigator.Sample(place with { Y = land }, Pavement / 2, out var way) ? Math.Max(land, way.Y) : land };
     }
 
+    /// <summary>Nobody cuts through a car, and one that comes pushes them along.</summary>
+    public Vector3 BesideCars(Vector3 place, float stride)
+    {
+        var on = new Vector2(place.X, place.Z);
+        foreach (var thing in roadway.BarriersNear(on))
+            on = Steering.OutOf(thing, on, stride);
+        return new(on.X, place.Y, on.Y);
+    }
+
     private static IEnumerable<Vector3> Begin(Vector3 from, Vector3[] way, float metres)
     {
         for (var i = 0; i < way.Length && metres > 0; i++)

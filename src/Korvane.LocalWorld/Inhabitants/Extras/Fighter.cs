@@ -12,7 +12,7 @@ namespace Korvane.LocalWorld.Inhabitants.Extras;
 internal sealed class Fighter : IDisposable
 {
     private const int Toughness = 30, Strength = 4;
-    private const float Reach = 1.15f, RunSpeed = 4.2f, TurnSpeed = 420; // metres; metres and degrees a second
+    private const float Reach = 1.15f, BesideCar = 5, RunSpeed = 4.2f, TurnSpeed = 420; // metres; metres and degrees a second
     private const float BlowSeconds = 1.25f, ReelSeconds = 0.7f, DownSeconds = 9, GetUpSeconds = 2.2f, LookSeconds = 0.6f, GestureSeconds = 3;
 
     private readonly Errands _errands;
@@ -50,6 +50,7 @@ internal sealed class Fighter : IDisposable
             return;
         }
 
+        _extra.Body.MoveTo(_errands.BesideCars(Position, RunSpeed * delta), _extra.Body.Heading);
         (_toBlow, _reeling) = (_toBlow - delta, _reeling - delta);
         if (_reeling > 0)
             return;
@@ -61,13 +62,20 @@ internal sealed class Fighter : IDisposable
         }
 
         var way = (opponent.Position - Position) with { Y = 0 };
-        if (way.Length() > Reach)
+        var isInCar = opponent.Get<SyncDataFromServer>().VehicleNetId != 0;
+        if (way.Length() > (isInCar ? BesideCar : Reach))
         {
             Run(delta, opponent.Position, way.Length());
             return;
         }
 
         Turn(way, delta);
+        if (isInCar)
+        {
+            _extra.Body.ShowDoing("scold"); // until they get out
+            return;
+        }
+
         if (_toBlow > 0)
             return;
 

@@ -20,7 +20,7 @@ public sealed record AimServiceConfig
     /// <summary>Metres.</summary>
     public float RaycastDistance { get; init; } = 100;
 
-    /// <summary>Metres past the player at which the look begins to count.</summary>
+    /// <summary>Metres past the player's chest at which the look begins to count.</summary>
     public float RaycastPlayerOffset { get; init; } = 0.6f;
 }
 
@@ -87,7 +87,7 @@ public sealed class AimService(AimServiceConfig config, RaycastConfig bullets, I
     private void Look(Transform eye)
     {
         var way = eye.Forward;
-        var origin = eye.Position + way * (Vector3.Distance(eye.Position, player.Position) + config.RaycastPlayerOffset);
+        var origin = eye.Position + way * (Vector3.Dot(player.Position + config.PlayerYOffset - eye.Position, way) + config.RaycastPlayerOffset);
         var isMet = Host.Current.Get<PhysicsWorld>().Ray(origin, way, out var hit, config.RaycastDistance, bullets.FireMask);
         RaycastTargetPoint = isMet ? hit.Point : origin + way * config.RaycastDistance;
         IsEnemySpotted = isMet && hit.Object.Find<HitBox>() is not null;

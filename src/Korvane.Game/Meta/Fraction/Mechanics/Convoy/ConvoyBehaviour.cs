@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
@@ -152,6 +153,7 @@ public sealed class ConvoyBehaviour : Component, IConvoyBehaviour, IUpdate
             return;
 
         _player.Ragdoll.Impacted += Report;
+        _player.NetworkSystems.Get<INetworkWeaponSystem>()?.ClientRemoveWeaponImmediately(); // the hand is needed
         _grip.Begin(citizen, _startType);
         Resume();
     }

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Inhabitants.Pastimes;
+
+namespace Korvane.LocalWorld.Fraction.Police;
+
+/// <summary>What is known of somebody in handcuffs.</summary>
+internal sealed class Hold
+{
+    private (Vector3 Prisoner, Vector3 Officer) _together;
+
+    public Person? Officer { get; set; }
+    public bool IsLed { get; set; }
+
+    /// <summary>The character who put them on before the prisoner left, 0 for somebody who lives here, null for nobody.</summary>
+    public uint? Awaited { get; init; }
+
+    /// <summary>Seconds without the officer.</summary>
+    public double Alone { get; set; }
+
+    /// <summary>Until they are together again.</summary>
+    public bool IsRunaway { get; set; }
+
+    /// <summary>Of those who live here; null for players, whose machines move them.</summary>
+    public Inhabitant? Body { get; set; }
+
+    public InCustody? Pastime { get; set; }
+
+    public void Meet(Vector3 prisoner, Vector3 officer) => (_together, Alone, IsRunaway) = ((prisoner, officer), 0, false);
+
+    /// <summary>Since they were together the prisoner has gone farther than the officer.</summary>
+    public bool HasRun(Vector3 prisoner, Vector3 officer) => Vector3.Distance(prisoner, _together.Prisoner) > Vector3.Distance(officer, _together.Officer);
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Korvane.Content.Interiors;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Dimension;
+
+namespace Korvane.LocalWorld.Infrastructure.Players;
+
+/// <summary>How somebody has moved, as far as it counts for what is believed next.</summary>
+internal sealed class Pace
+{
+    private const float FastestOnFoot = 12, Reserve = 60; // metres a second; metres that somebody may catch up on, or fly when a car has hit them
+    private const float Crawl = 1, Roll = 20; // the same of who lies there
+    private const double ToRestSeconds = 5, ToRoomSeconds = 120, GoalSeconds = 120, SameGoalSeconds = 5;
+    private const float FallShare = 0.1f; // of the way down counts
+    private const float RoomReach = 80, RoomHeight = 15, GoalReach = 15, Sinks = 1; // metres
+
+    private float _credit = Reserve; // metres that are still believed at once
+    private double _heard, _insideBy, _goalEnds, _highSince;
+    private double? _liesSince;
+    private Vector3 _goal;
+    private float _height;
+
+    // Three parts of the player, who would be searched for them with each step. They are there from the spawn on.
+    public NetworkCommonProvider Place { get; set; } = null!;
+    public SyncDataFromServer State { get; set; } = null!;
+    public PossibilitySyncData Rights { get; set; } = null!;
+
+    /// <summary>Since when nothing else was heard than what can't be. Null for nearly everybody.</summary>
+    public double? RefusedSince { get; set; }
+
+    public bool IsReported { get; set; }
+
+    /// <summary>Those who look at vehicles stay at the dealer's door.</summary>
+    public bool HasRoom => Place.CurrentInterior is { SceneName.Length: > 0, Type: not EDimensionType.VehicleShop };
+
+    /// <summary>The world has sent them somewhere, which is the one leap that counts.</summary>
+    public void ExpectAt(Vector3 goal, double now) => (_goal, _goalEnds) = (goal, now + GoalSeconds);
+
+    /// <summary>They have as long as a slow machine needs for it, and no way leads elsewhere any more.</summary>
+    public void ExpectInRoom(double now) => (_insideBy, _goalEnds) = (now + ToRoomSeconds, 0);
+
+    /// <summary>Rooms lie below the door that they belong to.</summary>
+    public bool IsInRoom(Vector3 place)
+    {
+        var way = place - Place.CurrentInterior.SpawnPosition + Vector3.UnitY * InteriorTemplates.Depth;
+        return HasRoom && MathF.Abs(way.Y) < RoomHeight && (way with { Y = 0 }).Length() < RoomReach;
+    }
+
+    /// <summary>Whoever has been inside is bound to the room until the world leads them out.</summary>
+    public void EnterRoom(double now)
+    {
+        if (double.IsFinite(_insideBy))
+            _insideBy = Math.Min(_insideBy, now);
+    }
+
+    public bool IsMissingInRoom(double now) => HasRoom && now >= _insideBy;
+
+    /// <summary>Older news may still come after the first from there.</summary>
+    public bool TryArrive(Vector3 place, double now)
+    {
+        if (now > _goalEnds || Vector3.Distance(_goal, place) > GoalReach)
+            return false;
+
+        (_goalEnds, _insideBy) = (Math.Min(_goalEnds, now + SameGoalSeconds), double.PositiveInfinity);
+        return true;
+    }
+
+    public bool TryGo(Vector3 way, double now)
+    {
+        _liesSince = State.IsKnocked ? _liesSince ?? now : null;
+        var (speed, most) = now - _liesSince > ToRestSeconds ? (Crawl, Roll) : (FastestOnFoot, Reserve);
+        _credit = Math.Min(_credit + (float)(now - _heard) * speed, most);
+        _heard = now;
+        var cost = (way with { Y = 0 }).Length() + (way.Y < 0 ? -way.Y * FallShare : way.Y);
+        if (cost > _credit)
+            return false;
+
+        _credit -= cost;
+        return true;
+    }
+
+    /// <summary>Seconds up there without falling.</summary>
+    public double Hover(bool isHigh, float height, double now)
+    {
+        if (!isHigh || height < _height - Sinks)
+            (_highSince, _height) = (now, height);
+        return now - _highSince;
+    }
+}
