@@ -182,7 +182,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
 
     /// <summary>A prisoner is no matter for friends: an officer on duty opens the door, or whoever has the key.</summary>
     private bool MayPutOut(WorldPlayer player, WorldVehicle vehicle, WorldPlayer passenger) => !custody.IsCuffed(passenger)
-        || player != passenger && player.Answer(PoliceKeeper.CheckDuty(player) is null || !vehicle.Ownership.OwnerData.IsPublic && vehicle.MayBeDrivenBy(player) ? null : new("_factionOffDuty")) == EResult.Success;
+        || player != passenger && player.Answer(PoliceKeeper.CheckDuty(player) is null || vehicle.HasKey(player) ? null : new("_factionOffDuty")) == EResult.Success;
 
     public void CmdRefuel(NetworkVehicleInteractionProvider provider, string stationId, int amount, EBalanceType balanceType, ClientConnection sender) =>
         Refuel(provider, pumps.FillAsync(sender.Player(), stationId, EVehicleFuelType.Gas, amount, balanceType));

@@ -93,6 +93,9 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     public bool MayBeDrivenBy(WorldPlayer player) =>
         State.IsLocked && Ownership.OwnerData.IsPublic ? LockedBy == player.CharacterId : Ownership.IsDriver(UserOf(player));
 
+    /// <summary>Which there is none to a car of the city that stands open.</summary>
+    public bool HasKey(WorldPlayer player) => (State.IsLocked || !Ownership.OwnerData.IsPublic) && MayBeDrivenBy(player);
+
     public bool IsOfFactionOf(WorldPlayer player) => Ownership.IsFractionMember(UserOf(player));
 
     public bool IsInReach(WorldPlayer player, float metres = 10) => Vector3.Distance(player.Position, Position) < metres;

@@ -22,6 +22,7 @@ public sealed class CityBoundsTests(BuiltCity city) : IClassFixture<BuiltCity>
     [InlineData(-4700, -100, Label = "long stairs")]
     [InlineData(-50, 2600, Label = "a tunnel")]
     [InlineData(-150, -2250, Label = "docks and cranes")]
+    [InlineData(1220, -2900, Label = "silos")]
     [InlineData(-1150, 1250, Label = "the highest tower")]
     [InlineData(1750, 5350, Label = "a hill")]
     public void Wherever_somebody_can_stand_or_swim_they_are_believed(float x, float z)
@@ -43,35 +44,6 @@ public sealed class CityBoundsTests(BuiltCity city) : IClassFixture<BuiltCity>
     {
         var place = new Vector3(x, city.Plan.Terrain.LandAt(new(x, z)) + height, z);
         Assert.Equal(isImpossible, CityBounds.IsBelow(city.Plan.Terrain, place) || CityBounds.IsAbove(city.Plan, place));
-    }
-
-    [Fact]
-    public void Survey()
-    {
-        var random = new Random(7);
-        var lines = new List<string>();
-        var (all, below, above, blind) = (0, 0, 0, 0);
-        for (var i = 0; i < 150; i++)
-        {
-            Vector2 middle = i < 60 ? Waters.River[random.Next(Waters.River.Count)] + new Vector2(random.Next(-80, 80), random.Next(-80, 80))
-                : i < 90 ? Waters.Coast[random.Next(Waters.Coast.Count)] + new Vector2(random.Next(-40, 40), random.Next(-40, 40))
-                : new(random.Next(-7500, 2100), random.Next(-3900, 5700));
-            using var test = Load(middle, out var world);
-            foreach (var place in StandsAround(world, middle))
-            {
-                all++;
-                var eye = place + Vector3.UnitY * 1.5f;
-                var on = new Vector2(place.X, place.Z);
-                var isBlind = eye.Y < city.Plan.Terrain.LandAt(on) - 0.6f && eye.Y < city.Plan.Terrain.GroundAt(on) - 0.6f;
-                var isBelow = CityBounds.IsBelow(city.Plan.Terrain, place);
-                var isAbove = CityBounds.IsAbove(city.Plan, place);
-                below += isBelow ? 1 : 0; above += isAbove ? 1 : 0; blind += isBlind ? 1 : 0;
-                if (isBelow || isAbove || isBlind)
-                    lines.Add($"{place} land {city.Plan.Terrain.LandAt(on):0.0} ground {city.Plan.Terrain.GroundAt(on):0.0} {(isBelow ? "below" : "")} {(isAbove ? "above" : "")} {(isBlind ? "blind" : "")}");
-            }
-        }
-
-        File.WriteAllLines("/tmp/places-survey.txt", [$"{all} below {below} above {above} blind {blind}", .. lines]);
     }
 
     private IEnumerable<Vector3> StandsAround(PhysicsWorld world, Vector2 middle)

@@ -3,6 +3,8 @@ using Korvane.Content.Enterprise;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.Enterprise;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -59,6 +61,22 @@ public sealed class PumpTests : IDisposable
         Assert.Equal((charged, 0ul), (car.Fuel, _city.Resolve<Purses>().Get(player.Holder) + _city.Resolve<Purses>().Get(player.Holder, EBalanceType.Bank)));
     }
 
+    [Theory]
+    [InlineData("join police 2", EFraction.Police, true)]
+    [InlineData("join police 2", EFraction.Medic, false, Label = "somebody else's")]
+    [InlineData("join gang1 2", EFraction.Gang1, false, Label = "a gang has no account there")]
+    public void The_state_fills_its_own_vehicles_only(string word, EFraction owner, bool isFilled)
+    {
+        _city.Enter(1);
+        _city.Say(word);
+        var player = _city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        var station = BusinessTable.All.First(static business => business.Place.Kind == "gas_station");
+        using (_city.World.Host.Enter())
+            DriveUp(player, station, 2).GiveTo(OwnerData.CreateFractionData((uint)owner, 0));
+
+        Assert.Equal(isFilled, Fill(player, station, EVehicleFuelType.Gas, 10, paidBy: null));
+    }
+
     /// <summary>With an empty tank.</summary>
     private WorldVehicle DriveUp(WorldPlayer player, Business station, uint model)
     {
@@ -74,11 +92,11 @@ public sealed class PumpTests : IDisposable
         }
     }
 
-    private bool Fill(WorldPlayer player, Business station, EVehicleFuelType type, int amount)
+    private bool Fill(WorldPlayer player, Business station, EVehicleFuelType type, int amount, EBalanceType? paidBy = EBalanceType.Cash)
     {
         Task<bool> filling;
         using (_city.World.Host.Enter())
-            filling = _city.Resolve<Pumps>().FillAsync(player, station.Place.Id, type, amount, EBalanceType.Cash);
+            filling = _city.Resolve<Pumps>().FillAsync(player, station.Place.Id, type, amount, paidBy);
         _city.RunUntil(() => filling.IsCompleted);
         return filling.Result;
     }

@@ -6,20 +6,21 @@ namespace Korvane.Content.City;
 public static class CityBounds
 {
     private const float Cellar = 3, Bank = 6; // metres that some floors lie deeper than the land, and that water reaches below its edge
-    private const float HighThing = 25, Roof = 8, HighestSight = 180, Around = 60; // metres; trees and lamps, and what stands on a roof
+    private const float HighThing = 32, Roof = 8, HighestSight = 180, Around = 60, AroundShip = 200; // metres; silos and lamps, and what stands on a roof
 
     private static readonly Vector2[] Ways = [default, new(Bank, 0), new(-Bank, 0), new(0, Bank), new(0, -Bank)];
 
     /// <summary>Below all that one can stand on or swim in there.</summary>
-    public static bool IsBelow(Terrain land, Vector3 place)
+    /// <param name="leeway">Metres; people on the lowest floors are that much below the land.</param>
+    public static bool IsBelow(Terrain land, Vector3 place, float leeway = Cellar)
     {
         var on = new Vector2(place.X, place.Z);
-        if (place.Y >= land.LandAt(on) - Cellar)
+        if (place.Y >= land.LandAt(on) - leeway)
             return false;
 
         foreach (var way in Ways)
         {
-            if (place.Y >= land.GroundAt(on + way) - Cellar)
+            if (place.Y >= land.GroundAt(on + way) - leeway)
                 return false;
         }
 
@@ -59,7 +60,7 @@ public static class CityBounds
     {
         for (var i = 0; i < Sights.All.Count; i++)
         {
-            if (Sights.All[i].IsNear(place, Around))
+            if (Sights.All[i].IsNear(place, Sights.All[i].Level is null ? Around : AroundShip))
                 return true;
         }
 

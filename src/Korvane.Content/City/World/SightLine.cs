@@ -16,9 +16,7 @@ public static class SightLine
         var pieces = Math.Max((int)(Vector3.Distance(from, to) / Step), 1);
         for (var i = 0; i <= pieces; i++) // whoever is below the ground sees nothing either
         {
-            var place = Vector3.Lerp(from, to, (float)i / pieces);
-            var on = new Vector2(place.X, place.Z);
-            if (place.Y < land.LandAt(on) - Leeway && place.Y < land.GroundAt(on) - Leeway)
+            if (CityBounds.IsBelow(land, Vector3.Lerp(from, to, (float)i / pieces), Leeway))
                 return true;
         }
 

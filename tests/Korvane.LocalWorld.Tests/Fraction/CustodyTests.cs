@@ -1,0 +1,106 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Core.Weapon.System;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
+using Korvane.LocalWorld.Fraction.Police;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Vehicles;
+
+namespace Korvane.LocalWorld.Tests.Fraction;
+
+public sealed class CustodyTests : IDisposable
+{
+    private readonly TestCity _city = new();
+    private readonly Citizen _officer, _prisoner;
+    private readonly NetworkPoliceFractionProvider _police;
+    private readonly IPlayer _seen; // the prisoner, as the officer sees them
+
+    public CustodyTests()
+    {
+        _officer = _city.Enter(1, isOwner: false);
+        _city.Say("as 1 join police 2");
+        _city.Say("as 1 shift");
+        _prisoner = _city.Enter(2, isOwner: false);
+        _city.Run(0.5);
+        _police = Body(_officer).Get<NetworkPoliceFractionProvider>();
+        _seen = _officer.Client.Objects[_prisoner.Client.LocalPlayer!.NetId].Object.Get<IPlayer>();
+        _police.HandcuffsRequest(_seen);
+        _city.RunUntil(() => IsCuffed);
+    }
+
+    private bool IsCuffed => Body(_prisoner).Get<SyncDataFromServer>().IsHandcuffed;
+
+    public void Dispose() => _city.Dispose();
+
+    [Theory]
+    [InlineData(false, true, 2, Label = "whoever runs stays in them, and is wanted for it")]
+    [InlineData(true, false, 0, Label = "whoever is left behind is free")]
+    public void Handcuffs_come_off_when_the_officer_goes_away(bool isOfficerGoing, bool staysCuffed, uint stars)
+    {
+        const float Sprint = 7;
+        var (body, land) = (Body(isOfficerGoing ? _officer : _prisoner).Transform, SharedCity.GetPlanAsync().Result.Terrain);
+        for (var metres = 0f; metres < 90; metres += Sprint / 10)
+        {
+            var place = body.Position + Vector3.UnitZ * (Sprint / 10);
+            body.Position = place with { Y = land.LandAt(new(place.X, place.Z)) + 0.2f };
+            _city.Run(0.1);
+        }
+
+        _city.Run(25);
+        Assert.Equal((staysCuffed, stars), (IsCuffed, Body(_prisoner).Get<NetworkWantedProvider>().WantedLevel));
+    }
+
+    [Fact]
+    public void Whoever_is_led_calls_for_no_help_and_whoever_leads_holds_no_weapon()
+    {
+        _city.Say("as 1 weapon 201");
+        _city.RunUntil(() => Body(_officer).Get<NetworkWeaponSystem>().WeaponId != 0);
+        _police.ConvoyRequest(_seen);
+        _city.RunUntil(() => Body(_prisoner).Get<SyncDataFromServer>().ConvoyData.State == EConvoyState.Convoyed);
+        Body(_prisoner).Get<NetworkCommonProvider>().RequestUnstuck();
+        Body(_officer).Get<NetworkWeaponSystem>().SendSwitchWeapon();
+        _city.Run(0.5);
+        Assert.Equal((EConvoyState.Convoyed, 0u), (Body(_prisoner).Get<SyncDataFromServer>().ConvoyData.State, Body(_officer).Get<NetworkWeaponSystem>().WeaponId));
+
+        _police.ConvoyRequest(_seen);
+        _city.Run(0.5);
+        Body(_officer).Get<NetworkWeaponSystem>().SendSwitchWeapon();
+        _city.RunUntil(() => Body(_officer).Get<NetworkWeaponSystem>().WeaponId != 0);
+    }
+
+    [Fact]
+    public void Only_an_officer_gets_a_prisoner_out_of_a_car_that_nobody_has_a_key_to()
+    {
+        var friend = _city.Enter(3, isOwner: false);
+        var (seating, prisoner) = (_city.Resolve<Seating>(), _city.Resolve<WorldPlayers>().FindCharacter(2)!);
+        WorldVehicle car;
+        using (_city.World.Host.Enter())
+        {
+            car = _city.Resolve<WorldVehicles>().Spawn(2, prisoner.Position + Vector3.UnitX * 3, Quaternion.Identity);
+            Assert.True(seating.TryPutIn(prisoner, car, seating.FindPassengerSeat(car)!.Value));
+        }
+
+        _city.Run(0.3);
+        var own = Body(_prisoner).Get<NetworkVehicleInteractionProvider>();
+        own.SendInteraction(EVehicleSeatState.GotIn);
+        _city.RunUntil(() => seating.IsSeated(prisoner));
+
+        own.SendInteraction(EVehicleSeatState.GotOut);
+        Body(friend).Get<NetworkVehicleInteractionProvider>().RequestPutOutHandcuffed(car.NetId, prisoner.Object!.NetId);
+        _city.Run(0.5);
+        Assert.True(seating.IsSeated(prisoner));
+
+        Body(_officer).Get<NetworkVehicleInteractionProvider>().RequestPutOutHandcuffed(car.NetId, prisoner.Object!.NetId);
+        _city.RunUntil(() => !seating.IsSeated(prisoner));
+        Assert.True(_city.Resolve<Custody>().IsCuffed(prisoner));
+    }
+
+    private static Quillon.GameObject Body(Citizen who) => who.Client.LocalPlayer!.Object;
+}
