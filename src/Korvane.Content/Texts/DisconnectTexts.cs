@@ -20,7 +20,7 @@ public static class DisconnectTexts
         new("_disconnectBannedForGood", "This character is banned from the city for good. Reason: {0}", "Этому персонажу вход в город закрыт навсегда. Причина: {0}"),
         new("_disconnectServerStarting", "This world is just waking up. Try again in a moment.", "Этот мир только просыпается. Попробуйте через минуту."),
         new("_disconnectDataLoadFailed", "This world couldn't find your belongings. Try again.", "Этот мир не нашёл ваши вещи. Попробуйте ещё раз."),
-        new("_disconnectVersionMismatch", "A new version of the game is out. Update and come back.", "Вышла новая версия игры. Обновите её и возвращайтесь."),
+        new("_disconnectVersionMismatch", "A new version of the game is out. You and this city need the same one.", "Вышла новая версия игры. Вам и этому городу нужна одна и та же."),
         new("_disconnectWrongServer", "This character lives in another world. Choose that one.", "Этот персонаж живёт в другом мире. Выберите тот мир."),
         new("_disconnectAfk", "You were away for a while, so we let you rest.", "Вас долго не было, и мы дали вам отдохнуть."),
         new("_serverIdentityFalse", "Somebody else answers in the place of {0}. Your login was not sent.", "Вместо мира {0} отвечает кто-то другой. Ваш вход не передан."),

@@ -21,6 +21,6 @@ public static class SiteTexts
         new("_site_account", "Your account", "Ваш аккаунт"),
         new("_site_accountText", "To change your password, log out and choose \"Forgot password?\".\n\nA local account lives in the file world.json on this computer.", "Чтобы сменить пароль, выйдите из аккаунта и нажмите «Забыли пароль?».\n\nЛокальный аккаунт живёт в файле world.json на этом компьютере."),
         new("_site_update", "A newer version", "Новая версия"),
-        new("_site_updateText", "The game and the city need the same version, or they misunderstand each other.\n\nDownload the new version from the same place as this one, then start it. Your characters and all they own will wait for you.", "У игры и города должна быть одна версия, иначе они не поймут друг друга.\n\nВозьмите свежую игру там же, где взяли эту, и запустите снова. Ваши персонажи и всё их имущество дождутся вас."),
+        new("_site_updateText", "The game and the city need the same version, or they misunderstand each other.\n\nDownload the new version from the same place as this one, then start it. Your characters and all they own will wait for you.\n\nIf yours is the newer one, whoever keeps this world has to take it too. Until then, the old game still opens this world.", "У игры и города должна быть одна версия, иначе они не поймут друг друга.\n\nВозьмите свежую игру там же, где взяли эту, и запустите снова. Ваши персонажи и всё их имущество дождутся вас.\n\nЕсли новее ваша, обновить игру нужно тому, кто держит этот мир. А пока сюда пустит и старая."),
     ];
 }

@@ -28,7 +28,7 @@ public static class StartTexts
         new("_loaderStepRetry", "{0} (retry {1})", "{0} (попытка {1})"),
         new("_loaderInitializationFailed", "The city didn't open. Please start the game again.", "Город не открылся. Запустите игру ещё раз."),
         new("_loaderUpdateRequired", "There is a new version", "Вышла новая версия"),
-        new("_loaderUpdateMessage", "The city has moved on. Update the game to catch up.", "Город ушёл вперёд. Обновите игру, чтобы не отстать."),
+        new("_loaderUpdateMessage", "Your game and this city are of different versions. Both need the newer one.", "У вашей игры и этого города разные версии. Обоим нужна та, что новее."),
         new("_loaderUpdateButton", "Get the update", "Обновить"),
         new("_loaderVersionCheckFailed", "Nobody is answering", "Никто не отвечает"),
         new("_loaderNoAnswer", "The harbour master is out, or your connection is. Check it, then try again.", "То ли капитан порта вышел, то ли пропала связь. Проверьте её и попробуйте ещё раз."),

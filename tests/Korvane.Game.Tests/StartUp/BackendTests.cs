@@ -32,6 +32,7 @@ public sealed class BackendTests : IDisposable
     [InlineData("1.4.10", EClientVersionStatus.Outdated, Label = "10 is more than 2")]
     [InlineData("1.4", EClientVersionStatus.Actual)]
     [InlineData(" ", EClientVersionStatus.Unknown, Label = "no version is no answer")]
+    [InlineData("1.4\",\"stamp\":\"of another build", EClientVersionStatus.Outdated)]
     public void The_required_version(string required, EClientVersionStatus expected)
     {
         var entries = string.Join(',', Enumerable.Range(0, 4).Select(platform => $"{{\"platform\":{platform},\"min_version\":\"{required}\"}}"));

@@ -3,7 +3,8 @@ using Korvane.Game.UI.Menu.Settings.Configs;
 
 namespace Korvane.Game.API.Response;
 
-public record struct ClientVersionResponse(EPlatform Platform, string? MinVersion);
+/// <param name="Stamp">Of the world's build. One that names none takes everybody whose version is high enough.</param>
+public record struct ClientVersionResponse(EPlatform Platform, string? MinVersion, string? Stamp = null);
 
 public record struct CdnSourceResponse(string? Url, int Priority);
 

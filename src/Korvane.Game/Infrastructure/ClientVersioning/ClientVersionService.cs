@@ -1,7 +1,9 @@
 using Korvane.Game.API;
 using Korvane.Game.API.NetAdapter;
+using Korvane.Game.API.Response;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Infrastructure.Bootstrap;
+using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.Authentication;
 using Quillon.Tasks;
 
@@ -30,12 +32,12 @@ public sealed class ClientVersionService(
     {
         for (var attempt = 1; attempt <= RequestAttempts; attempt++)
         {
-            if (await FindRequiredVersionAsync(token) is { } version)
+            if (await FindRequirementAsync(token) is { MinVersion: { } version, Stamp: var stamp })
             {
                 RequiredVersion = version;
-                return Status = ClientVersion.Current < ClientVersion.FromString(version)
-                    ? EClientVersionStatus.Outdated
-                    : EClientVersionStatus.Actual;
+                return Status = ClientVersion.Current >= ClientVersion.FromString(version) && (stamp ?? NetworkObjects.Stamp) == NetworkObjects.Stamp
+                    ? EClientVersionStatus.Actual
+                    : EClientVersionStatus.Outdated;
             }
 
             if (attempt < RequestAttempts)
@@ -45,18 +47,18 @@ public sealed class ClientVersionService(
         return Status = EClientVersionStatus.Unknown;
     }
 
-    /// <summary>Null when there was no usable answer.</summary>
-    private async Task<string?> FindRequiredVersionAsync(CancellationToken token)
+    /// <summary>Names no version when there was no usable answer.</summary>
+    private async Task<ClientVersionResponse> FindRequirementAsync(CancellationToken token)
     {
         try
         {
             var versions = await netAdapter.GetClientVersionsAsync().WaitAsync(token);
-            return versions?.Find(version => version.Platform == PlatformMap.Current && !string.IsNullOrWhiteSpace(version.MinVersion)).MinVersion;
+            return versions?.Find(version => version.Platform == PlatformMap.Current && !string.IsNullOrWhiteSpace(version.MinVersion)) ?? default;
         }
         catch (Exception e) when (!token.IsCancellationRequested)
         {
             Log.Warning("The back end did not name the required version", e);
-            return null;
+            return default;
         }
     }
 }

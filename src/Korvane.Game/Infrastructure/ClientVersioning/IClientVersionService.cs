@@ -6,6 +6,8 @@ public enum EClientVersionStatus
     Unknown = 0,
 
     Actual = 1,
+
+    /// <summary>Too old, or of another build than the world, whichever of the two is newer.</summary>
     Outdated = 2,
 }
 

@@ -15,6 +15,11 @@ namespace Korvane.Game.Infrastructure.Network;
 /// </summary>
 public static class NetworkObjects
 {
+    private static readonly Lazy<string> SharedStamp = new(static () => WireStamp.Of(CreateTemplates(), typeof(NetworkObjects).Assembly));
+
+    /// <summary>The same in all builds that understand each other.</summary>
+    public static string Stamp => SharedStamp.Value;
+
     /// <param name="dress">Adds the visible rest; a server needs none.</param>
     public static NetworkTemplates CreateTemplates(Action<ENetworkObject, GameObject>? dress = null)
     {

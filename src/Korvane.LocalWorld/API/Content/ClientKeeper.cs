@@ -1,12 +1,14 @@
-using System.Text.Json;
 using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
 using Korvane.Game.Core.PlayerSpawn;
+using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.LocalWorld.API.Web;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Quillon;
+using System.Text.Json;
 
 namespace Korvane.LocalWorld.API.Content;
 
@@ -15,8 +17,11 @@ internal sealed class ClientKeeper(WorldFaults faults) : IWebRoutes
 {
     public void Map(IEndpointRouteBuilder routes)
     {
-        routes.MapGet($"api/{Source.ApiEndpointClientVersions}", () => Answer.With(
-            Enum.GetValues<EPlatform>().Select(platform => new ClientVersionResponse(platform, faults.MinimumVersion))));
+        routes.MapGet($"api/{Source.ApiEndpointClientVersions}", (HttpRequest request) =>
+        {
+            var stamp = WebServer.IsFromOwner(request) ? null : NetworkObjects.Stamp; // the same program needs no comparison
+            return Answer.With(Enum.GetValues<EPlatform>().Select(platform => new ClientVersionResponse(platform, faults.MinimumVersion, stamp)));
+        });
         routes.MapPost("api/graphics", (Body<Dictionary<string, JsonElement>> report) => Answer.With(ChooseGraphics(report.Value)));
     }
 

@@ -28,7 +28,7 @@ public sealed class ClientVersionBlockScreen : Canvas
     public void ShowUpdateRequired(string storeUrl)
     {
         Show(MaterialIconKind.Update, new(LoaderLocalizationKeys.UpdateRequired, "Update required"),
-            new(LoaderLocalizationKeys.UpdateMessage, "The city has moved on. Get the new version to come along."),
+            new(LoaderLocalizationKeys.UpdateMessage, "Your game and this city are of different versions. Both need the newer one."),
             new(LoaderLocalizationKeys.UpdateButton, "Get the update"), () => Host.App.OpenAddress(storeUrl));
         _button.Visible = !string.IsNullOrWhiteSpace(storeUrl);
     }

@@ -3,6 +3,7 @@ using Korvane.Game.API.Response;
 using Korvane.Game.Infrastructure;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Bootstrap.Loader;
+using Korvane.Game.Infrastructure.ClientVersioning;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
@@ -18,7 +19,7 @@ namespace Korvane.Game.UI.MainMenu.View.Lobby;
 public sealed class ServerEntryService(
     AccountPersistentService account, NetworkManagerService network, NetworkClient client, ICurtainService curtain,
     ISceneLoader scenes, DisconnectReasonHolder reasons, FrameTasks tasks, Preferences preferences, AuthorizationService authorization,
-    ServiceAddresses services, HomeWorld? home = null) : IDisposable
+    ServiceAddresses services, IClientVersionService versions, HomeWorld? home = null) : IDisposable
 {
     private const double ConnectTimeoutSeconds = 20;
     private const float GameSceneLoadProgress = 0.4f;
@@ -61,17 +62,18 @@ public sealed class ServerEntryService(
         return isIn;
     }
 
-    /// <summary>A world that starts anew has forgotten who was logged in, while they looked at the lobby.</summary>
+    /// <summary>A world that starts anew has forgotten who was logged in, while they looked at the lobby. It may be of another build now.</summary>
     private async Task<bool> LogInAgainAsync()
     {
         if (!authorization.CanAutoLogin || !reasons.TryTake(EDisconnectReason.AuthFailed))
             return false;
 
         client.Disconnect();
-        if ((await authorization.AutoLoginAsync()).IsSuccess)
+        var isOutdated = await versions.CheckAsync(_end.Token) == EClientVersionStatus.Outdated;
+        if (!isOutdated && (await authorization.AutoLoginAsync()).IsSuccess)
             return true;
 
-        reasons.Set(EDisconnectReason.AuthFailed);
+        reasons.Set(isOutdated ? EDisconnectReason.VersionMismatch : EDisconnectReason.AuthFailed);
         return false;
     }
 
