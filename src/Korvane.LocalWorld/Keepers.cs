@@ -28,6 +28,7 @@ public static class Keepers
         builder.RegisterService<FaultNames>();
         builder.RegisterService<Permissions>();
         builder.RegisterService<Purses>();
+        builder.RegisterService<Earnings>();
         builder.RegisterService<Chronicle>();
         builder.RegisterService<Stores>();
         builder.RegisterService<Deals>();

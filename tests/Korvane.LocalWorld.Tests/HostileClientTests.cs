@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Reflection;
 using System.Text.Json;
+using Korvane.Content.Enterprise;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Farm;
 using Korvane.Game.Core.Inventory;
@@ -10,6 +11,7 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Admin;
@@ -20,6 +22,7 @@ using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Phone;
 using Korvane.LocalWorld.Triggers;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.LocalWorld.Vehicles.Ownership;
 using Quillon;
 using Quillon.Network;
 
@@ -205,6 +208,80 @@ public sealed class HostileClientTests : IDisposable
 
         Assert.InRange(Vector3.Distance(_thiefHere.Position, from + way), way.Length() * 0.6f, 1000);
         Assert.True(_thief.Client.IsConnected);
+    }
+
+    /// <summary>One of many accounts that were opened for their presents, and the player for whom they are meant.</summary>
+    [Theory]
+    [InlineData("transfer")]
+    [InlineData("in the hand")]
+    [InlineData("on the ground")]
+    [InlineData("car for a dollar")]
+    [InlineData("fortune for a cheap car")]
+    [InlineData("friend's counter")]
+    public void A_gift_sent_on_makes_nobody_rich(string way)
+    {
+        const ulong Present = 100_000;
+        const uint GoldWatch = 2204, Kettle = 1;
+        var (deals, purses, titles, stores, garages) =
+            (_city.Resolve<Deals>(), _city.Resolve<Purses>(), _city.Resolve<Titles>(), _city.Resolve<Stores>(), _city.Resolve<Garages>());
+        var (giver, friend, shop) = (_thiefHere.Holder, _victimHere.Holder, _city.Resolve<Businesses>());
+        _victimHere.Nickname = "Ben";
+        Do(() => _victimHere.Get<TrackedNetworkTransform>().ServerTeleport(_thiefHere.Position + Vector3.UnitX));
+        Close(purses.Pay(Holder.City, giver, Present), purses.Pay(Holder.City, giver, Present, EBalanceType.Bank), stores.Move(Holder.City, giver, GoldWatch));
+        Close([.. garages.Give(giver, Kettle, 5)]);
+        Close([.. garages.Give(friend, Kettle, 5)]);
+        Close([.. titles.HandOver(Holder.Business(1), Holder.City, friend), shop.Change(Holder.Business(1), static kept =>
+        {
+            kept.SupplyCurrent = 10_000;
+            return null;
+        })]);
+        var (given, own) = (garages.Of(giver).Single(), garages.Of(friend).Single());
+        var before = Worth();
+
+        foreach (var amount in (ReadOnlySpan<uint>)[50_000, 300, 300, 1])
+        {
+            var body = _thief.Client.LocalPlayer!.Object;
+            switch (way)
+            {
+                case "transfer":
+                    body.Get<NetworkMoneyProvider>().ProcessTransfer("Ben", amount, static _ => { });
+                    break;
+                case "in the hand":
+                    body.Get<NetworkTradeProvider>().RequestTradeMoney(_thief.Client.Objects[_victimHere.Object!.NetId].Object.Get<IPlayer>(), amount, null);
+                    break;
+                case "on the ground":
+                    body.Get<NetworkPlayerInventoryProvider>().RequestDrop(Array.FindIndex(stores.Of(giver).Data.Cells!, static cell => cell.MatchesId(GoldWatch)), 1);
+                    _city.Run(0.3);
+                    foreach (var drop in _victim.Client.Objects.Values.Where(static seen => seen.Object.Find<NetworkInventoryDropItem>() is not null).ToArray())
+                        _victim.Client.LocalPlayer!.Object.Get<NetworkPlayerInventoryProvider>().RequestCollectDrop(drop.NetId);
+                    break;
+                case "car for a dollar":
+                    Close([purses.Pay(friend, giver, 1), .. titles.HandOver(given, giver, friend)]);
+                    break;
+                case "fortune for a cheap car":
+                    Close([purses.Pay(giver, friend, Present), .. titles.HandOver(own, friend, giver)]);
+                    break;
+                default:
+                    Close(shop.Sell(giver, BusinessTable.Find(1)!.Place.Id, amount, EBalanceType.Cash));
+                    break;
+            }
+
+            _city.Run(0.5);
+        }
+
+        Assert.InRange(Worth() - before, 0, 300);
+
+        decimal Worth() => Enum.GetValues<EBalanceType>().Sum(type => (decimal)purses.Get(friend, type)) + purses.Get(Holder.Business(1))
+            + stores.Of(friend).GetCount(GoldWatch) * 18_000 + garages.Of(friend).Sum(titles.WorthOf);
+
+        void Close(params IEnumerable<Step> steps) => Do(() => _city.World.Host.Tasks.Detach(deals.CloseAsync(new(giver, Verb.Given), steps)));
+
+        void Do(Action act)
+        {
+            using (_city.World.Host.Enter())
+                act();
+            _city.Run(0.3);
+        }
     }
 
     private bool IsInJail() => _thiefHere.Get<NetworkCommonProvider>().Demorgan != default;

@@ -124,7 +124,7 @@ public sealed class MoreStoryTests
     {
         using var city = new TestCity();
         var (deals, titles, purses, gifts) = (city.Resolve<Deals>(), city.Resolve<Titles>(), city.Resolve<Purses>(), city.Resolve<Gifts>());
-        titles.Allow(HolderKind.House, owner => titles.Of(owner, HolderKind.House).Any() ? new Refusal("_oneHouseOnly") : null);
+        titles.Allow(HolderKind.House, owner => titles.Of(owner, HolderKind.House).Any() ? new Refusal("_oneHouseOnly") : null, static _ => 90_000);
         var (stores, time) = (city.Resolve<Stores>(), city.Resolve<LocalWorld.Infrastructure.City.WorldTime>());
         Assert.Null(Close(new(Ada, Verb.Bought, "house 3"), [.. titles.HandOver(House, Holder.City, Ada), purses.Pay(Holder.City, Ben, 90_000), stores.Move(Holder.City, House, 4, 2)]));
         Assert.Null(Close(new(Ben, Verb.Bought, "house 3", Money: 90_000), [purses.Pay(Ben, Ada, 90_000), .. titles.HandOver(House, Ada, Ben)]));

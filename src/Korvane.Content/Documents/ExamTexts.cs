@@ -6,7 +6,7 @@ using Quillon;
 namespace Korvane.Content.Documents;
 
 /// <summary>Every exam, with its questions: English, a stroke, Russian. The right answer stands first here; in the game it moves.</summary>
-internal static class ExamTexts
+public static class ExamTexts
 {
     private static readonly Color Green = Color.FromHex("4CC38A"), Red = Color.FromHex("F0716A");
 
@@ -95,6 +95,8 @@ internal static class ExamTexts
     public static IEnumerable<GameText> All => Exams.SelectMany(static exam => exam.Texts);
 
     public static WrittenExamsConfig Config => new() { ExamsMap = Exams.ToDictionary(static exam => exam.Type, static exam => exam.Settings) };
+
+    public static int CountQuestions(ELicenseExamType type) => Exams.First(exam => exam.Type == type).Questions.Length;
 
     private sealed record Question(string Text, params string[] Answers);
 

@@ -7,6 +7,9 @@ public static class PremiumTable
 {
     public const uint WatchReward = 1, MoneyReward = 2, JailReward = 3, BagReward = 4;
 
+    public const double SupperDays = 7, LevelDays = 2; // that the first supper and each new level bring
+    public const int LevelKv = 50;
+
     public const uint Watch = 2205; // the item
     public const ulong Money = 15_000;
     public const float JailShare = 0.8f; // of the time that everybody sits

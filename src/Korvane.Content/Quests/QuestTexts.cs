@@ -38,6 +38,7 @@ internal static class QuestTexts
         new("_questBoxOpen", "Open the box", "Открыть"),
         new("_questBoxInfo", "Whoever lost it is dry by now. Choose something.", "Хозяева давно высохли. Выберите себе что-нибудь."),
         new("_questBoxShut", "Ask Vera first. She stands outside, beside the door.", "Сначала спросите Веру. Она на улице, у двери."),
+        new("_questBoxOne", "You have something from the box in your bag already. Put that on.", "Одна вещь из коробки уже лежит в вашей сумке. Наденьте её."),
         new("_questOutfit", "That one was a judge's. He never asked.", "Эта вещь — судейская. Судья стесняется забрать."),
         new("_questOutfitUncle", "Suits me. And where is my great-uncle Anselm?", "В самый раз. А где дядя Ансельм?"),
         new("_questOutfitSea", "At sea. Anselm won a cruise in a soup contest.", "В море. Ансельм выиграл круиз на конкурсе супа."),

@@ -54,7 +54,7 @@ public static class RingTexts
         new("_ringLock", "Lock, unlock", "Запереть, отпереть"),
         new("_ringChoose", "Choose", "Выбрать"),
         new("_ringBootOpen", "Look into the boot", "Открыть багажник"),
-        new("_ringBoot", "Lock the boot", "Запереть багажник"),
+        new("_ringBoot", "Boot lock", "Замок багажника"),
         new("_ringHood", "Bonnet", "Капот"),
         new("_ringRepair", "Repair", "Починить"),
         new("_ringRefuel", "Refuel", "Заправить"),

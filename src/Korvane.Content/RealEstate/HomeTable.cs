@@ -19,7 +19,7 @@ public sealed record Home(uint Id, Place Place, HomeClass Class)
 /// <summary>Every home that can be owned, by the number of its place.</summary>
 public static class HomeTable
 {
-    public static IReadOnlyList<HomeClass> Classes { get; } = [new(1, 90_000, 1, 200), new(2, 320_000, 2, 600), new(3, 1_400_000, 4, 2_000)];
+    public static IReadOnlyList<HomeClass> Classes { get; } = [new(1, 36_000, 1, 200), new(2, 320_000, 2, 600), new(3, 1_400_000, 4, 2_000)];
 
     public static IReadOnlyList<Home> All { get; } =
     [

@@ -27,9 +27,9 @@ public sealed class RealEstateContent : FeatureContent
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>
     [
         ("house", static () => HudScreens.Show(HudScreens.Fill(new HouseOutsideInfoView(),
-            static view => view.Initialize(new(2, 1, "_home1", "_place_house_2", "", 90_000, 1, null, false, 18))))),
+            static view => view.Initialize(new(2, 1, "_home1", "_place_house_2", "", 36_000, 1, null, false, 7))))),
         ("house-owner", static () => HudScreens.Show(HudScreens.Fill(new HouseInsideInfoView(),
-            static view => view.Initialize(new(2, "_home1", "_place_house_2", "", 90_000, 1, true, false, 18, -240))))),
+            static view => view.Initialize(new(2, "_home1", "_place_house_2", "", 36_000, 1, true, false, 7, -95))))),
         ("realtor", static () => HudScreens.Show(HudScreens.Fill(new RealtorView(), static view =>
             view.InitializeClasses([.. HomeTable.Classes.Select(static kind => new RealtorClassData(kind.InfoPrice, kind.Id, kind.NameKey))])))),
     ];

@@ -17,6 +17,8 @@ public static class NoticeTexts
         new("_notEnoughMoney", "Not enough money for this.", "На это пока не хватает денег."),
         new("_notYet", "Not yet. Time left: {0}.", "Ещё рано. Осталось: {0}."),
         new("_notYours", "This isn't yours.", "Это не ваше."),
+        new("_onlyEarned", "Presents from the city aren't for passing on, only what was earned. Free to give now: {0}. Any work adds to it.",
+            "Подарки города передавать нельзя, только заработанное. Сейчас можно отдать: {0}. Любая работа это увеличит."),
         new("_purseFull", "That's more money than a purse can hold.", "Столько денег не поместится."),
         new("_soldOut", "Sold out.", "Уже раскупили."),
         new("_tooFarAway", "Too far away.", "Слишком далеко."),

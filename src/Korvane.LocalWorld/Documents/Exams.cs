@@ -1,3 +1,4 @@
+using Korvane.Content.Documents;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -11,13 +12,15 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.PublicRooms;
+using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Documents;
 
 /// <summary>Who sits which exam, and who has passed. One that was interrupted can be taken again, as often as it takes.</summary>
-public sealed class Exams(Hosts hosts, DoorKeeper doors, Memberships memberships, Licences licences, WorldPlayers players, WorldState state, Chronicle chronicle, ConsoleWords words)
+public sealed class Exams(Hosts hosts, DoorKeeper doors, Memberships memberships, Licences licences, WorldPlayers players, WorldState state, Chronicle chronicle, ConsoleWords words, FrameTasks tasks, Clock clock)
     : INetworkWrittenExamProviderCommands, INetworkWrittenExamProviderRequests, IScopeStart
 {
     public void OnScopeStart()
@@ -47,7 +50,7 @@ public sealed class Exams(Hosts hosts, DoorKeeper doors, Memberships memberships
     {
         var seat = player.Visit<Seat>();
         seat.Leave(player);
-        (seat.Exam, seat.OnFinished) = (exam, onFinished);
+        (seat.Exam, seat.OnFinished, seat.Since) = (exam, onFinished, clock.RealTime);
         player.Get<NetworkWrittenExamProvider>().Server.TargetStart(exam);
     }
 
@@ -65,8 +68,21 @@ public sealed class Exams(Hosts hosts, DoorKeeper doors, Memberships memberships
             return; // nobody examines them
 
         if (success)
-            Pass(player, seat.Exam);
-        seat.Leave(player, success);
+            tasks.Detach(PassAsync(player, seat));
+        else
+            seat.Leave(player);
+    }
+
+    /// <summary>Nobody reads faster than a question a second: whoever seems to has only to wait for the result.</summary>
+    private async Task PassAsync(WorldPlayer player, Seat seat)
+    {
+        var (exam, since) = (seat.Exam, seat.Since);
+        await tasks.Delay((float)(since + ExamTexts.CountQuestions(exam) - clock.RealTime));
+        if (seat.Exam != exam || seat.Since != since)
+            return; // another exam, or none
+
+        Pass(player, exam);
+        seat.Leave(player, isPassed: true);
     }
 
     /// <summary>Whether they have passed, once it is over in one way or another.</summary>
@@ -106,6 +122,7 @@ public sealed class Exams(Hosts hosts, DoorKeeper doors, Memberships memberships
     {
         public ELicenseExamType Exam { get; set; }
         public Action<bool, IPlayer>? OnFinished { get; set; }
+        public double Since { get; set; }
 
         public void Leave(WorldPlayer player, bool isPassed = false)
         {

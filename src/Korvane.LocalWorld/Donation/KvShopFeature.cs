@@ -13,6 +13,7 @@ public sealed class KvShopFeature : WorldFeature
         builder.RegisterService<Cases>();
         builder.RegisterService<DonationKeeper>();
         builder.RegisterService<PremiumKeeper>();
+        builder.RegisterService<Milestones>();
         builder.RegisterService<GiftKeeper>();
         builder.RegisterService<Achievements>();
     }

@@ -50,6 +50,21 @@ public sealed class PremiumKeeper(
         async Task ClaimAsync() => provider.Server.TargetRewardResult(new(await GiveAsync(sender.Player(), rewardId), rewardId));
     }
 
+    /// <summary>For deals. Days in a row go on.</summary>
+    public Step Extend(Holder who, double days)
+    {
+        var record = state.Of(who).Get<PremiumRecord>();
+        return new(Holder.City, who, () =>
+        {
+            var (since, until) = (record.Since, record.Until);
+            return () => (record.Since, record.Until) = (since, until);
+        }, static () => null, () =>
+        {
+            (record.Since, record.Until) = IsActive(record) ? (record.Since, record.Until + days * Day) : (time.Now, time.Now + days * Day);
+            return null;
+        });
+    }
+
     private async Task<EPremiumRewardResult> GiveAsync(WorldPlayer player, uint rewardId)
     {
         var (who, reward) = (player.Holder, Array.Find(PremiumTable.Rewards, reward => reward.Id == rewardId));
@@ -88,7 +103,7 @@ public sealed class PremiumKeeper(
     private void Record(WorldPlayer player, string what, uint days, PremiumRecord record, string text = "") => log.Write(new PremiumLogEntry(
         player.CharacterId, player.Nickname, what, days, time.ToUtc(record.Until).ToString("s", CultureInfo.InvariantCulture), text));
 
-    private void Send(WorldPlayer player)
+    public void Send(WorldPlayer player)
     {
         var record = player.State.Get<PremiumRecord>();
         player.Get<NetworkPremiumProvider>().Server.TargetSendCatalog(new(

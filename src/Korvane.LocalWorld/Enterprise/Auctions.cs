@@ -80,6 +80,8 @@ public sealed class Auctions(
     {
         if (business is null || !IsRunning(LotOf(business)) || LotOf(business).Bids.Find(bid => bid.Who == who.Id) is not { } own)
             return new("_auctionClosed");
+        if (own == BestOf(LotOf(business)))
+            return new("_auctionBestStays"); // or one bid too high, taken back in the last second, would win it for a friend
 
         var refusal = await deals.CloseAsync(new(who, Verb.Earned, $"bid {business.Id}", Money: (long)own.Amount),
             GiveBack(business, own), Change(business, lot => lot.Bids.RemoveAll(bid => bid.Who == who.Id)));

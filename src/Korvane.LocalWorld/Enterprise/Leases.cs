@@ -24,7 +24,7 @@ public sealed class Leases(
 
     public void OnScopeStart()
     {
-        titles.Allow(HolderKind.Business, who => FindOwned(who) is null ? null : new("_businessOnlyOne"));
+        titles.Allow(HolderKind.Business, who => FindOwned(who) is null ? null : new("_businessOnlyOne"), business => businesses.StateOf(business).PaidPrice);
         titles.HandedOver += (thing, _) => Tell(thing);
         purses.Changed += (who, _, _, _) => Tell(who);
         businesses.Changed += Tell;
@@ -102,7 +102,7 @@ public sealed class Leases(
         var units = Math.Min(business.UnitsAnHour, businesses.StateOf(holder).SupplyCurrent);
         if (units > 0)
             tasks.Detach(deals.CloseAsync(new(owner, Verb.Earned, $"business {business.Id}", Money: units * BusinessTable.UnitPrice),
-                purses.Pay(Holder.City, holder, units * BusinessTable.UnitPrice), businesses.UseSupplies(holder, units)));
+                purses.Earn(holder, units * BusinessTable.UnitPrice), businesses.UseSupplies(holder, units)));
     }
 
     private void LookAfter(Business business, Holder owner)

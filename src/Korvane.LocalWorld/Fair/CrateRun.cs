@@ -92,7 +92,7 @@ public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travel
     private async Task RewardAsync(WorldPlayer player)
     {
         var fact = new Fact(player.Holder, Verb.Earned, "crate run", Money: (long)Pay);
-        if (player.Answer(await deals.CloseAsync(fact, purses.Pay(Holder.City, player.Holder, Pay))) == EResult.Success)
+        if (player.Answer(await deals.CloseAsync(fact, purses.Earn(player.Holder, Pay))) == EResult.Success)
             player.Notify(ENotificationType.Success, "_fairRunDone", MoneyFormatter.Format(Pay));
     }
 }

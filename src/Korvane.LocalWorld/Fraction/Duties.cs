@@ -116,7 +116,7 @@ public sealed class Duties : IScopeStart
             return;
 
         salary += _perks.Of(player.Holder).Salary;
-        if (await _deals.CloseAsync(new(player.Holder, Verb.Earned, "salary", Money: (long)salary), _purses.Pay(Holder.City, player.Holder, salary, EBalanceType.Bank)) is null)
+        if (await _deals.CloseAsync(new(player.Holder, Verb.Earned, "salary", Money: (long)salary), _purses.Earn(player.Holder, salary, EBalanceType.Bank)) is null)
             player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(salary));
         if (MinutesOf(service.SincePromotion) < rank * HourMinutes || faction.IsMaxRank(rank))
             return;

@@ -37,7 +37,7 @@ public sealed class FirstAid(Townsfolk townsfolk, Knockdowns knockdowns, Situati
 
         aid.Patient = 0;
         knockdowns.Revive(patient!);
-        chronicle.Tell(new(helper.Holder, Verb.Healed, With: patient!.Holder));
+        chronicle.Tell(new(helper.Holder, Verb.Healed, $"patient {patient!.OrderedId}", With: patient.Holder));
     }
 
     private Refusal? Check(WorldPlayer helper, Person? patient) => patient is null || !knockdowns.IsLying(patient) ? new("_notAllowed")

@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Maths;
 using Quillon.Network;
@@ -57,6 +58,18 @@ public sealed class Townsfolk(NetworkServer server, WorldPlayers players, Random
 
     /// <summary>A player or somebody who lives here; null when nobody of that network id stands in the city.</summary>
     public Person? Find(uint netId) => _residents.TryGetValue(netId, out var resident) ? resident : players.FindObject(netId);
+
+    /// <summary>For what only players take. The refusal says why it isn't possible.</summary>
+    public WorldPlayer? FindPlayer(string nickname, out Refusal? refusal)
+    {
+        var name = nickname.Trim();
+        // A name stands for one character only; if it ever stood for two, nobody would get what is meant for another.
+        var found = players.All.Where(player => IsCalled(player, name)).Take(2).ToArray() is [var only] ? only : null;
+        refusal = found is not null ? null : new(_residents.Values.Any(resident => IsCalled(resident, name)) ? "_residentTakesNothing" : "_carNobodyCalled", Parameters: [name]);
+        return found;
+    }
+
+    private static bool IsCalled(Person person, string name) => person.Nickname.Equals(name, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Null while they are not out.</summary>
     public Resident? Find(Neighbour who) => _residents.Values.FirstOrDefault(resident => resident.Nickname == who.Name);

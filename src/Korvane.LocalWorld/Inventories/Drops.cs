@@ -14,7 +14,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Inventories;
 
 /// <summary>What lies on the ground: each thing is a holder with one cell, and stays until somebody picks it up.</summary>
-public sealed class Drops(NetworkServer server, WorldState state, Stores stores, Deals deals, RandomSource random, FrameTasks tasks) : IScopeStart
+public sealed class Drops(NetworkServer server, WorldState state, Stores stores, Titles titles, Deals deals, RandomSource random, FrameTasks tasks) : IScopeStart
 {
     private const float Ahead = 0.7f, Reach = 5; // metres
     private const float Spread = 40; // degrees to each side, so that things don't lie in each other
@@ -45,7 +45,7 @@ public sealed class Drops(NetworkServer server, WorldState state, Stores stores,
         lying.Heading = player.Object!.Object.Transform.Euler.Y + random.Range(-Spread, Spread);
         lying.Position = player.Position + Vector3.Transform(new(0, 0, Ahead), Turned(lying.Heading));
         player.Answer(await deals.CloseAsync(
-            new(player.Holder, Verb.Dropped, Count: count), stores.Move(player.Holder, index, count, place)));
+            new(player.Holder, Verb.Dropped, Count: count), [stores.Move(player.Holder, index, count, place), .. titles.HandOver(place, Holder.City, player.Holder)]));
         Show(place);
     }
 

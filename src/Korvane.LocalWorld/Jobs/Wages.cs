@@ -19,5 +19,5 @@ public sealed class Wages(Deals deals, Purses purses, Perks perks)
 
     /// <summary>For money that has been worked out before by <see cref="For"/>, as at the end of a shift.</summary>
     public Task<Refusal?> PayOutAsync(Fact done, ulong wage, params IEnumerable<Step> steps) =>
-        deals.CloseAsync(done with { Money = (long)wage }, [purses.Pay(Holder.City, done.Who, wage, EBalanceType.Cash), .. steps]);
+        deals.CloseAsync(done with { Money = (long)wage }, [purses.Earn(done.Who, wage), .. steps]);
 }

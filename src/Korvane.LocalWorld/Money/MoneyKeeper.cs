@@ -12,6 +12,7 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.PublicRooms;
 using Korvane.LocalWorld.RealEstate;
 using Korvane.LocalWorld.Triggers;
@@ -23,7 +24,7 @@ namespace Korvane.LocalWorld.Money;
 
 /// <summary>The bank: payments by phone, money for others, cash machines.</summary>
 public sealed class MoneyKeeper(
-    WorldPlayers players, Purses purses, Deals deals, Situations situations, TriggerPointsManager points, DoorKeeper doors, CitySurvey city, Homes homes, Leases leases,
+    WorldPlayers players, Townsfolk townsfolk, Purses purses, Deals deals, Situations situations, TriggerPointsManager points, DoorKeeper doors, CitySurvey city, Homes homes, Leases leases,
     ConsoleWords words, FrameTasks tasks)
     : INetworkMoneyProviderCommands, INetworkMoneyProviderRequests, IScopeStart
 {
@@ -32,7 +33,7 @@ public sealed class MoneyKeeper(
     public void OnScopeStart()
     {
         words.Add("money", "money 1000: and bank or phone at the end", call => tasks.Detach(deals.CloseAsync(
-            new(call.Player.Holder, Verb.Given), purses.Pay(Holder.City, call.Player.Holder, (ulong)Math.Max(call.Whole(0), 0), BalanceOf(call)))));
+            new(call.Player.Holder, Verb.Given), purses.Earn(call.Player.Holder, (ulong)Math.Max(call.Whole(0), 0), BalanceOf(call)))));
         words.Add("atm", "atm: opens a cash machine", call => OpenMachine(call.Player));
         foreach (var (idStart, machine) in (ReadOnlySpan<(string, string)>)[("cash_", "cash machine"), ("cash_2_", "cash machine 2"), ("cash_3_", "cash machine 3")])
             doors.Offer(idStart, machine, 0.9f, static _ => true, (player, _) => OpenMachine(player));
@@ -104,10 +105,8 @@ public sealed class MoneyKeeper(
 
     private async Task TransferAsync(NetworkMoneyProvider provider, string targetNickname, ulong amount, WorldPlayer player)
     {
-        // A name stands for one character only; if it ever stood for two, nobody would get the money of another.
-        var name = targetNickname.Trim();
-        var target = players.All.Where(other => other.Nickname.Equals(name, StringComparison.OrdinalIgnoreCase)).Take(2).ToArray() is [var only] ? only : null;
-        var refusal = target is null ? new("_carNobodyCalled", EResult.Failure, name) : target == player || amount == 0 ? Impossible : await deals.CloseAsync(
+        var target = townsfolk.FindPlayer(targetNickname, out var nobody);
+        var refusal = target is null ? nobody! with { Result = EResult.Failure } : target == player || amount == 0 ? Impossible : await deals.CloseAsync(
             new(player.Holder, Verb.Given, Money: (long)amount, With: target.Holder), purses.Pay(player.Holder, target.Holder, amount, EBalanceType.Bank));
         if (refusal is null)
             target!.Notify(ENotificationType.Log, "_moneyReceived", player.Nickname, MoneyFormatter.Format(amount));

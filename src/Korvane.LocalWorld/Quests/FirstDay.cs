@@ -28,13 +28,14 @@ namespace Korvane.LocalWorld.Quests;
 
 /// <summary>The script of the first day: when each step is done, where it leads, and who says something at its end.</summary>
 public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, Hosts hosts, Post post, Stores stores, Deals deals, Purses purses, Bodies bodies,
-    Licences licences, JobKeeper jobs, CitySurvey city, CityClock clock, FrameTasks tasks) : IScopeStart
+    Licences licences, JobKeeper jobs, CitySurvey city, CityClock clock, WorldTime time, FrameTasks tasks) : IScopeStart
 {
     public const uint Letter = 320;
 
     private const uint Vera = 1, Toby = 2, Mabel = 5, Pie = 2, VerasNumber = 555101;
     private const int PieSatiety = 18;
     private const ulong PiePrice = 25;
+    private const double SecondsBetweenPies = 180; // for those who have neither pie nor money
     private const float Sunset = 17.5f / 24, Dusk = 18.5f / 24; // parts of a day, as the errand's words say
     private const float AtLighthouse = 90; // metres
     private const float LookAround = 3; // seconds
@@ -170,10 +171,14 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
 
         var who = player.Holder;
         if (stores.Of(who).GetCount(Pie) == 0 && purses.Get(who) < PiePrice && purses.Get(who, EBalanceType.Bank) < PiePrice)
-        {
+            tasks.Detach(GivePieAsync(player));
+    }
+
+    private async Task GivePieAsync(WorldPlayer player)
+    {
+        var who = player.Holder;
+        if (await deals.CloseAsync(new(who, Verb.Given, $"item {Pie}"), time.Once(who, "pie", SecondsBetweenPies), stores.Move(Holder.City, who, Pie)) is null)
             player.Notify(ENotificationType.Log, "_questPieGift");
-            tasks.Detach(deals.CloseAsync(new(who, Verb.Given, $"item {Pie}"), stores.Move(Holder.City, who, Pie)));
-        }
     }
 
     /// <summary>First one wants to see oneself in it.</summary>

@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Quest;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -17,9 +18,10 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Quests;
 
 /// <summary>The box in the café out of which newcomers dress.</summary>
-public sealed class LostProperty(QuestKeeper quests, DoorKeeper doors, Deals deals, Stores stores, Chronicle chronicle, IInventoryItemsConfigService items, FrameTasks tasks) : IScopeStart
+public sealed class LostProperty(QuestKeeper quests, DoorKeeper doors, Deals deals, Stores stores, Chronicle chronicle, WorldTime time, IInventoryItemsConfigService items, FrameTasks tasks) : IScopeStart
 {
     private const string Step = "outfit", Box = "box_";
+    private const double SecondsBetween = 300; // for those who have lost it again
 
     public void OnScopeStart()
     {
@@ -37,16 +39,23 @@ public sealed class LostProperty(QuestKeeper quests, DoorKeeper doors, Deals dea
             player.Notify(ENotificationType.Log, "_questBoxShut");
     }
 
-    /// <summary>One thing for each newcomer, and at once on their shoulders. What they wore goes into the bag.</summary>
+    /// <summary>One thing for each newcomer, and at once on their shoulders. What they wore goes into the bag. Another comes only when that one is gone.</summary>
     private async Task DressAsync(WorldPlayer player, QuestClothesOption[] chosen)
     {
         if (!quests.IsAt(player, Step) || chosen is not [var thing] || !QuestContent.LostProperty.Contains(thing)
             || items.GetInventoryItemConfig(thing.ItemId) is not ClothesInventoryItemConfig clothes)
             return;
 
+        var bag = stores.Of(player.Holder);
+        if (QuestContent.LostProperty.Any(other => other != thing && bag.GetCount(other.ItemId) > 0))
+        {
+            player.Notify(ENotificationType.Log, "_questBoxOne");
+            return;
+        }
+
         var piece = new ItemData(thing.ItemId, 1, InventoryCellMetadata.Create(new ClothesCellMetadata(thing.MaterialIndex)), null);
-        if (player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Given, $"item {thing.ItemId}"), stores.Move(Holder.City, player.Holder, piece))) != EResult.Success
-            || player.Object is null)
+        if (bag.GetCount(thing.ItemId) == 0 && player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Given, $"item {thing.ItemId}"),
+            time.Once(player.Holder, "lost property", SecondsBetween), stores.Move(Holder.City, player.Holder, piece))) != EResult.Success || player.Object is null)
             return;
 
         var gender = player.Get<SyncDataFromServer>().Gender;

@@ -234,7 +234,7 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
     {
         var (money, experience) = quest.Reward;
         var refusal = await deals.CloseAsync(
-            new(player.Holder, Verb.Finished, $"quest {quest.Id}", experience, money), purses.Pay(Holder.City, player.Holder, money));
+            new(player.Holder, Verb.Finished, $"quest {quest.Id}", experience, money), purses.Earn(player.Holder, money));
         if (player.Answer(refusal) == EResult.Success && money > 0)
             player.Notify(ENotificationType.Success, "_questReward", MoneyFormatter.Format(money));
     }

@@ -21,10 +21,11 @@ public sealed class Homes(
 {
     private const double TaxSeconds = 3600;
     private const ulong SoldPercent = 70;
+    private const ulong FormerNookPrice = 90_000;
 
     public void OnScopeStart()
     {
-        titles.Allow(HolderKind.House, who => FindOwned(who) is null ? null : new("_homeOnlyOne"));
+        titles.Allow(HolderKind.House, who => FindOwned(who) is null ? null : new("_homeOnlyOne"), static house => HomeTable.All.FirstOrDefault(home => home.Id == house.Id)?.Class.Price ?? 0);
         titles.HandedOver += (thing, _) =>
         {
             if (thing.Kind == HolderKind.House)
@@ -43,14 +44,14 @@ public sealed class Homes(
 
     public Task<Refusal?> BuyAsync(Holder who, Home home) => deals.CloseAsync(
         new(who, Verb.Bought, $"house {home.Id}", Money: home.Class.Price),
-        [purses.Pay(who, Holder.City, home.Class.Price, EBalanceType.Bank), .. titles.HandOver(Holder.House(home.Id), Holder.City, who), Settle(home)]);
+        [purses.Pay(who, Holder.City, home.Class.Price, EBalanceType.Bank), .. titles.HandOver(Holder.House(home.Id), Holder.City, who), Settle(home, home.Class.Price)]);
 
     /// <summary>Part of the price and what was paid ahead, less the debt.</summary>
-    public ulong WorthOf(Home home) => (ulong)Math.Max(0, (long)(home.Class.Price * SoldPercent / 100) + StateOf(home).Balance);
+    public ulong WorthOf(Home home) => (ulong)Math.Max(0, (long)(PaidFor(home) * SoldPercent / 100) + StateOf(home).Balance);
 
     public Task<Refusal?> SellAsync(Holder who, Home home) => deals.CloseAsync(
         new(who, Verb.Sold, $"house {home.Id}", Money: (long)WorthOf(home)),
-        [purses.Pay(Holder.City, who, WorthOf(home), EBalanceType.Bank), .. titles.HandOver(Holder.House(home.Id), who, Holder.City), Settle(home)]);
+        [purses.Pay(Holder.City, who, WorthOf(home), EBalanceType.Bank), .. titles.HandOver(Holder.House(home.Id), who, Holder.City), Settle(home, paid: 0)]);
 
     /// <summary>Against the debt, or ahead.</summary>
     public async Task<Refusal?> PayTaxAsync(Holder who, ulong amount)
@@ -103,13 +104,16 @@ public sealed class Homes(
         ShowAll();
     }
 
+    /// <summary>Whoever bought one of the smallest before they became cheaper gets back a part of what they paid.</summary>
+    private ulong PaidFor(Home home) => StateOf(home).Paid is > 0 and var paid ? paid : home.Class == HomeTable.Classes[0] ? FormerNookPrice : home.Class.Price;
+
     /// <summary>Whoever comes next begins without debts, behind locked doors.</summary>
-    private Step Settle(Home home) => Change(home, static kept => (kept.Balance, kept.IsDoorOpen, kept.IsStoreOpen) = (0, false, false));
+    private Step Settle(Home home, ulong paid) => Change(home, kept => (kept.Balance, kept.IsDoorOpen, kept.IsStoreOpen, kept.Paid) = (0, false, false, paid));
 
     private Step Change(Home home, Action<HomeState> change) => new(Holder.House(home.Id), Holder.House(home.Id), () =>
     {
-        var (balance, isDoorOpen, isStoreOpen) = (StateOf(home).Balance, StateOf(home).IsDoorOpen, StateOf(home).IsStoreOpen);
-        return () => (StateOf(home).Balance, StateOf(home).IsDoorOpen, StateOf(home).IsStoreOpen) = (balance, isDoorOpen, isStoreOpen);
+        var before = StateOf(home) with { };
+        return () => state.Of(Holder.House(home.Id)).Set(before);
     }, static () => null, () =>
     {
         change(StateOf(home));
@@ -117,11 +121,14 @@ public sealed class Homes(
     });
 }
 
-public sealed class HomeState
+public sealed record HomeState
 {
     /// <summary>Tax paid ahead; below zero it is a debt.</summary>
     public long Balance { get; set; }
 
     public bool IsDoorOpen { get; set; }
     public bool IsStoreOpen { get; set; }
+
+    /// <summary>By the owner; 0 for those who bought it before this was noted.</summary>
+    public ulong Paid { get; set; }
 }

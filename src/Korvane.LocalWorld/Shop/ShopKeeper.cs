@@ -111,7 +111,7 @@ public sealed class ShopKeeper(
         var refusal = amount == 0 || amount > wanted.Count
             ? new("_thingGone")
             : CheckCounter(player) ?? await deals.CloseAsync(new(player.Holder, Verb.Sold, $"item {itemId}", amount, (long)sum, shopId),
-                stores.Move(player.Holder, Holder.City, itemId, amount), purses.Pay(Holder.City, player.Holder, sum));
+                stores.Move(player.Holder, Holder.City, itemId, amount), purses.Earn(player.Holder, sum));
         if (player.Answer(refusal) == EResult.Success)
             player.Notify(ENotificationType.Success, "_saleDone", MoneyFormatter.Format(sum));
         provider.Server.TargetUpdateBuyerShop(WantedFrom(player, buyer));

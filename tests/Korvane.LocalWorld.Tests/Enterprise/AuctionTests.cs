@@ -44,7 +44,8 @@ public sealed class AuctionTests : IDisposable
         Bid(_ada, lot, lot.StartPrice * 2, expected: lot.StartPrice * 2);
         var commission = lot.StartPrice / 10;
         Assert.Equal(Wealth - lot.StartPrice * 2 - commission, Bank(1));
-        Bid(_ben, lot, lot.StartPrice * 2, expected: lot.StartPrice * 2);
+        _ada.AuctionRemoveBetRequest(lot.BusinessId);
+        Bid(_ben, lot, lot.StartPrice * 2, expected: lot.StartPrice * 2); // the best one stays
         Bid(_ben, lot, lot.StartPrice * 3, expected: lot.StartPrice * 2);
         Bid(_ada, lot, lot.StartPrice * 4, expected: lot.StartPrice * 4);
 

@@ -1,5 +1,7 @@
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Premium;
+using Korvane.Game.UI.DonationShop.Tabs;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -56,6 +58,28 @@ public sealed class ProgressTests : IDisposable
 
         _city.Run(60);
         Assert.Equal(0u, seen.PaydayTimeRemaining);
+    }
+
+    [Fact]
+    public void New_levels_and_the_first_supper_bring_premium_once()
+    {
+        PremiumStateData premium = default;
+        Enter().Object.Get<NetworkPremiumProvider>().CatalogChanged += catalog => premium = catalog.State;
+        var character = _city.Resolve<ICharacterBook>().Find(7)!;
+        foreach (var (level, days, kv) in (ReadOnlySpan<(int, int, long)>)[(3, 4, 100), (2, 4, 100), (3, 4, 100), (4, 6, 150)])
+        {
+            character.Lvl = level;
+            _city.Run(6);
+            Assert.Equal((days, kv), (DaysLeft(), _city.Resolve<Purses>().KvOf(Ada)));
+        }
+
+        _city.Say("quest soup");
+        _city.Say("quest done");
+        _city.RunUntil(() => DaysLeft() == 13);
+        _city.Run(6);
+        Assert.Equal(13, DaysLeft());
+
+        int DaysLeft() => PremiumTabPageView.GetDaysLeft(premium, _city.World.Host.Time.UtcNow);
     }
 
     private ulong Bank => _city.Resolve<Purses>().Get(Ada, EBalanceType.Bank);

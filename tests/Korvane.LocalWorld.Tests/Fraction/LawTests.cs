@@ -7,6 +7,7 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
@@ -14,6 +15,7 @@ using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.Game.Meta.Fraction.Mechanics.SearchIllegal;
 using Korvane.Game.Meta.Fraction.Police;
 using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
+using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Fraction.Police;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
@@ -268,6 +270,54 @@ public sealed class LawTests : IDisposable
 
         var purses = _city.Resolve<Purses>();
         Assert.Equal((1500ul, 50ul), (purses.Get(Holder.Character(2)), purses.Get(Holder.Character(1), EBalanceType.Bank)));
+    }
+
+    [Fact]
+    public void Nobody_lives_on_tickets()
+    {
+        var heard = _ada.HearNotices();
+        Extra neighbour;
+        using (_city.World.Host.Enter())
+            neighbour = _city.Resolve<Errands>().Call(Two.Item1.Position + Vector3.UnitX);
+        Write("_ticketInnocent");
+        var wanted = _city.Resolve<Wanted>();
+        using (_city.World.Host.Enter())
+            wanted.Charge(neighbour.Person!, 7, byRank: 2);
+        Write("_ticketInnocent"); // an officer's word is no deed
+        using (_city.World.Host.Enter())
+            wanted.Set(neighbour.Person!, 1);
+        for (var i = 0; i < 6; i++)
+        {
+            Write(i < 5 ? "_ticketPaid" : "_ticketPaidOnly");
+            _city.Run(301); // their patience
+        }
+
+        Assert.Equal(1_500ul, _city.Resolve<Purses>().Get(Holder.Character(1), EBalanceType.Bank));
+
+        void Write(string answer)
+        {
+            heard.Clear();
+            var citizen = neighbour.Person!;
+            using (_city.World.Host.Enter())
+                _city.World.Host.Tasks.Detach(_city.Resolve<Tickets>().IssueAsync(Two.Item1, citizen, "", LawBook.HighestTicket));
+            _city.RunUntil(() => heard.Contains(answer));
+        }
+    }
+
+    [Fact]
+    public void Licences_are_taken_only_from_people_in_handcuffs()
+    {
+        _city.Say($"as {_seen.OrderedPlayerId} agl 2");
+        _city.Run(0.3);
+        var licences = _city.Resolve<Licences>();
+        foreach (var (isCuffed, isLeft) in (ReadOnlySpan<(bool, bool)>)[(false, true), (true, false)])
+        {
+            if (isCuffed)
+                _police.HandcuffsRequest(_seen);
+            _police.RemoveLicense(_seen.NetworkIdentity.NetId, ELicense.DriverB);
+            _city.Run(0.3);
+            Assert.Equal(isLeft, licences.Has(Two.Item2, ELicense.DriverB));
+        }
     }
 
     [Fact]

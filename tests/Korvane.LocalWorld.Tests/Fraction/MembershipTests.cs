@@ -8,6 +8,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.WrittenExam;
+using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Fraction;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
@@ -26,6 +27,21 @@ public sealed class MembershipTests : IDisposable
     private Citizen? _ada; // who came last as character 7
 
     public void Dispose() => _city.Dispose();
+
+    [Fact]
+    public void Whoever_passes_too_fast_waits_for_the_result()
+    {
+        _city.ThrowsOnFault = false; // she has no screen for questions
+        _city.Enter(7);
+        var (exams, ada) = (_city.Resolve<Exams>(), _city.Resolve<WorldPlayers>().All[0]);
+        _city.Say("exam gun"); // five questions
+        using (_city.World.Host.Enter())
+            exams.CmdOnFinished(null!, true, ada.Connection!);
+        _city.Run(4.5);
+        Assert.False(exams.HasPassed(ada, ELicenseExamType.Gun));
+        _city.Run(1);
+        Assert.True(exams.HasPassed(ada, ELicenseExamType.Gun));
+    }
 
     [Fact]
     public void Somebody_becomes_an_officer_works_an_hour_and_is_paid_and_promoted()
@@ -51,7 +67,7 @@ public sealed class MembershipTests : IDisposable
         Ask("shift");
         Assert.True(work.IsWorking);
         _city.Run(3601);
-        Assert.Equal(6000ul, _city.Resolve<Purses>().Get(Holder.Character(7), Game.Core.Money.EBalanceType.Bank));
+        Assert.Equal(7000ul, _city.Resolve<Purses>().Get(Holder.Character(7), Game.Core.Money.EBalanceType.Bank)); // with premium, a present for her levels
         Assert.Equal(2u, membership.Fraction.Rank);
 
         membership.LeaveFraction();

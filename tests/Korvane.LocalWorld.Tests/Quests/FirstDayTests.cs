@@ -1,11 +1,14 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
+using Korvane.Content.Quests;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.NPC;
 using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Health;
@@ -60,6 +63,24 @@ public sealed class FirstDayTests : IDisposable
         In(() => _city.Resolve<Chronicle>().TakeBack(fact));
         _city.Run(2);
         Assert.Equal("first_day/arrival/pie", StepOf(ada));
+    }
+
+    [Fact]
+    public void Another_jacket_comes_when_the_first_is_gone_and_after_a_while()
+    {
+        const uint Raincoat = 1403;
+        var ada = _city.Enter(1);
+        var bag = (IPlayerInventory)_city.Resolve<Stores>().Of(Ada);
+        foreach (var (loses, seconds, comes) in (ReadOnlySpan<(bool, double, bool)>)[(false, 0, true), (true, 0, false), (true, 300, true)])
+        {
+            if (loses)
+                In(() => bag.TryRemoveClothes(EGeometry.Tors, out _));
+            _city.Say("quest outfit");
+            _city.Run(seconds + 0.3);
+            ada.Client.LocalPlayer!.Object.Get<NetworkQuestProvider>().SelectClothes([QuestContent.LostProperty[0]]);
+            _city.Run(0.5);
+            Assert.Equal(comes, bag.EquipData.ClothesData!.Any(static worn => worn.ItemId == Raincoat));
+        }
     }
 
     [Fact]

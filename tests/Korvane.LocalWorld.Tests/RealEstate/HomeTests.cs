@@ -30,7 +30,7 @@ public sealed class HomeTests : IDisposable
         _city.Say("money 500000 bank");
         Assert.Equal(1u, Buy(1));
         Assert.Equal(1u, Buy(2)); // one is enough
-        Assert.Equal(410_000ul, Bank);
+        Assert.Equal(464_000ul, Bank);
         _city.Run(0.2);
 
         var home = HomeTable.Find(1)!;
@@ -40,12 +40,12 @@ public sealed class HomeTests : IDisposable
         using (_city.World.Host.Enter())
             sale = _city.Resolve<Homes>().PayTaxAsync(Ada, 200);
         _city.RunUntil(() => sale.IsCompleted);
-        Assert.Equal((-300L, 409_800ul), (_city.Resolve<Homes>().StateOf(home).Balance, Bank));
+        Assert.Equal((-300L, 463_800ul), (_city.Resolve<Homes>().StateOf(home).Balance, Bank));
 
         using (_city.World.Host.Enter())
             sale = _city.Resolve<Homes>().SellAsync(Ada, home);
         _city.RunUntil(() => sale.IsCompleted && _network.OwnedRealEstate.Id == 0);
-        Assert.Equal(409_800ul + 63_000 - 300, Bank);
+        Assert.Equal(463_800ul + 25_200 - 300, Bank);
         Assert.Equal((Holder.City, 0L), (_city.Resolve<Titles>().OwnerOf(Holder.House(1)), _city.Resolve<Homes>().StateOf(home).Balance));
     }
 

@@ -114,6 +114,7 @@ public sealed class OwnedCarTests : IDisposable
         GoTo(Garages.PositionOf(Holder.Vehicle(id)), 2);
         _city.RunUntil(() => Garages.FindStanding(Holder.Vehicle(id)) is not null);
         Pay(Ben, 5_000);
+        _city.Resolve<WorldState>().Of(Holder.Account(1)).Get<StoredAccount>().Earned = 10_000; // or she couldn't sell a present so cheaply
 
         ben.RequestSellToServer(id); // not his
         _ada.RequestSellToPlayer(id, number, -1);

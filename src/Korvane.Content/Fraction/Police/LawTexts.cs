@@ -37,6 +37,9 @@ internal static class LawTexts
         new("_ticketRefused", "You refuse to pay. The officer may not like it.", "Вы отказались платить. Полицейскому это может не понравиться."),
         new("_ticketWaits", "They have a ticket to answer already.", "Этот человек ещё не ответил на прошлый штраф."),
         new("_ticketPaid", "The ticket is paid. Your share: {0}", "Штраф оплачен. Ваша доля: {0}"),
+        new("_ticketPaidOnly", "The ticket is paid. You have had your shares for this hour.", "Штраф оплачен. Свои доли за этот час вы уже получили."),
+        new("_ticketInnocent", "They have done nothing, and won't pay. Those with stars do, and those who carried something forbidden.",
+            "Этот человек ничего не нарушил и платить не станет. Платят те, у кого звёзды или запрещённые вещи."),
         new("_ticketUnpaid", "They won't pay.", "Платить отказались."),
         new("_ticketOver", "That ticket is no longer open.", "Этот штраф уже недействителен."),
 

@@ -51,7 +51,7 @@ public sealed class CarTradeContent : FeatureContent
         new VehicleOwnershipServiceConfig(),
         new ParkingLotServiceConfig(),
         new RentableParkingServiceConfig(),
-        new ImpoundLotServiceConfig { Price = CarTable.ImpoundPrice },
+        new ImpoundLotServiceConfig { Price = CarTable.ImpoundPrice, PremiumPrice = 0 },
         new VehiclesManagementServiceConfig
         {
             CoOwnersLimit = CarTable.CoOwnersLimit, AddCoOwnerPrice = CarTable.CoOwnerPrice, RemoveCoOwnerPrice = CarTable.CoOwnerPrice,
@@ -60,6 +60,7 @@ public sealed class CarTradeContent : FeatureContent
         new GasStationServiceConfig
         {
             TriggerMarkerTemplateReference = AssetKeys.Of(Pumps),
+            QuestStep = "first_day/wheels/fuel",
             TriggerDataList = [.. Stations.Select(static station => new TriggerData(
                 station.Id, new(new(station.Position.X, 0, station.Position.Y), Quaternion.Identity), Vector3.One))],
             FuelTypeGroups =

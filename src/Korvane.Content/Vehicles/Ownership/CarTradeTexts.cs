@@ -71,6 +71,7 @@ internal static class CarTradeTexts
         new("_vehiclesAddCoOwnerPrice", "A new key costs ${0}.", "Новый ключ стоит {0}\u00A0$."),
         new("_vehiclesRemoveCoOwnerPrice", "A new lock costs ${0}.", "Новый замок стоит {0}\u00A0$."),
         new("_carNobodyCalled", "Nobody called {0} is in the city.", "В городе нет человека по имени {0}."),
+        new("_residentTakesNothing", "{0} thanks you, but takes neither money nor keys.", "{0} благодарит, но ни денег, ни ключей не возьмёт."),
         new("_carHasKey", "That one has a key already.", "Ключ уже есть."),
         new("_carNoMoreKeys", "At most {0} people can share a vehicle.", "Машиной могут пользоваться не больше {0}\u00A0друзей."),
         new("_carKeyGot", "{0} gave you a car key.", "{0} даёт вам ключ от машины."),
@@ -87,7 +88,9 @@ internal static class CarTradeTexts
         new("_carReleased", "It stands in the street outside. Sorry again.", "Машина на улице рядом. Ещё раз простите."),
         new("_carFetch", "I want my car back", "Верните мою машину"),
         new("_carFetchSure", "{0} for {1}. Sorry.", "{0} за {1}. Простите."),
+        new("_carFetchFreeSure", "{0}, and with premium for nothing. Sorry for the wait.", "{0}. С премиумом — бесплатно. Простите за ожидание."),
         new("_carImpoundHint", "Sorry. It's all in the rules. I didn't write them. Sorry.", "Простите. Всё по правилам. Писал их не я. Простите."),
+        new("_vehiclesSpawnFree", "Fetch for free", "Забрать бесплатно"),
         new("_vehiclesSpawn", "Fetch for {0}", "Забрать за {0}"),
 
         new("_pumpTitle", "Petrol", "Бензин"),

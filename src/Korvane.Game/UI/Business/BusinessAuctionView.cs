@@ -97,7 +97,7 @@ public sealed class BusinessAuctionView : BaseView
         _own.Value = MoneyFormatter.Format(lot.OwnBetAmount);
         _terms.SetKey("_businessTerms", lot.LeaseDays, lot.EmptySupplyDaysToSeize, lot.OfflineDaysToSeize);
         _left.Until(_loadedAt + lot.RemainingTime);
-        (_own.Visible, _remove.Visible) = (lot.OwnBetAmount > 0, lot.IsTradingActive && lot.OwnBetAmount > 0);
+        (_own.Visible, _remove.Visible) = (lot.OwnBetAmount > 0, lot is { IsTradingActive: true, OwnBetAmount: > 0, Bets: [var best, ..] } && lot.OwnBetAmount < best.Amount);
         (_bidLine.Visible, _leftRow.Visible) = (lot.IsTradingActive, lot.IsTradingActive);
         if (!_amount.HasFocus && ReadAmount() < lot.MinPrice)
             _amount.SetSilently(lot.MinPrice.ToString(CultureInfo.InvariantCulture));

@@ -97,7 +97,7 @@ public sealed class BusinessOwnerView : BaseView
         _total.Value = MoneyFormatter.Format(order.Total);
         var least = data.MinOrderSum == 0 ? 0 : (ulong)data.MinOrderSum + data.SupplyDeliveryPrice;
         _least.Value = MoneyFormatter.Format(least);
-        _tillHint.Visible = data.Balance < least;
+        _tillHint.Visible = data.Balance < least && SupplyOrder.HasRoom(data);
         _order.Interactable = order.IsPossible(data);
     }
 

@@ -17,5 +17,9 @@ public readonly record struct SupplyOrder(uint Units, ulong Goods, ulong Total)
         return new(units, goods, units > 0 ? goods + data.SupplyDeliveryPrice : 0);
     }
 
+    /// <summary>For the smallest order, with nothing on the way.</summary>
+    public static bool HasRoom(BusinessOwnerPreparedData data) =>
+        data.SupplyOrdered == 0 && data.SupplyCapacity > data.SupplyCurrent && (ulong)(data.SupplyCapacity - data.SupplyCurrent) * data.SupplyPrice >= data.MinOrderSum;
+
     public bool IsPossible(BusinessOwnerPreparedData data) => data.SupplyOrdered == 0 && Units > 0 && Goods >= data.MinOrderSum;
 }

@@ -73,6 +73,7 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
             Email = data.Email!,
             Password = password,
             HardCurrency = rules.StartingHardCurrency,
+            Earned = 0,
         };
         book.Add(account); // before it is saved, so that nobody takes the name meanwhile
         if (await book.KeepAsync(Holder.Account(account.Id)))

@@ -125,7 +125,7 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Chat
 
     private async Task PayAsync(WorldPlayer soldier)
     {
-        if (await deals.CloseAsync(new(soldier.Holder, Verb.Earned, "guard", Money: (long)Pay), purses.Pay(Holder.City, soldier.Holder, Pay, EBalanceType.Bank)) is null)
+        if (await deals.CloseAsync(new(soldier.Holder, Verb.Earned, "guard", Money: (long)Pay), purses.Earn(soldier.Holder, Pay, EBalanceType.Bank)) is null)
             soldier.Notify(ENotificationType.Success, "_guardPaid", MoneyFormatter.Format(Pay));
     }
 

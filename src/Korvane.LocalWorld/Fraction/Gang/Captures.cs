@@ -204,7 +204,7 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
             return;
 
         var salary = (ulong)gang.GetRankSalary(memberships.RankOf(player.CharacterId));
-        if (await deals.CloseAsync(new(player.Holder, Verb.Earned, "salary", Money: (long)salary), purses.Pay(Holder.City, player.Holder, salary, EBalanceType.Bank)) is null)
+        if (await deals.CloseAsync(new(player.Holder, Verb.Earned, "salary", Money: (long)salary), purses.Earn(player.Holder, salary, EBalanceType.Bank)) is null)
             player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(salary));
     }
 

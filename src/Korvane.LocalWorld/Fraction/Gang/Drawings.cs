@@ -126,7 +126,7 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
 
     private async Task PayAsync(WorldPlayer player, ulong amount)
     {
-        if (await deals.CloseAsync(new(player.Holder, Verb.Earned, "graffiti", Money: (long)amount), purses.Pay(Holder.City, player.Holder, amount)) is null)
+        if (await deals.CloseAsync(new(player.Holder, Verb.Earned, "graffiti", Money: (long)amount), purses.Earn(player.Holder, amount)) is null)
             player.Notify(ENotificationType.Success, "_gangRoundDone", MoneyFormatter.Format(amount));
     }
 

@@ -36,6 +36,7 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
 {
     private const ulong Price = 200, EditorShare = Price / 4;
     private const int MostLetters = 120, MostWaiting = 12;
+    private const double SecondsBetweenShares = 300; // for the same player's adverts
     private const double SecondsBetweenCitizens = 45, SecondsWithoutEditors = 420, NightEditorSeconds = 60, PatienceSeconds = 240;
 
     private readonly List<Advert> _adverts = [];
@@ -101,7 +102,8 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
 
         Record(player, "published", advert!, text, (int)EditorShare);
         Publish(advert!, text);
-        tasks.Detach(PayAsync(player));
+        if (advert!.Owner == Holder.City || time.Again(player.Holder, $"advert of {advert.Owner.Id}", SecondsBetweenShares) is null)
+            tasks.Detach(PayAsync(player));
     }
 
     public void CmdDenyMessage(NetworkMediaFractionProvider provider, int id, ClientConnection sender)
@@ -231,7 +233,7 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
 
     private async Task PayAsync(WorldPlayer editor)
     {
-        if (await deals.CloseAsync(new(editor.Holder, Verb.Earned, "advert", Money: (long)EditorShare), purses.Pay(Holder.City, editor.Holder, EditorShare)) is null)
+        if (await deals.CloseAsync(new(editor.Holder, Verb.Earned, "advert", Money: (long)EditorShare), purses.Earn(editor.Holder, EditorShare)) is null)
             editor.Notify(ENotificationType.Success, "_mediaPublished", MoneyFormatter.Format(EditorShare));
     }
 

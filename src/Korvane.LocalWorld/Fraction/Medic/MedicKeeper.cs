@@ -34,14 +34,14 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
     private const uint Pill = 53;
     private const float Reach = 3; // metres
     private const ulong RevivalPay = 400, TreatmentPay = 150;
-    private const double SecondsBetweenPills = 300; // for the same patient
+    private const double SecondsBetweenPills = 300, SecondsBetweenRevivals = 600; // of the same patient
 
     public void OnScopeStart()
     {
         chronicle.Told += fact =>
         {
             if (fact.Verb == Verb.Healed && fact.With != fact.Who && players.FindCharacter(fact.Who.Id) is { } medic && Memberships.IsOnDuty(medic, EFractionFeature.Medic))
-                tasks.Detach(PayAsync(medic));
+                tasks.Detach(PayAsync(medic, fact.Of));
         };
         exchange.Answered += (caller, number) =>
         {
@@ -118,7 +118,7 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
         var refusal = CheckPill(medic, patient) ?? await deals.CloseAsync(
             new(medic.Holder, Verb.Given, $"item {Pill}", Money: (long)TreatmentPay, With: patient.Holder),
             time.Once(medic.Holder, $"pill {patient.OrderedId}", SecondsBetweenPills), stores.Move(medic.Holder, Holder.City, Pill),
-            purses.Pay(Holder.City, medic.Holder, TreatmentPay));
+            purses.Earn(medic.Holder, TreatmentPay));
         if (medic.Answer(refusal) != EResult.Success)
             return;
 
@@ -136,10 +136,13 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
 
     private bool HasPills(WorldPlayer medic) => stores.Of(medic.Holder).Data.Cells!.Any(static cell => cell.MatchesId(Pill));
 
-    private async Task PayAsync(WorldPlayer medic)
+    private async Task PayAsync(WorldPlayer medic, string patient)
     {
-        if (await deals.CloseAsync(new(medic.Holder, Verb.Earned, "revival", Money: (long)RevivalPay), purses.Pay(Holder.City, medic.Holder, RevivalPay)) is null)
+        if (await deals.CloseAsync(new(medic.Holder, Verb.Earned, "revival", Money: (long)RevivalPay),
+            time.Once(medic.Holder, $"revival of {patient}", SecondsBetweenRevivals), purses.Earn(medic.Holder, RevivalPay)) is null)
             medic.Notify(ENotificationType.Success, "_medicRevived", MoneyFormatter.Format(RevivalPay));
+        else
+            medic.Notify(ENotificationType.Log, "_medicRevivedAgain");
     }
 }
 

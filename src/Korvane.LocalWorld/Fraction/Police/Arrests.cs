@@ -54,7 +54,7 @@ public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehi
         }
 
         if (officer is WorldPlayer && await deals.CloseAsync(new(officer.Holder, Verb.Arrested, Money: (long)Share, With: citizen.Holder),
-            purses.Pay(Holder.City, officer.Holder, Share, EBalanceType.Bank)) is null)
+            purses.Earn(officer.Holder, Share, EBalanceType.Bank)) is null)
             officer.Notify(ENotificationType.Success, "_arrestDone", name, MoneyFormatter.Format(Share));
     }
 

@@ -96,10 +96,7 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
 
     public void CmdSearchForIllegalRequest(NetworkPoliceFractionProvider provider, uint citizenNetID, ClientConnection sender)
     {
-        if (FindCitizen(sender, citizenNetID) is not { } citizen)
-            return;
-
-        if (sender.Player().Answer(custody.IsCuffed(citizen) ? null : new("_policeCuffFirst")) != EResult.Success)
+        if (FindCuffed(sender, citizenNetID) is not { } citizen)
             return;
 
         sender.Player().Visit<Search>().Citizen = citizen;
@@ -139,13 +136,13 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
 
     public void CmdRemoveLicenseRequest(NetworkPoliceFractionProvider provider, uint citizenNetId, ClientConnection sender)
     {
-        if (FindCitizen(sender, citizenNetId) is { } citizen)
+        if (FindCuffed(sender, citizenNetId) is { } citizen)
             provider.SetRemovableLicenses(citizen.Get<IPlayer>(), [.. LicencesOf(citizen)]);
     }
 
     public void CmdRemoveLicense(NetworkPoliceFractionProvider provider, uint citizenNetId, ELicense license, ClientConnection sender)
     {
-        if (FindCitizen(sender, citizenNetId) is not { } citizen || !LicencesOf(citizen).Contains(license))
+        if (FindCuffed(sender, citizenNetId) is not { } citizen || !LicencesOf(citizen).Contains(license))
             return;
 
         if (citizen is WorldPlayer player)
@@ -221,6 +218,10 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
             : contact.Check(officer, citizen, Reach) ?? (citizen.Get<SyncDataFromServer>().IsArrested ? new("_policeArrested") : null));
         return officer.Answer(refusal) == EResult.Success ? citizen : null;
     }
+
+    /// <summary>The same for what nobody stands still for.</summary>
+    private Person? FindCuffed(ClientConnection sender, uint netId) => FindCitizen(sender, netId) is { } citizen
+        && sender.Player().Answer(custody.IsCuffed(citizen) ? null : new("_policeCuffFirst")) == EResult.Success ? citizen : null;
 
     private sealed class Search
     {

@@ -20,6 +20,9 @@ public sealed class Searches(Stores stores, WorldState state, Chronicle chronicl
 
     private static readonly uint[] Pockets = [334, 335, 336]; // coffee, cheese, fireworks
 
+    /// <summary>Of those who live here: whether something was in their pockets, even if it has been taken away.</summary>
+    public static bool HasFound(Person citizen) => citizen.Visit<Pocket>().WasFull;
+
     public IllegalData Find(Person citizen)
     {
         if (citizen is not WorldPlayer player)
@@ -65,13 +68,17 @@ public sealed class Searches(Stores stores, WorldState state, Chronicle chronicl
     }
 
     /// <summary>Whoever lives here has something in the pockets, and one in five also a pistol.</summary>
-    private IllegalData FindOn(Person citizen) => citizen.Visit<Pocket>().Found ??=
-        new([new ItemData(random.Pick(Pockets), 1, default, null)], random.Chance(0.2f) ? [Pistol] : []);
+    private IllegalData FindOn(Person citizen)
+    {
+        citizen.Visit<Pocket>().WasFull = true;
+        return citizen.Visit<Pocket>().Found ??= new([new ItemData(random.Pick(Pockets), 1, default, null)], random.Chance(0.2f) ? [Pistol] : []);
+    }
 
     private static bool IsWeapon(uint item) => ItemCatalogue.Find((int)item) is { Kind: ItemKind.Weapon };
 
     private sealed class Pocket
     {
         public IllegalData? Found { get; set; }
+        public bool WasFull { get; set; }
     }
 }

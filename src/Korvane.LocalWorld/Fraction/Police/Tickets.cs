@@ -19,12 +19,14 @@ namespace Korvane.LocalWorld.Fraction.Police;
 /// <summary>Somebody has to pay, to the city, and the officer gets a tenth. One ticket at a time; silence is a no.</summary>
 public sealed class Tickets(Deals deals, Purses purses, WorldTime time, FrameTasks tasks)
 {
-    private const double PatienceSeconds = 60, ThinkSeconds = 3, SecondsBetween = 300;
+    private const double PatienceSeconds = 60, ThinkSeconds = 3, SecondsBetween = 300, Hour = 3600;
+    private const ulong MostAnHour = 1_500; // of shares, or friends with money to burn would make an officer rich
 
     private readonly List<TicketPaymentResponse> _open = [];
 
     public Refusal? Check(Person citizen, uint price) => price is < LawBook.LeastTicket or > LawBook.HighestTicket ? new("_ticketRange")
-        : IsWaiting(citizen) ? new("_ticketWaits") : null;
+        : IsWaiting(citizen) ? new("_ticketWaits")
+        : citizen is WorldPlayer || Wanted.IsGuilty(citizen) || Searches.HasFound(citizen) ? null : new("_ticketInnocent");
 
     /// <summary>True once it is paid.</summary>
     public async Task<bool> IssueAsync(Person officer, Person citizen, string cause, uint price)
@@ -74,17 +76,28 @@ public sealed class Tickets(Deals deals, Purses purses, WorldTime time, FrameTas
 
     private async Task<bool> PayAsync(Person officer, Person citizen, uint price, EBalanceType balance)
     {
-        var share = price / 10;
-        Step[] steps = [purses.Pay(citizen.Holder, Holder.City, price, balance), purses.Pay(Holder.City, officer.Holder, share, EBalanceType.Bank)];
+        var hour = officer.Visit<Shares>();
+        if (time.Now >= hour.EndsAt)
+            (hour.EndsAt, hour.Paid) = (time.Now + Hour, 0);
+        var share = Math.Min(price / 10, MostAnHour - hour.Paid);
+        hour.Paid += share;
+        Step[] steps = [purses.Pay(citizen.Holder, Holder.City, price, balance), purses.Earn(officer.Holder, share, EBalanceType.Bank)];
         if (await deals.CloseAsync(new(citizen.Holder, Verb.Paid, "ticket", Money: price, With: officer.Holder), steps) is { } refusal)
         {
+            hour.Paid -= share;
             citizen.Answer(refusal);
             return false;
         }
 
-        officer.Notify(ENotificationType.Success, "_ticketPaid", MoneyFormatter.Format(share));
+        officer.Notify(ENotificationType.Success, share > 0 ? "_ticketPaid" : "_ticketPaidOnly", MoneyFormatter.Format(share));
         return true;
     }
 
     private bool IsWaiting(Person citizen) => _open.Exists(ticket => ticket.Citizen == citizen.Get<IPlayer>());
+
+    private sealed class Shares
+    {
+        public double EndsAt { get; set; }
+        public ulong Paid { get; set; }
+    }
 }

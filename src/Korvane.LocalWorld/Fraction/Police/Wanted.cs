@@ -55,6 +55,9 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
         };
     }
 
+    /// <summary>The city itself wants them for something. What officers write down is no proof.</summary>
+    public static bool IsGuilty(Person who) => LevelOf(who) > 0 && who.Visit<Guilt>().IsSeen;
+
     public static uint LevelOf(Person who) => who.Object?.Object.Find<NetworkWantedProvider>()?.WantedLevel ?? 0;
 
     /// <summary>By the article's stars. For what the city itself has seen.</summary>
@@ -81,6 +84,7 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
             return;
 
         var isMore = level > LevelOf(who);
+        who.Visit<Guilt>().IsSeen = level > 0 && (byRank == 0 || who.Visit<Guilt>().IsSeen);
         ProviderOf(who).SetWantedLevel(level);
         if (who is not WorldPlayer player)
             return;
@@ -152,6 +156,11 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
         : citizen is WorldPlayer player && player.State.Get<Stars>().ByRank > FractionPermissions.GetFraction(officer.Get<IPlayer>()).Rank
             && !FractionPermissions.CanClearWantedFromHighRank(officer.Get<IPlayer>()) ? new("_factionRankTooHigh")
         : null);
+
+    private sealed class Guilt
+    {
+        public bool IsSeen { get; set; }
+    }
 
     private sealed class Stars
     {

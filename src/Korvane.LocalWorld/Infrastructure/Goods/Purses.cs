@@ -32,7 +32,10 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
     public Step Pay(Holder from, Holder to, ulong amount, EBalanceType type = EBalanceType.Cash, EBalanceType? into = null) => new(from, to,
         () => Restore(from, type) + Restore(to, into ?? type),
         () => Take(from, type, amount) ? null : new Refusal(from.Kind == HolderKind.Character ? NotEnoughMoneyNotifications.KeyOf(type) : "_notEnoughMoney", EResult.NotEnoughMoney),
-        () => Put(to, into ?? type, amount));
+        () => Put(to, into ?? type, amount)) { Worth = () => amount };
+
+    /// <summary>What the city pays for work. <see cref="Earnings"/> lets people pass on that much.</summary>
+    public Step Earn(Holder who, ulong amount, EBalanceType type = EBalanceType.Cash) => Pay(Holder.City, who, amount, type) with { IsEarned = true };
 
     /// <summary>What nobody can refuse to pay: from the bank, then from the pocket, as far as it goes.</summary>
     public Step Bill(Holder from, Holder to, ulong amount)
@@ -52,7 +55,7 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
 
                 return null;
             },
-            () => Put(to, EBalanceType.Cash, paid));
+            () => Put(to, EBalanceType.Cash, paid)) { Worth = () => paid };
     }
 
     /// <summary>Between characters or accounts.</summary>

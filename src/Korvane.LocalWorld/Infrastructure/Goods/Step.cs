@@ -13,4 +13,10 @@ public sealed record Step(Holder From, Holder To, Func<Action> Remember, Func<Re
 
     /// <summary>What came back in exchange.</summary>
     public IReadOnlyList<ItemData> Returned { get; init; } = [];
+
+    /// <summary>Beside the things, in dollars, once it has gone.</summary>
+    public Func<decimal> Worth { get; init; } = static () => 0;
+
+    /// <summary>For work, and no present of the city.</summary>
+    public bool IsEarned { get; init; }
 }

@@ -6,7 +6,7 @@ namespace Korvane.LocalWorld.Infrastructure.Goods;
 /// <summary>Whose vehicle, house or business it is. The thing remembers its owner, nobody else does.</summary>
 public sealed class Titles(WorldState state, Stores stores, Gifts gifts)
 {
-    private readonly Dictionary<HolderKind, Func<Holder, Refusal?>> _rules = [];
+    private readonly Dictionary<HolderKind, (Func<Holder, Refusal?> MayOwnAnother, Func<Holder, decimal> Worth)> _rules = [];
 
     public event Action<Holder, Holder>? HandedOver;
 
@@ -14,8 +14,11 @@ public sealed class Titles(WorldState state, Stores stores, Gifts gifts)
 
     public IEnumerable<Holder> Of(Holder owner, HolderKind kind) => state.All(kind).Where(thing => OwnerOf(thing) == owner);
 
-    /// <summary>By the feature that the kind belongs to: who may own one more.</summary>
-    public void Allow(HolderKind kind, Func<Holder, Refusal?> mayOwnAnother) => _rules[kind] = mayOwnAnother;
+    /// <summary>By the feature that the kind belongs to: who may own one more, and what one costs when it is new.</summary>
+    public void Allow(HolderKind kind, Func<Holder, Refusal?> mayOwnAnother, Func<Holder, decimal> worth) => _rules[kind] = (mayOwnAnother, worth);
+
+    /// <summary>In dollars; 0 for what nobody sells.</summary>
+    public decimal WorthOf(Holder thing) => _rules.TryGetValue(thing.Kind, out var rule) ? rule.Worth(thing) : 0;
 
     /// <summary>What lies in it becomes gifts for whoever gives it away.</summary>
     public IEnumerable<Step> HandOver(Holder thing, Holder from, Holder to)
@@ -29,12 +32,12 @@ public sealed class Titles(WorldState state, Stores stores, Gifts gifts)
             () => OwnerOf(thing) == from ? null : new Refusal("_notYours"),
             () =>
             {
-                if (to != Holder.City && _rules.GetValueOrDefault(thing.Kind)?.Invoke(to) is { } refusal)
+                if (to != Holder.City && _rules.TryGetValue(thing.Kind, out var rule) && rule.MayOwnAnother(to) is { } refusal)
                     return refusal;
 
                 SetOwner(thing, to);
                 return null;
-            });
+            }) { Worth = () => WorthOf(thing) };
         if (from == Holder.City)
             yield break; // a car with a letter in its boot
 

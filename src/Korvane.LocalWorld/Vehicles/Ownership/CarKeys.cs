@@ -7,11 +7,12 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Inhabitants;
 
 namespace Korvane.LocalWorld.Vehicles.Ownership;
 
 /// <summary>Owners lend their vehicles: whoever has a key may drive.</summary>
-public sealed class CarKeys(Garages garages, Titles titles, Deals deals, Purses purses, WorldPlayers players)
+public sealed class CarKeys(Garages garages, Titles titles, Deals deals, Purses purses, Townsfolk townsfolk)
 {
     public CoOwnersData[] ListFor(WorldPlayer player) =>
         [.. garages.Of(player.Holder).Select(vehicle => new CoOwnersData(vehicle.Id, [.. garages.CoOwnersOf(vehicle).Select(static who => who.Nickname!)]))];
@@ -20,11 +21,10 @@ public sealed class CarKeys(Garages garages, Titles titles, Deals deals, Purses 
     public async Task<Refusal?> GiveAsync(WorldPlayer player, uint vehicleId, string nickname)
     {
         var vehicle = Holder.Vehicle(vehicleId);
-        var name = nickname.Trim();
         if (titles.OwnerOf(vehicle) != player.Holder)
             return new("_notYours");
-        if (players.All.Where(other => other.Nickname.Equals(name, StringComparison.OrdinalIgnoreCase)).Take(2).ToArray() is not [var friend])
-            return new("_carNobodyCalled", EResult.Canceled, name);
+        if (townsfolk.FindPlayer(nickname, out var nobody) is not { } friend)
+            return nobody;
 
         var keys = garages.StateOf(vehicle).CoOwners;
         if (friend == player || keys.Contains(friend.CharacterId))

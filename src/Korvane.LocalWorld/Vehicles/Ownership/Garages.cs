@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Vehicles;
+using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Ownership;
@@ -43,7 +44,8 @@ public sealed class Garages(
 
     public void OnScopeStart()
     {
-        titles.Allow(HolderKind.Vehicle, who => who.Kind != HolderKind.Character || HasPlace(who) ? null : new(NoPlace));
+        titles.Allow(HolderKind.Vehicle, who => who.Kind != HolderKind.Character || HasPlace(who) ? null : new(NoPlace),
+            vehicle => CarTable.PriceOf(StateOf(vehicle).ModelId));
         titles.HandedOver += (thing, _) =>
         {
             if (_standing.TryGetValue(thing, out var vehicle))

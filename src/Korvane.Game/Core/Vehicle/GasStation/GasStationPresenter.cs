@@ -33,7 +33,7 @@ public sealed class GasStationPresenter(
         view.ToggleGovernmentButton(service.InGovernmentVehicle);
         (_byCash, _byCard) = (service.AmountFor(EBalanceType.Cash), service.AmountFor(EBalanceType.Bank));
         view.SetMaxAmount(service.InGovernmentVehicle ? service.MaxAmount : Math.Max(_byCash, _byCard), service.MaxAmount);
-        Choose(0);
+        Choose(service.UsualAmount);
         view.CloseClicked += Screen.Hide;
         view.FullClicked += ChooseAll;
         view.AmountSliderChanged += Choose;

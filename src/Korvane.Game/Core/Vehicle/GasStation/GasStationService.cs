@@ -9,6 +9,7 @@ using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Quest;
 using Korvane.Game.Meta.Shared;
 using Korvane.Game.UI.Notification;
 using Quillon.Assets;
@@ -28,6 +29,9 @@ public sealed record GasStationServiceConfig
 
     public string TriggersParentName { get; init; } = "Gas Station";
 
+    /// <summary>The step of a story that asks for some units. Until they are in the tank, nobody has to buy more.</summary>
+    public string QuestStep { get; init; } = "";
+
     /// <summary>Dollars for a unit.</summary>
     public int Price { get; init; } = 20;
 
@@ -45,9 +49,10 @@ public sealed class GasStationService(
     GameConfig<GasStationServiceConfig> config, IVehicleInteractionService vehicles, ILocalPlayerProvider players, ILoaderViewService loader, TriggersSpawner spawner)
     : IGameScopeInitializable, IDisposable
 {
-    private INetworkGasStationProvider? _stations; // null before the spawn, like the next three
+    private INetworkGasStationProvider? _stations; // null before the spawn, like the next four
     private INetworkFractionProvider? _fraction;
     private INetworkMoneyProvider? _money;
+    private INetworkQuestProvider? _quests;
     private ITriggersHandler? _markers;
 
     /// <summary>On foot or at the wheel.</summary>
@@ -64,6 +69,10 @@ public sealed class GasStationService(
     /// <summary>What fits into the tank.</summary>
     public int MaxAmount => vehicles is { InVehicle: true, Vehicle: { } vehicle } ? vehicle.Model.MaxFuel - vehicle.Fuel.LabelAmount : 0;
 
+    /// <summary>Nearly everybody fills up.</summary>
+    public int UsualAmount => _quests?.Nodes.GetValueOrDefault(config.Value.QuestStep) is { State: EQuestState.InProgress } step
+        ? (int)Math.Min(step.Target - step.Progress, MaxAmount) : MaxAmount;
+
     public int Price => config.Value.Price;
     public NotificationConfig WrongFuelTypeConfig => config.Value.WrongFuelType;
 
@@ -74,6 +83,7 @@ public sealed class GasStationService(
             _stations = player.NetworkProviders.Get<INetworkVehicleInteractionProvider>();
             _fraction = player.NetworkProviders.Get<INetworkFractionProvider>();
             _money = player.NetworkProviders.Get<INetworkMoneyProvider>();
+            _quests = player.NetworkProviders.Get<INetworkQuestProvider>();
             _markers = player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(GasStationTriggerMarker));
             _stations?.RefuelResponded += OnResponded;
             _markers?.Added += OnEntered;

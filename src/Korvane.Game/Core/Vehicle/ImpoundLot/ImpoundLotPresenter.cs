@@ -7,11 +7,13 @@ using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Premium;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Quillon;
 using Quillon.Scopes;
 
 namespace Korvane.Game.Core.Vehicle.ImpoundLot;
@@ -19,31 +21,45 @@ namespace Korvane.Game.Core.Vehicle.ImpoundLot;
 public sealed record ImpoundLotServiceConfig
 {
     public long Price { get; init; } = 500;
+    public long PremiumPrice { get; init; }
     public NetworkPopUpConfig SpawnPopUpConfig { get; init; } = new(new("_place_impound_1", "_carFetchSure"));
+
+    /// <summary>For those who pay nothing.</summary>
+    public NetworkPopUpConfig FreeSpawnPopUpConfig { get; init; } = new(new("_place_impound_1", "_carFetchFreeSure"));
     public NotificationConfig YouHaveNoVehicles { get; init; } = NotificationConfig.Log("_carsNone");
 }
 
 /// <summary>The lot that the server shows to somebody who has spoken with its clerk.</summary>
-public sealed class ImpoundLotService(GameConfig<ImpoundLotServiceConfig> config, INotificationService notices, ILocalPlayerProvider players) : IScopeStart, IDisposable
+public sealed class ImpoundLotService(GameConfig<ImpoundLotServiceConfig> config, INotificationService notices, ILocalPlayerProvider players, Clock clock) : IScopeStart, IDisposable
 {
-    private INetworkVehicleOwnershipProvider? _ownership; // null before the spawn
+    private INetworkVehicleOwnershipProvider? _ownership; // null before the spawn, like the next one
+    private INetworkPremiumProvider? _premium;
+    private PremiumStateData _premiumState;
 
     /// <summary>With the number of the clerk.</summary>
     public event Action<uint>? ImpoundLotShowed;
 
-    public long Price => config.Value.Price;
-    public NetworkPopUpData SpawnPopUp => config.Value.SpawnPopUpConfig.Data;
+    public long Price => _premiumState.IsActive && _premiumState.ExpiresAtUtcTicks > clock.UtcNow.Ticks ? config.Value.PremiumPrice : config.Value.Price;
+    public NetworkPopUpData SpawnPopUp => (Price > 0 ? config.Value.SpawnPopUpConfig : config.Value.FreeSpawnPopUpConfig).Data;
 
     public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
     {
         _ownership = player.NetworkProviders.Get<INetworkVehicleOwnershipProvider>();
         _ownership?.ImpoundLotShowed += Show;
+        _premium = player.NetworkProviders.Get<INetworkPremiumProvider>();
+        _premium?.CatalogChanged += Take;
     });
 
-    public void Dispose() => _ownership?.ImpoundLotShowed -= Show;
+    public void Dispose()
+    {
+        _ownership?.ImpoundLotShowed -= Show;
+        _premium?.CatalogChanged -= Take;
+    }
 
     public void RequestSpawnVehicle(uint npcId, uint vehicleId, EBalanceType balance, Action callback) =>
         _ownership?.RequestSpawnAtImpoundLot(npcId, vehicleId, balance, callback);
+
+    private void Take(PremiumCatalogData catalog) => _premiumState = catalog.State;
 
     private void Show(uint npcId)
     {
@@ -102,13 +118,17 @@ public sealed class ImpoundLotPresenter(
     private void Ask(uint vehicleId)
     {
         var name = _itemsData.First(vehicle => vehicle.Id == vehicleId).Name;
-        popUps.ShowConfirmPayment(
-            service.SpawnPopUp with { ContentParameters = [texts.GetFormattedLocalizedString(name), MoneyFormatter.Format(service.Price)] },
-            (isConfirmed, balance) =>
-            {
-                if (isConfirmed)
-                    service.RequestSpawnVehicle(_npcId, vehicleId, balance, Close);
-            });
+        var question = service.SpawnPopUp with { ContentParameters = [texts.GetFormattedLocalizedString(name), MoneyFormatter.Format(service.Price)] };
+        if (service.Price > 0)
+            popUps.ShowConfirmPayment(question, Fetch);
+        else
+            popUps.ShowConfirm(question, isConfirmed => Fetch(isConfirmed, EBalanceType.Cash), useLoader: true);
+
+        void Fetch(bool isConfirmed, EBalanceType balance)
+        {
+            if (isConfirmed)
+                service.RequestSpawnVehicle(_npcId, vehicleId, balance, Close);
+        }
     }
 
     private void Close()

@@ -30,7 +30,7 @@ public sealed class ImpoundLotView : BaseView
         foreach (var vehicle in vehicles)
         {
             var button = new Button("_vehiclesSpawn", () => SpawnClicked?.Invoke(vehicle.Id), tone: Tone.Accent);
-            button.Label!.SetKey("_vehiclesSpawn", MoneyFormatter.Format(fee));
+            button.Label!.SetKey(fee > 0 ? "_vehiclesSpawn" : "_vehiclesSpawnFree", MoneyFormatter.Format(fee));
             _content.Add(new VehicleRow(vehicle, button));
         }
     }

@@ -23,6 +23,7 @@ public sealed record VehicleOwnershipServiceConfig
     public string EnterPlayerContentKey { get; init; } = "_vehicleSellEnterPlayerContent";
     public string PlayerSellContentKey { get; init; } = "_vehicleSellPlayerContent";
     public NotificationConfig FieldIsEmpty { get; init; } = NotificationConfig.Warning("_carFieldEmpty");
+    public NotificationConfig NobodyThere { get; init; } = NotificationConfig.Warning("_carNoBuyer");
     public NotificationConfig BuySuccess { get; init; } = NotificationConfig.Success("_carBoughtFromPlayer");
     public NetworkPopUpConfig GosSellPopUp { get; init; } = new(new("_carSellTitle", "_carSellWorks"));
     public NetworkPopUpConfig PlayerSellPopUp { get; init; } = new(new("_carSellTitle", "_carSellPlayer"));
@@ -130,7 +131,15 @@ public sealed class VehicleOwnershipService(
             return;
         }
 
-        var (content, price) = Describe(config.Value.PlayerSellContentKey, nicknames.ReplaceMentionNicknames($"@{_targetSellPlayerId}", forChat: false));
+        var mention = NicknameUtils.ToMention(_targetSellPlayerId);
+        var name = nicknames.ReplaceMentionNicknames(mention, forChat: false);
+        if (name == mention || _targetSellPlayerId == players.Player?.OrderedPlayerId)
+        {
+            notices.AddNotification(config.Value.NobodyThere);
+            return;
+        }
+
+        var (content, price) = Describe(config.Value.PlayerSellContentKey, name);
         View?.ShowPlayerSellView(content, price);
     }
 
